@@ -1,0 +1,12 @@
+const preset = require('jest-expo/jest-preset');
+const babel = preset.transform['\\.[jt]sx?$'];
+module.exports = {
+  ...preset,
+  setupFilesAfterEnv: ['./jest.setup.js'],
+  testPathIgnorePatterns: ['/node_modules/', '/dist'],
+  transform: { ...preset.transform, '\\.mjs$': babel },
+  transformIgnorePatterns: [
+    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo|@expo|react-navigation|@react-navigation|standard-navigation|@gorhom|lucide-react-native|gifted-charts-core))',
+    '/node_modules/react-native-reanimated/plugin/',
+  ],
+};
