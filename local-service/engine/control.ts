@@ -1,0 +1,96 @@
+/** What a test orders for coming requests, and what it reads of those received. */
+
+export interface Order {
+  /** The beginning of a path, or a pattern with "*". */
+  path: string;
+  kind: 'error' | 'question' | 'messages' | 'answer' | 'delay' | 'silence' | 'disconnect' | 'success-false';
+  /** How many requests it is for (1). */
+  times?: number;
+  /** error, answer */
+  status?: number;
+  errorCode?: string;
+  errorMessage?: string;
+  errorTitle?: string;
+  errorId?: string;
+  /** question: its text, or the guide's page or list; "QUESTION_YES_NO" unless told otherwise. */
+  message?: string;
+  messageType?: string;
+  inputKey?: string;
+  /** messages */
+  messages?: { messageType: string; message: string; messageId?: string | number }[];
+  /** answer: the whole body */
+  body?: unknown;
+  /** delay, in ms; also beside any other kind */
+  ms?: number;
+}
+
+export interface Received {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  body: unknown;
+  /** 0 while unanswered */
+  status: number;
+}
+
+const KEPT = 5000;
+
+const clean = (path: string) => path.replace(/^\/*(api\/)?\/*/, '');
+
+const matches = (wanted: string, path: string) => {
+  const parts = clean(wanted).split('*');
+  if (parts.length === 1) return path.startsWith(parts[0] as string);
+  const pattern = parts.map((part) => part.replace(/[.+?^${}()|[\]\\]/g, '\\$&')).join('.*');
+  return new RegExp(`^${pattern}$`).test(path);
+};
+
+export class Control {
+  private orders: Order[] = [];
+  received: Received[] = [];
+
+  next(order: Order) {
+    this.orders.push({ ...order });
+  }
+
+  clear() {
+    this.orders = [];
+    this.received = [];
+  }
+
+  record(request: Omit<Received, 'status'>): Received {
+    const entry = { ...request, status: 0 };
+    this.received.push(entry);
+    if (this.received.length > KEPT) this.received.shift();
+    return entry;
+  }
+
+  take(path: string): Order | undefined {
+    const order = this.orders.find((candidate) => matches(candidate.path, clean(path)));
+    if (!order) return undefined;
+    order.times = (order.times ?? 1) - 1;
+    if (order.times <= 0) this.orders = this.orders.filter((candidate) => candidate !== order);
+    return order;
+  }
+}
+
+/** The body and status of an ordered refusal, question or ready answer; nothing when the request is to run. */
+export function orderedReply(order: Order): { status: number; body: unknown } | undefined {
+  const {
+    kind,
+    status = 400,
+    errorCode = 'CORE-00010',
+    errorMessage = 'İşlem yapılamadı.',
+    errorTitle = 'Uyarı',
+  } = order;
+  if (kind === 'answer') return { status: order.status ?? 200, body: order.body };
+  if (kind === 'success-false') return { status: 200, body: { success: false, data: null } };
+  if (kind === 'error')
+    return { status, body: { errorCode, errorMessage, errorTitle, errorId: order.errorId } };
+  if (kind === 'question') {
+    const { messageType = 'QUESTION_YES_NO', message = 'Devam etmek istiyor musunuz?', inputKey } = order;
+    const question = JSON.stringify({ messageType, message, inputKey });
+    const text = `Soruya Cevap Veriniz => ${question}`;
+    return { status, body: { errorCode: 'CORE-00115', errorMessage: text, errorTitle } };
+  }
+  return undefined;
+}

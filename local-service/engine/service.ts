@@ -1,0 +1,104 @@
+import type { Staff } from '../hospital';
+import { Refusal, refuse, type ServiceRequest, Whole } from './area';
+import { Control, orderedReply } from './control';
+import { isRow, type Row } from './values';
+import { World, type WorldOptions } from './world';
+
+export interface ServiceOptions extends WorldOptions {
+  /** Hears of what is missing or doubtful. */
+  note?: (text: string) => void;
+}
+
+export interface Incoming {
+  method: string;
+  /** Without "/api/". */
+  path: string;
+  query: Record<string, string>;
+  headers: Record<string, string | string[] | undefined>;
+  body: unknown;
+  baseUrl: string;
+}
+
+export type Reply = { status: number; body: unknown } | 'silence' | 'disconnect';
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+export function createService(options: ServiceOptions) {
+  const told = new Set<string>();
+  const notes: string[] = [];
+  const note = (text: string) => {
+    if (told.has(text)) return;
+    told.add(text);
+    notes.push(text);
+    options.note?.(text);
+  };
+  const control = new Control();
+  const sessions = new Map<string, number>();
+  let lastToken = 0;
+  const openSession = (staff: Staff) => {
+    const token = `oturum-${++lastToken}-${Math.random().toString(36).slice(2, 12)}`;
+    sessions.set(token, staff.id);
+    return token;
+  };
+  const build = () => new World(options, openSession, note);
+  let world = build();
+
+  const run = async (incoming: Incoming): Promise<{ status: number; body: unknown }> => {
+    const { method, path } = incoming;
+    const found = world.routes.find(method, path);
+    const session = sessions.get(String(incoming.headers['auth-token'] ?? ''));
+    try {
+      if (!found) {
+        const others = ['GET', 'POST', 'PUT', 'DELETE'].filter((other) => world.routes.find(other, path));
+        note(`Unknown: ${method} ${path}${others.length > 0 ? ` (there is ${others.join(', ')})` : ''}`);
+        return refuse(`Servis yolu bulunamadı: ${method} ${path}`, 'CORE-00404', 404);
+      }
+      if (session === undefined && !found.target.open) {
+        return refuse('Kullanıcı süreniz doldu. Tekrar giriş yapınız.', 'CORE-00012', 401);
+      }
+      const user = world.staff(session ?? 0);
+      const request: ServiceRequest = {
+        ...incoming,
+        params: found.params,
+        body: (incoming.body ?? {}) as Row,
+        user,
+        account: user && world.account(user),
+      };
+      const answer = await found.target.answer(request);
+      return {
+        status: 200,
+        body: answer instanceof Whole ? answer.body : { data: answer ?? null, success: true },
+      };
+    } catch (error) {
+      if (error instanceof Refusal) return { status: error.status, body: error.body };
+      note(`${method} ${path} fails: ${error instanceof Error ? error.stack : String(error)}`);
+      const errorMessage = `Servis hatası: ${method} ${path}`;
+      return { status: 500, body: { errorCode: 'CORE-00500', errorMessage, errorTitle: 'Hata' } };
+    }
+  };
+
+  return {
+    control,
+    notes,
+    async handle(incoming: Incoming): Promise<Reply> {
+      const { method, path, query, body } = incoming;
+      const received = control.record({ method, path, query, body });
+      const order = control.take(path);
+      if (order?.ms || order?.kind === 'delay') await wait(order.ms ?? 3000);
+      if (order?.kind === 'silence' || order?.kind === 'disconnect') return order.kind;
+      const reply = (order && orderedReply(order)) ?? (await run(incoming));
+      if (order?.kind === 'messages' && isRow(reply.body))
+        reply.body = { ...reply.body, messages: order.messages };
+      received.status = reply.status;
+      return reply;
+    },
+    /** The starting data again; who is signed in stays so. */
+    reset() {
+      control.clear();
+      world = build();
+    },
+    expireSessions: () => sessions.clear(),
+  };
+}
+
+export type Service = ReturnType<typeof createService>;
