@@ -6,7 +6,7 @@ module.exports = {
   testPathIgnorePatterns: ['/node_modules/', '/dist'],
   transform: { ...preset.transform, '\\.mjs$': babel },
   transformIgnorePatterns: [
-    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo|@expo|react-navigation|@react-navigation|standard-navigation|@gorhom|lucide-react-native|gifted-charts-core))',
+    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo|@expo|react-navigation|@react-navigation|standard-navigation|react-redux|@reduxjs|redux|immer|reselect|@gorhom|lucide-react-native|gifted-charts-core))',
     '/node_modules/react-native-reanimated/plugin/',
   ],
 };

@@ -1,0 +1,53 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { openPatientOf, PatientStackContext, usePatientState } from '@/core/state/openPatient';
+import { store } from '@/core/state/store';
+import { Layer, LayerHost } from './layers';
+
+const Referral = () => <Text testID="referral">{usePatientState((state) => state.birimSevkId)}</Text>;
+
+test('a sheet shows the patient of the tab it was opened in', () => {
+  openPatientOf('HomeTab').write({ birimSevkId: 1 });
+  openPatientOf('ModulesTab').write({ birimSevkId: 2 });
+  render(
+    <Provider store={store}>
+      <PatientStackContext.Provider value="ModulesTab">
+        <Layer level="sheet">
+          <Referral />
+        </Layer>
+      </PatientStackContext.Provider>
+      <LayerHost />
+    </Provider>,
+  );
+  expect(screen.getByTestId('referral')).toHaveTextContent('2');
+});
+
+function Screen() {
+  const [sheet, setSheet] = useState(true);
+  return (
+    <>
+      <Layer level="dialog">
+        <Text>dialog</Text>
+      </Layer>
+      {sheet && (
+        <Layer level="sheet">
+          <Text onPress={() => setSheet(false)}>first</Text>
+        </Layer>
+      )}
+      <Layer level="sheet">
+        <Text>second</Text>
+      </Layer>
+      <LayerHost />
+    </>
+  );
+}
+
+test('levels decide what lies on top, then the order of opening; a layer goes with its owner', () => {
+  render(<Screen />);
+  const texts = () => screen.getAllByText(/./).map((node) => node.props.children);
+  expect(texts()).toEqual(['first', 'second', 'dialog']);
+  fireEvent.press(screen.getByText('first'));
+  expect(texts()).toEqual(['second', 'dialog']);
+});

@@ -1,0 +1,126 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer, useRoute } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { goBack, navigate, navigationRef } from './navigate';
+import { type RouteDef, registerRoutes, routesOf, title } from './routes';
+
+function Screen() {
+  const { name, params } = useRoute();
+  return <Text>{`${name} ${JSON.stringify(params ?? {})}`}</Text>;
+}
+
+const route = (name: string, extras: Partial<RouteDef> = {}): RouteDef => ({
+  name,
+  screen: () => Screen,
+  header: title(name),
+  ...extras,
+});
+
+registerRoutes([
+  {
+    home: [route('Home'), route('List'), route('Detail'), route('Form', { opensAnew: true })],
+    modules: [route('Modules'), route('List'), route('Shift')],
+  },
+]);
+
+const Root = createNativeStackNavigator();
+const Tabs = createBottomTabNavigator();
+const stackScreen = (tab: 'HomeTab' | 'ModulesTab', first: string) => {
+  const Stack = createNativeStackNavigator();
+  return () => (
+    <Stack.Navigator initialRouteName={first}>
+      {[...routesOf(tab).values()].map((def) => (
+        <Stack.Screen key={def.name} name={def.name} getComponent={def.screen} />
+      ))}
+    </Stack.Navigator>
+  );
+};
+const HomeStack = stackScreen('HomeTab', 'Home');
+const ModulesStack = stackScreen('ModulesTab', 'Modules');
+const TabNavigator = () => (
+  <Tabs.Navigator>
+    <Tabs.Screen name="HomeTab" component={HomeStack} />
+    <Tabs.Screen name="ModulesTab" component={ModulesStack} />
+    <Tabs.Screen name="News" component={Screen} />
+  </Tabs.Navigator>
+);
+
+const open = () =>
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Root.Navigator>
+        <Root.Screen name="TabNavigator" component={TabNavigator} />
+        <Root.Screen name="Scanner" component={Screen} />
+      </Root.Navigator>
+    </NavigationContainer>,
+  );
+
+const go = (name: string, params?: Record<string, unknown>) => act(() => navigate(name, params));
+const path = () => {
+  const names: string[] = [];
+  let state = navigationRef.getRootState() as
+    | { index?: number; routes: { name: string; state?: unknown }[] }
+    | undefined;
+  while (state) {
+    const top = state.routes[state.index ?? state.routes.length - 1];
+    names.push(
+      state.routes.length > 1 && top?.name !== 'TabNavigator'
+        ? state.routes.map((r) => r.name).join('>')
+        : `${top?.name}`,
+    );
+    state = top?.state as typeof state;
+  }
+  return names.at(-1);
+};
+const here = () => navigationRef.getCurrentRoute() as { name: string; params?: object } | undefined;
+
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation(() => undefined));
+
+test('an open route is returned to with the new parameters over its old ones', () => {
+  open();
+  go('List', { patient: 7 });
+  go('Detail', { id: 1 });
+  go('List', { fetch: true });
+  expect(path()).toBe('Home>List');
+  expect(here()?.params).toEqual({ patient: 7, fetch: true });
+});
+
+test('a form opens on top of itself, and one step back leads to the first copy', () => {
+  open();
+  go('Form', { key: 'a' });
+  go('Form', { key: 'b' });
+  expect(path()).toBe('Home>Form>Form');
+  act(() => goBack());
+  expect(here()?.params).toEqual({ key: 'a' });
+});
+
+test('a route of the other stack opens inside the current one, which keeps its own screen for a shared name', () => {
+  open();
+  go('ModulesTab');
+  go('Detail', { id: 3 });
+  expect(path()).toBe('Modules>Detail');
+  go('List');
+  expect(path()).toBe('Modules>Detail>List');
+  act(() => goBack());
+  expect(here()?.name).toBe('Detail');
+});
+
+test('a scanner above the tabs closes when it opens a screen below', () => {
+  open();
+  go('Scanner');
+  go('Detail', { code: '12' });
+  expect(path()).toBe('Home>Detail');
+  act(() => goBack());
+  expect(here()?.name).toBe('Home');
+});
+
+test('from a tab without a stack the home stack opens, and an unknown name does nothing', () => {
+  open();
+  go('News');
+  go('Detail', { id: 5 });
+  expect(path()).toBe('Home>Detail');
+  go('Nowhere');
+  expect(here()?.name).toBe('Detail');
+});

@@ -1,0 +1,86 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationState,
+  type PartialState,
+  StackActions,
+} from '@react-navigation/native';
+import type { PatientStack } from '@/core/state/patientState';
+import { routesOf } from './routes';
+
+export const navigationRef = createNavigationContainerRef();
+
+type Params = Record<string, unknown>;
+type State = NavigationState | PartialState<NavigationState> | undefined;
+
+const focused = (state: State) => state?.routes[state.index ?? state.routes.length - 1];
+const isStack = (name: string | undefined): name is PatientStack =>
+  name === 'HomeTab' || name === 'ModulesTab';
+
+const TABS = 'TabNavigator';
+
+function tabsRoute() {
+  return navigationRef.isReady()
+    ? navigationRef.getRootState()?.routes.find((route) => route.name === TABS)
+    : undefined;
+}
+
+/** The tab stack that the user is in, or was in last before a screen that lies above the tabs. */
+export function currentStack(): PatientStack {
+  const tab = focused(tabsRoute()?.state)?.name;
+  return isStack(tab) ? tab : 'HomeTab';
+}
+
+/**
+ * Opens a route by name, from screens and from code outside them:
+ * - a route that is open already is returned to: what lies above it closes, and the new parameters are laid
+ *   over its old ones;
+ * - a route of the current tab stack opens there, also when a scanner or a viewer lies above the tabs;
+ * - an unknown name does nothing.
+ */
+export function navigate(name: string, params?: Params): void {
+  if (!navigationRef.isReady()) return;
+  const root = navigationRef.getRootState();
+  if (!root) return;
+  if (root.routeNames.includes(name)) {
+    navigationRef.dispatch({
+      ...CommonActions.navigate({ name, params, merge: true, pop: true }),
+      target: root.key,
+    });
+    return;
+  }
+
+  const tabs = tabsRoute();
+  const tabNames = (tabs?.state as NavigationState | undefined)?.routeNames ?? [];
+  if (!tabs || (!tabNames.includes(name) && !routesOf(currentStack()).has(name))) {
+    console.warn(`No route is called ${name}`);
+    return;
+  }
+  if (focused(root)?.name !== TABS) {
+    navigationRef.dispatch({ ...StackActions.popTo(TABS), target: root.key });
+  }
+  if (tabNames.includes(name)) {
+    navigationRef.dispatch({ ...CommonActions.navigate({ name, params }), target: tabs.state?.key });
+    return;
+  }
+
+  const stack = currentStack();
+  const stackState = tabs.state?.routes.find((route) => route.name === stack)?.state;
+  if (focused(tabs.state)?.name !== stack || !stackState?.key) {
+    navigationRef.dispatch(
+      CommonActions.navigate(stack, { screen: name, params, initial: false, pop: true, merge: true }),
+    );
+    return;
+  }
+  const action = routesOf(stack).get(name)?.opensAnew
+    ? StackActions.push(name, params)
+    : CommonActions.navigate({ name, params, merge: true, pop: true });
+  navigationRef.dispatch({ ...action, target: stackState.key });
+}
+
+export function goBack(): void {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+
+/** For callers that rely on the list which they have just opened staying open. */
+export const resetStackActions = (_name: string): void => undefined;

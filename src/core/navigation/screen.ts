@@ -1,0 +1,40 @@
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
+
+/** The parameters that the screen was opened with; any of them can be missing. */
+export function useParams<T extends object>(): Partial<T> {
+  return (useRoute().params ?? {}) as Partial<T>;
+}
+
+/** A title that the screen decides while it is open. */
+export function useScreenTitle(title: string | undefined): void {
+  const navigation = useNavigation();
+  useEffect(() => {
+    if (title !== undefined) navigation.setOptions({ title, headerTitle: title });
+  }, [navigation, title]);
+}
+
+/** Loads a list again when a form returns to it with the parameter `fetch`. */
+export function useReloadOnReturn(reload: () => void): void {
+  const params = useRoute().params as { fetch?: boolean } | undefined;
+  const first = useRef(true);
+  const latest = useRef(reload);
+  latest.current = reload;
+  useEffect(() => {
+    if (!first.current && params?.fetch) latest.current();
+    first.current = false;
+  }, [params]);
+}
+
+/** Loads again each time the screen comes back into view, not when it first shows. */
+export function useReloadOnFocus(reload: () => void): void {
+  const first = useRef(true);
+  const latest = useRef(reload);
+  latest.current = reload;
+  useFocusEffect(
+    useCallback(() => {
+      if (!first.current) latest.current();
+      first.current = false;
+    }, []),
+  );
+}

@@ -1,0 +1,14 @@
+/**
+ * Reads a number as people type it: "36,5" and "36.5" are the same. Empty text is no number (null);
+ * text that can't be read as one number is `undefined`, which a form shows as an error at the field.
+ */
+export function readNumber(text: string | number | null | undefined): number | null | undefined {
+  if (typeof text === 'number') return Number.isFinite(text) ? text : undefined;
+  const typed = (text ?? '').trim();
+  if (typed === '') return null;
+  return /^[+-]?(\d+([.,]\d*)?|[.,]\d+)$/.test(typed) ? Number(typed.replace(',', '.')) : undefined;
+}
+
+/** A number as a Turkish reader writes it. */
+export const numberText = (value: number | null | undefined): string =>
+  value === null || value === undefined ? '' : String(value).replace('.', ',');

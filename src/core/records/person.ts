@@ -1,0 +1,51 @@
+/** Records of people, units and code lists as they stand inside nearly every record of the service. */
+
+export interface EnumItem {
+  id: number;
+  adi: string;
+}
+
+export interface Identity {
+  id?: number;
+  adi?: string;
+  soyadi?: string;
+  adiSoyadi?: string;
+  tcKimlikNo?: string | number;
+  cinsiyet?: EnumItem | number;
+  kanGrubuAdi?: string;
+  dogumTarihi?: string;
+}
+
+export interface Staff {
+  id?: number;
+  adiSoyadi?: string;
+  kimlik?: Identity;
+}
+
+/** `ekul` and `dkul`: who entered and who changed a record. */
+export interface AuditUser {
+  id?: number;
+  kullanici?: { id?: number; kimlik?: Identity };
+}
+
+export interface AuditFields {
+  etar?: string;
+  ekul?: AuditUser;
+  dtar?: string;
+  dkul?: AuditUser;
+}
+
+export interface Unit {
+  id?: number;
+  adi?: string;
+  uzmanlikKodu?: string;
+}
+
+export const userName = (by: AuditUser | undefined): string => by?.kullanici?.kimlik?.adiSoyadi ?? '';
+
+export const staffName = (staff: Staff | undefined): string =>
+  staff?.kimlik?.adiSoyadi ?? staff?.adiSoyadi ?? '';
+
+/** The name of a code; ids arrive as numbers and as texts. */
+export const codeName = (list: readonly EnumItem[] | undefined, id: unknown): string =>
+  id === undefined || id === null ? '' : (list?.find((item) => String(item.id) === String(id))?.adi ?? '');

@@ -1,0 +1,155 @@
+import { getToken, saveToken } from '@/core/session/token';
+import { setAlertDialog, setLoadingStatus } from '@/core/state/appState';
+import { store } from '@/core/state/store';
+import { fakeService, Refusal } from '@/testing/fakeService';
+import { HttpClient } from './client';
+import { servicePath } from './path';
+
+const app = () => store.getState().appState;
+const dialog = () => app().alertDialog;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  store.dispatch(setAlertDialog(null));
+});
+afterEach(() => jest.useRealTimers());
+
+test('a path reaches one address however it is written, and inserted text stays one segment', async () => {
+  const { sent } = fakeService({ 'a/b//c': { data: 1 }, 'stock/%2F..%3Fx%3D1': { data: 1 } });
+  await HttpClient.Post('//a/b//c');
+  await HttpClient.Get(servicePath`stock/${'/..?x=1'}`);
+  expect(sent.map(({ method, path, body }) => [method, path, body])).toEqual([
+    ['POST', 'a/b//c', {}],
+    ['GET', 'stock/%2F..%3Fx%3D1', undefined],
+  ]);
+  expect(() => servicePath`clinic/get/${undefined}`).toThrow();
+});
+
+test('headers set once go with later requests until they are taken back', async () => {
+  const { sent } = fakeService({ x: { data: 1 } });
+  HttpClient.setTokenIntoClient('abc');
+  HttpClient.setAnswerVademecumEtkilesimWarningClient('1');
+  await HttpClient.Get('x');
+  HttpClient.removeTokenFromClient();
+  HttpClient.removeAnswerVademecumEtkilesimWarningClient();
+  await HttpClient.Get('x');
+  const [first, second] = sent.map((request) => request.headers);
+  expect([first?.['AUTH-TOKEN'], first?.['answer-vademecumetkilesimwarning']]).toEqual(['abc', '1']);
+  expect([second?.['AUTH-TOKEN'], 'answer-vademecumetkilesimwarning' in (second ?? {})]).toEqual(['', false]);
+});
+
+describe('messages of a successful answer', () => {
+  const info = (message: string) => ({ messageType: 'INFO', message });
+
+  test.each([
+    ['x', 300],
+    ['stock/update/checkStockInput/1', 1500],
+  ])('%s: notices show together after %i ms', async (path, delay) => {
+    fakeService({ [path]: { data: 1, messages: [info('Bir'), info('İki')] } });
+    await HttpClient.Post(path);
+    jest.advanceTimersByTime(delay - 1);
+    expect(dialog()).toBeNull();
+    jest.advanceTimersByTime(1);
+    expect(dialog()).toMatchObject({ ErrorTitle: 'Uyarı', Description: 'Bir\nİki' });
+  });
+
+  test('interactions open the guide; one that cannot be read does not spoil the answer', async () => {
+    jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+    const input = (message: string) => ({ messageType: 'INPUT', messageId: 9, message });
+    fakeService({ x: { data: 5, messages: [input('not json'), input('{"data":[{"ilac":"A"}]}')] } });
+    expect((await HttpClient.Post('x')).data.data).toBe(5);
+    expect(app()).toMatchObject({
+      medicationGuideVisible: true,
+      medicationGuideData: [{ ilac: 'A' }],
+      socketMessageId: 9,
+    });
+  });
+});
+
+describe('failures', () => {
+  const question = (record: object) => `Soruya Cevap Veriniz => ${JSON.stringify(record)}`;
+  const fail = async (body: unknown, path = 'x') => {
+    fakeService({ [path]: body });
+    const failure = await HttpClient.Post(path).then(
+      () => undefined,
+      (reason) => reason,
+    );
+    expect(failure).toBeDefined();
+    return dialog();
+  };
+
+  test.each<[string, unknown, string | null]>([
+    ['no answer', undefined, 'Beklenmeyen bir hata oluştu'],
+    [
+      'a page instead of a record',
+      new Refusal('<html>Bad gateway</html>', 502),
+      'Beklenmeyen bir hata oluştu',
+    ],
+    ['a title alone', new Refusal({ errorTitle: 'Dur' }), 'Beklenmeyen bir hata oluştu'],
+    ['any code', new Refusal({ errorCode: 'X', errorMessage: 'Kayıt kilitli' }), 'Kayıt kilitli'],
+    ['the default doctor', new Refusal({ errorCode: 'CORE-00118', errorMessage: 'm' }), null],
+    ['a quiet code', new Refusal({ errorCode: 'CORE-00013', errorMessage: 'm' }), null],
+    ['a missing image', new Refusal({ errorMessage: 'Bu isteme ait Pacs görüntüsü bulunamadı' }), null],
+    [
+      'a missing image and more',
+      new Refusal({ errorMessage: 'Bu isteme ait Pacs görüntüsü bulunamadı.' }),
+      'Bu isteme ait Pacs görüntüsü bulunamadı.',
+    ],
+    ['a quiet fragment', new Refusal({ errorMessage: 'Hasta Anamnezinde kayıt var' }), null],
+  ])('%s', async (_case, body, shown) => {
+    expect((await fail(body))?.Description ?? null).toBe(shown);
+  });
+
+  test('CORE-00001 speaks after the caller has had its turn', async () => {
+    expect(
+      await fail(new Refusal({ errorCode: 'CORE-00001', errorMessage: 'Hasta Anamnezinde' })),
+    ).toBeNull();
+    jest.advanceTimersByTime(500);
+    expect(dialog()?.Description).toBe('Hasta Anamnezinde');
+  });
+
+  test('an expired session ends when the user has read it, EX05 at once', async () => {
+    saveToken('t');
+    HttpClient.setTokenIntoClient('t');
+    const expired = await fail(new Refusal({ errorCode: 'CORE-00012' }, 401));
+    expect(await getToken()).toBe('t');
+    expired?.Buttons?.[0]?.onPress?.();
+    expect(dialog()).toBeNull();
+    expect(await getToken()).toBeUndefined();
+
+    saveToken('t');
+    expect((await fail(new Refusal({ errorCode: 'EX05', errorMessage: 'Kapandı' })))?.Description).toBe(
+      'Kapandı',
+    );
+    expect(await getToken()).toBeUndefined();
+  });
+
+  test('a yes/no question uncovers the screen, and is left to the stock entry that asks it itself', async () => {
+    const text = question({ messageType: 'QUESTION_YES_NO', message: 'Emin<br> misiniz?' });
+    const refusal = new Refusal({ errorCode: 'CORE-00115', errorMessage: text });
+    store.dispatch(setLoadingStatus(true));
+    expect(await fail(refusal, 'stock/checkStockInput/1')).toBeNull();
+    expect(app().loading).toBe(true);
+    expect(await fail(refusal)).toMatchObject({ ErrorTitle: 'Dikkat', Description: 'Emin misiniz?' });
+    expect(app().loading).toBe(false);
+  });
+
+  test.each([
+    ['a page', '<!DOCTYPE html PUBLIC "x"><p>', { medicationData: '<!DOCTYPE html PUBLIC "x"><p>' }],
+    ['a list', '{"data":[{"ilac":"B"}]}', { medicationData: '', medicationGuideData: [{ ilac: 'B' }] }],
+  ])('an interaction question opens the guide with %s', async (_case, message, fields) => {
+    const text = question({ messageType: 'GUIDE', inputKey: '{"key":"k1"}', message });
+    await fail(new Refusal({ errorCode: 'CORE-00115', errorMessage: text }));
+    expect(app()).toMatchObject({ medicationGuideVisible: true, medicationInputKey: 'k1', ...fields });
+  });
+
+  test('cancelling ends what runs without a word and leaves later requests alone', async () => {
+    fakeService({ x: new Promise((resolve) => setTimeout(() => resolve({ data: 1 }), 10)) });
+    const running = HttpClient.Get('x').catch((failure) => failure);
+    HttpClient.CancelRequest();
+    jest.advanceTimersByTime(10);
+    expect(await running).toBeInstanceOf(Error);
+    expect(dialog()).toBeNull();
+    expect((await HttpClient.Get('x')).status).toBe(200);
+  });
+});

@@ -1,0 +1,43 @@
+import type { ClinicRecord, Companion, PatientPanel } from '@/core/records/patient';
+import { HttpClient } from './client';
+import type { Answer, ResponseEnvelope } from './envelope';
+import { servicePath } from './path';
+import { criterion, listBody, sortBy } from './query';
+
+export interface SurgeryRecord {
+  id: number;
+  hastaGelis?: { id: number };
+}
+
+/** The post-operative day stands beside the list of surgeries. */
+type SurgeryAnswer = ResponseEnvelope<SurgeryRecord[]> & { postOp?: number | string };
+
+export const getSurgeryInfoByHastaGelisKodu = (hastaGelisKodu: number | string) =>
+  HttpClient.Post<SurgeryRecord[], SurgeryAnswer>(
+    'surgery/list/surgeryRecords',
+    listBody(
+      [criterion('hastaGelis.kodu', Number(hastaGelisKodu), { filterType: 'kriterPanel' })],
+      sortBy('id'),
+      100,
+    ),
+  );
+
+export const getPatientInfoByHastaGelisId = (
+  hastaGelisId: number,
+  birimSevkId?: number,
+): Promise<Answer<PatientPanel>> =>
+  HttpClient.Post(servicePath`patientAssent/get/patientPanelInfoPost/${hastaGelisId}`, {
+    id: hastaGelisId,
+    birimSevkId,
+  });
+
+export const getDialysisInfoByHastaGelisId = getPatientInfoByHastaGelisId;
+
+export const getPatientClinicRecordByClinicId = (birimSevkId: number): Promise<Answer<ClinicRecord>> =>
+  HttpClient.Get(servicePath`clinic/get/clinicRecord/${birimSevkId}`);
+
+export const getPatientAttendanceRecordsByClinicId = (birimSevkId: number): Promise<Answer<Companion[]>> =>
+  HttpClient.Post('clinic/list/patientAttendanceRecords/', {
+    filter: [criterion('birimSevk.id', birimSevkId, { filterType: 'kriterPanel' })],
+    birimSevkId,
+  });

@@ -1,0 +1,78 @@
+/** The body of a list request, shared by nearly every list of the application. */
+
+export interface FilterItem {
+  property: string;
+  value?: unknown;
+  type?: string;
+  operator?: '=' | '!=' | '>=' | '<=' | 'IN' | 'NOT IN' | 'LIKE';
+  isEnum?: boolean;
+  filterType?: string;
+  index?: number;
+  filterName?: string;
+  active?: boolean;
+  limit?: number;
+}
+
+export interface SortOrder {
+  property: string;
+  direction: 'ASC' | 'DESC';
+}
+
+export interface FilterMap {
+  parameterType?: 'AND' | 'OR';
+  params?: number[];
+  groups?: FilterMap[];
+  filter?: FilterItem[];
+}
+
+export interface ListQuery {
+  filter?: FilterItem[];
+  json?: FilterItem[] | Record<string, unknown>;
+  sort?: SortOrder[];
+  group?: SortOrder[];
+  page?: number;
+  start?: number;
+  limit?: number;
+  filterMap?: FilterMap | Record<string, unknown>;
+  [context: string]: unknown;
+}
+
+/** One criterion. Ids are the rule; `extras` replaces or adds members, and nothing else is added. */
+export const criterion = (
+  property: string,
+  value: unknown,
+  extras: Partial<FilterItem> = {},
+): FilterItem => ({
+  property,
+  value,
+  type: 'Long',
+  operator: '=',
+  ...extras,
+});
+
+export const sortBy = (property: string, direction: SortOrder['direction'] = 'ASC'): SortOrder[] => [
+  { property, direction },
+];
+
+/** A list body for the first page. */
+export const listBody = (
+  filter: FilterItem[],
+  sort: SortOrder[],
+  limit: number,
+  beside: Record<string, unknown> = {},
+): ListQuery => ({ filter, sort, page: 1, start: 0, limit, ...beside });
+
+/** Two criteria that take in every moment from the first day to the last; texts are "DD.MM.YYYY". */
+export const dayRange = (
+  property: string,
+  from: string,
+  to: string,
+  extras: Partial<FilterItem> = {},
+): FilterItem[] => [
+  criterion(property, `${from} 00:00:00`, { type: 'date', operator: '>=', ...extras }),
+  criterion(property, `${to} 23:59:59`, { type: 'date', operator: '<=', ...extras }),
+];
+
+export const CORE_ENUM = 'tr.com.kavrel.core.common.enums.';
+export const ZUVIK_ENUM = 'tr.com.kavrel.zuvik.common.enums.';
+export const RIS_ENUM = 'tr.com.kavrel.zuvik.ris.ejb.rad.enums.';

@@ -1,0 +1,73 @@
+import { nativeAlert } from '@/core/device/alert';
+import { beginSave, endSave } from '@/core/state/busy';
+import { ask, notice } from '@/core/state/dialogs';
+import { t } from '@/core/texts';
+import { HttpClient } from './client';
+import type { Answer } from './envelope';
+
+interface SaveSteps<T> {
+  /** After the change went through: usually the way back to the list. */
+  done?: (answer: Answer<T>) => void;
+  /** After a refusal; the user has been told already. */
+  refused?: (failure: unknown) => void;
+  /** The usual success message; false when the screen says it in its own way. */
+  message?: boolean;
+}
+
+/**
+ * Runs one create, update or delete. While it runs, every further one is ignored and the screen is covered.
+ * An answer with `success` false is a refusal like a failed request: the form stays as it was.
+ * Resolves with whether the change went through.
+ */
+export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveSteps<T> = {}): Promise<boolean> {
+  const { done, refused, message = true } = steps;
+  if (!beginSave()) return false;
+  let answer: Answer<T>;
+  try {
+    answer = await request();
+    if (answer.data?.success === false) {
+      // The service's own message, when it sent one, replaces this.
+      notice('Hata', 'İşlem gerçekleştirilemedi');
+      throw new Error('The service refused the change');
+    }
+  } catch (failure) {
+    endSave();
+    refused?.(failure);
+    return false;
+  }
+  endSave();
+  if (message) nativeAlert(t('Success'), t('OperationIsSuccessed'));
+  done?.(answer);
+  return true;
+}
+
+interface RecordChange {
+  create: string;
+  update: string;
+  /** Whether the form was opened for an existing record. */
+  editing: boolean;
+  /** That record's id, once it has loaded. */
+  id: number | string | null | undefined;
+  body: Record<string, unknown>;
+}
+
+/**
+ * Sends a form's record. A form that was opened for an existing record never creates a second one: without the
+ * record's id nothing is sent.
+ */
+export async function sendRecord<T>({ create, update, editing, id, body }: RecordChange): Promise<Answer<T>> {
+  if (!editing) return HttpClient.Post<T>(create, { id: null, ...body });
+  if (id === undefined || id === null || id === '') {
+    notice('Uyarı', 'Kayıt henüz yüklenmedi. Lütfen tekrar deneyiniz.');
+    throw new Error('The record to change has not been loaded');
+  }
+  return HttpClient.Post<T>(update, { ...body, id });
+}
+
+/** Asks first, then deletes. */
+export function confirmDelete<T>(request: () => Promise<Answer<T>>, steps?: SaveSteps<T>): void {
+  ask('Uyarı', 'Kaydı silmek istediğinize emin misiniz?', [
+    { text: 'Hayır', type: 'Cancel' },
+    { text: 'Evet', onPress: () => void save(request, steps) },
+  ]);
+}

@@ -1,0 +1,100 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { setBusy } from '@/core/state/busy';
+
+export interface LoadOptions {
+  /** Nothing is asked while this is false: an id that the request needs isn't known yet. */
+  ready?: boolean;
+  /** Covers the screen while loading. Cards show their own state instead. */
+  overlay?: boolean;
+}
+
+export interface Loaded<T> {
+  data: T | undefined;
+  loading: boolean;
+  /** The newest request failed; `data` still holds what an earlier one of the same `keys` brought. */
+  failure: unknown;
+  reload: () => Promise<void>;
+  /** For a change that the screen knows without asking again. */
+  setData: (data: T | undefined) => void;
+}
+
+/**
+ * Loads when the screen opens and whenever one of `keys` changes. Only the answer of the newest request counts,
+ * and what belonged to other keys (another patient, another scope) is gone before the new answer arrives.
+ */
+export function useLoad<T>(
+  request: () => Promise<T>,
+  keys: readonly unknown[],
+  { ready = true, overlay = false }: LoadOptions = {},
+): Loaded<T> {
+  const identity = JSON.stringify(keys);
+  const [state, setState] = useState({
+    identity,
+    data: undefined as T | undefined,
+    loading: ready,
+    failure: undefined as unknown,
+  });
+  const newest = useRef(0);
+  const covering = useRef(false);
+  const send = useRef(request);
+  send.current = request;
+
+  const reload = useCallback(async () => {
+    newest.current += 1;
+    const turn = newest.current;
+    const settle = (change: { data?: T; failure?: unknown }) => {
+      if (newest.current === turn)
+        setState((now) => ({ ...now, failure: undefined, ...change, loading: false }));
+    };
+    if (!ready) {
+      settle({ data: undefined });
+      return;
+    }
+    setState((now) => ({
+      identity,
+      data: now.identity === identity ? now.data : undefined,
+      failure: now.identity === identity ? now.failure : undefined,
+      loading: true,
+    }));
+    const cover = (busy: boolean) => {
+      if (!overlay) return;
+      covering.current = busy;
+      setBusy(busy);
+    };
+    cover(true);
+    try {
+      settle({ data: await send.current() });
+    } catch (failure) {
+      settle({ failure });
+    } finally {
+      if (newest.current === turn) cover(false);
+    }
+  }, [identity, ready, overlay]);
+
+  useEffect(() => {
+    reload();
+  }, [reload]);
+
+  useEffect(
+    () => () => {
+      newest.current += 1;
+      if (covering.current) setBusy(false);
+    },
+    [],
+  );
+
+  const setData = useCallback((data: T | undefined) => setState((now) => ({ ...now, data })), []);
+  // Between a change of the keys and the effect that follows it, the old rows must not be drawn either.
+  const current = state.identity === identity;
+  return {
+    data: current ? state.data : undefined,
+    loading: current ? state.loading : ready,
+    failure: current ? state.failure : undefined,
+    reload,
+    setData,
+  };
+}
+
+/** The `data` of an answer, for `useLoad(() => dataOf(HttpClient.Get(…)), […])`. */
+export const dataOf = async <T>(answer: Promise<{ data: { data: T } }>): Promise<T> =>
+  (await answer).data.data;

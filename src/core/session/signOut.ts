@@ -1,0 +1,13 @@
+import { http } from '@/core/service/http';
+import { clearTraffic } from '@/core/service/traffic';
+import { setIsLoggedIn } from '@/core/state/appState';
+import { store } from '@/core/state/store';
+import { removeToken } from './token';
+
+/** The one way out: the next sign-in overwrites what stays. */
+export function signOut(): void {
+  void removeToken();
+  http.defaults.headers.common['AUTH-TOKEN'] = '';
+  clearTraffic();
+  store.dispatch(setIsLoggedIn(false));
+}

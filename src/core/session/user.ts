@@ -1,0 +1,16 @@
+import type { Identity } from '@/core/records/person';
+
+/** The signed-in user as the sign-in answer tells it, with the organisation and the socket address. */
+export interface SignedInUser {
+  kullanici?: { id?: number; kimlik?: Identity };
+  personelID?: number;
+  /** The staff kind: 1 is a physician. */
+  personelTuru?: number | string;
+  personelUzmanlikKodu?: string;
+  personelPdksKartNo?: string | number;
+  modulYetkiList?: { yetkiId?: string | number }[];
+  yetkiList?: unknown[];
+  isAdmin?: boolean;
+  organisationId?: number;
+  webSocketAddress?: string;
+}

@@ -1,0 +1,173 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { SignedInUser } from '@/core/session/user';
+
+export interface AlertButton {
+  Text: string;
+  /** "None" closes the dialog and does nothing else; every other type runs `onPress`, which closes it itself. */
+  Type: 'None' | 'Ok' | 'Submit' | 'Cancel';
+  onPress?: () => void;
+}
+
+/** What the global dialog shows. */
+export interface AlertDialogRecord {
+  ErrorTitle?: string;
+  Description?: string;
+  Buttons?: AlertButton[];
+  IsSuccess?: boolean;
+  renderButtonsOnRow?: boolean;
+  isVersion?: boolean;
+  buttonUrl?: string;
+  isDynamicForm?: boolean;
+  dynamicFormData?: { baslik: string }[];
+}
+
+/** One drug interaction of the guide. */
+export interface MedicationGuideItem {
+  renkKodu?: string;
+  etkilesimTuru?: string | number;
+  ilac?: string;
+  etkilesimliIlac?: string;
+  aciklama?: string;
+}
+
+export interface AppStateRecord {
+  lang: string;
+  alertDialog: AlertDialogRecord | null;
+  loading: boolean;
+  isLoggedIn: boolean;
+  isTwoFA: boolean;
+  socketCookie: string;
+  user: SignedInUser;
+  medicationGuideVisible: boolean;
+  medicationGuideSendApply: boolean;
+  medicationGuideData: MedicationGuideItem[];
+  medicationData: string;
+  medicationInputKey: string;
+  medicationPostData: string;
+  socketMessageId: string | number;
+  isRegisterActive: boolean;
+  isWSOkayPressed: boolean;
+  lastMedicationGuideAnswer: true | null;
+  organisation: string;
+  medicineCheckList: number[];
+  medicineCheckListCancel: number[];
+  medicineCheckListWhite: number[];
+  medicineCheckListYourself: number[];
+  medicineCheckListYourselfCancel: number[];
+  medicineCheckButton: boolean;
+  medicineCheckButtonCancel: boolean;
+  medicineCheckButtonWhite: boolean;
+  medicineCheckButtonYourself: boolean;
+  medicineCheckButtonYourselfCancel: boolean;
+  medicineCheckListReset: boolean;
+  medicineIlacCode: string;
+}
+
+const initialState: AppStateRecord = {
+  lang: 'tr',
+  alertDialog: null,
+  loading: true,
+  isLoggedIn: false,
+  isTwoFA: false,
+  socketCookie: '',
+  user: {},
+  medicationGuideVisible: false,
+  medicationGuideSendApply: false,
+  medicationGuideData: [],
+  medicationData: '',
+  medicationInputKey: '',
+  medicationPostData: '',
+  socketMessageId: '',
+  isRegisterActive: false,
+  isWSOkayPressed: false,
+  lastMedicationGuideAnswer: null,
+  organisation: '',
+  medicineCheckList: [],
+  medicineCheckListCancel: [],
+  medicineCheckListWhite: [],
+  medicineCheckListYourself: [],
+  medicineCheckListYourselfCancel: [],
+  medicineCheckButton: false,
+  medicineCheckButtonCancel: false,
+  medicineCheckButtonWhite: false,
+  medicineCheckButtonYourself: false,
+  medicineCheckButtonYourselfCancel: false,
+  medicineCheckListReset: false,
+  medicineIlacCode: '',
+};
+
+const replace =
+  <K extends keyof AppStateRecord>(field: K) =>
+  (state: AppStateRecord, action: PayloadAction<AppStateRecord[K]>) => {
+    state[field] = action.payload;
+  };
+
+export const AppState = createSlice({
+  name: 'appState',
+  initialState,
+  reducers: {
+    setLanguage: replace('lang'),
+    setAlertDialog: replace('alertDialog'),
+    setLoadingStatus: replace('loading'),
+    setIsLoggedIn: replace('isLoggedIn'),
+    setIsTwoFA: replace('isTwoFA'),
+    setSocketCookie: replace('socketCookie'),
+    setUser: replace('user'),
+    setMedicationGuideVisible: replace('medicationGuideVisible'),
+    setMedicationGuideSendApply: replace('medicationGuideSendApply'),
+    setMedicationGuideData: replace('medicationGuideData'),
+    setMedicationData: replace('medicationData'),
+    setMedicationInputKey: replace('medicationInputKey'),
+    setMedicationPostData: replace('medicationPostData'),
+    setSocketMessageId: replace('socketMessageId'),
+    setIsRegisterActive: replace('isRegisterActive'),
+    setIsWSOkayPressed: replace('isWSOkayPressed'),
+    setLastMedicationGuideAnswer: replace('lastMedicationGuideAnswer'),
+    setCurrentOrganisation: replace('organisation'),
+    setMedicineCheckList: replace('medicineCheckList'),
+    setMedicineCheckListCancel: replace('medicineCheckListCancel'),
+    setMedicineCheckListWhite: replace('medicineCheckListWhite'),
+    setMedicineCheckListYourself: replace('medicineCheckListYourself'),
+    setMedicineCheckListYourselfCancel: replace('medicineCheckListYourselfCancel'),
+    setMedicineCheckButton: replace('medicineCheckButton'),
+    setMedicineCheckButtonCancel: replace('medicineCheckButtonCancel'),
+    setMedicineCheckButtonWhite: replace('medicineCheckButtonWhite'),
+    setMedicineCheckButtonYourself: replace('medicineCheckButtonYourself'),
+    setMedicineCheckButtonYourselfCancel: replace('medicineCheckButtonYourselfCancel'),
+    setMedicineCheckListReset: replace('medicineCheckListReset'),
+    setMedicineIlacCode: replace('medicineIlacCode'),
+  },
+});
+
+export const {
+  setLanguage,
+  setAlertDialog,
+  setLoadingStatus,
+  setIsLoggedIn,
+  setIsTwoFA,
+  setSocketCookie,
+  setUser,
+  setMedicationGuideVisible,
+  setMedicationGuideSendApply,
+  setMedicationGuideData,
+  setMedicationData,
+  setMedicationInputKey,
+  setMedicationPostData,
+  setSocketMessageId,
+  setIsRegisterActive,
+  setIsWSOkayPressed,
+  setLastMedicationGuideAnswer,
+  setCurrentOrganisation,
+  setMedicineCheckList,
+  setMedicineCheckListCancel,
+  setMedicineCheckListWhite,
+  setMedicineCheckListYourself,
+  setMedicineCheckListYourselfCancel,
+  setMedicineCheckButton,
+  setMedicineCheckButtonCancel,
+  setMedicineCheckButtonWhite,
+  setMedicineCheckButtonYourself,
+  setMedicineCheckButtonYourselfCancel,
+  setMedicineCheckListReset,
+  setMedicineIlacCode,
+} = AppState.actions;

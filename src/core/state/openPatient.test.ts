@@ -1,0 +1,79 @@
+import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { openPatientOf } from './openPatient';
+import { noPatient } from './patientState';
+
+const home = openPatientOf('HomeTab');
+const modules = openPatientOf('ModulesTab');
+
+const panel = (id: number) => ({ data: { hastaGelis: { id } } });
+const clinic = (id: number) => ({ data: { klinik: { birimSevk: { id } } } });
+const answersFor = (id: number) => ({
+  [`patientAssent/get/patientPanelInfoPost/${id}`]: panel(id),
+  [`clinic/get/clinicRecord/${id}`]: clinic(id),
+  'clinic/list/patientAttendanceRecords/': { data: [{ id }] },
+  'surgery/list/surgeryRecords': { data: [], postOp: id },
+});
+const ids = (id: number) => ({ klinikId: id, birimSevkId: id, hastaGelisId: id, hastaGelisKodu: id });
+const openReferral = (patient = home) => patient.current().clinicRecord.klinik?.birimSevk?.id;
+
+beforeEach(() => {
+  home.write(noPatient);
+  modules.write(noPatient);
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+});
+
+test('an opened patient arrives whole, and the opener gets the panel', async () => {
+  fakeService(answersFor(1));
+  expect(await home.openPatient(ids(1))).toEqual(panel(1).data);
+  expect(home.current()).toMatchObject({
+    birimSevkId: 1,
+    surgeryInfo: { postOp: 1 },
+    attendance: [{ id: 1 }],
+  });
+  expect(openReferral()).toBe(1);
+});
+
+test('when the next patient fails to load, nothing of the patient before is left', async () => {
+  const { answers } = fakeService({ ...answersFor(1), ...answersFor(2) });
+  await home.openPatient(ids(1));
+  home.write({ dialysisClinicRecord: panel(1).data, treatmentRecord: { id: 1 } });
+  answers['clinic/get/clinicRecord/2'] = new Refusal({ errorCode: 'X' });
+  await home.openPatient(ids(2));
+  expect(home.current()).toMatchObject({ clinicRecord: {}, dialysisClinicRecord: {}, treatmentRecord: {} });
+  expect(home.current().patient.hastaGelis?.id).toBe(2);
+});
+
+test('a slow answer for the patient before never replaces the open one', async () => {
+  const slow = later<unknown>();
+  fakeService({ ...answersFor(1), ...answersFor(2), 'clinic/get/clinicRecord/1': slow.promise });
+  const first = home.openPatient(ids(1));
+  await home.openPatient(ids(2));
+  slow.settle(clinic(1));
+  await first;
+  expect(openReferral()).toBe(2);
+});
+
+test('each tab keeps its own patient', async () => {
+  fakeService({ ...answersFor(1), ...answersFor(2) });
+  await home.openPatient(ids(1));
+  await modules.openPatient(ids(2));
+  expect([openReferral(home), openReferral(modules)]).toEqual([1, 2]);
+});
+
+test('opening the same patient again keeps the record on screen while it loads', async () => {
+  const { answers } = fakeService(answersFor(1));
+  await home.openPatient(ids(1));
+  answers['clinic/get/clinicRecord/1'] = new Refusal({ errorCode: 'X' });
+  await home.openPatient(ids(1));
+  expect(openReferral()).toBe(1);
+});
+
+test('a polyclinic patient brings the record that stands for the clinic record', async () => {
+  const { sent } = fakeService(answersFor(3));
+  await modules.openPatient(
+    { birimSevkId: 3, hastaGelisId: 3 },
+    { clinicRecord: { klinik: { birimSevk: { id: 3 } } } },
+  );
+  expect(openReferral(modules)).toBe(3);
+  expect(sent.map((request) => request.path)).not.toContain('clinic/get/clinicRecord/3');
+});

@@ -1,0 +1,52 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { ClinicRecord, Companion, PatientPanel } from '@/core/records/patient';
+
+/** The two tabs that hold a stack of screens. Each has an open patient of its own. */
+export type PatientStack = 'HomeTab' | 'ModulesTab';
+
+/** The open patient of one tab stack. */
+export interface PatientState {
+  klinikId: number;
+  birimSevkId: number;
+  patient: PatientPanel;
+  clinicRecord: ClinicRecord;
+  attendance: Companion[];
+  surgeryInfo: { postOp?: number | string };
+  dialysisClinicRecord: PatientPanel;
+  /** Name of a route whose form records are to be loaded again. */
+  getDynamicForm: string | null;
+  treatmentRecord: Record<string, unknown>;
+  kendiIlaclariByIslemNo: Record<string, unknown>[];
+}
+
+export const noPatient: PatientState = {
+  klinikId: 0,
+  birimSevkId: 0,
+  patient: {},
+  clinicRecord: {},
+  attendance: [],
+  surgeryInfo: {},
+  dialysisClinicRecord: {},
+  getDynamicForm: null,
+  treatmentRecord: {},
+  kendiIlaclariByIslemNo: [],
+};
+
+interface Change {
+  stack: PatientStack;
+  fields: Partial<PatientState>;
+}
+
+export const PatientStates = createSlice({
+  name: 'patientState',
+  initialState: { HomeTab: noPatient, ModulesTab: noPatient } as Record<PatientStack, PatientState>,
+  reducers: {
+    /** Only for `openPatient.ts`, which keeps late answers out. */
+    patientFieldsChanged(state, action: PayloadAction<Change>) {
+      Object.assign(state[action.payload.stack], action.payload.fields);
+    },
+    patientsClosed: () => ({ HomeTab: noPatient, ModulesTab: noPatient }),
+  },
+});
+
+export const { patientFieldsChanged, patientsClosed } = PatientStates.actions;
