@@ -1,13 +1,10 @@
 import type { ComponentType } from 'react';
 import type { PatientStack } from '@/core/state/patientState';
+import type { RouteHeader } from './headers';
+import { homeHeaders, homeRoutesWithBackText } from './homeHeaders';
+import { modulesHeaders } from './modulesHeaders';
 
-/** Texts are keys of the text table or finished texts. */
-export type RouteHeader =
-  | { kind: 'none' }
-  | { kind: 'title'; title: string }
-  | { kind: 'block'; title: string; subtitle?: string }
-  /** The title that the caller hands over as the parameter `headerTitle`. */
-  | { kind: 'param' };
+export { block, type RouteHeader, title } from './headers';
 
 /** One screen of a tab stack. */
 export interface RouteDef {
@@ -21,18 +18,42 @@ export interface RouteDef {
   opensAnew?: boolean;
 }
 
-export const title = (text: string): RouteHeader => ({ kind: 'title', title: text });
-export const block = (text: string, subtitle?: string): RouteHeader => ({
-  kind: 'block',
-  title: text,
-  subtitle,
-});
-
 /** What an area brings to the two stacks. The same name may show another screen in each. */
 export interface AreaRoutes {
   home?: RouteDef[];
   modules?: RouteDef[];
 }
+
+type Screen = RouteDef['screen'] | Pick<RouteDef, 'screen' | 'opensAnew'>;
+type HomeRoute = keyof typeof homeHeaders;
+type ModulesRoute = keyof typeof modulesHeaders;
+type Screens<Name extends string> = { [name in Name]?: Screen };
+
+const routesWith =
+  <Name extends string>(headers: Record<Name, RouteHeader>, withBackText: readonly Name[] = []) =>
+  (screens: Screens<Name>): RouteDef[] =>
+    (Object.keys(screens) as Name[]).map((name) => {
+      const given = screens[name] as Screen;
+      return {
+        name,
+        header: headers[name],
+        backTitle: withBackText.includes(name) ? 'Back' : undefined,
+        ...(typeof given === 'function' ? { screen: given } : given),
+      };
+    });
+
+/** Routes of one stack: `homeRoutes({ LabList: () => require('./LabList').LabList })`. */
+export const homeRoutes = routesWith(homeHeaders, homeRoutesWithBackText);
+export const modulesRoutes = routesWith(modulesHeaders);
+
+const only = (screens: Screens<string>, headers: object) =>
+  Object.fromEntries(Object.entries(screens).filter(([name]) => name in headers));
+
+/** Screens that are the same in each stack that has a route of their name. */
+export const routesOfBothStacks = (screens: Screens<HomeRoute | ModulesRoute>): Required<AreaRoutes> => ({
+  home: homeRoutes(only(screens, homeHeaders)),
+  modules: modulesRoutes(only(screens, modulesHeaders)),
+});
 
 type Tables = Record<PatientStack, ReadonlyMap<string, RouteDef>>;
 

@@ -1,0 +1,46 @@
+import { headerTexts } from './headers';
+import { homeRoutes, modulesRoutes, registerRoutes, routesOf, routesOfBothStacks } from './routes';
+
+const screen = (name: string) => () => Object.assign(() => null, { displayName: name });
+const t = (key: string) => ({ Consultation: 'Konsültasyon', Lab: 'Laboratuvar' })[key] ?? key;
+
+registerRoutes([
+  routesOfBothStacks({
+    ConsultationDetail: screen('result'),
+    KataterTabView: screen('catheters'),
+    DialysisList: screen('dialysis'),
+  }),
+  {
+    home: homeRoutes({ RadiologyList: screen('results'), DynamicFormAdd: screen('form') }),
+    modules: modulesRoutes({ RadiologyList: screen('acceptance') }),
+  },
+]);
+
+test('a shared name opens the screen of its own stack, under that stack’s header', () => {
+  const home = routesOf('HomeTab');
+  const modules = routesOf('ModulesTab');
+  expect([home, modules].map((routes) => routes.get('RadiologyList')?.screen().displayName)).toEqual([
+    'results',
+    'acceptance',
+  ]);
+  expect([home, modules].map((routes) => texts(routes, 'ConsultationDetail').title)).toEqual([
+    'Konsültasyon',
+    'Consultation',
+  ]);
+  expect(home.get('KataterTabView')?.backTitle).toBe('Back');
+  // Known to the modules stack alone; it opens from the home stack all the same.
+  expect(home.get('DialysisList')?.screen().displayName).toBe('dialysis');
+});
+
+test('a form is titled by its caller, and by nothing when the caller is silent', () => {
+  expect(texts(routesOf('HomeTab'), 'DynamicFormAdd', { headerTitle: 'Ağrı Formu' })).toEqual({
+    title: 'Ağrı Formu',
+  });
+  expect(texts(routesOf('HomeTab'), 'DynamicFormAdd')).toEqual({ title: '' });
+});
+
+function texts(routes: ReturnType<typeof routesOf>, name: string, params?: object) {
+  const route = routes.get(name);
+  if (!route) throw new Error(`${name} isn't registered`);
+  return headerTexts(route.header, params, t);
+}
