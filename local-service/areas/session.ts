@@ -12,7 +12,7 @@ import type { Staff } from '../hospital';
  * enfeksiyon, cocukenfeksiyon, psikiyatri, anestezi, acil, depo   more staff by what they do
  * yeni                     nobody yet: the organisation list offers the registration
  */
-const PASSWORD = '1234';
+export const PASSWORD = '1234';
 const SMS_CODE = '123456';
 
 const MODULES = {
