@@ -1,0 +1,31 @@
+import { calculateAge, formatDate, formatDateTime, parseDate } from './dates';
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 2, 1, 21, 5, 3) }));
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['01.03.1994', 30],
+  ['02.03.1994', 29],
+  ['29.02.2020', 4],
+  ['01.04.2024', 0],
+  ['', undefined],
+  ['31.02.2000', undefined],
+])('a patient born on "%s" is %s years old', (born, age) => {
+  expect(calculateAge(born)).toBe(age);
+});
+
+test.each([
+  ['05.11.2023 14:22:10', '05.11.2023'],
+  ['05.11.2023', '05.11.2023'],
+  ['', undefined],
+  [undefined, undefined],
+])('the day of "%s" is shown as %s', (text, shown) => {
+  expect(formatDate(text)).toBe(shown);
+});
+
+test('a picked moment travels as a text and comes back unchanged', () => {
+  const text = formatDateTime(new Date(2024, 0, 7, 9, 5, 3));
+  expect(text).toBe('07.01.2024 09:05:03');
+  expect(parseDate(text)).toEqual(new Date(2024, 0, 7, 9, 5, 3));
+  expect(formatDateTime()).toBe('01.03.2024 21:05:03');
+});

@@ -1,0 +1,48 @@
+/**
+ * The service writes and reads dates as "DD.MM.YYYY" and "DD.MM.YYYY HH:mm:ss", in the hospital's own time.
+ */
+
+const two = (value: number) => String(value).padStart(2, '0');
+
+/** The moment a date text names; nothing when it names none, as "31.02.2024" or "yarın". */
+export function parseDate(text: string | null | undefined): Date | undefined {
+  const parts = /^\s*(\d{1,2})\.(\d{1,2})\.(\d{4})(?:\s+(\d{1,2}):(\d{2})(?::(\d{2}))?)?/.exec(text ?? '');
+  if (!parts) return undefined;
+  const [day = 0, month = 0, year = 0, hour = 0, minute = 0, second = 0] = parts
+    .slice(1)
+    .map((part) => Number(part ?? 0));
+  const date = new Date(year, month - 1, day, hour, minute, second);
+  const exists = date.getMonth() === month - 1 && date.getDate() === day && hour < 24 && minute < 60;
+  return exists ? date : undefined;
+}
+
+/** "DD.MM.YYYY HH:mm:ss" of a picked moment, or of now. */
+export function formatDateTime(moment?: { valueOf(): number } | null): string {
+  const date = new Date(moment?.valueOf() ?? Date.now());
+  const day = [two(date.getDate()), two(date.getMonth() + 1), date.getFullYear()].join('.');
+  const time = [date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':');
+  return `${day} ${time}`;
+}
+
+/** The day of a date-and-time text; empty for an empty text. */
+export const datePart = (text: string | null | undefined): string => (text ?? '').trim().split(' ')[0] ?? '';
+
+export const today = (): string => datePart(formatDateTime());
+
+/** The day of a date text for the screen; nothing when there is none, so that a placeholder can show. */
+export function formatDate(text: string | null | undefined = '', cutYear = true): string | undefined {
+  if (!text) return undefined;
+  const [day, month = '', year = ''] = text.split('.');
+  return [day, month, cutYear ? year.slice(0, 4) : year].join('.');
+}
+
+/** Whole years since a birth date, by the calendar. */
+export function calculateAge(birthDate: string | null | undefined): number | undefined {
+  const birth = parseDate(birthDate);
+  if (!birth) return undefined;
+  const now = new Date();
+  const hadBirthday =
+    now.getMonth() > birth.getMonth() ||
+    (now.getMonth() === birth.getMonth() && now.getDate() >= birth.getDate());
+  return Math.max(0, now.getFullYear() - birth.getFullYear() - (hadBirthday ? 0 : 1));
+}
