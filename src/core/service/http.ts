@@ -4,3 +4,7 @@ import { watchTraffic } from './traffic';
 /** The shared connection; only the service client and the sign-out use it directly. */
 export const http = axios.create({ timeout: 30_000, headers: { 'Content-Type': 'application/json' } });
 watchTraffic(http);
+
+/** For addresses outside the chosen service: no session header, no messages to the user. */
+export const plainHttp = axios.create();
+watchTraffic(plainHttp);

@@ -1,0 +1,49 @@
+import { servedFrom } from '@/core/device/servedFrom';
+import settings from '../../deployment.json';
+
+/**
+ * What differs from one installation to the next, read from `deployment.json`. The application knows no service
+ * beside the ones named there.
+ */
+
+/** One hospital's instance of the service. */
+export interface HospitalSite {
+  /** Shown to the user; unique, because a stored site is found again by it. */
+  name: string;
+  /** Ends in "/api/". */
+  baseUrl: string;
+  /** The server address that the service wants to hear at sign-in; need not be the one of `baseUrl`. */
+  ip: string;
+  port: string;
+  latitude?: number;
+  longitude?: number;
+}
+
+/** One step of the search for a site that answers. */
+export interface SiteProbe {
+  site: string;
+  timeout: number;
+  /** Covers the screen again, in case an earlier answer has uncovered it. */
+  covers?: boolean;
+}
+
+/** "DEV" adds the server-address screen and a development tab, "PREP" looks for a newer version in the store. */
+export const env: string = settings.variant;
+export const APP_VERSION: string = settings.version;
+
+/** The application's page in the store; without one no version is compared. */
+export const storePage: string = settings.storePage;
+
+/** What the variant "DEV" talks to when no address was typed. */
+export const developmentService: string = settings.developmentService;
+
+const absolute = (address: string) => (address.startsWith('/') ? servedFrom() + address : address);
+
+const sites: HospitalSite[] = settings.sites.map((site) => ({ ...site, baseUrl: absolute(site.baseUrl) }));
+
+/** Stands in when no hospital's service answers; never offered for choice. */
+export const centralSite = sites[0] as HospitalSite;
+export const hospitalSites = sites.slice(1);
+
+/** In the order in which sites are tried. */
+export const siteProbes: SiteProbe[] = settings.probes;
