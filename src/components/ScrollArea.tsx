@@ -1,0 +1,45 @@
+import { type ComponentType, createContext, type Ref, useContext, useState } from 'react';
+import { ScrollView, type ScrollViewProps } from 'react-native';
+
+type Listener = () => void;
+
+const ScrolledContext = createContext<Set<Listener> | undefined>(undefined);
+
+/** The listeners of the scroll area that a widget lies in; none when nothing tells of its scrolling. */
+export const useScrolled = () => useContext(ScrolledContext);
+
+interface ScrollAreaProps extends ScrollViewProps {
+  ref?: Ref<ScrollView>;
+  /** Another kind of scroll view, such as one that keeps clear of the keyboard. */
+  scroller?: ComponentType<ScrollViewProps & { ref?: Ref<ScrollView> }>;
+}
+
+/** A scroll view in which long lists draw only the rows on screen, however deep in it they stand. */
+export function ScrollArea({
+  scroller: Scroller = ScrollView,
+  onScroll,
+  onContentSizeChange,
+  children,
+  ...rest
+}: ScrollAreaProps) {
+  const [listeners] = useState(() => new Set<Listener>());
+  const tell = () => {
+    for (const listener of listeners) listener();
+  };
+  return (
+    <Scroller
+      scrollEventThrottle={16}
+      {...rest}
+      onScroll={(event) => {
+        tell();
+        onScroll?.(event);
+      }}
+      onContentSizeChange={(width, height) => {
+        tell();
+        onContentSizeChange?.(width, height);
+      }}
+    >
+      <ScrolledContext.Provider value={listeners}>{children}</ScrolledContext.Provider>
+    </Scroller>
+  );
+}
