@@ -5,7 +5,8 @@ export interface FilterItem {
   value?: unknown;
   type?: string;
   operator?: '=' | '!=' | '>=' | '<=' | 'IN' | 'NOT IN' | 'LIKE';
-  isEnum?: boolean;
+  /** One list takes the flag as a text. */
+  isEnum?: boolean | 'false';
   filterType?: string;
   index?: number;
   filterName?: string;
@@ -72,6 +73,23 @@ export const dayRange = (
   criterion(property, `${from} 00:00:00`, { type: 'date', operator: '>=', ...extras }),
   criterion(property, `${to} 23:59:59`, { type: 'date', operator: '<=', ...extras }),
 ];
+
+/** How many rows a result card shows. */
+export const limit = 5;
+
+/** A choice of a sort sheet; only its `value` goes to the service. */
+export interface SortOption {
+  key: string;
+  label: string;
+  value: SortOrder;
+}
+
+/** What a caller may change of a result list: rows, order and further criteria. */
+export interface ListOptions {
+  listLimit?: number;
+  sort?: SortOption;
+  filter?: FilterItem[];
+}
 
 export const CORE_ENUM = 'tr.com.kavrel.core.common.enums.';
 export const ZUVIK_ENUM = 'tr.com.kavrel.zuvik.common.enums.';

@@ -1,0 +1,121 @@
+import { formatDateTime } from '@/core/records/dates';
+import type { Admission, Inpatient } from '@/core/records/patient';
+import type { Staff, Unit } from '@/core/records/person';
+import { criterion, type ListQuery, listBody, type SortOrder, sortBy } from '@/core/service/query';
+import type { CountQuery } from './counts';
+import { type ChosenUnit, unitIds } from './units';
+
+export type ListMode = 'Inpatient' | 'MyPatients' | 'EmptyBeds';
+
+/** A ward patient as the clinic list and the patient search send them. */
+export interface ClinicRow {
+  hastaGelis?: Admission;
+  klinik?: Inpatient;
+  yattigiGun?: number | string;
+  birim?: Unit;
+}
+
+export interface EmptyBed {
+  birimAdi?: string;
+  medulaYatakKodu?: string;
+  odaNo?: string;
+  yatakNo?: string;
+  birim?: Unit;
+}
+
+const order = (key: string, label: string, property: string, direction: SortOrder['direction']) => ({
+  key,
+  label,
+  value: { property, direction },
+});
+
+const NAME = 'hastaGelis.hasta.kimlik.adiSoyadi';
+
+/** The captions tell the order on screen: the latest admission on top is a descending date. */
+export const listSorts = [
+  order('SortItem0', 'SortAlphabeticAsc', NAME, 'ASC'),
+  order('SortItem1', 'SortAlphabeticDesc', NAME, 'DESC'),
+  order('SortItem2', 'DateAsc', 'klinik.yatisTarihi', 'DESC'),
+  order('SortItem3', 'DateDesc', 'klinik.yatisTarihi', 'ASC'),
+  order('SortItem4', 'RoomNo', 'klinik.yatak.oda.odaNo', 'ASC'),
+] as const;
+
+export interface ListFilter {
+  start: Date;
+  end: Date;
+  doctor?: Staff & { personelID?: number };
+  unit?: ChosenUnit;
+}
+
+/** What stays the same while the list is open. */
+export interface ListScope {
+  /** The units that the dashboard showed. */
+  unit: ChosenUnit;
+  isBed: boolean;
+  personelID: number | undefined;
+}
+
+const panel = { filterType: 'kriterPanel' };
+const date = { type: 'date', ...panel };
+const plain = { ...panel, isEnum: false };
+
+/** Every patient in one answer: the list is searched on the device. */
+const EVERY_ROW = 100_000_000;
+
+export function patientQuery(
+  mode: ListMode,
+  filter: ListFilter,
+  sort: SortOrder,
+  { isBed, personelID }: ListScope,
+): ListQuery {
+  const doctor = mode === 'MyPatients' ? personelID : filter.doctor?.personelID;
+  const units = mode === 'Inpatient' ? unitIds(filter.unit) : [];
+  return listBody(
+    [
+      criterion('baslangicTarihi', formatDateTime(filter.start), { ...date, operator: '>=' }),
+      criterion('bitisTarihi', formatDateTime(filter.end), date),
+      criterion('yatisDurumu', 2, { ...plain, type: 'int' }),
+      ...(mode === 'MyPatients' || doctor ? [criterion('personel.id', doctor, plain)] : []),
+      ...(units.length > 0
+        ? [criterion(isBed ? 'klinik.yatak.oda.birim.id' : 'birim.id', units, { ...panel, operator: 'IN' })]
+        : []),
+    ],
+    [sort],
+    EVERY_ROW,
+  );
+}
+
+export const bedQuery = ({ unit }: ListFilter): ListQuery =>
+  listBody(
+    [
+      criterion('br.id', unit && unitIds(unit), { ...panel, index: 1, operator: 'IN', isEnum: 'false' }),
+      criterion('yatakDoluBos', 1, { ...plain, index: 2, type: 'int' }),
+    ],
+    sortBy('odaId', 'DESC'),
+    100,
+  );
+
+export function countQuery(mode: ListMode, filter: ListFilter, scope: ListScope): CountQuery {
+  const { unit, isBed, personelID } = scope;
+  const filtered = unitIds(filter.unit);
+  const own = unitIds(unit);
+  const units = mode === 'MyPatients' ? own.map(String) : filtered.length > 0 ? filtered : own;
+  return {
+    personelId: mode === 'Inpatient' && filter.doctor ? undefined : personelID,
+    [isBed ? 'yatakBirimListesi' : 'birimListesi']: units,
+  };
+}
+
+/** Three letters or digits start the search, in the name or the identity number. */
+export function searchPatients(rows: ClinicRow[], text: string): ClinicRow[] {
+  if (text.length < 3) return rows;
+  const wanted = text.toLocaleLowerCase();
+  return rows.filter(({ hastaGelis }) => {
+    const identity = hastaGelis?.hasta?.kimlik;
+    return [identity?.adiSoyadi, identity?.tcKimlikNo].some((value) =>
+      String(value ?? '')
+        .toLocaleLowerCase()
+        .includes(wanted),
+    );
+  });
+}
