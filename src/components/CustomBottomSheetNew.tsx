@@ -1,0 +1,211 @@
+import {
+  type ReactNode,
+  type RefObject,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import {
+  ActivityIndicator,
+  Animated,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { useKeyboardInset } from './keyboard';
+import { Label } from './Label';
+import { useFocusInside } from './layers/focus';
+import { Layer } from './layers/layers';
+
+const { colors } = defaultTheme;
+
+export interface SheetController {
+  present(): void;
+  close(): void;
+  dismiss(): void;
+}
+
+export type SheetRef = RefObject<SheetController | null>;
+
+export interface BottomSheetProps {
+  sheetRef: SheetRef;
+  header?: string;
+  renderContent: () => ReactNode;
+  renderFooter?: () => ReactNode;
+  /** In points, or as a percentage of the screen's height. */
+  bottomSheetHeight?: number | `${number}%`;
+  loading?: boolean;
+  /** False for content that scrolls by itself, such as a long list. */
+  useScrollView?: boolean;
+  onClose?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  headerStyle?: StyleProp<ViewStyle>;
+}
+
+/** The one bottom sheet: closed by its close button or its caller, never by a drag or a tap beside it. */
+export function CustomBottomSheetNew({
+  sheetRef,
+  renderContent,
+  renderFooter,
+  onClose,
+  ...frame
+}: BottomSheetProps) {
+  const [state, setState] = useState<'closed' | 'open' | 'closing'>('closed');
+  useImperativeHandle(sheetRef, () => {
+    const close = () => setState((now) => (now === 'open' ? 'closing' : now));
+    return { present: () => setState('open'), close, dismiss: close };
+  }, []);
+  if (state === 'closed') return null;
+  return (
+    <Layer level="sheet">
+      <Sheet
+        {...frame}
+        open={state === 'open'}
+        content={renderContent()}
+        footer={renderFooter && <View style={styles.footer}>{renderFooter()}</View>}
+        onClosePress={() => sheetRef.current?.close()}
+        onClosed={() => {
+          setState('closed');
+          onClose?.();
+        }}
+      />
+    </Layer>
+  );
+}
+
+interface SheetProps
+  extends Omit<BottomSheetProps, 'sheetRef' | 'renderContent' | 'renderFooter' | 'onClose'> {
+  open: boolean;
+  content: ReactNode;
+  footer: ReactNode;
+  onClosePress: () => void;
+  onClosed: () => void;
+}
+
+function Sheet({
+  open,
+  content,
+  footer,
+  onClosePress,
+  onClosed,
+  header,
+  bottomSheetHeight = '80%',
+  loading = false,
+  useScrollView = true,
+  containerStyle,
+  headerStyle,
+}: SheetProps) {
+  const risen = useRef(new Animated.Value(0)).current;
+  const focusRef = useFocusInside();
+  const keyboard = useKeyboardInset();
+  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
+  const { height } = useWindowDimensions();
+  const closed = useRef(onClosed);
+  closed.current = onClosed;
+
+  useEffect(() => {
+    const move = Animated.timing(risen, { toValue: open ? 1 : 0, duration: 200, useNativeDriver: true });
+    move.start(({ finished }) => {
+      if (finished && !open) closed.current();
+    });
+    return () => move.stop();
+  }, [open, risen]);
+
+  return (
+    <View ref={keyboard.ref} style={[styles.room, { paddingBottom: keyboard.inset }]}>
+      <Animated.View style={[styles.backdrop, { opacity: risen }]} />
+      <Animated.View
+        ref={focusRef}
+        tabIndex={-1}
+        accessibilityRole="combobox"
+        accessibilityLabel={header || 'Seçiniz'}
+        accessibilityViewIsModal
+        style={[
+          styles.sheet,
+          { height: bottomSheetHeight, paddingBottom: keyboard.inset ? 0 : bottom },
+          {
+            transform: [{ translateY: risen.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }],
+          },
+        ]}
+      >
+        <View style={[styles.content, containerStyle]}>
+          <View style={[styles.header, headerStyle]}>
+            <Label text={header} type="descriptionBold" numberOfLines={1} containerStyle={styles.title} />
+            <Pressable
+              style={styles.close}
+              hitSlop={8}
+              onPress={onClosePress}
+              accessibilityRole="button"
+              accessibilityLabel="Kapat"
+            >
+              <Icons.Close width={14} height={14} fill={colors.Jaguar} />
+            </Pressable>
+          </View>
+          {useScrollView ? (
+            <ScrollView
+              style={styles.fill}
+              contentContainerStyle={styles.scrolled}
+              keyboardShouldPersistTaps="handled"
+              showsVerticalScrollIndicator={false}
+              bounces={false}
+            >
+              {content}
+            </ScrollView>
+          ) : (
+            <View style={styles.fill}>{content}</View>
+          )}
+        </View>
+        {footer}
+        {loading && (
+          <View style={styles.busy}>
+            <ActivityIndicator size="large" color={colors.White} />
+          </View>
+        )}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', overflow: 'hidden' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  sheet: {
+    width: '100%',
+    maxWidth: 800,
+    maxHeight: '95%',
+    backgroundColor: colors.White,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    overflow: 'hidden',
+    outlineWidth: 0,
+  },
+  content: { flex: 1, paddingHorizontal: 24, paddingTop: 20, backgroundColor: colors.White },
+  header: { flexDirection: 'row', alignItems: 'center', height: 30, marginBottom: 24, gap: 12 },
+  title: { flex: 1 },
+  close: {
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.LightBlue,
+  },
+  fill: { flex: 1 },
+  scrolled: { paddingBottom: 48 },
+  footer: { backgroundColor: colors.White, paddingHorizontal: 24, paddingVertical: 5 },
+  busy: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+});

@@ -1,0 +1,47 @@
+import { type FieldValues, get, useController } from 'react-hook-form';
+import { StyleSheet } from 'react-native';
+import { defaultTheme } from '@/core/theme';
+import { FieldFrame } from './FieldFrame';
+import type { FormTextFieldProps } from './TextField';
+
+const { colors } = defaultTheme;
+
+export function FormTextField<Values extends FieldValues>({
+  control,
+  name,
+  rules,
+  errors,
+  onChangeText,
+  onBlur,
+  outlineColor,
+  ...props
+}: FormTextFieldProps<Values>) {
+  const { field } = useController({ control, name, rules });
+  const text = String(field.value ?? '');
+  const error = get(errors, name) as { message?: string } | undefined;
+  const style = StyleSheet.flatten(props.style);
+  const change = (next: string) => {
+    field.onChange(next);
+    onChangeText?.(next);
+  };
+  return (
+    <FieldFrame
+      {...props}
+      text={text}
+      inputRef={field.ref}
+      accessibilityLabel={props.accessibilityLabel ?? props.label ?? props.placeholder ?? name}
+      outlineColor={outlineColor ?? (text ? colors.NeonBlue : colors.Silver)}
+      labelColor={style?.placeholderColor ?? colors.Grey}
+      color={style?.color?.toString() ?? (text ? colors.NeonBlue : colors.Black)}
+      hasError={error !== undefined}
+      errorMessage={error?.message}
+      clearable
+      onClear={() => change('')}
+      onChangeText={change}
+      onLeave={() => {
+        onBlur?.(text);
+        field.onBlur();
+      }}
+    />
+  );
+}

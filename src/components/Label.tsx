@@ -1,0 +1,100 @@
+import type { ComponentType, ReactNode } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { defaultTheme } from '@/core/theme';
+import { type LabelType, typeStyle, withFace } from './typography';
+
+export interface IconProps {
+  width?: number;
+  height?: number;
+  fill?: string;
+  style?: StyleProp<ViewStyle>;
+}
+export type IconComponent = ComponentType<IconProps>;
+
+export interface LabelProps {
+  text?: string | number | null;
+  /** A name that the table lacks shows the common text style. */
+  type?: LabelType | (string & {});
+  style?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  leftIcon?: IconComponent;
+  rightIcon?: IconComponent;
+  rightIconShow?: boolean;
+  iconSize?: number;
+  iconProps?: IconProps;
+  numberOfLines?: number;
+  emptyTextPlaceholder?: string;
+  onPress?: () => void;
+  RightView?: ComponentType;
+  children?: ReactNode;
+  testID?: string;
+}
+
+/** The one text element: every caption, value, title and cell. */
+export function Label({
+  text,
+  type = 'normal',
+  style,
+  containerStyle,
+  leftIcon: LeftIcon,
+  rightIcon: RightIcon,
+  rightIconShow = true,
+  iconSize = 18,
+  iconProps,
+  numberOfLines,
+  emptyTextPlaceholder,
+  onPress,
+  RightView,
+  children,
+  testID,
+}: LabelProps) {
+  const icon = (Icon: IconComponent) => (
+    <View style={styles.icon}>
+      <Icon width={iconSize} height={iconSize} {...iconProps} />
+    </View>
+  );
+  const content = (
+    <>
+      {LeftIcon && icon(LeftIcon)}
+      <Text style={withFace(styles.text, typeStyle(type), style)} numberOfLines={numberOfLines}>
+        {text || emptyTextPlaceholder || text}
+        {children}
+      </Text>
+      {RightView && <RightView />}
+      {RightIcon && rightIconShow && icon(RightIcon)}
+    </>
+  );
+  return onPress ? (
+    <Pressable
+      style={[styles.row, containerStyle]}
+      onPress={onPress}
+      accessibilityRole="button"
+      testID={testID}
+    >
+      {content}
+    </Pressable>
+  ) : (
+    <View style={[styles.row, containerStyle]} testID={testID}>
+      {content}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', flexGrow: 0 },
+  icon: { marginHorizontal: 5 },
+  text: {
+    color: defaultTheme.colors.Black,
+    textAlign: 'left',
+    flexShrink: 1,
+    includeFontPadding: false,
+  },
+});

@@ -1,0 +1,86 @@
+import { useRef, useState } from 'react';
+import type { Control, FieldErrors, FieldPath, FieldValues, RegisterOptions } from 'react-hook-form';
+import type { TextInput } from 'react-native';
+import { defaultTheme } from '@/core/theme';
+import { FieldFrame, type FieldProps } from './FieldFrame';
+import { FormTextField } from './FormTextField';
+
+const { colors } = defaultTheme;
+
+export interface PlainTextFieldProps extends FieldProps {
+  control?: undefined;
+  name?: string;
+  errors?: FieldErrors;
+  value?: string | number | null;
+  clearIcon?: boolean;
+  onClear?: () => void;
+  /** Gets the text last typed, which is empty while nothing was typed. */
+  onBlur?: (text: string) => void;
+  onEndEditing?: (event: { nativeEvent: { text: string } }) => void;
+  textColor?: string;
+  innerTextColor?: string;
+}
+
+export interface FormTextFieldProps<Values extends FieldValues> extends FieldProps {
+  control: Control<Values>;
+  name: FieldPath<Values>;
+  rules?: RegisterOptions<Values, FieldPath<Values>>;
+  errors?: FieldErrors<Values>;
+  /** Gets the form's value. */
+  onBlur?: (text: string) => void;
+}
+
+export type TextFieldProps<Values extends FieldValues> = PlainTextFieldProps | FormTextFieldProps<Values>;
+
+/** The one text field: plain, with its value held by the screen, or bound to a form by `control`. */
+export function TextField<Values extends FieldValues = FieldValues>(props: TextFieldProps<Values>) {
+  return props.control ? <FormTextField {...props} /> : <PlainTextField {...props} />;
+}
+
+function PlainTextField({
+  name,
+  errors,
+  clearIcon = true,
+  onClear,
+  onChangeText,
+  onBlur,
+  onEndEditing,
+  outlineColor = colors.Silver,
+  textColor,
+  innerTextColor,
+  ...props
+}: PlainTextFieldProps) {
+  const [typed, setTyped] = useState('');
+  const inputRef = useRef<TextInput>(null);
+  const text = 'value' in props ? String(props.value ?? '') : typed;
+  const error = name ? errors?.[name] : undefined;
+  const filledColor = textColor || text ? colors.NeonBlue : undefined;
+  const change = (next: string) => {
+    setTyped(next);
+    onChangeText?.(next);
+  };
+  return (
+    <FieldFrame
+      {...props}
+      text={text}
+      inputRef={inputRef}
+      accessibilityLabel={props.accessibilityLabel ?? props.label ?? props.placeholder ?? name}
+      outlineColor={outlineColor}
+      labelColor={filledColor ?? colors.Grey}
+      color={innerTextColor ?? filledColor ?? colors.Black}
+      hasError={error !== undefined}
+      errorMessage={error?.message?.toString()}
+      clearable={clearIcon}
+      onClear={() => {
+        setTyped('');
+        onClear?.();
+        onChangeText?.('');
+      }}
+      onChangeText={change}
+      onLeave={() => {
+        onBlur?.(typed);
+        onEndEditing?.({ nativeEvent: { text } });
+      }}
+    />
+  );
+}
