@@ -1,0 +1,152 @@
+import { forgetFormerSite } from '@/core/codeLists';
+import type { HospitalSite } from '@/core/deployment';
+import { asyncStorageSetItem } from '@/core/device/storage';
+import { navigate } from '@/core/navigation/navigate';
+import type { EnumItem } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import {
+  setCurrentOrganisation,
+  setIsLoggedIn,
+  setIsTwoFA,
+  setSocketCookie,
+  setUser,
+} from '@/core/state/appState';
+import { setKanGrubu } from '@/core/state/enumState';
+import { patientsClosed } from '@/core/state/patientState';
+import { store } from '@/core/state/store';
+import { type Credentials, storeCredentials } from './credentials';
+import { readLoginInfo, type ServerAddress, storeLoginInfo, storeSite } from './loginInfo';
+import type { OrganisationParameter } from './parameters';
+import { saveToken } from './token';
+import type { SignedInUser } from './user';
+
+/** One organisation that the user may sign in to. */
+export interface OrganisationRecord {
+  id: number;
+  adi: string;
+  kisaAdi: string;
+  seviye: number;
+}
+
+/** The user record of the sign-in answer. */
+interface AnsweredUser extends SignedInUser {
+  kullaniciOrganizasyon?: unknown;
+  grupIslemYetkiTanımList?: unknown;
+  ulke?: EnumItem;
+  il?: EnumItem;
+  Host?: string;
+}
+
+export interface LoginResponse {
+  /** Without it nobody is signed in. */
+  authToken?: string;
+  data?: AnsweredUser;
+  webSocketAddress?: string;
+  /** The number 1 asks for the second factor. */
+  twoFa?: number;
+  /** Where the code of the second factor is sent. */
+  GSM?: string;
+  hazelcastSessionId?: string;
+  jSessionId?: string;
+}
+
+export interface SignIn {
+  credentials: Credentials;
+  rememberUser: boolean;
+  organisation: OrganisationRecord | undefined;
+  /** None in the development variant, which knows only a server address. */
+  site: HospitalSite | undefined;
+  server: Partial<ServerAddress>;
+}
+
+const { dispatch } = store;
+
+/**
+ * Turns the service's sign-in answer into a running session: remembers it on the device, hands the token to the
+ * service client, and opens the tabs or the second-factor step. Resolves when that has happened or failed.
+ */
+export async function startSession(answer: LoginResponse, signIn: SignIn): Promise<void> {
+  const user = answer.data ?? {};
+  dispatch(
+    setSocketCookie(`hazelcast.sessionId=${answer.hazelcastSessionId};JSESSIONID=${answer.jSessionId}`),
+  );
+  await asyncStorageSetItem('personelPdksKartNo', String(user.personelPdksKartNo ?? ''));
+  if (!answer.authToken) return;
+
+  await asyncStorageSetItem('webSocketAddress', answer.webSocketAddress ?? user.Host ?? '');
+  await rememberSignIn(answer, signIn);
+  await storeCredentials(signIn.credentials);
+
+  dispatch(setCurrentOrganisation(signIn.organisation?.kisaAdi ?? ''));
+  saveToken(answer.authToken);
+  HttpClient.setTokenIntoClient(answer.authToken);
+  HttpClient.setWebSocketDisableClient('');
+  dispatch(
+    setUser({
+      ...user,
+      organisationId: signIn.organisation?.id,
+      webSocketAddress: answer.webSocketAddress,
+    }),
+  );
+
+  dispatch(patientsClosed());
+
+  // The client tells the user of a failure; what was stored before stays.
+  void loadParameters().catch(() => undefined);
+  const stockSetting = HttpClient.Get('system/get/parameterValue/STOK25');
+  void loadBloodGroups().catch(() => undefined);
+  try {
+    const { data } = await stockSetting;
+    void asyncStorageSetItem('STOK25', String(data.data ?? ''));
+  } catch {
+    return;
+  }
+  if (answer.twoFa === 1) {
+    dispatch(setIsTwoFA(true));
+    // The root stack knows the route once it has drawn itself anew.
+    setTimeout(() => navigate('TwoFactorAuthScreen', { gsm: answer.GSM }));
+  } else {
+    dispatch(setIsLoggedIn(true));
+  }
+}
+
+async function rememberSignIn({ data: user = {}, twoFa }: LoginResponse, signIn: SignIn) {
+  const { credentials, rememberUser, organisation, site, server } = signIn;
+  const former = await readLoginInfo();
+  const addressOf = (info: { selectedHospital?: HospitalSite } & Partial<ServerAddress>) =>
+    info.selectedHospital?.baseUrl ?? `${info.ip}:${info.port}`;
+  if (addressOf(former) !== addressOf({ selectedHospital: site, ...server })) await forgetFormerSite();
+
+  await storeLoginInfo({
+    username: credentials.username,
+    selectedHospital: site,
+    ip: server.ip,
+    port: server.port,
+    rememberUser,
+    country: user.ulke,
+    city: user.il,
+    twoFa,
+    modulYetkiList: user.modulYetkiList,
+    personelUzmanlikKodu: user.personelUzmanlikKodu,
+    personelTuru: user.personelTuru,
+    kullanici: user.kullanici,
+    personelID: user.personelID,
+    kullaniciOrganizasyon: user.kullaniciOrganizasyon,
+    grupIslemYetkiTanımList: user.grupIslemYetkiTanımList,
+    yetkiList: user.yetkiList,
+    isAdmin: user.isAdmin,
+    host: user.Host,
+    organizasyon: organisation?.id,
+  });
+  await storeSite(site);
+}
+
+async function loadParameters() {
+  const { data } = await HttpClient.Get<OrganisationParameter[]>('system/get/parametreValueList');
+  await asyncStorageSetItem('parametreValueList', JSON.stringify(data.data));
+}
+
+async function loadBloodGroups() {
+  const { data } = await HttpClient.Get<EnumItem[]>('system/list/enumByTypeCoreTag/KanGrubu');
+  dispatch(setKanGrubu(data.data));
+}
