@@ -41,3 +41,9 @@ export const getPatientAttendanceRecordsByClinicId = (birimSevkId: number): Prom
     filter: [criterion('birimSevk.id', birimSevkId, { filterType: 'kriterPanel' })],
     birimSevkId,
   });
+
+export const getUnitDetailByOrderId = <Detail>(
+  orderId: number,
+  birimSevkId: number,
+): Promise<Answer<Detail>> =>
+  HttpClient.Get(servicePath`medical/get/unitDetailByOrderIdBSId/${orderId}/${birimSevkId}`);
