@@ -8,6 +8,9 @@ export interface Toast {
   message?: string;
   /** Shown by the kind "tomatoToast". */
   uuid?: string;
+  /** Runs once the press has hidden the toast. */
+  onPress?: () => void;
+  atBottom?: boolean;
 }
 
 const SHOWN_FOR = 5000;
@@ -23,8 +26,13 @@ const change = (next: Toast | undefined) => {
 };
 
 /** A short notice that leaves by itself; it takes the place of the one before. */
-export function showToast(kind: ToastKind, title: string, message?: string, uuid?: string): void {
-  change({ kind, title, message, uuid });
+export function showToast(
+  kind: ToastKind,
+  title: string,
+  message?: string,
+  extras?: Pick<Toast, 'uuid' | 'onPress' | 'atBottom'>,
+): void {
+  change({ kind, title, message, ...extras });
   timer = setTimeout(hideToast, SHOWN_FOR);
 }
 
