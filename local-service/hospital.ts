@@ -124,6 +124,7 @@ export type Hospital = {
   units: Unit[];
   unitsOf(...kinds: UnitKind[]): Unit[];
   unitByName(adi: string): Unit;
+  diets: Code[];
   beds: Bed[];
   emptyBeds(): Bed[];
   staff: Staff[];
@@ -141,6 +142,9 @@ export type Hospital = {
   visits: (Pick<Stay, 'tani' | 'warnings'> & { birimSevk: Referral })[];
   /** Any of the records above by its id. */
   byId: Map<number, object>;
+  referral(id: unknown): Referral | undefined;
+  /** The ward stay of a referral; polyclinic referrals have none. */
+  stayOf(birimSevkId: unknown): Stay | undefined;
 };
 
 const organisations = [
@@ -382,6 +386,7 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
     unitsOf: (...wantedKinds) =>
       units.filter((unit) => wantedKinds.includes((kinds.get(unit) as UnitSeed).kind)),
     unitByName,
+    diets: diets.map((_, index) => code(diets, index)),
     beds,
     emptyBeds: () => {
       const taken = new Set(
@@ -399,5 +404,10 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
     stays,
     visits,
     byId,
+    referral: (id) => {
+      const found = byId.get(Number(id));
+      return found && 'hastaGelis' in found && 'sevkTarihi' in found ? (found as Referral) : undefined;
+    },
+    stayOf: (id) => stays.find(({ klinik }) => klinik.birimSevk.id === Number(id)),
   };
 }

@@ -43,6 +43,8 @@ export interface AreaContext extends Clock {
   /** A code list, and one entry of it by its id. */
   codes(list: string): Code[];
   code(list: string, id: unknown): Code | undefined;
+  /** A line on the console for whoever writes the missing data. */
+  note(text: string): void;
   /** Signs a staff member in and gives the token. */
   openSession(staff: Staff): string;
 }
@@ -67,7 +69,8 @@ export interface Area {
 export type CodeEntry = string | Code;
 
 export interface ListPlan {
-  from: string;
+  /** A collection, or rows that are drawn from the hospital at each request. */
+  from: string | ((request: ServiceRequest) => object[]);
   /** What the path's own criterion names stand for. */
   aliases?: Aliases;
   /** Narrows the list by more than the query, for example by ids in the path. */

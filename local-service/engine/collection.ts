@@ -11,7 +11,8 @@ export interface CollectionHost {
   expanded(record: Row): Row;
   /** A whole entry of a code list or another collection. */
   entry(source: string, id: unknown): object | undefined;
-  someAccount(): Account;
+  /** Who entered a starting record: its `personel`, else some nurse. */
+  accountFor(personel: unknown): Account;
 }
 
 export interface CollectionPlan {
@@ -54,7 +55,7 @@ export class Collection<T extends object = Row> {
     const { dtar: _, dkul: __, ...sent } = record as Row;
     return this.keep({
       ...this.whole(sent),
-      id: this.giveId(),
+      id: this.newId(),
       etar: this.host.clock.at(),
       ekul: signed(account),
     });
@@ -81,7 +82,9 @@ export class Collection<T extends object = Row> {
     return this.records.delete(Number(id));
   }
 
-  private giveId() {
+  /** Starting records come first. */
+  private newId() {
+    this.held ??= this.build();
     return this.nextId++;
   }
 
@@ -111,14 +114,14 @@ export class Collection<T extends object = Row> {
     if (ofPatients) {
       for (const row of rows) {
         row.etar ??= row.tarih ?? this.momentOf(row);
-        row.ekul ??= signed(this.host.someAccount());
+        row.ekul ??= signed(this.host.accountFor(row.personel));
       }
       const keys = new Map(rows.map((row) => [row, sortKey(row.etar)]));
       rows.sort((a, b) => Number(keys.get(a)) - Number(keys.get(b)));
     }
     return new Map(
       rows.map((row) => {
-        const id = typeof row.id === 'number' ? row.id : this.giveId();
+        const id = typeof row.id === 'number' ? row.id : this.nextId++;
         return [id, { ...row, id } as unknown as T];
       }),
     );

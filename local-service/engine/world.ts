@@ -9,6 +9,7 @@ import {
   type CodeEntry,
   type ListPlan,
   refuse,
+  type ShowPlan,
   Whole,
 } from './area';
 import { type Clock, createClock, dateOf, momentText } from './clock';
@@ -72,7 +73,10 @@ export class World {
       expanded: (record) =>
         Object.fromEntries(Object.entries(record).map(([key, value]) => [key, this.expanded(value)])),
       entry: (source, id) => this.codeOf(source, id) ?? this.collections.get(source)?.find(id),
-      someAccount: () => this.account(this.random.pick(this.hospital.staffOf('nurse'))),
+      accountFor: (personel) => {
+        const known = isRow(personel) ? (this.hospital.byId.get(Number(personel.id)) as Staff) : undefined;
+        return this.account(known ?? this.random.pick(this.hospital.staffOf('nurse')));
+      },
     };
     for (const [name, entries] of Object.entries(codeLists)) this.codes.set(name, asCodes(entries));
     for (const [name, factory] of options.areas) this.addArea(name, factory);
@@ -120,13 +124,17 @@ export class World {
   private codeOf = (list: string, id: unknown) =>
     this.codes.get(list)?.find((entry) => String(entry.id) === String(id));
 
-  /** A record that carries a known id stands for the whole record of that id. */
+  /**
+   * A record with a known id stands for the whole record of that id; what it carries beyond that record is kept.
+   */
   private expanded(value: unknown): unknown {
     if (Array.isArray(value)) return value.map((entry) => this.expanded(entry));
     if (!isRow(value)) return value;
     const id = Number(value.id);
     const known = id >= 1_000_000 ? (this.hospital.byId.get(id) ?? this.ofCollections(id)) : undefined;
-    return known ?? this.host.expanded(value);
+    if (known === value) return value;
+    if (known && Object.keys(value).every((field) => field in known)) return known;
+    return { ...known, ...this.host.expanded(value) };
   }
 
   private ofCollections(id: number) {
@@ -148,6 +156,7 @@ export class World {
       collection: this.collection,
       codes: (list) => this.codes.get(list) ?? [],
       code: this.codeOf,
+      note: this.note,
       openSession: this.openSession,
     };
     try {
@@ -205,14 +214,13 @@ export class World {
   private listAnswer(plan: string | ListPlan): Answer {
     const { from, aliases, where, map, beside }: ListPlan = typeof plan === 'string' ? { from: plan } : plan;
     return (request) => {
-      const all = this.collection(from).rows;
+      const all = typeof from === 'string' ? this.collection(from).rows : (from(request) as Row[]);
       const rows = where ? all.filter((row) => where(row, request)) : all;
       const query = request.body as ListQuery;
       const found = runQuery(rows, query, aliases);
       if (found.count === 0 && all.length > 0) {
         const unknown = unknownCriteria(all, query, aliases);
-        if (unknown.length > 0)
-          this.note(`${request.path}: no record of "${from}" has ${unknown.join(', ')}`);
+        if (unknown.length > 0) this.note(`${request.path}: no record has ${unknown.join(', ')}`);
       }
       return new Whole({
         ...beside?.(found.rows, request),
@@ -223,8 +231,8 @@ export class World {
     };
   }
 
-  private getAnswer(plan: string | { from: string; map?: ListPlan['map'] }): Answer {
-    const { from, map }: Pick<ListPlan, 'from' | 'map'> = typeof plan === 'string' ? { from: plan } : plan;
+  private getAnswer(plan: string | ShowPlan): Answer {
+    const { from, map }: ShowPlan = typeof plan === 'string' ? { from: plan } : plan;
     return (request) => {
       const row =
         this.collection(from).find(request.params.id) ?? refuse('Kayıt bulunamadı.', 'CORE-00011', 404);

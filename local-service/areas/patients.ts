@@ -1,0 +1,102 @@
+import { bare, defineArea, refuse, type ServiceRequest } from '../engine/area';
+import { dateOf } from '../engine/clock';
+import { same } from '../engine/values';
+import type { Admission, Referral } from '../hospital';
+
+type Surgery = { id: number; birimSevk: Referral; hastaGelis: Admission; ameliyatTarihi: string };
+
+const DAY = 86_400_000;
+
+/** The open patient: panel, warnings, companions, operation days, photo, and how a patient is found. */
+export const area = defineArea(({ hospital, everyStay, now, collection }) => {
+  const referrals = () =>
+    [...hospital.stays.map(({ klinik }) => klinik), ...hospital.visits].map((one) => one.birimSevk);
+
+  const warningsOf = (hastaGelisId: number) =>
+    [
+      ...hospital.stays.map((stay) => ({ ...stay, birimSevk: stay.klinik.birimSevk })),
+      ...hospital.visits,
+    ].find(({ birimSevk }) => birimSevk.hastaGelis.id === hastaGelisId)?.warnings ?? [];
+
+  const panel = (hastaBirimSevk: Referral | undefined) => {
+    if (!hastaBirimSevk) return refuse('Hasta bulunamadı.', 'CORE-00011', 404);
+    const { hastaGelis } = hastaBirimSevk;
+    const hastaUyari = warningsOf(hastaGelis.id).map((uyariMesaji, index) => ({
+      id: index + 1,
+      uyariMesaji,
+    }));
+    return { hastaGelis, hastaBirimSevk, birimSevk: hastaBirimSevk, hastaUyari };
+  };
+
+  return {
+    collections: {
+      companions: () =>
+        everyStay(1, ({ companion }) =>
+          companion ? { kimlik: { adiSoyadi: companion }, yakinlik: 'Yakını' } : undefined,
+        ),
+      surgeryRecords: () =>
+        everyStay(1, ({ klinik }) => {
+          const { birim, hastaGelis } = klinik.birimSevk;
+          if (!['2000', '2300', '3000'].includes(birim.uzmanlikKodu)) return undefined;
+          return { hastaGelis, ameliyatTarihi: klinik.yatisTarihi };
+        }),
+      photos: () => [],
+    },
+    lists: {
+      'clinic/list/patientAttendanceRecords': 'companions',
+      'surgery/list/surgeryRecords': {
+        from: 'surgeryRecords',
+        beside: (rows) => {
+          const last = rows.at(-1) as Surgery | undefined;
+          return last
+            ? { postOp: Math.floor((now().getTime() - dateOf(last.ameliyatTarihi).getTime()) / DAY) }
+            : {};
+        },
+      },
+      'patientAssent/list/patientIncoming': {
+        from: () => [...new Set(referrals().map(({ hastaGelis }) => hastaGelis))],
+      },
+    },
+    answers: {
+      'patientAssent/get/patientPanelInfoPost/:hastaGelisId': ({ params, body }) => {
+        const own = referrals().filter(({ hastaGelis }) => same(hastaGelis.id, params.hastaGelisId));
+        return panel(own.find(({ id }) => same(id, body.birimSevkId)) ?? own.at(-1));
+      },
+      'GET patientAssent/get/hastaGelisPanelInfoByBirimSevkId/:id': ({ params }) =>
+        panel(hospital.referral(params.id)),
+      'clinic/get/patientByTcknOrCode': ({
+        body,
+      }: ServiceRequest<{ tckn?: string; hastaGelisKodu?: string }>) =>
+        hospital.stays
+          .map(({ klinik }) => ({ klinik, hastaGelis: klinik.birimSevk.hastaGelis }))
+          .filter(({ hastaGelis }) =>
+            body.tckn
+              ? hastaGelis.hasta.kimlik.tcKimlikNo === body.tckn.trim()
+              : same(hastaGelis.kodu, String(body.hastaGelisKodu ?? '').trim()),
+          )
+          .map(({ klinik, hastaGelis }) => ({
+            id: klinik.id,
+            hastaGelis,
+            hasta: hastaGelis.hasta,
+            klinik,
+            muracaatTarihi: hastaGelis.muracaatTarihi,
+          })),
+
+      'GET administration/get/photoByIdentity/:kimlikId/:turu': ({ params }) =>
+        collection('photos').rows.find((row) => same(row.kimlikId, params.kimlikId))?.fotograf,
+      'administration/update/photoByIdentity': ({ body, account }) => {
+        const photos = collection('photos');
+        const former = photos.rows.find((row) => same(row.kimlikId, body.kimlikId));
+        if (former) photos.update(former.id, body, account);
+        else photos.create(body, account);
+        return null;
+      },
+      'GET administration/delete/photoByIdentity/:kimlikId/:turu': ({ params }) => {
+        const photos = collection('photos');
+        const former = photos.rows.find((row) => same(row.kimlikId, params.kimlikId));
+        if (former) photos.remove(former.id);
+        return bare({ success: true });
+      },
+    },
+  };
+});

@@ -1,0 +1,117 @@
+import { medicines } from '../data/medicines';
+import { branches } from '../data/units';
+import { defineArea, type ServiceRequest } from '../engine/area';
+import type { Aliases } from '../engine/listQuery';
+import { folded, same } from '../engine/values';
+import type { Code, Staff, Unit } from '../hospital';
+
+const contains = (text: unknown, part: unknown) => folded(text).includes(folded(part).replaceAll('%', ''));
+
+/** What the search-and-pick lists look for: units, rooms, staff, medicines and request targets. */
+export const area = defineArea(({ hospital, at }) => {
+  const withBeds = () => hospital.unitsOf('clinic', 'intensiveCare', 'observation');
+
+  const headOf = (unit: Unit) => {
+    const { id, kimlik } =
+      hospital.staff.find(({ turu, bransGrup }) => turu === 1 && bransGrup.id === unit.bransGrup.id) ??
+      (hospital.staff[1] as Staff);
+    return { id, kimlik };
+  };
+  const unitRow = (unit: Unit) => ({
+    ...unit,
+    personel: headOf(unit),
+    musahadeBirimi: hospital.unitsOf('observation').includes(unit) ? 1 : 0,
+    isKonsultasyonIstemForm: withBeds().includes(unit),
+  });
+
+  /** A branch is named by its own id or by that of one of its units. */
+  const ofBranch = ({ bransGrup }: { bransGrup?: Code }, wanted: unknown) =>
+    [wanted]
+      .flat()
+      .some((id) =>
+        same(bransGrup?.id, hospital.units.find((unit) => same(unit.id, id))?.bransGrup.id ?? id),
+      );
+  const staffAliases: Aliases = { 'p.turu': 'turu', 'g.bransGrup.id': ofBranch, 'c.id': ofBranch };
+  const physicians = () => ({ from: () => hospital.staffOf('physician'), aliases: staffAliases });
+
+  return {
+    collections: {
+      stocks: () =>
+        medicines.map(([adi, etkenMadde, resmiKod], index) => ({
+          kodu: `ILC${String(index + 1).padStart(4, '0')}`,
+          adi,
+          resmiKod,
+          turu: 1,
+          ruviMalzeme: { malzemeKoduAdi: `${resmiKod} ${adi}` },
+          etkenMadde,
+        })),
+    },
+    lists: {
+      'system/list/unitClinicBedAuthority': { from: withBeds },
+      'system/list/birim': { from: () => hospital.units.map(unitRow) },
+      'system/list/units': { from: () => hospital.units },
+      'system/list/operatingRooms': { from: () => hospital.unitsOf('operatingRoom') },
+      'system/list/unitPolyclinics': { from: () => hospital.unitsOf('polyclinic', 'emergency', 'dialysis') },
+      'system/list/unitRooms': { from: () => [...new Set(hospital.beds.map(({ oda }) => oda))] },
+      'system/list/birimYatakDolulukList': { from: withBeds, aliases: { birimSevkId: () => true } },
+      'definition/list/unitRecords': { from: () => hospital.units.map(unitRow) },
+
+      'system/list/nurses': { from: () => hospital.staffOf('nurse') },
+      'system/list/personels': { from: () => hospital.staff, aliases: staffAliases },
+      'system/list/employees': { from: () => hospital.staff, aliases: staffAliases },
+      'system/list/doctors': physicians(),
+      'system/list/branchGroupDoctors': physicians(),
+      'surgery/list/guvenliCerrahiSorumluPersonel': { from: () => hospital.staff },
+      'administration/list/users': {
+        from: () =>
+          hospital.staff.map((staff) => ({ ...hospital.accountOf(staff), adiSoyadi: staff.adiSoyadi })),
+      },
+
+      'system/list/stock': 'stocks',
+      'system/list/stokEtkenMaddeJoinStok': {
+        from: () => medicines.map(([stokAdi, adi], index) => ({ id: index + 1, adi, stokAdi })),
+      },
+
+      'definition/list/consultationActingBranches/:birimSevkId': {
+        from: ({ query }) =>
+          Object.values(branches).filter(({ adi }) => contains(adi, query.searchName ?? '')),
+      },
+      'system/list/radiologyUnitTemplates': {
+        from: () =>
+          hospital.unitsOf('radiology', 'nuclearMedicine').map((birim, index) => ({ id: index + 1, birim })),
+      },
+      'system/list/radiologyServiceMacros': {
+        from: () =>
+          [
+            'AKCİĞER GRAFİSİ',
+            'BATIN USG',
+            'BEYİN BT',
+            'LOMBER MR',
+            'TİROİD SİNTİGRAFİSİ',
+            'KEMİK SİNTİGRAFİSİ',
+          ].map((adi, index) => ({ id: index + 1, adi })),
+      },
+      'dialysis/list/sessionAppointmentAcceptances': {
+        from: () =>
+          hospital.visits
+            .map(({ birimSevk }) => birimSevk)
+            .filter(({ birim }) => hospital.unitsOf('dialysis').includes(birim))
+            .map((birimSevk, index) => ({
+              id: birimSevk.id,
+              birimId: birimSevk.birim.id,
+              birimSevk,
+              hastaGelis: birimSevk.hastaGelis,
+              hastaTcKimlikNo: birimSevk.hastaGelis.hasta.kimlik.tcKimlikNo,
+              kabul: birimSevk.kabul,
+              baslangicSaati: at(0, index % 2 ? '13:00' : '08:00'),
+            })),
+      },
+    },
+    answers: {
+      'system/list/post/clinicUnitsByUnitName': ({ body }: ServiceRequest<{ unitName?: string }>) =>
+        hospital.unitsOf('clinic', 'intensiveCare').filter(({ adi }) => contains(adi, body.unitName ?? '')),
+      'GET system/list/branchGroupDoctorsByDoctorName/:name': ({ params }) =>
+        hospital.staffOf('physician').filter(({ adiSoyadi }) => contains(adiSoyadi, params.name ?? '')),
+    },
+  };
+});

@@ -1,0 +1,98 @@
+import { bare, defineArea, type ServiceRequest } from '../engine/area';
+import { dateOf } from '../engine/clock';
+import { momentOf, same } from '../engine/values';
+import type { Bed, Klinik } from '../hospital';
+
+type Counted = { birimListesi?: unknown[]; yatakBirimListesi?: unknown[]; personelId?: unknown };
+
+const DAY = 86_400_000;
+const among = (ids: unknown[], id: number) => ids.some((wanted) => same(wanted, id));
+
+/** Who lies where: counts, in-patients and beds of the units. */
+export const area = defineArea(({ hospital, now }) => {
+  const here = () => hospital.inpatients.filter(({ cikisTarihi }) => !cikisTarihi);
+
+  const wardRow = (klinik: Klinik) => {
+    const { id, yatisTarihi, cikisTarihi, yatak, birimSevk } = klinik;
+    const { hastaGelis, birim, personel } = birimSevk;
+    const { kimlik } = hastaGelis.hasta;
+    return {
+      id,
+      hastaGelis: {
+        id: hastaGelis.id,
+        kodu: hastaGelis.kodu,
+        hasta: {
+          id: hastaGelis.hasta.id,
+          kimlik: {
+            id: kimlik.id,
+            adiSoyadi: kimlik.adiSoyadi,
+            tcKimlikNo: kimlik.tcKimlikNo,
+            cinsiyet: kimlik.cinsiyet.id,
+          },
+        },
+      },
+      klinik: { id, yatisTarihi, cikisTarihi, yatak, birimSevk: { id: birimSevk.id } },
+      yattigiGun: Math.floor((now().getTime() - dateOf(yatisTarihi).getTime()) / DAY),
+      birim: { id: birim.id, adi: birim.adi },
+      personel: { id: personel.id, kimlik: personel.kimlik },
+    };
+  };
+
+  const bedRow = (bed: Bed, yatakDoluBos: 0 | 1) => ({
+    birimAdi: bed.oda.birim.adi,
+    birimId: bed.oda.birim.id,
+    birimYatakId: bed.id,
+    medulaYatakKodu: bed.medulaYatakKodu,
+    odaId: bed.oda.id,
+    odaNo: bed.oda.odaNo,
+    organizasyonAdi: hospital.organisations[0]?.adi,
+    yatakDoluBos,
+    yatakNo: bed.yatakNo,
+    yatakTuru: 'Normal Yatak',
+  });
+
+  return {
+    lists: {
+      'clinic/list/clinicRecords': {
+        from: () => hospital.stays.map(({ klinik }) => wardRow(klinik)),
+        aliases: {
+          // In the ward at some time between the two dates.
+          baslangicTarihi: ({ klinik }, from) => {
+            const { cikisTarihi } = klinik as Klinik;
+            return !cikisTarihi || Number(momentOf(cikisTarihi)) >= Number(momentOf(from));
+          },
+          bitisTarihi: ({ klinik }, until) =>
+            Number(momentOf((klinik as Klinik).yatisTarihi)) <= Number(momentOf(until)),
+          yatisDurumu: () => true,
+        },
+      },
+      'clinic/list/bedReport': {
+        // 1 is an empty bed.
+        from: () => {
+          const empty = new Set(hospital.emptyBeds());
+          return hospital.beds.map((bed) => bedRow(bed, empty.has(bed) ? 1 : 0));
+        },
+        aliases: { 'br.id': 'birimId' },
+      },
+    },
+    answers: {
+      'clinic/get/patientAndBedCount': ({ body }: ServiceRequest<Counted>) => {
+        const { birimListesi = [], yatakBirimListesi = [], personelId } = body;
+        const inUnits = here().filter(
+          ({ yatak, birimSevk }) =>
+            among(birimListesi, birimSevk.birim.id) || among(yatakBirimListesi, yatak.oda.birim.id),
+        );
+        const emptyBeds = hospital
+          .emptyBeds()
+          .filter(({ oda }) => among([...birimListesi, ...yatakBirimListesi], oda.birim.id));
+        return bare({
+          yatanHastaSayisi: inUnits.length,
+          hastalarimSayisi: here().filter(({ birimSevk }) => same(birimSevk.personel.id, personelId)).length,
+          bosYatakSayisi: emptyBeds.length,
+        });
+      },
+      'clinic/list/getBirimKlinikYatak': () =>
+        hospital.emptyBeds().map(({ id, yatakNo, oda }) => ({ id, adi: `${oda.birim.adi} ${yatakNo}` })),
+    },
+  };
+});
