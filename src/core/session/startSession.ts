@@ -1,4 +1,4 @@
-import { forgetFormerSite } from '@/core/codeLists';
+import { forgetFormerSite, kanGrubuApi } from '@/core/codeLists';
 import type { HospitalSite } from '@/core/deployment';
 import { asyncStorageSetItem } from '@/core/device/storage';
 import { navigate } from '@/core/navigation/navigate';
@@ -11,7 +11,6 @@ import {
   setSocketCookie,
   setUser,
 } from '@/core/state/appState';
-import { setKanGrubu } from '@/core/state/enumState';
 import { patientsClosed } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
 import { type Credentials, storeCredentials } from './credentials';
@@ -94,7 +93,7 @@ export async function startSession(answer: LoginResponse, signIn: SignIn): Promi
   // The client tells the user of a failure; what was stored before stays.
   void loadParameters().catch(() => undefined);
   const stockSetting = HttpClient.Get('system/get/parameterValue/STOK25');
-  void loadBloodGroups().catch(() => undefined);
+  void kanGrubuApi();
   try {
     const { data } = await stockSetting;
     void asyncStorageSetItem('STOK25', String(data.data ?? ''));
@@ -144,9 +143,4 @@ async function rememberSignIn({ data: user = {}, twoFa }: LoginResponse, signIn:
 async function loadParameters() {
   const { data } = await HttpClient.Get<OrganisationParameter[]>('system/get/parametreValueList');
   await asyncStorageSetItem('parametreValueList', JSON.stringify(data.data));
-}
-
-async function loadBloodGroups() {
-  const { data } = await HttpClient.Get<EnumItem[]>('system/list/enumByTypeCoreTag/KanGrubu');
-  dispatch(setKanGrubu(data.data));
 }

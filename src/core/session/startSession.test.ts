@@ -1,0 +1,108 @@
+import { secureEntries } from '@/core/device/secureEntries';
+import { asyncStorageGetItem } from '@/core/device/storage';
+import { navigate } from '@/core/navigation/navigate';
+import { HttpClient } from '@/core/service/client';
+import { setIsLoggedIn, setIsTwoFA } from '@/core/state/appState';
+import { openPatientOf } from '@/core/state/openPatient';
+import { store } from '@/core/state/store';
+import { fakeService } from '@/testing/fakeService';
+import { readCredentials } from './credentials';
+import { readLoginInfo, readStoredSite } from './loginInfo';
+import { getValueParam } from './parameters';
+import { type LoginResponse, startSession } from './startSession';
+
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
+
+const site = { name: 'Alvarin', baseUrl: 'http://service.test/api/', ip: '10.0.0.1', port: '80' };
+const signIn = {
+  credentials: { username: 'hemsire', password: 'gizli-1234' },
+  rememberUser: true,
+  organisation: { id: 2, adi: 'Şehir Hastanesi', kisaAdi: 'ŞH', seviye: 3 },
+  site,
+  server: { ip: site.ip, port: site.port },
+};
+const answer: LoginResponse = {
+  authToken: 'oturum-1',
+  hazelcastSessionId: 'hz',
+  jSessionId: 'js',
+  GSM: '0555',
+  data: { personelID: 7, personelTuru: 2, Host: 'http://node', ulke: { id: 1, adi: 'Türkiye' } },
+};
+
+const service = fakeService({
+  'system/get/parametreValueList': { data: [{ alan: 'HEMSIRELIK3', deger: 'EVET' }] },
+  'system/get/parameterValue/STOK25': { data: 'HAYIR' },
+  'system/list/enumByTypeCoreTag/KanGrubu': { data: [] },
+});
+
+const appState = () => store.getState().appState;
+
+beforeEach(() => {
+  store.dispatch(setIsLoggedIn(false));
+  store.dispatch(setIsTwoFA(false));
+  service.sent.length = 0;
+  jest.mocked(navigate).mockClear();
+});
+
+test('the device remembers the sign-in, and the password only in the secure entries', async () => {
+  openPatientOf('HomeTab').write({ birimSevkId: 5 });
+  await startSession(answer, signIn);
+
+  expect(appState()).toMatchObject({
+    isLoggedIn: true,
+    organisation: 'ŞH',
+    socketCookie: 'hazelcast.sessionId=hz;JSESSIONID=js',
+    user: { personelID: 7, organisationId: 2 },
+  });
+  expect(await readLoginInfo()).toMatchObject({
+    username: 'hemsire',
+    ip: '10.0.0.1',
+    host: 'http://node',
+    organizasyon: 2,
+    country: { id: 1 },
+  });
+  expect(await readStoredSite()).toEqual(site);
+  expect(await asyncStorageGetItem('webSocketAddress')).toBe('http://node');
+  expect(await getValueParam('HEMSIRELIK3')).toBe('EVET');
+  expect(JSON.stringify([await asyncStorageGetItem('loginInfo32'), appState()])).not.toContain('gizli-1234');
+  expect(await readCredentials()).toEqual(signIn.credentials);
+  expect(service.sent.map(({ headers }) => headers['AUTH-TOKEN'])).toEqual([
+    'oturum-1',
+    'oturum-1',
+    'oturum-1',
+  ]);
+  // The patient of whoever held the phone before is closed.
+  expect(openPatientOf('HomeTab').current().birimSevkId).toBe(0);
+});
+
+test.each<[LoginResponse['twoFa'] | string, boolean]>([
+  [1, true],
+  ['1', false],
+  [0, false],
+  [undefined, false],
+])('second factor %p: asked for: %s', async (twoFa, asked) => {
+  await startSession({ ...answer, twoFa: twoFa as number }, signIn);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect([appState().isTwoFA, appState().isLoggedIn]).toEqual([asked, !asked]);
+  expect(jest.mocked(navigate).mock.calls).toEqual(asked ? [['TwoFactorAuthScreen', { gsm: '0555' }]] : []);
+});
+
+test('without a token nobody is signed in', async () => {
+  HttpClient.removeTokenFromClient();
+  await startSession({ ...answer, authToken: undefined }, signIn);
+  expect(appState().isLoggedIn).toBe(false);
+  expect(service.sent).toEqual([]);
+});
+
+test('a device without a working credential store signs in all the same', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  jest.spyOn(secureEntries, 'set').mockRejectedValue(new Error('no store'));
+  await startSession(answer, signIn);
+  expect(appState().isLoggedIn).toBe(true);
+});
+
+test('the tabs wait for the stock setting', async () => {
+  service.answers['system/get/parameterValue/STOK25'] = undefined;
+  await startSession(answer, signIn);
+  expect(appState().isLoggedIn).toBe(false);
+});

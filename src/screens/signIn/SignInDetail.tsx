@@ -1,0 +1,233 @@
+import { useEffect, useRef, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { StyleSheet, Switch, View } from 'react-native';
+import { Button } from '@/components/Button';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { Label } from '@/components/Label';
+import { TextField } from '@/components/TextField';
+import { INPUT_VALIDATORS } from '@/core/codes/validators';
+import { centralSite, developmentService, env, type HospitalSite, hospitalSites } from '@/core/deployment';
+import { nativeAlert } from '@/core/device/alert';
+import { goBack, navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { HttpClient, setBaseUrl } from '@/core/service/client';
+import { errorBody } from '@/core/service/envelope';
+import { readCredentials } from '@/core/session/credentials';
+import { readLoginInfo, readStoredSite, type ServerAddress } from '@/core/session/loginInfo';
+import { type LoginResponse, startSession } from '@/core/session/startSession';
+import { setBusy } from '@/core/state/busy';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { DefaultDoctorField, type DefaultDoctorRow } from './DefaultDoctorField';
+import { useOrganisations } from './organisations';
+import { PickSheet } from './PickSheet';
+import { SignedOutFrame } from './SignedOutFrame';
+import { chooseSite } from './siteChoice';
+
+const isDevelopment = env === 'DEV';
+
+/** The address of a service that a developer has typed. */
+function developmentAddress({ ip, port }: Partial<ServerAddress>): string {
+  const secure = `https://${ip}/api/`;
+  if (hospitalSites.some(({ baseUrl }) => baseUrl === secure)) return secure;
+  return ip && port ? `http://${ip}:${port}/api/` : developmentService;
+}
+
+export function SignInDetail() {
+  const typedServer = useParams<ServerAddress>();
+  const { control, formState, getValues, setValue, handleSubmit } = useForm({
+    mode: 'all',
+    defaultValues: { username: '', password: '', organisation: '' },
+  });
+  const field = { control, errors: formState.errors };
+  const required = { ...field, rules: INPUT_VALIDATORS.required };
+
+  const organisations = useOrganisations((organisation) =>
+    setValue('organisation', organisation?.kisaAdi ?? '', { shouldValidate: organisation !== undefined }),
+  );
+  const [rememberUser, setRememberUser] = useState(false);
+  const [storedSite, setStoredSite] = useState<HospitalSite>();
+  const [site, setSite] = useState<HospitalSite>();
+  const [refused, setRefused] = useState<{ username: string }>();
+  const [doctor, setDoctor] = useState<DefaultDoctorRow>();
+
+  const server = useRef<Partial<ServerAddress>>({});
+  const siteSearch = useRef(new AbortController());
+  const signingIn = useRef(false);
+  const siteSheet = useRef<SheetController>(null);
+  const organisationSheet = useRef<SheetController>(null);
+
+  useEffect(() => {
+    prepareData();
+    return () => siteSearch.current.abort();
+  }, []);
+
+  async function prepareData() {
+    const [info, stored] = await Promise.all([readLoginInfo(), readStoredSite()]);
+    setRememberUser(info.rememberUser ?? false);
+    const credentials = info.rememberUser ? await readCredentials() : undefined;
+    if (credentials) {
+      setValue('username', credentials.username);
+      setValue('password', credentials.password);
+    }
+    if (isDevelopment) {
+      setBaseUrl(developmentAddress(typedServer));
+      server.current = { ip: typedServer.ip, port: typedServer.port };
+      if (info.username) requestOrganisations(info.username, credentials?.password ?? '');
+      return;
+    }
+    const known = [centralSite, ...hospitalSites].find(({ name }) => name === stored?.name);
+    setStoredSite(known);
+    if (known) {
+      setHospital(known);
+      setBusy(false);
+      return;
+    }
+    const found = await chooseSite(siteSearch.current.signal);
+    if (found) setHospital(found);
+  }
+
+  function setHospital(chosen: HospitalSite) {
+    siteSearch.current.abort();
+    setBaseUrl(chosen.baseUrl);
+    server.current = { ip: chosen.ip, port: chosen.port };
+    setSite(chosen);
+    const { username, password } = getValues();
+    if (username && password) requestOrganisations(username, password);
+  }
+
+  const requestOrganisations = (username: string, pass: string) =>
+    organisations.getOrganisations({ ...server.current, username, pass });
+
+  function leaveUsername(username: string) {
+    if (refused && refused.username !== username) {
+      setRefused(undefined);
+      setDoctor(undefined);
+    }
+    if (username) requestOrganisations(username, getValues('password'));
+    else organisations.reset();
+  }
+
+  async function onSubmit({ username, password }: { username: string; password: string }) {
+    if (signingIn.current) return;
+    signingIn.current = true;
+    setBusy(true);
+    try {
+      const { data: answer } = await HttpClient.Post<never, LoginResponse>('system/login', {
+        kullaniciAdi: username,
+        sifre: password,
+        organizasyon: organisations.chosen?.id,
+        locale: 'tr-TR',
+        mobile: true,
+        level: organisations.chosen?.seviye ?? 1,
+        varsayilanDoktorId: doctor?.id,
+        server: server.current,
+      }).finally(() => setBusy(false));
+      await startSession(answer, {
+        credentials: { username, password },
+        rememberUser,
+        organisation: organisations.chosen,
+        site,
+        server: server.current,
+      });
+    } catch (failure) {
+      const { errorCode, errorMessage } = errorBody(failure);
+      if (errorCode !== 'CORE-00118') return;
+      setRefused({ username });
+      nativeAlert('Uyarı', errorMessage);
+    } finally {
+      signingIn.current = false;
+    }
+  }
+
+  return (
+    <SignedOutFrame
+      description={t('WelcomeDescLast')}
+      showVersion
+      onVersionPress={() => navigate('TrafficInspector')}
+    >
+      {!isDevelopment && (
+        <TextField
+          placeholder={t('SelectHospital')}
+          value={site?.name}
+          editable={false}
+          onPress={() => {
+            if (!storedSite && !organisations.registerActive) siteSheet.current?.present();
+          }}
+        />
+      )}
+      <TextField
+        {...required}
+        name="username"
+        placeholder={t('UsernameZUVIK')}
+        autoFocus
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="username"
+        onBlur={leaveUsername}
+      />
+      <TextField
+        {...required}
+        name="password"
+        placeholder={t('Password')}
+        secureTextEntry
+        autoCapitalize="none"
+        autoComplete="current-password"
+      />
+      <TextField
+        {...required}
+        name="organisation"
+        placeholder={t('OrganisationWithDesc')}
+        editable={false}
+        onPress={() => {
+          if (organisations.list.length > 0) organisationSheet.current?.present();
+        }}
+      />
+      {refused && <DefaultDoctorField refused={refused} doctor={doctor} onPick={setDoctor} />}
+      <View style={styles.remember}>
+        <Label text={t('RememberMe')} type="medium" />
+        <Switch
+          value={rememberUser}
+          onValueChange={setRememberUser}
+          accessibilityLabel={t('RememberMe')}
+          trackColor={{ true: defaultTheme.colors.NeonBlue, false: defaultTheme.colors.Silver }}
+          thumbColor={defaultTheme.colors.White}
+        />
+      </View>
+      <Button type="primary" text={t('Next')} onPress={handleSubmit(onSubmit)} />
+      {isDevelopment && (
+        <Button type="secondary" text={t('Settings')} leftIcon={Icons.IndicatorLeft} onPress={goBack} />
+      )}
+      {organisations.registerActive && (
+        <Button type="secondary" text="Kayıt Ol" onPress={() => navigate('Register')} />
+      )}
+
+      <PickSheet
+        sheetRef={siteSheet}
+        header={t('SelectHospital')}
+        rows={hospitalSites}
+        titleOf={({ name }) => name}
+        onPick={setHospital}
+      />
+      <PickSheet
+        sheetRef={organisationSheet}
+        header={t('Organisation')}
+        rows={organisations.list}
+        titleOf={({ adi }) => adi}
+        subtitleOf={({ kisaAdi }) => kisaAdi}
+        onPick={organisations.choose}
+      />
+    </SignedOutFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  remember: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingHorizontal: 4,
+  },
+});

@@ -1,0 +1,61 @@
+import { useRef, useState } from 'react';
+import { HttpClient } from '@/core/service/client';
+import type { ResponseEnvelope } from '@/core/service/envelope';
+import { servicePath } from '@/core/service/path';
+import type { ServerAddress } from '@/core/session/loginInfo';
+import type { OrganisationRecord } from '@/core/session/startSession';
+import { setIsRegisterActive } from '@/core/state/appState';
+import { setBusy } from '@/core/state/busy';
+import { store } from '@/core/state/store';
+
+interface OrganisationQuestion extends Partial<ServerAddress> {
+  username: string;
+  pass: string;
+}
+
+type OrganisationAnswer = ResponseEnvelope<OrganisationRecord[] | undefined> & { registerActive?: boolean };
+
+/** The organisations that the typed user may sign in to. `onChoice` shows the chosen one in the form. */
+export function useOrganisations(onChoice: (organisation: OrganisationRecord | undefined) => void) {
+  const [list, setList] = useState<OrganisationRecord[]>([]);
+  const [chosen, setChosen] = useState<OrganisationRecord>();
+  const [registerActive, setRegisterActive] = useState(false);
+  const asked = useRef('');
+
+  const choose = (organisation: OrganisationRecord | undefined) => {
+    setChosen(organisation);
+    onChoice(organisation);
+  };
+
+  async function getOrganisations(server: OrganisationQuestion) {
+    // An answer for another user or site would offer organisations that this one has no part in.
+    const question = JSON.stringify([server.username, server.ip, server.port, HttpClient.getBaseUrl()]);
+    asked.current = question;
+    setBusy(true);
+    try {
+      const { data: answer } = await HttpClient.Post<never, OrganisationAnswer>(
+        servicePath`administration/list/organizations/${server.username}`,
+        { server },
+      );
+      if (asked.current !== question) return;
+      const organisations = answer.data ?? [];
+      setList(organisations);
+      if (!organisations[0]) return;
+      choose(organisations[0]);
+      setRegisterActive(answer.registerActive ?? false);
+      store.dispatch(setIsRegisterActive(answer.registerActive ?? false));
+    } catch {
+      // The user has been told; the earlier list stays.
+    } finally {
+      setBusy(false);
+    }
+  }
+
+  const reset = () => {
+    asked.current = '';
+    setList([]);
+    choose(undefined);
+  };
+
+  return { list, chosen, registerActive, choose, getOrganisations, reset };
+}
