@@ -1,0 +1,143 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, renderHook } from '@testing-library/react-native';
+import { getValueParam } from '@/core/session/parameters';
+import { isBusy, setBusy } from '@/core/state/busy';
+import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { type CodeListRequest, forgetFormerSite, isCacheFresh, useCodeLists, withCoreKind } from '.';
+import { type CodeLists, type Keep, loadCodeLists } from './loadCodeLists';
+
+const DAY = 86_400_000;
+const old = [{ id: 1, adi: 'Eski' }];
+const new_ = [{ id: 2, adi: 'Yeni' }];
+const answer = { data: new_ };
+
+const ago = (time: number) => new Date(Date.now() - time).toISOString();
+
+async function onDevice(items: Record<string, unknown>) {
+  await AsyncStorage.clear();
+  for (const [key, value] of Object.entries(items))
+    await AsyncStorage.setItem(key, typeof value === 'string' ? value : JSON.stringify(value));
+}
+
+async function load(requests: CodeListRequest[], keep: Keep = 'week') {
+  let lists: CodeLists = {};
+  await loadCodeLists(requests, keep, (arrived) => {
+    lists = { ...lists, ...arrived };
+  });
+  return lists;
+}
+
+const stampAge = async (stamp = 'lastdatepatient') =>
+  Date.now() - Date.parse((await AsyncStorage.getItem(stamp)) ?? '');
+
+test.each([
+  ['7 days and 23 hours', 8 * DAY - 3_600_000, false],
+  ['8 days', 8 * DAY, true],
+  ['from a clock set back since', -DAY, false],
+])('lists of %s', async (_case, age, renewed) => {
+  await onDevice({ lastdatepatient: ago(age), A: old, B: old });
+  const { sent } = fakeService({ 'system/list/enumByType/A': answer, 'system/list/enumByType/B': answer });
+  expect(await load(['A', 'B'])).toEqual(renewed ? { A: new_, B: new_ } : { A: old, B: old });
+  expect(sent).toHaveLength(renewed ? 2 : 0);
+  expect((await stampAge()) < 1000).toBe(renewed || age < 0);
+});
+
+test('a failed renewal is tried again: alone, or with all others when none came through', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  const { answers, sent } = fakeService({ 'system/list/enumByType/A': new Refusal({}) });
+  await onDevice({ lastdatepatient: ago(9 * DAY), A: old });
+  expect(await load(['A'])).toEqual({});
+  expect(await stampAge()).toBeGreaterThan(8 * DAY);
+
+  answers['system/list/enumByType/B'] = answer;
+  expect(await load(['A', 'B'])).toEqual({ B: new_ });
+  expect(await stampAge()).toBeLessThan(1000);
+
+  answers['system/list/enumByType/A'] = answer;
+  sent.length = 0;
+  expect(await load(['A', 'B'])).toEqual({ A: new_, B: new_ });
+  expect(sent.map(({ path }) => path)).toEqual(['system/list/enumByType/A']);
+});
+
+test('each list comes from its own path and is kept under the name it is asked for by', async () => {
+  await onDevice({});
+  const types = {
+    data: [
+      { id: 5, adi: 'Normal' },
+      { id: 6, adi: 'Kontrol' },
+    ],
+  };
+  const { sent } = fakeService({
+    'system/list/enumByTypeCoreTag/VarYok': answer,
+    'system/list/skrsEnumByType/OgrenimDurumu': answer,
+    'system/list/enumByType/MuayeneTipi': types,
+    'system/list/birim': answer,
+  });
+  const lists = await load([
+    'enumByTypeCoreTag/VarYok',
+    withCoreKind('VarYok'),
+    { name: 'OgrenimDurumu', kind: 'skrsEnumByType' },
+    'muayeneTipi1',
+    'musahadeBirimi',
+  ]);
+  expect(lists.muayeneTipi1).toEqual([{ id: 5, adi: 'Normal' }]);
+  expect(sent.find(({ path }) => path === 'system/list/birim')?.body).toEqual({
+    filter: [
+      {
+        index: 1,
+        property: 'musahadeBirimi',
+        filterType: 'kriterPanel',
+        value: 1,
+        type: 'tr.com.kavrel.core.common.enums.EvetHayir',
+        isEnum: true,
+        operator: '=',
+      },
+    ],
+  });
+  expect([...(await AsyncStorage.getAllKeys())].sort()).toEqual(
+    [...Object.keys(lists), 'lastdatepatient'].sort(),
+  );
+});
+
+test('a list may be kept for ever, or not at all', async () => {
+  await onDevice({ lastdatepatient: ago(100 * DAY), A: old });
+  fakeService({ 'system/list/enumByType/A': answer });
+  expect(await load(['A'], 'ever')).toEqual({ A: old });
+  expect(await load(['A'], 'never')).toEqual({ A: new_ });
+  expect(await AsyncStorage.getItem('A')).toBe(JSON.stringify(old));
+});
+
+test('a limit of 30 minutes ends with the 31st', async () => {
+  const age = { stamp: 's', limit: 30, unit: 'minutes' } as const;
+  await onDevice({ s: ago(30 * 60_000 + 59_000) });
+  expect(await isCacheFresh(age)).toBe(true);
+  await onDevice({ s: ago(31 * 60_000) });
+  expect(await isCacheFresh(age)).toBe(false);
+});
+
+test('a form fills list by list, and is uncovered when the last one has failed or the form has closed', async () => {
+  await onDevice({ A: old });
+  const slow = later<unknown>();
+  fakeService({ 'system/list/enumByType/B': slow.promise });
+  const open = () => renderHook(() => useCodeLists(['A', 'B'], { overlay: true }));
+  const { result } = open();
+  expect(result.current).toEqual({ A: [], B: [] });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+  expect(result.current).toEqual({ A: old, B: [] });
+  expect(isBusy()).toBe(true);
+  await act(async () => slow.settle(new Refusal({})));
+  expect(isBusy()).toBe(false);
+
+  const { unmount } = open();
+  expect(isBusy()).toBe(true);
+  unmount();
+  expect(isBusy()).toBe(false);
+  setBusy(false);
+});
+
+test('signing in to another site leaves nothing of the former hospital', async () => {
+  await onDevice({ musahadeBirimi: old, A: old, '@parametreValueList': [{ alan: 'K', deger: 'EVET' }] });
+  await forgetFormerSite();
+  expect(await getValueParam('K')).toBe('');
+  expect(await AsyncStorage.getAllKeys()).toEqual(['A']);
+});

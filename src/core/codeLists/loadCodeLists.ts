@@ -1,0 +1,118 @@
+import { asyncStorageRemoveItem, plainStorage, readStoredJson } from '@/core/device/storage';
+import type { EnumItem } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { CORE_ENUM, criterion } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+import { type CacheAge, isCacheFresh, renewCache } from './cacheAge';
+
+type Kind = 'enumByType' | 'enumByTypeCoreTag' | 'skrsEnumByType' | 'radiologyEnumByType';
+
+/**
+ * "VarYok" or "enumByTypeCoreTag/VarYok". The device keeps a list under the name that it is asked for by, so a bare
+ * name of another kind than "enumByType" is given with its kind.
+ */
+export type CodeListRequest = string | { name: string; kind: Kind };
+
+export type CodeLists = Record<string, EnumItem[]>;
+
+const AGES = {
+  /** Shared by nearly all forms. */
+  week: { stamp: 'lastdatepatient', limit: 7, unit: 'days' },
+  /** The lists of the consultation list have a period of their own. */
+  consultation: { stamp: 'lastdateconsultaion', limit: 7, unit: 'days' },
+  /** Kept once and for all. */
+  ever: undefined,
+  /** Asked for afresh each time. */
+  never: undefined,
+} satisfies Record<string, CacheAge | undefined>;
+
+export type Keep = keyof typeof AGES;
+
+const CORE_NAMES = ['EvetHayir', 'VarYok', 'Cinsiyet', 'KanGrubu', 'AcikKapali'];
+
+/** For forms whose tables name their lists without a kind. */
+export const withCoreKind = (name: string): CodeListRequest =>
+  CORE_NAMES.includes(name) ? { name, kind: 'enumByTypeCoreTag' } : name;
+
+export const nameOf = (request: CodeListRequest) => (typeof request === 'string' ? request : request.name);
+
+const fetchList = (path: string) => dataOf(HttpClient.Get<EnumItem[]>(`system/list/${path}`));
+
+const OBSERVATION_UNITS = 'musahadeBirimi';
+
+/** Lists that are made on the device or come from elsewhere. */
+const OWN_SOURCES: Record<string, () => Promise<EnumItem[]>> = {
+  muayeneTipi1: async () => (await fetchList('enumByType/MuayeneTipi')).filter(({ id }) => id !== 6),
+  [OBSERVATION_UNITS]: () =>
+    dataOf(
+      HttpClient.Post<EnumItem[]>('system/list/birim', {
+        filter: [
+          criterion('musahadeBirimi', 1, {
+            index: 1,
+            filterType: 'kriterPanel',
+            type: `${CORE_ENUM}EvetHayir`,
+            isEnum: true,
+          }),
+        ],
+      }),
+    ),
+};
+
+function ask(request: CodeListRequest): Promise<EnumItem[]> {
+  if (typeof request !== 'string') return fetchList(`${request.kind}/${request.name}`);
+  return OWN_SOURCES[request]?.() ?? fetchList(request.includes('/') ? request : `enumByType/${request}`);
+}
+
+async function readStored(requests: readonly CodeListRequest[]): Promise<CodeLists> {
+  const found: CodeLists = {};
+  await Promise.all(
+    requests.map(nameOf).map(async (name) => {
+      const list = await readStoredJson<EnumItem[]>(name);
+      if (Array.isArray(list)) found[name] = list;
+    }),
+  );
+  return found;
+}
+
+/**
+ * Hands over the lists as they arrive: all that the device holds at once, then one after the other. A list that
+ * can't be had is left out; the user has been told. Resolves when nothing more will come.
+ */
+export async function loadCodeLists(
+  requests: readonly CodeListRequest[],
+  keep: Keep,
+  deliver: (lists: CodeLists) => void,
+): Promise<void> {
+  const age = AGES[keep];
+  const fresh = !age || (await isCacheFresh(age));
+  const stored = fresh && keep !== 'never' ? await readStored(requests) : {};
+  deliver(stored);
+
+  const missing = requests.filter((request) => !stored[nameOf(request)]);
+  const failed: string[] = [];
+  await Promise.all(
+    missing.map(async (request) => {
+      const name = nameOf(request);
+      try {
+        const list = await ask(request);
+        if (!Array.isArray(list)) throw new Error(`The service sent no list for ${name}`);
+        if (keep !== 'never') void plainStorage.set(name, JSON.stringify(list));
+        deliver({ [name]: list });
+      } catch {
+        failed.push(name);
+      }
+    }),
+  );
+
+  if (age && !fresh && failed.length < missing.length) {
+    // The new period begins for all lists, so those that could not be renewed must go.
+    await Promise.all(failed.map(plainStorage.remove));
+    await renewCache(age.stamp);
+  }
+}
+
+/** Removes what belongs to one hospital, before somebody signs in to another one. Code lists are the same in all. */
+export async function forgetFormerSite(): Promise<void> {
+  await plainStorage.remove(OBSERVATION_UNITS);
+  await asyncStorageRemoveItem('parametreValueList');
+}
