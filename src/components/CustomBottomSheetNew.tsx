@@ -11,7 +11,6 @@ import {
   ActivityIndicator,
   Animated,
   Pressable,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
@@ -25,6 +24,7 @@ import { useKeyboardInset } from './keyboard';
 import { Label } from './Label';
 import { useFocusInside } from './layers/focus';
 import { Layer } from './layers/layers';
+import { ScrollArea } from './ScrollArea';
 
 const { colors } = defaultTheme;
 
@@ -151,7 +151,7 @@ function Sheet({
             </Pressable>
           </View>
           {useScrollView ? (
-            <ScrollView
+            <ScrollArea
               style={styles.fill}
               contentContainerStyle={styles.scrolled}
               keyboardShouldPersistTaps="handled"
@@ -159,7 +159,7 @@ function Sheet({
               bounces={false}
             >
               {content}
-            </ScrollView>
+            </ScrollArea>
           ) : (
             <View style={styles.fill}>{content}</View>
           )}

@@ -1,0 +1,76 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Button } from './Button';
+import { Label } from './Label';
+
+export interface TrueFalseQuestionViewProps {
+  question?: string;
+  isAnswerTrue?: boolean;
+  /** Nothing is answered yet. */
+  noneAnswer?: boolean;
+  onSelectTrue?: () => void;
+  onSelectFalse?: () => void;
+  disabled?: boolean;
+  yesButtonText?: string;
+  noButtonText?: string;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** A question of a checklist with its two answers. */
+export function TrueFalseQuestionView({
+  question,
+  isAnswerTrue = false,
+  noneAnswer = false,
+  onSelectTrue,
+  onSelectFalse,
+  disabled,
+  yesButtonText = 'Evet',
+  noButtonText = 'Hayır',
+  style,
+  containerStyle,
+  textStyle,
+}: TrueFalseQuestionViewProps) {
+  const answer = (text: string, isChosen: boolean, onPress?: () => void) => (
+    <Button
+      type={isChosen && !noneAnswer ? 'primary' : 'secondary'}
+      text={text}
+      textType="normalMedium"
+      textStyle={[styles.buttonText, textStyle]}
+      style={[styles.button, style]}
+      onPress={onPress}
+      buttonAdditionalProps={{ disabled, accessibilityLabel: `${question}: ${text}` }}
+    />
+  );
+  return (
+    <View style={[styles.card, containerStyle]}>
+      <Label
+        text={question}
+        type="normalMedium"
+        style={styles.question}
+        containerStyle={styles.questionRow}
+      />
+      <View style={styles.answers}>
+        {answer(yesButtonText, isAnswerTrue, onSelectTrue)}
+        {answer(noButtonText, !isAnswerTrue, onSelectFalse)}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    paddingVertical: 10,
+    marginVertical: 5,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: '#E2EBFF',
+    overflow: 'hidden',
+  },
+  questionRow: { paddingLeft: 10, paddingRight: 10, paddingBottom: 12 },
+  question: { fontSize: 14 },
+  answers: { flexDirection: 'row', justifyContent: 'space-evenly', paddingHorizontal: 10, gap: 10 },
+  button: { flex: 1 },
+  buttonText: { fontSize: 12 },
+});
