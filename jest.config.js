@@ -3,7 +3,7 @@ const babel = preset.transform['\\.[jt]sx?$'];
 module.exports = {
   ...preset,
   setupFilesAfterEnv: ['./jest.setup.js'],
-  testPathIgnorePatterns: ['/node_modules/', '/dist'],
+  roots: ['<rootDir>/src', '<rootDir>/local-service'],
   transform: { ...preset.transform, '\\.mjs$': babel },
   transformIgnorePatterns: [
     '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo|@expo|react-navigation|@react-navigation|standard-navigation|react-redux|@reduxjs|redux|immer|reselect|@gorhom|lucide-react-native|gifted-charts-core))',

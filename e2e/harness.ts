@@ -1,0 +1,79 @@
+import type { Locator, Page } from 'playwright-core';
+import type { Order, Received } from '../local-service/engine/control';
+
+/**
+ * Journeys: what a nurse or physician does, done in a real browser against the local hospital service.
+ *
+ *   e2e/<area>.journey.ts      found by its name; `journey(name, steps)` for each journey
+ *   npm test -- journeys       runs all, several side by side
+ *   npm test -- journeys vital runs those whose file or name holds "vital"
+ *   SHOTS=1 npm test -- journeys vital
+ *                              runs them at phone and at tablet size, with a picture after each step in dist/shots/
+ *   WEB=/tmp/mine npm test -- journeys vital
+ *                              uses the web application built there, and builds nothing
+ *
+ * Each journey has a browser and a service with fresh data to itself. It fails when a step does, and when the page
+ * reports an uncaught error; a picture of that moment is then in dist/journeys/.
+ */
+
+export interface Service {
+  url: string;
+  /** Orders a refusal, question, delay … for the next request of a path. */
+  next(order: Order): void;
+  /** What the application has sent so far, to paths that begin so. */
+  requests(path?: string): Received[];
+  /** Ends all sessions, as the service does after a while. */
+  expire(): void;
+  /** Back to the starting data. */
+  reset(): void;
+}
+
+interface Journey {
+  name: string;
+  steps(tools: { page: Page; service: Service }): Promise<void>;
+  /** Runs at tablet size instead of phone size. */
+  tablet?: boolean;
+}
+
+export const journeys: Journey[] = [];
+
+export function journey(name: string, steps: Journey['steps'], options: { tablet?: boolean } = {}) {
+  journeys.push({ name, steps, ...options });
+}
+
+/** Hears of every step that a page has gone through. */
+export const afterStep = new WeakMap<Page, (step: string) => Promise<void>>();
+
+/** Names a step, for the message when it fails and for the pictures. */
+export async function step<T>(page: Page, name: string, action: () => Promise<T>): Promise<T> {
+  try {
+    const result = await action();
+    await afterStep.get(page)?.(name);
+    return result;
+  } catch (error) {
+    throw new Error(`${name}: ${error instanceof Error ? error.message : error}`);
+  }
+}
+
+type Name = string | RegExp;
+
+/** Screens below stay in the page, hidden; of what is visible, the last lies on top. */
+const top = (locator: Locator) => locator.filter({ visible: true }).last();
+
+/** Presses a button, tab, row or whatever else bears this name or text. */
+export const press = (page: Page, name: Name) =>
+  step(page, `press ${name}`, () =>
+    top(page.getByRole('button', { name, exact: true }).or(page.getByText(name, { exact: true }))).click(),
+  );
+
+/** Types into the field of this label, in place of what it holds. */
+export const fill = (page: Page, label: Name, text: string) =>
+  step(page, `fill ${label}`, () => top(page.getByLabel(label, { exact: true })).fill(text));
+
+/** Waits until the text is there. */
+export const see = (page: Page, text: Name) =>
+  step(page, `see ${text}`, () => top(page.getByText(text)).waitFor());
+
+/** Waits until the text is nowhere to be seen. */
+export const gone = (page: Page, text: Name) =>
+  step(page, `gone ${text}`, () => top(page.getByText(text)).waitFor({ state: 'hidden' }));

@@ -1,0 +1,126 @@
+import { mkdirSync, readdirSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { join } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { startLocalService } from '../local-service/server';
+import { afterStep, journeys, type Service } from './harness';
+
+const SIZES = { phone: { width: 390, height: 844 }, tablet: { width: 1280, height: 800 } };
+const SIDE_BY_SIDE = Math.max(1, Math.floor(availableParallelism() / 2));
+const LONGEST_STEP = 10_000;
+const LONGEST_JOURNEY = 120_000;
+
+const FAILURES = 'dist/journeys';
+const SHOTS = 'dist/shots';
+
+type Size = keyof typeof SIZES;
+type Run = (typeof journeys)[number] & { size: Size };
+
+const fileName = (text: string) =>
+  text
+    .toLocaleLowerCase('tr')
+    .replace(/[^\p{L}\d]+/gu, '-')
+    .slice(0, 60);
+
+const collect = (wanted: string): Run[] => {
+  const found: Run[] = [];
+  for (const file of readdirSync(__dirname).sort()) {
+    if (!file.endsWith('.journey.ts')) continue;
+    journeys.length = 0;
+    require(join(__dirname, file));
+    for (const journey of journeys) {
+      if (!`${file} ${journey.name}`.toLocaleLowerCase('tr').includes(wanted.toLocaleLowerCase('tr')))
+        continue;
+      const sizes: Size[] = process.env.SHOTS ? ['phone', 'tablet'] : [journey.tablet ? 'tablet' : 'phone'];
+      for (const size of sizes) found.push({ ...journey, size });
+    }
+  }
+  return found;
+};
+
+function takeShots(page: Page, { name, size }: Run) {
+  const folder = join(SHOTS, fileName(name));
+  mkdirSync(folder, { recursive: true });
+  let count = 0;
+  afterStep.set(page, async (step) => {
+    await page.waitForTimeout(500);
+    const number = String(++count).padStart(2, '0');
+    await page.screenshot({ path: join(folder, `${size}-${number}-${fileName(step)}.png`) });
+  });
+}
+
+/** Goes through one journey; says what went wrong, or nothing. */
+async function go(run: Run, browser: Browser, web: string): Promise<string[]> {
+  const errors: string[] = [];
+  const hospital = await startLocalService({ web, note: (text) => errors.push(`local service: ${text}`) });
+  const context = await browser.newContext({
+    baseURL: hospital.url,
+    viewport: SIZES[run.size],
+    hasTouch: true,
+    locale: 'tr-TR',
+    timezoneId: 'Europe/Istanbul',
+    geolocation: { latitude: 39.93, longitude: 32.86 },
+    permissions: ['geolocation'],
+  });
+  context.setDefaultTimeout(LONGEST_STEP);
+  const page = await context.newPage();
+  const crash = new Promise<never>((_, reject) => {
+    page.on('pageerror', (error) =>
+      reject(new Error(`uncaught in the page: ${error.stack ?? error.message}`)),
+    );
+    setTimeout(() => reject(new Error('the journey takes too long')), LONGEST_JOURNEY).unref();
+  });
+  page.on('console', (message) => {
+    if (message.type() === 'error') errors.push(`console: ${message.text()}`);
+  });
+  if (process.env.SHOTS) takeShots(page, run);
+
+  const { control, reset, expireSessions } = hospital.service;
+  const service: Service = {
+    url: hospital.url,
+    next: (order) => control.next(order),
+    requests: (path = '') => control.received.filter((request) => request.path.startsWith(path)),
+    expire: expireSessions,
+    reset,
+  };
+  const picture = join(FAILURES, `${fileName(run.name)}.png`);
+  rmSync(picture, { force: true });
+  try {
+    const steps = async () => {
+      await page.goto('/');
+      await run.steps({ page, service });
+    };
+    await Promise.race([steps(), crash]);
+    return [];
+  } catch (error) {
+    await page.screenshot({ path: picture }).catch(() => undefined);
+    const reason = stripVTControlCharacters(error instanceof Error ? error.message : String(error)).trim();
+    return [reason, ...errors, `picture: ${picture}`];
+  } finally {
+    await context.close();
+    await hospital.close();
+  }
+}
+
+/** Runs the journeys whose file or name holds `wanted`, and counts them. */
+export async function runJourneys(wanted: string, web: string, executablePath: string) {
+  mkdirSync(FAILURES, { recursive: true });
+  const waiting = collect(wanted);
+  const browser = await chromium.launch({ executablePath });
+  const result = { passed: 0, failed: 0 };
+  const work = async () => {
+    for (let run = waiting.shift(); run; run = waiting.shift()) {
+      const started = Date.now();
+      const problems = await go(run, browser, web);
+      const size = process.env.SHOTS ? ` (${run.size})` : '';
+      const seconds = ((Date.now() - started) / 1000).toFixed(1);
+      console.log(`  ${problems.length === 0 ? '✓' : '✗'} ${run.name}${size}, ${seconds} s`);
+      for (const problem of problems) console.log(`      ${problem.replaceAll('\n', '\n      ')}`);
+      result[problems.length === 0 ? 'passed' : 'failed']++;
+    }
+  };
+  await Promise.all(Array.from({ length: SIDE_BY_SIDE }, work));
+  await browser.close();
+  return result;
+}
