@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { readAreas } from './engine/areas';
 import type { Order } from './engine/control';
 import { createService, type Service } from './engine/service';
+import type { Row } from './engine/values';
 import { sendWebFile } from './engine/webFiles';
 
 export interface LocalServiceOptions {
@@ -44,7 +45,16 @@ function sendJson(response: ServerResponse, status: number, body: unknown) {
 const isThisMachine = ({ socket }: IncomingMessage) =>
   /^(::1|(::ffff:)?127\..*)$/.test(socket.remoteAddress ?? '');
 
-/** Orders of tests: what comes next, the starting data again, what was received, the end of all sessions. */
+/**
+ * For tests, from this machine only:
+ *
+ *   POST /control/next     {path, kind, …}: what happens to the next request of a path, see `engine/control.ts`
+ *   POST /control/change   {collection, find, set}: other data, such as an organisation parameter
+ *   POST /control/expire   ends all sessions
+ *   POST /control/reset    the starting data again
+ *   GET  /control/requests what was received, with bodies and answered status
+ *   GET  /control/notes    missing paths, code lists and failing areas
+ */
 async function answerControl(
   service: Service,
   path: string,
@@ -55,7 +65,10 @@ async function answerControl(
   const action = `${request.method} ${path}`;
   if (action === 'POST next') service.control.next((await bodyOf(request)) as Order);
   else if (action === 'POST reset') service.reset();
-  else if (action === 'POST expire') service.expireSessions();
+  else if (action === 'POST change') {
+    const { collection, find, set } = (await bodyOf(request)) as { collection: string; find: Row; set: Row };
+    service.change(collection, find, set);
+  } else if (action === 'POST expire') service.expireSessions();
   else if (action === 'GET requests') return sendJson(response, 200, service.control.received);
   else if (action === 'GET notes') return sendJson(response, 200, service.notes);
   else return sendJson(response, 404, { error: `No control ${action}` });

@@ -1,6 +1,9 @@
 import { defineArea } from '../engine/area';
 
-/** The hospital's switches. A test changes one through the control "change" of the collection. */
+/**
+ * The hospital's switches. A test turns one by POST /control/change
+ * {"collection": "organisationParams", "find": {"alan": "STOK126"}, "set": {"deger": "EVET"}}.
+ */
 const values: Record<string, string> = {
   AMELIYAT24: '1',
   AMELIYAT25: '1',

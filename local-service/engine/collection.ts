@@ -38,8 +38,7 @@ export class Collection<T extends object = Row> {
   }
 
   private get records(): Map<number, T> {
-    this.held ??= this.build();
-    return this.held;
+    return this.held ?? this.build();
   }
 
   get rows(): T[] {
@@ -84,7 +83,7 @@ export class Collection<T extends object = Row> {
 
   /** Starting records come first. */
   private newId() {
-    this.held ??= this.build();
+    if (!this.held) this.build();
     return this.nextId++;
   }
 
@@ -109,6 +108,9 @@ export class Collection<T extends object = Row> {
 
   /** Starting records: in the order of their time, so that the newest has the highest id. */
   private build(): Map<number, T> {
+    // Records that name others of their kind find them while the rest is being built.
+    const held = new Map<number, T>();
+    this.held = held;
     const rows = (this.plan.rows() as Row[]).map((row) => this.whole({ ...row }));
     const ofPatients = rows.some(({ birimSevk, hastaGelis, hasta }) => birimSevk ?? hastaGelis ?? hasta);
     if (ofPatients) {
@@ -119,12 +121,11 @@ export class Collection<T extends object = Row> {
       const keys = new Map(rows.map((row) => [row, sortKey(row.etar)]));
       rows.sort((a, b) => Number(keys.get(a)) - Number(keys.get(b)));
     }
-    return new Map(
-      rows.map((row) => {
-        const id = typeof row.id === 'number' ? row.id : this.nextId++;
-        return [id, { ...row, id } as unknown as T];
-      }),
-    );
+    for (const row of rows) {
+      row.id ??= this.nextId++;
+      held.set(row.id as number, row as T);
+    }
+    return held;
   }
 
   private momentOf({ birimSevk }: Row): string {

@@ -80,6 +80,9 @@ export function createService(options: ServiceOptions) {
   return {
     control,
     notes,
+    get hospital() {
+      return world.hospital;
+    },
     async handle(incoming: Incoming): Promise<Reply> {
       const { method, path, query, body } = incoming;
       const received = control.record({ method, path, query, body });
@@ -97,6 +100,7 @@ export function createService(options: ServiceOptions) {
       control.clear();
       world = build();
     },
+    change: (collection: string, find: Row, set: Row) => world.change(collection, find, set),
     expireSessions: () => sessions.clear(),
   };
 }

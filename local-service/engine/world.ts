@@ -53,7 +53,7 @@ function regularPaths(paths: string): [(typeof OPERATIONS)[number], string][] {
 export class World {
   readonly routes = new Routes<Route>();
   private readonly clock: Clock;
-  private readonly hospital: Hospital;
+  readonly hospital: Hospital;
   private readonly host: CollectionHost;
   private readonly collections = new Map<string, Collection<object>>();
   private readonly byNumber: Collection<object>[] = [];
@@ -83,6 +83,12 @@ export class World {
   }
 
   account = (staff: Staff): Account => this.hospital.accountOf(staff);
+
+  /** Sets fields of the records that hold the given values. */
+  change(collection: string, find: Row, set: Row) {
+    for (const row of runQuery(this.collection(collection).rows, { json: find }).rows)
+      Object.assign(row, set);
+  }
 
   staff = (id: number) => this.hospital.byId.get(id) as Staff;
 
