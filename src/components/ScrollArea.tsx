@@ -1,4 +1,4 @@
-import { type ComponentType, createContext, type Ref, useContext, useState } from 'react';
+import { type ComponentType, createContext, type Ref, useContext, useEffect, useState } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 
 type Listener = () => void;
@@ -23,9 +23,17 @@ export function ScrollArea({
   ...rest
 }: ScrollAreaProps) {
   const [listeners] = useState(() => new Set<Listener>());
-  const tell = () => {
+  const [tell] = useState(() => () => {
     for (const listener of listeners) listener();
-  };
+  });
+  // An area that is as high as its content never scrolls itself; the one around it moves its lists.
+  const around = useScrolled();
+  useEffect(() => {
+    around?.add(tell);
+    return () => {
+      around?.delete(tell);
+    };
+  }, [around, tell]);
   return (
     <Scroller
       scrollEventThrottle={16}

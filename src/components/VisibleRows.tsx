@@ -46,7 +46,9 @@ function Windowed({ count, renderRow, scrolled }: VisibleRowsProps & { scrolled:
   const blocks = Math.ceil(count / BLOCK);
   const frame = useRef<View>(null);
   const heights = useRef(new Map<number, number>());
-  const [shown, setShown] = useState({ from: 0, to: Math.ceil((screen * 1.5) / GUESSED_ROW / BLOCK) });
+  /** Also drawn while the list is out of sight, as in a sheet that still rises. */
+  const fewest = Math.ceil((screen * 1.5) / GUESSED_ROW / BLOCK);
+  const [shown, setShown] = useState({ from: 0, to: fewest });
 
   const average = () => {
     let sum = 0;
@@ -70,10 +72,10 @@ function Windowed({ count, renderRow, scrolled }: VisibleRowsProps & { scrolled:
       const step = (block: number) => heights.current.get(block) ?? guess;
       while (from < blocks - 1 && edge + step(from) < highest) edge += step(from++);
       let to = from;
-      while (to < blocks && (edge < lowest || to === from)) edge += step(to++);
+      while (to < blocks && (edge < lowest || to - from < fewest)) edge += step(to++);
       setShown((now) => (now.from === from && now.to === to ? now : { from, to }));
     });
-  }, [blocks, screen]);
+  }, [blocks, screen, fewest]);
 
   useEffect(() => {
     scrolled.add(follow);

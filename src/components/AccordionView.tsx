@@ -1,0 +1,137 @@
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { Button } from './Button';
+import { Label } from './Label';
+
+const { colors } = defaultTheme;
+
+interface AccordionViewProps {
+  renderSummary: string;
+  /** A text, or a function that draws the body. */
+  renderContent?: string | (() => ReactNode) | null;
+  isCollapsed: boolean;
+  setIsCollapsed?: (isCollapsed: boolean) => void;
+  onPress?: () => void;
+  disabled?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  fill?: string;
+  titleColor?: string;
+  customCollapsStyle?: boolean;
+  RightView?: ComponentType;
+}
+
+/** A section whose header opens and closes its body. The body exists all along, so that its cards load. */
+export function AccordionView({
+  renderSummary,
+  renderContent,
+  isCollapsed,
+  setIsCollapsed,
+  onPress,
+  disabled = false,
+  containerStyle,
+  fill,
+  titleColor = colors.Black,
+  customCollapsStyle = false,
+  RightView,
+}: AccordionViewProps) {
+  return (
+    <View style={[styles.frame, isCollapsed && styles.closedFrame, containerStyle]}>
+      <Button
+        type="accordion"
+        text={renderSummary}
+        onPress={() => {
+          setIsCollapsed?.(!isCollapsed);
+          onPress?.();
+        }}
+        style={[styles.header, !isCollapsed && styles.openHeader, fill && { backgroundColor: fill }]}
+        textStyle={[styles.title, { color: titleColor }]}
+        labelAdditionalProps={{
+          RightView,
+          rightIcon: disabled ? undefined : isCollapsed ? Icons.IndicatorDown : Icons.IndicatorUp,
+          iconSize: 12,
+          iconProps: { fill: titleColor },
+          containerStyle: styles.label,
+        }}
+        buttonAdditionalProps={{ disabled, accessibilityState: { expanded: !isCollapsed, disabled } }}
+      />
+      <Sliding open={!isCollapsed} style={customCollapsStyle && styles.whiteBody}>
+        {typeof renderContent === 'string' && (
+          <Label
+            text={renderContent}
+            type="HeadingHeading2"
+            style={styles.text}
+            containerStyle={styles.textBox}
+          />
+        )}
+        {typeof renderContent === 'function' && (
+          <View style={styles.body}>
+            <Drawn draw={renderContent} />
+          </View>
+        )}
+      </Sliding>
+    </View>
+  );
+}
+
+/** Keeps the body's state although callers write a new function at each drawing. */
+const Drawn = ({ draw }: { draw: () => ReactNode }) => draw();
+
+function Sliding({
+  open,
+  style,
+  children,
+}: {
+  open: boolean;
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}) {
+  const [shown] = useState(() => new Animated.Value(open ? 1 : 0));
+  useEffect(() => {
+    const slide = Animated.timing(shown, {
+      toValue: open ? 1 : 0,
+      duration: open ? 180 : 0,
+      useNativeDriver: true,
+    });
+    slide.start();
+    return () => slide.stop();
+  }, [open, shown]);
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-12, 0] });
+  return (
+    <Animated.View style={[style, { opacity: shown, transform: [{ translateY }] }, !open && styles.closed]}>
+      {children}
+    </Animated.View>
+  );
+}
+
+/** The look of the card groups on the nursing tab. */
+export const accordionItemStyles = StyleSheet.create({
+  itemContainer: { width: '100%', marginBottom: 0, borderWidth: 0.4, backgroundColor: colors.Periwinkle },
+});
+
+const styles = StyleSheet.create({
+  frame: {
+    width: '90%',
+    alignSelf: 'center',
+    marginVertical: 10,
+    borderWidth: 0.2,
+    borderColor: colors.RoyalBlue,
+    borderRadius: 14,
+    overflow: 'hidden',
+  },
+  closedFrame: { borderWidth: 0 },
+  header: { height: 'auto', minHeight: 50, paddingHorizontal: 10, paddingVertical: 6 },
+  openHeader: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  label: { flex: 1 },
+  title: { flex: 1 },
+  closed: { display: 'none' },
+  whiteBody: {
+    backgroundColor: colors.White,
+    borderBottomLeftRadius: 14,
+    borderBottomRightRadius: 14,
+  },
+  body: { paddingHorizontal: 10, paddingVertical: 6 },
+  textBox: { margin: 15 },
+  text: { fontWeight: '300' },
+});

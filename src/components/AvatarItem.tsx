@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { Label } from './Label';
+
+const { colors } = defaultTheme;
+
+interface AvatarItemProps {
+  title?: string;
+  subtitle?: string;
+  info?: string;
+  /** "" draws no button. */
+  buttonText?: string;
+  /** The whole row takes the press. */
+  buttonOnPress?: () => void;
+  image?: ImageSourcePropType;
+  /** Takes the place of the picture; "" shows nothing there. */
+  icon?: ReactNode;
+}
+
+/** A person in a list: picture, up to three lines, and what a press does. */
+export function AvatarItem({
+  title,
+  subtitle,
+  info,
+  buttonText,
+  buttonOnPress,
+  image,
+  icon,
+}: AvatarItemProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={buttonOnPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      {icon === undefined ? <Avatar image={image} /> : icon || null}
+      <View style={styles.lines}>
+        <Label text={title} type="LabelLabel5Liste" />
+        {subtitle ? <Label text={subtitle} type="smallMedium" style={styles.subtitle} /> : null}
+        {info ? <Label text={info} type="HeadingHeading2" /> : null}
+      </View>
+      {buttonText !== '' && (
+        <Label
+          text={buttonText ?? '◌'}
+          type="smallMedium"
+          style={buttonText === undefined ? styles.emptyText : styles.buttonText}
+          containerStyle={[styles.button, buttonText === undefined && styles.emptyButton]}
+        />
+      )}
+    </Pressable>
+  );
+}
+
+function Avatar({ image }: { image?: ImageSourcePropType }) {
+  return image ? (
+    <Image source={image} style={styles.picture} />
+  ) : (
+    <View style={[styles.picture, styles.noAvatar]}>
+      <Icons.Profile width={22} height={22} fill={colors.NeonBlue} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingVertical: 8,
+    borderBottomWidth: 0.5,
+    borderColor: colors.LightGray,
+  },
+  pressed: { opacity: 0.7 },
+  picture: { width: 40, height: 40, borderRadius: 20 },
+  noAvatar: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.LightBlue },
+  lines: { flex: 1, gap: 2 },
+  subtitle: { color: colors.NeonBlue },
+  button: { paddingHorizontal: 16, paddingVertical: 7, borderRadius: 17, backgroundColor: colors.LightBlue },
+  buttonText: { color: colors.NeonBlue },
+  emptyButton: { backgroundColor: colors.LilyWhite },
+  emptyText: { color: colors.Grey },
+});

@@ -1,0 +1,110 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import type { PatientPanel } from '@/core/records/patient';
+import { usePatientIds, usePatientState } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { Button } from './Button';
+import { Container } from './Container';
+import { PatientInfo } from './patient/PatientInfo';
+import { ScrollArea } from './ScrollArea';
+import { type TabRoute, TabsView } from './TabsView';
+
+/** Which records a list asks for: its one criterion, of type "Long" with "=". */
+export interface ScopeRequest {
+  property: string;
+  /** Missing until the open patient's record has loaded. */
+  value: number | undefined;
+}
+
+export interface ScopeListProps {
+  route: TabRoute;
+  requestInfo: ScopeRequest;
+  patientData?: PatientPanel;
+}
+
+export interface ScopeButton {
+  text: string;
+  /** A route, opened without parameters. */
+  opens?: string | ((patient: PatientPanel) => string);
+  /** In place of `opens`; gets the scope on view. */
+  onPress?: (scope: ScopeListProps) => void;
+  disabled?: boolean;
+  /** An add button has the add icon, a view button a lighter blue. */
+  kind?: 'add' | 'report' | 'view';
+}
+
+interface ScopeTabViewProps {
+  /** Draws one scope's list. It needs no scroll view of its own. */
+  renderList: (scope: ScopeListProps) => ReactNode;
+  buttons?: readonly ScopeButton[];
+}
+
+const tabs = [
+  { key: 'BuBirim', title: 'Bu Birim' },
+  { key: 'BuGelis', title: 'Bu Geliş' },
+  { key: 'TümGelisler', title: 'Tüm Gelişler' },
+];
+
+/** A kind of record in three scopes: this unit stay, this admission, all admissions of the patient. */
+export function ScopeTabView({ renderList, buttons = [] }: ScopeTabViewProps) {
+  const { patientData, activeTab = 0 } = useParams<{ patientData: PatientPanel; activeTab: number }>();
+  const [active, setActive] = useState(activeTab);
+  const { referralId, admissionId, patientId } = usePatientIds();
+  const patient = usePatientState((state) => state.patient);
+
+  const requests: Record<string, ScopeRequest> = {
+    BuBirim: { property: 'birimSevk.id', value: referralId },
+    BuGelis: { property: 'birimSevk.hastaGelis.id', value: admissionId },
+    TümGelisler: { property: 'birimSevk.hastaGelis.hasta.id', value: patientId },
+  };
+  const scopeOf = (route: TabRoute): ScopeListProps => ({
+    route,
+    requestInfo: requests[route.key] as ScopeRequest,
+    patientData,
+  });
+
+  const press = ({ opens, onPress }: ScopeButton) => {
+    if (onPress) onPress(scopeOf(tabs[active] as TabRoute));
+    else if (opens) navigate(typeof opens === 'string' ? opens : opens(patient));
+  };
+
+  return (
+    <Container>
+      <PatientInfo data={patientData} />
+      <TabsView
+        tabRoutes={tabs}
+        tabIndex={activeTab}
+        onChangeTab={setActive}
+        renderScene={({ route }) => (
+          <ScrollArea contentContainerStyle={styles.scene} keyboardShouldPersistTaps="handled">
+            {renderList(scopeOf(route))}
+          </ScrollArea>
+        )}
+      />
+      {buttons.map((button) => (
+        <Button
+          key={button.text}
+          type="primary"
+          rounded
+          text={t(button.text)}
+          leftIcon={(button.kind ?? 'add') === 'add' ? Icons.Add : undefined}
+          disabled={button.disabled}
+          onPress={() => press(button)}
+          style={[styles.button, button.kind === 'view' && styles.view]}
+        />
+      ))}
+    </Container>
+  );
+}
+
+const { colors } = defaultTheme;
+
+const styles = StyleSheet.create({
+  scene: { flexGrow: 1, paddingBottom: 24 },
+  button: { marginTop: 8 },
+  view: { borderColor: colors.RoyalBlue, backgroundColor: colors.RoyalBlue },
+});

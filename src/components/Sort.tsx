@@ -1,0 +1,85 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { SortOption } from '@/core/service/query';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { Button } from './Button';
+import { ChoiceRow } from './ChoiceRow';
+import { CustomBottomSheetNew, type SheetController } from './CustomBottomSheetNew';
+import { Label } from './Label';
+
+const { colors } = defaultTheme;
+
+interface SortProps {
+  sorts: readonly SortOption[];
+  /** The order of the list as it is now. */
+  appliedSortItem?: SortOption;
+  onSort: (sort: SortOption) => void;
+  /** For a list whose next request already takes the order marked in the sheet. */
+  onMark?: (sort: SortOption) => void;
+}
+
+/** The button beside a result list's filter that changes the order of the list. */
+export function Sort({ sorts, appliedSortItem, onSort, onMark }: SortProps) {
+  const sheetRef = useRef<SheetController>(null);
+  const [pending, setPending] = useState(appliedSortItem);
+  const tint = appliedSortItem ? colors.White : colors.Black;
+
+  return (
+    <>
+      <Label
+        text={t('SortBy')}
+        type="LabelLabel2"
+        rightIcon={Icons.Sort}
+        iconProps={{ fill: tint }}
+        style={{ color: tint }}
+        containerStyle={[styles.button, appliedSortItem ? styles.applied : styles.unsorted]}
+        onPress={() => sheetRef.current?.present()}
+      />
+      <CustomBottomSheetNew
+        sheetRef={sheetRef}
+        header={t('SortBy')}
+        bottomSheetHeight="60%"
+        renderContent={() =>
+          sorts.map((sort) => (
+            <ChoiceRow
+              key={sort.key}
+              text={t(sort.label)}
+              type="mediumBold"
+              chosen={sort.key === pending?.key}
+              onPress={() => {
+                setPending(sort);
+                onMark?.(sort);
+              }}
+            />
+          ))
+        }
+        renderFooter={() => (
+          <Button
+            type="primary"
+            rounded
+            text={t('Apply')}
+            onPress={() => {
+              sheetRef.current?.close();
+              if (pending) onSort(pending);
+            }}
+          />
+        )}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flex: 1,
+    height: 40,
+    marginRight: 12,
+    paddingHorizontal: 12,
+    justifyContent: 'center',
+    borderRadius: 20,
+  },
+  applied: { backgroundColor: colors.NeonBlue },
+  unsorted: { borderWidth: 0.2, borderColor: colors.NeonBlue, backgroundColor: colors.LightBlue },
+});

@@ -1,0 +1,198 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { navigate } from '@/core/navigation/navigate';
+import { setBusy } from '@/core/state/busy';
+import { notice } from '@/core/state/dialogs';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { AvatarItem } from './AvatarItem';
+import { Button } from './Button';
+import { Label } from './Label';
+import { NoResultSearch } from './NoResultSearch';
+import { PickRow } from './PickRow';
+import { countedText, toggled } from './picks';
+import { Segments } from './Segments';
+import { type SearchContext, type SearchKind, type SearchRow, searchKinds } from './searchKinds';
+import { TextField } from './TextField';
+import { useRecordSearch } from './useRecordSearch';
+import { VisibleRows } from './VisibleRows';
+
+const { colors } = defaultTheme;
+
+const SHORTEST_SEARCH = 3;
+const MOST_PICKS = 10;
+const LIMIT_NOTICE = `En fazla ${MOST_PICKS} seçim yapabilirsiniz`;
+
+interface UnitSearchProps {
+  searchType: SearchKind;
+  placeholder?: string;
+  /** Gets the picked row. The screen is covered by then, except for patients; the caller uncovers it. */
+  itemOnSelected?: (row: SearchRow) => void;
+  /** Gets all picks of a kind whose rows are ticked; the caller uncovers the screen. */
+  itemsOnSelected?: (rows: SearchRow[]) => void;
+  showBarcode?: boolean;
+  /** Called just before the scanner opens. */
+  beforeReadBarcode?: () => void;
+  /** The caller brings the scanned text back as `initialSearchText`. */
+  onReadBarcode?: (text: string) => void;
+  additionalParams?: SearchContext;
+  initialSearchText?: string;
+}
+
+/** Finds a record of the service by a part of its name or number, and lets the user pick it. */
+export function UnitSearch({
+  searchType,
+  placeholder,
+  itemOnSelected,
+  itemsOnSelected,
+  showBarcode = false,
+  beforeReadBarcode,
+  onReadBarcode,
+  additionalParams = {},
+  initialSearchText = '',
+}: UnitSearchProps) {
+  const { look, label, listsUntyped, quietPress, handOver = (row) => row } = searchKinds[searchType];
+  const [text, setText] = useState(initialSearchText);
+  const [patientNumber, setPatientNumber] = useState<PatientNumber>('process');
+  const [picks, setPicks] = useState<SearchRow[]>([]);
+  const [isFull, setIsFull] = useState(false);
+  const found = useRecordSearch(searchType);
+
+  const search = (next: string, by = patientNumber) =>
+    found.now({ text: next, context: additionalParams, byIdentity: by === 'identity' });
+  const latestSearch = useRef(search);
+  latestSearch.current = search;
+
+  const isFirst = useRef(true);
+  useEffect(() => {
+    setText(initialSearchText);
+    if (initialSearchText.length >= SHORTEST_SEARCH) latestSearch.current(initialSearchText);
+    else if (isFirst.current && listsUntyped) latestSearch.current('');
+    isFirst.current = false;
+  }, [initialSearchText]);
+
+  const type = (next: string) => {
+    setText(next);
+    if (next.length >= SHORTEST_SEARCH) found.afterPause(() => latestSearch.current(next));
+  };
+
+  const scan = () => {
+    beforeReadBarcode?.();
+    navigate('BarcodeScanner', { onBarcodeRead: (code: string) => onReadBarcode?.(code) });
+  };
+
+  const tick = (row: SearchRow) => {
+    const next = toggled(picks, row, ({ id }) => id);
+    const tooMany = next.length > MOST_PICKS;
+    setIsFull(tooMany);
+    if (tooMany) notice('Uyarı', LIMIT_NOTICE);
+    else setPicks(next);
+  };
+
+  const hand = (row: SearchRow) => {
+    if (look !== 'patient' && !quietPress) setBusy(true);
+    itemOnSelected?.(handOver(row));
+  };
+
+  const drawRow = (index: number): ReactNode => {
+    const row = found.rows[index] as SearchRow;
+    if (look === 'patient') {
+      return <PatientRow key={index} row={row} onPress={() => hand(row)} />;
+    }
+    return look === 'tick' ? (
+      <PickRow
+        key={index}
+        text={label?.(row)}
+        checked={picks.some(({ id }) => id === row.id)}
+        onPress={() => tick(row)}
+      />
+    ) : (
+      <PickRow
+        key={index}
+        text={label?.(row)}
+        arrow={look === 'arrow'}
+        onPress={() => hand(row)}
+        style={styles.framed}
+      />
+    );
+  };
+
+  return (
+    <View>
+      {look === 'patient' && (
+        <Segments
+          segments={{ process: t('ProcessNo'), identity: t('Tckn') }}
+          selected={patientNumber}
+          onSelect={(next) => {
+            setPatientNumber(next);
+            if (text.length >= SHORTEST_SEARCH) search(text, next);
+          }}
+        />
+      )}
+      <TextField
+        placeholder={placeholder}
+        value={text}
+        onChangeText={type}
+        leftIcon={Icons.Search}
+        {...(showBarcode && { rightIcon: Icons.Barcode, righIconPress: scan })}
+      />
+      {found.rows.length > 0 ? (
+        <>
+          <Label
+            text={`(${found.rows.length}) Bulunan Sonuclar`}
+            type="normalBold"
+            containerStyle={styles.header}
+          />
+          <VisibleRows count={found.rows.length} renderRow={drawRow} />
+          {look === 'tick' && (
+            <View style={styles.foot}>
+              {isFull && <Label text={LIMIT_NOTICE} type="smallMedium" style={styles.notice} />}
+              <Button
+                type="primary"
+                text={countedText('Inquire', picks.length)}
+                onPress={() => {
+                  setBusy(true);
+                  itemsOnSelected?.(picks);
+                }}
+              />
+            </View>
+          )}
+        </>
+      ) : (
+        found.text !== '' && <NoResultSearch />
+      )}
+    </View>
+  );
+}
+
+type PatientNumber = 'process' | 'identity';
+
+function PatientRow({ row, onPress }: { row: SearchRow; onPress: () => void }) {
+  const patient = row.hastaGelis?.hasta ?? row.hasta;
+  const [caption, value] = row.muracaatTarihi
+    ? ['Mühracat Tarihi', row.muracaatTarihi]
+    : [t('RoomNo'), row.klinik?.yatak?.oda?.odaNo ?? '-'];
+  return (
+    <AvatarItem
+      title={patient?.kimlik?.adiSoyadi}
+      subtitle={`${caption}: ${value}`}
+      buttonText={t('Select')}
+      buttonOnPress={onPress}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingVertical: 12, borderBottomWidth: 1, borderColor: colors.Solitude50 },
+  framed: {
+    height: 50,
+    marginTop: 8,
+    paddingHorizontal: 12,
+    borderWidth: 0.5,
+    borderColor: colors.NeonBlue50,
+    borderRadius: 10,
+  },
+  foot: { gap: 8, marginTop: 16 },
+  notice: { color: colors.FormErrorRed },
+});
