@@ -1,5 +1,37 @@
-import { Text } from 'react-native';
+import { Platform, StatusBar, StyleSheet } from 'react-native';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { LayerHost } from '@/components/layers/layers';
+import { store } from '@/core/state/store';
+import { AlertDialog } from '@/screens/shell/AlertDialog';
+import { MedicationGuideBottomSheet } from '@/screens/shell/MedicationGuideBottomSheet';
+import { useFacesReady } from './fonts';
+import { Loading } from './Loading';
+import { Main } from './Main';
+import { PageAlerts } from './PageAlerts';
+import { Toasts } from './Toasts';
 
+/** The root: the navigator, and above all its screens what the whole application shares. */
 export function App() {
-  return <Text>zuvikmobile</Text>;
+  if (!useFacesReady()) return null;
+  return (
+    <Provider store={store}>
+      <SafeAreaProvider>
+        {Platform.OS === 'android' && (
+          <StatusBar hidden translucent backgroundColor="transparent" barStyle="dark-content" />
+        )}
+        <SafeAreaView style={styles.window}>
+          <Main />
+        </SafeAreaView>
+        <Loading />
+        <AlertDialog />
+        <MedicationGuideBottomSheet />
+        <PageAlerts />
+        <Toasts />
+        <LayerHost />
+      </SafeAreaProvider>
+    </Provider>
+  );
 }
+
+const styles = StyleSheet.create({ window: { flex: 1 } });

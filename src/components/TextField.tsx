@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
 import type { Control, FieldErrors, FieldPath, FieldValues, RegisterOptions } from 'react-hook-form';
 import type { TextInput } from 'react-native';
 import { defaultTheme } from '@/core/theme';
@@ -33,7 +33,9 @@ export interface FormTextFieldProps<Values extends FieldValues> extends FieldPro
 export type TextFieldProps<Values extends FieldValues> = PlainTextFieldProps | FormTextFieldProps<Values>;
 
 /** The one text field: plain, with its value held by the screen, or bound to a form by `control`. */
-export function TextField<Values extends FieldValues = FieldValues>(props: TextFieldProps<Values>) {
+export function TextField<Values extends FieldValues>(props: FormTextFieldProps<Values>): ReactElement;
+export function TextField(props: PlainTextFieldProps): ReactElement;
+export function TextField<Values extends FieldValues>(props: TextFieldProps<Values>) {
   return props.control ? <FormTextField {...props} /> : <PlainTextField {...props} />;
 }
 

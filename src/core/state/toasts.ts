@@ -2,15 +2,19 @@ import { useSyncExternalStore } from 'react';
 
 export type ToastKind = 'success' | 'error' | 'error2' | 'warning' | 'info' | 'tomatoToast';
 
-export interface Toast {
+interface ToastOptions {
+  /** At the foot of the window, in place of its head. */
+  atBottom?: boolean;
+  /** What a press does beside hiding the toast. */
+  onPress?: () => void;
+  /** Shown by the kind "tomatoToast". */
+  uuid?: string;
+}
+
+export interface Toast extends ToastOptions {
   kind: ToastKind;
   title: string;
   message?: string;
-  /** Shown by the kind "tomatoToast". */
-  uuid?: string;
-  /** Runs once the press has hidden the toast. */
-  onPress?: () => void;
-  atBottom?: boolean;
 }
 
 const SHOWN_FOR = 5000;
@@ -26,13 +30,8 @@ const change = (next: Toast | undefined) => {
 };
 
 /** A short notice that leaves by itself; it takes the place of the one before. */
-export function showToast(
-  kind: ToastKind,
-  title: string,
-  message?: string,
-  extras?: Pick<Toast, 'uuid' | 'onPress' | 'atBottom'>,
-): void {
-  change({ kind, title, message, ...extras });
+export function showToast(kind: ToastKind, title: string, message?: string, options?: ToastOptions): void {
+  change({ kind, title, message, ...options });
   timer = setTimeout(hideToast, SHOWN_FOR);
 }
 

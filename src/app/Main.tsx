@@ -1,0 +1,110 @@
+import { DefaultTheme, NavigationContainer, type Theme } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { type ComponentType, useEffect } from 'react';
+import { Platform } from 'react-native';
+import { env, storePage } from '@/core/deployment';
+import { onShake } from '@/core/device/shake';
+import { navigate, navigationRef } from '@/core/navigation/navigate';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+
+const { colors } = defaultTheme;
+
+const theme: Theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, primary: colors.NeonBlue, background: colors.White, text: colors.Jaguar },
+  fonts: {
+    regular: { fontFamily: 'Poppins', fontWeight: 'normal' },
+    medium: { fontFamily: 'Poppins-Medium', fontWeight: 'normal' },
+    bold: { fontFamily: 'Poppins-SemiBold', fontWeight: 'normal' },
+    heavy: { fontFamily: 'Poppins-SemiBold', fontWeight: 'normal' },
+  },
+};
+
+interface RootRoute {
+  name: string;
+  screen: () => ComponentType;
+  options?:
+    | NativeStackNavigationOptions
+    | ((given: { route: { params?: object } }) => NativeStackNavigationOptions);
+}
+
+const titled = (title: string): NativeStackNavigationOptions => ({ headerShown: true, title });
+
+const signedOut: RootRoute[] = [
+  { name: 'SignInDetailScreen', screen: () => require('@/screens/signIn/SignInDetail').SignInDetail },
+  {
+    name: 'Register',
+    screen: () => require('@/screens/signIn/Register').Register,
+    options: titled('Kayıt Ol'),
+  },
+];
+if (env === 'DEV') {
+  signedOut.unshift({
+    name: 'SignInScreen',
+    screen: () => require('@/screens/signIn/SignInScreen').SignInScreen,
+  });
+}
+
+const signedIn: RootRoute[] = [
+  { name: 'TabNavigator', screen: () => require('./TabNavigator').TabNavigator },
+];
+
+const secondFactor: RootRoute[] = [
+  { name: 'TwoFactorAuthScreen', screen: () => require('@/screens/signIn/TwoFactorAuth').TwoFactorAuth },
+];
+
+const always: RootRoute[] = [
+  {
+    name: 'PdfViewer',
+    screen: () => require('@/screens/shell/PdfViewer').PdfViewer,
+    options: ({ route }) => titled((route.params as { pdfTitle?: string } | undefined)?.pdfTitle ?? ''),
+  },
+  {
+    name: 'BarcodeScanner',
+    screen: () => require('@/screens/shell/BarcodeScanner').BarcodeScanner,
+    options: () => titled(t('BarcodeRead')),
+  },
+  {
+    name: 'TrafficInspector',
+    screen: () => require('@/screens/shell/TrafficInspector').TrafficInspector,
+    options: titled('Traffic inspector'),
+  },
+];
+
+const Stack = createNativeStackNavigator();
+
+/** The root navigator: the signed-out screens or the tabs, and what opens above either. */
+export function Main() {
+  const isLoggedIn = useAppSelector((state) => state.appState.isLoggedIn);
+  const isTwoFA = useAppSelector((state) => state.appState.isTwoFA);
+
+  useEffect(() => {
+    if (env === 'PREP' && Platform.OS === 'android' && storePage) {
+      void require('./androidMarket').androidMarket();
+    }
+    return onShake(() => navigate('TrafficInspector'));
+  }, []);
+
+  const routes = [...(isLoggedIn ? signedIn : signedOut), ...(isTwoFA ? secondFactor : []), ...always];
+  return (
+    <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }}>
+      <Stack.Navigator
+        screenOptions={{
+          headerShown: false,
+          animation: 'slide_from_right',
+          headerBackButtonDisplayMode: 'minimal',
+          headerBackTitle: '',
+        }}
+      >
+        {routes.map(({ name, screen, options }) => (
+          <Stack.Screen key={name} name={name} getComponent={screen} options={options} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}

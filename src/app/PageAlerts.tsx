@@ -1,0 +1,2 @@
+/** A phone draws its message boxes itself. */
+export const PageAlerts = () => null;

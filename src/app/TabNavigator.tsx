@@ -1,0 +1,85 @@
+import './areas';
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { PlatformPressable } from '@react-navigation/elements';
+import type { ComponentType } from 'react';
+import { StyleSheet } from 'react-native';
+import { env } from '@/core/deployment';
+import { navigate } from '@/core/navigation/navigate';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { HomeStackNav, ModuleStackNav } from './TabStack';
+
+const { colors } = defaultTheme;
+const Tab = createBottomTabNavigator();
+
+const openInspector = () => navigate('TrafficInspector');
+
+const icon =
+  (Icon: ComponentType<{ width: number; height: number; fill: string }>) =>
+  ({ color }: { color: string }) => <Icon width={22} height={22} fill={color} />;
+
+/** A hidden way to the traffic inspector: nobody holds a tab for that long by accident. */
+const announcementsButton: BottomTabNavigationOptions['tabBarButton'] = (props) => (
+  <PlatformPressable
+    {...props}
+    onLongPress={openInspector}
+    delayLongPress={env === 'DEV' ? undefined : 5000}
+  />
+);
+
+export function TabNavigator() {
+  return (
+    <Tab.Navigator
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: colors.NeonBlue,
+        tabBarInactiveTintColor: colors.Silver,
+        tabBarLabelStyle: styles.label,
+        tabBarStyle: styles.bar,
+      }}
+    >
+      <Tab.Screen
+        name="HomeTab"
+        component={HomeStackNav}
+        options={{ title: t('MainPage'), tabBarIcon: icon(Icons.Home) }}
+      />
+      <Tab.Screen
+        name="ModulesTab"
+        component={ModuleStackNav}
+        options={{ title: t('Modules'), tabBarIcon: icon(Icons.Dna) }}
+      />
+      <Tab.Screen
+        name="AnnouncementsScreen"
+        getComponent={() => require('@/screens/home/AnnouncementsScreen').AnnouncementsScreen}
+        options={{
+          title: t('Announcements'),
+          tabBarIcon: icon(Icons.Notification),
+          tabBarButton: announcementsButton,
+        }}
+      />
+      {env === 'DEV' && (
+        <Tab.Screen
+          name="ProfileTab"
+          getComponent={() => require('@/screens/shell/TrafficInspector').TrafficInspector}
+          options={{ title: 'Traffic inspector', tabBarIcon: icon(Icons.Result) }}
+        />
+      )}
+    </Tab.Navigator>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { fontFamily: 'Poppins' },
+  bar: {
+    height: 60,
+    paddingTop: 5,
+    paddingBottom: 7,
+    borderTopWidth: 1,
+    borderTopColor: colors.Gray72,
+    borderLeftWidth: 1,
+    borderRightWidth: 1,
+    borderLeftColor: colors.NeonBlue,
+    borderRightColor: colors.NeonBlue,
+  },
+});

@@ -1,0 +1,84 @@
+import { useEffect } from 'react';
+import { BackHandler, Linking, ScrollView, StyleSheet, View } from 'react-native';
+import Svg, { Circle, Path } from 'react-native-svg';
+import { Button } from '@/components/Button';
+import { DialogFrame } from '@/components/DialogFrame';
+import { Label } from '@/components/Label';
+import type { AlertButton, AlertDialogRecord } from '@/core/state/appState';
+import { closeDialog } from '@/core/state/dialogs';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+
+/** The one dialog of the application: shows the record of the store, and closes only by its buttons. */
+export function AlertDialog() {
+  const record = useAppSelector((state) => state.appState.alertDialog);
+  const open = record !== null;
+  useEffect(() => {
+    if (!open) return;
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => true);
+    return () => listener.remove();
+  }, [open]);
+  return record && <Dialog record={record} />;
+}
+
+const press = ({ Type, onPress }: AlertButton) => (Type === 'None' ? closeDialog() : onPress?.());
+
+function Dialog({ record }: { record: AlertDialogRecord }) {
+  const { ErrorTitle = '', Description = '', IsSuccess, isVersion, buttonUrl, renderButtonsOnRow } = record;
+  const lines = record.isDynamicForm
+    ? (record.dynamicFormData ?? []).map(({ baslik }) => baslik ?? '')
+    : [Description];
+  const buttons = isVersion
+    ? [{ text: t('Okay'), onPress: () => void Linking.openURL(buttonUrl ?? '') }]
+    : (record.Buttons ?? []).map((button) => ({ text: button.Text, onPress: () => press(button) }));
+
+  return (
+    <DialogFrame name={ErrorTitle || Description}>
+      {IsSuccess !== undefined && <Picture success={IsSuccess === true} />}
+      <Label text={ErrorTitle} type="descriptionBold" numberOfLines={2} style={styles.text} />
+      <ScrollView style={styles.body} contentContainerStyle={styles.lines}>
+        {lines.map((line, index) => (
+          <Label key={index} text={line} type="normalMedium" numberOfLines={15} style={styles.text} />
+        ))}
+      </ScrollView>
+      {buttons.length > 0 && (
+        <View style={renderButtonsOnRow && !isVersion ? styles.row : styles.column}>
+          {buttons.map(({ text, onPress }, index) => (
+            <Button
+              key={index}
+              type="primary"
+              text={text}
+              onPress={onPress}
+              style={renderButtonsOnRow && !isVersion ? styles.share : styles.wide}
+            />
+          ))}
+        </View>
+      )}
+    </DialogFrame>
+  );
+}
+
+const Picture = ({ success }: { success: boolean }) => (
+  <Svg width={64} height={64} viewBox="0 0 64 64" style={styles.picture}>
+    <Circle cx={32} cy={32} r={30} fill={success ? '#E2FFDA' : '#ffeaea'} />
+    <Path
+      d={success ? 'M20 33l9 9 16-19' : 'M23 23l18 18M41 23L23 41'}
+      stroke={success ? '#51A351' : '#FF0000'}
+      strokeWidth={5}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      fill="none"
+    />
+  </Svg>
+);
+
+const styles = StyleSheet.create({
+  picture: { marginBottom: 12 },
+  text: { textAlign: 'center' },
+  body: { flexGrow: 0, alignSelf: 'stretch', marginTop: 12 },
+  lines: { alignItems: 'center', gap: 4 },
+  row: { flexDirection: 'row', alignSelf: 'stretch', gap: 12, marginTop: 24 },
+  share: { flex: 1 },
+  column: { alignSelf: 'stretch', alignItems: 'center', gap: 12, marginTop: 24 },
+  wide: { width: 250, maxWidth: '100%' },
+});

@@ -1,0 +1,112 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { Label } from '@/components/Label';
+import { WebPage } from '@/core/device/webPage';
+import { HttpClient } from '@/core/service/client';
+import type { MedicationGuideItem } from '@/core/state/appState';
+import { useAppSelector } from '@/core/state/store';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { answerGuide, etkilesimTuru } from './medicationGuide';
+
+const { colors } = defaultTheme;
+
+/** An unanswered question counts as answered no after this time. */
+const ANSWER_TIME = 24_000;
+
+/** The service's question about drug interactions, on whatever screen the user is. */
+export function MedicationGuideBottomSheet() {
+  const sheet = useRef<SheetController>(null);
+  const open = useAppSelector((state) => state.appState.medicationGuideVisible);
+  const interactions = useAppSelector((state) => state.appState.medicationGuideData);
+  const page = useAppSelector((state) => state.appState.medicationData);
+
+  useEffect(() => {
+    if (!open) return;
+    HttpClient.removeAnswerVademecumEtkilesimWarningClient();
+    const timer = setTimeout(() => answerGuide(false), ANSWER_TIME);
+    return () => {
+      clearTimeout(timer);
+      sheet.current?.close();
+    };
+  }, [open]);
+
+  // A further question also brings back a sheet that the user has put away.
+  useEffect(() => {
+    if (open) sheet.current?.present();
+  }, [open, interactions, page]);
+
+  return (
+    <CustomBottomSheetNew
+      sheetRef={sheet}
+      header="İlaç Etkileşim Rehberi"
+      bottomSheetHeight="90%"
+      // A page that was put away stays a question until its time is over.
+      onClose={() => interactions.length > 0 && answerGuide(false)}
+      renderContent={() =>
+        page ? (
+          <WebPage html={page} style={styles.page} />
+        ) : (
+          interactions.map((interaction, index) => <Interaction key={index} {...interaction} />)
+        )
+      }
+      renderFooter={() => (
+        <View style={styles.footer}>
+          <Label text="Devam Etmek İstiyor Musunuz?" type="normalBold" containerStyle={styles.question} />
+          <View style={styles.answers}>
+            <Button
+              type="secondary"
+              text="Hayır"
+              style={[styles.answer, { borderColor: colors.FormErrorRed }]}
+              textStyle={{ color: colors.FormErrorRed }}
+              onPress={() => answerGuide(false)}
+            />
+            <Button type="primary" text="Evet" style={styles.answer} onPress={() => answerGuide(true)} />
+          </View>
+        </View>
+      )}
+    />
+  );
+}
+
+function Interaction({
+  renkKodu,
+  etkilesimTuru: type,
+  ilac,
+  etkilesimliIlac,
+  aciklama,
+}: MedicationGuideItem) {
+  const severity = renkKodu || '#a9a9a9';
+  const red = { color: colors.FormErrorRed };
+  return (
+    <View style={[styles.card, { borderColor: severity }]}>
+      <View style={styles.band}>
+        <View style={[styles.tint, { backgroundColor: severity }]} />
+        <Icons.ModalInfoIcon width={20} height={20} fill={severity} />
+        <Label text={etkilesimTuru(type)} type="normalBold" />
+      </View>
+      <View style={styles.values}>
+        <Label text="İlaç:" type="smallMedium" />
+        <Label text={ilac} type="medium" />
+        <Label text="Etkileşimli İlaç:" type="smallMedium" />
+        <Label text={etkilesimliIlac} type="mediumExtraBold" style={red} />
+        <Label text="Açıklama:" type="smallMedium" />
+        <Label text={aciklama} type="medium" style={red} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%', height: 500 },
+  card: { borderWidth: 1, borderRadius: 10, marginBottom: 12, overflow: 'hidden' },
+  band: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 10 },
+  tint: { ...StyleSheet.absoluteFill, opacity: 0.2 },
+  values: { padding: 12, gap: 4 },
+  footer: { gap: 12, paddingVertical: 8 },
+  question: { justifyContent: 'center' },
+  answers: { flexDirection: 'row', gap: 12 },
+  answer: { flex: 1 },
+});
