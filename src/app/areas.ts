@@ -1,6 +1,7 @@
 import { registerRoutes } from '@/core/navigation/routes';
 import { routes as home } from '@/screens/home/routes';
+import { routes as modules } from '@/screens/modules/routes';
 import { routes as profile } from '@/screens/profile/routes';
 
 /** Every area of the application with its routes; their screens load when they are first opened. */
-registerRoutes([home, profile]);
+registerRoutes([home, modules, profile]);

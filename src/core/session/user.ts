@@ -11,6 +11,8 @@ export interface SignedInUser {
   modulYetkiList?: { yetkiId?: string | number }[];
   yetkiList?: unknown[];
   isAdmin?: boolean;
+  /** Address of the service's node. */
+  Host?: string;
   organisationId?: number;
   webSocketAddress?: string;
 }

@@ -8,7 +8,7 @@ import {
   searchPatients,
 } from './patientList';
 
-const day: ListFilter = { start: new Date(2024, 2, 4), end: new Date(2024, 2, 4, 23, 59, 59) };
+const day: ListFilter = { start: '04.03.2024 00:00:00', end: '04.03.2024 23:59:59' };
 const doctor = { id: 9, personelID: 9 };
 const units = [
   { id: 3, adi: 'Dahiliye' },

@@ -1,4 +1,4 @@
-import { formatDateTime } from '@/core/records/dates';
+import type { DateRange } from '@/components/filters/DateRangeFilter';
 import type { Admission, Inpatient } from '@/core/records/patient';
 import type { Staff, Unit } from '@/core/records/person';
 import { criterion, type ListQuery, listBody, type SortOrder, sortBy } from '@/core/service/query';
@@ -40,9 +40,7 @@ export const listSorts = [
   order('SortItem4', 'RoomNo', 'klinik.yatak.oda.odaNo', 'ASC'),
 ] as const;
 
-export interface ListFilter {
-  start: Date;
-  end: Date;
+export interface ListFilter extends DateRange {
   doctor?: Staff & { personelID?: number };
   unit?: ChosenUnit;
 }
@@ -72,8 +70,8 @@ export function patientQuery(
   const units = mode === 'Inpatient' ? unitIds(filter.unit) : [];
   return listBody(
     [
-      criterion('baslangicTarihi', formatDateTime(filter.start), { ...date, operator: '>=' }),
-      criterion('bitisTarihi', formatDateTime(filter.end), date),
+      criterion('baslangicTarihi', filter.start, { ...date, operator: '>=' }),
+      criterion('bitisTarihi', filter.end, date),
       criterion('yatisDurumu', 2, { ...plain, type: 'int' }),
       ...(mode === 'MyPatients' || doctor ? [criterion('personel.id', doctor, plain)] : []),
       ...(units.length > 0

@@ -1,0 +1,43 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { defaultTheme } from '@/core/theme';
+import { Label } from '../Label';
+
+const { colors } = defaultTheme;
+
+interface FilterEntryProps {
+  caption: string;
+  /** What the list is narrowed to. */
+  value?: string;
+  onPress: () => void;
+}
+
+/** One line of a filter sheet: "Doktor", or "Doktor: Ayşe Kaya" once it is set. */
+export function FilterEntry({ caption, value, onPress }: FilterEntryProps) {
+  const text = value ? `${caption}: ${value}` : caption;
+  return (
+    <Pressable
+      style={({ pressed }) => [styles.entry, value ? styles.set : undefined, pressed && styles.pressed]}
+      onPress={onPress}
+      accessibilityRole="button"
+      accessibilityLabel={text}
+    >
+      <Label text={text} type="mediumBold" style={{ color: value ? colors.NeonBlue : colors.Jaguar }} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: {
+    minHeight: 50,
+    justifyContent: 'center',
+    marginBottom: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderRadius: 14,
+    borderColor: colors.Silver,
+    backgroundColor: colors.White,
+  },
+  set: { borderColor: colors.NeonBlue, backgroundColor: colors.LightBlue },
+  pressed: { opacity: 0.7 },
+});

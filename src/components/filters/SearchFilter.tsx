@@ -1,0 +1,36 @@
+import { setBusy, useBusy } from '@/core/state/busy';
+import type { SearchContext, SearchKind, SearchRow } from '../searchKinds';
+import { UnitSearch } from '../UnitSearch';
+import { PickFilter, type PickFilterProps } from './PickFilter';
+
+interface SearchFilterProps extends PickFilterProps {
+  searchType: SearchKind;
+  placeholder: string;
+  context?: SearchContext;
+  /** Called without a row when the pick is taken back. */
+  onPick: (row: SearchRow | undefined) => void;
+}
+
+/** Narrows a list to a record that the service knows: a doctor, a unit. */
+export function SearchFilter({ searchType, placeholder, context, onPick, ...entry }: SearchFilterProps) {
+  const busy = useBusy();
+  return (
+    <PickFilter
+      {...entry}
+      loading={busy}
+      onClear={() => onPick(undefined)}
+      renderPicks={(close) => (
+        <UnitSearch
+          searchType={searchType}
+          placeholder={placeholder}
+          additionalParams={context}
+          itemOnSelected={(row) => {
+            setBusy(false);
+            onPick(row);
+            close();
+          }}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,19 @@
+import { useState } from 'react';
+
+/** The filter of a list in two states: as the user is editing it, and as the list uses it. */
+export function useFilter<Filter extends object>(initial: () => Filter) {
+  const [state, setState] = useState(() => {
+    const filter = initial();
+    return { edited: filter, applied: filter, turn: 0 };
+  });
+  return {
+    edited: state.edited,
+    applied: state.applied,
+    /** Changes with every apply, also when nothing was edited: a key for `useLoad`. */
+    turn: state.turn,
+    edit: (change: Partial<Filter>) => setState((now) => ({ ...now, edited: { ...now.edited, ...change } })),
+    apply: () => setState((now) => ({ ...now, applied: now.edited, turn: now.turn + 1 })),
+    /** For lists whose filter sheet opens with what is applied. */
+    reset: () => setState((now) => ({ ...now, edited: now.applied })),
+  };
+}

@@ -1,0 +1,73 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import {
+  type BottomSheetProps,
+  CustomBottomSheetNew,
+  type SheetController,
+} from '@/components/CustomBottomSheetNew';
+import { save } from '@/core/service/save';
+import { t } from '@/core/texts';
+import { AnnouncementContent } from './AnnouncementContent';
+import { type AnnouncementItem, confirmAnnouncement } from './announcements';
+
+interface AnnouncementSheetProps {
+  /** The list through which "next" leads. */
+  items: AnnouncementItem[];
+  /** The sheet is open while there is one. */
+  opened: AnnouncementItem | undefined;
+  onOpen: (item: AnnouncementItem | undefined) => void;
+  height: BottomSheetProps['bottomSheetHeight'];
+  /** The user has read and understood one. */
+  onConfirmed: () => void;
+  /** On the last announcement the sheet closes whatever became of the confirmation. */
+  endsWithLast?: boolean;
+}
+
+/** One announcement in full, with its confirmation. */
+export function AnnouncementSheet({
+  items,
+  opened,
+  onOpen,
+  height,
+  onConfirmed,
+  endsWithLast = false,
+}: AnnouncementSheetProps) {
+  const sheet = useRef<SheetController>(null);
+  const close = () => sheet.current?.close();
+  useEffect(() => {
+    if (opened) sheet.current?.present();
+  }, [opened]);
+
+  const position = items.findIndex(({ id }) => id === opened?.id);
+  const next = position < 0 ? undefined : items[position + 1];
+
+  const confirm = () =>
+    opened &&
+    save(() => confirmAnnouncement(opened.id), {
+      message: false,
+      done: () => {
+        onConfirmed();
+        close();
+      },
+      refused: () => endsWithLast && !next && close(),
+    });
+
+  return (
+    <CustomBottomSheetNew
+      sheetRef={sheet}
+      header={t('AnnouncementDetail')}
+      bottomSheetHeight={height}
+      onClose={() => onOpen(undefined)}
+      renderContent={() => <AnnouncementContent id={opened?.id ?? 0} close={close} />}
+      renderFooter={() => (
+        <View style={styles.buttons}>
+          <Button type="primary" text={t('ReadAccept')} onPress={confirm} />
+          {next && <Button type="secondary" text={t('NextAnnouncement')} onPress={() => onOpen(next)} />}
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { gap: 8, paddingBottom: 8 } });

@@ -1,0 +1,51 @@
+import type { SheetRef } from '@/components/CustomBottomSheetNew';
+import { DateRangeFilter } from '@/components/filters/DateRangeFilter';
+import { FilterSheet } from '@/components/filters/FilterSheet';
+import { SearchFilter } from '@/components/filters/SearchFilter';
+import type { useFilter } from '@/components/filters/useFilter';
+import { staffName } from '@/core/records/person';
+import { t } from '@/core/texts';
+import type { ListFilter, ListMode } from './patientList';
+import { unitList } from './units';
+
+interface PatientListFilterProps {
+  sheetRef: SheetRef;
+  filter: ReturnType<typeof useFilter<ListFilter>>;
+  mode: ListMode;
+}
+
+export function PatientListFilter({ sheetRef, filter, mode }: PatientListFilterProps) {
+  const { edited, edit, apply } = filter;
+  const { start, end, doctor, unit } = edited;
+  return (
+    <FilterSheet
+      sheetRef={sheetRef}
+      bottomSheetHeight={mode === 'MyPatients' ? '60%' : '80%'}
+      onApply={apply}
+    >
+      <DateRangeFilter start={start} end={end} onChange={edit} />
+      {mode === 'Inpatient' && (
+        <>
+          <SearchFilter
+            caption={t('Doctor')}
+            value={doctor && (staffName(doctor) || '-')}
+            header={t('SelectDoctor')}
+            placeholder={t('SearchDoctor')}
+            searchType="doctor"
+            onPick={(row) => edit({ doctor: row && { ...row, personelID: row.id } })}
+          />
+          <SearchFilter
+            caption={t('UnitSelectedState')}
+            value={unitList(unit)
+              .map(({ adi }) => adi)
+              .join('\n')}
+            header={t('SelectUnit')}
+            placeholder={t('SearchUnit')}
+            searchType="clinic"
+            onPick={(row) => edit({ unit: row })}
+          />
+        </>
+      )}
+    </FilterSheet>
+  );
+}

@@ -1,0 +1,169 @@
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { FilterButton } from '@/components/filters/FilterButton';
+import { useFilter } from '@/components/filters/useFilter';
+import { LoadFailure } from '@/components/LoadFailure';
+import { NoResultSearch } from '@/components/NoResultSearch';
+import { Sort } from '@/components/Sort';
+import { TextField } from '@/components/TextField';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { today } from '@/core/records/dates';
+import { HttpClient } from '@/core/service/client';
+import type { SortOption } from '@/core/service/query';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import type { SignedInUser } from '@/core/session/user';
+import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+import { type Counts, countPatients, noCounts } from './counts';
+import { logFormView } from './formViewLog';
+import { PatientCardList } from './PatientCardList';
+import { PatientListFilter } from './PatientListFilter';
+import { EmptyBedRow, PatientRow, ROW_HEIGHT } from './PatientRow';
+import {
+  bedQuery,
+  type ClinicRow,
+  countQuery,
+  type EmptyBed,
+  type ListFilter,
+  type ListMode,
+  type ListScope,
+  listSorts,
+  patientQuery,
+  searchPatients,
+} from './patientList';
+import type { ChosenUnit } from './units';
+import { useOpenRecord } from './useOpenRecord';
+
+interface PatientListParams {
+  selectedCardParam: ListMode;
+  valueArray: Counts;
+  unit: ChosenUnit;
+  user: SignedInUser;
+  /** 1 when `unit` holds bed units. */
+  isBed: 0 | 1;
+}
+
+const todayIn = (unit: ChosenUnit): ListFilter => ({
+  start: `${today()} 00:00:00`,
+  end: `${today()} 23:59:59`,
+  doctor: undefined,
+  unit,
+});
+
+const loadRows = (mode: ListMode, filter: ListFilter, sort: SortOption, scope: ListScope) =>
+  mode === 'EmptyBeds'
+    ? dataOf(HttpClient.Post<EmptyBed[]>('clinic/list/bedReport', bedQuery(filter)))
+    : dataOf(
+        HttpClient.Post<ClinicRow[]>(
+          'clinic/list/clinicRecords',
+          patientQuery(mode, filter, sort.value, scope),
+        ),
+      );
+
+/** The ward's patients, the user's own ones, or the empty beds. */
+export function PatientListScreen() {
+  const {
+    selectedCardParam = 'Inpatient',
+    valueArray = noCounts,
+    unit,
+    user,
+    isBed,
+  } = useParams<PatientListParams>();
+  const scope: ListScope = { unit, isBed: isBed === 1, personelID: user?.personelID };
+  const [mode, setMode] = useState(selectedCardParam);
+  const [markedSort, setMarkedSort] = useState<SortOption>(listSorts[0]);
+  const [appliedSort, setAppliedSort] = useState<SortOption>(listSorts[0]);
+  const [searchText, setSearchText] = useState('');
+  const filter = useFilter(() => todayIn(unit));
+  const filterSheet = useRef<SheetController>(null);
+  const record = useOpenRecord(logFormView);
+
+  const keys = [mode, appliedSort.key, filter.turn];
+  const list = useLoad(() => loadRows(mode, filter.applied, markedSort, scope), keys, { overlay: true });
+  const counts = useCounts(
+    mode,
+    valueArray,
+    () => countPatients(countQuery(mode, filter.applied, scope)),
+    keys,
+  );
+
+  const ofPatients = mode !== 'EmptyBeds';
+  const rows = ofPatients ? searchPatients((list.data ?? []) as ClinicRow[], searchText) : (list.data ?? []);
+  const { start, end, doctor, unit: filteredUnit } = filter.applied;
+  const filterCount = [start, end, doctor, filteredUnit].filter((entry) => entry !== undefined).length;
+
+  return (
+    <Container style={styles.screen}>
+      <FlatList<ClinicRow | EmptyBed>
+        data={rows}
+        keyExtractor={(_, index) => String(index)}
+        getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
+        renderItem={({ item }) =>
+          ofPatients ? (
+            <PatientRow
+              row={item as ClinicRow}
+              withPicture={Boolean(user?.Host)}
+              buttonText={record.opening ? '' : t('Select')}
+              onPress={record.open}
+            />
+          ) : (
+            <EmptyBedRow row={item as EmptyBed} />
+          )
+        }
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={
+          <>
+            <PatientCardList pressable valueArray={counts} selectedIndex={mode} onPress={setMode} />
+            {ofPatients && (
+              <>
+                <TextField
+                  placeholder={t('SearchWithNameOrId')}
+                  value={searchText}
+                  onChangeText={setSearchText}
+                  leftIcon={Icons.Search}
+                  rightIcon={Icons.Barcode}
+                  righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: setSearchText })}
+                />
+                <View style={styles.buttons}>
+                  {rows.length > 0 && (
+                    <Sort
+                      sorts={listSorts}
+                      appliedSortItem={appliedSort}
+                      onMark={setMarkedSort}
+                      onSort={setAppliedSort}
+                    />
+                  )}
+                  <FilterButton count={filterCount} onPress={() => filterSheet.current?.present()} />
+                </View>
+              </>
+            )}
+          </>
+        }
+        ListEmptyComponent={
+          list.loading ? null : list.failure ? <LoadFailure onRetry={list.reload} /> : <NoResultSearch />
+        }
+      />
+      <PatientListFilter sheetRef={filterSheet} filter={filter} mode={mode} />
+    </Container>
+  );
+}
+
+/** The cards start with the dashboard's counts; a load refreshes those that belong to its patients. */
+function useCounts(mode: ListMode, initial: Counts, request: () => Promise<Counts>, keys: unknown[]): Counts {
+  const [counts, setCounts] = useState(initial);
+  const { data } = useLoad(request, keys, { ready: mode !== 'EmptyBeds' });
+  useEffect(() => {
+    if (!data) return;
+    const [inpatients, own, emptyBeds] = data;
+    setCounts((now) => (mode === 'MyPatients' ? [now[0], own, now[2]] : [inpatients, now[1], emptyBeds]));
+  }, [data, mode]);
+  return counts;
+}
+
+const styles = StyleSheet.create({
+  screen: { paddingVertical: 0 },
+  buttons: { flexDirection: 'row', marginVertical: 8 },
+});

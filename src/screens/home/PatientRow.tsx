@@ -1,0 +1,59 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AvatarItem } from '@/components/AvatarItem';
+import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+import type { ClinicRow, EmptyBed } from './patientList';
+
+/** Every row is equally high, so that a list of thousands knows where each one stands. */
+export const ROW_HEIGHT = 116;
+
+const figures = { 1: Icons.Man, 2: Icons.Woman };
+
+interface PatientRowProps {
+  row: ClinicRow;
+  /** Hidden while a patient is being opened. */
+  buttonText: string;
+  withPicture: boolean;
+  onPress: (row: ClinicRow) => void;
+}
+
+export const PatientRow = memo(({ row, buttonText, withPicture, onPress }: PatientRowProps) => {
+  const identity = row.hastaGelis?.hasta?.kimlik;
+  const Figure = figures[identity?.cinsiyet as keyof typeof figures];
+  return (
+    <View style={styles.row}>
+      <AvatarItem
+        title={identity?.adiSoyadi || '-'}
+        subtitle={[
+          `${t('RoomNo')}: ${row.klinik?.yatak?.oda?.odaNo ?? '-'}`,
+          `${t('HospitalizationDate')}: ${row.yattigiGun ?? '-'}`,
+        ].join('\n')}
+        info={row.birim?.adi}
+        icon={withPicture ? Figure && <Figure width={40} height={40} /> : ''}
+        buttonText={buttonText}
+        buttonOnPress={() => onPress(row)}
+      />
+    </View>
+  );
+});
+
+export const EmptyBedRow = memo(({ row }: { row: EmptyBed }) => (
+  <View style={styles.row}>
+    <AvatarItem
+      title={`Birim Adı: ${row.birimAdi ?? '-'}`}
+      subtitle={[
+        `Yatak Kodu :  ${row.medulaYatakKodu ?? '-'}`,
+        `Oda No: ${row.odaNo ?? '-'}`,
+        `Yatak No: ${row.yatakNo ?? '-'}`,
+      ].join('\n')}
+      info={row.birim?.adi}
+      icon=""
+      buttonText=""
+    />
+  </View>
+));
+
+const styles = StyleSheet.create({
+  row: { height: ROW_HEIGHT, justifyContent: 'center', overflow: 'hidden' },
+});

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { Container } from '@/components/Container';
+import { Segments } from '@/components/Segments';
+import type { SearchRow } from '@/components/searchKinds';
+import { UnitSearch } from '@/components/UnitSearch';
+import { goBack } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { t } from '@/core/texts';
+
+interface SelectUnitParams {
+  setSelectedUnitClinic: (units: SearchRow[]) => void;
+  setSelectedBedClinic: (units: SearchRow[]) => void;
+}
+
+const kinds = {
+  unit: { searchType: 'clinicMulti', placeholder: 'SearchUnit' },
+  bed: { searchType: 'bed_unitMulti', placeholder: 'SearchBedUnit' },
+} as const;
+
+/** Where the user works today: clinic units or bed units, never both. */
+export function SelectUnit() {
+  const { setSelectedUnitClinic, setSelectedBedClinic } = useParams<SelectUnitParams>();
+  const [kind, setKind] = useState<keyof typeof kinds>('unit');
+  const { searchType, placeholder } = kinds[kind];
+
+  return (
+    <Container useKeyboardAware>
+      <Segments segments={{ unit: 'Birim', bed: 'Yatak Birim' }} selected={kind} onSelect={setKind} />
+      <UnitSearch
+        // Picks of the one kind must not be handed over as the other.
+        key={kind}
+        searchType={searchType}
+        placeholder={t(placeholder)}
+        itemsOnSelected={(picks) => {
+          setSelectedUnitClinic?.(kind === 'unit' ? picks : []);
+          setSelectedBedClinic?.(kind === 'bed' ? picks : []);
+          goBack();
+        }}
+      />
+    </Container>
+  );
+}

@@ -1,0 +1,27 @@
+import { useEffect, useRef } from 'react';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { LastSignInsSheet } from '@/components/LastSignInsSheet';
+import { useLoad } from '@/core/service/useLoad';
+import { getLastSignIns } from '@/core/session/lastSignIns';
+import { useAppSelector } from '@/core/state/store';
+import { showToast } from '@/core/state/toasts';
+
+/** Tells users after sign-in when somebody has tried a wrong password for them. */
+export function SignInWarning() {
+  const userId = useAppSelector((state) => state.appState.user.kullanici?.id);
+  const session = useAppSelector((state) => state.appState.socketCookie);
+  const { data: rows = [] } = useLoad(() => getLastSignIns(userId), [session], { ready: session !== '' });
+  const sheet = useRef<SheetController>(null);
+
+  const failed = rows.length > 1 ? rows.find(({ hata }) => hata === 1) : undefined;
+  useEffect(() => {
+    if (!failed) return;
+    const when = `Son hatalı şifre girişiniz : ${failed.girisTarihSaati}`;
+    showToast('error', '', `${when}\nListeyi görmek için tıklayınız.`, {
+      atBottom: true,
+      onPress: () => sheet.current?.present(),
+    });
+  }, [failed]);
+
+  return <LastSignInsSheet sheetRef={sheet} rows={rows} />;
+}

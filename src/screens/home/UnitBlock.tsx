@@ -1,0 +1,96 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Label } from '@/components/Label';
+import { navigate } from '@/core/navigation/navigate';
+import { useLoad } from '@/core/service/useLoad';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { BlockTitle } from './BlockTitle';
+import { countPatients, noCounts } from './counts';
+import { PatientCardList } from './PatientCardList';
+import type { ListMode } from './patientList';
+import { type UnitItem, unitIds } from './units';
+
+const { colors } = defaultTheme;
+
+/** The units that the user works in today, with the day's counts. The choice lasts until sign-out. */
+export function UnitBlock() {
+  const user = useAppSelector((state) => state.appState.user);
+  const [chosen, setChosen] = useState({ clinic: [] as UnitItem[], bed: [] as UnitItem[] });
+  const { data: counts = noCounts, reload } = useLoad(
+    () =>
+      countPatients({
+        birimListesi: unitIds(chosen.clinic).map(String),
+        yatakBirimListesi: unitIds(chosen.bed).map(String),
+        personelId: user.personelID ?? '',
+        sevkTarihiBaslangic: null,
+        sevkTarihiBitis: null,
+      }),
+    [],
+    { overlay: true },
+  );
+  // Each choice counts anew, an equal one too; the counts before stay until the new ones are there.
+  const counted = useRef(chosen);
+  useEffect(() => {
+    if (counted.current !== chosen) void reload();
+    counted.current = chosen;
+  }, [chosen, reload]);
+
+  const isBed = chosen.clinic.length > 0 ? 0 : 1;
+  const units = isBed ? chosen.bed : chosen.clinic;
+
+  const openList = (selectedCardParam: ListMode) =>
+    navigate('PatientListScreen', { selectedCardParam, valueArray: counts, unit: units, user, isBed });
+  const selectUnit = () =>
+    navigate('SelectUnit', {
+      setSelectedUnitClinic: (clinic: UnitItem[]) => setChosen((now) => ({ ...now, clinic })),
+      setSelectedBedClinic: (bed: UnitItem[]) => setChosen((now) => ({ ...now, bed })),
+    });
+
+  const hasUnit = units.length > 0;
+  const [, ownPatients] = counts;
+  if (!hasUnit && ownPatients === 0) {
+    return (
+      <View style={styles.empty}>
+        <Icons.LocationPlus width={40} height={40} fill={colors.NeonBlue} />
+        <Label text={t('WhichUnit')} type="descriptionMediumBold" style={styles.centred} />
+        <Label text={t('WhichUnitDescription')} type="small" style={styles.centred} />
+        <Button type="primary" rounded text={t('SelectUnit')} onPress={selectUnit} style={styles.select} />
+      </View>
+    );
+  }
+  return (
+    <View>
+      <BlockTitle text={t('Clinic')} onSeeAll={hasUnit ? () => openList('Inpatient') : undefined} />
+      {hasUnit && <Label text={units.map(({ adi }) => adi).join(', ')} type="smallMedium" />}
+      <PatientCardList valueArray={counts} onPress={openList} />
+      <Label
+        text={t('ChangeUnit')}
+        type="mediumBold"
+        style={styles.link}
+        containerStyle={styles.change}
+        leftIcon={Icons.LocationChange}
+        iconProps={{ fill: colors.NeonBlue }}
+        onPress={selectUnit}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: {
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 24,
+    padding: 24,
+    borderRadius: 20,
+    backgroundColor: colors.AliceBlue,
+  },
+  centred: { textAlign: 'center' },
+  select: { alignSelf: 'stretch' },
+  change: { alignSelf: 'flex-end', minHeight: 44 },
+  link: { color: colors.NeonBlue },
+});

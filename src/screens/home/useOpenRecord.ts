@@ -1,0 +1,50 @@
+import { useCallback, useRef, useState } from 'react';
+import { plainStorage } from '@/core/device/storage';
+import { navigate } from '@/core/navigation/navigate';
+import { setBusy } from '@/core/state/busy';
+import { useOpenPatient } from '@/core/state/openPatient';
+import type { ClinicRow } from './patientList';
+
+/**
+ * Opens a ward patient's record. Its header is there from the first moment on.
+ * `beside` runs with each opening, which doesn't wait for it.
+ */
+export function useOpenRecord(beside?: (row: ClinicRow) => void) {
+  const { openPatient } = useOpenPatient();
+  const [opening, setOpening] = useState(false);
+  const running = useRef(false);
+
+  const open = useCallback(
+    async (row: ClinicRow) => {
+      if (running.current) return;
+      running.current = true;
+      beside?.(row);
+      const { hastaGelis, klinik } = row;
+      setOpening(true);
+      setBusy(true);
+      const birimSevkId = klinik?.birimSevk?.id;
+      // The header of the record would show a polyclinic patient's rows while this holds one.
+      await plainStorage.set('polyclinicrecord', '');
+      const patientData = await openPatient({
+        klinikId: klinik?.id,
+        birimSevkId: birimSevkId ?? 0,
+        hastaGelisId: hastaGelis?.id,
+        hastaGelisKodu: hastaGelis?.kodu,
+      });
+      running.current = false;
+      setOpening(false);
+      setBusy(false);
+      navigate('PatientDetail', {
+        hastaGelisId: hastaGelis?.id ?? '',
+        birimSevkId: birimSevkId ?? '',
+        klinikId: klinik?.id,
+        hastaGelisKodu: hastaGelis?.kodu ?? '',
+        step: 1,
+        patientData,
+      });
+    },
+    [openPatient, beside],
+  );
+
+  return { open, opening };
+}

@@ -1,0 +1,21 @@
+import { type TabRoute, TabsView } from '@/components/TabsView';
+import { useParams } from '@/core/navigation/screen';
+import { ModuleMenu } from './ModuleMenu';
+
+interface ModulesTabsParams {
+  activeTab: number;
+  moduleList: TabRoute[];
+}
+
+/** The menus of the user's modules, side by side. */
+export function ModulesTab() {
+  const { activeTab, moduleList = [] } = useParams<ModulesTabsParams>();
+  return (
+    <TabsView
+      tabRoutes={moduleList}
+      tabIndex={activeTab}
+      headerTextStyle={{ marginLeft: 18 }}
+      renderScene={({ route }) => <ModuleMenu name={route.key} />}
+    />
+  );
+}

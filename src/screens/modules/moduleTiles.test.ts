@@ -1,0 +1,15 @@
+jest.mock('@/core/theme/Icons', () => ({ Icons: {} }));
+
+import { modulesOf } from './moduleTiles';
+
+test('rights count as numbers and as texts; a right without a code opens nothing', () => {
+  const modulYetkiList = [
+    { yetkiId: 100012 },
+    { yetkiId: '100020' },
+    { yetkiId: 100020 },
+    {},
+    { yetkiId: 7 },
+  ];
+  expect(modulesOf({ modulYetkiList }).map(({ adi }) => adi)).toEqual(['Klinik', 'Poliklinik']);
+  expect(modulesOf({})).toEqual([]);
+});
