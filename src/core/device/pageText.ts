@@ -1,0 +1,35 @@
+/** Pictures may come from anywhere; nothing may run, be sent, or load another page into this one. */
+const POLICY = [
+  "default-src 'none'",
+  'img-src * data: blob:',
+  "style-src * 'unsafe-inline'",
+  'font-src * data:',
+  "form-action 'none'",
+  "base-uri 'none'",
+].join('; ');
+
+const STYLE = `
+  html, body { margin: 0; padding: 0; height: auto; background: transparent; }
+  body { font: 14px/1.5 Poppins, Roboto, system-ui, sans-serif; color: #262627; overflow-wrap: anywhere; }
+  img, table { max-width: 100% !important; }
+  img { height: auto; }
+  table { border-collapse: collapse; }
+  a { color: inherit; pointer-events: none; }`;
+
+/** A page around HTML that came from outside: the text may be a fragment or a document of its own. */
+export const pageOf = (html = '', css = ''): string =>
+  `<!doctype html><meta charset="utf-8"><meta http-equiv="Content-Security-Policy" content="${POLICY}">` +
+  `<meta name="viewport" content="width=device-width, initial-scale=1"><style>${STYLE}${css}</style>${html}`;
+
+export interface WebPageProps {
+  html: string | undefined;
+  /** Further style rules, for HTML whose elements need a look of their own. */
+  css?: string;
+}
+
+export interface RemotePageProps {
+  address: string | undefined;
+}
+
+export const isWebAddress = (address: string | undefined): address is string =>
+  /^https?:\/\//i.test(address ?? '');
