@@ -12,7 +12,7 @@ const among = (ids: unknown[], id: number) => ids.some((wanted) => same(wanted, 
 export const area = defineArea(({ hospital, now }) => {
   const here = () => hospital.inpatients.filter(({ cikisTarihi }) => !cikisTarihi);
 
-  const wardRow = (klinik: Klinik) => {
+  const wardRow = ({ klinik }: { klinik: Klinik }) => {
     const { id, yatisTarihi, cikisTarihi, yatak, birimSevk } = klinik;
     const { hastaGelis, birim, personel } = birimSevk;
     const { kimlik } = hastaGelis.hasta;
@@ -31,7 +31,13 @@ export const area = defineArea(({ hospital, now }) => {
           },
         },
       },
-      klinik: { id, yatisTarihi, cikisTarihi, yatak, birimSevk: { id: birimSevk.id } },
+      klinik: {
+        id,
+        yatisTarihi,
+        cikisTarihi,
+        yatak: { id: yatak.id, yatakNo: yatak.yatakNo, oda: { id: yatak.oda.id, odaNo: yatak.oda.odaNo } },
+        birimSevk: { id: birimSevk.id },
+      },
       yattigiGun: Math.floor((now().getTime() - dateOf(yatisTarihi).getTime()) / DAY),
       birim: { id: birim.id, adi: birim.adi },
       personel: { id: personel.id, kimlik: personel.kimlik },
@@ -54,7 +60,8 @@ export const area = defineArea(({ hospital, now }) => {
   return {
     lists: {
       'clinic/list/clinicRecords': {
-        from: () => hospital.stays.map(({ klinik }) => wardRow(klinik)),
+        from: () => hospital.stays,
+        map: wardRow,
         aliases: {
           // In the ward at some time between the two dates.
           baslangicTarihi: ({ klinik }, from) => {
@@ -64,6 +71,9 @@ export const area = defineArea(({ hospital, now }) => {
           bitisTarihi: ({ klinik }, until) =>
             Number(momentOf((klinik as Klinik).yatisTarihi)) <= Number(momentOf(until)),
           yatisDurumu: () => true,
+          'birim.id': 'klinik.birimSevk.birim.id',
+          'personel.id': 'klinik.birimSevk.personel.id',
+          'hastaGelis.hasta.kimlik.adiSoyadi': 'klinik.birimSevk.hastaGelis.hasta.kimlik.adiSoyadi',
         },
       },
       'clinic/list/bedReport': {

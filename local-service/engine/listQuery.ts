@@ -176,22 +176,24 @@ export function rowTest(query: ListQuery, rows: Row[], aliases: Aliases = {}): T
   return every(free);
 }
 
+const ascending = (left: number | string, right: number | string) => {
+  if (left === right) return 0;
+  const before = typeof left === typeof right ? left < right : typeof left === 'number';
+  return before ? -1 : 1;
+};
+
 function sorted(rows: Row[], order: SortOrder[], aliases: Aliases): Row[] {
   const orders = order.map(({ property, direction }) => {
     const alias = aliases[property];
-    return {
-      read: reader(typeof alias === 'string' ? alias : property),
-      sign: direction?.toUpperCase() === 'DESC' ? -1 : 1,
-    };
+    const read = reader(typeof alias === 'string' ? alias : property);
+    return { read, sign: direction?.toUpperCase() === 'DESC' ? -1 : 1 };
   });
   return rows
     .map((row) => ({ row, keys: orders.map(({ read }) => sortKey(read(row))) }))
     .sort((a, b) => {
-      for (let i = 0; i < orders.length; i++) {
-        const [left, right] = [a.keys[i] as number | string, b.keys[i] as number | string];
-        if (left === right) continue;
-        const before = typeof left === typeof right ? left < right : typeof left === 'number';
-        return before ? -(orders[i]?.sign ?? 1) : (orders[i]?.sign ?? 1);
+      for (const [index, { sign }] of orders.entries()) {
+        const result = ascending(a.keys[index]!, b.keys[index]!);
+        if (result !== 0) return sign * result;
       }
       return 0;
     })

@@ -53,17 +53,26 @@ export const folded = (value: unknown) =>
 
 const LETTERS: Record<string, string> = { ç: 'c~', ğ: 'g~', ı: 'h~', ö: 'o~', ş: 's~', ü: 'u~' };
 
+/** Long lists are sorted again and again by the same names. */
+const textKeys = new Map<string, string>();
+const KEPT_KEYS = 100_000;
+
+function textKey(text: string): string {
+  const known = textKeys.get(text);
+  if (known !== undefined) return known;
+  const key = text
+    .toLocaleLowerCase('tr')
+    .replace(/[çğıöşü]/g, (letter) => LETTERS[letter] as string)
+    .replace(/\d+/g, (digits) => digits.padStart(12, '0'));
+  if (textKeys.size >= KEPT_KEYS) textKeys.clear();
+  textKeys.set(text, key);
+  return key;
+}
+
 /** A key that sorts numbers by value, moments by time and texts by the Turkish alphabet. */
 export function sortKey(value: unknown): number | string {
   const held = Array.isArray(value) ? plain(value[0]) : plain(value);
   if (typeof held === 'number') return held;
   if (typeof held === 'boolean') return Number(held);
-  if (typeof held !== 'string') return '';
-  return (
-    momentOf(held) ??
-    held
-      .toLocaleLowerCase('tr')
-      .replace(/[çğıöşü]/g, (letter) => LETTERS[letter] as string)
-      .replace(/\d+/g, (digits) => digits.padStart(12, '0'))
-  );
+  return typeof held === 'string' ? (momentOf(held) ?? textKey(held)) : '';
 }
