@@ -187,6 +187,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 10,
     overflow: 'hidden',
     outlineWidth: 0,
+    outlineStyle: 'solid',
   },
   content: { flex: 1, paddingHorizontal: 24, paddingTop: 20, backgroundColor: colors.White },
   header: { flexDirection: 'row', alignItems: 'center', height: 30, marginBottom: 24, gap: 12 },

@@ -60,5 +60,6 @@ const styles = StyleSheet.create({
     borderRadius: 11,
     backgroundColor: defaultTheme.colors.White,
     outlineWidth: 0,
+    outlineStyle: 'solid',
   },
 });

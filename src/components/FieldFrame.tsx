@@ -276,6 +276,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 0,
     outlineWidth: 0,
+    outlineStyle: 'solid',
   },
   lines: { paddingTop: 16, paddingBottom: 12, textAlignVertical: 'top' },
   readOnly: { flex: 1, paddingHorizontal: 14, paddingVertical: 12 },

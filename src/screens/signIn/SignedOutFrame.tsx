@@ -11,9 +11,8 @@ interface Props {
   /** The line under the greeting. */
   description: string;
   children: ReactNode;
-  /** Without it no version stands at the foot. */
-  onVersionPress?: () => void;
   showVersion?: boolean;
+  onVersionPress?: () => void;
   extraScrollHeight?: number;
 }
 
@@ -21,45 +20,45 @@ interface Props {
 export function SignedOutFrame({
   description,
   children,
-  onVersionPress,
   showVersion,
+  onVersionPress,
   extraScrollHeight,
 }: Props) {
   return (
-    <View style={styles.screen}>
+    <Container useKeyboardAware extraScrollHeight={extraScrollHeight} contentContainerStyle={styles.content}>
       <View style={[styles.cloud, styles.upper]} />
       <View style={[styles.cloud, styles.lower]} />
-      <Container
-        useKeyboardAware
-        extraScrollHeight={extraScrollHeight}
-        contentContainerStyle={styles.content}
-      >
-        <View style={styles.column}>
-          <Logo height={80} />
-          <Label text={t('Welcome')} type="smallHeader" containerStyle={styles.centred} />
-          <Label text={description} type="small" style={styles.description} containerStyle={styles.centred} />
-          {children}
-          {showVersion && (
-            <Pressable style={styles.version} onPress={onVersionPress} disabled={!onVersionPress} hitSlop={8}>
-              <Label text={APP_VERSION} type="small" style={{ color: defaultTheme.colors.Gray72 }} />
-            </Pressable>
-          )}
-        </View>
-      </Container>
-    </View>
+      <View style={styles.column}>
+        <Logo height={80} />
+        <Label text={t('Welcome')} type="smallHeader" containerStyle={styles.centred} />
+        <Label text={description} type="small" style={styles.description} containerStyle={styles.centred} />
+        {children}
+        {showVersion && (
+          <Pressable style={styles.version} onPress={onVersionPress} disabled={!onVersionPress}>
+            <Label text={APP_VERSION} type="small" style={styles.versionText} />
+          </Pressable>
+        )}
+      </View>
+    </Container>
   );
 }
 
-const cloud = defaultTheme.colors.LightBlue;
+const { LightBlue, Gray72 } = defaultTheme.colors;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: defaultTheme.colors.White },
-  cloud: { position: 'absolute', width: 420, height: 420, borderRadius: 210, backgroundColor: cloud },
-  upper: { top: -210, right: -160 },
-  lower: { bottom: -260, left: -200 },
-  content: { justifyContent: 'center', paddingHorizontal: 24 },
+  content: { justifyContent: 'center', paddingHorizontal: 24, overflow: 'hidden' },
+  cloud: { position: 'absolute', width: 420, height: 420, borderRadius: 210, backgroundColor: LightBlue },
+  upper: { top: -230, right: -170 },
+  lower: { bottom: -270, left: -210 },
   column: { width: '100%', maxWidth: 440, alignSelf: 'center', gap: 6 },
   centred: { justifyContent: 'center' },
   description: { textAlign: 'center', marginBottom: 10 },
-  version: { alignSelf: 'center', minHeight: 44, justifyContent: 'center' },
+  version: {
+    alignSelf: 'center',
+    minWidth: 44,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  versionText: { color: Gray72 },
 });
