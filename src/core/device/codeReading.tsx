@@ -1,0 +1,25 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/core/theme/colors';
+
+/** A camera may see the same code several times before it stops; only the first reading counts. */
+export function useFirstCode(onCode: (text: string) => void): (text: string) => void {
+  const done = useRef(false);
+  return (text) => {
+    if (done.current) return;
+    done.current = true;
+    onCode(text);
+  };
+}
+
+/** Shows over the camera's picture where to hold the code. */
+export const CodeMarker = () => (
+  <View style={[StyleSheet.absoluteFill, styles.place]} pointerEvents="none">
+    <View style={styles.marker} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  place: { justifyContent: 'center', alignItems: 'center' },
+  marker: { width: 250, height: 250, borderWidth: 3, borderRadius: 16, borderColor: colors.White },
+});
