@@ -21,6 +21,7 @@ const WEB_SOURCES = [
   'metro.config.js',
   'package.json',
   'package-lock.json',
+  'scripts/pdfPage.js',
   'tsconfig.json',
 ];
 

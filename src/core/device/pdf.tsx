@@ -1,0 +1,43 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { WebView as WebViewType } from 'react-native-webview';
+
+export interface PdfViewProps {
+  /** The document as the service sends it, without any prefix. */
+  base64: string;
+}
+
+/** Shows a PDF document, page under page; fills the place it stands in. Nothing leaves the device. */
+export function PdfView({ base64 }: PdfViewProps) {
+  const [address, setAddress] = useState<string>();
+  const [loaded, setLoaded] = useState(false);
+  const page = useRef<WebViewType>(null);
+
+  useEffect(() => {
+    const { pdfPage } = require('./pdfPage/asset') as typeof import('./pdfPage/asset');
+    pdfPage()
+      .downloadAsync()
+      .then(({ localUri }) => setAddress(localUri ?? undefined));
+  }, []);
+
+  useEffect(() => {
+    if (loaded) page.current?.injectJavaScript(`showPdf(${JSON.stringify(base64)}); true;`);
+  }, [loaded, base64]);
+
+  if (!address) return <View style={styles.place} />;
+  const { WebView } = require('react-native-webview') as typeof import('react-native-webview');
+  return (
+    <WebView
+      ref={page}
+      source={{ uri: address }}
+      style={styles.place}
+      allowFileAccess
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => url === address}
+      onLoadEnd={() => setLoaded(true)}
+      setDisplayZoomControls={false}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ place: { flex: 1 } });
