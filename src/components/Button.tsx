@@ -88,6 +88,7 @@ export function Button({
     rightIconShow,
     type: textType,
     style: textStyle,
+    numberOfLines: 2,
     ...labelAdditionalProps,
   };
   return (
@@ -111,7 +112,11 @@ export function Button({
           <Label text={title} style={styles.captionText} numberOfLines={numberOfLines} />
         </View>
       ) : null}
-      <Label {...label} style={[styles.text, look ? [look.text, textStyle] : label.style]} />
+      <Label
+        {...label}
+        containerStyle={[styles.label, label.containerStyle]}
+        style={[styles.text, look ? [look.text, textStyle] : label.style]}
+      />
     </Pressable>
   );
 }
@@ -120,7 +125,6 @@ const styles = StyleSheet.create({
   box: {
     height: 50,
     borderWidth: 1,
-    borderColor: colors.Black,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -128,7 +132,9 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   disabled: { opacity: 0.4 },
-  text: {},
+  label: { flexShrink: 1 },
+  /** Lets two lines fit into the button's height. */
+  text: { lineHeight: 22 },
   caption: { position: 'absolute', top: -10, left: 10, paddingHorizontal: 1, backgroundColor: colors.White },
   captionText: { color: colors.Black, fontSize: 12, textAlign: 'left' },
 });

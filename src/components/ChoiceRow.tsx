@@ -53,7 +53,14 @@ export function ChoiceRow({
           />
         )}
       </View>
-      {children ?? <Label text={text} type={type} containerStyle={styles.text} />}
+      {children ?? (
+        <Label
+          text={text}
+          type={type}
+          containerStyle={styles.text}
+          style={disabled && { color: colors.Grey }}
+        />
+      )}
     </Pressable>
   );
 }

@@ -10,6 +10,7 @@ import {
 import {
   ActivityIndicator,
   Animated,
+  Platform,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -113,7 +114,11 @@ function Sheet({
   closed.current = onClosed;
 
   useEffect(() => {
-    const move = Animated.timing(risen, { toValue: open ? 1 : 0, duration: 200, useNativeDriver: true });
+    const move = Animated.timing(risen, {
+      toValue: open ? 1 : 0,
+      duration: 200,
+      useNativeDriver: Platform.OS !== 'web',
+    });
     move.start(({ finished }) => {
       if (finished && !open) closed.current();
     });

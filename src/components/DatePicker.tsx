@@ -43,13 +43,14 @@ export function DatePicker({
     if (earliest && date < earliest) return earliest;
     return latest && date > latest ? latest : date;
   };
-  const picked = changed ?? within(parseDate(value) ?? new Date());
-
-  const setTime = (hours: number, minutes: number) => {
-    const date = new Date(picked);
-    date.setHours(hours, minuteStep ? Math.floor(minutes / minuteStep) * minuteStep : minutes);
-    setChanged(date);
+  const at = (date: Date, hours: number, minutes: number) => {
+    const moved = new Date(date);
+    moved.setHours(hours, minuteStep ? Math.floor(minutes / minuteStep) * minuteStep : minutes);
+    return moved;
   };
+  const start = within(parseDate(value) ?? new Date());
+  const picked = changed ?? at(start, start.getHours(), start.getMinutes());
+  const setTime = (hours: number, minutes: number) => setChanged(at(picked, hours, minutes));
 
   const apply = () => {
     const text = formatDateTime(mode === 'date' ? picked : within(picked));

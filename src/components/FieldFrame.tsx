@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useState } from 'react';
 import {
   Keyboard,
   type KeyboardTypeOptions,
+  Platform,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -257,6 +258,9 @@ export function FieldFrame({
   );
 }
 
+/** A phone's field grows with its lines by itself. */
+const growsInBrowser = Platform.OS === 'web' ? ({ fieldSizing: 'content' } as TextStyle) : undefined;
+
 const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
@@ -278,7 +282,7 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     outlineStyle: 'solid',
   },
-  lines: { paddingTop: 16, paddingBottom: 12, textAlignVertical: 'top' },
+  lines: { paddingTop: 16, paddingBottom: 12, textAlignVertical: 'top', ...growsInBrowser },
   readOnly: { flex: 1, paddingHorizontal: 14, paddingVertical: 12 },
   slot: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   caption: { position: 'absolute' },

@@ -89,7 +89,7 @@ export function Label({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', flexGrow: 0 },
+  row: { flexDirection: 'row', alignItems: 'center' },
   icon: { marginHorizontal: 5 },
   text: {
     color: defaultTheme.colors.Black,
