@@ -99,7 +99,7 @@ export function CustomList<Row extends object>({
         numberOfLines={2}
         withIndicator={withIndicator}
         rightIconProps={{ fill: colors.Transparent }}
-        containerStyle={[styles.titles, headerContainerStyle]}
+        containerStyle={[styles.titles, isCheckBox && styles.beforeTick, headerContainerStyle]}
         textStyle={styles.title}
       />
       {scrollEnabled ? <ScrollArea style={styles.scrolling}>{body}</ScrollArea> : body}
@@ -111,6 +111,7 @@ const styles = StyleSheet.create({
   scrolling: { flexShrink: 1 },
   titles: { marginVertical: 0, borderWidth: 0, borderRadius: 0, backgroundColor: colors.Transparent },
   title: { color: colors.Grey, fontWeight: '500', lineHeight: 18 },
+  beforeTick: { marginLeft: 44 },
   line: { flexDirection: 'row', alignItems: 'center' },
   tick: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   besideTick: { flex: 1 },

@@ -62,7 +62,7 @@ export function CustomRow<Row extends object>({
       )}
     </>
   );
-  const style = [styles.row, !isDetail && styles.low, containerStyle];
+  const style = [styles.row, isDetail ? styles.tall : styles.low, containerStyle];
   return onPress ? (
     <Pressable
       accessibilityRole="button"
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minHeight: 44,
     marginVertical: 4,
-    paddingHorizontal: 12,
+    paddingHorizontal: 10,
     borderWidth: 0.5,
     borderColor: colors.NeonBlue50,
     borderRadius: 14,
@@ -90,7 +90,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   low: { maxHeight: 50 },
+  tall: { paddingVertical: 6 },
   pressed: { opacity: 0.7 },
-  cell: { paddingRight: 8 },
+  cell: { paddingRight: 4 },
   text: { lineHeight: 24 },
 });

@@ -32,7 +32,7 @@ interface ListingProps<Row extends object> {
   containerProps?: ScrollViewProps;
 }
 
-/** The body of a simple list screen. */
+/** The body of a simple list screen or tab; its `Container` gives the margins. */
 export function Listing<Row extends object>({
   showPatientInfo = true,
   patientData,

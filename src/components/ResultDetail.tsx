@@ -55,7 +55,7 @@ export const ResultDetail = { Item: ResulItem, Content: ResultContent };
 const styles = StyleSheet.create({
   titles: { marginVertical: 0, borderWidth: 0, backgroundColor: colors.Transparent },
   title: { color: colors.Grey, lineHeight: 18 },
-  values: { paddingVertical: 6, borderColor: colors.RoyalBlue, backgroundColor: colors.RoyalBlue },
+  values: { borderColor: colors.RoyalBlue, backgroundColor: colors.RoyalBlue },
   value: { color: colors.White },
   block: {
     marginVertical: 10,
