@@ -25,7 +25,7 @@ import { useKeyboardInset } from './keyboard';
 import { Label } from './Label';
 import { useFocusInside } from './layers/focus';
 import { Layer } from './layers/layers';
-import { ScrollArea, ScrollArea } from './ScrollArea';
+import { ScrollArea } from './ScrollArea';
 
 const { colors } = defaultTheme;
 
