@@ -2,7 +2,7 @@ import './areas';
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { PlatformPressable } from '@react-navigation/elements';
 import type { ComponentType } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { env } from '@/core/deployment';
 import { navigate } from '@/core/navigation/navigate';
 import { t } from '@/core/texts';
@@ -36,7 +36,9 @@ export function TabNavigator() {
         tabBarActiveTintColor: colors.NeonBlue,
         tabBarInactiveTintColor: colors.Silver,
         tabBarLabelStyle: styles.label,
-        tabBarStyle: styles.bar,
+        tabBarIconStyle: styles.icon,
+        tabBarItemStyle: styles.item,
+        tabBarStyle: bar,
       }}
     >
       <Tab.Screen
@@ -71,15 +73,19 @@ export function TabNavigator() {
 
 const styles = StyleSheet.create({
   label: { fontFamily: 'Poppins' },
-  bar: {
-    height: 60,
-    paddingTop: 5,
-    paddingBottom: 7,
-    borderTopWidth: 1,
-    borderTopColor: colors.Gray72,
-    borderLeftWidth: 1,
-    borderRightWidth: 1,
-    borderLeftColor: colors.NeonBlue,
-    borderRightColor: colors.NeonBlue,
-  },
+  icon: { height: 24 },
+  item: { padding: 0 },
 });
+
+// A registered style would lose against the border colour that the navigator gives the bar in a browser.
+const bar: ViewStyle = {
+  height: 60,
+  paddingTop: 5,
+  paddingBottom: 7,
+  borderTopWidth: 1,
+  borderTopColor: colors.Gray72,
+  borderLeftWidth: 1,
+  borderRightWidth: 1,
+  borderLeftColor: colors.NeonBlue,
+  borderRightColor: colors.NeonBlue,
+};

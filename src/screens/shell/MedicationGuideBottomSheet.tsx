@@ -47,7 +47,7 @@ export function MedicationGuideBottomSheet() {
       onClose={() => interactions.length > 0 && answerGuide(false)}
       renderContent={() =>
         page ? (
-          <WebPage html={page} style={styles.page} />
+          <WebPage html={page} />
         ) : (
           interactions.map((interaction, index) => <Interaction key={index} {...interaction} />)
         )
@@ -100,7 +100,6 @@ function Interaction({
 }
 
 const styles = StyleSheet.create({
-  page: { width: '100%', height: 500 },
   card: { borderWidth: 1, borderRadius: 10, marginBottom: 12, overflow: 'hidden' },
   band: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 10 },
   tint: { ...StyleSheet.absoluteFill, opacity: 0.2 },
