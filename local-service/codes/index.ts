@@ -1,8 +1,16 @@
-import type { CodeEntry } from '../engine/area';
+import type { Code } from '../hospital';
+import { admission } from './admission';
+import { common } from './common';
+import { nursing } from './nursing';
+import { scales } from './scales';
+import { treatment } from './treatment';
 
-export const codeLists: Record<string, CodeEntry[]> = {
-  EvetHayir: [
-    { id: 1, adi: 'Evet' },
-    { id: 0, adi: 'Hayır' },
-  ],
-};
+/** Names in their order, numbered from 1; or names by id, where the id carries meaning. */
+export type CodeLists = Record<string, readonly string[] | Record<string, string>>;
+
+export const toCodes = (list: CodeLists[string]): Code[] =>
+  Array.isArray(list)
+    ? list.map((adi, index) => ({ id: index + 1, adi }))
+    : Object.entries(list).map(([id, adi]) => ({ id: Number(id), adi }));
+
+export const codeLists: CodeLists = { ...common, ...nursing, ...scales, ...admission, ...treatment };

@@ -1,3 +1,4 @@
+import type { CodeLists } from '../codes';
 import type { Account, Code, Hospital, Staff, Stay } from '../hospital';
 import type { Clock } from './clock';
 import type { Collection, CollectionPlan } from './collection';
@@ -60,13 +61,11 @@ export interface Area {
   deletes?: Record<string, string>;
   /** "GET clinic/get/clinicRecord/:birimSevkId": what is returned becomes `data`; see `bare`, `envelope`, `refuse`. */
   answers?: Record<string, Answer>;
-  /** Code lists by name; a plain text gets its place in the list, from 1, as id. */
-  codeLists?: Record<string, CodeEntry[]>;
+  /** Code lists that only this area needs, or better ones: names numbered from 1, or names by id. */
+  codeLists?: CodeLists;
   /** Paths that are answered without a session. */
   open?: string[];
 }
-
-export type CodeEntry = string | Code;
 
 export interface ListPlan {
   /** A collection, or rows that are drawn from the hospital at each request. */

@@ -1,4 +1,4 @@
-import { codeLists } from '../codes';
+import { codeLists, toCodes } from '../codes';
 import { type Account, buildHospital, type Code, type Hospital, type Staff } from '../hospital';
 import {
   type Answer,
@@ -6,7 +6,6 @@ import {
   type AreaContext,
   type AreaFactory,
   type ChangePlan,
-  type CodeEntry,
   type ListPlan,
   refuse,
   type ShowPlan,
@@ -36,9 +35,6 @@ const FIRST_COLLECTION = 2_000_000;
 const COLLECTION_SIZE = 1_000_000;
 
 const OPERATIONS = ['list', 'get', 'create', 'update', 'delete'] as const;
-
-const asCodes = (entries: readonly CodeEntry[]): Code[] =>
-  entries.map((entry, index) => (typeof entry === 'string' ? { id: index + 1, adi: entry } : entry));
 
 /** "medical/{list,get}/AgizBakim" -> [operation, path], with "/:id" where one record is meant. */
 function regularPaths(paths: string): [(typeof OPERATIONS)[number], string][] {
@@ -78,7 +74,7 @@ export class World {
         return this.account(known ?? this.random.pick(this.hospital.staffOf('nurse')));
       },
     };
-    for (const [name, entries] of Object.entries(codeLists)) this.codes.set(name, asCodes(entries));
+    for (const [name, entries] of Object.entries(codeLists)) this.codes.set(name, toCodes(entries));
     for (const [name, factory] of options.areas) this.addArea(name, factory);
   }
 
@@ -186,7 +182,7 @@ export class World {
       if (former) this.note(`${method} ${path} stands in areas/${former.area}.ts and areas/${area}.ts`);
     };
     for (const [name, entries] of Object.entries(declared.codeLists ?? {}))
-      this.codes.set(name, asCodes(entries));
+      this.codes.set(name, toCodes(entries));
     const all = {
       list: { ...declared.lists },
       get: { ...declared.gets },
