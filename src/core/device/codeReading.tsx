@@ -1,15 +1,17 @@
-import { useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/theme/colors';
 
 /** A camera may see the same code several times before it stops; only the first reading counts. */
 export function useFirstCode(onCode: (text: string) => void): (text: string) => void {
   const done = useRef(false);
-  return (text) => {
+  const latest = useRef(onCode);
+  latest.current = onCode;
+  return useCallback((text) => {
     if (done.current) return;
     done.current = true;
-    onCode(text);
-  };
+    latest.current(text);
+  }, []);
 }
 
 /** Shows over the camera's picture where to hold the code. */

@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { colors } from '@/core/theme/colors';
 import { CodeMarker, useFirstCode } from './codeReading';
 import { DeviceNote } from './DeviceNote';
+import { useLiveVideo } from './liveVideo';
 import type { CodeScannerProps } from './scanner';
 
 const PAUSE = 150;
@@ -15,44 +16,24 @@ const { BarcodeDetector } = globalThis as { BarcodeDetector?: new () => BarcodeD
 
 /** Reads a code with the camera, or lets the user type it where browser or computer can't. */
 export function CodeScanner({ onCode }: CodeScannerProps) {
-  const [byHand, setByHand] = useState(!BarcodeDetector || !navigator.mediaDevices);
-  const video = useRef<HTMLVideoElement>(null);
-  const hand = useFirstCode(onCode);
-  const latest = useRef(hand);
-  latest.current = hand;
+  const [read, setRead] = useState(false);
+  const { video, state } = useLiveVideo(BarcodeDetector !== undefined && !read);
+  const hand = useFirstCode((text) => {
+    setRead(true);
+    onCode(text);
+  });
 
   useEffect(() => {
-    if (byHand || !BarcodeDetector) return;
+    if (state !== 'live' || read || !BarcodeDetector) return;
     const detector = new BarcodeDetector();
-    let open = true;
-    let stream: MediaStream | undefined;
-    const end = () => {
-      open = false;
-      for (const track of stream?.getTracks() ?? []) track.stop();
-    };
+    const timer = setInterval(async () => {
+      const [code] = video.current ? await detector.detect(video.current).catch(() => []) : [];
+      if (code) hand(code.rawValue);
+    }, PAUSE);
+    return () => clearInterval(timer);
+  }, [state, read]);
 
-    const watch = async () => {
-      stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } });
-      if (!open || !video.current) return end();
-      video.current.srcObject = stream;
-      await video.current.play();
-      while (open) {
-        const [code] = await detector.detect(video.current);
-        if (code && open) {
-          end();
-          latest.current(code.rawValue);
-        }
-        await new Promise((resolve) => setTimeout(resolve, PAUSE));
-      }
-    };
-    watch().catch(() => {
-      if (open) setByHand(true);
-      end();
-    });
-    return end;
-  }, [byHand]);
-
-  if (byHand) return <CodeField onCode={hand} />;
+  if (!BarcodeDetector || state === 'failed') return <CodeField onCode={hand} />;
   return (
     <View style={styles.dark}>
       <video ref={video} muted playsInline style={{ width: '100%', height: '100%', objectFit: 'cover' }} />

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
-import { BackHandler, Linking, ScrollView, StyleSheet, View } from 'react-native';
+import { BackHandler, ScrollView, StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { Button } from '@/components/Button';
 import { DialogFrame } from '@/components/DialogFrame';
 import { Label } from '@/components/Label';
+import { openLink } from '@/core/device/links';
 import type { AlertButton, AlertDialogRecord } from '@/core/state/appState';
 import { closeDialog } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
@@ -29,7 +30,7 @@ function Dialog({ record }: { record: AlertDialogRecord }) {
     ? (record.dynamicFormData ?? []).map(({ baslik }) => baslik ?? '')
     : [Description];
   const buttons = isVersion
-    ? [{ text: t('Okay'), onPress: () => void Linking.openURL(buttonUrl ?? '') }]
+    ? [{ text: t('Okay'), onPress: () => void openLink(buttonUrl) }]
     : (record.Buttons ?? []).map((button) => ({ text: button.Text, onPress: () => press(button) }));
 
   return (
