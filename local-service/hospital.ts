@@ -369,8 +369,10 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
     } else addStay(seed, hastaGelis, unit, since);
   }
 
+  // Visits are today's, however early it is.
+  const today = (clock.now().getHours() * 60 + clock.now().getMinutes()) / 1440;
   const visits: Hospital['visits'] = visitorSeeds.map((seed, index) => {
-    const since = random.decimal(0.01, 0.2, 3);
+    const since = Math.min(random.decimal(0.01, 0.2, 3), today * random.decimal(0.1, 0.9));
     const hastaGelis = addAdmission(addPatient(seed), since, false);
     return {
       birimSevk: addReferral(hastaGelis, unitByName(seed[4]), since, index % 4 === 3 ? 0 : 1),

@@ -164,3 +164,13 @@ test('a switch of the hospital can be turned', async () => {
   await send('control/reset', {});
   expect((await send('api/system/get/parameterValue/STOK126')).body.data).toBe('HAYIR');
 });
+
+test('scales keep the points of their answers, also below zero', async () => {
+  const entries = async (name: string) =>
+    ((await send(`api/system/list/enumByType/${name}`)).body.data as { id: number }[])
+      .map(({ id }) => id)
+      .sort();
+  expect(await entries('NPassSkalaAglama')).toEqual([-1, -2, 0, 1, 2]);
+  expect(await entries('HemsireAgriTanilamaAgriSiddeti')).toEqual([1, 2, 3, 4, 5, 6]);
+  expect(await entries('EvetHayir')).toEqual([0, 1]);
+});
