@@ -1,0 +1,55 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { SliderComponent } from './SliderComponent';
+
+const reported = jest.fn();
+beforeEach(() => reported.mockClear());
+
+function Measure({
+  start,
+  ...limits
+}: {
+  start: number | null;
+  minimumValue: number;
+  maximumValue: number;
+  step: number;
+}) {
+  const [value, setValue] = useState(start);
+  const change = ([next]: [number]) => {
+    reported(next);
+    setValue(next);
+  };
+  return <SliderComponent label="Ateş" value={value} onChange={change} {...limits} />;
+}
+
+const temperature = { minimumValue: 34, maximumValue: 42, step: 0.1 };
+const press = (name: 'artır' | 'azalt') => fireEvent.press(screen.getByLabelText(`Ateş, ${name}`));
+const box = () => screen.getByLabelText('Ateş');
+
+test('the buttons move by exact steps and never leave the bounds', () => {
+  render(<Measure start={null} {...temperature} />);
+  press('artır');
+  press('artır');
+  press('azalt');
+  press('azalt');
+  expect(reported.mock.calls).toEqual([[34], [34.1], [34]]);
+  screen.unmount();
+  reported.mockClear();
+  render(<Measure start={30.5} minimumValue={30} maximumValue={220} step={1} />);
+  press('azalt');
+  expect(reported).toHaveBeenCalledWith(30);
+});
+
+test.each([
+  ['36,5', [[36.5]], '36,5'],
+  ['150', [[42]], '42'],
+  ['3', [[34]], '34'],
+  ['abc', [], '37'],
+  ['', [], '37'],
+])('"%s" typed into the box', (text, calls, shown) => {
+  render(<Measure start={37} {...temperature} />);
+  fireEvent.changeText(box(), text);
+  fireEvent(box(), 'blur');
+  expect(reported.mock.calls).toEqual(calls);
+  expect(box().props.value).toBe(shown);
+});

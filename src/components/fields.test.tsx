@@ -1,0 +1,62 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { TextField } from './TextField';
+
+function StaffField({ start = '', onBlur }: { start?: string; onBlur: (text: string) => void }) {
+  const [value, setValue] = useState(start);
+  return <TextField placeholder="Sicil" value={value} onChangeText={setValue} onBlur={onBlur} />;
+}
+
+function Form() {
+  const { control, formState } = useForm({ mode: 'all', defaultValues: { ad: 'x' } });
+  return (
+    <TextField
+      control={control}
+      name="ad"
+      errors={formState.errors}
+      rules={{ required: 'Bu alan zorunludur' }}
+      placeholder="Adı"
+    />
+  );
+}
+
+describe('a plain text field', () => {
+  test('hands over what was typed last, and nothing once it is cleared or only set from outside', () => {
+    const onBlur = jest.fn();
+    render(<StaffField start="12" onBlur={onBlur} />);
+    const input = screen.getByLabelText('Sicil');
+    fireEvent(input, 'blur');
+    fireEvent.changeText(input, '345');
+    fireEvent(input, 'blur');
+    fireEvent.press(screen.getByLabelText('Temizle'));
+    fireEvent(input, 'blur');
+    expect(onBlur.mock.calls).toEqual([[''], ['345'], ['']]);
+    expect(input.props.value).toBe('');
+  });
+
+  test('is a button when it is read-only, and shows the eye before any other icon', () => {
+    const onPress = jest.fn();
+    render(
+      <>
+        <TextField editable={false} placeholder="Birim" value="Kardiyoloji" onPress={onPress} />
+        <TextField secureTextEntry placeholder="Şifre" rightIcon={() => null} />
+      </>,
+    );
+    fireEvent.press(screen.getByRole('button', { name: 'Birim, Kardiyoloji' }));
+    expect(onPress).toHaveBeenCalledTimes(1);
+    expect(screen.getByLabelText('Şifre').props.secureTextEntry).toBe(true);
+    fireEvent.press(screen.getByLabelText('Şifreyi göster'));
+    expect(screen.getByLabelText('Şifre').props.secureTextEntry).toBe(false);
+  });
+});
+
+test('a field of a form shows what is wrong while it is focused', async () => {
+  render(<Form />);
+  const input = screen.getByLabelText('Adı');
+  fireEvent(input, 'focus');
+  fireEvent.press(screen.getByLabelText('Temizle'));
+  expect(await screen.findByText('Bu alan zorunludur')).toBeTruthy();
+  fireEvent(input, 'blur');
+  expect(await screen.findByText('Adı')).toBeTruthy();
+});
