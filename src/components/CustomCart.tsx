@@ -65,7 +65,14 @@ const styles = StyleSheet.create({
   },
   header: { minHeight: 40, paddingHorizontal: 16, paddingVertical: 8, backgroundColor: colors.LightBlue },
   content: { minHeight: 100, padding: 10 },
-  bar: { height: 40, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.NeonBlue },
+  bar: {
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: 1,
+    borderColor: colors.White50,
+    backgroundColor: colors.NeonBlue,
+  },
   pressed: { opacity: 0.8 },
   barText: { color: colors.White },
 });

@@ -109,7 +109,13 @@ export function CustomList<Row extends object>({
 
 const styles = StyleSheet.create({
   scrolling: { flexShrink: 1 },
-  titles: { marginVertical: 0, borderWidth: 0, borderRadius: 0, backgroundColor: colors.Transparent },
+  titles: {
+    minHeight: 36,
+    marginVertical: 0,
+    borderWidth: 0,
+    borderRadius: 0,
+    backgroundColor: colors.Transparent,
+  },
   title: { color: colors.Grey, fontWeight: '500', lineHeight: 18 },
   beforeTick: { marginLeft: 44 },
   line: { flexDirection: 'row', alignItems: 'center' },
