@@ -1,26 +1,65 @@
 import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
-import { Icons } from '@/core/theme/Icons';
 import { type IconComponent, Label } from './Label';
 
-/** Stands where a list has nothing to show. `text` is a text key or a finished text. */
-export function EmptyList({
-  text,
-  picture: Picture = Icons.EmptyCardContent,
-}: {
-  text: string;
+const { colors } = defaultTheme;
+
+interface EmptyListProps {
+  /** A text key or a finished text. */
+  text?: string;
   picture?: IconComponent;
-}) {
+}
+
+/** Stands where a list has nothing to show. */
+export function EmptyList({ text, picture: Picture = EmptySheets }: EmptyListProps) {
   return (
     <View style={styles.box}>
-      <Picture width={120} height={96} />
-      <Label text={t(text)} type="normalMedium" style={styles.text} />
+      <Picture width={160} height={120} />
+      {text ? <Label text={t(text)} type="normalMedium" style={styles.text} /> : null}
     </View>
+  );
+}
+
+/** Two blank sheets and a glass that finds nothing. */
+function EmptySheets({ width, height }: { width?: number; height?: number }) {
+  return (
+    <Svg width={width} height={height} viewBox="0 0 160 120" fill="none" aria-hidden>
+      <Circle cx="80" cy="60" r="56" fill={colors.LightBlue} />
+      <Rect
+        x="58"
+        y="18"
+        width="58"
+        height="74"
+        rx="6"
+        fill={colors.White}
+        stroke={colors.Melrose}
+        strokeWidth="2"
+      />
+      <Rect
+        x="46"
+        y="28"
+        width="58"
+        height="74"
+        rx="6"
+        fill={colors.White}
+        stroke={colors.Periwinkle}
+        strokeWidth="2"
+      />
+      <Path
+        d="M56 44h38M56 56h38M56 68h22"
+        stroke={colors.Solitude30}
+        strokeWidth="5"
+        strokeLinecap="round"
+      />
+      <Circle cx="100" cy="82" r="15" fill={colors.AliceBlue} stroke={colors.NeonBlue} strokeWidth="4" />
+      <Path d="M111 93l13 13" stroke={colors.NeonBlue} strokeWidth="6" strokeLinecap="round" />
+    </Svg>
   );
 }
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', gap: 16, paddingVertical: 32, paddingHorizontal: 24 },
-  text: { textAlign: 'center', color: defaultTheme.colors.DimGray },
+  text: { textAlign: 'center', color: colors.DimGray },
 });

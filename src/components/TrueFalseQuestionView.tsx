@@ -1,4 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { defaultTheme } from '@/core/theme';
 import { Button } from './Button';
 import { Label } from './Label';
 
@@ -44,6 +46,9 @@ export function TrueFalseQuestionView({
   );
   return (
     <View style={[styles.card, containerStyle]}>
+      <Svg width={80} height={50} style={styles.dots} aria-hidden>
+        <Path d={dots} stroke={defaultTheme.colors.Solitude50} strokeWidth={3} strokeLinecap="round" />
+      </Svg>
       <Label
         text={question}
         type="normalMedium"
@@ -58,6 +63,11 @@ export function TrueFalseQuestionView({
   );
 }
 
+/** Lines of no length, whose round ends are dots. */
+const dots = [5, 15, 25, 35, 45]
+  .flatMap((y) => [5, 15, 25, 35, 45, 55, 65, 75].filter((x) => x > y).map((x) => `M${x} ${y}h0.01`))
+  .join('');
+
 const styles = StyleSheet.create({
   card: {
     width: '100%',
@@ -68,6 +78,7 @@ const styles = StyleSheet.create({
     borderColor: '#E2EBFF',
     overflow: 'hidden',
   },
+  dots: { position: 'absolute', top: 0, right: 0 },
   questionRow: { paddingLeft: 10, paddingRight: 10, paddingBottom: 12 },
   question: { fontSize: 14 },
   answers: { flexDirection: 'row', justifyContent: 'space-evenly', paddingHorizontal: 10, gap: 10 },
