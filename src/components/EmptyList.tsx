@@ -23,7 +23,7 @@ export function EmptyList({ text, picture: Picture = EmptySheets }: EmptyListPro
 }
 
 /** Two blank sheets and a glass that finds nothing. */
-function EmptySheets({ width, height }: { width?: number; height?: number }) {
+export function EmptySheets({ width, height }: { width?: number; height?: number }) {
   return (
     <Svg width={width} height={height} viewBox="0 0 160 120" fill="none" aria-hidden>
       <Circle cx="80" cy="60" r="56" fill={colors.LightBlue} />
