@@ -1,0 +1,4 @@
+export * from './choices';
+export * from './forms';
+export * from './modules';
+export * from './validators';

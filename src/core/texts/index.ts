@@ -1,0 +1,1 @@
+export { currentLanguage, setI18nConfig, t, textWith } from './lookup';

@@ -1,0 +1,6 @@
+import { colors } from './colors';
+
+export const defaultTheme = { colors };
+
+export * from './levels';
+export * from './screen';
