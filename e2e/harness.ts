@@ -28,6 +28,9 @@ export interface Service {
   reset(): void;
 }
 
+/** For the page: functions handed over to run there call this helper of the compiler. */
+export const NAMES = 'globalThis.__name = (named) => named';
+
 interface Journey {
   name: string;
   steps(tools: { page: Page; service: Service }): Promise<void>;

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { startLocalService } from '../local-service/server';
-import { afterStep, journeys, type Service } from './harness';
+import { afterStep, journeys, NAMES, type Service } from './harness';
 
 const SIZES = { phone: { width: 390, height: 844 }, tablet: { width: 1280, height: 800 } };
 const SIDE_BY_SIDE = Math.max(1, Math.floor(availableParallelism() / 2));
@@ -63,6 +63,7 @@ async function go(run: Run, browser: Browser, web: string): Promise<string[]> {
     geolocation: { latitude: 39.93, longitude: 32.86 },
     permissions: ['geolocation'],
   });
+  await context.addInitScript(NAMES);
   context.setDefaultTimeout(LONGEST_STEP);
   const page = await context.newPage();
   const crash = new Promise<never>((_, reject) => {

@@ -15,6 +15,7 @@ const WEB = 'dist/web';
 const WEB_SOURCES = [
   'src',
   'public',
+  'scripts/pdfPage.js',
   'app.json',
   'babel.config.js',
   'deployment.json',
@@ -100,7 +101,7 @@ async function installPackages() {
   if (missingPackages().length === 0) return;
   console.log('Installing packages (a minute or two the first time) …');
   const what = fs.existsSync('node_modules') ? ['install', '--no-save'] : ['ci'];
-  const args = [...what, '--no-audit', '--no-fund'];
+  const args = [...what, '--no-audit', '--no-fund', '--fetch-retry-mintimeout=1000'];
   const npm = process.env.npm_execpath;
   const { ok, output } = await (npm ? run(process.execPath, [npm, ...args]) : run('npm', args));
   if (ok) return;
