@@ -9,10 +9,13 @@ import { env, storePage } from '@/core/deployment';
 import { onShake } from '@/core/device/shake';
 import { navigate, navigationRef } from '@/core/navigation/navigate';
 import { useAppSelector } from '@/core/state/store';
-import { t } from '@/core/texts';
+import { setI18nConfig, t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
+import { loadTabs, Tabs } from './Tabs';
 
 const { colors } = defaultTheme;
+
+void setI18nConfig();
 
 const theme: Theme = {
   ...DefaultTheme,
@@ -50,9 +53,7 @@ if (env === 'DEV') {
   });
 }
 
-const signedIn: RootRoute[] = [
-  { name: 'TabNavigator', screen: () => require('./TabNavigator').TabNavigator },
-];
+const signedIn: RootRoute[] = [{ name: 'TabNavigator', screen: () => Tabs }];
 
 const secondFactor: RootRoute[] = [
   { name: 'TwoFactorAuthScreen', screen: () => require('@/screens/signIn/TwoFactorAuth').TwoFactorAuth },
@@ -90,6 +91,12 @@ export function Main() {
     return onShake(() => navigate('TrafficInspector'));
   }, []);
 
+  // Fetched while the user types, and not before there is something to type into.
+  useEffect(() => {
+    const timer = setTimeout(() => loadTabs().catch(() => undefined), 1000);
+    return () => clearTimeout(timer);
+  }, []);
+
   const routes = [...(isLoggedIn ? signedIn : signedOut), ...(isTwoFA ? secondFactor : []), ...always];
   return (
     <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }}>
@@ -102,7 +109,14 @@ export function Main() {
         }}
       >
         {routes.map(({ name, screen, options }) => (
-          <Stack.Screen key={name} name={name} getComponent={screen} options={options} />
+          <Stack.Screen
+            key={name}
+            name={name}
+            // Signing in or out closes every open screen, those of both sets included.
+            navigationKey={String(isLoggedIn)}
+            getComponent={screen}
+            options={options}
+          />
         ))}
       </Stack.Navigator>
     </NavigationContainer>

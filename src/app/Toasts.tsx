@@ -38,7 +38,8 @@ export function Toasts() {
 
 const styles = StyleSheet.create({
   room: { flex: 1, alignItems: 'center', paddingVertical: 40 },
-  bottom: { justifyContent: 'flex-end' },
+  /** Clear of the tab bar. */
+  bottom: { justifyContent: 'flex-end', paddingBottom: 72 },
   box: { width: '90%', maxWidth: 560, padding: 10, borderRadius: 6, boxShadow: '0 4px 12px #00000033' },
   bar: { width: '100%', maxWidth: undefined, height: 60, borderRadius: 0 },
   title: { fontFamily: 'Poppins-SemiBold', fontSize: 18, color: 'white' },

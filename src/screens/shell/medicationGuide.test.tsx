@@ -13,6 +13,8 @@ import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { MedicationGuideBottomSheet } from './MedicationGuideBottomSheet';
 
+jest.mock('@/core/device/webPage', () => ({ WebPage: () => null }));
+
 const CHECK = 'stock/get/eOrderTreatmentApplyCheck';
 const service = fakeService({ [CHECK]: { success: true, data: null } });
 const { dispatch } = store;
