@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.4 },
   label: { flexShrink: 1 },
   /** Lets two lines fit into the button's height. */
-  text: { lineHeight: 22 },
+  text: { lineHeight: 22, textAlign: 'center' },
   caption: { position: 'absolute', top: -10, left: 10, paddingHorizontal: 1, backgroundColor: colors.White },
   captionText: { color: colors.Black, fontSize: 12, textAlign: 'left' },
 });

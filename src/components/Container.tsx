@@ -1,28 +1,20 @@
-import { type ReactNode, useEffect, useRef } from 'react';
-import {
-  type ScrollView,
-  type ScrollViewProps,
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import type { ReactNode } from 'react';
+import { type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { defaultTheme, isTablet } from '@/core/theme';
+import {
+  KeyboardScrollArea,
+  type KeyboardScrollAreaProps,
+  type KeyboardScrollProps,
+} from './KeyboardScrollArea';
 import { useKeyboardInset } from './keyboard';
 import { ScrollArea } from './ScrollArea';
-
-interface KeyboardAwareProps extends ScrollViewProps {
-  /** False leaves the view where it is when the keyboard hides. */
-  enableResetScrollToCoords?: boolean;
-}
 
 export interface ContainerProps {
   children?: ReactNode;
   /** Scrolls the focused field clear of the keyboard. */
   useKeyboardAware?: boolean;
   useScrollView?: boolean;
-  keyboardAwareProps?: KeyboardAwareProps;
+  keyboardAwareProps?: KeyboardScrollProps;
   /** Room kept between the focused field and the keyboard. */
   extraScrollHeight?: number;
   scrollViewProps?: ScrollViewProps;
@@ -44,13 +36,14 @@ export function Container({
   const contentStyle = [styles.scrolled, contentContainerStyle];
   if (useKeyboardAware) {
     return (
-      <KeyboardArea
+      <KeyboardForm
+        nestedScrollEnabled
         {...keyboardAwareProps}
         contentContainerStyle={contentStyle}
         extraScrollHeight={extraScrollHeight}
       >
         {children}
-      </KeyboardArea>
+      </KeyboardForm>
     );
   }
   if (useScrollView) {
@@ -63,50 +56,12 @@ export function Container({
   return <View style={[styles.screen, styles.plain, style]}>{children}</View>;
 }
 
-/** Ends above the keyboard while that is open, and brings the focused field into what is left. */
-function KeyboardArea({
-  extraScrollHeight,
-  enableResetScrollToCoords = true,
-  onScroll,
-  ...props
-}: KeyboardAwareProps & { extraScrollHeight: number }) {
-  const { ref: frame, inset } = useKeyboardInset();
-  const area = useRef<ScrollView>(null);
-  const offset = useRef(0);
-  const before = useRef<number | undefined>(undefined);
-
-  useEffect(() => {
-    if (inset === 0) {
-      if (before.current !== undefined) area.current?.scrollTo({ y: before.current });
-      before.current = undefined;
-      return;
-    }
-    TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, y, _width, height) =>
-      frame.current?.measureInWindow((_frameX, frameY, _frameWidth, frameHeight) => {
-        const hidden = y + height + extraScrollHeight - (frameY + frameHeight - inset);
-        if (hidden <= 0) return;
-        if (enableResetScrollToCoords) before.current = offset.current;
-        area.current?.scrollTo({ y: offset.current + hidden });
-      }),
-    );
-  }, [inset]);
-
+/** Ends above the keyboard while that is open. */
+function KeyboardForm(props: Omit<KeyboardScrollAreaProps, 'inset' | 'style'>) {
+  const { ref, inset } = useKeyboardInset();
   return (
-    <View ref={frame} style={[styles.screen, { paddingBottom: inset }]}>
-      <ScrollArea
-        nestedScrollEnabled
-        keyboardShouldPersistTaps="handled"
-        {...props}
-        ref={area}
-        style={styles.screen}
-        onScroll={(event) => {
-          offset.current = event.nativeEvent.contentOffset.y;
-          onScroll?.(event);
-        }}
-        onScrollBeginDrag={() => {
-          before.current = undefined;
-        }}
-      />
+    <View ref={ref} style={[styles.screen, { paddingBottom: inset }]}>
+      <KeyboardScrollArea {...props} inset={inset} style={styles.screen} />
     </View>
   );
 }

@@ -21,11 +21,11 @@ import {
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
+import { KeyboardScrollArea } from './KeyboardScrollArea';
 import { useKeyboardInset } from './keyboard';
 import { Label } from './Label';
 import { useFocusInside } from './layers/focus';
 import { Layer } from './layers/layers';
-import { ScrollArea } from './ScrollArea';
 
 const { colors } = defaultTheme;
 
@@ -156,15 +156,15 @@ function Sheet({
             </Pressable>
           </View>
           {useScrollView ? (
-            <ScrollArea
+            <KeyboardScrollArea
+              inset={keyboard.inset}
               style={styles.fill}
               contentContainerStyle={styles.scrolled}
-              keyboardShouldPersistTaps="handled"
               showsVerticalScrollIndicator={false}
               bounces={false}
             >
               {content}
-            </ScrollArea>
+            </KeyboardScrollArea>
           ) : (
             <View style={styles.fill}>{content}</View>
           )}

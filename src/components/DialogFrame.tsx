@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { defaultTheme } from '@/core/theme';
+import { useKeyboardInset } from './keyboard';
 import { useFocusInside } from './layers/focus';
 import { Layer } from './layers/layers';
 
@@ -24,8 +25,9 @@ export function DialogFrame(props: DialogFrameProps) {
 
 function Box({ name, children, onPressOutside, style }: DialogFrameProps) {
   const focusRef = useFocusInside();
+  const keyboard = useKeyboardInset();
   return (
-    <View style={styles.room}>
+    <View ref={keyboard.ref} style={[styles.room, { paddingBottom: keyboard.inset }]}>
       <Pressable
         style={styles.backdrop}
         onPress={onPressOutside}

@@ -76,6 +76,7 @@ export function Label({
     <Pressable
       style={[styles.row, containerStyle]}
       onPress={onPress}
+      hitSlop={8}
       accessibilityRole="button"
       testID={testID}
     >
