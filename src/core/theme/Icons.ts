@@ -28,7 +28,6 @@ import { __iconData as droplet } from 'lucide-react-native/icons/droplet';
 import { __iconData as eye } from 'lucide-react-native/icons/eye';
 import { __iconData as fileText } from 'lucide-react-native/icons/file-text';
 import { __iconData as flaskConical } from 'lucide-react-native/icons/flask-conical';
-import { __iconData as flower } from 'lucide-react-native/icons/flower';
 import { __iconData as folder } from 'lucide-react-native/icons/folder';
 import { __iconData as folderOpen } from 'lucide-react-native/icons/folder-open';
 import { __iconData as handHeart } from 'lucide-react-native/icons/hand-heart';
@@ -57,6 +56,7 @@ import { __iconData as scanBarcode } from 'lucide-react-native/icons/scan-barcod
 import { __iconData as scrollText } from 'lucide-react-native/icons/scroll-text';
 import { __iconData as search } from 'lucide-react-native/icons/search';
 import { __iconData as settings } from 'lucide-react-native/icons/settings';
+import { __iconData as slice } from 'lucide-react-native/icons/slice';
 import { __iconData as slidersHorizontal } from 'lucide-react-native/icons/sliders-horizontal';
 import { __iconData as squarePen } from 'lucide-react-native/icons/square-pen';
 import { __iconData as star } from 'lucide-react-native/icons/star';
@@ -72,12 +72,12 @@ import { colors } from './colors';
 import { type Icon, icon, type Shapes } from './icons/drawing';
 import {
   babyBottle,
+  blossom,
   chestFilm,
   dialysis,
   emptyBed,
   man,
   occupiedBed,
-  scalpel,
   woman,
 } from './icons/ownShapes';
 
@@ -94,7 +94,7 @@ export const Icons = {
   BarChart: icon(chartColumn.node),
   Barcode: icon(barcode.node),
   BarcodeBlack: icon(barcode.node, { color: colors.Black }),
-  BlueFigure: figure(flower.node, '#1C74F4'),
+  BlueFigure: figure(blossom, '#1C74F4'),
   Camera: icon(camera.node),
   CaredPatient: icon(handHeart.node),
   CaredPatientBackground: backdrop(handHeart.node),
@@ -170,7 +170,7 @@ export const Icons = {
   Search: icon(search.node),
   Settings: icon(settings.node),
   Sort: icon(arrowDownWideNarrow.node),
-  Surgery: icon(scalpel),
+  Surgery: icon(slice.node),
   Tick: icon(check.node),
   Trash: icon(trash.node),
   TrashWhite: icon(trash.node, { color: colors.White }),

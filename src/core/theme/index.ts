@@ -3,4 +3,5 @@ import { colors } from './colors';
 export const defaultTheme = { colors };
 
 export * from './levels';
+export * from './pain';
 export * from './screen';

@@ -32,12 +32,6 @@ export const chestFilm: Shapes = [
   path('M8.5 16.5c1-1 6-1 7 0'),
 ];
 
-export const scalpel: Shapes = [
-  path('M13.5 10.5 20 4'),
-  path('m10.5 13.5 3-3 2 2-3 3'),
-  path('M12.5 15.5 4 20c0-3.5 3-6.5 6.5-6.5'),
-];
-
 export const babyBottle: Shapes = [
   path('M10.5 5.5C10.5 3 13.5 3 13.5 5.5'),
   path('M8 8.5c0-2 1-3 2.5-3h3c1.5 0 2.5 1 2.5 3z'),
@@ -46,11 +40,12 @@ export const babyBottle: Shapes = [
   path('M8 17h3'),
 ];
 
-/** Four hearts around a stem: the sign for a risk of falling. */
-export const clover: Shapes = [
-  circle(8.5, 7, 4),
-  circle(15.5, 7, 4),
-  circle(8.5, 13, 4),
-  circle(15.5, 13, 4),
-  path('M12 11c0 5 1 8 3 11'),
+const petals = [0, 60, 120, 180, 240, 300].map((angle) => {
+  const turn = (angle * Math.PI) / 180;
+  return circle(12 + 6 * Math.sin(turn), 12 - 6 * Math.cos(turn), 3.5);
+});
+export const blossom: Shapes = [
+  ...petals,
+  circle(12, 12, 3),
+  ['circle', { cx: 12, cy: 12, r: 2.5, fill: 'white' }],
 ];
