@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
-import { type IconComponent, Label } from './Label';
+import { type IconComponent, type IconProps, Label } from './Label';
 
 const { colors } = defaultTheme;
 
@@ -23,7 +23,7 @@ export function EmptyList({ text, picture: Picture = EmptySheets }: EmptyListPro
 }
 
 /** Two blank sheets and a glass that finds nothing. */
-export function EmptySheets({ width, height }: { width?: number; height?: number }) {
+export function EmptySheets({ width, height }: IconProps) {
   return (
     <Svg width={width} height={height} viewBox="0 0 160 120" fill="none" aria-hidden>
       <Circle cx="80" cy="60" r="56" fill={colors.LightBlue} />

@@ -9,14 +9,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { defaultTheme } from '@/core/theme';
+import type { IconProps } from '@/core/theme/icons/drawing';
 import { type LabelType, typeStyle, withFace } from './typography';
 
-export interface IconProps {
-  width?: number;
-  height?: number;
-  fill?: string;
-  style?: StyleProp<ViewStyle>;
-}
+export type { IconProps };
 export type IconComponent = ComponentType<IconProps>;
 
 export interface LabelProps {

@@ -68,7 +68,7 @@ export function Slider({ value, minimumValue, maximumValue, step, onChange }: Sl
 const sideways = { touchAction: 'pan-y', cursor: 'pointer' } as ViewStyle;
 
 const styles = StyleSheet.create({
-  area: { flex: 1, height: 44, justifyContent: 'center' },
+  area: { flex: 1, alignSelf: 'flex-end', height: 44, justifyContent: 'center' },
   track: { height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: colors.Solitude30 },
   filled: { height: 8, borderRadius: 4, backgroundColor: colors.RoyalBlue },
   thumb: {
