@@ -50,7 +50,7 @@ export function AccordionView({
         labelAdditionalProps={{
           RightView,
           rightIcon: disabled ? undefined : isCollapsed ? Icons.IndicatorDown : Icons.IndicatorUp,
-          iconSize: 12,
+          iconSize: 20,
           iconProps: { fill: titleColor },
           containerStyle: styles.label,
         }}

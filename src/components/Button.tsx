@@ -89,6 +89,7 @@ export function Button({
     type: textType,
     style: textStyle,
     numberOfLines: 2,
+    iconProps: look && { fill: String(look.text.color) },
     ...labelAdditionalProps,
   };
   return (

@@ -46,7 +46,7 @@ function Bar({ text, onPress, ...icons }: Pick<LabelProps, 'text' | 'leftIcon' |
         text={t(String(text))}
         type="mediumExtraBold"
         style={styles.barText}
-        iconSize={14}
+        iconSize={18}
         iconProps={{ fill: colors.White }}
         {...icons}
       />

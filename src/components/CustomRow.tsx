@@ -58,7 +58,13 @@ export function CustomRow<Row extends object>({
         </View>
       ))}
       {withIndicator && (
-        <Icons.IndicatorRight width={8} height={12} fill={colors.NeonBlue} {...rightIconProps} />
+        <Icons.IndicatorRight
+          width={20}
+          height={20}
+          fill={colors.Periwinkle}
+          style={styles.indicator}
+          {...rightIconProps}
+        />
       )}
     </>
   );
@@ -94,4 +100,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   cell: { paddingRight: 4 },
   text: { lineHeight: 24 },
+  /** The arrow takes a third of its drawing's width. */
+  indicator: { marginHorizontal: -6 },
 });

@@ -26,7 +26,7 @@ export function PickRow({ text, onPress, checked, arrow = false, style, textStyl
     >
       {checked !== undefined && <Tick checked={checked} />}
       <Label text={text} type="smallMedium" style={textStyle} containerStyle={styles.text} />
-      {arrow && <Icons.IndicatorRight width={8} height={12} fill={defaultTheme.colors.Grey} />}
+      {arrow && <Icons.IndicatorRight width={20} height={20} fill={defaultTheme.colors.Grey} />}
     </Pressable>
   );
 }

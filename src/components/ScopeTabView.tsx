@@ -105,6 +105,6 @@ const { colors } = defaultTheme;
 
 const styles = StyleSheet.create({
   scene: { flexGrow: 1, paddingBottom: 24 },
-  button: { marginTop: 8 },
+  button: { marginTop: 8, paddingHorizontal: 16 },
   view: { borderColor: colors.RoyalBlue, backgroundColor: colors.RoyalBlue },
 });
