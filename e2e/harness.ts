@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
+import { PASSWORD } from '../local-service/areas/session';
 import type { Order, Received } from '../local-service/engine/control';
 
 /**
@@ -73,10 +74,27 @@ export const press = (page: Page, name: Name) =>
 export const fill = (page: Page, label: Name, text: string) =>
   step(page, `fill ${label}`, () => top(page.getByLabel(label, { exact: true })).fill(text));
 
+/** A text on the screen, be it in a field. */
+const shown = (page: Page, text: Name) =>
+  typeof text === 'string'
+    ? page.getByText(text).or(page.locator(`input[value*=${JSON.stringify(text)}]`))
+    : page.getByText(text);
+
 /** Waits until the text is there. */
 export const see = (page: Page, text: Name) =>
-  step(page, `see ${text}`, () => top(page.getByText(text)).waitFor());
+  step(page, `see ${text}`, () => top(shown(page, text)).waitFor());
 
 /** Waits until the text is nowhere to be seen. */
 export const gone = (page: Page, text: Name) =>
-  step(page, `gone ${text}`, () => top(page.getByText(text)).waitFor({ state: 'hidden' }));
+  step(page, `gone ${text}`, () => top(shown(page, text)).waitFor({ state: 'hidden' }));
+
+/** Signs in, as the nurse unless told otherwise; "npm start" and local-service/areas/session.ts name the others. */
+export const signIn = (page: Page, user = 'hemsire') =>
+  step(page, `sign in ${user}`, async () => {
+    await page.getByLabel('ZUVIK Kullanıcı Adı').fill(user);
+    await page.getByLabel('Şifre', { exact: true }).fill(PASSWORD);
+    // The organisation chooses itself once the service has named it.
+    await page.getByRole('button', { name: 'Organizasyon (Default Şehir Hastanesi),' }).waitFor();
+    await page.getByRole('button', { name: 'İlerle' }).click();
+    await page.getByRole('tab').first().waitFor();
+  });

@@ -17,9 +17,11 @@ const SHOTS = 'dist/shots';
 type Size = keyof typeof SIZES;
 type Run = (typeof journeys)[number] & { size: Size };
 
+/** Small letters, the Turkish ı counted as an i. */
+const folded = (text: string) => text.toLocaleLowerCase('tr').replaceAll('ı', 'i');
+
 const fileName = (text: string) =>
-  text
-    .toLocaleLowerCase('tr')
+  folded(text)
     .replace(/[^\p{L}\d]+/gu, '-')
     .slice(0, 60);
 
@@ -30,8 +32,7 @@ const collect = (wanted: string): Run[] => {
     journeys.length = 0;
     require(join(__dirname, file));
     for (const journey of journeys) {
-      if (!`${file} ${journey.name}`.toLocaleLowerCase('tr').includes(wanted.toLocaleLowerCase('tr')))
-        continue;
+      if (!folded(`${file} ${journey.name}`).includes(folded(wanted))) continue;
       const sizes: Size[] = process.env.SHOTS ? ['phone', 'tablet'] : [journey.tablet ? 'tablet' : 'phone'];
       for (const size of sizes) found.push({ ...journey, size });
     }
@@ -108,6 +109,7 @@ async function go(run: Run, browser: Browser, web: string): Promise<string[]> {
 export async function runJourneys(wanted: string, web: string, executablePath: string) {
   mkdirSync(FAILURES, { recursive: true });
   const waiting = collect(wanted);
+  if (waiting.length === 0) console.log(`  No journey's file or name holds "${wanted}".`);
   const browser = await chromium.launch({ executablePath });
   const result = { passed: 0, failed: 0 };
   const work = async () => {
