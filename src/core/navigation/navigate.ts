@@ -44,7 +44,7 @@ export function navigate(name: string, params?: Params): void {
   if (!root) return;
   if (root.routeNames.includes(name)) {
     navigationRef.dispatch({
-      ...CommonActions.navigate({ name, params, merge: true, pop: true }),
+      ...CommonActions.navigate(name, params, { merge: true, pop: true }),
       target: root.key,
     });
     return;
@@ -60,7 +60,7 @@ export function navigate(name: string, params?: Params): void {
     navigationRef.dispatch({ ...StackActions.popTo(TABS), target: root.key });
   }
   if (tabNames.includes(name)) {
-    navigationRef.dispatch({ ...CommonActions.navigate({ name, params }), target: tabs.state?.key });
+    navigationRef.dispatch({ ...CommonActions.navigate(name, params), target: tabs.state?.key });
     return;
   }
 
@@ -74,7 +74,7 @@ export function navigate(name: string, params?: Params): void {
   }
   const action = routesOf(stack).get(name)?.opensAnew
     ? StackActions.push(name, params)
-    : CommonActions.navigate({ name, params, merge: true, pop: true });
+    : CommonActions.navigate(name, params, { merge: true, pop: true });
   navigationRef.dispatch({ ...action, target: stackState.key });
 }
 

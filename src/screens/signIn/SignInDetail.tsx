@@ -186,13 +186,15 @@ export function SignInDetail() {
       />
       {refused && <DefaultDoctorField refused={refused} doctor={doctor} onPick={setDoctor} />}
       <View style={styles.remember}>
-        <Label text={t('RememberMe')} type="medium" />
+        <Label text={t('RememberMe')} type="medium" onPress={() => setRememberUser(!rememberUser)} />
         <Switch
           value={rememberUser}
           onValueChange={setRememberUser}
           accessibilityLabel={t('RememberMe')}
           trackColor={{ true: defaultTheme.colors.NeonBlue, false: defaultTheme.colors.Silver }}
           thumbColor={defaultTheme.colors.White}
+          // A browser has a colour of its own for the thumb of a switch that is on.
+          {...{ activeThumbColor: defaultTheme.colors.White }}
         />
       </View>
       <Button type="primary" text={t('Next')} onPress={handleSubmit(onSubmit)} />

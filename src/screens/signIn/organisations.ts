@@ -28,8 +28,9 @@ export function useOrganisations(onChoice: (organisation: OrganisationRecord | u
   };
 
   async function getOrganisations(server: OrganisationQuestion) {
-    // An answer for another user or site would offer organisations that this one has no part in.
-    const question = JSON.stringify([server.username, server.ip, server.port, HttpClient.getBaseUrl()]);
+    const question = JSON.stringify([server, HttpClient.getBaseUrl()]);
+    // Asking again would undo the user's choice, and cover the button whose press has left the field.
+    if (asked.current === question) return;
     asked.current = question;
     setBusy(true);
     try {
@@ -37,6 +38,7 @@ export function useOrganisations(onChoice: (organisation: OrganisationRecord | u
         servicePath`administration/list/organizations/${server.username}`,
         { server },
       );
+      // An answer for another user or site would offer organisations that this one has no part in.
       if (asked.current !== question) return;
       const organisations = answer.data ?? [];
       setList(organisations);
@@ -46,6 +48,7 @@ export function useOrganisations(onChoice: (organisation: OrganisationRecord | u
       store.dispatch(setIsRegisterActive(answer.registerActive ?? false));
     } catch {
       // The user has been told; the earlier list stays.
+      if (asked.current === question) asked.current = '';
     } finally {
       setBusy(false);
     }

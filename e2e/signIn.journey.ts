@@ -1,0 +1,109 @@
+import { fill, journey, press, see, signIn } from './harness';
+
+journey('a remembered user signs in again with one press', async ({ page, service }) => {
+  await press(page, 'Beni Hatırla');
+  await signIn(page);
+  await press(page, 'Profil');
+  await press(page, 'Çıkış');
+
+  await see(page, 'Yeşilova ŞH');
+  await press(page, 'İlerle');
+  await see(page, 'Anasayfa');
+  const [first, second] = service.requests('system/login');
+  if (JSON.stringify(first?.body) !== JSON.stringify(second?.body)) throw new Error('signed in as another');
+});
+
+journey('a wrong password and a service out of reach leave the form as it was', async ({ page }) => {
+  await fill(page, 'ZUVIK Kullanıcı Adı', 'hemsire');
+  await fill(page, 'Şifre', '4321');
+  await press(page, 'İlerle');
+  await see(page, 'Kullanıcı adı veya şifre hatalı.');
+  await press(page, 'Tamam');
+
+  await fill(page, 'Şifre', '1234');
+  await page.context().setOffline(true);
+  await press(page, 'İlerle');
+  await see(page, 'Beklenmeyen bir hata oluştu');
+  await page.context().setOffline(false);
+  await press(page, 'Tamam');
+  await press(page, 'İlerle');
+  await see(page, 'Anasayfa');
+});
+
+journey('an assistant names the doctor who answers for them', async ({ page, service }) => {
+  await fill(page, 'ZUVIK Kullanıcı Adı', 'asistan');
+  await fill(page, 'Şifre', '1234');
+  await press(page, 'İlerle');
+  await see(page, 'Varsayılan doktor seçmeniz gerekmektedir.');
+  await press(page, 'Tamam');
+  await press(page, 'Varsayılan Doktor');
+  await fill(page, 'Arama', 'aksoy');
+  await press(page, 'MURAT AKSOY');
+  await press(page, 'İlerle');
+  await see(page, 'Anasayfa');
+  const body = service.requests('system/login').at(-1)?.body as { varsayilanDoktorId?: number };
+  if (!body.varsayilanDoktorId) throw new Error('the doctor was not sent');
+});
+
+journey('the second factor lets in only with the right code', async ({ page }) => {
+  await fill(page, 'ZUVIK Kullanıcı Adı', 'ikiadim');
+  await fill(page, 'Şifre', '1234');
+  await press(page, 'İlerle');
+  await see(page, /^0[23]:\d\d$/);
+  await fill(page, 'Kodu Giriniz', '000000');
+  await press(page, 'Doğrula');
+  await fill(page, 'Kodu Giriniz', '123456');
+  await press(page, 'Doğrula');
+  await see(page, 'Anasayfa');
+});
+
+journey('an expired session leads back to the sign-in, whatever is open', async ({ page, service }) => {
+  await signIn(page);
+  service.expire();
+  await press(page, 'Profil');
+  await see(page, 'Kullanıcı süreniz doldu. Tekrar giriş yapınız.');
+  await press(page, 'Tamam');
+  await signIn(page, 'hekim');
+});
+
+journey('the service can ask above an open sheet', async ({ page, service }) => {
+  await signIn(page);
+  await press(page, /^Yeni nöbet çizelgesi/);
+  service.next({
+    path: 'interactive/update/readAndUnderstand',
+    kind: 'question',
+    messageType: 'INPUT',
+    inputKey: '{"key":"1"}',
+    message: '{"data":[{"ilac":"VARFARİN","etkilesimTuru":2}]}',
+  });
+  await press(page, 'Okudum, Anladım');
+  await see(page, 'VARFARİN');
+  service.next({ path: 'stock/get/eOrderTreatmentApplyCheck', kind: 'question', message: 'Emin misiniz?' });
+  await press(page, 'Evet');
+  await see(page, 'Emin misiniz?');
+  await press(page, 'Hayır');
+  await press(page, 'Kapat');
+  await see(page, 'Anasayfa');
+});
+
+journey('somebody without an account asks for one', async ({ page, service }) => {
+  await fill(page, 'ZUVIK Kullanıcı Adı', 'yeni');
+  await fill(page, 'Şifre', 'x');
+  await press(page, 'Kayıt Ol');
+  await press(page, 'Kaydol');
+  await see(page, 'Tam ad alanı boş geçilemez.');
+  await press(page, 'Tamam');
+  await fill(page, 'Tam ad', 'Ayşe Yılmaz');
+  await fill(page, 'E-Posta', 'ayse@hastane.test');
+  await fill(page, 'Şifre', 'Gizli1');
+  await fill(page, 'Şifre Tekrar', 'gizli1');
+  await press(page, 'Kaydol');
+  await see(page, 'Şifreler uyuşmamaktadır. Lütfen kontrol edin.');
+  await press(page, 'Tamam');
+  await fill(page, 'Şifre Tekrar', 'Gizli1');
+  await press(page, 'Kaydol');
+  await see(page, /^Üyelik talebiniz/);
+  await press(page, 'Tamam');
+  await see(page, 'İlerle');
+  if (service.requests('system/register').length !== 1) throw new Error('sent more than once');
+});
