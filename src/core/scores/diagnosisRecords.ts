@@ -1,0 +1,29 @@
+type Fields = Record<string, unknown>;
+type Answer = { data?: object | null } | null | undefined;
+
+const isFilledList = (value: unknown): value is { id?: unknown }[] =>
+  Array.isArray(value) && value.length > 0;
+
+/** The answer's record, in whose `sections` each list of entries has become the list of their ids, as forms hold it. */
+function idsOfLists<S extends string>(answer: Answer, sections: readonly S[]): Fields & Record<S, Fields> {
+  const data = (answer?.data ?? {}) as Fields;
+  const converted = sections.map((section) => {
+    const fields = Object.entries((data[section] ?? {}) as Fields).map(([name, value]) => [
+      name,
+      name.endsWith('List') && isFilledList(value) ? value.map(({ id }) => id) : value,
+    ]);
+    return [section, Object.fromEntries(fields)];
+  });
+  return { ...data, ...Object.fromEntries(converted) };
+}
+
+export const changeCocukHastaTanilamaRespData = (answer: Answer) =>
+  idsOfLists(answer, [
+    'hemsireCocukHastaTanilama',
+    'hemsireCocukHastaAnneBebekBilgi',
+    'hemsireCocukHastaTaburculukPlani',
+    'hemsireCocukHastaSistemSorgulama',
+  ]);
+
+export const changeYenidoganHastaTanilamaRespData = (answer: Answer) =>
+  idsOfLists(answer, ['hemsireYenidoganHastaTanilama']);

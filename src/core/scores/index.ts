@@ -1,0 +1,5 @@
+export * from './days';
+export * from './diagnosisRecords';
+export * from './nutrition';
+export * from './nutritionTexts';
+export * from './palliative';

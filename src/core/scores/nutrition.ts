@@ -1,0 +1,32 @@
+export interface StrongKidsAnswers {
+  suanDurum: number;
+  durumStabil: number;
+  durumKotu: number;
+  hastalikBeslenme: number;
+}
+
+export interface StrongKidsResult {
+  skor: number;
+  /** Goes into stored records as written here. */
+  risk: 'Düşük Risk' | 'Orta Risk' | 'Yüksek Risk';
+}
+
+/** What "yes" adds to the score. */
+const points: StrongKidsAnswers = { suanDurum: 1, durumStabil: 1, durumKotu: 1, hastalikBeslenme: 2 };
+
+/** The nutritional risk of a child. Records of the service also hold an answer as text. */
+export function puanHesapla(
+  answers: Readonly<Partial<Record<keyof StrongKidsAnswers, unknown>>>,
+): StrongKidsResult {
+  const skor = (Object.keys(points) as (keyof StrongKidsAnswers)[])
+    .filter((question) => Number(answers[question]) === 1)
+    .reduce((sum, question) => sum + points[question], 0);
+  if (skor === 0) return { skor, risk: 'Düşük Risk' };
+  return { skor, risk: skor <= 3 ? 'Orta Risk' : 'Yüksek Risk' };
+}
+
+/** The body-mass index from centimetres and kilograms, or "NaN". */
+export function bmiHesapla(boy: number | null | undefined, kilo: number | null | undefined): string {
+  const index = (kilo ?? Number.NaN) / ((boy ?? Number.NaN) / 100) ** 2;
+  return Number.isFinite(index) ? index.toFixed(2) : 'NaN';
+}

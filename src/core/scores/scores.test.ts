@@ -1,0 +1,69 @@
+import {
+  bmiHesapla,
+  changeCocukHastaTanilamaRespData,
+  dateDiff,
+  deliryumPuanHesapla,
+  oralAlimPuanHesapla,
+  parametrePuanHesapla,
+  puanHesapla,
+} from '.';
+
+const none = { suanDurum: 0, durumStabil: 0, durumKotu: 0, hastalikBeslenme: 0 };
+
+test.each([
+  [{}, 0, 'Düşük Risk'],
+  [{ hastalikBeslenme: 1 }, 2, 'Orta Risk'],
+  [{ durumKotu: 1, hastalikBeslenme: '1' }, 3, 'Orta Risk'],
+  [{ suanDurum: 1, durumStabil: 1, hastalikBeslenme: 1 }, 4, 'Yüksek Risk'],
+  [{ suanDurum: 1, durumStabil: 1, durumKotu: 1, hastalikBeslenme: 1 }, 5, 'Yüksek Risk'],
+])('nutritional risk of a child: %j', (answers, skor, risk) => {
+  expect(puanHesapla({ ...none, ...answers })).toEqual({ skor, risk });
+});
+
+test.each([
+  [175, 70, '22.86'],
+  [160, 50, '19.53'],
+  [0, 70, 'NaN'],
+  [175, null, 'NaN'],
+  [undefined, 70, 'NaN'],
+])('body-mass index of %p cm and %p kg', (boy, kilo, index) => {
+  expect(bmiHesapla(boy, kilo)).toBe(index);
+});
+
+test.each([
+  ['01.03.2024 08:00:00', '03.03.2024 07:59:59', 1],
+  ['03.03.2024 08:00:00', '01.03.2024 08:00:00', -2],
+  ['03.03.2024 08:00:00', undefined, Number.NaN],
+  ['yarın', '01.03.2024 08:00:00', Number.NaN],
+])('days from %p to %p', (start, end, days) => {
+  expect(dateDiff(start, end)).toBe(days);
+});
+
+test('palliative points count the chosen entry by its number and mark the absence of a choice', () => {
+  expect([2, 5, 6, 8, '7', 9, 11, 12, 8.5, null, ''].map(parametrePuanHesapla)).toEqual([
+    0, 0, 2.5, 2.5, 2.5, 4, 4, -1, -1, -1, -1,
+  ]);
+  expect([1, 2, 3, 4].map(oralAlimPuanHesapla)).toEqual([2.5, 1, 0, -1]);
+  expect([1, 2, undefined].map(deliryumPuanHesapla)).toEqual([4, 0, -1]);
+});
+
+test('a diagnosis record hands its forms ids in place of entries', () => {
+  const answer = {
+    data: {
+      id: 9,
+      digerList: [{ id: 1 }],
+      hemsireCocukHastaTanilama: { alerjiList: [{ id: 3 }, { id: 7 }], bosList: [], aciklama: 'not' },
+    },
+  };
+  const before = structuredClone(answer);
+  expect(changeCocukHastaTanilamaRespData(answer)).toEqual({
+    id: 9,
+    digerList: [{ id: 1 }],
+    hemsireCocukHastaTanilama: { alerjiList: [3, 7], bosList: [], aciklama: 'not' },
+    hemsireCocukHastaAnneBebekBilgi: {},
+    hemsireCocukHastaTaburculukPlani: {},
+    hemsireCocukHastaSistemSorgulama: {},
+  });
+  expect(answer).toEqual(before);
+  expect(changeCocukHastaTanilamaRespData(undefined).hemsireCocukHastaTanilama).toEqual({});
+});

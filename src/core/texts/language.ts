@@ -1,0 +1,25 @@
+import { getLocales } from 'expo-localization';
+import { I18nManager } from 'react-native';
+import { asyncStorageGetItem, asyncStorageSetItem } from '@/core/device/storage';
+import { setLanguage } from '@/core/state/appState';
+import { store } from '@/core/state/store';
+import { changeLanguage } from './lookup';
+
+/** Switches the language, if the device offers it, and otherwise goes back to Turkish. The wish is kept either way. */
+export function setLang(code: string) {
+  setLangToAsyncStorage(code);
+  const offered = getLocales().find(({ languageCode }) => languageCode === code);
+  if (offered?.textDirection === 'rtl') I18nManager.forceRTL(true);
+  changeLanguage(offered ? code : 'tr');
+}
+
+export function setLangToAsyncStorage(code: string) {
+  void asyncStorageSetItem('lang', code);
+  store.dispatch(setLanguage(code));
+}
+
+export async function getLangFromAsyncStorage(): Promise<string> {
+  const code = (await asyncStorageGetItem('lang')) || '';
+  store.dispatch(setLanguage(code));
+  return code;
+}
