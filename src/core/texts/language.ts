@@ -3,14 +3,24 @@ import { I18nManager } from 'react-native';
 import { asyncStorageGetItem, asyncStorageSetItem } from '@/core/device/storage';
 import { setLanguage } from '@/core/state/appState';
 import { store } from '@/core/state/store';
-import { changeLanguage } from './lookup';
+import { translationsAr } from './ar';
+import { translationsEn } from './en';
+import { changeLanguage, type TextTable } from './lookup';
+import { translationsTr } from './tr';
+
+const tables: Readonly<Record<string, TextTable>> = {
+  tr: translationsTr,
+  en: translationsEn,
+  ar: translationsAr,
+};
 
 /** Switches the language, if the device offers it, and otherwise goes back to Turkish. The wish is kept either way. */
 export function setLang(code: string) {
   setLangToAsyncStorage(code);
   const offered = getLocales().find(({ languageCode }) => languageCode === code);
   if (offered?.textDirection === 'rtl') I18nManager.forceRTL(true);
-  changeLanguage(offered ? code : 'tr');
+  const shown = offered ? code : 'tr';
+  changeLanguage(shown, tables[shown] ?? {});
 }
 
 export function setLangToAsyncStorage(code: string) {

@@ -1,11 +1,15 @@
-import { getLocales } from 'expo-localization';
 import { I18nManager } from 'react-native';
 import { store } from '@/core/state/store';
 import { currentLanguage, t, textWith } from '.';
 import { translationsAr } from './ar';
 import { getLangFromAsyncStorage, setLang } from './language';
 
-jest.mock('expo-localization');
+jest.mock('expo-localization', () => ({
+  getLocales: () => [
+    { languageCode: 'tr', textDirection: 'ltr' },
+    { languageCode: 'ar', textDirection: 'rtl' },
+  ],
+}));
 
 test.each([
   ['Success', 'Başarılı'],
@@ -29,11 +33,6 @@ test('a name goes into a text as it is written', () => {
 
 test('only a language that the device offers is shown; the wish is kept', async () => {
   const forceRTL = jest.spyOn(I18nManager, 'forceRTL').mockImplementation();
-  jest.mocked(getLocales).mockReturnValue([
-    { languageCode: 'tr', textDirection: 'ltr' },
-    { languageCode: 'ar', textDirection: 'rtl' },
-  ] as ReturnType<typeof getLocales>);
-
   setLang('ar');
   expect([currentLanguage(), t('Okay'), forceRTL.mock.calls]).toEqual(['ar', translationsAr.Okay, [[true]]]);
 
