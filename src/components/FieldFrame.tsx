@@ -13,6 +13,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import type { IconComponent } from './Label';
@@ -173,7 +174,9 @@ export function FieldFrame({
       />
     );
   } else if (rightIcon) {
-    rightSlot = <Slot icon={rightIcon} label={name} onPress={righIconPress} />;
+    // A field that is typed in and its scanner must not bear the same name.
+    const iconName = rightIcon === Icons.Barcode ? t('BarcodeRead') : name;
+    rightSlot = <Slot icon={rightIcon} label={iconName} onPress={righIconPress} />;
   } else if (clearable && canType) {
     rightSlot = <Slot icon={Icons.Close} fill={colors.Grey} label="Temizle" onPress={onClear} />;
   }
