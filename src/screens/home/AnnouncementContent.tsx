@@ -28,7 +28,7 @@ export function AnnouncementContent({ id, close }: AnnouncementContentProps) {
   return (
     <View style={styles.content}>
       <View style={styles.picture}>
-        <Icons.AnnouncementBackground width={200} height={120} />
+        <Icons.AnnouncementBackground width={72} height={72} />
       </View>
       {files.length > 0 && (
         <Segments
@@ -64,7 +64,7 @@ export function AnnouncementContent({ id, close }: AnnouncementContentProps) {
 
 const styles = StyleSheet.create({
   content: { gap: 12 },
-  picture: { alignItems: 'center', paddingVertical: 16, borderRadius: 14, backgroundColor: colors.LightBlue },
+  picture: { alignItems: 'center', paddingVertical: 8, borderRadius: 14, backgroundColor: colors.LightBlue },
   file: {
     flexDirection: 'row',
     alignItems: 'center',

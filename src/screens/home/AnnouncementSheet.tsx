@@ -59,7 +59,7 @@ export function AnnouncementSheet({
       header={t('AnnouncementDetail')}
       bottomSheetHeight={height}
       onClose={() => onOpen(undefined)}
-      renderContent={() => <AnnouncementContent id={opened?.id ?? 0} close={close} />}
+      renderContent={() => <AnnouncementContent key={opened?.id} id={opened?.id ?? 0} close={close} />}
       renderFooter={() => (
         <View style={styles.buttons}>
           <Button type="primary" text={t('ReadAccept')} onPress={confirm} />

@@ -34,7 +34,7 @@ const cards = [
     border: colors.Atlantis,
     faded: colors.Atlantis50,
     ground: colors.Honeydew,
-    count: colors.Atlantis,
+    count: colors.GreenLeaf,
   },
 ] as const satisfies { key: ListMode; [look: string]: unknown }[];
 
@@ -68,11 +68,11 @@ export function PatientCardList({
           accessibilityState={pressable ? { selected: key === selectedIndex } : undefined}
           accessibilityLabel={`${t(title)} ${valueArray[index]}`}
         >
-          <View style={styles.head}>
-            <Label text={t(title)} type="LabelLabel2" numberOfLines={1} containerStyle={styles.title} />
-            <Icon width={18} height={18} />
+          <Label text={t(title)} type="LabelLabel2" numberOfLines={1} />
+          <View style={styles.foot}>
+            <Label text={String(valueArray[index])} type="smallHeader" style={{ color: count }} />
+            <Icon width={20} height={20} fill={count} />
           </View>
-          <Label text={String(valueArray[index])} type="smallHeader" style={{ color: count }} />
         </Pressable>
       ))}
     </View>
@@ -90,6 +90,5 @@ const styles = StyleSheet.create({
     borderRadius: 14,
   },
   other: { opacity: 0.4 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  title: { flex: 1 },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

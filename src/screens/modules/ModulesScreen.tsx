@@ -28,7 +28,7 @@ export function ModulesScreen() {
           >
             <Label text={adi} type="mediumBold" />
             <View style={styles.circle}>
-              <Icon width={ICON} height={ICON} fill="blue" />
+              <Icon width={ICON} height={ICON} fill={colors.NeonBlue} />
             </View>
           </Pressable>
         ))}
@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
     borderRadius: CIRCLE / 2,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: colors.White,
+    backgroundColor: colors.LightBlue,
   },
 });
