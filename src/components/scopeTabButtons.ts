@@ -1,16 +1,13 @@
+import { type PatientPanel, yearsOf } from '@/core/records/patient';
 import type { ScopeButton } from './ScopeTabView';
+
+/** The fall-risk scale depends on the patient's age. */
+export const newFallRiskForm = ({ hastaGelis }: PatientPanel): string =>
+  yearsOf(hastaGelis) > 18 ? 'PatientDropRiskItakiAdd' : 'PatientDropRiskHarizmiAdd';
 
 /** What stands under the tabs, by route. Where nothing stands here, the list brings its own buttons. */
 export const scopeTabButtons = {
-  PatientDropRiskTabView: [
-    {
-      text: 'AddNewRiskForm',
-      opens: ({ hastaGelis }) =>
-        Number.parseInt(hastaGelis?.yas ?? '', 10) > 18
-          ? 'PatientDropRiskItakiAdd'
-          : 'PatientDropRiskHarizmiAdd',
-    },
-  ],
+  PatientDropRiskTabView: [{ text: 'AddNewRiskForm', opens: newFallRiskForm }],
   NutritionTabView: [{ text: 'AddNutrition', opens: 'AddNutrition' }],
   PainAssessmentTabView: [{ text: 'AddNewPainIntensityForm', opens: 'AddNewPainIntensityForm' }],
   NurseObservationTabView: [{ text: 'ObservationNewForm', opens: 'AddNurseObservation' }],

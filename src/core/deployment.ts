@@ -47,3 +47,6 @@ export const hospitalSites = sites.slice(1);
 
 /** In the order in which sites are tried. */
 export const siteProbes: SiteProbe[] = settings.probes;
+
+/** Sites, as the parameter SEHIRHASTANESI91 names them, that record pain as a diagnosis and not as an assessment. */
+export const painDiagnosisFormSites: readonly string[] = settings.painDiagnosisFormSites;

@@ -1,62 +1,87 @@
 import { StyleSheet, View } from 'react-native';
+import { useCodeLists } from '@/core/codeLists';
+import { readStoredJson } from '@/core/device/storage';
 import type { PatientPanel } from '@/core/records/patient';
+import { useLoad } from '@/core/service/useLoad';
 import { usePatientState } from '@/core/state/openPatient';
-import { defaultTheme } from '@/core/theme';
-import { Label } from '../Label';
-
-const { colors } = defaultTheme;
+import { Icons } from '@/core/theme/Icons';
+import type { IconComponent } from '../Label';
+import { PatientTag } from './PatientTag';
+import { PhotoContainer } from './PhotoContainer';
+import {
+  arrivesByEmergency,
+  openPolyclinicRecord,
+  patientSummary,
+  type StoredPatient,
+} from './patientSummary';
+import { readPolyclinicRecord } from './polyclinicRecord';
 
 interface PatientInfoProps {
   /** Without it the open patient shows. */
-  data?: PatientPanel;
+  data?: PatientPanel | null;
+  isConsultation?: boolean;
+}
+
+async function readStored(): Promise<StoredPatient> {
+  const [panel, polyclinic, row] = await Promise.all([
+    readStoredJson<PatientPanel>('patientData'),
+    readPolyclinicRecord(),
+    readStoredJson<{ musahadeKalisSuresi?: string }>('polyclinicrecordlist'),
+  ]);
+  return { panel, polyclinic, observationTime: row?.musahadeKalisSuresi };
 }
 
 /** Whose record this is: stands at the top of a patient's screens. */
-export function PatientInfo({ data }: PatientInfoProps) {
-  const open = usePatientState((state) => state.patient);
-  const clinic = usePatientState((state) => state.clinicRecord.klinik);
-  const { hastaGelis, hastaBirimSevk } = data ?? open;
-  const person = hastaGelis?.hasta?.kimlik;
-  if (!person) return null;
+export function PatientInfo({ data, isConsultation }: PatientInfoProps) {
+  const open = usePatientState((state) => state);
+  const stored = useLoad(readStored, []).data;
+  const asksArrival = arrivesByEmergency(openPolyclinicRecord(open, stored?.polyclinic));
+  const lists = useCodeLists(asksArrival ? (['AcilGelisSekli'] as const) : [], { keep: 'ever' });
+  if (!stored) return null;
 
-  const sex = typeof person.cinsiyet === 'object' ? person.cinsiyet.adi : undefined;
-  const bed = data ? undefined : clinic?.yatak;
-  const facts = {
-    'İşlem No': hastaGelis?.kodu,
-    'T.C. Kimlik No': person.tcKimlikNo,
-    Birim: hastaBirimSevk?.birim?.adi ?? (data ? undefined : clinic?.birimSevk?.birim?.adi),
-    'Oda/Yatak': [bed?.oda?.odaNo, bed?.yatakNo].filter(Boolean).join('/'),
-    'Yaş/Cinsiyet/Kan Grubu': [hastaGelis?.yas, sex, person.kanGrubuAdi].filter(Boolean).join('/'),
-  };
+  const { person, figures, ...card } = patientSummary({
+    ...stored,
+    data: data ?? undefined,
+    open,
+    isConsultation,
+    arrivalKinds: lists.AcilGelisSekli,
+  });
   return (
-    <View style={styles.box}>
-      <Label text={person.adiSoyadi} type="normalBold" />
-      <View style={styles.facts}>
-        {Object.entries(facts).map(
-          ([caption, value]) =>
-            value && (
-              <View key={caption} style={styles.fact}>
-                <Label text={caption} type="HeadingHeading5" style={styles.caption} />
-                <Label text={value} type="smallMedium" />
-              </View>
-            ),
-        )}
-      </View>
+    <PatientTag
+      {...card}
+      marks={<Figures values={figures} />}
+      photo={
+        <PhotoContainer key={person?.id} kimlikId={person?.id} adi={person?.adi} soyadi={person?.soyadi} />
+      }
+    />
+  );
+}
+
+const figureIcons: Readonly<Record<string, [name: string, icon: IconComponent]>> = {
+  1: ['Sarı figür', Icons.YellowFigure],
+  2: ['Mavi figür', Icons.BlueFigure],
+  3: ['Kırmızı figür', Icons.RedFigure],
+  4: ['Yeşil figür', Icons.GreenFigure],
+};
+
+/** The signs that the ward marks a patient with. */
+function Figures({ values }: { values: readonly unknown[] }) {
+  const icons = values.flatMap((value) => (figureIcons[String(value)] ? [figureIcons[String(value)]] : []));
+  if (icons.length === 0) return null;
+  return (
+    <View style={styles.figures}>
+      {icons.map((figure, index) => {
+        const [name, Icon] = figure as [string, IconComponent];
+        return (
+          <View key={index} accessibilityRole="image" accessibilityLabel={name}>
+            <Icon width={24} height={24} />
+          </View>
+        );
+      })}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: {
-    gap: 6,
-    marginBottom: 12,
-    padding: 12,
-    borderWidth: 0.4,
-    borderColor: colors.NeonBlue,
-    borderRadius: 8,
-    backgroundColor: '#edf3ff',
-  },
-  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, rowGap: 6 },
-  fact: { maxWidth: '100%' },
-  caption: { color: colors.SecondaryGray },
+  figures: { flexDirection: 'row', gap: 10, marginBottom: 2 },
 });

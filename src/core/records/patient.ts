@@ -3,7 +3,7 @@ import type { AuditFields, EnumItem, Identity, Staff, Unit } from './person';
 export interface Admission {
   id?: number;
   kodu?: number | string;
-  yas?: string;
+  yas?: string | number;
   muracaatTarihi?: string;
   vakaTuru?: EnumItem;
   hastaTuru?: EnumItem;
@@ -22,6 +22,10 @@ export interface UnitReferral {
   birimSevkDoktorNotlar?: AuditFields & { id?: number };
 }
 
+/** Leading digits of the age, which comes as a number or as a text; NaN makes every comparison false. */
+export const yearsOf = (admission: Admission | undefined): number =>
+  Number.parseInt(String(admission?.yas), 10);
+
 /** The patient panel: who the open patient is. */
 export interface PatientPanel {
   hastaGelis?: Admission;
@@ -35,8 +39,27 @@ export interface Inpatient {
   cikisTarihi?: string;
   yatak?: { id?: number; yatakNo?: string; oda?: { id?: number; odaNo?: string } };
   diyet?: EnumItem;
-  diyetOzellik?: EnumItem;
+  diyetOzellik?: EnumItem | string;
+  sabahDiyetMenu?: EnumItem | null;
+  ogleDiyetMenu?: EnumItem | null;
+  aksamDiyetMenu?: EnumItem | null;
+  ara1DiyetMenu?: EnumItem | null;
+  ara2DiyetMenu?: EnumItem | null;
+  ara3DiyetMenu?: EnumItem | null;
   birimSevk?: UnitReferral;
+}
+
+/** A physician's visit or monitoring note of a stay. */
+export interface StayNote {
+  id?: number;
+  tarih?: string;
+  personel?: Staff;
+}
+
+export interface PatientDiagnosis {
+  id?: number;
+  taniTipi?: number;
+  tani?: EnumItem & { kodu?: string };
 }
 
 /** The in-patient record of the open referral. */
@@ -47,6 +70,9 @@ export interface ClinicRecord {
   figur2?: unknown;
   figur3?: unknown;
   figur4?: unknown;
+  hastaTaniInfoList?: { hastaTani?: PatientDiagnosis }[];
+  klinikVizitList?: StayNote[];
+  klinikIzlemList?: StayNote[];
 }
 
 export interface Companion {

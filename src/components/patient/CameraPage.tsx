@@ -1,0 +1,47 @@
+import { CameraCapture } from '@/core/device/camera';
+import { shrinkPicture } from '@/core/device/pictures';
+import { HttpClient } from '@/core/service/client';
+import { dataOf } from '@/core/service/useLoad';
+import { setBusy } from '@/core/state/busy';
+import { useAppSelector } from '@/core/state/store';
+import { FullPage } from './FullPage';
+
+const MEGABYTE = 1024 * 1024;
+
+interface SizeParameter {
+  organizasyonId?: number;
+  deger?: string | number;
+}
+
+/** Most bytes of a picture in this organisation; nothing when it sets no usable limit, and the service decides. */
+export async function pictureLimit(organisationId: number | undefined): Promise<number | undefined> {
+  const rows = await dataOf(HttpClient.Post<SizeParameter[]>('system/list/organisationParams/SISTEM54'));
+  const own = rows?.find(({ organizasyonId }) => organizasyonId === organisationId);
+  return Number(own?.deger) * MEGABYTE || undefined;
+}
+
+interface CameraPageProps {
+  /** Gets a JPEG within the size limit, as base64. */
+  getImage: (base64: string) => void;
+  onClose: () => void;
+}
+
+/** The camera over the whole window, until it has a picture or is closed. */
+export function CameraPage({ getImage, onClose }: CameraPageProps) {
+  const organisationId = useAppSelector((state) => state.appState.user.organisationId);
+  const takePicture = async (uri: string) => {
+    setBusy(true);
+    try {
+      const limit = await pictureLimit(organisationId).catch(() => undefined);
+      const picture = await shrinkPicture(uri, { box: 1024, limit });
+      if (picture) getImage(picture.base64);
+    } finally {
+      setBusy(false);
+    }
+  };
+  return (
+    <FullPage name="Kamera" onClose={onClose}>
+      <CameraCapture onPicture={takePicture} onClose={onClose} />
+    </FullPage>
+  );
+}

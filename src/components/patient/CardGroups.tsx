@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PatientPanel } from '@/core/records/patient';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { AccordionView } from '../AccordionView';
+import { RecordCard, type RecordCardDef } from '../records/RecordCard';
+import { TextField } from '../TextField';
+import { CardColumns } from './CardColumns';
+
+const { colors } = defaultTheme;
+
+/** Titles are text keys or finished texts. */
+export interface CardGroup {
+  title: string;
+  cards: readonly GroupedCard[];
+  /** The search neither opens nor closes the group. */
+  ignoresSearch?: boolean;
+  /** Further texts that open the group; they belong to no card. */
+  alsoFoundBy?: readonly string[];
+}
+
+interface GroupedCard {
+  card: RecordCardDef;
+  /** What the search finds it by, where that isn't its title. */
+  foundBy?: string;
+  /** Whether this patient has the card; always when nothing is said. */
+  when?: boolean;
+  /** Stands in its group whatever is searched, and loads before the group is opened. */
+  always?: boolean;
+}
+
+/** "I" becomes "i" and not "ı", whatever the device's language. */
+const matches = (title: string, search: string) => t(title).toLowerCase().includes(search.toLowerCase());
+
+const titleOf = ({ card, foundBy = card.title }: GroupedCard) => foundBy;
+
+export const isFound = ({ cards, alsoFoundBy = [] }: CardGroup, search: string) =>
+  [...cards.filter(({ always }) => !always).map(titleOf), ...alsoFoundBy].some((title) =>
+    matches(title, search),
+  );
+
+export const shownCards = (group: CardGroup, isOpen: boolean, search: string) =>
+  group.cards.filter(
+    (entry) =>
+      entry.when !== false &&
+      (entry.always || (isOpen && (group.ignoresSearch || matches(titleOf(entry), search)))),
+  );
+
+interface CardGroupsProps {
+  groups: readonly CardGroup[];
+  patientData?: PatientPanel;
+}
+
+/** Record cards in groups that open by a press or by a search over their titles. */
+export function CardGroups({ groups, patientData }: CardGroupsProps) {
+  const [search, setSearch] = useState('');
+  const [open, setOpen] = useState<readonly string[]>([]);
+
+  const change = (text: string) => {
+    setSearch(text);
+    const found = (group: CardGroup) => text.length > 1 && isFound(group, text);
+    setOpen((now) =>
+      groups
+        .filter((group) => (group.ignoresSearch ? now.includes(group.title) : found(group)))
+        .map(({ title }) => title),
+    );
+  };
+
+  return (
+    <View style={styles.groups}>
+      <TextField
+        placeholder={t('SearchForm')}
+        value={search}
+        onChangeText={change}
+        leftIcon={Icons.Search}
+        outlineColor={colors.Transparent}
+      />
+      {groups.map((group) => {
+        const isOpen = open.includes(group.title);
+        return (
+          <AccordionView
+            key={group.title}
+            renderSummary={t(group.title)}
+            isCollapsed={!isOpen}
+            setIsCollapsed={(collapsed) =>
+              setOpen(collapsed ? open.filter((title) => title !== group.title) : [...open, group.title])
+            }
+            fill={colors.Periwinkle}
+            titleColor={colors.White}
+            customCollapsStyle
+            containerStyle={styles.group}
+            renderContent={() => (
+              <CardColumns>
+                {shownCards(group, isOpen, search).map(({ card }) => (
+                  <RecordCard key={card.title} card={card} patientData={patientData} />
+                ))}
+              </CardColumns>
+            )}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  groups: { gap: 10, paddingTop: 12 },
+  group: { width: '100%', marginVertical: 0 },
+});

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { useEffect, useRef } from 'react';
+import { BackHandler, StyleSheet, View } from 'react-native';
+import { defaultTheme } from '@/core/theme';
+import { useFocusInside } from '../layers/focus';
+import { Layer } from '../layers/layers';
+
+interface FullPageProps {
+  name: string;
+  /** Also for the phone's back button. */
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** Covers the whole window, tabs and headers included. */
+export const FullPage = (props: FullPageProps) => (
+  <Layer level="sheet">
+    <Page {...props} />
+  </Layer>
+);
+
+function Page({ name, onClose, children }: FullPageProps) {
+  const focusRef = useFocusInside();
+  const close = useRef(onClose);
+  close.current = onClose;
+  useEffect(() => {
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+      close.current();
+      return true;
+    });
+    return () => listener.remove();
+  }, []);
+  return (
+    <View
+      ref={focusRef}
+      tabIndex={-1}
+      role="dialog"
+      accessibilityLabel={name}
+      accessibilityViewIsModal
+      style={styles.page}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: defaultTheme.colors.White, outlineWidth: 0 },
+});

@@ -1,0 +1,107 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { Label } from '../Label';
+
+const { colors } = defaultTheme;
+
+export interface Fact {
+  caption: string;
+  value?: string | number | null;
+}
+
+interface PatientTagProps {
+  name?: string;
+  /** Always there, below the name. */
+  facts: readonly Fact[];
+  /** Only in the opened card. */
+  more: readonly Fact[];
+  /** Stands above `more`, such as a strip of icons. */
+  marks?: ReactNode;
+  photo?: ReactNode;
+}
+
+/** The card that says whose screen this is; a press opens it for the rest. */
+export function PatientTag({ name, facts, more, marks, photo }: PatientTagProps) {
+  const [open, setOpen] = useState(false);
+  const toggle = () => setOpen(!open);
+  const Arrow = open ? Icons.IndicatorUp : Icons.IndicatorDown;
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Pressable onPress={toggle} style={styles.headTexts} accessible={false}>
+          <View>
+            <Label text={t('FullName')} type="HeadingHeading5" style={styles.caption} />
+            <Label text={name} emptyTextPlaceholder="-" type="descriptionBold" />
+          </View>
+          <View style={styles.facts}>
+            {facts.map(({ caption, value }) => (
+              <View key={caption}>
+                <Label text={caption} type="HeadingHeading5" style={styles.caption} />
+                <Label text={value} emptyTextPlaceholder="-" type="smallMedium" />
+              </View>
+            ))}
+          </View>
+        </Pressable>
+        {photo}
+      </View>
+      {open && (
+        <View style={styles.more}>
+          {marks}
+          {more.map(({ caption, value }) => (
+            <View key={caption} style={styles.line}>
+              <Label text={caption.trim()} type="small" style={styles.caption} />
+              <Label text={value} emptyTextPlaceholder="-" type="smallMedium" containerStyle={styles.value} />
+            </View>
+          ))}
+        </View>
+      )}
+      <Pressable
+        onPress={toggle}
+        hitSlop={6}
+        accessibilityRole="button"
+        accessibilityState={{ expanded: open }}
+        style={({ pressed }) => [styles.bar, pressed && styles.pressed]}
+      >
+        <Label text={t(open ? 'Close' : 'SeeAll')} type="LabelLabel2" style={styles.barText} />
+        <Arrow width={10} height={10} fill={colors.NeonBlue} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginBottom: 12,
+    borderWidth: 0.5,
+    borderColor: colors.NeonBlue50,
+    borderRadius: 14,
+    backgroundColor: colors.LightBlue,
+    overflow: 'hidden',
+  },
+  head: { flexDirection: 'row', gap: 12, padding: 12, paddingBottom: 8 },
+  headTexts: { flex: 1, gap: 6 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24, rowGap: 6 },
+  caption: { color: colors.SecondaryGray },
+  more: {
+    gap: 6,
+    marginHorizontal: 12,
+    paddingVertical: 10,
+    borderTopWidth: 1,
+    borderColor: colors.HawkesBlue,
+  },
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
+  value: { flexShrink: 1 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 32,
+    backgroundColor: colors.HawkesBlue,
+  },
+  pressed: { opacity: 0.7 },
+  barText: { color: colors.NeonBlue },
+});

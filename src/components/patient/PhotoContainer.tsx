@@ -1,0 +1,156 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { ask } from '@/core/state/dialogs';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { Button } from '../Button';
+import { CustomBottomSheetNew, type SheetController } from '../CustomBottomSheetNew';
+import { Label } from '../Label';
+import { CameraPage } from './CameraPage';
+import { CapturePhotoShow } from './CapturePhotoShow';
+import { PhotoShowModal } from './PhotoShowModal';
+
+const { colors } = defaultTheme;
+
+interface PhotoContainerProps {
+  /** The id of the patient's identity record. */
+  kimlikId?: number;
+  adi?: string;
+  soyadi?: string;
+}
+
+type Page = { kind: 'camera' } | { kind: 'preview'; image: string } | { kind: 'viewer' };
+
+/** The patient's photo or initials; a press offers to take, see or remove the photo. */
+export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
+  const sheet = useRef<SheetController>(null);
+  const [page, setPage] = useState<Page>();
+  const {
+    data: photo,
+    loading,
+    reload,
+  } = useLoad(
+    () =>
+      dataOf(HttpClient.Get<string | null>(servicePath`administration/get/photoByIdentity/${kimlikId}/1`)),
+    [kimlikId],
+    { ready: Boolean(kimlikId) },
+  );
+
+  const show = (next: Page) => {
+    sheet.current?.close();
+    setPage(next);
+  };
+  const close = () => setPage(undefined);
+  const upload = (fotograf: string) => {
+    close();
+    void save(
+      () => HttpClient.Post('administration/update/photoByIdentity', { kimlikId, fotograf, fTip: 1 }),
+      { message: false, done: reload },
+    );
+  };
+  const remove = () => {
+    sheet.current?.close();
+    void save(() => HttpClient.Get(servicePath`administration/delete/photoByIdentity/${kimlikId}/1`), {
+      message: false,
+      done: reload,
+    });
+  };
+  const confirmRemoval = () =>
+    ask('Uyarı', 'Seçilen kaydı silmek istediğinizden emin misiniz?', [
+      { text: 'Hayır', type: 'Cancel' },
+      { text: 'Evet', onPress: remove },
+    ]);
+
+  const initials = adi && soyadi ? `${adi[0]}${soyadi[0]}` : '';
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Hasta Resim İşlemleri"
+        disabled={!kimlikId}
+        onPress={() => sheet.current?.present()}
+        style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+      >
+        <View style={styles.circle}>
+          {loading ? (
+            <ActivityIndicator color={colors.NeonBlue} />
+          ) : photo ? (
+            <Image source={{ uri: `data:image/jpeg;base64,${photo}` }} style={styles.photo} />
+          ) : (
+            <Label text={initials} type="descriptionBold" style={styles.initials} />
+          )}
+        </View>
+        <View style={styles.badge}>
+          <Icons.NounEdit width={10} height={10} fill={colors.NeonBlue} />
+        </View>
+      </Pressable>
+
+      <CustomBottomSheetNew
+        sheetRef={sheet}
+        header="Hasta Resim İşlemleri"
+        bottomSheetHeight="50%"
+        loading={loading}
+        renderContent={() => (
+          <View style={styles.actions}>
+            <Button
+              type="text"
+              text="Yeni Hasta Resmi Ekle"
+              leftIcon={Icons.Camera}
+              onPress={() => show({ kind: 'camera' })}
+            />
+            {photo && (
+              <>
+                <Button type="secondary" text="Hasta Resmini Gör" onPress={() => show({ kind: 'viewer' })} />
+                <Button type="delete" text="Mevcut Hasta Resmini Kaldır" onPress={confirmRemoval} />
+              </>
+            )}
+          </View>
+        )}
+      />
+      {page?.kind === 'camera' && (
+        <CameraPage onClose={close} getImage={(image) => setPage({ kind: 'preview', image })} />
+      )}
+      {page?.kind === 'preview' && (
+        <CapturePhotoShow
+          image={page.image}
+          cancelImage={() => setPage({ kind: 'camera' })}
+          postImage={() => upload(page.image)}
+        />
+      )}
+      {page?.kind === 'viewer' && photo && <PhotoShowModal photo={photo} onClose={close} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { width: 56, height: 56 },
+  pressed: { opacity: 0.7 },
+  circle: {
+    width: 52,
+    height: 52,
+    marginTop: 4,
+    borderRadius: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.White,
+    overflow: 'hidden',
+  },
+  photo: { width: 52, height: 52 },
+  initials: { color: colors.NeonBlue },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.HawkesBlue,
+  },
+  actions: { gap: 12 },
+});

@@ -1,0 +1,43 @@
+import { type ComponentType, useState } from 'react';
+import type { PatientPanel } from '@/core/records/patient';
+import { t } from '@/core/texts';
+import { TabsView } from '../TabsView';
+
+export interface RecordTabProps {
+  /** The panel that the record was opened with. */
+  patientData?: PatientPanel;
+}
+
+export interface RecordTab {
+  key: string;
+  /** A text key or a finished text. */
+  title: string;
+  Content: ComponentType<RecordTabProps>;
+}
+
+interface RecordTabsProps extends RecordTabProps {
+  /** Read once, when the record opens. */
+  tabs: readonly RecordTab[];
+  initialIndex?: number;
+  onChangeTab?: (index: number) => void;
+}
+
+/** The tabs of a patient's record. Only the chosen one exists, so that its cards load afresh each time. */
+export function RecordTabs({ tabs: given, initialIndex = 0, onChangeTab, patientData }: RecordTabsProps) {
+  const [tabs] = useState(given);
+  const [active, setActive] = useState(initialIndex);
+  const Content = tabs[active]?.Content;
+  return (
+    <TabsView
+      tabRoutes={tabs.map(({ key, title }) => ({ key, title: t(title) }))}
+      tabIndex={initialIndex}
+      onChangeTab={(index) => {
+        setActive(index);
+        onChangeTab?.(index);
+      }}
+      renderScene={({ route }) =>
+        Content && route.key === tabs[active]?.key && <Content patientData={patientData} />
+      }
+    />
+  );
+}

@@ -1,0 +1,30 @@
+import type { FormKey } from '@/core/codes';
+import { datePart } from '@/core/records/dates';
+import { type AuditFields, userName } from '@/core/records/person';
+import type { OpenPatientIds } from '@/core/state/openPatient';
+
+// What a card's records are tied to
+
+export const ofReferral = ({ referralId }: OpenPatientIds) => [referralId];
+export const ofAdmission = ({ admissionId }: OpenPatientIds) => [admissionId];
+export const ofPatient = ({ patientId }: OpenPatientIds) => [patientId];
+export const ofAdmissionAndReferral = ({ admissionId, referralId }: OpenPatientIds) => [
+  admissionId,
+  referralId,
+];
+/** The admission that the clinic record names. */
+export const ofClinicAdmission = ({ clinicAdmissionId }: OpenPatientIds) => [clinicAdmissionId];
+export const ofEitherAdmission = ({ clinicAdmissionId, admissionId }: OpenPatientIds) => [
+  clinicAdmissionId ?? admissionId,
+];
+
+// Cells
+
+export const day = ({ tarih }: { tarih?: string }) => datePart(tarih);
+export const entryDay = ({ etar }: AuditFields) => datePart(etar);
+export const enteredBy = ({ ekul }: AuditFields) => userName(ekul);
+
+// Ways
+
+/** The record form screen for a new record of this kind. */
+export const newForm = (formKey: FormKey) => (): [string, object] => ['AddNewForm', { formKey }];

@@ -1,0 +1,145 @@
+import { datePart } from '@/core/records/dates';
+import type { PatientPanel } from '@/core/records/patient';
+import { codeName, type EnumItem, type Identity, staffName } from '@/core/records/person';
+import type { PatientState } from '@/core/state/patientState';
+import { t } from '@/core/texts';
+import type { Fact } from './PatientTag';
+import type { PolyclinicRecord } from './polyclinicRecord';
+
+/** What the device holds beside the open patient. */
+export interface StoredPatient {
+  /** The panel of the last surgery patient. */
+  panel?: PatientPanel;
+  polyclinic?: PolyclinicRecord;
+  /** How long the observation patient has stayed. */
+  observationTime?: string;
+}
+
+interface SummarySources extends StoredPatient {
+  /** The panel that a screen was opened with; without it the open patient shows. */
+  data?: PatientPanel;
+  open: PatientState;
+  isConsultation?: boolean;
+  arrivalKinds?: readonly EnumItem[];
+}
+
+const EMERGENCY_GROUPS = [1, 9, 23];
+const OBSERVATION = -1;
+
+const sexes: Readonly<Record<number, string>> = { 1: 'Erkek', 2: 'Kadın' };
+
+const sexOf = (cinsiyet: Identity['cinsiyet']) =>
+  typeof cinsiyet === 'object' ? (cinsiyet?.adi ?? sexes[cinsiyet?.id]) : sexes[Number(cinsiyet)];
+
+const known = (left: unknown, right: unknown) => left !== undefined && left !== null && left === right;
+
+/** Tells whether a stored record is about the open patient; the device may still hold somebody else's. */
+const isAbout = (open: PatientState, admissionId: unknown, referralId: unknown) =>
+  known(referralId, open.birimSevkId) || known(admissionId, open.patient.hastaGelis?.id);
+
+/** Only the stored polyclinic record of the open patient turns the header into a polyclinic patient's. */
+export const openPolyclinicRecord = (open: PatientState, record: PolyclinicRecord | undefined) =>
+  record?.birimSevk && isAbout(open, record.birimSevk.hastaGelis?.id, record.birimSevk.id)
+    ? record
+    : undefined;
+
+export const arrivesByEmergency = (record: PolyclinicRecord | undefined) =>
+  EMERGENCY_GROUPS.includes(Number(record?.birimSevk?.birim?.grubu));
+
+/** What the patient header says. A value that belongs to another patient than the shown one never gets in. */
+export function patientSummary({
+  data,
+  open,
+  panel: stored,
+  polyclinic,
+  observationTime,
+  isConsultation = false,
+  arrivalKinds,
+}: SummarySources) {
+  const openName = open.patient.hastaGelis?.hasta?.kimlik?.adiSoyadi;
+  const isNameless = !openName || openName === '-';
+  const nobodyOpen = !open.birimSevkId && !open.patient.hastaGelis;
+  const standIn =
+    isNameless && (nobodyOpen || isAbout(open, stored?.hastaGelis?.id, stored?.hastaBirimSevk?.id))
+      ? stored
+      : undefined;
+
+  const { hastaGelis, hastaBirimSevk } = data ?? standIn ?? open.patient;
+  const person = hastaGelis?.hasta?.kimlik;
+  const isOpenPatient = !data || known(hastaGelis?.id, open.patient.hastaGelis?.id);
+  const clinic = isOpenPatient ? open.clinicRecord : {};
+  const { klinik, ilkTani } = clinic;
+
+  const record = isOpenPatient ? openPolyclinicRecord(open, polyclinic) : undefined;
+  const inWard = !record;
+  const visit = record && !isNameless;
+  const observation = visit && record.poliklinik?.id === OBSERVATION ? record.poliklinik : undefined;
+
+  const sex = sexOf(person?.cinsiyet);
+  const personInfo = [hastaGelis?.yas ?? (data ? '-' : ''), sex, person?.kanGrubuAdi || '-'].join('/');
+  const roomInfo = [datePart(klinik?.yatisTarihi), klinik?.yatak?.oda?.odaNo, klinik?.yatak?.yatakNo].join(
+    '/',
+  );
+
+  const when = (shown: unknown, ...fact: [caption: string, value: Fact['value']]): Fact[] =>
+    shown ? [{ caption: fact[0], value: fact[1] }] : [];
+
+  return {
+    person,
+    name: person?.adiSoyadi ?? [person?.adi, person?.soyadi].filter(Boolean).join(' '),
+    facts: [
+      ...when(true, t('ProcessNo'), hastaGelis?.kodu),
+      ...when(true, t('Tckn'), person?.tcKimlikNo),
+      ...when(inWard || isConsultation, t('PersonInfo'), personInfo),
+      ...when(!inWard && !isConsultation, 'Yaş/Cinsiyet/Kan Grubu', personInfo),
+      ...when(inWard && !isConsultation, t('RoomInfo'), roomInfo),
+    ],
+    figures: inWard ? [clinic.figur1, clinic.figur2, clinic.figur3, clinic.figur4] : [],
+    more: [
+      ...when(
+        !isConsultation && (ilkTani || !isOpenPatient),
+        t('ClinicAcceptanceDiagnosisCode'),
+        [ilkTani?.kodu, ilkTani?.adi].filter(Boolean).join(' '),
+      ),
+      ...when(
+        inWard || isNameless,
+        t('Unit'),
+        (data && hastaBirimSevk?.birim?.adi) || (klinik?.birimSevk?.birim?.adi ?? hastaBirimSevk?.birim?.adi),
+      ),
+      ...when(
+        inWard,
+        t('DoctorName'),
+        (data && staffName(hastaBirimSevk?.personel)) ||
+          staffName(klinik?.birimSevk?.personel ?? hastaBirimSevk?.personel),
+      ),
+      ...when(visit, 'Vaka Türü ', hastaGelis?.vakaTuru?.adi),
+      ...when(visit, 'Hasta Sınıf ', hastaGelis?.sinif?.adi),
+      ...when(visit, 'Hasta Kurum ', hastaGelis?.kurum?.adi),
+      ...when(visit && record.birimSevk?.takipNo, 'Takip No: ', record?.birimSevk?.takipNo),
+      ...when(
+        visit && arrivesByEmergency(record),
+        'Acil Geliş Şekli ',
+        codeName(arrivalKinds, record?.birimSevk?.hastaGelis?.acilGelisSekli),
+      ),
+      ...when(
+        observation,
+        'Müşehede Birim',
+        observation?.musahadeBirim?.adi ?? record?.birimSevk?.birim?.adi,
+      ),
+      ...when(observation, 'Müşahede Tarihi', observation?.musahadeGirisTarihi),
+      ...when(observation, 'Müşahede Kalış Süresi', observationTime),
+      ...when(observation, 'Müşahede Doktor', staffName(observation?.musahadeDoktor)),
+      ...when(
+        inWard,
+        `${t('Companion')}: `,
+        isOpenPatient ? open.attendance[0]?.kimlik?.adiSoyadi : undefined,
+      ),
+      ...when(inWard, `${t('Diet')}: `, klinik?.diyet?.adi),
+      ...when(
+        isOpenPatient && Number(open.surgeryInfo.postOp),
+        `${t('PostOp')}: `,
+        `${open.surgeryInfo.postOp} ${t('Day')}`,
+      ),
+    ],
+  };
+}

@@ -1,0 +1,129 @@
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { useCodeLists } from '@/core/codeLists';
+import { navigate } from '@/core/navigation/navigate';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import type { PatientPanel } from '@/core/records/patient';
+import type { EnumItem } from '@/core/records/person';
+import { errorBody } from '@/core/service/envelope';
+import { useLoad } from '@/core/service/useLoad';
+import { type OpenPatientIds, usePatientIds, usePatientState } from '@/core/state/openPatient';
+import { CardContainer } from '../CardContainer';
+
+/** A route, alone or with parameters; the patient that the record was opened with is always handed on, too. */
+type Way = string | [route: string, params: object];
+
+interface CardState<Row> {
+  rows: readonly Row[];
+  codes: readonly EnumItem[];
+  ids: OpenPatientIds;
+  patient: PatientPanel;
+}
+
+type Cell = string | number | null | undefined | ReactElement;
+/** Written as a method, so that cards of all kinds of record fit into one table. */
+type Column<Row> = { read(row: Row, codes: readonly EnumItem[]): Cell }['read'];
+
+/** What a record card shows, asks for and opens. Texts are text keys or finished texts. */
+export interface RecordCardDef<Row extends object = object> {
+  title: string;
+  /** Shown when there are no records. */
+  empty: string;
+  /** The ids that the request needs. While one of them is missing nothing is sent. */
+  ids(open: OpenPatientIds): readonly (number | undefined)[];
+  load(...ids: number[]): Promise<readonly Row[] | null | undefined>;
+  /** A code list whose names the cells show; they fill in when it arrives. */
+  codes?: string;
+  /** Caption -> what a row shows below it. */
+  columns: Readonly<Record<string, Column<NoInfer<Row>>>>;
+  /** Shares of the width, in the order of the columns. */
+  widths?: readonly number[];
+  centred?: boolean;
+  onRow?(row: NoInfer<Row>, state: CardState<NoInfer<Row>>): Way;
+  onSeeAll?(state: CardState<NoInfer<Row>>): Way;
+  /** Offered only while there are no records. */
+  onAdd?(state: CardState<NoInfer<Row>>): Way;
+  /** The whole list can be opened without records, too; after a failure it may depend on the error code. */
+  seeAllWhenEmpty?: boolean | ((errorCode: string | undefined) => boolean);
+  /** After a failure the card repeats the service's own words. */
+  tellsReason?: boolean;
+  /** Without records there is no card. */
+  hiddenWhenEmpty?: boolean;
+}
+
+/** For a single definition: tells the type of its rows to its columns. */
+export const recordCard = <Row extends object>(card: RecordCardDef<Row>): RecordCardDef<Row> => card;
+
+interface RecordCardProps {
+  card: RecordCardDef;
+  patientData?: PatientPanel;
+}
+
+/** The newest of one kind of record of the open patient, and the ways to all of them and to a new one. */
+export function RecordCard({ card, patientData }: RecordCardProps) {
+  const ids = usePatientIds();
+  const patient = usePatientState((state) => state.patient);
+  const needed = card.ids(ids);
+  const ready = needed.every((id) => typeof id === 'number');
+  const { data, loading, failure, reload } = useLoad(() => card.load(...(needed as number[])), needed, {
+    ready,
+  });
+  useReloadOnFocus(reload);
+  const lists: Record<string, EnumItem[]> = useCodeLists(card.codes ? [card.codes] : []);
+  const codes = (card.codes && lists[card.codes]) || [];
+
+  const rows = Array.isArray(data) ? (data as readonly object[]) : [];
+  if (card.hiddenWhenEmpty && rows.length === 0 && !failure) return null;
+
+  const open = (way: Way) => {
+    const [route, params] = typeof way === 'string' ? [way] : way;
+    navigate(route, { ...params, patientData });
+  };
+  const state = { rows, codes, ids, patient };
+  const opener = (way: RecordCardDef['onAdd']) => way && (() => open(way(state)));
+
+  const captions = Object.keys(card.columns);
+  const cells = rows.slice(0, 5).map((row) =>
+    Object.fromEntries(
+      Object.entries(card.columns).map(([caption, read]) => {
+        const cell = read(row, codes);
+        return [caption, typeof cell === 'object' ? () => cell : cell];
+      }),
+    ),
+  );
+  const { seeAllWhenEmpty = false, onRow } = card;
+  const { errorCode, errorMessage } = errorBody(failure);
+  // A reload leaves the rows in their place, so that the screen doesn't jump under the finger.
+  const reloading = loading && rows.length > 0;
+
+  return (
+    <CardContainer
+      headerText={card.title}
+      headerObj={Object.fromEntries(captions.map((caption) => [caption, caption]))}
+      data={cells}
+      loading={!ready || (loading && !reloading)}
+      error={failure !== undefined}
+      errorMessage={(card.tellsReason && errorMessage) || undefined}
+      fetchData={reload}
+      notFoundText={card.empty}
+      onItemPress={onRow && ((_cells, index) => open(onRow(rows[index] as object, state)))}
+      withIndicator={onRow !== undefined}
+      seeAllOnPress={opener(card.onSeeAll)}
+      showSeeAll={card.onSeeAll !== undefined}
+      showSeeAllWithNoData={
+        typeof seeAllWhenEmpty === 'function' ? seeAllWhenEmpty(errorCode) : seeAllWhenEmpty
+      }
+      addButtonOnPress={opener(card.onAdd)}
+      cellFlexes={
+        card.widths && Object.fromEntries(captions.map((caption, i) => [caption, card.widths?.[i] ?? 1]))
+      }
+      textStyle={card.centred && styles.centred}
+      customRowContainerStyle={reloading && styles.reloading}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  reloading: { opacity: 0.5 },
+});

@@ -1,0 +1,26 @@
+import { CardGroups } from '@/components/patient/CardGroups';
+import type { RecordTabProps } from '@/components/patient/RecordTabs';
+import { painDiagnosisFormSites } from '@/core/deployment';
+import { yearsOf } from '@/core/records/patient';
+import { useLoad } from '@/core/service/useLoad';
+import { getValueParam, isSwitchedOn } from '@/core/session/parameters';
+import { usePatientState } from '@/core/state/openPatient';
+import { nursingGroups } from './nursingGroups';
+
+async function readSwitches() {
+  const [hidesPain, hidesRestraint, site] = await Promise.all([
+    isSwitchedOn('KLINIK103'),
+    isSwitchedOn('KLINIK114'),
+    getValueParam('SEHIRHASTANESI91'),
+  ]);
+  return { hidesPain, hidesRestraint, painAsDiagnosis: painDiagnosisFormSites.includes(site) };
+}
+
+/** Every nursing record of the open patient. */
+export function TabNurseService({ patientData }: RecordTabProps) {
+  const age = yearsOf(usePatientState((state) => state.patient.hastaGelis));
+  const speciality = usePatientState((state) => state.clinicRecord.klinik?.birimSevk?.birim?.uzmanlikKodu);
+  const { data: switches } = useLoad(readSwitches, []);
+  if (!switches) return null;
+  return <CardGroups groups={nursingGroups({ age, speciality, ...switches })} patientData={patientData} />;
+}

@@ -1,0 +1,83 @@
+import type { CardGroup } from '@/components/patient/CardGroups';
+import { assessmentCards } from '@/components/patient/cards/assessmentCards';
+import { nursingCards } from '@/components/patient/cards/nursingCards';
+
+export interface GroupConditions {
+  /** NaN when the age isn't known; every comparison is then false. */
+  age: number;
+  /** The unit's speciality code. */
+  speciality?: string | number;
+  /** Pain is recorded as a diagnosis at this site. */
+  painAsDiagnosis: boolean;
+  /** Switches of the organisation that take cards away. */
+  hidesPain: boolean;
+  hidesRestraint: boolean;
+}
+
+const OBSTETRICS = 3000;
+
+/** The nursing records of a ward patient: which groups there are, and who has which card. */
+export const nursingGroups = ({
+  age,
+  speciality,
+  painAsDiagnosis,
+  hidesPain,
+  hidesRestraint,
+}: GroupConditions): CardGroup[] => [
+  {
+    title: 'PatientDiagnosis',
+    ignoresSearch: true,
+    cards: [
+      { card: assessmentCards.PatientDiagnosis },
+      { card: assessmentCards.ChildPatientDiagnosis, when: age <= 18 },
+      { card: assessmentCards.NewBornPatientDiagnosis, when: age <= 1 },
+    ],
+  },
+  {
+    title: 'IndicatorTrackingDataSheets',
+    alsoFoundBy: ['WoundTracking'],
+    cards: [{ card: assessmentCards.BasincKayitForm }, { card: assessmentCards.DusmeForm }],
+  },
+  {
+    title: 'RiskIdentificationEvaluation',
+    alsoFoundBy: ['WoundTracking'],
+    cards: [
+      { card: assessmentCards.BasincYarasiRiskDegerlendirme },
+      { card: assessmentCards.PatientDropRisk },
+      { card: assessmentCards.NutritionChild, foundBy: 'Nutrition', when: age < 18 },
+      { card: assessmentCards.Nutrition, when: !(age < 18) },
+      { card: assessmentCards.PainDiagnosis, when: !painAsDiagnosis && !hidesPain },
+      { card: assessmentCards.PainDiagnosisForm, when: painAsDiagnosis && !hidesPain },
+      { card: assessmentCards.EdmontonForm },
+      { card: assessmentCards.KarnofskyForm },
+      { card: assessmentCards.AgizDegerlendirmeForm },
+      { card: assessmentCards.PartografForm },
+      { card: assessmentCards.PainLimit, when: !hidesRestraint, always: true },
+    ],
+  },
+  {
+    title: 'NursingServices',
+    cards: [
+      { card: nursingCards.EveningFormBeforeSurgery, foundBy: 'EveningBeforeSurgery' },
+      { card: nursingCards.SurgeryTransferForm },
+      { card: nursingCards.AntibiyotikTakipForm },
+      { card: nursingCards.GlukometreForm },
+      { card: nursingCards.FormBeforeLeavingTheClinic },
+      { card: nursingCards.SafeBirthCheck, when: Number(speciality) === OBSTETRICS },
+      { card: nursingCards.PatientTransferTraceNew },
+      { card: nursingCards.NurseObservation },
+      { card: nursingCards.BloodTransfusionForm },
+      { card: nursingCards.KataterForm, foundBy: 'Katater Girişimleri Takip Formu' },
+      { card: nursingCards.LiquidTrace },
+      { card: nursingCards.VitalFindings },
+    ],
+  },
+  {
+    title: 'MaintenanceForm',
+    cards: [{ card: nursingCards.MaintenanceForm, foundBy: 'NursingDiagnosis' }],
+  },
+  {
+    title: 'PatientRelativesEducation',
+    cards: [{ card: nursingCards.PatientEducationFollowForm }],
+  },
+];
