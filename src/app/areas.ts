@@ -1,7 +1,9 @@
 import { registerRoutes } from '@/core/navigation/routes';
 import { routes as home } from '@/screens/home/routes';
+import { routes as keyedRecords } from '@/screens/keyedRecords/routes';
 import { routes as modules } from '@/screens/modules/routes';
+import { routes as patientRecord } from '@/screens/patientRecord/routes';
 import { routes as profile } from '@/screens/profile/routes';
 
 /** Every area of the application with its routes; their screens load when they are first opened. */
-registerRoutes([home, modules, profile]);
+registerRoutes([home, keyedRecords, modules, patientRecord, profile]);

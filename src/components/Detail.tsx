@@ -9,8 +9,10 @@ import { CustomList, type CustomListProps } from './CustomList';
 import { Label } from './Label';
 import { PatientInfo } from './patient/PatientInfo';
 
-interface DetailProps<Row extends object>
-  extends Pick<CustomListProps<Row>, 'header' | 'data' | 'onItemPress'> {
+interface DetailProps<Row extends object> extends Pick<CustomListProps<Row>, 'onItemPress'> {
+  /** The headline table; without it neither the patient nor a title stands above the fields. */
+  header?: CustomListProps<Row>['header'];
+  data?: CustomListProps<Row>['data'];
   /** Without it the patient header shows the open patient. */
   patientData?: PatientPanel;
   customListProps?: Partial<CustomListProps<Row>>;
@@ -44,9 +46,13 @@ export function Detail<Row extends object>({
 }: DetailProps<Row>) {
   return (
     <Container useScrollView scrollViewProps={{ showsVerticalScrollIndicator: false }}>
-      <PatientInfo data={patientData} />
-      <Label text={`${t('Result')} ${t('Detail')}`} type="normalBold" containerStyle={styles.title} />
-      <CustomList data={data} header={header} onItemPress={onItemPress} {...customListProps} />
+      {header && (
+        <>
+          <PatientInfo data={patientData} />
+          <Label text={`${t('Result')} ${t('Detail')}`} type="normalBold" containerStyle={styles.title} />
+          <CustomList data={data} header={header} onItemPress={onItemPress} {...customListProps} />
+        </>
+      )}
       {children}
       {isEdit && <Button type="primary" rounded text={t('Edit')} onPress={onEditPress} style={styles.edit} />}
       {isDelete && (

@@ -24,6 +24,8 @@ export interface SelectBottomSheetProps {
   selectedItemPrev?: Id | null;
   /** Taken once, when the answers are there; later presses are the field's own. */
   selectedItemsPrev?: readonly Id[];
+  /** Decides the choice alone, in both modes: the field then keeps none of its own. */
+  chosenIds?: readonly Id[];
   disabled?: boolean;
 }
 
@@ -38,6 +40,7 @@ export function SelectBottomSheet({
   placeholder,
   selectedItemPrev,
   selectedItemsPrev,
+  chosenIds,
   disabled,
 }: SelectBottomSheetProps) {
   const sheetRef = useRef<SheetController>(null);
@@ -54,7 +57,7 @@ export function SelectBottomSheet({
     setTaken(true);
     setPicked(selectedItemsPrev.flatMap(find));
   }
-  const chosen = isGiven ? find(selectedItemPrev) : picked;
+  const chosen = chosenIds ? chosenIds.flatMap(find) : isGiven ? find(selectedItemPrev) : picked;
   const isChosen = ({ id }: PickAnswer) => chosen.some((answer) => isSame(answer.id, id));
 
   const press = (answer: PickAnswer) => {

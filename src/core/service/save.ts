@@ -65,9 +65,15 @@ export async function sendRecord<T>({ create, update, editing, id, body }: Recor
 }
 
 /** Asks first, then deletes. */
-export function confirmDelete<T>(request: () => Promise<Answer<T>>, steps?: SaveSteps<T>): void {
-  ask('Uyarı', 'Kaydı silmek istediğinize emin misiniz?', [
-    { text: 'Hayır', type: 'Cancel' },
+export function confirmDelete<T>(
+  request: () => Promise<Answer<T>>,
+  {
+    question = 'Kaydı silmek istediğinizden emin misiniz?',
+    ...steps
+  }: SaveSteps<T> & { question?: string } = {},
+): void {
+  ask('Uyarı', question, [
     { text: 'Evet', onPress: () => void save(request, steps) },
+    { text: 'Hayır', type: 'Cancel' },
   ]);
 }

@@ -1,0 +1,266 @@
+import { bare, defineArea } from '../engine/area';
+import type { Row } from '../engine/values';
+import type { Stay } from '../hospital';
+
+const DIABETES = ['E10', 'E11'];
+const edmontonFields = [
+  'agri',
+  'iyiHissetme',
+  'yorgunluk',
+  'depresyon',
+  'nefes',
+  'stres',
+  'agizYaralari',
+  'uykuEgilimi',
+  'ciltDegisikligi',
+  'istah',
+  'kabizlik',
+  'bulanti',
+];
+
+const yearsOf = ({ klinik }: Stay) => klinik.birimSevk.hastaGelis.yas;
+const unitOf = ({ klinik }: Stay) => klinik.birimSevk.birim.adi;
+
+/**
+ * The nursing records that are entered by form key: glucose, pressure injuries, wounds, falls, pain, catheters,
+ * symptom and mouth scales, antibiotics and partographs.
+ */
+export const area = defineArea(({ hospital, everyStay, random, codes, code, collection, at }) => {
+  const entry = (list: string) => random.pick(codes(list)).id;
+  const nurse = () => random.pick(hospital.staffOf('nurse'));
+
+  return {
+    collections: {
+      glucoseResults: () =>
+        everyStay(36, ({ tani }, index) =>
+          index < (DIABETES.includes(tani.kodu) ? 36 : 2)
+            ? {
+                istemAciklama: String(random.int(72, DIABETES.includes(tani.kodu) ? 290 : 135)),
+                ekBilgi: random.pick(['AÇ', 'TOK']),
+                aciklama: random.pick(['', '', 'Yemekten iki saat sonra', 'İnsülin öncesi']),
+              }
+            : undefined,
+        ).map(({ tarih, ...result }) => ({ ...result, etar: tarih, istemTarihi: tarih })),
+
+      pressureInjuries: {
+        paths: ['medical/{create,update}/indikatorBasi', 'medical/{get,delete}/IndikatorBasi'],
+        rows: () =>
+          everyStay([0, 2], (stay) =>
+            yearsOf(stay) > 65
+              ? {
+                  vucutBolge: entry('IndikatorBasiVucutBolgesi'),
+                  basiDerecesi: random.int(1, 3),
+                  basincOlusYeri: entry('IndikatorBasiOlusYeri'),
+                  renk: entry('IndikatorBasiRenk'),
+                  ebatEn: random.int(1, 5),
+                  ebatBoy: random.int(1, 6),
+                  evre: random.int(1, 4),
+                  hedefler: entry('IndikatorBasiHedefler'),
+                  uygulamaIdList: random.some(codes('IndikatorBasiUygulama'), 2).map(({ id }) => id),
+                  yaraDurumu: 'Akıntı yok',
+                }
+              : undefined,
+          ).map(({ tarih, ...injury }) => ({ ...injury, etar: tarih, basiTarihi: tarih })),
+      },
+
+      woundEvaluations: {
+        paths: ['medical/{list,create,update}/yaraDegerlendirme', 'medical/{delete}/YaraDegerlendirme'],
+        rows: () =>
+          everyStay([0, 3], (stay) =>
+            yearsOf(stay) > 65
+              ? {
+                  aciklama: random.pick([
+                    'Yara kenarları temiz, granülasyon dokusu var.',
+                    'Hafif akıntı var, pansuman değiştirildi.',
+                    'Kızarıklık azaldı.',
+                  ]),
+                }
+              : undefined,
+          ),
+      },
+
+      falls: {
+        paths: 'indicator/{create,update,delete}/patientDrop',
+        rows: () =>
+          everyStay(1, (stay, index) =>
+            random.chance(0.25)
+              ? {
+                  dusulenBolum: 1,
+                  dusulenYer: entry('HastaDusmeDusulenYerTipi'),
+                  yaralanmaSiddeti: random.int(1, 2),
+                  bildirenKullanici: hospital.accountOf(nurse()),
+                  hastaKaynakli: 1,
+                  bakimKaynakli: 0,
+                  tesisKaynakli: index,
+                  dusmeRiskiSkalasi: yearsOf(stay) > 18 ? 1 : 2,
+                  hastaGrubu: yearsOf(stay) > 18 ? 1 : 2,
+                  ilkDusmeRiskSkoru: random.int(5, 9),
+                  sonDusmeRiskSkoru: random.int(10, 16),
+                  aciklama: 'Yataktan kalkarken dengesini kaybetti.',
+                  dusmeOncesiAlinanOnlem: 'Yatak kenarlıkları kaldırıldı.',
+                  dusmeSonrasiOnlem: 'Yakın gözleme alındı.',
+                }
+              : undefined,
+          ).map(({ tarih, ...fall }) => ({ ...fall, etar: tarih, dusmeTarihi: tarih })),
+      },
+
+      painDiagnoses: {
+        paths: 'nurse/{list,get,create,update,delete}/nursePainDiagnosis',
+        expand: { hemsirelikGirisimleriList: 'HemsireAgriTanilamaHemsirelikGirisimleri' },
+        rows: () =>
+          everyStay([0, 3], (stay, index) => {
+            const agriSiddeti = random.int(1, 5);
+            const common = {
+              agriSiddeti,
+              hemsirelikGirisimleriList: random
+                .some(codes('HemsireAgriTanilamaHemsirelikGirisimleri'), 2)
+                .map(({ id }) => id),
+            };
+            if (yearsOf(stay) < 7) return { ...common, flaccTarih: at(-1), yuz: 1, bacak: 2, flaccToplam: 3 };
+            return index % 2
+              ? { ...common, tarihYuz: at(-1), agriSiddetiYuz: agriSiddeti, yuzToplam: agriSiddeti }
+              : { ...common, tarihVizuel: at(-1), agriSiddetiVizuel: agriSiddeti, vizuelToplam: agriSiddeti };
+          }),
+      },
+
+      catheters: {
+        paths: ['clinic/{list,create}/hastaKataterYeni', 'clinic/{delete}/HastaKataterYeni'],
+        expand: { kataterCinsi: 'HastaKataterYeniEnum' },
+        rows: () =>
+          everyStay([0, 2], () => ({
+            kataterCinsi: entry('HastaKataterYeniEnum'),
+            kataterDiger: '',
+            yeri: random.pick(['Sağ ön kol', 'Sol ön kol', 'Sağ juguler']),
+            seviye: random.pick(['18', '20', '22']),
+            ciltGorunumu: 'Temiz, kuru',
+            gun: '',
+          })).map(({ tarih, ...catheter }) => ({ ...catheter, etar: tarih, takilmaTarihi: tarih })),
+      },
+
+      edmontonScales: {
+        paths: 'medical/{list,get,create,update,delete}/EdmontonSemptom',
+        rows: () =>
+          everyStay([0, 2], (stay) =>
+            yearsOf(stay) > 60
+              ? {
+                  ...Object.fromEntries(edmontonFields.map((field) => [field, random.int(0, 7)])),
+                  personel: nurse(),
+                  notlar: '',
+                }
+              : undefined,
+          ),
+      },
+
+      karnofskyScales: {
+        paths: 'medical/{list,get,create,update,delete}/KarnofskyPrognostik',
+        rows: () =>
+          everyStay(1, (stay) =>
+            yearsOf(stay) > 60
+              ? {
+                  parametre: 7,
+                  oralAlim: 2,
+                  odem: 1,
+                  istirahatDispnesi: 2,
+                  deliryum: 2,
+                  personel: nurse(),
+                  karnofskyPerformansSkoru: 2.5,
+                  palyatifPerfomansSkoru: 2,
+                  ortalamaYasamSuresi: '61',
+                }
+              : undefined,
+          ),
+      },
+
+      mouthCare: {
+        paths: 'medical/{list,get,create,update,delete}/AgizBakim',
+        rows: () =>
+          everyStay([0, 2], () => {
+            const points = random.times(5, () => random.int(1, 3));
+            const [dudak, agizmukozasidiseti, dil, dis, tukuruk] = points;
+            const agizToplam = points.reduce((sum, point) => sum + point, 0);
+            const olcekDurumu = agizToplam < 6 ? 1 : agizToplam < 11 ? 2 : 3;
+            return { dudak, agizmukozasidiseti, dil, dis, tukuruk, agizToplam, olcekDurumu };
+          }),
+      },
+
+      antibiotics: {
+        paths: 'medical/{list,get,create,update,delete}/AntibiyotikTakip',
+        expand: { stok: 'stocks' },
+        rows: () =>
+          everyStay([0, 2], () => ({
+            stok: random.pick(collection('stocks').rows.slice(8, 18)),
+            bitisTarihi: null,
+            aciklama: '',
+          })).map(({ tarih, ...course }) => ({ ...course, etar: tarih, baslangicTarihi: tarih })),
+      },
+
+      partographs: {
+        paths: 'medical/{list,get,create,update}/Patograf',
+        rows: () =>
+          everyStay(1, (stay) =>
+            unitOf(stay).startsWith('KADIN DOĞUM')
+              ? {
+                  fetalKalpAtimHizi00: '140',
+                  fetalKalpAtimHizi01: '136',
+                  amniyonSivisi00: 1,
+                  serviksAcikligi00: '4',
+                  serviksAcikligi01: '6',
+                  basSeviyesi00: '-1',
+                  kontraksiyonSuresi0101: 2,
+                  izlemYapanPersonel: nurse(),
+                  baslamaSaat1: at(-1, '08:00'),
+                  baslamaSaat2: at(-1, '12:00'),
+                  gravide: '2',
+                  parite: '1',
+                }
+              : undefined,
+          ),
+      },
+    },
+
+    lists: {
+      'medical/list/glukoHizmetList/:admission/:referral': 'glucoseResults',
+      'medical/list/indikatorBasi': {
+        from: 'pressureInjuries',
+        map: (row) => ({ ...row, vucutBolge: code('IndikatorBasiVucutBolgesi', row.vucutBolge) }),
+      },
+      'indicator/list/getKayitListHastaDusme': 'falls',
+    },
+    gets: {
+      'medical/get/glukoHizmetById/:id': {
+        from: 'glucoseResults',
+        map: (row) => ({ ...row, dkul: row.dkul ?? row.ekul }),
+      },
+    },
+    creates: {
+      'medical/insert/saveLisCihazSonucBeforeHizmet': {
+        into: 'glucoseResults',
+        read: ({ birimSevkId, sonuc, tarih, ekBilgi, aciklama }) => ({
+          birimSevk: { id: birimSevkId },
+          istemTarihi: tarih,
+          istemAciklama: sonuc,
+          ekBilgi,
+          aciklama,
+        }),
+      },
+    },
+    updates: {
+      'medical/set/glukoHizmet': 'glucoseResults',
+      // Whoever enters the removal removed it.
+      'clinic/update/hastaKataterYeni': {
+        into: 'catheters',
+        read: (body: Row, { account }) => ({
+          ...body,
+          cikaranKullanici: body.cikarilmaTarihi ? account : null,
+        }),
+      },
+    },
+    deletes: { 'medical/delete/glukoHizmetSil/:id': 'glucoseResults' },
+    answers: {
+      'indicator/get/HastaDusme/:id': ({ params }) => collection('falls').find(params.id),
+      // The bare score of the admission's first fall-risk form; -1 when there is none yet.
+      'GET indicator/get/getIlkDegerlendirmePuan/:admission': ({ params }) =>
+        bare(Number(params.admission) % 4 ? 5 + (Number(params.admission) % 7) : -1),
+    },
+  };
+});

@@ -1,0 +1,73 @@
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useCodeLists, withCoreKind } from '@/core/codeLists';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Label } from '../Label';
+import { controls } from './controls';
+import type { Field } from './fields';
+import type { Choice, ControlProps, Inputs } from './inputs';
+import { isUnreadable } from './sending';
+import type { FormState } from './useFormState';
+
+export type FormLists = Record<string, readonly Choice[]>;
+
+/** The code lists that the fields name, each empty until it arrives. */
+export function useFormLists(fields: readonly Field[]): FormLists {
+  const names = fields.flatMap((field) =>
+    field.kind === 'pick' && typeof field.choices === 'string' ? [field.choices] : [],
+  );
+  return useCodeLists([...new Set(names)].map(withCoreKind));
+}
+
+interface FormFieldsProps {
+  lines: readonly (readonly Field[])[];
+  form: FormState;
+  lists: FormLists;
+}
+
+/** Draws fields over the form's record, whoever the form belongs to and whatever frame it has. */
+export function FormFields({ lines, form, lists }: FormFieldsProps) {
+  return lines.map((fields, line) => (
+    // A form can hold the same key twice: only its place tells a field from the others.
+    <View key={line} style={fields.length > 1 && styles.row}>
+      {fields.map((field, place) => (
+        <View key={place} style={fields.length > 1 && (field.kind === 'tick' ? styles.narrow : styles.cell)}>
+          <FormField field={field} form={form} lists={lists} />
+        </View>
+      ))}
+    </View>
+  ));
+}
+
+function FormField({ field, form, lists }: Omit<FormFieldsProps, 'lines'> & { field: Field }) {
+  const { inputs, change } = form;
+  // Each control takes the rows of its own kind; the table can't tell the compiler so.
+  const Control = controls[field.kind] as ComponentType<ControlProps>;
+  const choices = field.kind === 'pick' ? field.choices : [];
+  const invalid = isUnreadable(field, inputs[field.key]);
+  return (
+    <>
+      {field.heading && <Label text={t(field.heading)} type="normalBold" containerStyle={styles.heading} />}
+      <Control
+        field={field}
+        title={t(field.title ?? '')}
+        value={inputs[field.key]}
+        write={(value: unknown) => change({ [field.key]: value } as Inputs)}
+        inputs={inputs}
+        change={change}
+        choices={typeof choices === 'string' ? (lists[choices] ?? []) : choices}
+        invalid={invalid}
+      />
+      {invalid && <Label text="Sayı olarak okunamıyor" type="small" style={styles.error} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  cell: { flexGrow: 1, flexBasis: 70 },
+  narrow: { width: 44 },
+  heading: { marginTop: 16, marginBottom: 4 },
+  error: { color: defaultTheme.colors.FormErrorRed },
+});

@@ -1,0 +1,23 @@
+import { formatDateTime } from '@/core/records/dates';
+import { DateTimeField } from '../../DateTimeField';
+import type { ControlProps } from '../inputs';
+
+const timeOf = (moment: string) => moment.slice(11);
+
+/** Holds a whole moment also where only the day is picked: the time of day then stays. */
+export function DateControl({ field, title, value, write }: ControlProps<{ mode?: 'date' | 'datetime' }>) {
+  const { mode = 'date' } = field;
+  const held = typeof value === 'string' ? value : '';
+  const take = (picked: string) =>
+    write(mode === 'date' ? `${picked} ${timeOf(held) || timeOf(formatDateTime())}` : picked);
+  return (
+    <DateTimeField
+      label={title}
+      title={title}
+      mode={mode}
+      value={held}
+      onChange={take}
+      show={(moment) => moment.replaceAll('.', '-')}
+    />
+  );
+}

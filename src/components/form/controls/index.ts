@@ -1,0 +1,31 @@
+import type { ControlProps } from '../inputs';
+import { BarControl } from './bar';
+import { CheckControl } from './check';
+import { DateControl } from './date';
+import { FacesControl } from './faces';
+import { GuideControl } from './guide';
+import { LabelControl } from './label';
+import { NumberControl } from './number';
+import { PickControl } from './pick';
+import { SearchControl } from './search';
+import { TextControl } from './text';
+import { TickControl } from './tick';
+import { ValueControl } from './value';
+
+/** Every kind of field. A new kind is a new control and a line here. */
+export const controls = {
+  text: TextControl,
+  number: NumberControl,
+  date: DateControl,
+  pick: PickControl,
+  check: CheckControl,
+  tick: TickControl,
+  search: SearchControl,
+  value: ValueControl,
+  label: LabelControl,
+  guide: GuideControl,
+  bar: BarControl,
+  faces: FacesControl,
+  /** An empty place in a row, or an empty line. */
+  gap: (_field: ControlProps) => null,
+};

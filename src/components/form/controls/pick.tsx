@@ -1,0 +1,28 @@
+import { SelectBottomSheet } from '../../SelectBottomSheet';
+import { type Choice, type ControlProps, idsOf, toggle, type WriteRule } from '../inputs';
+
+export interface PickOptions {
+  /** A code list's name, or the choices themselves. */
+  choices: string | readonly Choice[];
+  several?: boolean;
+  /** By default one choice takes the place of another, and one of several is taken out by a second press. */
+  rule?: WriteRule;
+  disabled?: boolean;
+}
+
+const replace: WriteRule = (_held, picked) => picked;
+
+export function PickControl({ field, title, value, write, choices }: ControlProps<PickOptions>) {
+  const { several = false, rule = several ? toggle : replace, disabled } = field;
+  return (
+    <SelectBottomSheet
+      labelText={title}
+      placeholder={title}
+      answerList={choices.map(({ id, adi }) => ({ id, answer: adi }))}
+      multiple={several}
+      chosenIds={idsOf(value)}
+      onChange={(id) => write(rule(value, id))}
+      disabled={disabled}
+    />
+  );
+}

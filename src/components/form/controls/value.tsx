@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { defaultTheme } from '@/core/theme';
+import { Label } from '../../Label';
+import { TextField } from '../../TextField';
+import type { ControlProps } from '../inputs';
+
+/** A value that the form shows and nobody types: derived ones, names, times. */
+export function ValueControl({ field, title, value }: ControlProps<{ total?: boolean }>) {
+  const text = value ? String(value) : '';
+  if (!field.total) return <TextField editable={false} placeholder={title} value={text} />;
+  return (
+    <View style={styles.total}>
+      <Label text={text} type="normalBold" style={styles.text} />
+    </View>
+  );
+}
+
+const { colors } = defaultTheme;
+
+const styles = StyleSheet.create({
+  total: {
+    minHeight: 50,
+    marginTop: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: colors.Green,
+  },
+  text: { color: colors.White },
+});

@@ -1,0 +1,85 @@
+import type { ComponentType } from 'react';
+import type { SearchKind } from '../searchKinds';
+import type { controls } from './controls';
+import type { PickOptions } from './controls/pick';
+import type { Inputs } from './inputs';
+
+type Kind = keyof typeof controls;
+
+/** One field of a form: a row of a table, drawn by the control of its kind. */
+export type Field = {
+  [K in Kind]: Parameters<(typeof controls)[K]>[0]['field'] & { kind: K };
+}[Kind];
+
+/** A field, or several side by side. */
+export type Entry = Field | readonly Field[];
+
+type Options<K extends Kind> = Omit<Extract<Field, { kind: K }>, 'kind' | 'key' | 'title'>;
+
+const row =
+  <K extends Kind>(kind: K) =>
+  (key: string, title: string, options?: Partial<Options<K>>): Field =>
+    ({ kind, key, title, ...options }) as Field;
+
+// The rows of a form, written short: text('yeri', 'Yeri'), pick('renk', 'Renk', 'IndikatorBasiRenk').
+
+export const text = row('text');
+export const number = row('number');
+export const date = row('date');
+export const check = row('check');
+export const tick = row('tick');
+export const value = row('value');
+
+type Choices = PickOptions['choices'];
+type PickExtras = Omit<Options<'pick'>, 'choices'>;
+
+export const pick = (key: string, title: string, choices: Choices, options?: PickExtras): Field => ({
+  kind: 'pick',
+  key,
+  title,
+  choices,
+  ...options,
+});
+
+export const picks = (key: string, title: string, choices: Choices, options?: PickExtras) =>
+  pick(key, title, choices, { several: true, ...options });
+
+/** The name of the picked record stands in the input `name`. */
+export const search = (
+  key: string,
+  title: string,
+  kind: SearchKind,
+  name: string,
+  options?: Omit<Options<'search'>, 'search' | 'name'>,
+): Field => ({ kind: 'search', key, title, search: kind, name, ...options });
+
+export const label = (title: string, type?: Options<'label'>['type']): Field => ({
+  kind: 'label',
+  key: '',
+  title,
+  type,
+});
+
+export const guide = (title: string, content: ComponentType): Field => ({
+  kind: 'guide',
+  key: '',
+  title,
+  content,
+});
+
+export const bar = (key: string, heading: string, cells: number): Field => ({
+  kind: 'bar',
+  key,
+  heading,
+  cells,
+});
+
+export const faces = (key: string): Field => ({ kind: 'faces', key });
+
+export const gap: Field = { kind: 'gap', key: '' };
+
+/** The lines of the form as it is filled in now: the fields that stand side by side. */
+export const shownLines = (entries: readonly Entry[], inputs: Inputs): Field[][] =>
+  entries
+    .map((entry) => [entry].flat().filter(({ visible }) => visible?.(inputs) ?? true))
+    .filter(({ length }) => length > 0);

@@ -1,0 +1,65 @@
+import type { SearchKind } from '../searchKinds';
+
+/** What a form holds: one flat record under the service's own names. */
+export type Inputs = Record<string, unknown>;
+
+export type Id = number | string;
+
+export interface Choice {
+  id: Id;
+  adi: string;
+}
+
+/** What every field can say of itself. */
+export interface FieldBase {
+  /** The input that the field shows and writes. */
+  key: string;
+  /** Text key or finished text; so is `heading`. */
+  title?: string;
+  /** A caption above the field, for the group that starts with it. */
+  heading?: string;
+  required?: boolean;
+  /** While false, the field is no part of the form. */
+  visible?: (inputs: Inputs) => boolean;
+}
+
+/** What a control gets. It knows its field and its value, and no screen. */
+export interface ControlProps<Options = object> {
+  field: FieldBase & Options;
+  title: string;
+  value: unknown;
+  /** Writes the field's own input. */
+  write: (value: unknown) => void;
+  inputs: Inputs;
+  /** Writes several inputs at once. */
+  change: (patch: Inputs) => void;
+  choices: readonly Choice[];
+  /** The value can't be read: drawn as an error. */
+  invalid: boolean;
+}
+
+export interface SearchOptions {
+  search: SearchKind;
+  /** The input that keeps the picked record's name, so that it shows again on another page. */
+  name: string;
+}
+
+/** What a pick makes of the held value. */
+export type WriteRule = (held: unknown, picked: Id) => unknown;
+
+/** Records of code lists arrive as `{ id, adi }` or as the bare id. */
+export const idOf = (value: unknown): unknown =>
+  typeof value === 'object' && value !== null && 'id' in value ? value.id : value;
+
+export const idsOf = (value: unknown): Id[] =>
+  [value]
+    .flat()
+    .map(idOf)
+    .filter((id): id is Id => typeof id === 'number' || (typeof id === 'string' && id !== ''));
+
+/** Takes the picked id out of the list, or puts it at the end. */
+export const toggle: WriteRule = (held, picked) => {
+  const ids = idsOf(held);
+  const others = ids.filter((id) => String(id) !== String(picked));
+  return others.length < ids.length ? others : [...ids, picked];
+};

@@ -1,0 +1,36 @@
+import { readNumber } from '@/core/records/numbers';
+import type { Field } from './fields';
+import { type Inputs, idOf, idsOf } from './inputs';
+
+const isEmpty = (value: unknown) =>
+  value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
+
+/** A number field holds what was typed, which can be anything. */
+export const isUnreadable = ({ kind }: Field, value: unknown) =>
+  kind === 'number' && readNumber(value as string | number | null | undefined) === undefined;
+
+/** The fields that keep the form from being sent: required ones without a value, and numbers that are none. */
+export const openFields = (fields: readonly Field[], inputs: Inputs) =>
+  fields.filter(
+    (field) => (field.required && isEmpty(inputs[field.key])) || isUnreadable(field, inputs[field.key]),
+  );
+
+function sentValue(kind: Field['kind'] | undefined, value: unknown) {
+  if (Array.isArray(value)) return idsOf(value);
+  if (kind === 'pick') return idOf(value);
+  if (kind === 'search' && value) return { id: idOf(value) };
+  return kind === 'number' && typeof value === 'string' ? value.trim().replace(',', '.') : value;
+}
+
+/**
+ * The body for the service: codes and listed records as ids, searched records as `{ id }`, numbers with a point.
+ * Inputs whose name ends in "Exclude" are for the screen alone.
+ */
+export function sentInputs(fields: readonly Field[], inputs: Inputs): Inputs {
+  const kinds = new Map(fields.map(({ key, kind }) => [key, kind]));
+  return Object.fromEntries(
+    Object.entries(inputs)
+      .filter(([key]) => !key.endsWith('Exclude'))
+      .map(([key, value]) => [key, sentValue(kinds.get(key), value)]),
+  );
+}

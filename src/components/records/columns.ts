@@ -1,0 +1,30 @@
+import type { EnumItem } from '@/core/records/person';
+
+/** Written as a method, so that readers of all kinds of record fit into one table. */
+type Reader<Row> = { read(row: Row, codes: readonly EnumItem[]): string | number | null | undefined }['read'];
+
+/** Caption (a text key or a finished text) -> what a row shows below it. */
+export type Columns<Row> = Readonly<Record<string, Reader<Row>>>;
+
+interface Layout {
+  /** Shares of the width, in the order of the columns. */
+  widths?: readonly number[];
+  /** The code list that the columns read names from. */
+  codes?: readonly EnumItem[];
+}
+
+/** What a `CustomList` shows of the records. */
+export function asTable<Row>(
+  columns: Columns<Row>,
+  rows: readonly Row[],
+  { widths, codes = [] }: Layout = {},
+) {
+  const captions = Object.keys(columns);
+  return {
+    header: Object.fromEntries(captions.map((caption) => [caption, caption])),
+    data: rows.map((row) =>
+      Object.fromEntries(Object.entries(columns).map(([caption, read]) => [caption, read(row, codes)])),
+    ),
+    cellFlexes: widths && Object.fromEntries(captions.map((caption, at) => [caption, widths[at] ?? 1])),
+  };
+}

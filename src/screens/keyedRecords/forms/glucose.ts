@@ -1,0 +1,34 @@
+import { date, number, pick, text } from '@/components/form/fields';
+import { acTok } from '@/core/codes';
+import { getValueParam } from '@/core/session/parameters';
+import type { KeyedForm } from '../keyedForm';
+
+/** A new result is filed as one of a laboratory device; once filed it has other names. */
+export const glucose: KeyedForm = {
+  title: 'NewGlukometreForm',
+  pageSize: 4,
+  entries: [
+    date('tarih', 'İstem Tarihi'),
+    number('sonuc', 'Sonuç'),
+    pick('ekBilgi', 'Kan Şekeri Alınma Durumu', acTok, { required: true }),
+    text('aciklama', 'Açıklama'),
+  ],
+  // Only the laboratory gives a result its id.
+  empty: { id: undefined, aciklama: '', ekBilgi: '', gelenKod: '', lisCihazId: '', sonuc: '', tarih: '' },
+  ties: ({ referralId, admissionId }) => ({ birimSevkId: referralId, islemNo: admissionId }),
+  stamped: ['tarih'],
+  opening: ({ istemTarihi, istemAciklama }) =>
+    istemTarihi === undefined ? {} : { tarih: istemTarihi, sonuc: istemAciklama },
+  later: async () => {
+    const [lisCihazId, gelenKod] = await Promise.all([getValueParam('MAKRO69'), getValueParam('MAKRO70')]);
+    return { inputs: { lisCihazId, gelenKod } };
+  },
+  changes: ({ aciklama, ekBilgi, sonuc, tarih }) => ({
+    aciklama,
+    ekBilgi,
+    istemAciklama: String(sonuc ?? ''),
+    istemTarihi: tarih,
+  }),
+  paths: { create: 'medical/insert/saveLisCihazSonucBeforeHizmet', update: 'medical/set/glukoHizmet' },
+  list: 'GlukometreTabView',
+};

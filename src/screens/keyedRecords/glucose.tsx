@@ -1,0 +1,52 @@
+import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
+import type { RecordListDef } from '@/components/records/RecordList';
+import { RecordTabView } from '@/components/records/RecordTabView';
+import { navigate } from '@/core/navigation/navigate';
+import { userName } from '@/core/records/person';
+import type { Glucose } from '@/core/records/rows';
+import { servicePath } from '@/core/service/path';
+import { sortBy } from '@/core/service/query';
+
+interface GlucoseResult extends Glucose {
+  /** "AÇ" or "TOK" */
+  ekBilgi?: string;
+  aciklama?: string;
+}
+
+const results: RecordListDef<Glucose> = {
+  path: ({ admissionId, referralId }) =>
+    admissionId !== undefined &&
+    referralId !== undefined &&
+    servicePath`medical/list/glukoHizmetList/${admissionId}/${referralId}`,
+  sort: sortBy('id'),
+  limit: 1000,
+  columns: {
+    Date: ({ istemTarihi }) => istemTarihi,
+    Sonuç: ({ istemAciklama }) => istemAciklama,
+  },
+  alwaysTable: true,
+  onRow: (item) => ['GlukometreDetail', { item }],
+};
+
+const result: RecordDetailDef<GlucoseResult> = {
+  load: 'medical/get/glukoHizmetById',
+  fields: {
+    Tarih: 'istemTarihi',
+    Sonuç: 'istemAciklama',
+    'Kan Şekeri Alınma Durumu': 'ekBilgi',
+    Açıklama: 'aciklama',
+    'Değiştiren Kullanıcı': ({ dkul }) => userName(dkul),
+  },
+  shows: 'all',
+  edit: (item) => ['AddNewForm', { formKey: 'GLUKOMETRE', item }],
+  remove: 'medical/delete/glukoHizmetSil',
+  list: 'GlukometreTabView',
+};
+
+const newResult = {
+  text: 'NewGlukometreForm',
+  onPress: () => navigate('AddNewForm', { formKey: 'GLUKOMETRE' }),
+};
+
+export const GlukometreTabView = () => <RecordTabView list={results} buttons={[newResult]} />;
+export const GlukometreDetail = () => <RecordDetail detail={result} />;

@@ -1,0 +1,46 @@
+import type { Entry } from '@/components/form/fields';
+import type { Inputs } from '@/components/form/inputs';
+import type { FormKey } from '@/core/codes';
+import type { SignedInUser } from '@/core/session/user';
+import type { OpenPatientIds } from '@/core/state/openPatient';
+
+/** How one kind of nursing record is entered, changed and deleted. The smallest one is `forms/wound.ts`. */
+export interface KeyedForm {
+  /** Text key or finished text; without it the caller names the screen. */
+  title?: string;
+  entries: readonly Entry[];
+  pageSize: number;
+  /** What a record holds before anything is filled in. */
+  empty?: Inputs;
+  /** Inputs that start as the service's time unless the record has its own. */
+  stamped?: readonly string[];
+  /** What the form shows of a record, or of a new one, beside its own fields. */
+  opening?(record: Inputs, user: SignedInUser): Inputs;
+  /** Inputs that are asked for while the form is already in use. */
+  later?(ids: OpenPatientIds, editing: boolean): Promise<LateInputs>;
+  /** Totals, bands, days: worked out from the inputs whenever they change. */
+  derive?(inputs: Inputs): Inputs;
+  /** What ties the record to the open patient; its unit referral unless told otherwise. */
+  ties?(ids: OpenPatientIds): Inputs;
+  /** Why the record can't be saved as it is. */
+  refusal?(inputs: Inputs): string | undefined;
+  /** A further form that the inputs go through before they are saved. */
+  next?(inputs: Inputs): { formKey: FormKey; title: string } | undefined;
+  /** Parts of a record that only the service fills. */
+  unsent?: readonly string[];
+  /** The body of a change, where it has other names than a new record. */
+  changes?(inputs: Inputs): Inputs;
+  /** `remove` and the record's id make the path of a delete. */
+  paths: { create: string; update: string; remove?: string };
+  /** The route of the records of this kind. */
+  list: string;
+}
+
+interface LateInputs {
+  inputs: Inputs;
+  /** Said to the user once the inputs have been taken. */
+  notice?: string;
+}
+
+/** For a record of which parts are only known to the service by their id. */
+export const referralOf = ({ referralId }: OpenPatientIds): Inputs => ({ birimSevk: { id: referralId } });
