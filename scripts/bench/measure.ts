@@ -1,6 +1,7 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { NAMES } from '../../e2e/harness';
 import { startLocalService } from '../../local-service/server';
+import { type ListFigures, measureWardList } from './wardList';
 
 const RUNS = 9;
 
@@ -64,6 +65,30 @@ async function compareStart(browser: Browser, web: string, empty: string) {
   );
 }
 
+const PATIENTS = 2000;
+
+async function wardList(browser: Browser, web: string, patients?: number): Promise<ListFigures> {
+  const hospital = await startLocalService({ web, patients });
+  const runs: ListFigures[] = [];
+  for (let run = 0; run < 3; run++) {
+    const page = await openPage(browser, hospital.url);
+    runs.push(await measureWardList(page));
+    await page.context().close();
+  }
+  await hospital.close();
+  const of = (figure: keyof ListFigures) => median(runs.map((run) => run[figure]));
+  return { open: of('open'), frame: of('frame'), memory: of('memory') };
+}
+
+async function compareWardLists(browser: Browser, web: string) {
+  const usual = await wardList(browser, web);
+  const long = await wardList(browser, web, PATIENTS);
+  const against = 'the list of an ordinary day';
+  report(`opening the list of ${PATIENTS} patients`, 'ms', long.open, usual.open, against);
+  report('a slow frame while scrolling it', 'ms', long.frame, usual.frame, against);
+  report('memory at its end', 'MB', long.memory, usual.memory, against);
+}
+
 function report(what: string, unit: string, value: number, base: number, against: string) {
   const ratio = (value / base).toFixed(2);
   console.log(
@@ -74,5 +99,6 @@ function report(what: string, unit: string, value: number, base: number, against
 export async function measure(web: string, empty: string, executablePath: string) {
   const browser = await chromium.launch({ executablePath });
   await compareStart(browser, web, empty);
+  await compareWardLists(browser, web);
   await browser.close();
 }
