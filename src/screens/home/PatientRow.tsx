@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AvatarItem } from '@/components/AvatarItem';
 import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import type { ClinicRow, EmptyBed } from './patientList';
 
@@ -30,7 +31,9 @@ export const PatientRow = memo(({ row, buttonText, withPicture, onPress }: Patie
           `${t('HospitalizationDate')}: ${row.yattigiGun ?? '-'}`,
         ].join('\n')}
         info={row.birim?.adi}
-        icon={withPicture ? Figure && <Figure width={40} height={40} /> : ''}
+        icon={
+          withPicture ? Figure && <Figure width={40} height={40} fill={defaultTheme.colors.Periwinkle} /> : ''
+        }
         buttonText={buttonText}
         buttonOnPress={() => onPress(row)}
       />
