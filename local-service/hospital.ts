@@ -104,7 +104,7 @@ export type Klinik = {
   klinikKabul: { id: number };
   birimSevk: Referral;
   diyet?: Code;
-  diyetOzellik?: string;
+  diyetOzellik?: number;
 };
 
 export type Diagnosis = {
@@ -336,7 +336,7 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
       klinikKabul: { id: next.klinik + 50_000 },
       birimSevk: addReferral(hastaGelis, birim, from),
       diyet: code(diets, random.int(0, diets.length - 1)),
-      diyetOzellik: '',
+      diyetOzellik: hastaGelis.id % 4,
     });
     const young = hastaGelis.yas < 16;
     stays.push({

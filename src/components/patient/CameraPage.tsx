@@ -21,20 +21,22 @@ export async function pictureLimit(organisationId: number | undefined): Promise<
 }
 
 interface CameraPageProps {
-  /** Gets a JPEG within the size limit, as base64. */
-  getImage: (base64: string) => void;
+  /** Gets a JPEG within the size limit, as base64, and the quality that it took. */
+  getImage: (base64: string, quality: number) => void;
+  /** The first quality to try, in per cent. */
+  quality?: number;
   onClose: () => void;
 }
 
 /** The camera over the whole window, until it has a picture or is closed. */
-export function CameraPage({ getImage, onClose }: CameraPageProps) {
+export function CameraPage({ getImage, quality, onClose }: CameraPageProps) {
   const organisationId = useAppSelector((state) => state.appState.user.organisationId);
   const takePicture = async (uri: string) => {
     setBusy(true);
     try {
       const limit = await pictureLimit(organisationId).catch(() => undefined);
-      const picture = await shrinkPicture(uri, { box: 1024, limit });
-      if (picture) getImage(picture.base64);
+      const picture = await shrinkPicture(uri, { box: 1024, limit, quality });
+      if (picture) getImage(picture.base64, picture.quality);
     } finally {
       setBusy(false);
     }

@@ -39,13 +39,14 @@ export interface Inpatient {
   cikisTarihi?: string;
   yatak?: { id?: number; yatakNo?: string; oda?: { id?: number; odaNo?: string } };
   diyet?: EnumItem;
-  diyetOzellik?: EnumItem | string;
+  diyetOzellik?: number | string;
   sabahDiyetMenu?: EnumItem | null;
   ogleDiyetMenu?: EnumItem | null;
   aksamDiyetMenu?: EnumItem | null;
   ara1DiyetMenu?: EnumItem | null;
   ara2DiyetMenu?: EnumItem | null;
   ara3DiyetMenu?: EnumItem | null;
+  klinikKabul?: { id?: number };
   birimSevk?: UnitReferral;
 }
 

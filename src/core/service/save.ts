@@ -51,17 +51,23 @@ interface RecordChange {
   body: Record<string, unknown>;
 }
 
+/** The id of a record that is to be changed; without it the change ends here, with a word to the user. */
+export function loadedId<Id extends number | string>(id: Id | null | undefined): Id {
+  if (id === undefined || id === null || id === '') {
+    notice('Uyarı', 'Kayıt henüz yüklenmedi. Lütfen tekrar deneyiniz.');
+    throw new Error('The record to change has not been loaded');
+  }
+  return id;
+}
+
 /**
  * Sends a form's record. A form that was opened for an existing record never creates a second one: without the
  * record's id nothing is sent.
  */
 export async function sendRecord<T>({ create, update, editing, id, body }: RecordChange): Promise<Answer<T>> {
-  if (!editing) return HttpClient.Post<T>(create, { id: null, ...body });
-  if (id === undefined || id === null || id === '') {
-    notice('Uyarı', 'Kayıt henüz yüklenmedi. Lütfen tekrar deneyiniz.');
-    throw new Error('The record to change has not been loaded');
-  }
-  return HttpClient.Post<T>(update, { ...body, id });
+  return editing
+    ? HttpClient.Post<T>(update, { ...body, id: loadedId(id) })
+    : HttpClient.Post<T>(create, { id: null, ...body });
 }
 
 /** Asks first, then deletes. */

@@ -1,0 +1,152 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { EnumItem } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import type { Answer } from '@/core/service/envelope';
+import { save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { Button } from '../Button';
+import { Container } from '../Container';
+import { CustomBottomSheetNew, type SheetController } from '../CustomBottomSheetNew';
+import { Label } from '../Label';
+import { PickCount } from '../PickedRows';
+import { PickRow } from '../PickRow';
+import { ScrollArea } from '../ScrollArea';
+import { ServiceListBottomSheet } from '../ServiceListBottomSheet';
+import { TextField } from '../TextField';
+import { type PickedDiagnosis, textOf } from './diagnoses';
+import { useDiagnosisSearch } from './useDiagnosisSearch';
+
+interface DiagnosisEntryProps {
+  /** Sends the picked diagnoses; `newDiagnoses` puts them as the service takes them. */
+  send: (picked: readonly PickedDiagnosis[]) => Promise<Answer<unknown>>;
+  onSaved: () => void;
+}
+
+const MAIN_TYPE = 2;
+
+/** Searches diagnoses, gives each a type, and saves them into a record of the open patient. */
+export function DiagnosisEntry({ send, onSaved }: DiagnosisEntryProps) {
+  const { data: types = [] } = useLoad(
+    () => dataOf(HttpClient.Get<EnumItem[]>('system/list/enumByType/TaniTipi')),
+    [],
+  );
+  const search = useDiagnosisSearch();
+  const [isSearching, setIsSearching] = useState(false);
+  const [picked, setPicked] = useState<readonly PickedDiagnosis[]>([]);
+  /** What the field shows stays when an empty choice is applied. */
+  const [headline, setHeadline] = useState('');
+  const typeSheet = useRef<SheetController>(null);
+  const [typed, setTyped] = useState<number>();
+
+  const apply = (rows: readonly PickedDiagnosis[]) => {
+    const diagnosisType = types.find(({ id }) => id === MAIN_TYPE);
+    setPicked(rows.map((row) => ({ ...row, diagnosisType })));
+    if (rows[0]) setHeadline(textOf(rows[0]));
+  };
+  const remove = (kodu: PickedDiagnosis['kodu']) => {
+    const left = picked.filter((one) => one.kodu !== kodu);
+    setPicked(left);
+    setHeadline(left[0] ? textOf(left[0]) : '');
+  };
+  const giveType = ({ id, adi }: EnumItem) => {
+    setPicked(picked.map((one, index) => (index === typed ? { ...one, diagnosisType: { id, adi } } : one)));
+    typeSheet.current?.close();
+  };
+
+  return (
+    <Container>
+      <View>
+        <TextField
+          editable={false}
+          multiline
+          placeholder={t('DiagnosisAdd')}
+          value={headline}
+          onPress={() => setIsSearching(true)}
+          style={picked.length > 1 && styles.besideCount}
+        />
+        <PickCount count={picked.length} />
+      </View>
+      <ScrollArea style={styles.picked}>
+        {picked.length > 0 && (
+          <Label
+            text={`(${picked.length}) ${t('SelectedDiagnoses')}`}
+            type="normalBold"
+            containerStyle={styles.heading}
+          />
+        )}
+        {picked.map((diagnosis, index) => (
+          <View key={diagnosis.id} style={styles.row}>
+            <View style={styles.field}>
+              <TextField
+                editable={false}
+                multiline
+                placeholder={diagnosis.diagnosisType?.adi}
+                value={textOf(diagnosis)}
+                onPress={() => {
+                  setTyped(index);
+                  typeSheet.current?.present();
+                }}
+              />
+            </View>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={`${textOf(diagnosis)}, kaldır`}
+              onPress={() => remove(diagnosis.kodu)}
+              style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
+            >
+              <Icons.Close width={16} height={16} fill={defaultTheme.colors.Grey} />
+            </Pressable>
+          </View>
+        ))}
+      </ScrollArea>
+      <Button
+        type="primary"
+        rounded
+        text={t('Save')}
+        disabled={headline === ''}
+        onPress={() => void save(() => send(picked), { message: false, done: onSaved })}
+      />
+
+      <CustomBottomSheetNew
+        sheetRef={typeSheet}
+        header={t('DiagnosisTypes')}
+        bottomSheetHeight="60%"
+        onClose={() => setTyped(undefined)}
+        renderContent={() =>
+          types.map((type) => (
+            <PickRow key={type.id} text={type.adi} onPress={() => giveType(type)} style={styles.type} />
+          ))
+        }
+      />
+      <ServiceListBottomSheet
+        opened={isSearching}
+        onClose={() => {
+          setIsSearching(false);
+          search.clear();
+        }}
+        listType="Diagnosis"
+        header={t('DiagnosisList')}
+        placeholder={t('SearchDiagnosis')}
+        data={search.found}
+        appliedItemList={picked}
+        onApplied={apply}
+        onSearch={search.find}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  besideCount: { paddingRight: 44 },
+  picked: { flex: 1, marginVertical: 12 },
+  heading: { paddingVertical: 8 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  field: { flex: 1 },
+  remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.7 },
+  type: { borderBottomWidth: 0.5, borderColor: defaultTheme.colors.LightGray },
+});

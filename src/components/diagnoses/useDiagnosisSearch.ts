@@ -1,0 +1,51 @@
+import { useRef, useState } from 'react';
+import { HttpClient } from '@/core/service/client';
+import { CORE_ENUM, criterion, listBody, sortBy } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+import type { Diagnosis } from './diagnoses';
+
+const SHORTEST_SEARCH = 3;
+
+const search = (text: string) =>
+  dataOf(
+    HttpClient.Post<Diagnosis[] | null>(
+      'definition/list/favoriteDiagnosticUsages',
+      listBody(
+        [
+          criterion('durum', 1, { type: `${CORE_ENUM}Durum`, isEnum: true, filterType: 'kriterPanel' }),
+          criterion('adi', text, { type: 'string', operator: 'LIKE', filterType: 'kriterPanel' }),
+          criterion('kodu', text, {
+            type: 'string',
+            isEnum: false,
+            operator: 'LIKE',
+            filterType: 'filterBar',
+          }),
+        ],
+        sortBy('id'),
+        1_000_000,
+      ),
+    ),
+  );
+
+/** The diagnoses whose name or code holds the text typed last. */
+export function useDiagnosisSearch() {
+  const [found, setFound] = useState<readonly Diagnosis[]>([]);
+  const newest = useRef(0);
+
+  const find = async (text: string) => {
+    if (text.length < SHORTEST_SEARCH) return;
+    newest.current += 1;
+    const turn = newest.current;
+    try {
+      const rows = await search(text);
+      if (turn === newest.current) setFound(rows ?? []);
+    } catch {
+      // The rows before stay; the user has been told why there are no new ones.
+    }
+  };
+  const clear = () => {
+    newest.current += 1;
+    setFound([]);
+  };
+  return { found, find, clear };
+}

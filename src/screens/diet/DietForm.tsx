@@ -1,0 +1,162 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { CustomList, type CustomListProps } from '@/components/CustomList';
+import { TextField } from '@/components/TextField';
+import { nativeAlert } from '@/core/device/alert';
+import { goBack } from '@/core/navigation/navigate';
+import type { Inpatient } from '@/core/records/patient';
+import type { EnumItem } from '@/core/records/person';
+import { updateClinicRecord } from '@/core/service/clinicRecordUpdate';
+import { save } from '@/core/service/save';
+import { setBusy } from '@/core/state/busy';
+import { useOpenPatient } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+import {
+  companionMeals,
+  companionsAligned,
+  type Diet,
+  type DietLists,
+  dietFields,
+  isSnack,
+  type Meal,
+  meals,
+  propertyName,
+  withDiet,
+} from './diet';
+import { PickList } from './PickList';
+
+interface DietFormProps {
+  stay: Inpatient;
+  diet: Diet;
+  lists: DietLists;
+}
+
+type Target = 'diyet' | 'diyetOzellik' | Meal;
+
+/** Shows a diet, and lets the user change it after "Değiştir". */
+export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
+  const [diet, setDiet] = useState(loaded);
+  const [editing, setEditing] = useState(false);
+  const [target, setTarget] = useState<Target>('diyet');
+  const sheet = useRef<SheetController>(null);
+  const { getPatientClinicRecords } = useOpenPatient();
+
+  const open = (next: Target) => {
+    if (next !== 'diyet' && next !== 'diyetOzellik' && isSnack(next) && diet.isNew && !diet[next]) {
+      nativeAlert('Uyarı', 'Bu öğünü değiştiremezsiniz.', [{ text: 'Tamam' }]);
+      return;
+    }
+    setTarget(next);
+    sheet.current?.present();
+  };
+
+  const pickDiet = async (picked: EnumItem) => {
+    setBusy(true);
+    try {
+      setDiet(await withDiet(diet, picked));
+    } catch {
+      // The diet stays as it was; the user has been told why.
+    } finally {
+      setBusy(false);
+    }
+  };
+  const pick = (picked: EnumItem) => {
+    sheet.current?.close();
+    if (target === 'diyet') void pickDiet(picked);
+    else setDiet(companionsAligned({ ...diet, [target]: target === 'diyetOzellik' ? picked.id : picked }));
+  };
+
+  const switchCompanionMeal = (index: number) => {
+    const [, , , meal] = companionMeals[index] as (typeof companionMeals)[number];
+    const others = diet.companion.filter((other) => other !== meal);
+    setDiet({ ...diet, companion: others.length < diet.companion.length ? others : [...others, meal] });
+  };
+
+  const startEditing = () => {
+    setDiet(companionsAligned(diet));
+    setEditing(true);
+  };
+  const send = async () => {
+    const answer = await updateClinicRecord(stay, { klinik: dietFields(diet) });
+    if (!answer.data.data) throw new Error('The service has not kept the diet');
+    return answer;
+  };
+
+  const leave = () => {
+    // The patient's header names the diet, too.
+    const birimSevkId = stay.birimSevk?.id;
+    if (birimSevkId) void getPatientClinicRecords({ birimSevkId });
+    goBack();
+  };
+
+  const dietRows: [string, string, Target][] = [
+    ['Diyet Adı', diet.diyet?.adi ?? '', 'diyet'],
+    ['Diyet Özellik', propertyName(lists.diyetOzellik, diet), 'diyetOzellik'],
+  ];
+  const mealRows = meals.map(([name, meal]): [string, string, Target] => [name, diet[meal]?.adi ?? '', meal]);
+  const opener = (rows: typeof dietRows) => editing && ((index: number) => open(rows[index]![2]));
+
+  return (
+    <>
+      <Rows title="Diyet Bilgileri" rows={dietRows} onPress={opener(dietRows)} />
+      <TextField
+        placeholder="Diyet Açıklama Giriniz"
+        value={diet.diyetAciklama}
+        editable={editing}
+        onChangeText={(diyetAciklama) => setDiet({ ...diet, diyetAciklama })}
+      />
+      <Rows title="Öğün Bilgileri" rows={mealRows} onPress={opener(mealRows)} />
+      <Rows
+        title="Refakatçi"
+        rows={companionMeals.map(([name, menu]) => [name, diet[menu]?.adi ?? ''])}
+        onPress={editing && switchCompanionMeal}
+        withIndicator={false}
+        isCheckBox={editing}
+        checkedList={companionMeals.flatMap(([, , , meal], index) =>
+          diet.companion.includes(meal) ? [index] : [],
+        )}
+        onCheckboxValueChange={({ index }) => switchCompanionMeal(index)}
+      />
+      <Button
+        type="primary"
+        rounded
+        text={editing ? t('Save') : 'Değiştir'}
+        onPress={editing ? () => void save(send, { done: leave }) : startEditing}
+        style={styles.button}
+      />
+      <CustomBottomSheetNew
+        sheetRef={sheet}
+        header="Diyet Bilgileri"
+        renderContent={() => (
+          <PickList
+            list={target === 'diyet' || target === 'diyetOzellik' ? lists[target] : lists.menu}
+            onPick={pick}
+          />
+        )}
+      />
+    </>
+  );
+}
+
+interface RowsProps extends Partial<Omit<CustomListProps<object>, 'data' | 'header' | 'onItemPress'>> {
+  title: string;
+  rows: readonly (readonly [name: string, value: string, ...unknown[]])[];
+  /** Without it the rows only show. */
+  onPress: ((index: number) => void) | false;
+}
+
+const Rows = ({ title, rows, onPress, ...list }: RowsProps) => (
+  <CustomList
+    data={rows.map(([name, value]) => ({ name, value }))}
+    header={{ name: title, value: '' }}
+    cellFlexes={{ name: 1, value: 1.5 }}
+    isDetail
+    withIndicator={Boolean(onPress)}
+    onItemPress={onPress ? (_row, index) => onPress(index) : undefined}
+    {...list}
+  />
+);
+
+const styles = StyleSheet.create({ button: { marginTop: 24 } });

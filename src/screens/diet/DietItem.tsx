@@ -1,0 +1,33 @@
+import { Container } from '@/components/Container';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { useParams } from '@/core/navigation/screen';
+import type { PatientPanel } from '@/core/records/patient';
+import { useLoad } from '@/core/service/useLoad';
+import { usePatientIds } from '@/core/state/openPatient';
+import { DietForm } from './DietForm';
+import { loadDiet } from './diet';
+
+interface DietItemParams {
+  /** The row of the diet card, which names the referral. */
+  data: { id: number }[];
+  patientData: PatientPanel;
+}
+
+/** The diet of a stay. */
+export function DietItem() {
+  const { data: rows, patientData } = useParams<DietItemParams>();
+  const open = usePatientIds();
+  const referralId = rows?.[0]?.id ?? open.referralId;
+  const { data, failure, reload } = useLoad(() => loadDiet(referralId as number), [referralId], {
+    ready: referralId !== undefined,
+    overlay: true,
+  });
+  return (
+    <Container useKeyboardAware>
+      <PatientInfo data={patientData} />
+      {data && <DietForm key={referralId} {...data} />}
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
+    </Container>
+  );
+}

@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { CustomList } from '@/components/CustomList';
+import { ListHeader } from '@/components/ListHeader';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import type { PatientPanel } from '@/core/records/patient';
+import { useFetch } from '@/core/service/useFetch';
+import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+
+/** The hospital's diets. */
+export function DietList() {
+  const { patientData } = useParams<{ patientData: PatientPanel }>();
+  const { data, reload } = useFetch<object[]>('Sistem/SelectList/getList/diyetTanimList');
+  useReloadOnFocus(reload);
+  return (
+    <Container useScrollView>
+      <PatientInfo data={patientData} />
+      <ListHeader text={t('DietList')} />
+      <CustomList
+        data={data}
+        header={{ kodu: 'DietCode', adi: 'Name', tipi: 'Type' }}
+        cellFlexes={{ kodu: 0.6, adi: 1.9, tipi: 1 }}
+        withIndicator={false}
+      />
+      <Button
+        type="primary"
+        rounded
+        text={t('AddNewDiet')}
+        leftIcon={Icons.Add}
+        onPress={() => navigate('DietAdd')}
+        style={styles.add}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ add: { marginTop: 16 } });

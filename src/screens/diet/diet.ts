@@ -1,0 +1,124 @@
+import type { ClinicRecord, Inpatient } from '@/core/records/patient';
+import type { EnumItem } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { getPatientClinicRecordByClinicId } from '@/core/service/patientRequests';
+import { listBody, sortBy } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+
+/** The meals of a diet in the order of the day, with the field that holds each one's menu. */
+export const meals = [
+  ['Sabah', 'sabahDiyetMenu'],
+  ['Öğlen', 'ogleDiyetMenu'],
+  ['Akşam', 'aksamDiyetMenu'],
+  ['Ara Öğün 1', 'ara1DiyetMenu'],
+  ['Ara Öğün 2', 'ara2DiyetMenu'],
+  ['Ara Öğün 3', 'ara3DiyetMenu'],
+] as const;
+export type Meal = (typeof meals)[number][1];
+
+export const isSnack = (meal: Meal) => meal.startsWith('ara');
+
+/** What a companion can get: the menu, the patient's own menu of that meal, and whether it is ordered. */
+export const companionMeals = [
+  ['Sabah', 'sabahRefakatciDiyetMenu', 'sabahDiyetMenu', 'sabahRefakatciDiyet'],
+  ['Öğlen', 'ogleRefakatciDiyetMenu', 'ogleDiyetMenu', 'ogleRefakatciDiyet'],
+  ['Akşam', 'aksamRefakatciDiyetMenu', 'aksamDiyetMenu', 'aksamRefakatciDiyet'],
+] as const;
+type CompanionMenu = (typeof companionMeals)[number][1];
+type CompanionMeal = (typeof companionMeals)[number][3];
+
+type Menus = Partial<Record<Meal | CompanionMenu, EnumItem | null>>;
+
+/** One of the hospital's diets, with the menus that go with it. */
+type DietDefinition = Menus & { diyetOzellik?: number | string | null };
+
+export interface Diet extends Menus {
+  diyet?: EnumItem;
+  diyetOzellik?: number | string | null;
+  diyetAciklama: string;
+  /** The companion's meals that are ordered. */
+  companion: readonly CompanionMeal[];
+  /** The diet was picked just now: a snack that it doesn't have can't be added. */
+  isNew: boolean;
+}
+
+export interface DietLists {
+  diyet: EnumItem[];
+  diyetOzellik: EnumItem[];
+  menu: EnumItem[];
+}
+
+const definitions = (path: string) =>
+  dataOf(HttpClient.Post<EnumItem[]>(path, listBody([], sortBy('id'), 2000)));
+
+const dietDefinition = (id: number) =>
+  dataOf(HttpClient.Get<DietDefinition>(servicePath`diet/diyet/getKayit/${id}`));
+
+type DietOfStay = Inpatient & { diyetAciklama?: string } & Partial<Record<CompanionMeal, number>>;
+
+/** The stay's own menus and property count; what it doesn't say comes from its diet's definition. */
+async function dietOfStay(referralId: number): Promise<{ stay: Inpatient; diet: Diet }> {
+  const { klinik } = (await dataOf(getPatientClinicRecordByClinicId(referralId))) as ClinicRecord;
+  if (!klinik) throw new Error('The referral has no clinic record');
+  const stay: DietOfStay = klinik;
+  const definition: DietDefinition = stay.diyet ? await dietDefinition(stay.diyet.id) : {};
+  const diet: Diet = {
+    ...definition,
+    ...Object.fromEntries(meals.map(([, meal]) => [meal, stay[meal]])),
+    diyet: stay.diyet,
+    diyetOzellik: stay.diyetOzellik ?? definition.diyetOzellik,
+    diyetAciklama: stay.diyetAciklama ?? '',
+    companion: companionMeals.flatMap(([, , , ordered]) => (stay[ordered] === 1 ? [ordered] : [])),
+    isNew: false,
+  };
+  return { stay, diet };
+}
+
+export async function loadDiet(referralId: number) {
+  const [ofStay, diyetOzellik, diyet, menu] = await Promise.all([
+    dietOfStay(referralId),
+    dataOf(HttpClient.Get<EnumItem[]>('system/list/enumByType/DiyetOzellik')),
+    definitions('system/list/diyetTanimList'),
+    definitions('system/list/diyetMenuList'),
+  ]);
+  const lists: DietLists = { diyet, diyetOzellik, menu };
+  return { ...ofStay, lists };
+}
+
+/** Another diet brings its own menus and property. */
+export async function withDiet(diet: Diet, diyet: EnumItem): Promise<Diet> {
+  const definition = await dietDefinition(diyet.id);
+  const menus = [...meals.map(([, meal]) => meal), ...companionMeals.map(([, menu]) => menu)];
+  return {
+    ...diet,
+    ...Object.fromEntries(menus.map((menu) => [menu, definition[menu]])),
+    diyet,
+    diyetOzellik: definition.diyetOzellik ?? diet.diyetOzellik,
+    isNew: true,
+  };
+}
+
+/** Companions get what the patient gets. */
+export const companionsAligned = (diet: Diet): Diet =>
+  diet.sabahDiyetMenu
+    ? { ...diet, ...Object.fromEntries(companionMeals.map(([, menu, own]) => [menu, diet[own]])) }
+    : diet;
+
+/** Stays hold the property's id; older ones its place in the list. */
+export const propertyName = (list: readonly EnumItem[], { diyetOzellik }: Diet): string =>
+  (
+    list.find(({ id }) => String(id) === String(diyetOzellik)) ??
+    list[Number.parseInt(String(diyetOzellik), 10)]
+  )?.adi ?? '';
+
+const reference = (record: EnumItem | null | undefined) => (record ? { id: record.id } : null);
+
+/** The fields of the stay that hold its diet. A companion's meal that isn't ordered is left out. */
+export const dietFields = (diet: Diet) => ({
+  ...Object.fromEntries(meals.map(([, meal]) => [meal, reference(diet[meal])])),
+  diyet: reference(diet.diyet),
+  diyetOzellik: diet.diyetOzellik,
+  diyetAciklama: diet.diyetAciklama,
+  ...Object.fromEntries(diet.companion.map((meal) => [meal, 1])),
+});

@@ -1,0 +1,185 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { CustomList } from '@/components/CustomList';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { nativeAlert } from '@/core/device/alert';
+import { navigate } from '@/core/navigation/navigate';
+import { useReloadOnReturn } from '@/core/navigation/screen';
+import { confirmDelete, save } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
+import { setBusy } from '@/core/state/busy';
+import { Icons } from '@/core/theme/Icons';
+import {
+  type DigitalFileRecord,
+  type DocumentType,
+  documentTypes,
+  fileContent,
+  fileRow,
+  newestFiles,
+  removeFile,
+  uploadPicture,
+} from './files';
+import { SheetEntry } from './SheetEntry';
+import { usePictureCapture } from './usePictureCapture';
+
+interface DigitalFilesProps {
+  /** Whose files these are. */
+  patientId: number | undefined;
+  /** The unit that a new file belongs to. */
+  referralId: number | undefined;
+  /** The patient's header. */
+  children: ReactNode;
+}
+
+const sheetTitles = {
+  upload: 'Dijital Dosya Yükle',
+  types: 'Dijital Dosya Türü',
+  file: 'Dijital Dosya Bilgileri',
+};
+
+/** The newest documents and photographs of a patient, and the ways to see, delete and add one. */
+export function DigitalFiles({ patientId, referralId, children }: DigitalFilesProps) {
+  const types = useLoad(documentTypes, [], { overlay: true });
+  const files = useLoad(() => newestFiles(patientId), [patientId], {
+    ready: types.data !== undefined && patientId !== undefined,
+    overlay: true,
+  });
+  useReloadOnReturn(() => {
+    void types.reload();
+    void files.reload();
+  });
+
+  const sheet = useRef<SheetController>(null);
+  const [shown, setShown] = useState<keyof typeof sheetTitles>('upload');
+  const [marked, setMarked] = useState<DigitalFileRecord>();
+  const [type, setType] = useState<DocumentType>();
+  const openSheet = (next: typeof shown) => {
+    setShown(next);
+    sheet.current?.present();
+  };
+  const closeSheet = () => sheet.current?.close();
+
+  const upload = (picture: string) => {
+    if (!type) return;
+    if (referralId === undefined) {
+      nativeAlert('Uyarı', 'Hastanın birim sevki bulunamadığından dosya yüklenemiyor.');
+      return;
+    }
+    void save(() => uploadPicture({ referralId, patientId, picture, type }), {
+      message: false,
+      done: files.reload,
+    });
+  };
+  const capture = usePictureCapture({ onPreview: closeSheet, onPicture: upload });
+  /** A file without its type would never be found again. */
+  const withType = (start: () => void) => () => {
+    if (type) start();
+    else nativeAlert('Uyarı', 'Önce Evrak Türünü Seçmelisiniz.');
+  };
+
+  const view = async ({ id }: DigitalFileRecord) => {
+    closeSheet();
+    setBusy(true);
+    try {
+      navigate('PdfViewer', { pdfSource: await fileContent(id), pdfTitle: 'Dijital Dosya' });
+    } catch {
+      // The user has been told why there is nothing to see.
+    } finally {
+      setBusy(false);
+    }
+  };
+  const remove = ({ id }: DigitalFileRecord) =>
+    confirmDelete(
+      () => {
+        closeSheet();
+        return removeFile(id);
+      },
+      {
+        question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+        message: false,
+        done: files.reload,
+      },
+    );
+
+  const contents = {
+    upload: () => (
+      <>
+        <SheetEntry text={`Evrak Türü :${type?.degerAdi ?? ''}`} arrow onPress={() => openSheet('types')} />
+        <SheetEntry
+          text="Dosya Yükle Kamera"
+          onPress={withType(() => {
+            closeSheet();
+            capture.takePhoto();
+          })}
+        />
+        <SheetEntry text="Dosya Yükle Klasör" onPress={withType(capture.pickFile)} />
+      </>
+    ),
+    types: () =>
+      types.data?.map((one) => (
+        <SheetEntry
+          key={one.id}
+          text={one.degerAdi}
+          arrow
+          chosen={one.id === type?.id}
+          onPress={() => {
+            setType(one);
+            openSheet('upload');
+          }}
+        />
+      )),
+    file: () =>
+      marked && (
+        <>
+          <SheetEntry text="Dijital Dosyayı Görüntüle" onPress={() => void view(marked)} />
+          <SheetEntry text="Dijital Dosyayı Sil" onPress={() => remove(marked)} />
+        </>
+      ),
+  };
+
+  const rows = files.data ?? [];
+  const failed = [types, files].find(({ data, failure }) => failure !== undefined && !data);
+  return (
+    <Container useScrollView>
+      {children}
+      <ListHeader text="Dijital Dosya Listesi" />
+      {failed && <LoadFailure onRetry={failed.reload} />}
+      {rows.length > 0 && (
+        <CustomList
+          data={rows.map((file) => fileRow(file, types.data ?? []))}
+          header={{ tarih: 'Date', ekul: 'AddedUser', evrakTuru: 'Evrak Türü' }}
+          isCheckBox
+          withIndicator={false}
+          isDetail
+          checkedList={marked && [rows.findIndex(({ id }) => id === marked.id)]}
+          onCheckboxValueChange={({ index, newValue }) => {
+            setMarked(newValue ? rows[index] : undefined);
+            if (newValue) openSheet('file');
+          }}
+        />
+      )}
+      <Button
+        type="primary"
+        rounded
+        text="Yeni Dijital Dosya Ekle"
+        leftIcon={Icons.Add}
+        onPress={() => openSheet('upload')}
+        style={styles.add}
+      />
+      <CustomBottomSheetNew
+        sheetRef={sheet}
+        header={sheetTitles[shown]}
+        bottomSheetHeight="50%"
+        renderContent={contents[shown]}
+        onClose={() => setMarked(undefined)}
+      />
+      {capture.pages}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ add: { marginTop: 16 } });

@@ -1,0 +1,32 @@
+import { Container } from '@/components/Container';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { useParams } from '@/core/navigation/screen';
+import { useLoad } from '@/core/service/useLoad';
+import { useOpenPatient } from '@/core/state/openPatient';
+import { DigitalFiles } from './DigitalFiles';
+
+/** The files of the patient of one arrival. Nothing shows, and nothing can be added, before that patient is known. */
+export function ModFilePage() {
+  const { hastaGelisId } = useParams<{ hastaGelisId: number }>();
+  const { openPatient } = useOpenPatient();
+  const { data, failure, reload } = useLoad(
+    async () => {
+      const panel = await openPatient({ hastaGelisId, birimSevkId: 0 });
+      const patientId = panel?.hastaGelis?.hasta?.id;
+      if (patientId === undefined) throw new Error('The arrival names no patient');
+      return { patientId, referralId: panel?.hastaBirimSevk?.id };
+    },
+    [hastaGelisId],
+    { ready: hastaGelisId !== undefined, overlay: true },
+  );
+
+  if (data) {
+    return (
+      <DigitalFiles {...data}>
+        <PatientInfo isConsultation />
+      </DigitalFiles>
+    );
+  }
+  return <Container>{failure !== undefined && <LoadFailure onRetry={reload} />}</Container>;
+}

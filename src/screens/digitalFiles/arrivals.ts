@@ -1,0 +1,32 @@
+import type { SearchRow } from '@/components/searchKinds';
+import { HttpClient } from '@/core/service/client';
+import { criterion, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+
+const active = { filterType: 'kriterPanel', active: true };
+
+/** The arrivals of this organisation that the picked one stands for, the newest first. */
+export async function arrivalsOf(
+  picked: SearchRow | undefined,
+  organisationId: number | undefined,
+): Promise<SearchRow[]> {
+  const arrivals = await dataOf(
+    HttpClient.Post<SearchRow[] | null>(
+      'patientAssent/list/patientIncoming',
+      listBody(
+        [
+          criterion('hasta.kimlik.tcKimlikNo', picked?.hasta?.kimlik?.tcKimlikNo, {
+            type: 'string',
+            ...active,
+          }),
+          criterion('kodu', picked?.kodu, active),
+          criterion('organizasyon.id', organisationId, active),
+          criterion('kayitTuru', 1, { type: `${ZUVIK_ENUM}HastaGelisKayitTuru`, isEnum: true, ...active }),
+        ],
+        sortBy('muracaatTarihi', 'DESC'),
+        100,
+      ),
+    ),
+  );
+  return arrivals ?? [];
+}

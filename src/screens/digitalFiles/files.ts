@@ -1,0 +1,68 @@
+import { type AuditUser, userName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { criterion, listBody, sortBy } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+
+export interface DigitalFileRecord {
+  id: number;
+  tarih?: string;
+  ekul?: string | AuditUser;
+  evrakTuru?: number;
+}
+
+export interface DocumentType {
+  id: number;
+  /** The code as text; files carry it as a number. */
+  degerKodu: string;
+  degerAdi: string;
+}
+
+const NEWEST = 5;
+
+export async function documentTypes(): Promise<DocumentType[]> {
+  const { alanReferansDegerList } = await dataOf(
+    HttpClient.Get<{ alanReferansDegerList: DocumentType[] }>('administration/list/patientTubeStatus/99'),
+  );
+  return alanReferansDegerList;
+}
+
+export async function newestFiles(patientId: number | undefined): Promise<DigitalFileRecord[]> {
+  const files = await dataOf(
+    HttpClient.Post<DigitalFileRecord[]>(
+      'medical/list/unitAttachments',
+      listBody([criterion('hasta.id', patientId, { isEnum: false })], sortBy('id', 'DESC'), NEWEST),
+    ),
+  );
+  if (!Array.isArray(files)) throw new Error('The service sent no list of files');
+  return files;
+}
+
+/** A file comes back as a PDF document, whatever it was. */
+export const fileContent = (id: number) =>
+  dataOf(HttpClient.Get<string>(servicePath`medical/get/digitalFile/${id}`));
+
+export const removeFile = (id: number) => HttpClient.Post(servicePath`medical/delete/digitalFile/${id}`);
+
+interface Upload {
+  referralId: number;
+  patientId: number | undefined;
+  picture: string;
+  type: DocumentType;
+}
+
+export const uploadPicture = ({ referralId, patientId, picture, type }: Upload) =>
+  HttpClient.Post('medical/create/digitalFile', {
+    birimSevkIDList: [referralId],
+    hastaId: patientId,
+    dosyaAdi: 'indir.jpg',
+    dosya: picture,
+    evrakTuru: Number.parseInt(type.degerKodu, 10),
+  });
+
+/** What the table shows of a file. */
+export const fileRow = ({ tarih, ekul, evrakTuru }: DigitalFileRecord, types: readonly DocumentType[]) => ({
+  tarih,
+  ekul: typeof ekul === 'object' ? userName(ekul) : ekul,
+  evrakTuru: types.find(({ degerKodu }) => degerKodu === String(evrakTuru))?.degerAdi,
+});
