@@ -11,6 +11,7 @@ export interface DateTimeFieldProps extends Omit<DatePickerProps, 'sheetRef' | '
   label?: string;
   onChange: (text: string) => void;
   disabled?: boolean;
+  placeholder?: string;
   /** A button with the label on its border, or a field like the pick fields. */
   face?: 'button' | 'field';
   /** Writes the value in another way. */
@@ -29,6 +30,7 @@ export function DateTimeField({
   value,
   onChange,
   disabled = false,
+  placeholder = t('SelectDate'),
   face = 'button',
   mode = 'datetime',
   show = shown[mode],
@@ -43,7 +45,7 @@ export function DateTimeField({
         <Button
           type="dateTime"
           title={label}
-          text={text || t('SelectDate')}
+          text={text || placeholder}
           onPress={open}
           disabled={disabled}
           style={styles.button}

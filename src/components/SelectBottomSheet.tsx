@@ -27,6 +27,8 @@ export interface SelectBottomSheetProps {
   /** Decides the choice alone, in both modes: the field then keeps none of its own. */
   chosenIds?: readonly Id[];
   disabled?: boolean;
+  /** Draws the field in another way. */
+  Face?: typeof PickFace;
 }
 
 const isSame = (one: Id, other: Id) => String(one) === String(other);
@@ -42,6 +44,7 @@ export function SelectBottomSheet({
   selectedItemsPrev,
   chosenIds,
   disabled,
+  Face = PickFace,
 }: SelectBottomSheetProps) {
   const sheetRef = useRef<SheetController>(null);
   const { height } = useWindowDimensions();
@@ -70,7 +73,7 @@ export function SelectBottomSheet({
   const text = chosen.map(({ answer }) => answer).join(', ');
   return (
     <>
-      <PickFace
+      <Face
         text={text}
         label={
           text ? labelText : placeholder || (labelText ? `${labelText} lütfen seçiniz` : 'Lütfen seçiniz')

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ask } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { defaultTheme, isTablet } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -8,7 +7,7 @@ import { Button } from '../Button';
 import { Container } from '../Container';
 import { FormFields, useFormLists } from './FormFields';
 import { type Entry, shownLines } from './fields';
-import { openFields } from './sending';
+import { isInOrder } from './sending';
 import type { FormState } from './useFormState';
 
 interface CustomFormProps {
@@ -32,10 +31,7 @@ export function CustomForm({ entries, pageSize, form, editing, onSubmit, onDelet
   const last = Math.ceil(lines.length / pageSize) - 1;
 
   const submit = () => {
-    const open = openFields(lines.flat(), form.inputs);
-    if (open.length === 0) return onSubmit();
-    const titles = open.map(({ title = '' }) => `${t(title)},`).join('');
-    ask('Uyarı', `Aşağıdaki alanları kontrol ediniz: [${titles}]`, [{ text: 'Ok', type: 'Cancel' }]);
+    if (isInOrder(lines.flat(), form.inputs)) onSubmit();
   };
 
   return (

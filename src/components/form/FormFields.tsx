@@ -66,7 +66,7 @@ function FormField({ field, form, lists }: Omit<FormFieldsProps, 'lines'> & { fi
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
-  cell: { flexGrow: 1, flexBasis: 70 },
+  cell: { flexGrow: 1, flexBasis: 52 },
   narrow: { width: 44 },
   heading: { marginTop: 16, marginBottom: 4 },
   error: { color: defaultTheme.colors.FormErrorRed },

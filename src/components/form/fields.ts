@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import type { SearchKind } from '../searchKinds';
 import type { controls } from './controls';
 import type { PickOptions } from './controls/pick';
@@ -29,6 +28,7 @@ export const date = row('date');
 export const check = row('check');
 export const tick = row('tick');
 export const value = row('value');
+export const lookup = row('lookup');
 
 type Choices = PickOptions['choices'];
 type PickExtras = Omit<Options<'pick'>, 'choices'>;
@@ -53,14 +53,15 @@ export const search = (
   options?: Omit<Options<'search'>, 'search' | 'name'>,
 ): Field => ({ kind: 'search', key, title, search: kind, name, ...options });
 
-export const label = (title: string, type?: Options<'label'>['type']): Field => ({
+export const label = (title: string, type?: Options<'label'>['type'], band?: boolean): Field => ({
   kind: 'label',
   key: '',
   title,
   type,
+  band,
 });
 
-export const guide = (title: string, content: ComponentType): Field => ({
+export const guide = (title: string, content: Options<'guide'>['content']): Field => ({
   kind: 'guide',
   key: '',
   title,

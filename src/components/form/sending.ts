@@ -1,4 +1,6 @@
 import { readNumber } from '@/core/records/numbers';
+import { ask } from '@/core/state/dialogs';
+import { t } from '@/core/texts';
 import type { Field } from './fields';
 import { type Inputs, idOf, idsOf } from './inputs';
 
@@ -14,6 +16,15 @@ export const openFields = (fields: readonly Field[], inputs: Inputs) =>
   fields.filter(
     (field) => (field.required && isEmpty(inputs[field.key])) || isUnreadable(field, inputs[field.key]),
   );
+
+/** Whether the form can be sent; the user is told of the fields that keep it from being sent. */
+export function isInOrder(fields: readonly Field[], inputs: Inputs): boolean {
+  const open = openFields(fields, inputs);
+  if (open.length === 0) return true;
+  const titles = open.map(({ title = '' }) => `${t(title)},`).join('');
+  ask('Uyarı', `Aşağıdaki alanları kontrol ediniz: [${titles}]`, [{ text: 'Ok', type: 'Cancel' }]);
+  return false;
+}
 
 function sentValue(kind: Field['kind'] | undefined, value: unknown) {
   if (Array.isArray(value)) return idsOf(value);

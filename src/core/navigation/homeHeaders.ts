@@ -23,7 +23,7 @@ export const homeHeaders = {
   DynamicFormAdd: titleParameter,
   DynamicFormAddEdit: titleParameter,
   FormTabView: titleParameter,
-  AddNewForm: title('NewForm'),
+  AddNewForm: title('NewForm', 15),
 
   // Treatment administration and transfusion
   BloodProductVerification: title('BloodProductVerification'),

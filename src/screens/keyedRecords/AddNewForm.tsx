@@ -75,7 +75,8 @@ function RecordForm({ form, params }: { form: KeyedForm; params: Partial<AddNewF
 
     const filled = { ...sentInputs(form.entries.flat(), inputs), ...(form.ties ?? referralOf)(ids) };
     for (const key of form.unsent ?? []) delete filled[key];
-    const body = editing ? { ...(form.changes?.(filled) ?? filled), ...referralOf(ids) } : filled;
+    const shaped = form.body?.(filled, editing) ?? filled;
+    const body = editing ? { ...shaped, ...referralOf(ids) } : shaped;
     const { create, update } = form.paths;
     save(() => sendRecord({ create, update, editing, id: item.id, body }), {
       done: () => returnToList(form.list),

@@ -17,7 +17,7 @@ export interface KeyedForm {
   /** What the form shows of a record, or of a new one, beside its own fields. */
   opening?(record: Inputs, user: SignedInUser): Inputs;
   /** Inputs that are asked for while the form is already in use. */
-  later?(ids: OpenPatientIds, editing: boolean): Promise<LateInputs>;
+  later?(ids: OpenPatientIds, editing: boolean): Promise<LateInputs | undefined>;
   /** Totals, bands, days: worked out from the inputs whenever they change. */
   derive?(inputs: Inputs): Inputs;
   /** What ties the record to the open patient; its unit referral unless told otherwise. */
@@ -28,8 +28,8 @@ export interface KeyedForm {
   next?(inputs: Inputs): { formKey: FormKey; title: string } | undefined;
   /** Parts of a record that only the service fills. */
   unsent?: readonly string[];
-  /** The body of a change, where it has other names than a new record. */
-  changes?(inputs: Inputs): Inputs;
+  /** The body, where the service wants another shape than the inputs have. */
+  body?(inputs: Inputs, editing: boolean): Inputs;
   /** `remove` and the record's id make the path of a delete. */
   paths: { create: string; update: string; remove?: string };
   /** The route of the records of this kind. */

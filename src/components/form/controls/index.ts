@@ -5,6 +5,7 @@ import { DateControl } from './date';
 import { FacesControl } from './faces';
 import { GuideControl } from './guide';
 import { LabelControl } from './label';
+import { LookupControl } from './lookup';
 import { NumberControl } from './number';
 import { PickControl } from './pick';
 import { SearchControl } from './search';
@@ -21,6 +22,7 @@ export const controls = {
   check: CheckControl,
   tick: TickControl,
   search: SearchControl,
+  lookup: LookupControl,
   value: ValueControl,
   label: LabelControl,
   guide: GuideControl,

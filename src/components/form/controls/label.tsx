@@ -1,10 +1,25 @@
 import { StyleSheet } from 'react-native';
+import { defaultTheme } from '@/core/theme';
 import { Label, type LabelProps } from '../../Label';
 import type { ControlProps } from '../inputs';
 
-/** A text between the fields. */
-export function LabelControl({ field, title }: ControlProps<Pick<LabelProps, 'type'>>) {
-  return <Label text={title} type={field.type ?? 'normalBold'} containerStyle={styles.line} />;
+interface LabelOptions extends Pick<LabelProps, 'type'> {
+  /** On a red band: a note that nobody should miss. */
+  band?: boolean;
 }
 
-const styles = StyleSheet.create({ line: { marginTop: 8 } });
+/** A text between the fields. */
+export function LabelControl({ field, title }: ControlProps<LabelOptions>) {
+  return (
+    <Label
+      text={title}
+      type={field.type ?? 'normalBold'}
+      containerStyle={[styles.line, field.band && styles.band]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { marginTop: 8 },
+  band: { padding: 10, borderRadius: 10, backgroundColor: defaultTheme.colors.PinkRedLight },
+});

@@ -1,3 +1,6 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '../../Button';
+import type { PickFace } from '../../PickFace';
 import { SelectBottomSheet } from '../../SelectBottomSheet';
 import { type Choice, type ControlProps, idsOf, toggle, type WriteRule } from '../inputs';
 
@@ -8,7 +11,13 @@ export interface PickOptions {
   /** By default one choice takes the place of another, and one of several is taken out by a second press. */
   rule?: WriteRule;
   disabled?: boolean;
+  /** For cells that have no more room than for the choice itself. */
+  small?: boolean;
 }
+
+const SmallFace: typeof PickFace = ({ text, label, onPress }) => (
+  <Button type="dateTime" title={label} text={text} textType="small" onPress={onPress} style={styles.small} />
+);
 
 const replace: WriteRule = (_held, picked) => picked;
 
@@ -23,6 +32,9 @@ export function PickControl({ field, title, value, write, choices }: ControlProp
       chosenIds={idsOf(value)}
       onChange={(id) => write(rule(value, id))}
       disabled={disabled}
+      Face={field.small ? SmallFace : undefined}
     />
   );
 }
+
+const styles = StyleSheet.create({ small: { marginTop: 12, paddingHorizontal: 2 } });

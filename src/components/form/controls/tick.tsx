@@ -19,5 +19,5 @@ export function TickControl({ title, value, write }: ControlProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  box: { minHeight: 44, marginTop: 6, alignItems: 'center', justifyContent: 'center' },
 });

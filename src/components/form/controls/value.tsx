@@ -9,7 +9,7 @@ export function ValueControl({ field, title, value }: ControlProps<{ total?: boo
   const text = value ? String(value) : '';
   if (!field.total) return <TextField editable={false} placeholder={title} value={text} />;
   return (
-    <View style={styles.total}>
+    <View style={[styles.total, text !== '' && styles.known]}>
       <Label text={text} type="normalBold" style={styles.text} />
     </View>
   );
@@ -23,8 +23,10 @@ const styles = StyleSheet.create({
     marginTop: 4,
     alignItems: 'center',
     justifyContent: 'center',
+    borderWidth: 1,
     borderRadius: 10,
-    backgroundColor: colors.Green,
+    borderColor: colors.Silver,
   },
+  known: { borderColor: colors.Green, backgroundColor: colors.Green },
   text: { color: colors.White },
 });

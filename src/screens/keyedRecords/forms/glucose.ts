@@ -23,12 +23,15 @@ export const glucose: KeyedForm = {
     const [lisCihazId, gelenKod] = await Promise.all([getValueParam('MAKRO69'), getValueParam('MAKRO70')]);
     return { inputs: { lisCihazId, gelenKod } };
   },
-  changes: ({ aciklama, ekBilgi, sonuc, tarih }) => ({
-    aciklama,
-    ekBilgi,
-    istemAciklama: String(sonuc ?? ''),
-    istemTarihi: tarih,
-  }),
+  body: (inputs, editing) =>
+    editing
+      ? {
+          aciklama: inputs.aciklama,
+          ekBilgi: inputs.ekBilgi,
+          istemAciklama: String(inputs.sonuc ?? ''),
+          istemTarihi: inputs.tarih,
+        }
+      : inputs,
   paths: { create: 'medical/insert/saveLisCihazSonucBeforeHizmet', update: 'medical/set/glukoHizmet' },
   list: 'GlukometreTabView',
 };

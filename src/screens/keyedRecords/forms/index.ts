@@ -1,10 +1,52 @@
 import type { FormKey } from '@/core/codes';
+import type { EnumItem } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { dataOf } from '@/core/service/useLoad';
+import { isSwitchedOn } from '@/core/session/parameters';
 import type { KeyedForm } from '../keyedForm';
+import { antibiotic } from './antibiotic';
+import { catheter } from './catheter';
+import { edmonton } from './edmonton';
+import { fall } from './fall';
 import { glucose } from './glucose';
+import { karnofsky } from './karnofsky';
+import { mouth } from './mouth';
+import { interventions } from './pain';
+import * as pain from './painScales';
+import { contractions, partograph } from './partograph';
+import { pressureInjury, pressureInjuryPatient } from './pressureInjury';
+import { pressureRisk } from './pressureRisk';
 import { wound } from './wound';
 
-/** Every kind of record by its key; a few can only be told once a parameter or a list is there. */
-export const keyedForms: Partial<Record<FormKey, KeyedForm | (() => Promise<KeyedForm>)>> = {
+/** Every kind of record by its key; two can only be told once a parameter or a list is there. */
+export const keyedForms: Record<FormKey, KeyedForm | (() => Promise<KeyedForm>)> = {
   GLUKOMETRE: glucose,
+  BASINCKAYIT: pressureInjury,
+  BASINCKAYITDETAIL: pressureInjuryPatient,
   YARADEGERLENDIRME: wound,
+  BASINCYARASIRISKDEGERLENDIRME: pressureRisk,
+  DUSMEFORM: fall,
+  DAVRANISSAL: async () =>
+    (await isSwitchedOn('HEMSIRELIK6')) ? pain.behaviouralVentilated : pain.behaviouralObserved,
+  VIZUEL: pain.visual,
+  FLACC: pain.flacc,
+  YUZSKALA: pain.facial,
+  PIPP: pain.pipp,
+  NPASS: pain.npass,
+  CRIES: pain.cries,
+  NIPS: pain.nips,
+  PSIKIYATRI: pain.psychiatric,
+  NRS: pain.numeric,
+  NONFARMO: pain.withoutDrugs,
+  AGRIMUDAHALELERI: () =>
+    dataOf(
+      HttpClient.Get<EnumItem[]>('system/list/enumByType/HemsireAgriTanilamaHemsirelikGirisimleri'),
+    ).then(interventions, () => interventions([])),
+  EDMONTON: edmonton,
+  KARNOFSKY: karnofsky,
+  KATATER: catheter,
+  AGIZDEGERLENDIRME: mouth,
+  ANTIBIYOTIKTAKIP: antibiotic,
+  PARTOGRAF: partograph,
+  PARTOGRAFKONTRAKSIYON: contractions,
 };

@@ -1,0 +1,147 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { navigate } from '@/core/navigation/navigate';
+import { setAlertDialog, setUser } from '@/core/state/appState';
+import { isBusy, setBusy } from '@/core/state/busy';
+import { openPatientOf } from '@/core/state/openPatient';
+import { store } from '@/core/state/store';
+import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { AddNewForm, type AddNewFormParams } from './AddNewForm';
+
+let mockParams: Partial<AddNewFormParams> = {};
+jest.mock('@/core/navigation/screen', () => ({
+  useParams: () => mockParams,
+  useScreenTitle: () => undefined,
+}));
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+
+const NOW = 'system/get/getCurrentDateTime';
+const SCORE = 'indicator/get/getIlkDegerlendirmePuan/7';
+const lists = (...names: string[]) =>
+  Object.fromEntries(
+    names.map((name) => [`system/list/enumByType/${name}`, { data: [{ id: 1, adi: name }] }]),
+  );
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  setBusy(false);
+  store.dispatch(setAlertDialog(null));
+  store.dispatch(setUser({ kullanici: { id: 5, kimlik: { adi: 'ELİF', soyadi: 'YILDIRIM' } } }));
+  openPatientOf('HomeTab').write({
+    clinicRecord: { klinik: { birimSevk: { id: 42 } } },
+    patient: { hastaGelis: { id: 7, hasta: { id: 70 } } },
+  });
+});
+
+async function open(params: AddNewFormParams, answers: Record<string, unknown>) {
+  mockParams = params;
+  const service = fakeService(answers);
+  render(
+    <Provider store={store}>
+      <AddNewForm />
+    </Provider>,
+  );
+  await act(async () => undefined);
+  const bodyOf = (path: string) => service.sent.find((request) => request.path === path)?.body;
+  return { ...service, bodyOf };
+}
+
+const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
+
+test('a change keeps the date of its record, whatever the hour, and is tied to the open referral', async () => {
+  const record = {
+    id: 9,
+    istemTarihi: '01.02.2024 08:00:00',
+    istemAciklama: '110',
+    ekBilgi: 'AÇ',
+    aciklama: '',
+  };
+  const now = later();
+  const { bodyOf } = await open(
+    { formKey: 'GLUKOMETRE', item: record },
+    { [NOW]: now.promise, 'medical/set/glukoHizmet': { success: true } },
+  );
+  await act(async () => now.settle({ data: { date: '05.05.2024 10:00:00' } }));
+  fireEvent.changeText(screen.getByDisplayValue('110'), '5,5');
+  await press('Güncelle');
+  expect(bodyOf('medical/set/glukoHizmet')).toEqual({
+    id: 9,
+    aciklama: '',
+    ekBilgi: 'AÇ',
+    istemAciklama: '5.5',
+    istemTarihi: '01.02.2024 08:00:00',
+    birimSevk: { id: 42 },
+  });
+  expect(navigate).toHaveBeenCalledWith('GlukometreTabView', { fetch: true });
+});
+
+test('what is no number is an error at its field and keeps the form from being sent', async () => {
+  const { sent } = await open(
+    { formKey: 'GLUKOMETRE', item: { ekBilgi: 'TOK' } },
+    { [NOW]: { data: { date: '05.05.2024 10:00:00' } } },
+  );
+  fireEvent.changeText(screen.getByLabelText('Sonuç'), '12o');
+  screen.getByText('Sayı olarak okunamıyor');
+  await press('Bitir');
+  expect(store.getState().appState.alertDialog?.Description).toBe(
+    'Aşağıdaki alanları kontrol ediniz: [Sonuç,]',
+  );
+  expect(sent.map(({ path }) => path)).toEqual([NOW]);
+});
+
+test('after a refusal the form is as it was, and can be sent again', async () => {
+  const create = 'medical/create/EdmontonSemptom';
+  const symptoms =
+    'agri iyiHissetme yorgunluk depresyon bulanti nefes stres agizYaralari uykuEgilimi ciltDegisikligi istah kabizlik';
+  const item = {
+    ...Object.fromEntries(symptoms.split(' ').map((key) => [key, 3])),
+    personel: { id: 12, kimlik: { adiSoyadi: 'HÜLYA ÇAKIR' } },
+  };
+  const { answers, sent, bodyOf } = await open(
+    { formKey: 'EDMONTON', item },
+    { [create]: new Refusal({ errorCode: 'CORE-00010', errorMessage: 'Olmaz' }) },
+  );
+  await press('Bitir');
+  expect(bodyOf(create)).toMatchObject({ id: null, personel: { id: 12 }, hasta: { id: 70 }, agri: 3 });
+  expect(bodyOf(create)).not.toHaveProperty('personelValueExclude');
+  expect(isBusy()).toBe(false);
+  expect(navigate).not.toHaveBeenCalled();
+  screen.getByText('HÜLYA ÇAKIR');
+
+  answers[create] = { success: true };
+  await press('Bitir');
+  expect(sent.filter(({ path }) => path === create)).toHaveLength(2);
+  expect(navigate).toHaveBeenCalledWith('EdmontonTabView', { fetch: true });
+});
+
+describe('the first fall-risk score', () => {
+  const FALL = lists(
+    'HastaDusmeBolumTipi',
+    'HastaDusmeYaralanmaSiddetTipi',
+    'HastaDusmeDusulenYerTipi',
+    'DusmeRiskiSkalasi',
+    'HastaGrubu',
+  );
+  const field = () => screen.getByLabelText('İlk Değerlendirme Düşme Risk Skoru');
+  const openFall = (score: unknown) => open({ formKey: 'DUSMEFORM' }, { ...FALL, [SCORE]: score });
+  const dialog = () => store.getState().appState.alertDialog?.Description ?? '';
+
+  test.each([
+    [0, '0', /Skor:0 /],
+    [-1, '', /^$/],
+  ])('%s', async (score, shown, said) => {
+    await openFall(score);
+    await waitFor(() => expect(field().props.value).toBe(shown));
+    expect(dialog()).toMatch(said);
+  });
+
+  test('comes too late to replace what has been typed', async () => {
+    const score = later();
+    await openFall(score.promise);
+    fireEvent.changeText(field(), '8');
+    await act(async () => score.settle(12));
+    expect(field().props.value).toBe('8');
+    expect(dialog()).toBe('');
+  });
+});

@@ -1,0 +1,23 @@
+import { date, search, text } from '@/components/form/fields';
+import type { EnumItem } from '@/core/records/person';
+import type { KeyedForm } from '../keyedForm';
+
+export const antibiotic: KeyedForm = {
+  title: 'AntibiyotikTakipForm',
+  pageSize: 8,
+  entries: [
+    search('stok', '*Adı', 'stok', 'stokValueExclude', { required: true }),
+    date('baslangicTarihi', '*Başlangıç Tarihi', { required: true }),
+    date('bitisTarihi', 'Bitiş Tarihi'),
+    text('aciklama', 'Açıklama'),
+  ],
+  empty: { stok: null },
+  stamped: ['baslangicTarihi'],
+  opening: ({ stok }: { stok?: EnumItem }) => ({ stokValueExclude: stok?.adi }),
+  paths: {
+    create: 'medical/create/AntibiyotikTakip',
+    update: 'medical/update/AntibiyotikTakip',
+    remove: 'medical/delete/AntibiyotikTakip',
+  },
+  list: 'AntibiyotikTakipTabView',
+};

@@ -1,0 +1,47 @@
+import { pick, search, text } from '@/components/form/fields';
+import { type Staff, staffName } from '@/core/records/person';
+import type { OpenPatientIds } from '@/core/state/openPatient';
+import { type KeyedForm, referralOf } from '../keyedForm';
+
+const symptoms = {
+  agri: ['Ağrı', 'Agri'],
+  iyiHissetme: ['İyi Hissetme', 'IyiHissetme'],
+  yorgunluk: ['Yorgunluk', 'Yorgunluk'],
+  depresyon: ['Depresyon', 'Depresyon'],
+  bulanti: ['Bulantı', 'Bulanti'],
+  nefes: ['Nefes', 'Nefes'],
+  stres: ['Stres', 'Stres'],
+  agizYaralari: ['Ağız Yaraları', 'AgizYaralari'],
+  uykuEgilimi: ['Uyku Eğilimi', 'UykuEgilimi'],
+  ciltDegisikligi: ['Cilt Değişikliği', 'CiltDegisikligi'],
+  istah: ['İştah', 'Istah'],
+  kabizlik: ['Kabızlık', 'Kabizlik'],
+};
+
+/** What the palliative scales share: the staff member who assesses, and the patient beside the referral. */
+export const palliative = {
+  assessor: search('personel', 'Personel', 'ameliyat_yardimci', 'personelValueExclude'),
+  pageSize: 14,
+  ties: (ids: OpenPatientIds) => ({ ...referralOf(ids), hasta: { id: ids.patientId } }),
+  opening: ({ personel }: { personel?: Staff }) => ({ personelValueExclude: staffName(personel) }),
+};
+
+const { assessor, ...shared } = palliative;
+
+export const edmonton: KeyedForm = {
+  ...shared,
+  title: 'EdmontonForm',
+  entries: [
+    ...Object.entries(symptoms).map(([key, [title = '', list]]) =>
+      pick(key, title, `EdmontonSemptomDegerlendirme${list}Skalasi`, { required: true }),
+    ),
+    assessor,
+    text('notlar', 'Notlar', { height: 100 }),
+  ],
+  paths: {
+    create: 'medical/create/EdmontonSemptom',
+    update: 'medical/update/EdmontonSemptom',
+    remove: 'medical/delete/EdmontonSemptom',
+  },
+  list: 'EdmontonTabView',
+};

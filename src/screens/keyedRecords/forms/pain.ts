@@ -1,0 +1,91 @@
+import { check, date, type Entry, type Field, guide, label, pick, value } from '@/components/form/fields';
+import type { EnumItem } from '@/core/records/person';
+import { PainDegrees, PainRegions } from '../guides';
+import type { KeyedForm } from '../keyedForm';
+
+/** All pain forms write into the one pain record of the service. */
+export const painRecord = {
+  pageSize: 20,
+  empty: { hemsirelikGirisimleriList: [], tarih: null },
+  stamped: ['tarih'],
+  paths: {
+    create: 'nurse/create/nursePainDiagnosis',
+    update: 'nurse/update/nursePainDiagnosis',
+    remove: 'nurse/delete/nursePainDiagnosis',
+  },
+  list: 'PainDiagnosisTabView',
+};
+
+export const heading = (title: string) => label(title, 'descriptionMediumBold');
+export const note = (text: string) => label(text, 'small');
+export const dated = (key: string) => date(key, '*Tarih', { required: true });
+export const total = (key: string, caption = 'Toplam Puan') =>
+  value(key, '', { heading: caption, total: true });
+
+/** What the pain is like. Both the increase and the decrease are told in the words of the increase. */
+export const described = (suffix: string): Field[] => [
+  pick(`agriNiteligi${suffix}`, 'Ağrı Niteliği', 'HemsireAgriTanilamaAgriNiteligi'),
+  pick(`agriSikligi${suffix}`, 'Ağrı Sıklığı', 'HemsireAgriTanilamaAgriSikligi'),
+  pick(`agriArtmaDurumu${suffix}`, 'Ağrı Artma Durumu', 'HemsireAgriTanilamaAgriArtmaDurumu'),
+  pick(`agriAzalmaDurumu${suffix}`, 'Ağrı Azalma Durumu', 'HemsireAgriTanilamaAgriArtmaDurumu'),
+];
+
+const AFTER_SURGERY =
+  'Cerrahi ameliyatlar sonrası : 1.gün 2-4 saat aralıklarla, diğer günler hastanın ağrı durumuna göre yeniden ağrı değerlendirmesi yapılır.';
+const WHEN_TOLD =
+  'Hasta Ağrı tariflediğinde, hasta yattığında ya da başka bir bölümden transfer alındığında ağrı tespit edilmişse, ağrı bölgesi ve şiddetinde değişiklik olmuş ise ve ağrılı işlemlerden sonra ağrı takibi yapılır';
+
+/** When to assess again: the last two lines of every assessment. */
+const guides: Field[] = [
+  guide('Ağrının Yeniden Değerlendirilmesi Sıklığı', [
+    ['Cerrahi ameliyat sonrası 1. gün', '2-4 saatte bir'],
+    ['Cerrahi ameliyat sonrası diğer günler', 'Ağrı durumuna göre'],
+    ['Ağrı kesici ilaç sonrası', 'Veriliş yoluna göre'],
+    ['Ağrı tarif edildiğinde, yatış ve transferde, ağrılı işlemlerden sonra', 'Hemen'],
+  ]),
+  guide('Hekim İsteminde İlaç Uygulamalarında Yeniden Ağrı Değerlendirme Sıklığı', [
+    ['. İV ilaç uygulamasından sonra :', '15-30 Dakika'],
+    ['. SV ilaç uygulamasından sonra :', '30 Dakika'],
+    ['. İM ilaç uygulamasından sonra :', '45 Dakika'],
+    ['. PO(Per-Os) ağızdan ilaç uygulamasından sonra :', '1-2 Saat'],
+    [`. ${AFTER_SURGERY}`],
+    [`. ${WHEN_TOLD}`],
+  ]),
+];
+
+export const painGuides: Field[] = [
+  guide('Ağrı Bölgeleri', PainRegions),
+  guide('Ağrı Dereceleri', PainDegrees),
+];
+
+interface Assessment {
+  entries: readonly Entry[];
+  derive?: KeyedForm['derive'];
+  /** The input whose score decides what follows. */
+  score?: string;
+}
+
+/** An assessment that finds pain leads on to what was done about it; the two are then saved together. */
+export const assessment = ({ entries, derive, score }: Assessment): KeyedForm => ({
+  ...painRecord,
+  entries: [...entries, ...guides],
+  derive,
+  ...(score
+    ? {
+        next: (inputs) =>
+          Number(inputs[score]) > 0 ? { formKey: 'AGRIMUDAHALELERI', title: 'Ağrı Müdahaleleri' } : undefined,
+      }
+    : { unsent: ['hemsirelikGirisimleriList'] }),
+});
+
+/** The interventions are the service's; without their list the record is saved as it was handed over. */
+export const interventions = (known: readonly EnumItem[]): KeyedForm => ({
+  ...painRecord,
+  entries:
+    known.length > 0
+      ? [
+          heading('Ağrı Müdahaleleri'),
+          ...known.map(({ id, adi }) => check('hemsirelikGirisimleriList', adi, { id })),
+        ]
+      : [],
+});
