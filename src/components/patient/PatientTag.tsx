@@ -10,6 +10,8 @@ const { colors } = defaultTheme;
 export interface Fact {
   caption: string;
   value?: string | number | null;
+  /** A line parts it from the facts above. */
+  apart?: boolean;
 }
 
 interface PatientTagProps {
@@ -31,27 +33,25 @@ export function PatientTag({ name, facts, more, marks, photo }: PatientTagProps)
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        <Pressable onPress={toggle} style={styles.headTexts} accessible={false}>
-          <View>
-            <Label text={t('FullName')} type="HeadingHeading5" style={styles.caption} />
-            <Label text={name} emptyTextPlaceholder="-" type="descriptionBold" />
-          </View>
-          <View style={styles.facts}>
-            {facts.map(({ caption, value }) => (
-              <View key={caption}>
-                <Label text={caption} type="HeadingHeading5" style={styles.caption} />
-                <Label text={value} emptyTextPlaceholder="-" type="smallMedium" />
-              </View>
-            ))}
-          </View>
+        <Pressable onPress={toggle} style={styles.name} accessible={false}>
+          <Label text={t('FullName')} type="HeadingHeading5" style={styles.caption} />
+          <Label text={name} emptyTextPlaceholder="-" type="descriptionBold" />
         </Pressable>
         {photo}
       </View>
+      <Pressable onPress={toggle} style={styles.facts} accessible={false}>
+        {facts.map(({ caption, value }) => (
+          <View key={caption}>
+            <Label text={caption} type="HeadingHeading5" style={styles.caption} />
+            <Label text={value} emptyTextPlaceholder="-" type="smallMedium" />
+          </View>
+        ))}
+      </Pressable>
       {open && (
         <View style={styles.more}>
           {marks}
-          {more.map(({ caption, value }) => (
-            <View key={caption} style={styles.line}>
+          {more.map(({ caption, value, apart }) => (
+            <View key={caption} style={[styles.line, apart && styles.apart]}>
               <Label text={caption.trim()} type="small" style={styles.caption} />
               <Label text={value} emptyTextPlaceholder="-" type="smallMedium" containerStyle={styles.value} />
             </View>
@@ -81,9 +81,16 @@ const styles = StyleSheet.create({
     backgroundColor: colors.LightBlue,
     overflow: 'hidden',
   },
-  head: { flexDirection: 'row', gap: 12, padding: 12, paddingBottom: 8 },
-  headTexts: { flex: 1, gap: 6 },
-  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24, rowGap: 6 },
+  head: { flexDirection: 'row', gap: 12, paddingHorizontal: 12, paddingTop: 8 },
+  name: { flex: 1, justifyContent: 'center' },
+  facts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 14,
+    rowGap: 4,
+    paddingHorizontal: 12,
+    paddingBottom: 8,
+  },
   caption: { color: colors.SecondaryGray },
   more: {
     gap: 6,
@@ -93,6 +100,7 @@ const styles = StyleSheet.create({
     borderColor: colors.HawkesBlue,
   },
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
+  apart: { paddingTop: 6, borderTopWidth: 1, borderColor: colors.HawkesBlue },
   value: { flexShrink: 1 },
   bar: {
     flexDirection: 'row',

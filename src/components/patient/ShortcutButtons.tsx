@@ -77,7 +77,7 @@ export function ShortcutButtons({
 const styles = StyleSheet.create({
   container: { height: 100 },
   disabled: { opacity: 0.3 },
-  title: { marginBottom: 8 },
+  title: { marginTop: 8, marginBottom: 8 },
   row: { flexDirection: 'row', gap: 8 },
   underlined: { gap: 0, marginBottom: 10, borderBottomWidth: 0.5, borderColor: colors.LightGray },
   button: {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { PatientPanel } from '@/core/records/patient';
 import { usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { HorizontalSelect } from '../HorizontalSelect';
@@ -6,8 +7,11 @@ import { Label } from '../Label';
 import { styles as shared } from '../styles';
 
 /** What everybody at the bedside must know of the open patient: allergies, isolation, fall risk. */
-export function Warnings() {
-  const warnings = usePatientState((state) => state.patient.hastaUyari) ?? [];
+export const Warnings = () => (
+  <WarningChips warnings={usePatientState((state) => state.patient.hastaUyari)} />
+);
+
+export function WarningChips({ warnings = [] }: { warnings: PatientPanel['hastaUyari'] }) {
   if (warnings.length === 0) return null;
   return (
     <View style={styles.box} accessibilityRole="alert">
@@ -22,5 +26,5 @@ export function Warnings() {
 }
 
 const styles = StyleSheet.create({
-  box: { marginBottom: 8 },
+  box: { marginBottom: 4 },
 });

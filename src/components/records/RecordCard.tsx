@@ -8,6 +8,7 @@ import type { EnumItem } from '@/core/records/person';
 import { errorBody } from '@/core/service/envelope';
 import { useLoad } from '@/core/service/useLoad';
 import { type OpenPatientIds, usePatientIds, usePatientState } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
 import { CardContainer } from '../CardContainer';
 
 /** A route, alone or with parameters; the patient that the record was opened with is always handed on, too. */
@@ -105,7 +106,7 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
       error={failure !== undefined}
       errorMessage={(card.tellsReason && errorMessage) || undefined}
       fetchData={reload}
-      notFoundText={card.empty}
+      notFoundText={t(card.empty)}
       onItemPress={onRow && ((_cells, index) => open(onRow(rows[index] as object, state)))}
       withIndicator={onRow !== undefined}
       seeAllOnPress={opener(card.onSeeAll)}

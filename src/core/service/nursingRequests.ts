@@ -123,10 +123,10 @@ export const getPatientTransferTracesNew = ofAdmissionTwice(
   20,
 );
 
-export const getGlukometreList = (hastaGelisId: number, birimSevkId: number) =>
+export const getGlukometreList = (hastaGelisId: number, birimSevkId: number, sort = oldest) =>
   listBy('birimSevk.hastaGelis.id', () => ({ birimSevkId }))<Rows.Glucose>(
     servicePath`medical/list/glukoHizmetList/${hastaGelisId}/${birimSevkId}`,
-    oldest,
+    sort,
     100,
   )(hastaGelisId);
 

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { Container } from '@/components/Container';
 import { LoadFailure } from '@/components/LoadFailure';
 import { PatientInfo } from '@/components/patient/PatientInfo';
@@ -6,6 +7,7 @@ import { Warnings } from '@/components/patient/Warnings';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { useAppSelector } from '@/core/state/store';
+import { isTablet } from '@/core/theme';
 import { recordTabs } from './recordTabs';
 import { useRecordPatient } from './useRecordPatient';
 
@@ -36,7 +38,11 @@ export function PatientDetail() {
   const ownPanel = patientData?.hastaGelis?.id === hastaGelisId ? patientData : undefined;
 
   return (
-    <Container useKeyboardAware keyboardAwareProps={{ showsVerticalScrollIndicator: false }}>
+    <Container
+      useKeyboardAware
+      keyboardAwareProps={{ showsVerticalScrollIndicator: false }}
+      contentContainerStyle={styles.wide}
+    >
       {isOpen && (
         <>
           <PatientInfo data={ownPanel} />
@@ -48,3 +54,8 @@ export function PatientDetail() {
     </Container>
   );
 }
+
+const styles = StyleSheet.create({
+  /** Tables need the width, and a tablet has room for two columns of cards. */
+  wide: { paddingHorizontal: isTablet ? 40 : 16 },
+});

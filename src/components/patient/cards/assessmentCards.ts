@@ -17,6 +17,7 @@ import {
   ofClinicAdmission,
   ofEitherAdmission,
   ofReferral,
+  WHOLE_TIME,
 } from './common';
 
 /** Admission assessments, risk scales, pain, falls and pressure injuries. */
@@ -62,6 +63,7 @@ export const assessmentCards = {
     ids: ofReferral,
     load: (id) => dataOf(nursing.getNewBornPatientDiagnosis(id)),
     columns: { Date: ({ etar }) => etar, AddedUser: enteredBy },
+    widths: WHOLE_TIME,
     onRow: (item) => ['NewBornPatientDiagnosisDetail', { item }],
     onSeeAll: () => 'NewBornPatientDiagnosisTabView',
     onAdd: () => 'AddNewBornPatientDiagnosis',
@@ -73,6 +75,7 @@ export const assessmentCards = {
     ids: ofClinicAdmission,
     load: (id) => dataOf(nursing.getBasiKayitList(id)),
     columns: { Date: ({ basiTarihi }) => basiTarihi, 'Vücut Bölgesi': ({ vucutBolge }) => vucutBolge?.adi },
+    widths: WHOLE_TIME,
     onRow: (item) => ['BasincKayitFormDetail', { item }],
     onSeeAll: () => 'BasincKayitTabView',
     onAdd: newForm(KeysForm.BASINCKAYIT),
@@ -237,6 +240,7 @@ export const assessmentCards = {
     ],
     load: (_admissionId, referralId) => dataOf(nursing.getPatografList(referralId)),
     columns: { ID: ({ id }) => id, Etar: ({ etar }) => etar },
+    widths: [0.6, 1],
     onRow: (item) => ['PartografDetail', { item }],
     onSeeAll: () => 'PartografTabView',
     onAdd: newForm(KeysForm.PARTOGRAF),

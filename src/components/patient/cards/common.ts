@@ -24,6 +24,9 @@ export const day = ({ tarih }: { tarih?: string }) => datePart(tarih);
 export const entryDay = ({ etar }: AuditFields) => datePart(etar);
 export const enteredBy = ({ ekul }: AuditFields) => userName(ekul);
 
+/** Shares of the width where the first column shows a time down to its seconds. */
+export const WHOLE_TIME = [1.3, 1];
+
 // Ways
 
 /** The record form screen for a new record of this kind. */

@@ -19,6 +19,7 @@ import {
   ofClinicAdmission,
   ofEitherAdmission,
   ofReferral,
+  WHOLE_TIME,
 } from './common';
 
 /** Bedside records: observations, measurements, procedures, care plans and education. */
@@ -80,6 +81,7 @@ export const nursingCards = {
       Date: ({ tarih }) => tarih,
       'Adı Soyadı': ({ birimSevk }) => birimSevk?.hastaGelis?.hasta?.kimlik?.adiSoyadi,
     },
+    widths: WHOLE_TIME,
     onRow: ({ id, tarih, birimSevk }) => [
       'SurgeryTransferDetail',
       { item: { id, tarih, ekul: birimSevk?.hastaGelis?.hasta?.kimlik?.adiSoyadi } },
@@ -108,8 +110,10 @@ export const nursingCards = {
     title: 'GlukometreForm',
     empty: 'NoResult',
     ids: ofAdmissionAndReferral,
-    load: (admissionId, referralId) => dataOf(nursing.getGlukometreList(admissionId, referralId)),
+    load: (admissionId, referralId) =>
+      dataOf(nursing.getGlukometreList(admissionId, referralId, sortBy('id', 'DESC'))),
     columns: { Date: ({ istemTarihi }) => istemTarihi, Result: ({ istemAciklama }) => istemAciklama },
+    widths: [1.6, 0.6],
     onRow: (item) => ['GlukometreDetail', { item }],
     onSeeAll: () => 'GlukometreTabView',
     onAdd: newForm(KeysForm.GLUKOMETRE),
@@ -173,6 +177,7 @@ export const nursingCards = {
     ids: ofReferral,
     load: (id) => observations(id, 'Hemşire Gözlem'),
     columns: { Date: ({ tarih }) => tarih, AddedUser: enteredBy },
+    widths: WHOLE_TIME,
     onRow: ({ id, tur, tarih, ekul }) => [
       'NurseObservationDetail',
       { id, tur, tarih, adiSoyadi: userName(ekul) },
@@ -226,6 +231,7 @@ export const nursingCards = {
     ids: ofReferral,
     load: (id) => observations(id, 'Vital Bulgular'),
     columns: { Date: ({ tarih }) => tarih, AddedUser: enteredBy },
+    widths: WHOLE_TIME,
     onRow: ({ id, tur, tarih, ekul }) => [
       'VitalFindingDetail',
       { id, tur, tarih, adiSoyadi: userName(ekul), ekul },
@@ -255,6 +261,7 @@ export const nursingCards = {
     ids: ofClinicAdmission,
     load: (id) => dataOf(nursing.getDinamikHastaEgitimGirisKayitListFilter(id)),
     columns: { Date: ({ tarih }) => tarih, FormType: ({ hastaEgitimleri }) => hastaEgitimleri },
+    widths: WHOLE_TIME,
     onRow: () => 'PatientEducationFormTabView',
     onSeeAll: () => 'PatientEducationFormTabView',
     onAdd: () => 'AddPatientEducationForm',
