@@ -1,5 +1,13 @@
 import type { ReactNode } from 'react';
-import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
+import {
+  Image,
+  type ImageSourcePropType,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Label } from './Label';
@@ -17,6 +25,8 @@ interface AvatarItemProps {
   image?: ImageSourcePropType;
   /** Takes the place of the picture; "" shows nothing there. */
   icon?: ReactNode;
+  /** A long list gives all its rows one height. */
+  style?: StyleProp<ViewStyle>;
 }
 
 /** A person in a list: picture, up to three lines, and what a press does. */
@@ -28,18 +38,19 @@ export function AvatarItem({
   buttonOnPress,
   image,
   icon,
+  style,
 }: AvatarItemProps) {
   return (
     <Pressable
       accessibilityRole="button"
       onPress={buttonOnPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.row, style, pressed && styles.pressed]}
     >
       {icon === undefined ? <Avatar image={image} /> : icon || null}
       <View style={styles.lines}>
         <Label text={title} type="LabelLabel5Liste" />
         {subtitle ? <Label text={subtitle} type="smallMedium" style={styles.subtitle} /> : null}
-        {info ? <Label text={info} type="HeadingHeading2" /> : null}
+        {info ? <Label text={info} type="HeadingHeading2" numberOfLines={1} /> : null}
       </View>
       {buttonText !== '' && (
         <Label

@@ -1,8 +1,5 @@
-import { useRef } from 'react';
 import { t } from '@/core/texts';
-import type { SheetController } from '../CustomBottomSheetNew';
-import { DatePicker, type DatePickerProps } from '../DatePicker';
-import { FilterEntry } from './FilterEntry';
+import { MomentFilter } from './MomentFilter';
 
 /** Moments as the service writes them. */
 export interface DateRange {
@@ -25,20 +22,6 @@ export function DateRangeFilter({ start, end, onChange }: DateRangeFilterProps) 
         minimum={start}
         onPick={(text) => onChange({ end: text })}
       />
-    </>
-  );
-}
-
-function MomentFilter({ caption, ...picker }: Omit<DatePickerProps, 'sheetRef'> & { caption: string }) {
-  const sheet = useRef<SheetController>(null);
-  return (
-    <>
-      <FilterEntry
-        caption={caption}
-        value={picker.value ?? undefined}
-        onPress={() => sheet.current?.present()}
-      />
-      <DatePicker sheetRef={sheet} {...picker} />
     </>
   );
 }

@@ -8,20 +8,23 @@ interface FilterEntryProps {
   caption: string;
   /** What the list is narrowed to. */
   value?: string;
+  /** Whether it is; a value says so unless told otherwise. */
+  set?: boolean;
   onPress: () => void;
 }
 
 /** One line of a filter sheet: "Doktor", or "Doktor: Ayşe Kaya" once it is set. */
-export function FilterEntry({ caption, value, onPress }: FilterEntryProps) {
+export function FilterEntry({ caption, value, set = Boolean(value), onPress }: FilterEntryProps) {
   const text = value ? `${caption}: ${value}` : caption;
   return (
     <Pressable
-      style={({ pressed }) => [styles.entry, value ? styles.set : undefined, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.entry, set && styles.set, pressed && styles.pressed]}
       onPress={onPress}
       accessibilityRole="button"
       accessibilityLabel={text}
+      accessibilityState={{ selected: set }}
     >
-      <Label text={text} type="mediumBold" style={{ color: value ? colors.NeonBlue : colors.Jaguar }} />
+      <Label text={text} type="mediumBold" style={{ color: set ? colors.NeonBlue : colors.Jaguar }} />
     </Pressable>
   );
 }

@@ -4,15 +4,23 @@ import { useState } from 'react';
 export function useFilter<Filter extends object>(initial: () => Filter) {
   const [state, setState] = useState(() => {
     const filter = initial();
-    return { edited: filter, applied: filter, turn: 0 };
+    return { edited: filter, applied: filter, turn: 0, changes: 0 };
   });
   return {
     edited: state.edited,
     applied: state.applied,
     /** Changes with every apply, also when nothing was edited: a key for `useLoad`. */
     turn: state.turn,
+    /** Changes with an apply that follows an edit. */
+    changes: state.changes,
     edit: (change: Partial<Filter>) => setState((now) => ({ ...now, edited: { ...now.edited, ...change } })),
-    apply: () => setState((now) => ({ ...now, applied: now.edited, turn: now.turn + 1 })),
+    apply: () =>
+      setState((now) => ({
+        ...now,
+        applied: now.edited,
+        turn: now.turn + 1,
+        changes: now.edited === now.applied ? now.changes : now.changes + 1,
+      })),
     /** For lists whose filter sheet opens with what is applied. */
     reset: () => setState((now) => ({ ...now, edited: now.applied })),
   };

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AvatarItem } from '@/components/AvatarItem';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -7,7 +7,7 @@ import { Icons } from '@/core/theme/Icons';
 import type { ClinicRow, EmptyBed } from './patientList';
 
 /** Every row is equally high, so that a list of thousands knows where each one stands. */
-export const ROW_HEIGHT = 116;
+export const ROW_HEIGHT = 120;
 
 const figures = { 1: Icons.Man, 2: Icons.Woman };
 
@@ -23,40 +23,38 @@ export const PatientRow = memo(({ row, buttonText, withPicture, onPress }: Patie
   const identity = row.hastaGelis?.hasta?.kimlik;
   const Figure = figures[identity?.cinsiyet as keyof typeof figures];
   return (
-    <View style={styles.row}>
-      <AvatarItem
-        title={identity?.adiSoyadi || '-'}
-        subtitle={[
-          `${t('RoomNo')}: ${row.klinik?.yatak?.oda?.odaNo ?? '-'}`,
-          `${t('HospitalizationDate')}: ${row.yattigiGun ?? '-'}`,
-        ].join('\n')}
-        info={row.birim?.adi}
-        icon={
-          withPicture ? Figure && <Figure width={40} height={40} fill={defaultTheme.colors.Periwinkle} /> : ''
-        }
-        buttonText={buttonText}
-        buttonOnPress={() => onPress(row)}
-      />
-    </View>
+    <AvatarItem
+      style={styles.row}
+      title={identity?.adiSoyadi || '-'}
+      subtitle={[
+        `${t('RoomNo')}: ${row.klinik?.yatak?.oda?.odaNo ?? '-'}`,
+        `${t('HospitalizationDate')}: ${row.yattigiGun ?? '-'}`,
+      ].join('\n')}
+      info={row.birim?.adi}
+      icon={
+        withPicture ? Figure && <Figure width={40} height={40} fill={defaultTheme.colors.Periwinkle} /> : ''
+      }
+      buttonText={buttonText}
+      buttonOnPress={() => onPress(row)}
+    />
   );
 });
 
 export const EmptyBedRow = memo(({ row }: { row: EmptyBed }) => (
-  <View style={styles.row}>
-    <AvatarItem
-      title={`Birim Adı: ${row.birimAdi ?? '-'}`}
-      subtitle={[
-        `Yatak Kodu :  ${row.medulaYatakKodu ?? '-'}`,
-        `Oda No: ${row.odaNo ?? '-'}`,
-        `Yatak No: ${row.yatakNo ?? '-'}`,
-      ].join('\n')}
-      info={row.birim?.adi}
-      icon=""
-      buttonText=""
-    />
-  </View>
+  <AvatarItem
+    style={styles.row}
+    title={`Birim Adı: ${row.birimAdi ?? '-'}`}
+    subtitle={[
+      `Yatak Kodu :  ${row.medulaYatakKodu ?? '-'}`,
+      `Oda No: ${row.odaNo ?? '-'}`,
+      `Yatak No: ${row.yatakNo ?? '-'}`,
+    ].join('\n')}
+    info={row.birim?.adi}
+    icon=""
+    buttonText=""
+  />
 ));
 
 const styles = StyleSheet.create({
-  row: { height: ROW_HEIGHT, justifyContent: 'center', overflow: 'hidden' },
+  row: { height: ROW_HEIGHT, overflow: 'hidden' },
 });
