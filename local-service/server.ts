@@ -113,7 +113,9 @@ export async function startLocalService(options: LocalServiceOptions = {}) {
     });
     if (reply === 'silence') return undefined;
     if (reply === 'disconnect') return request.socket.destroy();
-    return sendJson(response, reply.status, reply.body);
+    if (!reply.page) return sendJson(response, reply.status, reply.body);
+    response.writeHead(reply.status, { 'Content-Type': 'text/html; charset=utf-8' });
+    return response.end(reply.body);
   };
 
   const server = createServer((request, response) => {

@@ -1,14 +1,8 @@
-import { defineArea } from '../engine/area';
-import type { Stay } from '../hospital';
+import { defineArea, envelope, type ServiceRequest } from '../engine/area';
+import { type ListQuery, runQuery } from '../engine/listQuery';
+import { same } from '../engine/values';
+import type { Referral } from '../hospital';
 
-const examinations = [
-  'Akciğer grafisi (PA)',
-  'Batın ultrasonografisi',
-  'Toraks BT (kontrastlı)',
-  'Beyin MR',
-  'Diz grafisi (iki yön)',
-  'Karotis doppler',
-];
 const services = [
   'Yatak ücreti',
   'Hasta başı glukoz ölçümü',
@@ -17,103 +11,89 @@ const services = [
   'Tam kan sayımı',
   'EKG çekimi',
   'Damar yolu açılması',
+  'Ağız içi, diş eti ve mukozaya yönelik bakım ve antiseptik uygulama',
 ];
 
-/** Results of a stay and the requests they answer: laboratory, imaging, services, pathology, consultations. */
-export const area = defineArea(({ hospital, everyStay, random, at }) => {
-  const request = ({ klinik }: Stay) => ({ isteyenBirimSevk: klinik.birimSevk });
+const specimens = [
+  {
+    raporTuru: { id: 1, adi: 'Biyopsi' },
+    makroskopi:
+      '1,2 x 0,8 x 0,4 cm ölçülerinde, gri-beyaz renkte, orta sertlikte doku örneği. Tamamı takibe alındı.',
+    klinikOyku: 'İki aydır süren karın ağrısı ve kilo kaybı. Endoskopide antrumda ülsere lezyon izlenmiş.',
+  },
+  {
+    raporTuru: { id: 2, adi: 'Sitoloji' },
+    makroskopi: '30 ml sarı renkli, bulanık sıvı. Dört adet yayma hazırlandı.',
+    klinikOyku: 'Sağ plevral efüzyon.',
+  },
+  { raporTuru: { id: 3, adi: 'Frozen' }, makroskopi: '2 cm çaplı nodüler doku.', klinikOyku: '' },
+];
 
-  return {
-    collections: {
-      labAcceptances: () =>
-        everyStay([1, 6], () => {
-          const testAdet = random.int(3, 22);
-          const done = random.chance(0.7);
-          return {
-            lisKabulId: random.int(100_000, 999_999),
-            barkodNo: String(random.int(10_000_000, 99_999_999)),
-            testAdet,
-            tamamlananTestAdet: done ? testAdet : random.int(0, testAdet - 1),
-            durum: done ? 'Onaylandı' : 'Çalışılıyor',
-            tupDurum: done ? 5 : 3,
-          };
-        }).map((row) => ({ ...row, lisKabulTarihi: row.tarih })),
+/** Services, pathology reports and consultations asked for during a stay. */
+export const area = defineArea(({ hospital, everyStay, random, at, collection }) => ({
+  collections: {
+    patientServices: () =>
+      everyStay([2, 24], ({ klinik: { birimSevk } }) => {
+        const performed = random.chance(0.7);
+        const approved = random.chance(0.6);
+        const nurse = random.pick(hospital.staffOf('nurse'));
+        return {
+          makroKoduAdi: `${random.int(520_000, 540_000)} ${random.pick(services)}`,
+          isteyenBirim: birimSevk.birim.adi,
+          isteyenPersonel: birimSevk.personel.adiSoyadi,
+          yapanBirim: performed ? birimSevk.birim.adi : null,
+          yapanPersonel: performed ? nurse.adiSoyadi : null,
+          miktar: random.int(1, 3),
+          onay: approved,
+          onayTarihi: approved ? at(-0.1) : null,
+        };
+      }).map((row) => ({ ...row, istemTarihi: row.tarih })),
 
-      radiologyRequests: () =>
-        everyStay([0, 4], (stay) => {
-          const risOrderId = random.int(100_000, 999_999);
-          return {
-            ...request(stay),
-            risOrderId,
-            sftOrderId: 0,
-            accessionNumber: `RD${risOrderId}`,
-            risEntegrasyonTipi: 1,
-            risOrderKodAdi: random.pick(examinations),
-            pacsGoruntu: random.chance(0.7) ? 1 : 0,
-          };
-        }).map((row) => ({ ...row, istemTarihi: row.tarih })),
+    pathologyReports: () =>
+      everyStay([0, 2], ({ klinik }) => ({
+        patTalep: { hastaBirimSevk: klinik.birimSevk },
+        ...random.pick(specimens),
+        raporDurum: random.int(0, 3),
+      })).map((row) => ({ ...row, onayTarihi: row.raporDurum === 2 ? at(-random.decimal(0.1, 0.3)) : null })),
 
-      radiologyAcceptances: () =>
-        everyStay([0, 3], (stay, index) => ({
-          ...request(stay),
-          risOrderId: random.int(100_000, 999_999),
-          risOrderKodAdi: ['Elektrokardiyografi', 'Ekokardiyografi'][index] ?? random.pick(examinations),
-          ...[
-            { ekgOrderId: 1, ekgOrderKabul: true },
-            { ekoOrderId: 1, ekoOrderKabul: true },
-          ][index],
-          pacsGoruntu: 0,
-        })).map((row) => ({ ...row, istemTarihi: row.tarih })),
-
-      patientServices: () =>
-        everyStay([2, 9], (stay) => ({
-          ...request(stay),
-          makroKoduAdi: random.pick(services),
-          adet: random.int(1, 3),
-        })).map((row) => ({ ...row, istemTarihi: row.tarih })),
-
-      pathologyReports: () =>
-        everyStay(1, ({ klinik }) => {
-          if (!random.chance(0.3)) return undefined;
-          return {
-            patTalep: { hastaBirimSevk: klinik.birimSevk },
-            raporTuru: random.pick([
-              { id: 1, adi: 'Biyopsi' },
-              { id: 2, adi: 'Sitoloji' },
-              { id: 3, adi: 'Frozen' },
-            ]),
-            onayTarihi: random.chance(0.6) ? at(-0.2) : null,
-          };
-        }),
-
-      consultations: () =>
-        everyStay([0, 3], ({ klinik }, index) => {
-          const { hastaGelis, birim: own } = klinik.birimSevk;
-          const birim = random.pick(hospital.unitsOf('clinic').filter((unit) => unit !== own));
-          const asked = at(-random.decimal(0.3, 2, 2));
-          return {
-            istemSebebi: 'Değerlendirilmesi ve önerileriniz rica olunur.',
-            sonucAciklama: index === 0 ? 'Öneriler dosyasına yazıldı, tedaviye devam.' : null,
-            birimSevk: {
-              sevkTarihi: asked,
-              birim,
-              personel: random.pick(hospital.staffOf('physician')),
-              hastaGelis,
-              poliklinik: { kabulTarihi: index < 2 ? at(-0.2) : null },
-            },
-          };
-        }),
+    consultations: () =>
+      everyStay([0, 5], ({ klinik }, index) => {
+        const { hastaGelis, birim: own } = klinik.birimSevk;
+        const birim = random.pick(hospital.unitsOf('clinic').filter((unit) => unit !== own));
+        return {
+          istemSebebi: 'Değerlendirilmesi ve önerileriniz rica olunur.',
+          sonucAciklama: index === 0 ? 'Öneriler dosyasına yazıldı, tedaviye devam.' : null,
+          birimSevk: {
+            sevkTarihi: at(-random.decimal(0.3, 2, 2)),
+            birim,
+            personel: random.pick(hospital.staffOf('physician')),
+            hastaGelis,
+            ustBirimSevk: klinik.birimSevk,
+            poliklinik: { kabulTarihi: index < 2 ? at(-0.2) : null },
+          },
+        };
+      }),
+  },
+  lists: {
+    'pathology/list/clinicPathologyReports': 'pathologyReports',
+    'patient/list/patientConsultations': 'consultations',
+  },
+  gets: { 'pathology/get/pathologyRecord/:id': 'pathologyReports' },
+  answers: {
+    'medical/list/patientServices/:hastaGelisId/:birimSevkId': ({
+      params,
+      body,
+    }: ServiceRequest<ListQuery>) => {
+      const own = collection<{ birimSevk: Referral }>('patientServices').rows.filter(({ birimSevk }) =>
+        same(birimSevk.id, params.birimSevkId),
+      );
+      // Each page brings the ones before it, too.
+      const { page = 1, limit = 5 } = body;
+      const { rows, count } = runQuery(own, { ...body, limit: page * limit });
+      return envelope({ data: rows, count });
     },
-    lists: {
-      'report/list/patientInfos': 'labAcceptances',
-      'radiology/get/radiologyInfoList': 'radiologyRequests',
-      'radiology/get/radiologyRequestAcceptanceInfoList': 'radiologyAcceptances',
-      'medical/list/patientServices/:hastaGelisId/:birimSevkId': {
-        from: 'patientServices',
-        where: (row, { params }) => String((row.birimSevk as { id: number }).id) === params.birimSevkId,
-      },
-      'pathology/list/clinicPathologyReports': 'pathologyReports',
-      'patient/list/patientConsultations': 'consultations',
+    'medical/delete/patientServices': ({ body }: ServiceRequest<{ hastaHizmetList?: number[] }>) => {
+      for (const id of body.hastaHizmetList ?? []) collection('patientServices').remove(id);
     },
-  };
-});
+  },
+}));

@@ -111,6 +111,9 @@ export class Whole {
   constructor(readonly body: unknown) {}
 }
 
+/** A page for a browser, in place of data. */
+export class Page extends Whole {}
+
 /** The body as it is, without envelope. */
 export const bare = (body: unknown) => new Whole(body);
 

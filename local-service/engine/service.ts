@@ -1,5 +1,5 @@
 import type { Staff } from '../hospital';
-import { Refusal, refuse, type ServiceRequest, Whole } from './area';
+import { Page, Refusal, refuse, type ServiceRequest, Whole } from './area';
 import { Control, orderedReply } from './control';
 import { isRow, type Row } from './values';
 import { World, type WorldOptions } from './world';
@@ -19,7 +19,14 @@ export interface Incoming {
   baseUrl: string;
 }
 
-export type Reply = { status: number; body: unknown } | 'silence' | 'disconnect';
+interface Answered {
+  status: number;
+  body: unknown;
+  /** The body is a page, not data. */
+  page?: boolean;
+}
+
+export type Reply = Answered | 'silence' | 'disconnect';
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -43,7 +50,7 @@ export function createService(options: ServiceOptions) {
   const build = () => new World(options, openSession, note);
   let world = build();
 
-  const run = async (incoming: Incoming): Promise<{ status: number; body: unknown }> => {
+  const run = async (incoming: Incoming): Promise<Answered> => {
     const { method, path } = incoming;
     const found = world.routes.find(method, path);
     const session = sessions.get(String(incoming.headers['auth-token'] ?? ''));
@@ -68,6 +75,7 @@ export function createService(options: ServiceOptions) {
       return {
         status: 200,
         body: answer instanceof Whole ? answer.body : { data: answer ?? null, success: true },
+        page: answer instanceof Page,
       };
     } catch (error) {
       if (error instanceof Refusal) return { status: error.status, body: error.body };

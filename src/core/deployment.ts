@@ -50,3 +50,12 @@ export const siteProbes: SiteProbe[] = settings.probes;
 
 /** Sites, as the parameter SEHIRHASTANESI91 names them, that record pain as a diagnosis and not as an assessment. */
 export const painDiagnosisFormSites: readonly string[] = settings.painDiagnosisFormSites;
+
+/** A picture archive as the service names it, and the address at which devices reach it. */
+export interface PacsHost {
+  host: string;
+  address: string;
+}
+
+/** The first one whose host stands in a viewer's address counts. */
+export const pacsHostReplacements: readonly PacsHost[] = settings.pacsHostReplacements;

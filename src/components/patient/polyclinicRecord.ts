@@ -4,6 +4,8 @@ import type { Staff, Unit } from '@/core/records/person';
 
 /** The open polyclinic or emergency record, as the lists that open one leave it on the device. */
 export interface PolyclinicRecord {
+  /** A code of `TriageTypeEnum`. */
+  triaj?: number | string;
   birimSevk?: Omit<UnitReferral, 'birim'> & {
     takipNo?: string;
     birim?: Unit & { grubu?: number };

@@ -1,7 +1,10 @@
+import type { ReactElement } from 'react';
 import type { EnumItem } from '@/core/records/person';
 
+type Cell = string | number | null | undefined | ReactElement;
+
 /** Written as a method, so that readers of all kinds of record fit into one table. */
-type Reader<Row> = { read(row: Row, codes: readonly EnumItem[]): string | number | null | undefined }['read'];
+type Reader<Row> = { read(row: Row, codes: readonly EnumItem[]): Cell }['read'];
 
 /** Caption (a text key or a finished text) -> what a row shows below it. */
 export type Columns<Row> = Readonly<Record<string, Reader<Row>>>;
@@ -23,7 +26,12 @@ export function asTable<Row>(
   return {
     header: Object.fromEntries(captions.map((caption) => [caption, caption])),
     data: rows.map((row) =>
-      Object.fromEntries(Object.entries(columns).map(([caption, read]) => [caption, read(row, codes)])),
+      Object.fromEntries(
+        Object.entries(columns).map(([caption, read]) => {
+          const cell = read(row, codes);
+          return [caption, cell && typeof cell === 'object' ? () => cell : cell];
+        }),
+      ),
     ),
     cellFlexes: widths && Object.fromEntries(captions.map((caption, at) => [caption, widths[at] ?? 1])),
   };

@@ -10,6 +10,17 @@ export interface PatientRecord extends AuditFields {
 
 // Results and requests
 
+/** The laboratory's acceptance of a patient's samples; the results of its tests are loaded by its id. */
+export interface LabAcceptance {
+  lisKabulId?: number;
+  lisKabulTarihi?: string;
+  durum?: string;
+  /** How far the tubes are, in words. */
+  tupDurum?: string;
+  testAdet?: number;
+  tamamlananTestAdet?: number;
+}
+
 export interface RadiologyRequest {
   risOrderId?: number;
   sftOrderId?: number;
@@ -38,6 +49,8 @@ export interface Consultation {
   birimSevk?: UnitReferral & {
     poliklinik?: { kabulTarihi?: string };
     birim?: { bransGrup?: EnumItem };
+    /** The referral that asks. */
+    ustBirimSevk?: UnitReferral;
   };
 }
 

@@ -12,7 +12,12 @@ interface SaveSteps<T> {
   refused?: (failure: unknown) => void;
   /** The usual success message; false when the screen says it in its own way. */
   message?: boolean;
+  /** Tells of an answer with `success` false in place of the usual notice. */
+  tellRefusal?: () => void;
 }
+
+/** The service's own message, when it sent one, takes its place. */
+const noticeRefusal = () => notice('Hata', 'İşlem gerçekleştirilemedi');
 
 /**
  * Runs one create, update or delete. While it runs, every further one is ignored and the screen is covered.
@@ -20,14 +25,13 @@ interface SaveSteps<T> {
  * Resolves with whether the change went through.
  */
 export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveSteps<T> = {}): Promise<boolean> {
-  const { done, refused, message = true } = steps;
+  const { done, refused, message = true, tellRefusal = noticeRefusal } = steps;
   if (!beginSave()) return false;
   let answer: Answer<T>;
   try {
     answer = await request();
     if (answer.data?.success === false) {
-      // The service's own message, when it sent one, replaces this.
-      notice('Hata', 'İşlem gerçekleştirilemedi');
+      tellRefusal();
       throw new Error('The service refused the change');
     }
   } catch (failure) {

@@ -1,34 +1,25 @@
-import { datePart, formatDate } from '@/core/records/dates';
-import type { Consultation, RadiologyRequest } from '@/core/records/rows';
+import { formatDate } from '@/core/records/dates';
+import type { Consultation, LabAcceptance, RadiologyRequest } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { criterion, sortBy } from '@/core/service/query';
-import {
-  getConsultationResults,
-  getPathologyResults,
-  getRadiologyResults,
-  getRequestAcceptedResults,
-} from '@/core/service/resultRequests';
+import { getConsultationResults, getPathologyResults } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { type RecordCardDef, recordCard } from '../../records/RecordCard';
-import { Dot } from '../Dot';
+import { loadAcceptedRequests, loadRadiologyResults } from '../../results/radiology';
+import {
+  consultationRow,
+  filmDot,
+  infectiousBranches,
+  labColumns,
+  labRow,
+  pathologyColumns,
+  pathologyRow,
+} from '../../results/rows';
 import { ofAdmission, ofAdmissionAndReferral, ofReferral } from './common';
 
-/**
- * Results and requests of the stay. Unlike the nursing records' details, theirs read the fields that the rows show:
- * a row is handed on with its dates already cut.
- */
-
-interface LabRow {
-  lisKabulId?: number;
-  tupDurum?: number;
-  lisKabulTarihi?: string;
-  durum?: string;
-  tamamlananTestAdet?: number;
-  testAdet?: number;
-  tetkikOnay?: string;
-}
+/** Results and requests of the stay. */
 
 interface ServiceRow {
   makroKoduAdi?: string;
@@ -36,15 +27,6 @@ interface ServiceRow {
 }
 
 const latestRequest = sortBy('istemTarihi', 'DESC');
-
-const filmDot = ({ pacsGoruntu }: RadiologyRequest) =>
-  pacsGoruntu === 1 ? <Dot backgroundColor="green" /> : <Dot backgroundColor="red" opacity={0.5} />;
-
-const requestDay = (row: RadiologyRequest) => ({ ...row, istemTarihi: formatDate(row.istemTarihi) ?? '' });
-
-/** Accepted EKG and echocardiography requests stand with the results, all others on a card of their own. */
-const isHeartRequest = ({ ekgOrderKabul, ekoOrderKabul }: RadiologyRequest) =>
-  Boolean(ekgOrderKabul || ekoOrderKabul);
 
 const radiologyColumns: RecordCardDef<RadiologyRequest>['columns'] = {
   Film: filmDot,
@@ -61,12 +43,9 @@ export function consultationStatus({ birimSevk, istemSebebi, sonucAciklama }: Co
   return sonucAciklama ? '' : t('UnApproved');
 }
 
-const consultationRow = (row: Consultation) => ({
-  ...row,
+const cardRow = (row: Consultation) => ({
+  ...consultationRow(row),
   tarih: formatDate(row.birimSevk?.sevkTarihi) ?? '',
-  istemTarihi: formatDate(row.birimSevk?.sevkTarihi) ?? '',
-  kabulTarihi: formatDate(row.birimSevk?.poliklinik?.kabulTarihi) ?? '',
-  isteyenBrans: row.birimSevk?.birim?.bransGrup?.adi,
   durum: consultationStatus(row),
 });
 
@@ -78,21 +57,12 @@ interface ConsultationOptions {
 }
 
 export const consultationCard = ({ isEhu = false, step = 1 }: ConsultationOptions = {}) => {
-  const filter = isEhu
-    ? [
-        criterion('birimSevk.birim.bransGrup.adi', '%ENFEK', {
-          type: 'string',
-          operator: 'LIKE',
-          isEnum: false,
-          filterType: 'filterBar',
-        }),
-      ]
-    : [];
+  const filter = isEhu ? [infectiousBranches] : [];
   return recordCard({
     title: 'Consultation',
     empty: 'NoConsultationResult',
     ids: ofAdmission,
-    load: async (id) => (await dataOf(getConsultationResults(id, { filter })))?.map(consultationRow),
+    load: async (id) => (await dataOf(getConsultationResults(id, { filter })))?.map(cardRow),
     columns: { Date: ({ tarih }) => tarih, Status: ({ durum }) => durum },
     onRow: step === 5 ? undefined : (row) => ['ConsultationDetail', row],
     onAdd: step === 5 ? undefined : ({ rows }) => ['AddConsultation', { data: rows }],
@@ -107,22 +77,14 @@ export const resultCards = {
     ids: ofReferral,
     load: async (id) => {
       const rows = await dataOf(
-        HttpClient.Post<LabRow[]>('report/list/patientInfos', {
+        HttpClient.Post<LabAcceptance[]>('report/list/patientInfos', {
           json: [criterion('hastaBirimSevkId', id, { limit: 5 })],
           sort: sortBy('lisKabulTarihi', 'DESC'),
         }),
       );
-      return rows?.map((row) => ({
-        ...row,
-        lisKabulTarihi: datePart(row.lisKabulTarihi),
-        tetkikOnay: `${row.tamamlananTestAdet ?? 0} / ${row.testAdet ?? 0}`,
-      }));
+      return rows?.map(labRow);
     },
-    columns: {
-      Date: ({ lisKabulTarihi }) => lisKabulTarihi,
-      Status: ({ durum }) => durum,
-      'Tetkik Onay': ({ tetkikOnay }) => tetkikOnay,
-    },
+    columns: labColumns,
     onRow: (row) => ['LabDetail', row],
     onSeeAll: () => 'LabList',
     seeAllWhenEmpty: true,
@@ -132,11 +94,7 @@ export const resultCards = {
     title: 'Radiology',
     empty: 'NoRadilogyResult',
     ids: ofAdmission,
-    load: async (id) => {
-      const results = (await dataOf(getRadiologyResults(id))) ?? [];
-      const accepted = (await dataOf(getRequestAcceptedResults(id))) ?? [];
-      return [...results, ...accepted.filter(isHeartRequest)].map(requestDay);
-    },
+    load: (id) => loadRadiologyResults(criterion('hastaGelisId', id)),
     columns: radiologyColumns,
     widths: radiologyWidths,
     onRow: (row) => ['RadiologyDetail', row],
@@ -168,8 +126,7 @@ export const resultCards = {
     title: 'RequestAccepted',
     empty: 'NoReqAcceptedResult',
     ids: ofAdmission,
-    load: async (id) =>
-      (await dataOf(getRequestAcceptedResults(id)))?.filter((row) => !isHeartRequest(row)).map(requestDay),
+    load: (id) => loadAcceptedRequests(criterion('hastaGelisId', id)),
     columns: radiologyColumns,
     widths: radiologyWidths,
     onRow: (row) => ['RadiologyDetail', { ...row, isRequestAccepted: true }],
@@ -180,18 +137,8 @@ export const resultCards = {
     title: 'Pathology',
     empty: 'NoResult',
     ids: ofAdmission,
-    load: async (id) =>
-      (await dataOf(getPathologyResults(id)))?.map((row) => ({
-        ...row,
-        etar: formatDate(row.etar) ?? '',
-        onayTarihi: formatDate(row.onayTarihi) ?? '',
-        raporTuruAdi: row.raporTuru?.adi,
-      })),
-    columns: {
-      RequestDate: ({ etar }) => etar,
-      ApprovalDate: ({ onayTarihi }) => onayTarihi,
-      ReportType: ({ raporTuruAdi }) => raporTuruAdi,
-    },
+    load: async (id) => (await dataOf(getPathologyResults(id)))?.map(pathologyRow),
+    columns: pathologyColumns,
     onRow: (row) => ['PathologyDetail', row],
     onSeeAll: () => 'PathologyList',
     hiddenWhenEmpty: true,

@@ -1,0 +1,112 @@
+import type { ReactNode } from 'react';
+import { datePart, formatDateTime } from '@/core/records/dates';
+import { criterion, type FilterItem } from '@/core/service/query';
+import { t } from '@/core/texts';
+import { FilterEntry } from './FilterEntry';
+import { MomentFilter } from './MomentFilter';
+
+/** What is set in the lines of a filter, by their names; `undefined` is not set. */
+export type FilterValues = Readonly<Record<string, unknown>>;
+
+interface LineState<Value> {
+  value: Value | undefined;
+  onChange(value: Value | undefined): void;
+  /** Those of the other lines, too. */
+  values: FilterValues;
+}
+
+/** One line of a filter sheet, and what it asks of the list while it is set. */
+export interface FilterLine<Value = unknown> {
+  draw(state: LineState<Value>): ReactNode;
+  criterion(value: Value): FilterItem;
+  /** Whether the filter button counts it; a set line counts unless told otherwise. */
+  counts?(value: Value): boolean;
+}
+
+/** The lines from top to bottom, which is also the order of their criteria. */
+export type FilterLines = Readonly<Record<string, FilterLine>>;
+
+const setLines = (lines: FilterLines, values: FilterValues) =>
+  Object.entries(lines).flatMap(([name, line]) => (values[name] === undefined ? [] : [{ name, line }]));
+
+export const criteriaOf = (lines: FilterLines, values: FilterValues): FilterItem[] =>
+  setLines(lines, values).map(({ name, line }) => line.criterion(values[name]));
+
+export const countOf = (lines: FilterLines, values: FilterValues): number =>
+  setLines(lines, values).filter(({ name, line }) => line.counts?.(values[name]) ?? true).length;
+
+const MIDNIGHT = '00:00:00';
+const DAY_END = '23:59:59';
+const dayBefore = (days: number) => datePart(formatDateTime(Date.now() - days * 86_400_000));
+
+interface Period {
+  property: string;
+  /** The number of the first criterion; the second has the next one. */
+  index: number;
+  /** Text keys or finished texts. */
+  captions?: readonly [start: string, end: string];
+  /** Whole days are picked, not moments. */
+  wholeDays?: boolean;
+  /** How many days ago the first picker opens. */
+  opensBefore?: number;
+  /** A press on a picked moment takes it back. */
+  clears?: boolean;
+}
+
+/** The two lines `start` and `end` that narrow a list to a period. */
+export function periodLines({
+  property,
+  index,
+  captions = ['StartDate', 'EndDate'],
+  wholeDays = false,
+  opensBefore = 0,
+  clears = false,
+}: Period): { start: FilterLine<string>; end: FilterLine<string> } {
+  const line = (end: 0 | 1, time: string, daysBefore: number): FilterLine<string> => ({
+    draw: ({ value, onChange, values }) => (
+      <MomentFilter
+        caption={t(captions[end])}
+        value={value}
+        proposal={`${dayBefore(daysBefore)} ${time}`}
+        showsProposal={!wholeDays}
+        mode={wholeDays ? 'date' : 'datetime'}
+        minimum={end ? (values.start as string | undefined) : undefined}
+        onPick={(text) => onChange(wholeDays ? `${text} ${time}` : text)}
+        onClear={clears ? () => onChange(undefined) : undefined}
+      />
+    ),
+    criterion: (value) =>
+      criterion(property, value, {
+        index: index + end,
+        type: 'date',
+        filterType: 'kriterPanel',
+        operator: end ? '<=' : '>=',
+      }),
+  });
+  return { start: line(0, MIDNIGHT, opensBefore), end: line(1, DAY_END, 0) };
+}
+
+interface Switch {
+  caption: string;
+  property: string;
+  /** Asked for while switched on. */
+  on: number | boolean;
+  /** Asked for once it has been switched off again; without it nothing is. */
+  off?: number | boolean;
+  extras?: Partial<FilterItem>;
+}
+
+/** A line that a press sets and the next press takes back. */
+export const switchLine = ({ caption, property, on, off, extras }: Switch): FilterLine<Switch['on']> => ({
+  draw: ({ value, onChange }) => (
+    <FilterEntry
+      caption={t(caption)}
+      // Whatever narrows the list must be seen.
+      value={value !== undefined && value === off ? 'Hayır' : undefined}
+      set={value === on}
+      onPress={() => onChange(value === on ? off : on)}
+    />
+  ),
+  criterion: (value) => criterion(property, value, extras),
+  counts: (value) => value === on,
+});

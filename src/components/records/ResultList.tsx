@@ -1,0 +1,184 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
+import type { PatientPanel } from '@/core/records/patient';
+import type { ListOptions, SortOption } from '@/core/service/query';
+import { useLoad } from '@/core/service/useLoad';
+import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+import { Button } from '../Button';
+import { Container } from '../Container';
+import { CustomList } from '../CustomList';
+import { criteriaOf, type FilterLines, type FilterValues } from '../filters/filterLines';
+import { ListFilter } from '../filters/ListFilter';
+import { useFilter } from '../filters/useFilter';
+import { ListHeader } from '../ListHeader';
+import { LoadFailure } from '../LoadFailure';
+import { PatientInfo } from '../patient/PatientInfo';
+import { ShortcutButtons } from '../patient/ShortcutButtons';
+import { Sort } from '../Sort';
+import { TabsView } from '../TabsView';
+import { asTable, type Columns } from './columns';
+import type { Way } from './RecordList';
+
+/** What the records are tied to. While it is unknown nothing is asked. */
+type Reach<Key> = (open: OpenPatientIds) => Key | undefined;
+
+interface Opener {
+  ids: OpenPatientIds;
+  patientData?: PatientPanel;
+}
+
+/** A patient's results of one kind. Texts are text keys or finished texts. */
+export interface ResultListDef<Row extends object, Key> {
+  /** The list's number among the shortcuts, which show when the list was opened from there. */
+  shortcut?: number;
+  /** One list; or one for each tab, by the tabs' titles. */
+  of: Reach<Key> | Readonly<Record<string, Reach<Key>>>;
+  load: {
+    load(key: Key, options: Required<ListOptions>): Promise<readonly Row[] | null | undefined>;
+  }['load'];
+  /** The list opens with the first that begins with the newest. */
+  sorts: readonly SortOption[];
+  filters: FilterLines;
+  columns: Columns<Row>;
+  widths?: readonly number[];
+  /** What a press on a row opens; it may have to be asked for first. */
+  onRow: { open(row: Row, from: Opener): Way | Promise<Way | undefined> }['open'];
+  /** Loads again each time the screen comes back into view. */
+  reloadsOnFocus?: boolean;
+  /** A button below the rows. */
+  add?: { text: string; opens: string };
+}
+
+/** Lists ask for all their rows at once. */
+const ALL = 1_000_000;
+
+interface ResultListParams {
+  patientData: PatientPanel;
+  /** 1 when it was opened from the shortcuts. */
+  shortcut: number;
+  activeTab: number;
+}
+
+/** The screen of such a list: whose it is, its order and filter, its rows. */
+export function ResultList<Row extends object, Key>({ list }: { list: ResultListDef<Row, Key> }) {
+  const { patientData, shortcut, activeTab } = useParams<ResultListParams>();
+  const [sort, setSort] = useState(() => list.sorts.find(({ value }) => value.direction === 'DESC'));
+  const filter = useFilter<FilterValues>(() => ({}));
+
+  const tools = (
+    <View style={styles.tools}>
+      <Sort sorts={list.sorts} appliedSortItem={sort} onSort={setSort} />
+      <ListFilter lines={list.filters} filter={filter} />
+    </View>
+  );
+  const rows = (of: Reach<Key>) => (
+    <ResultRows
+      list={list}
+      of={of}
+      options={{ listLimit: ALL, sort: sort as SortOption, filter: criteriaOf(list.filters, filter.applied) }}
+      turn={`${sort?.key} ${filter.changes}`}
+      patientData={patientData}
+    />
+  );
+  const title = <ListHeader text={t('ResultList')} />;
+  const { of, add } = list;
+
+  return (
+    <Container useScrollView>
+      {shortcut === 1 && list.shortcut && (
+        <ShortcutButtons params={2} selected={list.shortcut} patientData={patientData} />
+      )}
+      <PatientInfo data={patientData} />
+      {typeof of === 'function' ? (
+        <>
+          {title}
+          {tools}
+          {rows(of)}
+        </>
+      ) : (
+        <>
+          {tools}
+          <TabsView
+            tabRoutes={Object.keys(of).map((name) => ({ key: name, title: name }))}
+            tabIndex={activeTab}
+            renderScene={({ route }) => (
+              <>
+                {title}
+                {rows(of[route.key] as Reach<Key>)}
+              </>
+            )}
+          />
+        </>
+      )}
+      {add && (
+        <Button
+          type="primary"
+          rounded
+          text={t(add.text)}
+          leftIcon={Icons.Add}
+          onPress={() => navigate(add.opens)}
+          style={styles.add}
+        />
+      )}
+    </Container>
+  );
+}
+
+interface ResultRowsProps<Row extends object, Key> {
+  list: ResultListDef<Row, Key>;
+  of: Reach<Key>;
+  options: Required<ListOptions>;
+  /** Changes when the rows are to be asked for anew. */
+  turn: string;
+  patientData?: PatientPanel;
+}
+
+function ResultRows<Row extends object, Key>({
+  list,
+  of,
+  options,
+  turn,
+  patientData,
+}: ResultRowsProps<Row, Key>) {
+  const ids = usePatientIds();
+  const key = of(ids);
+  const { data, loading, failure, reload } = useLoad(() => list.load(key as Key, options), [key, turn], {
+    ready: key !== undefined,
+  });
+  useReloadOnReturn(reload);
+  useReloadOnFocus(() => list.reloadsOnFocus && reload());
+
+  const navigation = useNavigation();
+  const newestPress = useRef<Row>(undefined);
+  const open = async (row: Row) => {
+    newestPress.current = row;
+    try {
+      const way = await list.onRow(row, { ids, patientData });
+      // The answer may come when the user has turned to something else.
+      if (way && newestPress.current === row && navigation.isFocused()) navigate(...way);
+    } catch {
+      // The service client has told the user.
+    }
+  };
+
+  if (failure && !data) return <LoadFailure onRetry={reload} />;
+  if (!data && (loading || key === undefined)) return <ActivityIndicator size="large" style={styles.wait} />;
+  const rows = data ?? [];
+  return (
+    <CustomList
+      {...asTable(list.columns, rows, list)}
+      onItemPress={(_cells, index) => void open(rows[index] as Row)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  tools: { flexDirection: 'row', marginBottom: 8 },
+  wait: { marginTop: 48 },
+  add: { marginTop: 24 },
+});

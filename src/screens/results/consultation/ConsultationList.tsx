@@ -1,0 +1,87 @@
+import { type FilterLine, periodLines } from '@/components/filters/filterLines';
+import { SearchFilter } from '@/components/filters/SearchFilter';
+import { ResultList, type ResultListDef } from '@/components/records/ResultList';
+import { consultationRow, infectiousBranches } from '@/components/results/rows';
+import type { SearchRow } from '@/components/searchKinds';
+import { useParams } from '@/core/navigation/screen';
+import { criterion, type SortOption } from '@/core/service/query';
+import { getConsultationResults } from '@/core/service/resultRequests';
+import { dataOf } from '@/core/service/useLoad';
+import { usePatientIds } from '@/core/state/openPatient';
+
+const sorts: SortOption[] = [
+  {
+    key: 'SortItem0',
+    label: 'SortByClaimDateAsc',
+    value: { property: 'birimSevk.sevkTarihi', direction: 'ASC' },
+  },
+  {
+    key: 'SortItem1',
+    label: 'SortByClaimDateDesc',
+    value: { property: 'birimSevk.sevkTarihi', direction: 'DESC' },
+  },
+];
+
+const branchOf = (referralId: number | undefined): FilterLine<SearchRow> => ({
+  draw: ({ value, onChange }) => (
+    <SearchFilter
+      caption="Branş"
+      value={value && (value.adi || '-')}
+      header="Branş Ara"
+      placeholder="Branş Ara"
+      height="70%"
+      searchType="cons_branch"
+      context={{ birimSevkId: referralId }}
+      onPick={onChange}
+    />
+  ),
+  criterion: ({ adi }) =>
+    criterion('birimSevk.birim.adi', adi, {
+      index: 4,
+      type: 'string',
+      filterType: 'kriterPanel',
+      operator: 'LIKE',
+    }),
+});
+
+interface ConsultationListParams {
+  /** Only consultations asked of infectious diseases. */
+  isEhu: boolean;
+  /** 5 where none can be asked for. */
+  step: number;
+}
+
+/** The consultations asked for during the open admission. */
+export function ConsultationList() {
+  const { isEhu = false, step = 1 } = useParams<ConsultationListParams>();
+  const { referralId } = usePatientIds();
+  const list: ResultListDef<ReturnType<typeof consultationRow>, number> = {
+    shortcut: 4,
+    of: ({ admissionId }) => admissionId,
+    load: async (id, { filter, ...options }) => {
+      const criteria = isEhu ? [...filter, infectiousBranches] : filter;
+      return (await dataOf(getConsultationResults(id, { ...options, filter: criteria })))?.map(
+        consultationRow,
+      );
+    },
+    sorts,
+    filters: {
+      ...periodLines({
+        property: 'birimSevk.sevkTarihi',
+        index: 2,
+        captions: ['Başlangıç Tarihi (İstem)', 'Bitiş Tarihi (İstem)'],
+        clears: true,
+      }),
+      branch: branchOf(referralId),
+    },
+    columns: {
+      ClaimDate: ({ istemTarihi }) => istemTarihi,
+      AcceptanceDate: ({ kabulTarihi }) => kabulTarihi,
+      DesiredBranch: ({ isteyenBrans }) => isteyenBrans,
+    },
+    onRow: (row) => ['ConsultationDetail', row],
+    reloadsOnFocus: true,
+    add: step === 5 ? undefined : { text: 'AddNewConsultation', opens: 'AddConsultation' },
+  };
+  return <ResultList list={list} />;
+}

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import { Label } from '@/components/Label';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { TrendChart } from '@/components/TrendChart';
+import { useParams } from '@/core/navigation/screen';
+import { parseDate } from '@/core/records/dates';
+import type { PatientPanel } from '@/core/records/patient';
+import { usePatientState } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { type LabResultRow, leadingNumber } from './labResultRows';
+
+const { colors } = defaultTheme;
+
+const forms = {
+  bar: { icon: Icons.BarChart, name: 'Sütun grafik' },
+  line: { icon: Icons.LineChart, name: 'Çizgi grafik' },
+} as const;
+type Form = keyof typeof forms;
+
+/** Oldest first; results of one day stay in their order. */
+export const trendOf = ({ oncekiSonucList }: Pick<LabResultRow, 'oncekiSonucList'>) =>
+  oncekiSonucList
+    .map(({ tarih, sonuc }) => ({ label: tarih, text: sonuc, value: leadingNumber(sonuc) }))
+    .sort((a, b) => Number(parseDate(a.label) ?? 0) - Number(parseDate(b.label) ?? 0));
+
+/** The earlier results of one test over their days. */
+export function LabChart() {
+  const { data, patientData } = useParams<{ data: LabResultRow; patientData: PatientPanel }>();
+  const name = usePatientState((state) => state.patient.hastaGelis?.hasta?.kimlik?.adiSoyadi);
+  const [form, setForm] = useState<Form>('bar');
+  const points = data ? trendOf(data) : [];
+  const [min, max] = (data?.referans ?? '').split(' - ').map(leadingNumber);
+
+  return (
+    <Container useScrollView>
+      <PatientInfo data={patientData} />
+      <View style={styles.forms}>
+        {(Object.keys(forms) as Form[]).map((key) => {
+          const { icon: Icon, name: formName } = forms[key];
+          const selected = key === form;
+          return (
+            <Pressable
+              key={key}
+              hitSlop={5}
+              onPress={() => setForm(key)}
+              accessibilityRole="button"
+              accessibilityLabel={formName}
+              accessibilityState={{ selected }}
+              style={[styles.form, selected && styles.selected]}
+            >
+              <Icon width={20} height={20} fill={selected ? colors.White : colors.NeonBlue} />
+            </Pressable>
+          );
+        })}
+      </View>
+      <View style={styles.card}>
+        <View style={styles.head}>
+          <View style={styles.texts}>
+            <Label text={name} type="mediumExtraBold" />
+            <Label text={data?.baslik} type="mediumBold" />
+            <Label text={data?.tupAdi} type="small" style={styles.faint} />
+            {(min !== undefined || max !== undefined) && (
+              <Label text={`${t('Reference')}: ${data?.referans}`} type="small" style={styles.faint} />
+            )}
+          </View>
+          <Label text={points.at(-1)?.text} type="subHeader" />
+        </View>
+        <TrendChart points={points} form={form} reference={{ min, max }} />
+      </View>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  forms: { flexDirection: 'row', gap: 10, marginVertical: 8 },
+  form: {
+    width: 35,
+    height: 35,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: colors.Solitude50,
+  },
+  selected: { backgroundColor: colors.RoyalBlue },
+  card: {
+    paddingVertical: 12,
+    borderWidth: 0.5,
+    borderColor: colors.NeonBlue50,
+    borderRadius: 14,
+    backgroundColor: colors.White,
+  },
+  head: { flexDirection: 'row', gap: 12, paddingHorizontal: 12 },
+  texts: { flex: 1 },
+  faint: { color: colors.Grey },
+});

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import { CustomRow } from '@/components/CustomRow';
+import { Label } from '@/components/Label';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo as DialysisPatientInfo } from '@/components/patient/dialysisPatientInfo';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { toggled } from '@/components/picks';
+import { VisibleRows } from '@/components/VisibleRows';
+import { useParams } from '@/core/navigation/screen';
+import type { LabAcceptance } from '@/core/records/rows';
+import { getLabDetailResults } from '@/core/service/resultRequests';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+import { useShownRecord } from '../useShownRecord';
+import { LabResult } from './LabResult';
+import { type LabResultRecord, labResultRows } from './labResultRows';
+
+/** The results of one laboratory acceptance, tube by tube. */
+export function LabDetail() {
+  const { isDialysis } = useParams<{ isDialysis: boolean }>();
+  const { lisKabulId: id, lisKabulTarihi, tupDurum } = useShownRecord<LabAcceptance>().record;
+  const [open, setOpen] = useState<readonly number[]>([]);
+  const {
+    data: results = [],
+    failure,
+    reload,
+  } = useLoad(
+    async () => labResultRows((await dataOf(getLabDetailResults<LabResultRecord>(id as number))) ?? []),
+    [id],
+    { ready: id !== undefined, overlay: true },
+  );
+
+  const drawResult = (index: number) => {
+    const result = results[index] as (typeof results)[number];
+    return (
+      <View key={index}>
+        {result.tupAdi !== results[index - 1]?.tupAdi && (
+          <Label
+            text={result.tupAdi}
+            type="normalMedium"
+            leftIcon={Icons.ResultTube}
+            iconSize={20}
+            containerStyle={styles.tube}
+          />
+        )}
+        <LabResult
+          result={result}
+          open={open.includes(index)}
+          onPress={() => setOpen((now) => toggled(now, index, (opened) => opened))}
+        />
+      </View>
+    );
+  };
+
+  return (
+    <Container useScrollView>
+      {isDialysis ? <DialysisPatientInfo /> : <PatientInfo />}
+      <ListHeader text={t('ResultDetail')} />
+      <CustomRow
+        data={{ lisKabulTarihi, tupDurum }}
+        headerData={{ lisKabulTarihi: '', tupDurum: '' }}
+        containerStyle={styles.summary}
+      />
+      {failure ? (
+        <LoadFailure onRetry={reload} />
+      ) : (
+        <VisibleRows count={results.length} renderRow={drawResult} />
+      )}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  summary: { borderWidth: 0 },
+  tube: { marginTop: 12, marginBottom: 4 },
+});

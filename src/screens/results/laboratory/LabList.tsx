@@ -1,0 +1,23 @@
+import { ResultList } from '@/components/records/ResultList';
+import { labResults } from '@/components/results/labResults';
+import { criterion } from '@/core/service/query';
+
+/** The laboratory results of the open patient. */
+export const LabList = () => (
+  <ResultList
+    list={{
+      ...labResults,
+      shortcut: 1,
+      of: {
+        'Bu Birim': ({ openReferralId: id }) =>
+          id ? [criterion('hastaBirimSevkId', id, { limit: 5 })] : undefined,
+        'Bu Geliş': ({ admissionId: id }) => (id ? [criterion('hastaGelisId', id)] : undefined),
+        // The service takes both together for all admissions.
+        'Tüm Gelişler': ({ openReferralId, admissionId }) =>
+          openReferralId && admissionId
+            ? [criterion('hastaBirimSevkId', openReferralId), criterion('hastaGelisId', admissionId)]
+            : undefined,
+      },
+    }}
+  />
+);

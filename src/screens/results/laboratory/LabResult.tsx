@@ -1,0 +1,133 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Label } from '@/components/Label';
+import { navigate } from '@/core/navigation/navigate';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { LevelIcon, RangeWord, rangeLooks } from './LevelMark';
+import type { LabResultRow } from './labResultRows';
+
+const { colors } = defaultTheme;
+
+const EARLIER_SHOWN = 2;
+
+interface ValuesProps {
+  result: LabResultRow;
+  /** Field -> caption. */
+  fields: Partial<Record<keyof LabResultRow, string>>;
+  large?: boolean;
+}
+
+/** Captions over values, side by side. */
+const Values = ({ result, fields, large = false }: ValuesProps) => (
+  <View style={styles.values}>
+    {Object.entries(fields).map(([field, caption]) => (
+      <View key={field} style={styles.column}>
+        <Label text={t(caption)} type="HeadingHeading2" style={styles.caption} />
+        <Label
+          text={String(result[field as keyof LabResultRow])}
+          emptyTextPlaceholder="-"
+          type={large ? 'normalMedium' : 'smallMedium'}
+          style={{ color: rangeLooks[result.renk].text }}
+        />
+      </View>
+    ))}
+  </View>
+);
+
+interface LabResultProps {
+  result: LabResultRow;
+  open: boolean;
+  onPress: () => void;
+}
+
+/** One test's result, which opens onto the two results before it and the way to all of them. */
+export function LabResult({ result, open, onPress }: LabResultProps) {
+  const { baslik, renk, oncekiSonucList: earlier } = result;
+  const Chevron = open ? Icons.IndicatorUpUnfilled : Icons.IndicatorDownUnfilled;
+  return (
+    <View style={styles.frame}>
+      <Pressable
+        style={({ pressed }) => [styles.result, pressed && styles.pressed]}
+        disabled={earlier.length === 0}
+        onPress={onPress}
+        accessibilityRole="button"
+        accessibilityState={{ expanded: open }}
+      >
+        <View style={[styles.level, { backgroundColor: rangeLooks[renk].cell }]}>
+          <LevelIcon result={result} />
+        </View>
+        <View style={styles.middle}>
+          <View style={styles.title}>
+            <Label text={baslik} type="mediumExtraBold" containerStyle={styles.name} />
+            <RangeWord result={result} />
+          </View>
+          <Values large result={result} fields={{ sonuc: 'Result', referans: 'Reference' }} />
+        </View>
+        <View style={styles.chevron}>
+          {earlier.length > 0 && <Chevron width={22} height={22} fill={colors.NeonBlue} />}
+        </View>
+      </Pressable>
+      {open && (
+        <>
+          {earlier.slice(0, EARLIER_SHOWN).map((former, index) => (
+            <View key={index} style={styles.earlier}>
+              <LevelIcon result={former} />
+              <Values
+                result={former}
+                fields={{ sonuc: 'Result', referans: 'Reference', unite: 'Unite', tarih: 'Date' }}
+              />
+            </View>
+          ))}
+          {earlier.length > EARLIER_SHOWN && (
+            <Label
+              text="Grafikleri Gör"
+              type="mediumBold"
+              leftIcon={Icons.GraphIcon}
+              iconProps={{ fill: colors.NeonBlue }}
+              onPress={() => navigate('LabChart', { data: result })}
+              style={styles.link}
+              containerStyle={styles.chart}
+            />
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    marginVertical: 4,
+    borderWidth: 0.5,
+    borderColor: colors.NeonBlue50,
+    borderRadius: 14,
+    backgroundColor: colors.White,
+    overflow: 'hidden',
+  },
+  result: { flexDirection: 'row', minHeight: 64 },
+  pressed: { opacity: 0.7 },
+  level: { width: 40, alignItems: 'center', justifyContent: 'center' },
+  middle: { flex: 1, gap: 4, paddingVertical: 8, paddingLeft: 10 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flexShrink: 1 },
+  chevron: { width: 40, alignItems: 'center', justifyContent: 'center' },
+  values: { flex: 1, flexDirection: 'row' },
+  column: { flex: 1, paddingRight: 4 },
+  caption: { color: colors.SecondaryGray },
+  earlier: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderTopWidth: 1,
+    borderColor: colors.Solitude50,
+  },
+  chart: {
+    alignSelf: 'flex-end',
+    minHeight: 44,
+    paddingHorizontal: 12,
+  },
+  link: { color: colors.NeonBlue, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,75 @@
+import { formatDate } from '@/core/records/dates';
+import type { EnumItem } from '@/core/records/person';
+
+/** One test of one tube as the service sends it. */
+export interface TubeTest {
+  tetkik?: EnumItem;
+  sonuc?: string | null;
+  /** As reported, where that differs. */
+  sonucByRapor?: string | null;
+  minDeger?: string | null;
+  maxDeger?: string | null;
+  unite?: string;
+  sonucTarihi?: string;
+  sonucIsaret?: number | null;
+  sonucIsaretByRapor?: { id?: number | null } | null;
+  lisHastaTup?: { lisTup?: EnumItem };
+}
+
+export interface LabResultRecord {
+  lisHastaTupTetkik?: TubeTest;
+  oncekiSonucList?: TubeTest[] | null;
+}
+
+/** Where a value lies to its reference range. */
+export type Range = 'above' | 'below' | 'within';
+
+/** One result as the screens show it. */
+export interface LabResultRow {
+  baslik: string;
+  sonuc: string;
+  referans: string;
+  unite: string;
+  tarih: string;
+  seviye: number | null | undefined;
+  tupAdi: string;
+  /** Decides the colours. */
+  renk: Range;
+  oncekiSonucList: LabResultRow[];
+}
+
+/** The number that a laboratory text begins with: "5,2 H" is 5.2; "<0,5" and "Negatif" are none. */
+export function leadingNumber(text: string | number | null | undefined): number | undefined {
+  const number = Number.parseFloat(String(text ?? '').replace(',', '.'));
+  return Number.isFinite(number) ? number : undefined;
+}
+
+/** A value without a number, or without the bound it would cross, counts as within. */
+export function rangeOf(value: unknown, min: unknown, max: unknown): Range {
+  const [number, lowest, highest] = [value, min, max].map((text) => leadingNumber(text as string));
+  if (number === undefined) return 'within';
+  if (highest !== undefined && number > highest) return 'above';
+  return lowest !== undefined && number < lowest ? 'below' : 'within';
+}
+
+function rowOf(test: TubeTest, earlier: TubeTest[] = []): LabResultRow {
+  const { tetkik, minDeger, maxDeger, unite, sonucTarihi, lisHastaTup } = test;
+  const sonuc = String(test.sonucByRapor ?? test.sonuc ?? '');
+  return {
+    baslik: tetkik?.adi ?? '',
+    sonuc,
+    referans: `${minDeger ?? ''} - ${maxDeger ?? ''}`,
+    unite: unite ?? '',
+    tarih: formatDate(sonucTarihi) ?? '',
+    seviye: test.sonucIsaretByRapor?.id ?? test.sonucIsaret,
+    tupAdi: lisHastaTup?.lisTup?.adi ?? '',
+    renk: rangeOf(sonuc, minDeger, maxDeger),
+    oncekiSonucList: earlier.map((former) => rowOf(former)),
+  };
+}
+
+/** By tube, and within a tube by test. */
+export const labResultRows = (records: readonly LabResultRecord[]): LabResultRow[] =>
+  records
+    .map(({ lisHastaTupTetkik = {}, oncekiSonucList }) => rowOf(lisHastaTupTetkik, oncekiSonucList ?? []))
+    .sort((a, b) => a.tupAdi.localeCompare(b.tupAdi, 'tr') || a.baslik.localeCompare(b.baslik, 'tr'));

@@ -1,0 +1,50 @@
+import { Container } from '@/components/Container';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { ResultDetail } from '@/components/ResultDetail';
+import type { pathologyRow } from '@/components/results/rows';
+import { getPathologyRecord } from '@/core/service/resultRequests';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { t } from '@/core/texts';
+import { useShownRecord } from '../useShownRecord';
+
+interface PathologyRecord {
+  makroskopi?: string;
+  klinikOyku?: string;
+}
+
+/** One pathology report. */
+export function PathologyDetail() {
+  const { record: row, patientData } = useShownRecord<ReturnType<typeof pathologyRow>>();
+  const { id } = row;
+  const {
+    data: report,
+    failure,
+    reload,
+  } = useLoad(() => dataOf(getPathologyRecord<PathologyRecord>(id as number)), [id], {
+    ready: id !== undefined,
+    overlay: true,
+  });
+  return (
+    <Container useScrollView>
+      <PatientInfo data={patientData} />
+      <ListHeader text={t('ResultDetail')} />
+      <ResultDetail.Item
+        data={row}
+        headerData={{
+          etar: t('RequestDate'),
+          onayTarihi: t('ApprovalDate'),
+          raporTuruAdi: t('ReportType'),
+        }}
+      />
+      {failure ? <LoadFailure onRetry={reload} /> : null}
+      {report?.makroskopi ? (
+        <ResultDetail.Content headerText="Macroscopy" contentText={report.makroskopi} />
+      ) : null}
+      {report?.klinikOyku ? (
+        <ResultDetail.Content headerText="ClinicalHistory" contentText={report.klinikOyku} />
+      ) : null}
+    </Container>
+  );
+}

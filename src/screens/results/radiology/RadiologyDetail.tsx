@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { EmptyList } from '@/components/EmptyList';
+import { useParams, useScreenTitle } from '@/core/navigation/screen';
+import type { RadiologyRequest } from '@/core/records/rows';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { useShownRecord } from '../useShownRecord';
+import { ImagesAndReport } from './ImagesAndReport';
+import { ResultDocument } from './ResultDocument';
+import { resultKind } from './resultKind';
+
+/** What an examination has brought: images and a report, or one document. */
+export function RadiologyDetail() {
+  const { isRequestAccepted } = useParams<{ isRequestAccepted: boolean }>();
+  useScreenTitle(isRequestAccepted ? t('RequestAccepted') : undefined);
+  return <RadiologyDetailPoliclinic />;
+}
+
+export function RadiologyDetailPoliclinic() {
+  const { record } = useShownRecord<RadiologyRequest>();
+  const { risOrderId, sftOrderId, accessionNumber } = record;
+  const kind = resultKind(record);
+  return (
+    <View style={styles.screen}>
+      {kind !== 'images' ? (
+        <ResultDocument accessionNumber={accessionNumber} kind={kind} />
+      ) : risOrderId === undefined ? (
+        <EmptyList text="NoResult" />
+      ) : (
+        <ImagesAndReport orderId={risOrderId} sftOrderId={sftOrderId} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: defaultTheme.colors.White } });

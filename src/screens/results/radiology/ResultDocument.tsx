@@ -1,0 +1,77 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import { EmptyList } from '@/components/EmptyList';
+import { Label } from '@/components/Label';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { navigate } from '@/core/navigation/navigate';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+
+const { colors } = defaultTheme;
+
+interface ResultDocumentProps {
+  accessionNumber?: number | string;
+  kind: 'archiveDocument' | 'ecgDocument';
+}
+
+/** A result that is one document. */
+export function ResultDocument({ accessionNumber, kind }: ResultDocumentProps) {
+  const {
+    data: pdf,
+    loading,
+    failure,
+    reload,
+  } = useLoad(
+    () =>
+      dataOf(
+        HttpClient.Get<string>(
+          kind === 'archiveDocument'
+            ? servicePath`radiology/get/radiologyPacsNonDicom/${accessionNumber}`
+            : servicePath`radiology/get/radiologyPacsPdf/${accessionNumber}`,
+        ),
+      ),
+    [accessionNumber, kind],
+    { ready: accessionNumber !== undefined, overlay: true },
+  );
+  return (
+    <Container>
+      <PatientInfo />
+      <ListHeader text={t('Reports')} />
+      {failure ? <LoadFailure onRetry={reload} /> : !loading && !pdf && <EmptyList text="NoResult" />}
+      {pdf && (
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => navigate('PdfViewer', { pdfSource: pdf, pdfTitle: t('ResultReport') })}
+          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        >
+          <View style={styles.icon}>
+            <Icons.PdfIcon width={36} height={36} />
+          </View>
+          <Label text={t('ResultReport')} type="LabelLabel5Liste" style={styles.caption} />
+        </Pressable>
+      )}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  pressed: { opacity: 0.7 },
+  icon: {
+    width: 70,
+    height: 70,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 0.5,
+    borderRadius: 10,
+    borderColor: colors.NeonBlue50,
+    backgroundColor: colors.LightBlue,
+  },
+  caption: { textDecorationLine: 'underline' },
+});

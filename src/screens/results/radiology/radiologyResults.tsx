@@ -1,0 +1,58 @@
+import { periodLines, switchLine } from '@/components/filters/filterLines';
+import type { ResultListDef } from '@/components/records/ResultList';
+import { loadAcceptedRequests, loadRadiologyResults } from '@/components/results/radiology';
+import { filmDot } from '@/components/results/rows';
+import type { RadiologyRequest } from '@/core/records/rows';
+import { criterion, type FilterItem, type SortOption } from '@/core/service/query';
+import { getRisIstekKabulHizmetInfoList } from '@/core/service/resultRequests';
+import { dataOf } from '@/core/service/useLoad';
+
+type RadiologyListDef = ResultListDef<RadiologyRequest, FilterItem>;
+
+const sorts: SortOption[] = [
+  { key: 'SortItem0', label: 'SortDateAscOnTop', value: { property: 'istemTarihi', direction: 'ASC' } },
+  { key: 'SortItem1', label: 'SortDateDescOnTop', value: { property: 'istemTarihi', direction: 'DESC' } },
+  { key: 'SortItem2', label: 'SortPacsFilmDesc', value: { property: 'pacsGoruntu', direction: 'DESC' } },
+];
+
+/**
+ * A request of another archive is known to the detail by its acceptance. Without one there is no request to show,
+ * and the detail says so.
+ */
+async function wholeRequest(row: RadiologyRequest, admissionId: number) {
+  const accepted = (await dataOf(getRisIstekKabulHizmetInfoList(admissionId))) ?? [];
+  return accepted.find(({ sftOrderId }) => sftOrderId === row.sftOrderId);
+}
+
+interface RadiologyListOptions {
+  /** The route that a row opens. */
+  detail: string;
+  /** Accepted requests in place of results. */
+  isRequestAccepted?: boolean;
+}
+
+export const radiologyList = ({ detail, isRequestAccepted }: RadiologyListOptions): RadiologyListDef => ({
+  shortcut: 2,
+  of: {
+    'Bu Birim': ({ admissionId: id }) => (id ? criterion('hastaGelisId', id, { limit: 5 }) : undefined),
+    'Bu Geliş': ({ admissionId: id }) => (id ? criterion('hastaGelisId', id) : undefined),
+    'Tüm Gelişler': ({ patientId: id }) => (id ? criterion('hastaId', id) : undefined),
+  },
+  load: isRequestAccepted ? loadAcceptedRequests : loadRadiologyResults,
+  sorts,
+  filters: {
+    ...periodLines({ property: 'lisKabulTarihi', index: 2 }),
+    film: switchLine({ caption: 'FilterByPacsFilm', property: 'pacsGoruntu', on: 1, extras: { index: 4 } }),
+  },
+  columns: {
+    Film: filmDot,
+    Date: ({ istemTarihi }) => istemTarihi,
+    Examination: ({ risOrderKodAdi }) => risOrderKodAdi,
+  },
+  widths: [0.2, 0.4, 0.4],
+  onRow: async (row, { ids }) => {
+    if (!row.sftOrderId) return [detail, { ...row, isRequestAccepted }];
+    if (!ids.admissionId) return undefined;
+    return [detail, { ...(await wholeRequest(row, ids.admissionId)), isRequestAccepted }];
+  },
+});

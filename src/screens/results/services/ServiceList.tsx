@@ -1,0 +1,151 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { LoadFailure } from '@/components/LoadFailure';
+import { NoResultSearch } from '@/components/NoResultSearch';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { openPolyclinicRecord } from '@/components/patient/patientSummary';
+import { readPolyclinicRecord } from '@/components/patient/polyclinicRecord';
+import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
+import { useTickedRows } from '@/components/useTickedRows';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import type { PatientPanel } from '@/core/records/patient';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { sortBy } from '@/core/service/query';
+import { save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { isSwitchedOn } from '@/core/session/parameters';
+import { usePatientIds, usePatientState } from '@/core/state/openPatient';
+import { showToast } from '@/core/state/toasts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { type PatientServiceRow, ServiceCard } from './ServiceCard';
+
+const PAGE_SIZE = 5;
+const GREEN_TRIAGE = 1;
+
+const entries = { 'TOPLU GİRİŞ': 'AddTopluGiris', 'TOPLU PANEL': 'AddTopluPanel' };
+
+/** The services asked for during the open patient's stay, and the ways to ask for many at once. */
+export function ServiceList() {
+  const { patientData, shortcut } = useParams<{ patientData: PatientPanel; shortcut: number }>();
+  const open = usePatientState((state) => state);
+  const ids = usePatientIds();
+  /** The device may still hold the record of an earlier polyclinic patient. */
+  const readRecord = async () => openPolyclinicRecord(open, await readPolyclinicRecord());
+
+  const wanted = useRef(1);
+  const { data, failure, reload } = useLoad(
+    async () => {
+      const page = wanted.current;
+      const stay = (await readRecord())?.birimSevk;
+      const hastaGelisId = stay?.hastaGelis?.id ?? ids.admissionId;
+      const birimSevkId = stay?.id ?? ids.referralId;
+      if (!hastaGelisId || !birimSevkId) return { page, rows: [] };
+      const rows = await dataOf(
+        HttpClient.Post<PatientServiceRow[]>(
+          servicePath`medical/list/patientServices/${hastaGelisId}/${birimSevkId}`,
+          {
+            hastaGelisId,
+            birimSevkId,
+            page,
+            start: 0,
+            limit: PAGE_SIZE,
+            sort: sortBy('istemTarihi', 'DESC'),
+          },
+        ),
+      );
+      ticks.clear();
+      return { page, rows: rows ?? [] };
+    },
+    [ids.admissionId, ids.referralId, ids.openReferralId],
+    { overlay: true },
+  );
+  const ticks = useTickedRows(data?.rows, { several: true });
+  const load = (page: number) => {
+    wanted.current = page;
+    void reload();
+  };
+  useReloadOnFocus(() => load(1));
+
+  const enter = async (route: string) => {
+    const triage = (await readRecord())?.triaj;
+    if (Number(triage) === GREEN_TRIAGE && !(await isSwitchedOn('POLIKLINIK18'))) {
+      showToast('warning', 'Uyarı', 'Triaj bilgisi Yeşil hizmet girişi yapılamaz!');
+      return;
+    }
+    navigate(route, { shortcut: 1, patientData });
+  };
+
+  const removeTicked = () => {
+    const hastaHizmetList = ticks.rows.map(({ id }) => id);
+    void save(() => HttpClient.Post('medical/delete/patientServices', { hastaHizmetList }), {
+      message: false,
+      done: () => {
+        showToast('success', 'Başarılı', 'Kaydınız silinmiştir');
+        load(1);
+      },
+      tellRefusal: () => {
+        showToast('error', 'Uyarı', 'Kaydınız silinememiştir');
+        load(1);
+      },
+    });
+  };
+
+  return (
+    <Container useScrollView>
+      {shortcut === 1 && <ShortcutButtons params={2} selected={3} patientData={patientData} />}
+      <PatientInfo data={patientData} />
+      <View style={styles.entries}>
+        {Object.entries(entries).map(([text, route]) => (
+          <Button
+            key={route}
+            type="primary"
+            rounded
+            text={text}
+            textType="normalMedium"
+            onPress={() => void enter(route)}
+            style={styles.entry}
+          />
+        ))}
+      </View>
+      {ticks.rows.length > 0 && (
+        <Button
+          rounded
+          text="Seçilenleri Sil"
+          leftIcon={Icons.TrashWhite}
+          textStyle={styles.removeText}
+          onPress={removeTicked}
+          style={styles.remove}
+        />
+      )}
+      {data?.rows.map((service, index) => (
+        <ServiceCard
+          key={service.id}
+          service={service}
+          checked={ticks.list.checkedList.includes(index)}
+          onCheck={() =>
+            ticks.list.onCheckboxValueChange({ index, newValue: !ticks.list.checkedList.includes(index) })
+          }
+        />
+      ))}
+      {data && data.rows.length >= PAGE_SIZE * data.page - 1 && (
+        <Button type="primary" rounded text="Daha fazla" onPress={() => load(data.page + 1)} />
+      )}
+      {data?.rows.length === 0 && <NoResultSearch />}
+      {failure && !data ? <LoadFailure onRetry={reload} /> : null}
+    </Container>
+  );
+}
+
+const { colors } = defaultTheme;
+
+const styles = StyleSheet.create({
+  entries: { flexDirection: 'row', gap: 12, marginBottom: 8 },
+  entry: { flex: 1 },
+  remove: { marginVertical: 8, borderWidth: 0, backgroundColor: colors.NeonBlue },
+  removeText: { color: colors.White },
+});
