@@ -11,6 +11,7 @@ import { navigate, navigationRef } from '@/core/navigation/navigate';
 import { useAppSelector } from '@/core/state/store';
 import { setI18nConfig, t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
+import { stackOptions } from './stackOptions';
 import { loadTabs, Tabs } from './Tabs';
 
 const { colors } = defaultTheme;
@@ -102,8 +103,8 @@ export function Main() {
     <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }}>
       <Stack.Navigator
         screenOptions={{
+          ...stackOptions,
           headerShown: false,
-          animation: 'slide_from_right',
           headerBackButtonDisplayMode: 'minimal',
           headerBackTitle: '',
         }}

@@ -8,6 +8,7 @@ import { type RouteDef, routesOf } from '@/core/navigation/routes';
 import { PatientStackContext } from '@/core/state/openPatient';
 import type { PatientStack } from '@/core/state/patientState';
 import { t } from '@/core/texts';
+import { stackOptions } from './stackOptions';
 
 function optionsOf({ header, backTitle }: RouteDef, params: unknown): NativeStackNavigationOptions {
   const { title, subtitle } = headerTexts(header, params, t);
@@ -35,7 +36,7 @@ function createTabStack(stack: PatientStack, first: string) {
   ));
   return () => (
     <PatientStackContext.Provider value={stack}>
-      <Stack.Navigator initialRouteName={first} screenOptions={{ animation: 'slide_from_right' }}>
+      <Stack.Navigator initialRouteName={first} screenOptions={stackOptions}>
         {screens}
       </Stack.Navigator>
     </PatientStackContext.Provider>

@@ -70,7 +70,7 @@ function Entry({ icon: Icon, text, onPress }: { icon: IconComponent; text: strin
     >
       <Icon width={20} height={20} fill={colors.NeonBlue} />
       <Label text={text} type="normalMedium" containerStyle={styles.caption} />
-      <Icons.IndicatorRight width={8} height={14} fill={colors.Silver} />
+      <Icons.IndicatorRight width={18} height={18} fill={colors.Gray72} />
     </Pressable>
   );
 }

@@ -47,7 +47,11 @@ function Entry({ entry, open, onPress }: EntryProps) {
           containerStyle={styles.status}
         />
         <View style={styles.what}>
-          <Label text={`${method} ${url.replace(/^.*?\/api\//, '')}`} type="smallMedium" />
+          <Label
+            text={`${method} ${url.replace(/^.*?\/api\//, '')}`}
+            type="smallMedium"
+            style={styles.path}
+          />
           <Label
             text={`${new Date(startedAt).toLocaleTimeString('tr-TR')}${duration === undefined ? '' : ` · ${duration} ms`}`}
             type="HeadingHeading5"
@@ -89,6 +93,7 @@ const styles = StyleSheet.create({
   },
   status: { width: 44 },
   what: { flex: 1 },
+  path: { minWidth: 0 },
   details: { padding: 12, gap: 10, backgroundColor: colors.AliceBlue },
   code: { fontFamily: 'monospace', fontSize: 12, color: colors.Jaguar },
 });

@@ -1,0 +1,16 @@
+import { HeaderBackButton } from '@react-navigation/elements';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Platform } from 'react-native';
+import { t } from '@/core/texts';
+
+/** A phone draws its own back button. The one for browsers speaks English and is a link to no real address. */
+const browserBackButton: NativeStackNavigationOptions = {
+  headerLeft: ({ canGoBack, href, ...button }) =>
+    canGoBack && <HeaderBackButton {...button} accessibilityLabel={t('Back')} />,
+};
+
+/** What the root stack and the stacks of the tabs have in common. */
+export const stackOptions: NativeStackNavigationOptions = {
+  animation: 'slide_from_right',
+  ...(Platform.OS === 'web' && browserBackButton),
+};
