@@ -12,7 +12,7 @@ export interface DatePickerProps {
   sheetRef: SheetRef;
   mode?: 'date' | 'time' | 'datetime';
   title?: string;
-  /** The moment it opens on, as the service writes it; now, when there is none. */
+  /** The moment it opens on, as the service writes it; the present minute, when there is none. */
   value?: string | null;
   minimum?: string;
   maximum?: string;
@@ -23,6 +23,12 @@ export interface DatePickerProps {
 }
 
 const heights = { date: 510, time: 260, datetime: 580 };
+
+const presentMinute = () => {
+  const now = new Date();
+  now.setSeconds(0, 0);
+  return now;
+};
 
 /** The sheet in which a day, a time of day or both are picked. */
 export function DatePicker({
@@ -48,7 +54,7 @@ export function DatePicker({
     moved.setHours(hours, minuteStep ? Math.floor(minutes / minuteStep) * minuteStep : minutes);
     return moved;
   };
-  const start = within(parseDate(value) ?? new Date());
+  const start = within(parseDate(value) ?? presentMinute());
   const picked = changed ?? at(start, start.getHours(), start.getMinutes());
   const setTime = (hours: number, minutes: number) => setChanged(at(picked, hours, minutes));
 

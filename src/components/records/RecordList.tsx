@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import type { EnumItem } from '@/core/records/person';
+import type { Loaded } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import { Button } from '../Button';
@@ -15,7 +16,7 @@ import { type ScopeQuery, useScopeRecords } from './useScopeRecords';
 export type Way = readonly [route: string, params?: Record<string, unknown>];
 
 /** One kind of record as a table. Texts are text keys or finished texts. */
-export interface RecordListDef<Row extends object> extends ScopeQuery {
+export interface RecordTableDef<Row extends object> {
   columns: Columns<Row>;
   widths?: readonly number[];
   /** The code list that the columns read names from. */
@@ -28,25 +29,41 @@ export interface RecordListDef<Row extends object> extends ScopeQuery {
   add?: { text: string; opens: Way };
 }
 
+export interface RecordListDef<Row extends object> extends RecordTableDef<Row>, ScopeQuery {}
+
 /** The records of one scope. */
-export function RecordList<Row extends object>({
+export const RecordList = <Row extends object>({
   list,
   ...scope
-}: ScopeListProps & { list: RecordListDef<Row> }) {
-  const { data, loading, failure, reload } = useScopeRecords<Row>(list, scope.requestInfo);
+}: ScopeListProps & { list: RecordListDef<Row> }) => (
+  <RecordTable list={list} scope={scope} records={useScopeRecords<Row>(list, scope.requestInfo)} />
+);
+
+interface RecordTableProps<Row extends object> {
+  list: RecordTableDef<Row>;
+  scope: ScopeListProps;
+  records: Loaded<Row[]>;
+}
+
+/** For records that are asked for in a way of their own. */
+export function RecordTable<Row extends object>({ list, scope, records }: RecordTableProps<Row>) {
+  const { data, loading, failure, reload } = records;
   const names: Record<string, EnumItem[]> = useCodeLists(list.codes ? [list.codes] : []);
   const { columns, widths, codes = '', alwaysTable, onRow, add } = list;
 
   if (!data && loading) return <ActivityIndicator size="large" style={styles.wait} />;
-  if (!data && failure) return <LoadFailure onRetry={reload} />;
   const rows = data ?? [];
   return (
     <>
-      {(rows.length > 0 || alwaysTable) && (
-        <CustomList
-          {...asTable(columns, rows, { widths, codes: names[codes] })}
-          onItemPress={(_cells, index) => navigate(...onRow(rows[index] as Row, scope))}
-        />
+      {!data && failure ? (
+        <LoadFailure onRetry={reload} />
+      ) : (
+        (rows.length > 0 || alwaysTable) && (
+          <CustomList
+            {...asTable(columns, rows, { widths, codes: names[codes] })}
+            onItemPress={(_cells, index) => navigate(...onRow(rows[index] as Row, scope))}
+          />
+        )
       )}
       {add && (
         <Button

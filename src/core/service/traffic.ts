@@ -16,7 +16,9 @@ export interface TrafficEntry {
 
 const KEPT = 100;
 const SHOWN_LENGTH = 50_000;
-const SECRETS = /^(sifre|pass|password|authtoken|auth-token|jsessionid|hazelcastsessionid)$/i;
+/** Passwords and tokens, and the queries of the service's own forms. */
+const SECRETS =
+  /^(sifre|pass|password|authtoken|auth-token|jsessionid|hazelcastsessionid|sorgu|listeSql|acilirKutuSql)$/i;
 
 let entries: TrafficEntry[] = [];
 let nextId = 1;

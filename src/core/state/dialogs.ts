@@ -1,4 +1,4 @@
-import { type AlertButton, setAlertDialog } from './appState';
+import { type AlertButton, type AlertDialogRecord, setAlertDialog } from './appState';
 import { store } from './store';
 
 export const closeDialog = () => {
@@ -6,7 +6,7 @@ export const closeDialog = () => {
 };
 
 /** A message with the one button "Tamam". */
-export const notice = (title: string, text: string, extras: { IsSuccess?: boolean } = {}) => {
+export const notice = (title: string, text: string, extras: Partial<AlertDialogRecord> = {}) => {
   store.dispatch(
     setAlertDialog({
       ErrorTitle: title,

@@ -1,3 +1,4 @@
+import { TabDynamicForms } from '@/components/dynamicForms/TabDynamicForms';
 import type { RecordTab } from '@/components/patient/RecordTabs';
 import { TabDiagnosis } from './TabDiagnosis';
 import { TabNurseService } from './TabNurseService';
@@ -8,11 +9,12 @@ const service: RecordTab = { key: 'service', title: 'Service', Content: TabServi
 const diagnosis: RecordTab = { key: 'diagnosis', title: 'Diagnosis', Content: TabDiagnosis };
 const nurseservice: RecordTab = { key: 'nurseservice', title: 'Forms', Content: TabNurseService };
 const order: RecordTab = { key: 'order', title: 'Order', Content: TabOrder };
+const dynamicForm: RecordTab = { key: 'dynamicForm', title: 'Dinamik Form', Content: TabDynamicForms };
 
 /** Staff kinds that start on the results; everybody else starts on the nursing records. */
 const RESULTS_FIRST = [1, 8, 34];
 
 export const recordTabs = (staffKind: unknown): RecordTab[] =>
   RESULTS_FIRST.includes(Number(staffKind))
-    ? [service, diagnosis, nurseservice, order]
-    : [nurseservice, order, service, diagnosis];
+    ? [service, diagnosis, nurseservice, order, dynamicForm]
+    : [nurseservice, order, service, diagnosis, dynamicForm];

@@ -21,5 +21,5 @@ export function LabelControl({ field, title }: ControlProps<LabelOptions>) {
 
 const styles = StyleSheet.create({
   line: { marginTop: 8 },
-  band: { padding: 10, borderRadius: 10, backgroundColor: defaultTheme.colors.PinkRedLight },
+  band: { marginBottom: 8, padding: 10, borderRadius: 10, backgroundColor: defaultTheme.colors.PinkRedLight },
 });

@@ -1,0 +1,33 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { usePatientIds } from '@/core/state/openPatient';
+import { LoadFailure } from '../LoadFailure';
+import { CardColumns } from '../patient/CardColumns';
+import type { RecordTabProps } from '../patient/RecordTabs';
+import { DynamicFormRecordCard } from './DynamicFormRecordCard';
+import { getForms } from './forms';
+
+/** The forms that the service offers for the open patient. */
+export function TabDynamicForms({ patientData }: RecordTabProps) {
+  const { admissionId: hastaGelisId = 0, patientId: hastaId = 0 } = usePatientIds();
+  const { data, loading, failure, reload } = useLoad(
+    () => dataOf(getForms({ hastaGelisId, hastaId })),
+    [hastaGelisId, hastaId],
+  );
+  useReloadOnFocus(reload);
+
+  if (!data && loading) return <ActivityIndicator size="large" style={styles.wait} />;
+  if (!data && failure) return <LoadFailure onRetry={reload} />;
+  return (
+    <CardColumns>
+      {data
+        ?.filter(({ dinamikEkran }) => dinamikEkran.zuvikPlatform !== 1)
+        .map(({ dinamikEkran }) => (
+          <DynamicFormRecordCard key={dinamikEkran.id} form={dinamikEkran} patientData={patientData} />
+        ))}
+    </CardColumns>
+  );
+}
+
+const styles = StyleSheet.create({ wait: { marginTop: 48 } });

@@ -1,0 +1,61 @@
+import { Container } from '@/components/Container';
+import type { Inputs } from '@/components/form/inputs';
+import { LoadFailure } from '@/components/LoadFailure';
+import { useParams } from '@/core/navigation/screen';
+import { HttpClient } from '@/core/service/client';
+import { save } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
+import { notice } from '@/core/state/dialogs';
+import { AnswerForm } from './AnswerForm';
+import { answerText, missingAnswers } from './answers';
+import { defaultAnswers, type OpenedRow } from './defaults';
+import { getPhoneFields } from './definition';
+import { useFormPatient } from './patient';
+import { useVariant } from './variants';
+
+export interface DynamicFormAddParams {
+  formId: number;
+  /** The unit referral that the record belongs to. */
+  iliski: number;
+  _data: OpenedRow;
+  /** The patient's screen that the form was opened from. */
+  navigateTo: string;
+}
+
+/** A new record of a form that the service defines. */
+export function DynamicForm() {
+  const { formId, iliski, _data, navigateTo } = useParams<DynamicFormAddParams>();
+  const patient = useFormPatient(navigateTo);
+  const variant = useVariant();
+  const {
+    data: fields,
+    failure,
+    reload,
+  } = useLoad(() => getPhoneFields(formId as number), [formId], {
+    ready: formId !== undefined,
+    overlay: true,
+  });
+  if (!fields) return <Container>{failure !== undefined && <LoadFailure onRetry={reload} />}</Container>;
+
+  const create = (answers: Inputs) => {
+    const missing = missingAnswers(fields, answers);
+    if (missing.length > 0) {
+      return notice('Zorunlu Alanlar', '', { isDynamicForm: true, dynamicFormData: missing });
+    }
+    const veri = answerText(fields, answers);
+    const record = { veri, dinamikEkran: { id: formId }, iliski, ...patient.subject };
+    save(() => HttpClient.Post('dynamicScreen/create/dynamicScreenData', record), {
+      done: () => variant.leave(navigateTo),
+    });
+  };
+
+  return (
+    <AnswerForm
+      key={formId}
+      fields={fields}
+      answers={defaultAnswers(fields, patient, _data)}
+      patient={patient}
+      onSave={create}
+    />
+  );
+}

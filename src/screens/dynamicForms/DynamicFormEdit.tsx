@@ -1,0 +1,93 @@
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import type { FormRecord } from '@/components/dynamicForms/forms';
+import type { Inputs } from '@/components/form/inputs';
+import { LoadFailure } from '@/components/LoadFailure';
+import { useParams } from '@/core/navigation/screen';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { confirmDelete, save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { t } from '@/core/texts';
+import { AnswerForm } from './AnswerForm';
+import { answeredFields, answerText } from './answers';
+import { type FormField, getPhoneFields } from './definition';
+import { useFormPatient } from './patient';
+import { useVariant } from './variants';
+
+export interface DynamicFormEditParams {
+  id: number;
+  formId: number;
+  /** The record as it was listed. */
+  formAlldata: FormRecord;
+  /** The patient's screen that the form was opened from. */
+  navigateTo: string;
+}
+
+interface SavedAnswers {
+  /** The answers by the key of their field; a chosen option is the whole option. */
+  veriObject?: Inputs | null;
+}
+
+async function getAnswers(fields: readonly FormField[], path: string): Promise<Inputs> {
+  const { veriObject } = await dataOf(HttpClient.Get<SavedAnswers>(path));
+  if (!veriObject) throw new Error('The record came without its answers');
+  return Object.fromEntries(fields.map(({ alan }) => [alan, veriObject[alan] ?? null]));
+}
+
+/** A saved record of a form that the service defines, to change or to delete. */
+export function DynamicFormEdit() {
+  const { id, formId, formAlldata, navigateTo } = useParams<DynamicFormEditParams>();
+  const patient = useFormPatient(navigateTo);
+  const variant = useVariant();
+  const { hastaGelisId, hastaId } = patient.subject;
+  const done = () => variant.leave(navigateTo);
+
+  // The form shows once its answers are there: saved without them, it would empty the record.
+  const { data, failure, reload } = useLoad(
+    async () => {
+      const fields = await getPhoneFields(formId as number);
+      const path = servicePath`dynamicScreen/get/screenData/${id}/${hastaGelisId}/${hastaId}`;
+      return { fields, answers: await getAnswers(fields, path) };
+    },
+    [formId, id],
+    { ready: formId !== undefined && id !== undefined, overlay: true },
+  );
+
+  const update = (answers: Inputs) => {
+    const veri = answerText(answeredFields(data?.fields ?? [], answers), answers);
+    const record = {
+      id,
+      veri,
+      dinamikEkran: { id: formId },
+      iliski: formAlldata?.iliski,
+      ...patient.subject,
+    };
+    save(() => HttpClient.Post('dynamicScreen/update/dynamicScreenData', record), { done });
+  };
+  const erase = () =>
+    confirmDelete(
+      () =>
+        HttpClient.Post(servicePath`dynamicScreen/delete/dynamicScreenData/${id}/${hastaGelisId}/${hastaId}`),
+      { question: 'Seçilen kaydı silmek istediğinizden emin misiniz?', done },
+    );
+
+  const deleteButton = <Button type="delete" rounded text={t('Delete')} onPress={erase} />;
+  if (!data) {
+    return (
+      <Container>
+        {failure !== undefined && (
+          <>
+            <LoadFailure onRetry={reload} />
+            {deleteButton}
+          </>
+        )}
+      </Container>
+    );
+  }
+  return (
+    <AnswerForm editing fields={data.fields} answers={data.answers} patient={patient} onSave={update}>
+      {deleteButton}
+    </AnswerForm>
+  );
+}

@@ -1,0 +1,73 @@
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { dataOf } from '@/core/service/useLoad';
+
+/** The kinds of field that the service's forms know. */
+export const DynamicFieldType = {
+  text: 1,
+  choice: 2,
+  date: 3,
+  list: 4,
+  dateTime: 5,
+  number: 6,
+  check: 7,
+  section: 10,
+  label: 11,
+  longText: 13,
+} as const;
+
+/** One field of a form, as the service describes it. */
+export interface FormField {
+  id: number;
+  /** Its title. */
+  baslik: string;
+  /** A `DynamicFieldType`, or a kind that the application doesn't know. */
+  tur: number;
+  /** The key of its answer. */
+  alan: string;
+  /** 2 and 3 include the phone. */
+  zuvikPlatform?: number;
+  gizliAlan?: boolean;
+  /** The field that it stands under. */
+  dinamikEkranAlan?: { id: number } | null;
+  zorunluAlan?: number;
+  /** Where its default answer comes from; see `defaults.ts`. */
+  varsayilanDegerTur?: number | null;
+  /** Options in the form "1|Evet;2|Hayır". */
+  acilirKutuAlan?: string | null;
+  /** A query that the service runs for the field's options or its value. */
+  acilirKutuSql?: string | null;
+  enumType?: string | null;
+  /** A list that the service keeps. */
+  dinamikListe?: { id: number } | null;
+}
+
+/** The fields of a form that belong to the phone. */
+export async function getPhoneFields(formId: number): Promise<FormField[]> {
+  const { dinamikEkranAlanList } = await dataOf(
+    HttpClient.Get<{ dinamikEkranAlanList: FormField[] }>(servicePath`dynamicScreen/get/screen/${formId}`),
+  );
+  return dinamikEkranAlanList
+    .filter(({ zuvikPlatform, gizliAlan }) => (zuvikPlatform === 2 || zuvikPlatform === 3) && !gizliAlan)
+    .map((field) => ({ ...field, baslik: field.baslik ?? '' }));
+}
+
+/** What the screen shows, top to bottom: only the fields directly in a section are asked. */
+export type FormLine = { heading: string } | { question: FormField };
+
+const MARKUP = /<("[^"]*"|'[^']*'|[^'">])+>/;
+
+export function createForm(fields: readonly FormField[]): FormLine[] {
+  const under = (parent?: FormField) =>
+    fields.filter(({ dinamikEkranAlan }) => dinamikEkranAlan?.id === parent?.id);
+  const draw = (field: FormField): FormLine[] => {
+    const children = under(field);
+    return [
+      { heading: field.baslik },
+      ...(field.tur === DynamicFieldType.section
+        ? children.filter(({ baslik }) => !MARKUP.test(baslik)).map((question) => ({ question }))
+        : children.flatMap(draw)),
+    ];
+  };
+  return under().flatMap(draw);
+}

@@ -1,0 +1,100 @@
+import type { FormSubject } from '@/components/dynamicForms/forms';
+import { check, date, type Field, gap, label, lookup, number, text, value } from '@/components/form/fields';
+import type { Choice } from '@/components/form/inputs';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { CORE_ENUM } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+import { createForm, type FormField, DynamicFieldType as Type } from './definition';
+import type { Variant } from './variants';
+
+export interface FormSetting {
+  /** A saved record is changed; otherwise a new one is filled in. */
+  editing: boolean;
+  variant: Variant;
+  subject: FormSubject;
+}
+
+const YES_NO = [`${CORE_ENUM}EvetHayir`, `${CORE_ENUM}VarYok`];
+
+/** "1|Evet;2|Hayır" as options. */
+export const inlineOptions = (list: string): Choice[] =>
+  list
+    .split(/[;\r\n"]/)
+    .filter(Boolean)
+    .map((option) => {
+      const [id, adi = ''] = option.split('|');
+      return { id: Number(id), adi };
+    });
+
+/**
+ * The options of a field, from the place that the service names. Its query texts go back to it as they are:
+ * nothing is added to them, and they are never shown.
+ */
+async function loadOptions(
+  { tur, acilirKutuAlan, acilirKutuSql, dinamikListe }: FormField,
+  subject: FormSubject,
+): Promise<readonly Choice[]> {
+  const ask = (query: object) =>
+    dataOf(HttpClient.Post<Choice[]>('dynamicScreen/list/sqlItems', { ...query, ...subject }));
+  if (tur === Type.choice) {
+    return acilirKutuAlan ? inlineOptions(acilirKutuAlan) : ask({ sorgu: acilirKutuSql });
+  }
+  if (!dinamikListe?.id) return [];
+  const list = await dataOf(
+    HttpClient.Get<{ dinamikListe: { listeSql: object } }>(
+      servicePath`dynamicScreen/get/dynamicListItem/${dinamikListe.id}`,
+    ),
+  );
+  return ask(list.dinamikListe.listeSql);
+}
+
+/** The control of a question; none for kinds that the screen doesn't know. */
+function createFormType(question: FormField, { editing, variant, subject }: FormSetting): Field | undefined {
+  const { alan, baslik, tur, acilirKutuAlan, acilirKutuSql, enumType, varsayilanDegerTur } = question;
+  // What comes from the patient's record isn't typed over.
+  const typed = (field: Field) => (varsayilanDegerTur ? value(alan, baslik) : field);
+  const moment = { separator: '.', placeholder: 'Tarih Seçiniz' } as const;
+  const pick = lookup(alan, baslik, { load: () => loadOptions(question, subject) });
+  const longText = typed(text(alan, baslik, { height: 120 }));
+
+  switch (tur) {
+    case Type.label:
+      return editing ? label(baslik, 'mediumBold') : label(baslik, 'small', true);
+    case Type.text: {
+      const line = text(alan, baslik, { oneLine: true });
+      return acilirKutuSql ? line : typed(line);
+    }
+    case Type.choice: {
+      const isYesNo = !editing && YES_NO.includes(enumType ?? '');
+      return isYesNo || !(acilirKutuAlan || acilirKutuSql) ? check(alan, baslik) : pick;
+    }
+    case Type.list:
+      return pick;
+    case Type.date:
+      return date(alan, baslik, moment);
+    case Type.dateTime:
+      return date(alan, baslik, { ...moment, mode: 'datetime' });
+    case Type.number:
+      return typed(number(alan, baslik, { keyboard: editing ? variant.keyboard : 'number-pad' }));
+    case Type.check:
+      return check(alan, baslik);
+    case Type.longText:
+      return longText;
+    default:
+      return !editing && variant.asksUnknown ? longText : undefined;
+  }
+}
+
+const CUTS_TITLE: number[] = [Type.text, Type.choice, Type.date, Type.list, Type.dateTime];
+
+/** The form as lines of fields. A title that its control has no room for stands above it, too. */
+export const formLines = (fields: readonly FormField[], setting: FormSetting): Field[][] =>
+  createForm(fields).flatMap((line): Field[][] => {
+    if ('heading' in line) return line.heading ? [[{ ...gap, heading: line.heading }]] : [];
+    const { baslik, tur } = line.question;
+    const control = createFormType(line.question, setting);
+    if (!control) return [];
+    const isCut = baslik.length > 35 && CUTS_TITLE.includes(tur) && control.kind !== 'check';
+    return isCut ? [[label(`${baslik} :`, 'small')], [control]] : [[control]];
+  });

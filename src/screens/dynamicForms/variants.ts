@@ -1,0 +1,24 @@
+import { goBack, navigate } from '@/core/navigation/navigate';
+import { useOpenPatient } from '@/core/state/openPatient';
+import type { PatientStack } from '@/core/state/patientState';
+
+/** In what the forms of the two tab stacks differ. */
+export interface Variant {
+  /** A new record asks fields of unknown kinds as texts; otherwise they don't show. */
+  asksUnknown: boolean;
+  /** For numbers of a saved record. */
+  keyboard: 'number-pad' | 'numeric';
+  /** After a record was saved or deleted; `detail` is the patient's screen that the form was opened from. */
+  leave(detail: string | undefined): void;
+}
+
+const variants: Record<PatientStack, Variant> = {
+  HomeTab: { asksUnknown: true, keyboard: 'number-pad', leave: goBack },
+  ModulesTab: {
+    asksUnknown: false,
+    keyboard: 'numeric',
+    leave: (detail) => (detail ? navigate(detail, { fetch: true }) : goBack()),
+  },
+};
+
+export const useVariant = () => variants[useOpenPatient().stack];
