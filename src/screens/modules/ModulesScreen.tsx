@@ -37,26 +37,30 @@ export function ModulesScreen() {
   );
 }
 
-const TILE = AppWidth * 0.42;
+// Two tiles side by side on a phone; a tablet has room for more of them rather than for larger ones.
+const MEASURE = Math.min(AppWidth, 500);
+const TILE = MEASURE * 0.42;
+const GAP = MEASURE * 0.05;
+const COLUMNS = Math.floor((AppWidth - 20 + GAP) / (TILE + GAP));
+const WIDTH = COLUMNS * (TILE + GAP) - GAP;
 const CIRCLE = TILE * 0.37;
 const ICON = CIRCLE * 0.7;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.White },
-  header: { paddingHorizontal: 24 },
+  header: { alignSelf: 'center', width: WIDTH },
   grid: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignSelf: 'center',
-    justifyContent: 'space-between',
-    width: AppWidth - 20,
-    rowGap: 20,
-    padding: 10,
+    gap: GAP,
+    width: WIDTH,
+    paddingTop: 10,
     paddingBottom: 24,
   },
   tile: {
     width: TILE,
-    height: AppWidth * 0.27,
+    height: MEASURE * 0.27,
     justifyContent: 'space-between',
     padding: 12,
     borderRadius: 15,
