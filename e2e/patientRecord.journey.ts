@@ -1,0 +1,127 @@
+import type { Page } from 'playwright-core';
+import { fill, gone, journey, press, see, signIn, step } from './harness';
+
+const EMINE = { name: 'EMİNE KARATAŞ', number: '24000002', warning: 'Penisilin alerjisi var' };
+const HASAN = { name: 'HASAN YÜKSEL', number: '24000003', warning: 'Düşme riski yüksek' };
+
+async function pickPatient(page: Page, { name, number }: typeof EMINE) {
+  await fill(page, 'Hasta Ara', number);
+  await see(page, name);
+  await press(page, 'Seç');
+}
+
+async function openPatient(page: Page, patient: typeof EMINE) {
+  await press(page, 'TCKN - İşlem No (KLİNİK)');
+  await pickPatient(page, patient);
+}
+
+const tabTitles = (page: Page) =>
+  page.getByRole('tablist').filter({ visible: true }).first().getByRole('tab').allInnerTexts();
+
+const expectStart = (found: string[], expected: string[]) => {
+  if (found.slice(0, expected.length).join() !== expected.join()) throw new Error(`found ${found.join()}`);
+};
+
+journey('a nurse finds a form of her patient and sees its newest records', async ({ page, service }) => {
+  await signIn(page);
+  await openPatient(page, EMINE);
+  await see(page, EMINE.name);
+  await see(page, '(1)Uyarılar');
+  await see(page, EMINE.warning);
+  expectStart(await tabTitles(page), ['Formlar', 'Order', 'Hizmet', 'Teşhis/Tedavi']);
+
+  await press(page, 'Tümünü Gör');
+  await see(page, 'E11 Tip 2 diyabet');
+  await press(page, 'Kapat');
+
+  service.next({
+    path: 'medical/list/glukoHizmetList',
+    kind: 'error',
+    errorMessage: 'Servis yanıt vermiyor',
+  });
+  await fill(page, 'Form Ara', 'glukometre');
+  await see(page, 'Servis yanıt vermiyor');
+  await press(page, 'Tamam');
+  await gone(page, 'Hastaya ait girilmiş kayıt bulunamadı.');
+  await press(page, 'Tekrar Dene');
+  await press(page, /^\d\d\.\d\d\.\d{4} \d\d:\d\d:\d\d$/);
+  await see(page, 'Kan Şekeri Alınma Durumu');
+});
+
+journey('a physician starts on the results', async ({ page }) => {
+  await signIn(page, 'hekim');
+  await openPatient(page, HASAN);
+  await see(page, HASAN.warning);
+  expectStart(await tabTitles(page), ['Hizmet', 'Teşhis/Tedavi', 'Formlar', 'Order']);
+  await see(page, 'Hızlı Erişim');
+  await see(page, 'Onaylandı');
+  await press(page, 'Teşhis/Tedavi');
+  await see(page, 'Kalp yetmezliği');
+});
+
+/** Whose record lies on top. The other tab's screens stay in the page, too, below the ones on view. */
+const seeOnly = (page: Page, shown: typeof EMINE, hidden: typeof EMINE) =>
+  step(page, `see only ${shown.name}`, () =>
+    page.waitForFunction(
+      ([wanted, other]) => {
+        const onTop = (text?: string) =>
+          [...document.querySelectorAll('div[dir=auto]')].some((node) => {
+            if (node.textContent !== text) return false;
+            const { x, y, width, height } = node.getBoundingClientRect();
+            return node.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+          });
+        return onTop(wanted) && !onTop(other);
+      },
+      [shown.name, hidden.name],
+    ),
+  );
+
+/** Opens a screen in the stack that is on view, as the areas under Modules do from their own lists. */
+const openHere = (page: Page, route: string) =>
+  step(page, `open ${route}`, () =>
+    page.evaluate((name) => {
+      interface Fiber {
+        return?: Fiber;
+        memoizedProps?: { route?: object; navigation?: { navigate: (name: string) => void } };
+      }
+      const node = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+      const key = Object.keys(node ?? {}).find((own) => own.startsWith('__reactFiber$'));
+      let fiber = (node as unknown as Record<string, Fiber | undefined> | null)?.[key ?? ''];
+      while (fiber && !(fiber.memoizedProps?.route && fiber.memoizedProps.navigation)) fiber = fiber.return;
+      fiber?.memoizedProps?.navigation?.navigate(name);
+    }, route),
+  );
+
+journey('each tab keeps its own patient, however slow the service is', async ({ page, service }) => {
+  await signIn(page);
+  await openPatient(page, EMINE);
+  await see(page, EMINE.warning);
+  const referral = service.requests('clinic/get/clinicRecord/')[0]?.path.split('/').at(-1);
+
+  await press(page, 'Modüller');
+  await see(page, 'Hasta Geliş');
+  await openHere(page, 'SearchPatient');
+  service.next({ path: 'clinic/get/clinicRecord/', kind: 'delay', ms: 1500 });
+  await pickPatient(page, HASAN);
+  await see(page, HASAN.warning);
+  await seeOnly(page, HASAN, EMINE);
+
+  await press(page, 'Anasayfa');
+  await seeOnly(page, EMINE, HASAN);
+  await step(page, 'open a group of Home', () => page.getByText('Hemşirelik Hizmetleri').first().click());
+  await see(page, 'Glukometre Sonuç Giriş');
+  const asked = service.requests('medical/list/glukoHizmetList/').map(({ path }) => path.split('/').at(-1));
+  if (asked.length === 0 || asked.some((id) => id !== referral)) throw new Error(`asked for ${asked}`);
+});
+
+journey('a record that loads only in part says so', async ({ page, service }) => {
+  await signIn(page);
+  service.next({ path: 'clinic/get/clinicRecord/', kind: 'error', errorMessage: 'Klinik kaydı okunamadı' });
+  await openPatient(page, EMINE);
+  await see(page, 'Klinik kaydı okunamadı');
+  await press(page, 'Tamam');
+  await see(page, EMINE.warning);
+  await press(page, 'Tekrar Dene');
+  await gone(page, 'Beklenmeyen bir hata oluştu.');
+  await see(page, /106-2/);
+});

@@ -1,0 +1,99 @@
+import type { PatientPanel } from '@/core/records/patient';
+import { noPatient, type PatientState } from '@/core/state/patientState';
+import { patientSummary } from './patientSummary';
+
+const panelOf = (id: number, adiSoyadi: string, more: object = {}): PatientPanel => ({
+  hastaGelis: {
+    id,
+    kodu: 24_000_000 + id,
+    yas: 67,
+    vakaTuru: { id: 1, adi: 'Normal' },
+    hasta: {
+      id,
+      kimlik: { id, adiSoyadi, cinsiyet: { id: 2, adi: 'Kadın' }, kanGrubuAdi: 'A Rh (+)', ...more },
+    },
+  },
+  hastaBirimSevk: { id, birim: { adi: `Birim ${id}` } },
+});
+
+const ward: PatientState = {
+  ...noPatient,
+  birimSevkId: 1,
+  patient: panelOf(1, 'EMİNE KARATAŞ'),
+  clinicRecord: {
+    klinik: {
+      yatisTarihi: '25.12.2026 10:00:00',
+      yatak: { yatakNo: '106-2', oda: { odaNo: '106' } },
+      diyet: { id: 1, adi: 'Sulu gıda' },
+    },
+    ilkTani: { kodu: 'E11', adi: 'Tip 2 diyabet' },
+    figur2: 4,
+  },
+  attendance: [{ kimlik: { adiSoyadi: 'ALİ KARATAŞ' } }],
+  surgeryInfo: { postOp: 3 },
+};
+
+type Sources = Partial<Parameters<typeof patientSummary>[0]>;
+const summary = (sources: Sources = {}) => {
+  const { name, facts, more, figures } = patientSummary({ open: ward, ...sources });
+  const values = Object.fromEntries([...facts, ...more].map(({ caption, value }) => [caption.trim(), value]));
+  return { name, figures, ...values };
+};
+
+const visit = (referral: number, id: number, grubu = 3) => ({
+  birimSevk: {
+    id: referral,
+    takipNo: 'T9',
+    birim: { grubu, adi: 'ACİL' },
+    hastaGelis: { acilGelisSekli: 2 },
+  },
+  poliklinik: { id, musahadeGirisTarihi: '26.12.2026 08:00:00' },
+});
+
+test('a ward patient shows the stay, the diet and the days since the operation', () => {
+  expect(summary()).toMatchObject({
+    name: 'EMİNE KARATAŞ',
+    figures: [undefined, 4, undefined, undefined],
+    'Yaş/Cins./Kan Grubu': '67/Kadın/A Rh (+)',
+    'Yatış Tarihi / Oda / Yatak': '25.12.2026/106/106-2',
+    'Klinik Kabul Tanı Kodu': 'E11 Tip 2 diyabet',
+    'Refakatçi:': 'ALİ KARATAŞ',
+    'Diyet:': 'Sulu gıda',
+    'Post-op:': '3 Gün',
+  });
+  expect(summary({ open: noPatient })['Yatış Tarihi / Oda / Yatak']).toBe('//');
+});
+
+test('beside another patient’s name nothing of the open patient stands', () => {
+  const other = summary({ data: panelOf(2, 'HASAN YÜKSEL', { cinsiyet: 1, kanGrubuAdi: undefined }) });
+  expect(other).toMatchObject({
+    name: 'HASAN YÜKSEL',
+    'Yaş/Cins./Kan Grubu': '67/Erkek/-',
+    'Yatış Tarihi / Oda / Yatak': '//',
+    'Birim:': 'Birim 2',
+  });
+  expect(JSON.stringify(other)).not.toMatch(/KARATAŞ|Sulu|E11|Post/);
+});
+
+test('a panel kept on the device stands in only for the same patient', () => {
+  const loading = { ...noPatient, birimSevkId: 1 };
+  const panel = panelOf(1, 'EMİNE KARATAŞ');
+  expect(summary({ open: loading, panel }).name).toBe('EMİNE KARATAŞ');
+  expect(summary({ open: loading, panel: panelOf(2, 'HASAN YÜKSEL') }).name).toBe('');
+});
+
+test.each([
+  [
+    'polyclinic',
+    visit(1, 7),
+    ['Vaka Türü', 'Takip No:'],
+    ['Yatış Tarihi / Oda / Yatak', 'Acil Geliş Şekli', 'Müşahede Tarihi'],
+  ],
+  ['emergency', visit(1, 7, 9), ['Acil Geliş Şekli'], ['Diyet:']],
+  ['observation', visit(1, -1), ['Müşahede Tarihi', 'Müşehede Birim'], ['Refakatçi:']],
+  ['somebody else’s polyclinic', visit(2, 7), ['Yatış Tarihi / Oda / Yatak'], ['Takip No:', 'Vaka Türü']],
+])('a stored %s record', (_case, polyclinic, shown, absent) => {
+  const captions = Object.keys(summary({ polyclinic }));
+  expect(captions).toEqual(expect.arrayContaining(shown));
+  for (const caption of absent) expect(captions).not.toContain(caption);
+});
