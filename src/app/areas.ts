@@ -1,11 +1,23 @@
 import { registerRoutes } from '@/core/navigation/routes';
 import { routes as diet } from '@/screens/diet/routes';
 import { routes as digitalFiles } from '@/screens/digitalFiles/routes';
+import { routes as dynamicForms } from '@/screens/dynamicForms/routes';
 import { routes as home } from '@/screens/home/routes';
 import { routes as keyedRecords } from '@/screens/keyedRecords/routes';
 import { routes as modules } from '@/screens/modules/routes';
 import { routes as patientRecord } from '@/screens/patientRecord/routes';
 import { routes as profile } from '@/screens/profile/routes';
+import { routes as results } from '@/screens/results/routes';
 
 /** Every area of the application with its routes; their screens load when they are first opened. */
-registerRoutes([diet, digitalFiles, home, keyedRecords, modules, patientRecord, profile]);
+registerRoutes([
+  diet,
+  digitalFiles,
+  dynamicForms,
+  home,
+  keyedRecords,
+  modules,
+  patientRecord,
+  profile,
+  results,
+]);
