@@ -1,5 +1,10 @@
 import { Platform, StatusBar, StyleSheet } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import {
+  initialWindowMetrics,
+  SafeAreaInsetsContext,
+  SafeAreaProvider,
+  SafeAreaView,
+} from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/layers/layers';
 import { store } from '@/core/state/store';
@@ -11,17 +16,22 @@ import { Main } from './Main';
 import { PageAlerts } from './PageAlerts';
 import { Toasts } from './Toasts';
 
+/** The frame keeps clear of the notch for all screens, so their headers must not do it again. */
+const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
+
 /** The root: the navigator, and above all its screens what the whole application shares. */
 export function App() {
   if (!useFacesReady()) return null;
   return (
     <Provider store={store}>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         {Platform.OS === 'android' && (
           <StatusBar hidden translucent backgroundColor="transparent" barStyle="dark-content" />
         )}
         <SafeAreaView style={styles.window}>
-          <Main />
+          <SafeAreaInsetsContext.Provider value={noInsets}>
+            <Main />
+          </SafeAreaInsetsContext.Provider>
         </SafeAreaView>
         <Loading />
         <AlertDialog />
