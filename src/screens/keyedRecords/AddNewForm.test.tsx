@@ -115,6 +115,21 @@ test('after a refusal the form is as it was, and can be sent again', async () =>
   expect(navigate).toHaveBeenCalledWith('EdmontonTabView', { fetch: true });
 });
 
+test('a record is deleted from its form only after the question', async () => {
+  const path = 'medical/delete/YaraDegerlendirme/9';
+  const item = { id: 9, tarih: '01.02.2024 08:00:00', aciklama: 'Temiz' };
+  const { sent } = await open(
+    { formKey: 'YARADEGERLENDIRME', item, showDelete: true },
+    { [path]: { success: true } },
+  );
+  await press('Sil');
+  expect(sent).toEqual([]);
+  const [yes] = store.getState().appState.alertDialog?.Buttons ?? [];
+  await act(async () => yes?.onPress?.());
+  expect(sent.map((request) => request.path)).toEqual([path]);
+  expect(navigate).toHaveBeenCalledWith('YaraDegerlendirmeTabView', { fetch: true });
+});
+
 describe('the first fall-risk score', () => {
   const FALL = lists(
     'HastaDusmeBolumTipi',

@@ -39,7 +39,12 @@ export function AddNewForm() {
   return form ? <RecordForm form={form} params={params} /> : null;
 }
 
-function RecordForm({ form, params }: { form: KeyedForm; params: Partial<AddNewFormParams> }) {
+interface RecordFormProps {
+  form: KeyedForm;
+  params: Partial<AddNewFormParams>;
+}
+
+export function RecordForm({ form, params }: RecordFormProps) {
   const { item = {}, showDelete, title = 'Ağrı Tanılama Formu' } = params;
   const editing = item.id !== undefined && item.id !== null;
   const ids = usePatientIds();

@@ -2,10 +2,13 @@ import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordD
 import type { RecordListDef } from '@/components/records/RecordList';
 import { RecordTabView } from '@/components/records/RecordTabView';
 import { navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
 import { userName } from '@/core/records/person';
 import type { Glucose } from '@/core/records/rows';
 import { servicePath } from '@/core/service/path';
 import { sortBy } from '@/core/service/query';
+import { type AddNewFormParams, RecordForm } from './AddNewForm';
+import { completeGlucose } from './forms/glucose';
 
 interface GlucoseResult extends Glucose {
   /** "AÇ" or "TOK" */
@@ -50,3 +53,6 @@ const newResult = {
 
 export const GlukometreTabView = () => <RecordTabView list={results} buttons={[newResult]} />;
 export const GlukometreDetail = () => <RecordDetail detail={result} />;
+export const NewGlukometreForm = () => (
+  <RecordForm form={completeGlucose} params={useParams<AddNewFormParams>()} />
+);

@@ -6,13 +6,17 @@ import { usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { PainAssesmentEmojiConstants, PainAssesmentInfoConstants } from '@/core/theme';
 
-const HEIGHT = 500;
-
 /** A body of the open patient's sex; nothing when that isn't known. */
 function PatientBody({ marks }: { marks: readonly BodyMark[] }) {
   const sex = usePatientState(({ patient }) => patient.hastaGelis?.hasta?.kimlik?.cinsiyet);
   const figure = { 1: 'male', 2: 'female' }[Number(typeof sex === 'object' ? sex.id : sex)];
-  return figure ? <BodyDiagram figure={figure as 'male' | 'female'} marks={marks} height={HEIGHT} /> : null;
+  return (
+    figure && (
+      <View style={styles.picture}>
+        <BodyDiagram figure={figure as 'male' | 'female'} marks={marks} />
+      </View>
+    )
+  );
 }
 
 export const PressurePicture = () => <PatientBody marks={pressureSites} />;
@@ -49,6 +53,7 @@ export const PainDegrees = () =>
   });
 
 const styles = StyleSheet.create({
+  picture: { width: '100%', maxWidth: 600, aspectRatio: 310 / 258, alignSelf: 'center' },
   degree: {
     flexDirection: 'row',
     alignItems: 'center',

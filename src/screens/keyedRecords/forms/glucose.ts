@@ -35,3 +35,9 @@ export const glucose: KeyedForm = {
   paths: { create: 'medical/insert/saveLisCihazSonucBeforeHizmet', update: 'medical/set/glukoHizmet' },
   list: 'GlukometreTabView',
 };
+
+/** Leaves only the note to choice. */
+export const completeGlucose: KeyedForm = {
+  ...glucose,
+  entries: glucose.entries.flat().map((field) => ({ ...field, required: field.key !== 'aciklama' })),
+};

@@ -93,7 +93,14 @@ export const contractions: KeyedForm = {
   pageSize: 9,
   entries: halfHours.flatMap((caption, block): Entry[] => {
     const cell = (place: number) =>
-      pick(`kontraksiyonSuresi${two(block + 1)}${two(place)}`, String(place), choices('<20', '20-40', '>40'));
+      pick(
+        `kontraksiyonSuresi${two(block + 1)}${two(place)}`,
+        String(place),
+        choices('<20', '20-40', '>40'),
+        {
+          small: true,
+        },
+      );
     return [label(caption, 'descriptionBold'), [1, 2, 3, 4, 5].map(cell), [6, 7, 8, 9, 10].map(cell)];
   }),
   paths,

@@ -1,0 +1,120 @@
+import type { Page } from 'playwright-core';
+import { fill, gone, journey, press, see, signIn, step } from './harness';
+
+const CREATE = 'medical/insert/saveLisCihazSonucBeforeHizmet';
+
+async function openNursingCards(page: Page, name: string) {
+  await signIn(page);
+  await press(page, 'TCKN - İşlem No (KLİNİK)');
+  await fill(page, 'Hasta Ara', '10000000146');
+  await press(page, 'TCKN');
+  await press(page, /EMİNE KARATAŞ/);
+  await fill(page, 'Form Ara', name);
+}
+
+async function openGlucose(page: Page) {
+  await openNursingCards(page, 'Glukometre');
+  await see(page, /^Sonuç$/);
+  await press(page, 'Tümünü Gör');
+  await see(page, 'Glukometre Sonuç Listesi');
+}
+
+const pickState = async (page: Page, state: string) => {
+  await press(page, /^Kan Şekeri Alınma Durumu/);
+  await press(page, state);
+};
+
+journey('a glucose result is entered once, changed and deleted', async ({ page, service }) => {
+  await openGlucose(page);
+  await press(page, 'Glukometre Sonuç Giriş Formu');
+  await fill(page, 'Sonuç', '123,5');
+  await press(page, 'Bitir');
+  await see(page, '[Kan Şekeri Alınma Durumu,]');
+  await press(page, 'Ok');
+
+  await pickState(page, 'AÇ');
+  service.next({ path: CREATE, kind: 'delay', ms: 800 });
+  await step(page, 'press twice', () => page.getByRole('button', { name: 'Bitir' }).dblclick());
+  await see(page, 'İşlem Başarılı');
+  await press(page, 'Tamam');
+  if (service.requests(CREATE).length !== 1) throw new Error('the result was sent twice');
+
+  await press(page, '123.5');
+  await see(page, 'ELİF YILDIRIM');
+  await press(page, 'Düzenle');
+  await fill(page, 'Sonuç', '98');
+  await press(page, 'Güncelle');
+  await press(page, 'Tamam');
+  await gone(page, '123.5');
+
+  await press(page, '98');
+  await press(page, 'Sil');
+  await see(page, 'Kaydı silmek istediğinizden emin misiniz?');
+  await press(page, 'Hayır');
+  await press(page, 'Sil');
+  await press(page, 'Evet');
+  await press(page, 'Tamam');
+  await see(page, 'Glukometre Sonuç Listesi');
+  await gone(page, '98');
+});
+
+journey('a refused or interrupted save leaves the form as it was', async ({ page, service }) => {
+  await openGlucose(page);
+  await press(page, 'Glukometre Sonuç Giriş Formu');
+  await fill(page, 'Sonuç', '141');
+  await pickState(page, 'TOK');
+
+  service.next({ path: CREATE, kind: 'error', errorMessage: 'Cihaz tanımlı değil.' });
+  await press(page, 'Bitir');
+  await see(page, 'Cihaz tanımlı değil.');
+  await press(page, 'Tamam');
+
+  await page.context().setOffline(true);
+  await press(page, 'Bitir');
+  await see(page, 'Beklenmeyen bir hata oluştu');
+  await page.context().setOffline(false);
+  await press(page, 'Tamam');
+
+  await see(page, '141');
+  await see(page, 'TOK');
+  await press(page, 'Bitir');
+  await see(page, 'İşlem Başarılı');
+  await press(page, 'Tamam');
+  await see(page, 'Glukometre Sonuç Listesi');
+  await press(page, '141');
+  await see(page, 'TOK');
+});
+
+journey('a fall is reported with the score of the first assessment', async ({ page }) => {
+  await openNursingCards(page, 'Düşme Formu');
+  await see(page, /^Açıklama$/);
+  await press(page, 'Tümünü Gör');
+  await press(page, 'Yeni Düşme Formu Ekle');
+  await see(page, /'İlk Değerlendirme Düşme Risk Skoru' Alınmıştır/);
+  await press(page, 'Tamam');
+  await press(page, /^Düşülen Bölüm/);
+  await press(page, 'Servis');
+  await press(page, /^Düşme Tarihi/);
+  await press(page, 'Uygula');
+  await press(page, /^Düşülen Yer/);
+  await press(page, 'Koridorda');
+  await press(page, 'İlerle');
+  await fill(page, 'Düşme Sonrası Değerlendirme Risk Skoru', '12');
+  await fill(page, 'Açıklama', 'Islak zeminde kaydı.');
+  await fill(page, 'Düşme Öncesi Alınan Önlem', 'Uyarı levhası');
+  await press(page, 'Bitir');
+  await see(page, '[Düşme Sonrası Alınan Önlem,]');
+  await press(page, 'Ok');
+  await fill(page, 'Düşme Sonrası Alınan Önlem', 'Yakın gözlem');
+  await press(page, 'Bitir');
+  await press(page, 'Tamam');
+
+  await press(page, 'Islak zeminde kaydı.');
+  await see(page, 'Koridorda');
+  await see(page, 'ELİF YILDIRIM');
+  await press(page, 'Sil');
+  await press(page, 'Evet');
+  await press(page, 'Tamam');
+  await see(page, 'Yeni Düşme Formu Ekle');
+  await gone(page, 'Islak zeminde kaydı.');
+});
