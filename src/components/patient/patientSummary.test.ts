@@ -34,7 +34,7 @@ const ward: PatientState = {
 };
 
 type Sources = Partial<Parameters<typeof patientSummary>[0]>;
-const summary = (sources: Sources = {}) => {
+const summary = (sources: Sources = {}): Record<string, unknown> => {
   const { name, facts, more, figures } = patientSummary({ open: ward, ...sources });
   const values = Object.fromEntries([...facts, ...more].map(({ caption, value }) => [caption.trim(), value]));
   return { name, figures, ...values };

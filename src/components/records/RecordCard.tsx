@@ -39,7 +39,6 @@ export interface RecordCardDef<Row extends object = object> {
   columns: Readonly<Record<string, Column<NoInfer<Row>>>>;
   /** Shares of the width, in the order of the columns. */
   widths?: readonly number[];
-  centred?: boolean;
   onRow?(row: NoInfer<Row>, state: CardState<NoInfer<Row>>): Way;
   onSeeAll?(state: CardState<NoInfer<Row>>): Way;
   /** Offered only while there are no records. */
@@ -118,13 +117,14 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
       cellFlexes={
         card.widths && Object.fromEntries(captions.map((caption, i) => [caption, card.widths?.[i] ?? 1]))
       }
-      textStyle={card.centred && styles.centred}
+      numberOfLines={2}
+      textStyle={styles.cell}
       customRowContainerStyle={reloading && styles.reloading}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  centred: { textAlign: 'center' },
+  cell: { lineHeight: 19 },
   reloading: { opacity: 0.5 },
 });
