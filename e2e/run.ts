@@ -8,6 +8,8 @@ import { afterStep, journeys, NAMES, type Service } from './harness';
 
 const SIZES = { phone: { width: 390, height: 844 }, tablet: { width: 1280, height: 800 } };
 const SIDE_BY_SIDE = Math.max(1, Math.floor(availableParallelism() / 2));
+/** A moving test picture, for which nobody has to give leave. */
+const CAMERA = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
 const LONGEST_STEP = 10_000;
 const LONGEST_JOURNEY = 120_000;
 
@@ -110,7 +112,7 @@ export async function runJourneys(wanted: string, web: string, executablePath: s
   mkdirSync(FAILURES, { recursive: true });
   const waiting = collect(wanted);
   if (waiting.length === 0) console.log(`  No journey's file or name holds "${wanted}".`);
-  const browser = await chromium.launch({ executablePath });
+  const browser = await chromium.launch({ executablePath, args: CAMERA });
   const result = { passed: 0, failed: 0 };
   const work = async () => {
     for (let run = waiting.shift(); run; run = waiting.shift()) {

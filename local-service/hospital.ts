@@ -328,15 +328,17 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
     const free = freeBeds.get(birim.id) ?? [];
     const yatak =
       (until === undefined ? free.splice(random.int(0, free.length - 1), 1)[0] : free[0]) ?? (beds[0] as Bed);
+    const birimSevk = addReferral(hastaGelis, birim, from);
+    const diyet = code(diets, random.int(0, diets.length - 1));
     const klinik: Klinik = keep({
       id: next.klinik++,
       yatisTarihi: clock.at(-from),
       cikisTarihi: until === undefined ? null : clock.at(-until),
       yatak,
       klinikKabul: { id: next.klinik + 50_000 },
-      birimSevk: addReferral(hastaGelis, birim, from),
-      diyet: code(diets, random.int(0, diets.length - 1)),
-      diyetOzellik: hastaGelis.id % 4,
+      birimSevk,
+      // The newborn get none from the kitchen.
+      ...(hastaGelis.yas > 0 && { diyet, diyetOzellik: hastaGelis.id % 4 }),
     });
     const young = hastaGelis.yas < 16;
     stays.push({

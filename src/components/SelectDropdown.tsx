@@ -79,7 +79,9 @@ export function SelectDropdown<Row extends Entry>({
     setSearch(text);
     onSearchTextChange?.(text);
   };
-  useEffect(() => onSearchTextChange?.(''), []);
+  useEffect(() => {
+    onSearchTextChange?.('');
+  }, []);
 
   const labelOf = (row: Row): string => {
     const field: unknown = row[labelKey];

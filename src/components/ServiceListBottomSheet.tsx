@@ -110,7 +110,10 @@ export function ServiceListBottomSheet<Row extends ServiceListRow>({
     sheetRef.current?.present();
   }, [opened]);
 
-  useEffect(() => latest.current.onSearch(searched), [searched]);
+  useEffect(() => {
+    // An asynchronous search returns a promise, which is no clean-up.
+    latest.current.onSearch(searched);
+  }, [searched]);
 
   const apply = (rows: readonly Row[]) => {
     onApplied([...rows]);

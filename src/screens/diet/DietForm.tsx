@@ -19,7 +19,7 @@ import {
   type Diet,
   type DietLists,
   dietFields,
-  isSnack,
+  isWithout,
   type Meal,
   meals,
   propertyName,
@@ -44,7 +44,7 @@ export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
   const { getPatientClinicRecords } = useOpenPatient();
 
   const open = (next: Target) => {
-    if (next !== 'diyet' && next !== 'diyetOzellik' && isSnack(next) && diet.isNew && !diet[next]) {
+    if (next !== 'diyet' && next !== 'diyetOzellik' && isWithout(diet, next)) {
       nativeAlert('Uyarı', 'Bu öğünü değiştiremezsiniz.', [{ text: 'Tamam' }]);
       return;
     }

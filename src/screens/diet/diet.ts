@@ -17,8 +17,6 @@ export const meals = [
 ] as const;
 export type Meal = (typeof meals)[number][1];
 
-export const isSnack = (meal: Meal) => meal.startsWith('ara');
-
 /** What a companion can get: the menu, the patient's own menu of that meal, and whether it is ordered. */
 export const companionMeals = [
   ['Sabah', 'sabahRefakatciDiyetMenu', 'sabahDiyetMenu', 'sabahRefakatciDiyet'],
@@ -39,9 +37,12 @@ export interface Diet extends Menus {
   diyetAciklama: string;
   /** The companion's meals that are ordered. */
   companion: readonly CompanionMeal[];
-  /** The diet was picked just now: a snack that it doesn't have can't be added. */
+  /** Picked just now, and not yet saved. */
   isNew: boolean;
 }
+
+/** A newly picked diet gets no snack that it doesn't come with. */
+export const isWithout = (diet: Diet, meal: Meal) => diet.isNew && meal.startsWith('ara') && !diet[meal];
 
 export interface DietLists {
   diyet: EnumItem[];

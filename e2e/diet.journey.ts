@@ -1,0 +1,67 @@
+import type { Page } from 'playwright-core';
+import { fill, journey, press, see, signIn } from './harness';
+
+async function openRecords(page: Page, processNumber: string) {
+  await signIn(page);
+  await press(page, 'TCKN - İşlem No (KLİNİK)');
+  await fill(page, 'Hasta Ara', processNumber);
+  await press(page, /^Seç$/);
+  await press(page, 'Teşhis/Tedavi');
+}
+
+journey('a diet is changed once the service takes it', async ({ page, service }) => {
+  await openRecords(page, '24000002');
+  await press(page, 'Sulu gıda');
+  await press(page, 'Değiştir');
+  await press(page, 'Diyet Adı');
+  await fill(page, 'Arama', 'TUZSUZ');
+  await press(page, 'Tuzsuz diyet');
+  await see(page, 'Tuzsuz menü');
+  await fill(page, 'Diyet Açıklama Giriniz', 'Az az, sık sık');
+  await page.getByRole('checkbox').first().click();
+
+  service.next({ path: 'clinic/update/clinicRecord', kind: 'error', errorMessage: 'Mutfak kapalı' });
+  await press(page, 'Kaydet');
+  await see(page, 'Mutfak kapalı');
+  await press(page, 'Tamam');
+  await see(page, 'Az az, sık sık');
+  await press(page, 'Kaydet');
+  await see(page, 'İşlem Başarılı');
+  await press(page, 'Tamam');
+
+  // Opened again it shows what was saved, and saving it untouched changes nothing.
+  await press(page, 'Tuzsuz diyet');
+  await see(page, 'Az az, sık sık');
+  await press(page, 'Değiştir');
+  await press(page, 'Kaydet');
+  await see(page, 'İşlem Başarılı');
+  const [refused, saved, again] = service
+    .requests('clinic/update/clinicRecord')
+    .map(({ body }) => JSON.stringify(body));
+  if (refused !== saved || saved !== again) throw new Error(`the diet changed by itself: ${saved} ${again}`);
+  if (!saved?.includes('"sabahRefakatciDiyet":1')) throw new Error('the companion gets no breakfast');
+});
+
+journey('diagnoses are entered for a patient without a diet', async ({ page, service }) => {
+  await openRecords(page, '24000039');
+  await see(page, 'Hastaya ait girilmiş bir diyet bulunamadı.');
+  await page
+    .locator('xpath=//*[contains(text(), "diyet bulunamadı")]/following::*[@role="button"][1]')
+    .click();
+  await press(page, 'Tanı Ekle');
+  await fill(page, 'Tanı Ara', 'hiper');
+  await press(page, 'E05 - Hipertiroidi');
+  await press(page, 'E78 - Hiperlipidemi');
+  await press(page, 'Uygula (2 Seçim)');
+  await see(page, '(2) Seçilen Tanılar');
+  await press(page, 'Kesin Tanı, E78 - Hiperlipidemi');
+  await press(page, 'Ön Tanı');
+  await press(page, 'E05 - Hipertiroidi, kaldır');
+  await press(page, 'Kaydet');
+  await see(page, 'Hasta Bilgileri');
+  const body = service.requests('clinic/update/clinicRecord')[0]?.body as {
+    hastaTaniInfoList: { hastaTani: { taniTipi: number } }[];
+  };
+  if (body.hastaTaniInfoList.map(({ hastaTani }) => hastaTani.taniTipi).join() !== '1')
+    throw new Error(JSON.stringify(body));
+});
