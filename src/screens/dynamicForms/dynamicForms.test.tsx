@@ -1,0 +1,212 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { Provider } from 'react-redux';
+import { goBack, navigate } from '@/core/navigation/navigate';
+import { setAlertDialog } from '@/core/state/appState';
+import { openPatientOf, PatientStackContext } from '@/core/state/openPatient';
+import type { PatientStack } from '@/core/state/patientState';
+import { store } from '@/core/state/store';
+import { fakeService, later, type SentRequest } from '@/testing/fakeService';
+import { DynamicForm } from './DynamicForm';
+import { DynamicFormEdit } from './DynamicFormEdit';
+import type { FormField } from './definition';
+import { FormTabView } from './FormTabView';
+
+let mockParams: object = {};
+jest.mock('@/core/navigation/screen', () => ({
+  useParams: () => mockParams,
+  useReloadOnFocus: () => undefined,
+}));
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+
+const section: Partial<FormField> = { id: 1, baslik: 'Bulgular', tur: 10, alan: 'bolum' };
+const form = (...fields: Partial<FormField>[]) => ({
+  data: {
+    dinamikEkranAlanList: [
+      { ...section, zuvikPlatform: 3 },
+      ...fields.map((field, index) => ({
+        id: index + 2,
+        zuvikPlatform: 2,
+        dinamikEkranAlan: { id: 1 },
+        ...field,
+      })),
+    ],
+  },
+});
+const panel = (id: number, adiSoyadi: string) => ({
+  hastaGelis: { id, hasta: { id: id * 10, kimlik: { adiSoyadi } } },
+});
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  store.dispatch(setAlertDialog(null));
+  for (const stack of ['HomeTab', 'ModulesTab'] as const)
+    openPatientOf(stack).write({
+      birimSevkId: 42,
+      patient: panel(7, 'Ayşe'),
+      dialysisClinicRecord: panel(8, 'Fatma'),
+    });
+});
+
+async function open(
+  Screen: ComponentType,
+  answers: Record<string, unknown>,
+  stack: PatientStack = 'HomeTab',
+) {
+  const { sent } = fakeService({
+    'dynamicScreen/create/dynamicScreenData': {},
+    'dynamicScreen/update/dynamicScreenData': {},
+    ...answers,
+  });
+  render(
+    <Provider store={store}>
+      <PatientStackContext.Provider value={stack}>
+        <Screen />
+      </PatientStackContext.Provider>
+    </Provider>,
+  );
+  await act(async () => undefined);
+  return {
+    sent,
+    saved: () => {
+      const { veri, ...record } = (sent.at(-1) as SentRequest).body as { veri: string };
+      return { ...record, veri: JSON.parse(veri) };
+    },
+  };
+}
+const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
+const kinds = { text: 1, choice: 2, number: 6, check: 7 };
+
+describe('a new record', () => {
+  beforeEach(() => {
+    mockParams = { formId: 5, iliski: 42, navigateTo: 'PatientDetail' };
+  });
+
+  test('keeps what is typed and what the service works out, however late it answers', async () => {
+    const [bed, days] = [later<unknown>(), later<unknown>()];
+    const ask = ({ body }: { body: unknown }) =>
+      ((body as { sorgu: string }).sorgu === 'bed' ? bed : days).promise;
+    const { saved } = await open(DynamicForm, {
+      'dynamicScreen/get/screen/5': form(
+        { alan: 'yatak', baslik: 'Yatak', tur: kinds.text, acilirKutuSql: 'bed' },
+        { alan: 'gun', baslik: 'Gün', tur: kinds.text, acilirKutuSql: 'days' },
+        { alan: 'ates', baslik: 'Ateş', tur: kinds.number },
+        { alan: 'agri', baslik: 'Ağrı', tur: kinds.check, zorunluAlan: 1 },
+        { alan: 'ad', baslik: 'Adı', tur: kinds.text, varsayilanDegerTur: 2 },
+        { alan: 'gizli', baslik: 'Gizli', tur: kinds.text, gizliAlan: true },
+      ),
+      'dynamicScreen/get/sqlResult': ask,
+    });
+    fireEvent.changeText(screen.getByLabelText('Gün'), '4');
+    fireEvent.changeText(screen.getByLabelText('Ateş'), '36,5');
+    await act(async () => {
+      bed.settle({ data: '106-2' });
+      days.settle({ data: '3' });
+    });
+    await press('Kaydet');
+    expect(store.getState().appState.alertDialog).toMatchObject({
+      ErrorTitle: 'Zorunlu Alanlar',
+      dynamicFormData: [{ baslik: 'Ağrı' }],
+    });
+    await press('Ağrı');
+    await press('Kaydet');
+    expect(saved()).toEqual({
+      dinamikEkran: { id: 5 },
+      iliski: 42,
+      hastaGelisId: 7,
+      hastaId: 70,
+      veri: { bolum: null, yatak: '106-2', gun: '4', ates: '36.5', agri: 1, ad: 'Ayşe' },
+    });
+    expect(goBack).toHaveBeenCalled();
+  });
+
+  test.each([
+    ['PatientDetailPoliklinik', 'Ayşe', 7],
+    ['DialysisDetail', 'Fatma', 8],
+  ])('opened from %s is about the patient of that screen, and returns there', async (navigateTo, ad, id) => {
+    mockParams = { ...mockParams, navigateTo };
+    const { saved } = await open(
+      DynamicForm,
+      {
+        'dynamicScreen/get/screen/5': form(
+          { alan: 'ad', baslik: 'Adı', tur: kinds.text, varsayilanDegerTur: 2 },
+          { alan: 'harita', baslik: 'Harita', tur: 99 },
+        ),
+      },
+      'ModulesTab',
+    );
+    expect(screen.queryByLabelText('Harita')).toBeNull();
+    await press('Kaydet');
+    expect(saved()).toMatchObject({ hastaGelisId: id, hastaId: id * 10, veri: { ad, harita: null } });
+    expect(navigate).toHaveBeenCalledWith(navigateTo, { fetch: true });
+  });
+});
+
+describe('a saved record', () => {
+  const answers = (veriObject: unknown) => ({
+    'dynamicScreen/get/screen/5': form(
+      { alan: 'onam', baslik: 'Onam', tur: kinds.choice },
+      { alan: 'agri', baslik: 'Ağrı', tur: kinds.check },
+      { alan: 'evre', baslik: 'Evre', tur: kinds.choice, acilirKutuAlan: '3|Evre 3' },
+      { alan: 'not', baslik: 'Not', tur: kinds.text },
+    ),
+    'dynamicScreen/get/screenData/9/7/70': { data: { id: 9, veriObject } },
+  });
+  beforeEach(() => {
+    mockParams = { id: 9, formId: 5, formAlldata: { id: 9, iliski: 41 } };
+  });
+
+  test('stays with its referral, and sends only what it holds', async () => {
+    const { saved } = await open(
+      DynamicFormEdit,
+      answers({
+        onam: { id: 0, adi: 'Hayır' },
+        agri: 1,
+        evre: { id: 3, adi: 'Evre 3' },
+        not: 'x',
+        eski: 'y',
+      }),
+    );
+    expect(screen.getByRole('checkbox', { name: 'Onam' })).not.toBeChecked();
+    await press('Ağrı');
+    fireEvent.changeText(screen.getByLabelText('Not'), '');
+    await press('Kaydet');
+    expect(saved()).toMatchObject({ id: 9, iliski: 41, veri: { onam: 0, evre: 3 } });
+    expect(Object.keys(saved().veri)).toEqual(['onam', 'evre']);
+  });
+
+  test('can’t be saved without its answers', async () => {
+    await open(DynamicFormEdit, answers(null));
+    expect(screen.queryByText('Kaydet')).toBeNull();
+    screen.getByText('Tekrar Dene');
+  });
+});
+
+test('a scope lists all its records once its referrals are known', async () => {
+  mockParams = { item: { dinamikEkran: { id: 5, adi: 'Form' } } };
+  const referrals = later<unknown>();
+  const row = (id: number, etar: string) => ({ id, iliski: id, etar });
+  const { sent } = await open(FormTabView, {
+    'medical/list/dispatch/42': referrals.promise,
+    'dynamicScreen/list/screenDataList': ({ body }: SentRequest) => {
+      const [, { value }] = (body as { filter: [object, { value: unknown }] }).filter;
+      const rows = [row(42, '05.03.2024 14:20:00'), row(41, '01.02.2023 08:00:00')];
+      return { data: rows.filter(({ iliski }) => [value].flat().includes(iliski)) };
+    },
+  });
+  await press('Tüm Gelişler');
+  expect(screen.queryByText('01.02.2023')).toBeNull();
+  await act(async () => referrals.settle({ data: { gelisSevkListId: [42], hastaSevkListId: [41, 42] } }));
+  screen.getByText('01.02.2023');
+  expect(sent.at(-1)?.body).toMatchObject({
+    filter: [
+      { property: 'dinamikEkran.id', value: 5, operator: '=' },
+      { property: 'iliski', value: [41, 42], operator: 'IN' },
+    ],
+    sort: [{ property: 'id', direction: 'ASC' }],
+    limit: 20,
+    hastaGelisId: 7,
+    hastaId: 70,
+  });
+});
