@@ -7,6 +7,7 @@ export const area = defineArea(({ hospital }) => ({
     DiyetOzellik: { 0: 'Normal', 1: 'Püre', 2: 'Az tuzlu', 3: 'Vejetaryen' },
   },
   answers: {
-    'GET Sistem/SelectList/getList/diyetTanimList': () => hospital.diets,
+    'GET Sistem/SelectList/getList/diyetTanimList': () =>
+      hospital.diets.map(({ id, adi }) => ({ id, kodu: `D${id}`, adi, tipi: 'Klinik' })),
   },
 }));
