@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { fill, gone, journey, press, see, signIn } from './harness';
 
-/** All records of the last form on the list: meetings with the family. */
+/** The records of meetings with the patient's family. */
 async function openRecords(page: Page) {
   await signIn(page, 'hekim');
   await press(page, 'TCKN - İşlem No (KLİNİK)');
@@ -9,7 +9,8 @@ async function openRecords(page: Page) {
   await press(page, 'TCKN');
   await press(page, /EMİNE KARATAŞ/);
   await press(page, 'Dinamik Form');
-  await press(page, 'Tümünü Gör');
+  const card = page.locator('div').filter({ hasText: /^Palyatif Bakım Aile Toplantısı Formu.*Tümünü Gör/ });
+  await card.last().getByText('Tümünü Gör').click();
   await see(page, 'Tüm Gelişler');
 }
 
