@@ -94,7 +94,7 @@ export const area = defineArea(({ hospital, everyStay, random, collection }) => 
               onayPersonel: radiologists[0] ?? birimSevk.personel,
               onayTarihi: istemTarihi,
               istemTarihi,
-              raporTextByRapor: `<font face="Montserrat" color="#333399"><b>${risOrderKodAdi.toLocaleUpperCase('tr')}</b></font>
+              raporTextByRapor: `<font face="Arial" color="#333399"><b>${risOrderKodAdi.toLocaleUpperCase('tr')}</b></font>
                 <p><u>Bulgular</u><br>${report.bulgular}</p><p><u>Sonuç</u><br><b>${report.sonuc}</b></p>`,
             },
           ];

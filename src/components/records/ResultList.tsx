@@ -172,6 +172,7 @@ function ResultRows<Row extends object, Key>({
   return (
     <CustomList
       {...asTable(list.columns, rows, list)}
+      isDetail
       onItemPress={(_cells, index) => void open(rows[index] as Row)}
     />
   );

@@ -21,18 +21,20 @@ const forms = {
 } as const;
 type Form = keyof typeof forms;
 
-/** Oldest first; results of one day stay in their order. */
-export const trendOf = ({ oncekiSonucList }: Pick<LabResultRow, 'oncekiSonucList'>) =>
-  oncekiSonucList
-    .map(({ tarih, sonuc }) => ({ label: tarih, text: sonuc, value: leadingNumber(sonuc) }))
-    .sort((a, b) => Number(parseDate(a.label) ?? 0) - Number(parseDate(b.label) ?? 0));
+const momentOf = ({ zaman, tarih }: LabResultRow) => Number(parseDate(zaman ?? tarih) ?? 0);
+
+/** Oldest first; results of one moment stay in their order. */
+export const trendOf = (earlier: readonly LabResultRow[]) =>
+  [...earlier]
+    .sort((a, b) => momentOf(a) - momentOf(b))
+    .map(({ tarih, sonuc }) => ({ label: tarih, text: sonuc, value: leadingNumber(sonuc) }));
 
 /** The earlier results of one test over their days. */
 export function LabChart() {
   const { data, patientData } = useParams<{ data: LabResultRow; patientData: PatientPanel }>();
   const name = usePatientState((state) => state.patient.hastaGelis?.hasta?.kimlik?.adiSoyadi);
   const [form, setForm] = useState<Form>('bar');
-  const points = data ? trendOf(data) : [];
+  const points = trendOf(data?.oncekiSonucList ?? []);
   const [min, max] = (data?.referans ?? '').split(' - ').map(leadingNumber);
 
   return (

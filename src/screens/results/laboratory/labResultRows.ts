@@ -31,6 +31,8 @@ export interface LabResultRow {
   referans: string;
   unite: string;
   tarih: string;
+  /** Day and time: several results of a day are common. */
+  zaman?: string;
   seviye: number | null | undefined;
   tupAdi: string;
   /** Decides the colours. */
@@ -61,6 +63,7 @@ function rowOf(test: TubeTest, earlier: TubeTest[] = []): LabResultRow {
     referans: `${minDeger ?? ''} - ${maxDeger ?? ''}`,
     unite: unite ?? '',
     tarih: formatDate(sonucTarihi) ?? '',
+    zaman: sonucTarihi,
     seviye: test.sonucIsaretByRapor?.id ?? test.sonucIsaret,
     tupAdi: lisHastaTup?.lisTup?.adi ?? '',
     renk: rangeOf(sonuc, minDeger, maxDeger),

@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   dot: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 9 },
   sign: { color: colors.White, lineHeight: 16 },
   title: { flex: 1, paddingTop: 4 },
-  time: { marginLeft: 44 },
+  time: { marginLeft: 80 },
   facts: {
     gap: 2,
     marginLeft: 12,

@@ -1,0 +1,326 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { LayerHost } from '@/components/layers/layers';
+import { plainStorage } from '@/core/device/storage';
+import { navigate } from '@/core/navigation/navigate';
+import { openPatientOf } from '@/core/state/openPatient';
+import { noPatient } from '@/core/state/patientState';
+import { store } from '@/core/state/store';
+import { showToast } from '@/core/state/toasts';
+import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { ConsultationList } from './consultation/ConsultationList';
+import { LabList } from './laboratory/LabList';
+import { PathologyList } from './pathology/PathologyList';
+import { RadiologyList } from './radiology/RadiologyList';
+import { ServiceList } from './services/ServiceList';
+
+jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 30) });
+
+let mockParams: object = {};
+let mockFocused = true;
+let returnToScreen: () => void;
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
+jest.mock('@/core/navigation/screen', () => ({
+  useParams: () => mockParams,
+  useScreenTitle: () => undefined,
+  useReloadOnReturn: () => undefined,
+  useReloadOnFocus: (reload: () => void) => {
+    returnToScreen = reload;
+  },
+}));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ isFocused: () => mockFocused }),
+}));
+jest.mock('@/core/state/toasts', () => ({ showToast: jest.fn() }));
+jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
+
+const LAB = 'report/list/patientInfos';
+const RADIOLOGY = 'radiology/get/radiologyInfoList';
+const ACCEPTED = 'radiology/get/radiologyRequestAcceptanceInfoList';
+const LOOKUP = 'radiology/get/risIstekKabulHizmetInfoList';
+const PATHOLOGY = 'pathology/list/clinicPathologyReports';
+const CONSULTATIONS = 'patient/list/patientConsultations';
+const SERVICES = 'medical/list/patientServices/3/7';
+
+const home = openPatientOf('HomeTab');
+const openPatient = (admissionId = 3, referralId = 7) =>
+  act(async () =>
+    home.write({
+      ...noPatient,
+      birimSevkId: referralId,
+      patient: { hastaGelis: { id: admissionId, hasta: { id: 5 } } },
+      clinicRecord: { klinik: { birimSevk: { id: referralId } } },
+    }),
+  );
+
+const settled = () => act(async () => jest.runOnlyPendingTimers());
+const show = async (list: ReactElement) => {
+  render(
+    <Provider store={store}>
+      {list}
+      <LayerHost />
+    </Provider>,
+  );
+  await settled();
+};
+const press = async (name: string | RegExp) => {
+  const found = screen.queryAllByRole('button', { name }).at(-1) ?? screen.getAllByText(name).at(-1);
+  fireEvent.press(found!);
+  await settled();
+};
+
+const id = (property: string, value: number, more = {}) => ({
+  property,
+  value,
+  type: 'Long',
+  operator: '=',
+  ...more,
+});
+type Filtered = { filter: object[] };
+const window = { page: 1, start: 0, limit: 1000000 };
+const by = (property: string, direction: string) => [{ property, direction }];
+
+beforeEach(async () => {
+  mockParams = {};
+  mockFocused = true;
+  jest.mocked(navigate).mockClear();
+  await plainStorage.remove('polyclinicrecord');
+  await openPatient();
+});
+
+test.each<[string, ReactElement, string, object, object?]>([
+  [
+    'laboratory',
+    <LabList key="" />,
+    LAB,
+    {
+      json: [id('hastaBirimSevkId', 7, { limit: 5 })],
+      filter: [],
+      sort: by('istemTarihi', 'DESC'),
+      ...window,
+      limit: 1000,
+    },
+  ],
+  [
+    'radiology',
+    <RadiologyList key="" />,
+    RADIOLOGY,
+    { filter: [id('hastaGelisId', 3, { limit: 5 })], sort: by('istemTarihi', 'DESC'), ...window },
+  ],
+  [
+    'pathology',
+    <PathologyList key="" />,
+    PATHOLOGY,
+    { filter: [id('patTalep.hastaBirimSevk.hastaGelis.id', 3)], sort: by('onayTarihi', 'DESC'), ...window },
+  ],
+  [
+    'infectious consultations',
+    <ConsultationList key="" />,
+    CONSULTATIONS,
+    {
+      filter: [
+        id('birimSevk.hastaGelis.id', 3, { index: 1 }),
+        expect.objectContaining({ property: 'birimSevk.birim.bransGrup.adi', value: '%ENFEK' }),
+      ],
+      sort: by('birimSevk.sevkTarihi', 'DESC'),
+      ...window,
+    },
+    { isEhu: true },
+  ],
+  [
+    'services',
+    <ServiceList key="" />,
+    SERVICES,
+    { hastaGelisId: 3, birimSevkId: 7, page: 1, start: 0, limit: 5, sort: by('istemTarihi', 'DESC') },
+  ],
+])('%s: asks for the open patient only, the newest first', async (_name, list, path, body, opened = {}) => {
+  mockParams = opened;
+  const { sent } = fakeService({ [path]: { data: [] }, [ACCEPTED]: { data: [] } });
+  await act(async () => home.write(noPatient));
+  await show(list);
+  expect(sent).toEqual([]);
+  await openPatient();
+  expect(sent[0]).toMatchObject({ path, body });
+});
+
+test('each tab asks once for its own records, and all of them again in a new order', async () => {
+  const { sent } = fakeService({ [LAB]: { data: [] } });
+  await show(<LabList />);
+  await press('Tüm Gelişler');
+  await press('Bu Birim');
+  expect(sent).toHaveLength(2);
+  const both = [id('hastaBirimSevkId', 7), id('hastaGelisId', 3)];
+  expect(sent[1]?.body).toMatchObject({ json: both });
+
+  await press('Listele');
+  await act(async () => fireEvent.press(screen.getByRole('radio', { name: 'Durumuna Göre' })));
+  await press('Uygula');
+  const order = { sort: by('lisKabulTarihi', 'DESC') };
+  expect(sent.slice(2).map(({ body }) => body)).toEqual([
+    expect.objectContaining({ json: [id('hastaBirimSevkId', 7, { limit: 5 })], ...order }),
+    expect.objectContaining({ json: both, ...order }),
+  ]);
+});
+
+test('a filter counts once it is applied, whole days from the first moment to the last', async () => {
+  const { sent } = fakeService({
+    [LAB]: { data: [] },
+    'system/list/lisTetkikSonucGrup': { data: [{ id: 4, adi: 'Hemogram' }] },
+  });
+  const asked = () => sent.filter(({ path }) => path === LAB);
+  const filter = () => (asked().at(-1) as { body: Filtered }).body.filter;
+  await show(<LabList />);
+  await press('Filtre');
+  await press('Uygula');
+  expect(asked()).toHaveLength(1);
+
+  await press('Filtre');
+  for (const name of ['Baş. Tarihi', 'Sonraki ay', '3 Haziran 2024', 'Uygula']) await press(name);
+  for (const name of ['Bitiş Tarihi', '5 Haziran 2024', 'Uygula']) await press(name);
+  await press('Panik Sonuç Seçili Hali');
+  expect(asked()).toHaveLength(1);
+  await press('Uygula');
+  const day = { type: 'date', filterType: 'kriterPanel', property: 'lisKabulTarihi' };
+  expect(filter()).toEqual([
+    { ...day, index: 2, operator: '>=', value: '03.06.2024 00:00:00' },
+    { ...day, index: 3, operator: '<=', value: '05.06.2024 23:59:59' },
+    { property: 'panikOnBildirim', type: 'boolean', operator: '=', value: true },
+  ]);
+  expect(screen.getByText('Filtre (3)')).toBeTruthy();
+
+  await press('Filtre (3)');
+  await press(/^Baş. Tarihi/);
+  await press('Panik Sonuç Seçili Hali');
+  await press('Uygula');
+  expect(filter()).toMatchObject([{ index: 3 }, { value: false }]);
+  expect(screen.getByText('Filtre (1)')).toBeTruthy();
+});
+
+test('a pathology status that is taken back leaves the approved reports', async () => {
+  const { sent } = fakeService({ [PATHOLOGY]: { data: [] } });
+  const chosen = () => (sent.at(-1) as { body: Filtered }).body.filter[1];
+  const choose = async (line: string, status: string) => {
+    await press(/^Filtre/);
+    await press(line);
+    await act(async () => fireEvent.press(screen.getByRole('radio', { name: status })));
+    await act(async () => jest.runOnlyPendingTimers());
+    await press('Uygula');
+  };
+  await show(<PathologyList />);
+  await choose('Durum', 'Taslak');
+  expect(chosen()).toMatchObject({ index: 5, property: 'raporDurum', value: 0, isEnum: true });
+  await choose('Durum: Taslak', 'Taslak');
+  expect(chosen()).toMatchObject({ value: 2 });
+  expect(screen.getByText('Filtre')).toBeTruthy();
+});
+
+test('a failure never looks like an empty list', async () => {
+  const { answers } = fakeService({ [LAB]: new Refusal({ errorCode: 'X' }) });
+  await show(<LabList />);
+  expect(screen.queryByText('Tetkik Onay')).toBeNull();
+  const row = { lisKabulId: 9, lisKabulTarihi: '01.06.2024 08:00:00', tamamlananTestAdet: 3, testAdet: 5 };
+  answers[LAB] = { data: [row] };
+  await press('Tekrar Dene');
+  await press('3 / 5');
+  expect(navigate).toHaveBeenCalledWith('LabDetail', {
+    ...row,
+    lisKabulTarihi: '01.06.2024',
+    tetkikOnay: '3 / 5',
+    isDialysis: false,
+  });
+});
+
+describe('radiology', () => {
+  const film = { risOrderId: 1, risOrderKodAdi: 'Akciğer', istemTarihi: '01.06.2024 08:00:00' };
+
+  test('accepted heart examinations stand with the results, the others in a list of their own', async () => {
+    const accepted = [
+      { ...film, risOrderKodAdi: 'EKG', ekgOrderKabul: true },
+      { ...film, risOrderKodAdi: 'Tomografi' },
+    ];
+    fakeService({ [RADIOLOGY]: { data: [film] }, [ACCEPTED]: { data: accepted } });
+    const names = () =>
+      screen.getAllByText(/^(Akciğer|EKG|Tomografi)$/).map((node) => node.props.children[0]);
+    await show(<RadiologyList />);
+    expect(names()).toEqual(['Akciğer', 'EKG']);
+    screen.unmount();
+    mockParams = { isRequestAccepted: true };
+    await show(<RadiologyList />);
+    expect(names()).toEqual(['Tomografi']);
+  });
+
+  test('a request that must be looked up opens only while the user still waits for it', async () => {
+    const slow = later<unknown>();
+    const whole = { sftOrderId: 8, risOrderId: 80 };
+    fakeService({
+      [RADIOLOGY]: { data: [{ ...film, sftOrderId: 8 }] },
+      [ACCEPTED]: { data: [] },
+      [LOOKUP]: () => slow.promise,
+    });
+    await show(<RadiologyList />);
+    await press('Akciğer');
+    mockFocused = false;
+    await act(async () => slow.settle({ data: [{ sftOrderId: 7 }, whole] }));
+    expect(navigate).not.toHaveBeenCalled();
+    mockFocused = true;
+    await press('Akciğer');
+    expect(navigate).toHaveBeenCalledWith('RadiologyDetail', whole);
+  });
+});
+
+describe('services', () => {
+  const services = (count: number) =>
+    Array.from({ length: count }, (_, index) => ({ id: index + 1, makroKoduAdi: `Hizmet ${index + 1}` }));
+  const storeRecord = (record: object) => plainStorage.set('polyclinicrecord', JSON.stringify(record));
+
+  test('a record left by another polyclinic patient changes neither the stay nor the entry', async () => {
+    await storeRecord({ triaj: 1, birimSevk: { id: 70, hastaGelis: { id: 30 } } });
+    const { sent } = fakeService({ [SERVICES]: { data: [] } });
+    await show(<ServiceList />);
+    expect(sent.map(({ path }) => path)).toEqual([SERVICES]);
+    await press('TOPLU GİRİŞ');
+    expect(navigate).toHaveBeenCalledWith('AddTopluGiris', { shortcut: 1, patientData: undefined });
+  });
+
+  test('green triage keeps out of the entry', async () => {
+    await storeRecord({ triaj: 1, birimSevk: { id: 7, hastaGelis: { id: 3 } } });
+    fakeService({ [SERVICES]: { data: [] } });
+    await show(<ServiceList />);
+    await press('TOPLU PANEL');
+    expect(navigate).not.toHaveBeenCalled();
+  });
+
+  test('pages follow each other; ticked services are deleted, and a refusal is told', async () => {
+    const { sent, answers } = fakeService({
+      [SERVICES]: { data: services(5) },
+      'medical/delete/patientServices': { success: true },
+    });
+    await show(<ServiceList />);
+    answers[SERVICES] = { data: services(8) };
+    await press('Daha fazla');
+    expect(sent.at(-1)?.body).toMatchObject({ page: 2, start: 0 });
+    expect(screen.queryByText('Daha fazla')).toBeNull();
+
+    const tick = (name: string) => act(async () => fireEvent.press(screen.getByRole('checkbox', { name })));
+    await tick('Hizmet 4');
+    await tick('Hizmet 2');
+    await press('Seçilenleri Sil');
+    expect(sent.slice(-2)).toMatchObject([{ body: { hastaHizmetList: [2, 4] } }, { body: { page: 1 } }]);
+    expect(screen.queryByText('Seçilenleri Sil')).toBeNull();
+
+    answers['medical/delete/patientServices'] = { success: false };
+    await tick('Hizmet 3');
+    await press('Seçilenleri Sil');
+    expect(showToast).toHaveBeenLastCalledWith('error', 'Uyarı', 'Kaydınız silinememiştir');
+    expect(sent.at(-1)?.path).toBe(SERVICES);
+
+    answers['medical/delete/patientServices'] = new Refusal({ errorCode: 'X' });
+    await tick('Hizmet 1');
+    await press('Seçilenleri Sil');
+    expect(screen.getByText('Seçilenleri Sil')).toBeTruthy();
+    await act(async () => returnToScreen());
+    expect(screen.queryByText('Seçilenleri Sil')).toBeNull();
+  });
+});
