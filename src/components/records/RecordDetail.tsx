@@ -94,6 +94,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail }: { detail: Re
     <Detail
       patientData={patientData}
       {...(headline && item && asTable(headline, [item]))}
+      customListProps={{ withIndicator: false, isDetail: true }}
       isEdit
       onEditPress={change}
       isDelete={remove !== undefined}

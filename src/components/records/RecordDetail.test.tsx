@@ -1,0 +1,61 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { nativeAlert } from '@/core/device/alert';
+import { navigate } from '@/core/navigation/navigate';
+import type { PatientRecord } from '@/core/records/rows';
+import { setUser } from '@/core/state/appState';
+import { store } from '@/core/state/store';
+import { fakeService, later } from '@/testing/fakeService';
+import { RecordDetail, type RecordDetailDef } from './RecordDetail';
+
+jest.mock('@/core/navigation/screen', () => ({
+  useParams: () => ({ item: { id: 3 } }),
+  useReloadOnFocus: () => undefined,
+}));
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+
+interface Dressing extends PatientRecord {
+  yeri?: string;
+  adet?: number;
+}
+
+const dressing: RecordDetailDef<Dressing> = {
+  load: 'medical/get/dressing',
+  fields: { Yeri: 'yeri', Adet: 'adet' },
+  edit: (item) => ['AddNewForm', { item }],
+  remove: 'medical/delete/dressing',
+  ownerOnly: { remove: 'Yalnız ekleyen silebilir.' },
+  list: 'DressingTabView',
+};
+const record = { id: 3, yeri: '', adet: 0, ekul: { kullanici: { id: 5 } } };
+
+test('a record is changed once it is there, and deleted only by whoever entered it', async () => {
+  const answer = later();
+  fakeService({ 'medical/get/dressing/3': answer.promise });
+  store.dispatch(setUser({ kullanici: { id: 6 } }));
+  render(
+    <Provider store={store}>
+      <RecordDetail detail={dressing} />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByText('Düzenle'));
+  expect(navigate).not.toHaveBeenCalled();
+
+  await act(async () => answer.settle({ data: record }));
+  fireEvent.press(screen.getByText('Düzenle'));
+  expect(navigate).toHaveBeenCalledWith('AddNewForm', { item: record });
+
+  fireEvent.press(screen.getByText('Sil'));
+  expect(nativeAlert).toHaveBeenCalledWith('Uyarı', 'Yalnız ekleyen silebilir.');
+  expect(store.getState().appState.alertDialog).toBeNull();
+  act(() => {
+    store.dispatch(setUser({ kullanici: { id: 5 } }));
+  });
+  fireEvent.press(screen.getByText('Sil'));
+  expect(store.getState().appState.alertDialog?.Description).toMatch('emin misiniz?');
+
+  // 0 is a value, an empty text is none.
+  screen.getByText('Adet');
+  expect(screen.queryByText('Yeri')).toBeNull();
+});
