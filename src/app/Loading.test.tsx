@@ -9,16 +9,18 @@ import { store } from '@/core/state/store';
 import { Loading } from './Loading';
 
 /** As the phone does: the newest listener is asked first, and whoever answers true is the last. */
-const listeners: (() => boolean | null | undefined)[] = [];
+type Listener = Parameters<typeof BackHandler.addEventListener>[1];
+const listeners: Listener[] = [];
+const press = {} as Parameters<Listener>[0];
 jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener) => {
   listeners.push(listener);
   return { remove: () => void listeners.splice(listeners.indexOf(listener), 1) };
 });
-const pressBack = () => act(() => void listeners.toReversed().some((listener) => listener()));
+const pressBack = () => act(() => void listeners.toReversed().some((listener) => listener(press)));
 
 const Stack = createNativeStackNavigator();
 const Screen = () => null;
-const current = () => navigationRef.getCurrentRoute()?.name;
+const current = () => (navigationRef.getCurrentRoute() as { name: string } | undefined)?.name;
 
 test('Back leaves exactly one screen, and none while the application is busy', () => {
   setBusy(true);

@@ -1,11 +1,14 @@
-import { DeviceType, deviceType } from 'expo-device';
 import { Dimensions, PixelRatio, Platform } from 'react-native';
 
-// In a browser the application's window is the device; its own verdict would call every computer a desktop.
-const isWeb = Platform.OS === 'web';
-const { width, height } = Dimensions.get(isWeb ? 'window' : 'screen');
+function isPhoneSystemTablet(): boolean {
+  const { DeviceType, deviceType } = require('expo-device') as typeof import('expo-device');
+  return deviceType === DeviceType.TABLET;
+}
 
-export const isTablet = isWeb ? Math.min(width, height) >= 600 : deviceType === DeviceType.TABLET;
+// In a browser the application's window is the device; its own verdict would call every computer a desktop.
+const { width, height } = Dimensions.get(Platform.OS === 'web' ? 'window' : 'screen');
+
+export const isTablet = Platform.OS === 'web' ? Math.min(width, height) >= 600 : isPhoneSystemTablet();
 
 /** The size that sheets and pictures are measured by. Taken once: it doesn't follow a later rotation. */
 export const AppWidth = isTablet ? width * 0.85 : width;
