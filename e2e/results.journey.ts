@@ -1,0 +1,73 @@
+import type { Page } from 'playwright-core';
+import { fill, gone, journey, press, see, signIn, step } from './harness';
+
+const HASAN = '24000003';
+
+async function openRecord(page: Page) {
+  await signIn(page, 'hekim');
+  await press(page, 'TCKN - İşlem No (KLİNİK)');
+  await fill(page, 'Hasta Ara', HASAN);
+  await see(page, 'HASAN YÜKSEL');
+  await press(page, 'Seç');
+  await see(page, 'Hızlı Erişim');
+}
+
+/** The cards below bear the same names. */
+const shortcut = (page: Page, name: string) =>
+  step(page, `shortcut ${name}`, () =>
+    page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click(),
+  );
+
+journey('a physician sees an abnormal value and follows it back', async ({ page }) => {
+  await openRecord(page);
+  await shortcut(page, 'Laboratuvar');
+  await press(page, 'Tüm Gelişler');
+  await press(page, 'Listele');
+  await press(page, 'İstem Tarihi (İlk en üstte)');
+  await press(page, 'Uygula');
+  await gone(page, 'Uygula');
+  await press(page, /^(\d+) \/ \1$/);
+  await see(page, 'Mor Kapaklı Tüp (EDTA)');
+  await see(page, /^(Yüksek|Düşük)$/);
+  await press(page, 'Hemoglobin (HGB)');
+  await press(page, 'Grafikleri Gör');
+  await press(page, 'Çizgi grafik');
+  await step(page, 'see the trend', () =>
+    page.getByRole('img', { name: /^\d\d\.\d\d\.\d{4}: .*\d,\d, / }).waitFor(),
+  );
+});
+
+journey(
+  'a report comes first, its image on request; a failure is no empty list',
+  async ({ page, service }) => {
+    await openRecord(page);
+    service.next({
+      path: 'radiology/get/radiologyInfoList',
+      kind: 'error',
+      errorMessage: 'Arşiv yanıt vermiyor',
+    });
+    await shortcut(page, 'Radyoloji');
+    await see(page, 'Arşiv yanıt vermiyor');
+    await press(page, 'Tamam');
+    await press(page, 'Tekrar Dene');
+    await press(page, /^Akciğer grafisi/);
+    await see(page, 'SEDA IŞIK');
+    await press(page, 'PACS');
+    await step(page, 'see the image', () =>
+      page.frameLocator('iframe[title="Görüntü"]').getByText('HASAN YÜKSEL').waitFor(),
+    );
+  },
+);
+
+journey('a service that was asked for by mistake is taken back', async ({ page, service }) => {
+  await openRecord(page);
+  await shortcut(page, 'Hizmet Listesi');
+  await see(page, 'TOPLU GİRİŞ');
+  await step(page, 'tick a service', () =>
+    page.getByRole('checkbox').filter({ visible: true }).first().click(),
+  );
+  await press(page, 'Seçilenleri Sil');
+  await see(page, 'Kaydınız silinmiştir');
+  const sent = service.requests('medical/delete/patientServices').map(({ body }) => JSON.stringify(body));
+  if (!/^{"hastaHizmetList":\[\d+\]}$/.test(sent.join())) throw new Error(`sent ${sent.join()}`);
+});
