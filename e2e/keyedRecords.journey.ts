@@ -42,12 +42,12 @@ journey('a glucose result is entered once, changed and deleted', async ({ page, 
   await press(page, '123.5');
   await see(page, 'ELİF YILDIRIM');
   await press(page, 'Düzenle');
-  await fill(page, 'Sonuç', '98');
+  await fill(page, 'Sonuç', '407');
   await press(page, 'Güncelle');
   await press(page, 'Tamam');
   await gone(page, '123.5');
 
-  await press(page, '98');
+  await press(page, '407');
   await press(page, 'Sil');
   await see(page, 'Kaydı silmek istediğinizden emin misiniz?');
   await press(page, 'Hayır');
@@ -55,13 +55,13 @@ journey('a glucose result is entered once, changed and deleted', async ({ page, 
   await press(page, 'Evet');
   await press(page, 'Tamam');
   await see(page, 'Glukometre Sonuç Listesi');
-  await gone(page, '98');
+  await gone(page, '407');
 });
 
 journey('a refused or interrupted save leaves the form as it was', async ({ page, service }) => {
   await openGlucose(page);
   await press(page, 'Glukometre Sonuç Giriş Formu');
-  await fill(page, 'Sonuç', '141');
+  await fill(page, 'Sonuç', '411');
   await pickState(page, 'TOK');
 
   service.next({ path: CREATE, kind: 'error', errorMessage: 'Cihaz tanımlı değil.' });
@@ -75,13 +75,13 @@ journey('a refused or interrupted save leaves the form as it was', async ({ page
   await page.context().setOffline(false);
   await press(page, 'Tamam');
 
-  await see(page, '141');
+  await see(page, '411');
   await see(page, 'TOK');
   await press(page, 'Bitir');
   await see(page, 'İşlem Başarılı');
   await press(page, 'Tamam');
   await see(page, 'Glukometre Sonuç Listesi');
-  await press(page, '141');
+  await press(page, '411');
   await see(page, 'TOK');
 });
 
