@@ -12,7 +12,7 @@ import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { ConsultationList } from './consultation/ConsultationList';
 import { LabList } from './laboratory/LabList';
 import { PathologyList } from './pathology/PathologyList';
-import { RadiologyList } from './radiology/RadiologyList';
+import { RadiologyList, RadiologyListPoliclinic } from './radiology/RadiologyList';
 import { ServiceList } from './services/ServiceList';
 
 jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 30) });
@@ -249,6 +249,19 @@ describe('radiology', () => {
     mockParams = { isRequestAccepted: true };
     await show(<RadiologyList />);
     expect(names()).toEqual(['Tomografi']);
+  });
+
+  test('the polyclinic has a detail and a request form of its own', async () => {
+    fakeService({ [RADIOLOGY]: { data: [film] }, [ACCEPTED]: { data: [] } });
+    mockParams = { shortcut: 1 };
+    await show(<RadiologyListPoliclinic />);
+    expect(screen.queryByText('Hizmet Listesi')).toBeNull();
+    await press('Akciğer');
+    await press('Yeni İstem Ekle');
+    expect(jest.mocked(navigate).mock.calls).toEqual([
+      ['RadiologyDetailPoliclinic', { ...film, istemTarihi: '01.06.2024' }],
+      ['RadiologyAddPoliclinic'],
+    ]);
   });
 
   test('a request that must be looked up opens only while the user still waits for it', async () => {
