@@ -41,7 +41,11 @@ async function journeys(browser) {
   const { runJourneys } = require('../e2e/run.ts');
   const started = Date.now();
   const counted = await runJourneys(names.join(' '), process.env.WEB ?? WEB, browser);
-  report('journeys', { ...counted, ok: counted.failed === 0, seconds: (Date.now() - started) / 1000 });
+  report('journeys', {
+    ...counted,
+    ok: counted.passed > 0 && counted.failed === 0,
+    seconds: (Date.now() - started) / 1000,
+  });
 }
 
 async function test() {

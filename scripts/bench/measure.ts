@@ -1,14 +1,38 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
-import { NAMES } from '../../e2e/harness';
+import { fill, NAMES, press, see, signIn } from '../../e2e/harness';
 import { startLocalService } from '../../local-service/server';
-import { type ListFigures, measureWardList } from './wardList';
-
-const RUNS = 9;
 
 const median = (numbers: number[]) =>
   numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)] as number;
 
-async function openPage(browser: Browser, url: string): Promise<Page> {
+/**
+ * Takes both measurements by turns, so that whatever else the machine does weighs on both alike. The first pair only
+ * warms up.
+ */
+async function byTurns<T extends Record<string, number>>(
+  runs: number,
+  ours: () => Promise<T>,
+  base: () => Promise<T>,
+): Promise<{ ours: T; base: T }> {
+  const taken: { ours: T; base: T }[] = [];
+  for (let run = 0; run <= runs; run++) taken.push({ ours: await ours(), base: await base() });
+  taken.shift();
+  const middle = (side: 'ours' | 'base') =>
+    Object.fromEntries(
+      Object.keys(taken[0]?.[side] ?? {}).map((key) => [
+        key,
+        median(taken.map((pair) => pair[side][key] as number)),
+      ]),
+    ) as T;
+  return { ours: middle('ours'), base: middle('base') };
+}
+
+function report(what: string, unit: string, value: number, base: number) {
+  const figures = `${value.toFixed(0)} ${unit} against ${base.toFixed(0)} ${unit}`;
+  console.log(`  ${(value / base).toFixed(2).padStart(5)}  ${what} (${figures})`);
+}
+
+async function newPage(browser: Browser): Promise<Page> {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     locale: 'tr-TR',
@@ -16,89 +40,106 @@ async function openPage(browser: Browser, url: string): Promise<Page> {
     permissions: ['geolocation'],
   });
   await context.addInitScript(NAMES);
-  const page = await context.newPage();
+  return context.newPage();
+}
+
+/** Milliseconds from opening the page, with nothing cached, until its first field can be typed in. */
+async function start(browser: Browser, url: string) {
+  const page = await newPage(browser);
   await page.addInitScript(() => {
-    // Usable: the first field is there and nothing lies over it.
     const look = () => {
       const field = document.querySelector('input');
       const { x = 0, y = 0, width = 0, height = 0 } = field?.getBoundingClientRect() ?? {};
-      const usable = field && document.elementFromPoint(x + width / 2, y + height / 2) === field;
-      if (usable) performance.mark('usable');
+      // Usable: nothing lies over it.
+      if (field && document.elementFromPoint(x + width / 2, y + height / 2) === field)
+        performance.mark('usable');
       else requestAnimationFrame(look);
     };
     requestAnimationFrame(look);
   });
   await page.goto(url);
-  return page;
-}
-
-/** Milliseconds from opening the page, with nothing cached, until its first field can be typed in. */
-async function timeToField(browser: Browser, url: string): Promise<number> {
-  const page = await openPage(browser, url);
   const time = await page.waitForFunction(() => performance.getEntriesByName('usable')[0]?.startTime);
-  const milliseconds = (await time.jsonValue()) as number;
+  const field = (await time.jsonValue()) as number;
   await page.context().close();
-  return milliseconds;
+  return { field };
 }
 
-async function compareStart(browser: Browser, web: string, empty: string) {
-  const ours = await startLocalService({ web });
-  const theirs = await startLocalService({ web: empty });
-  const times = { ours: [] as number[], empty: [] as number[] };
-  for (let run = 0; run <= RUNS; run++) {
-    const pair = {
-      ours: await timeToField(browser, ours.url),
-      empty: await timeToField(browser, theirs.url),
-    };
-    // The first pair only warms up the machine.
-    if (run === 0) continue;
-    times.ours.push(pair.ours);
-    times.empty.push(pair.empty);
-  }
-  await Promise.all([ours.close(), theirs.close()]);
-  report(
-    'opening to a usable sign-in field',
-    'ms',
-    median(times.ours),
-    median(times.empty),
-    'an empty application',
+/** A ward's list of patients: time until rows show, longest frame while scrolling, memory at its end. */
+async function wardList(browser: Browser, url: string) {
+  const page = await newPage(browser);
+  await page.goto(url);
+  await signIn(page);
+  await press(page, 'Birim Seç');
+  await fill(page, 'Birim Ara', 'cerrahi');
+  await press(page, 'GENEL CERRAHİ KLİNİĞİ');
+  await press(page, 'Sorgula (1 Seçim)');
+  await see(page, 'Birim Değiştir');
+  await page.evaluate(() =>
+    addEventListener('click', () => performance.mark('pressed'), { capture: true, once: true }),
   );
-}
-
-const PATIENTS = 2000;
-
-async function wardList(browser: Browser, web: string, patients?: number): Promise<ListFigures> {
-  const hospital = await startLocalService({ web, patients });
-  const runs: ListFigures[] = [];
-  for (let run = 0; run < 3; run++) {
-    const page = await openPage(browser, hospital.url);
-    runs.push(await measureWardList(page));
-    await page.context().close();
-  }
-  await hospital.close();
-  const of = (figure: keyof ListFigures) => median(runs.map((run) => run[figure]));
-  return { open: of('open'), frame: of('frame'), memory: of('memory') };
-}
-
-async function compareWardLists(browser: Browser, web: string) {
-  const usual = await wardList(browser, web);
-  const long = await wardList(browser, web, PATIENTS);
-  const against = 'the list of an ordinary day';
-  report(`opening the list of ${PATIENTS} patients`, 'ms', long.open, usual.open, against);
-  report('a slow frame while scrolling it', 'ms', long.frame, usual.frame, against);
-  report('memory at its end', 'MB', long.memory, usual.memory, against);
-}
-
-function report(what: string, unit: string, value: number, base: number, against: string) {
-  const ratio = (value / base).toFixed(2);
-  console.log(
-    `${what}: ${ratio} times ${against} (${value.toFixed(0)} ${unit} against ${base.toFixed(0)} ${unit})`,
+  await press(page, /^Yatan \d+/);
+  const row = page.getByRole('button', { name: /Yattığı Gün/ }).first();
+  await row.waitFor();
+  const rows = await page.evaluate(
+    () => performance.now() - (performance.getEntriesByName('pressed')[0]?.startTime ?? 0),
   );
+
+  await row.hover();
+  const frames = page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const from = performance.now();
+        let last = from;
+        let longest = 0;
+        const next = (now: number) => {
+          longest = Math.max(longest, now - last);
+          last = now;
+          if (now - from < 3000) requestAnimationFrame(next);
+          else resolve(longest);
+        };
+        requestAnimationFrame(next);
+      }),
+  );
+  for (let turn = 0; turn < 50; turn++) {
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(50);
+  }
+  const frame = await frames;
+
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await devTools.send('Runtime.getHeapUsage');
+  await page.context().close();
+  return { rows, frame, memory: usedSize / 1e6 };
 }
+
+/** The ward in question holds about two of fifteen patients. */
+const hospitalFor = (rows: number) => Math.round(rows * 7.5);
 
 export async function measure(web: string, empty: string, executablePath: string) {
   const browser = await chromium.launch({ executablePath });
-  await compareStart(browser, web, empty);
-  await compareWardLists(browser, web);
+  const ours = await startLocalService({ web });
+  const bare = await startLocalService({ web: empty });
+  const opening = await byTurns(
+    9,
+    () => start(browser, ours.url),
+    () => start(browser, bare.url),
+  );
+  console.log('\nTimes an empty application of the same toolkit:');
+  report('opening the page to a usable sign-in field', 'ms', opening.ours.field, opening.base.field);
+
+  const large = await startLocalService({ web, patients: hospitalFor(2000) });
+  const small = await startLocalService({ web, patients: hospitalFor(40) });
+  const list = await byTurns(
+    3,
+    () => wardList(browser, large.url),
+    () => wardList(browser, small.url),
+  );
+  console.log('\nA ward of 2000 patients, times one of 40:');
+  report('until the list shows', 'ms', list.ours.rows, list.base.rows);
+  report('longest frame while scrolling', 'ms', list.ours.frame, list.base.frame);
+  report('memory', 'MB', list.ours.memory, list.base.memory);
+
   await browser.close();
+  await Promise.all([ours, bare, large, small].map((service) => service.close()));
 }
