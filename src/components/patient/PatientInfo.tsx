@@ -2,19 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { useCodeLists } from '@/core/codeLists';
 import { readStoredJson } from '@/core/device/storage';
 import type { PatientPanel } from '@/core/records/patient';
+import { hasTriage } from '@/core/records/polyclinic';
 import { useLoad } from '@/core/service/useLoad';
 import { usePatientState } from '@/core/state/openPatient';
 import { Icons } from '@/core/theme/Icons';
 import type { IconComponent } from '../Label';
 import { PatientTag } from './PatientTag';
 import { PhotoContainer } from './PhotoContainer';
-import {
-  arrivesByEmergency,
-  openPolyclinicRecord,
-  patientSummary,
-  type StoredPatient,
-} from './patientSummary';
-import { readPolyclinicRecord } from './polyclinicRecord';
+import { patientSummary } from './patientSummary';
 
 interface PatientInfoProps {
   /** Without it the open patient shows. */
@@ -22,20 +17,14 @@ interface PatientInfoProps {
   isConsultation?: boolean;
 }
 
-async function readStored(): Promise<StoredPatient> {
-  const [panel, polyclinic, row] = await Promise.all([
-    readStoredJson<PatientPanel>('patientData'),
-    readPolyclinicRecord(),
-    readStoredJson<{ musahadeKalisSuresi?: string }>('polyclinicrecordlist'),
-  ]);
-  return { panel, polyclinic, observationTime: row?.musahadeKalisSuresi };
-}
+/** The panel of the last surgery patient. */
+const readStored = async () => ({ panel: await readStoredJson<PatientPanel>('patientData') });
 
 /** Whose record this is: stands at the top of a patient's screens. */
 export function PatientInfo({ data, isConsultation }: PatientInfoProps) {
   const open = usePatientState((state) => state);
   const stored = useLoad(readStored, []).data;
-  const asksArrival = arrivesByEmergency(openPolyclinicRecord(open, stored?.polyclinic));
+  const asksArrival = hasTriage(open.polyclinicRecord?.birimSevk?.birim);
   const lists = useCodeLists(asksArrival ? (['AcilGelisSekli'] as const) : [], { keep: 'ever' });
   if (!stored) return null;
 

@@ -40,9 +40,9 @@ const summary = (sources: Sources = {}): Record<string, unknown> => {
   return { name, figures, ...values };
 };
 
-const visit = (referral: number, id: number, grubu = 3) => ({
+const visit = (id: number, grubu = 3) => ({
   birimSevk: {
-    id: referral,
+    id: 1,
     takipNo: 'T9',
     birim: { grubu, adi: 'ACİL' },
     hastaGelis: { acilGelisSekli: 2 },
@@ -85,15 +85,14 @@ test('a panel kept on the device stands in only for the same patient', () => {
 test.each([
   [
     'polyclinic',
-    visit(1, 7),
+    visit(7),
     ['Vaka Türü', 'Takip No:'],
     ['Yatış Tarihi / Oda / Yatak', 'Acil Geliş Şekli', 'Müşahede Tarihi'],
   ],
-  ['emergency', visit(1, 7, 9), ['Acil Geliş Şekli'], ['Diyet:']],
-  ['observation', visit(1, -1), ['Müşahede Tarihi', 'Müşehede Birim'], ['Refakatçi:']],
-  ['somebody else’s polyclinic', visit(2, 7), ['Yatış Tarihi / Oda / Yatak'], ['Takip No:', 'Vaka Türü']],
-])('a stored %s record', (_case, polyclinic, shown, absent) => {
-  const captions = Object.keys(summary({ polyclinic }));
+  ['emergency', visit(7, 9), ['Acil Geliş Şekli'], ['Diyet:']],
+  ['observation', visit(-1), ['Müşahede Tarihi', 'Müşehede Birim'], ['Refakatçi:']],
+])('a patient with a record of the %s', (_case, polyclinicRecord, shown, absent) => {
+  const captions = Object.keys(summary({ open: { ...ward, polyclinicRecord } }));
   expect(captions).toEqual(expect.arrayContaining(shown));
   for (const caption of absent) expect(captions).not.toContain(caption);
 });

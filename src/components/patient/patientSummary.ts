@@ -1,21 +1,14 @@
 import { datePart } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem, type Identity, staffName } from '@/core/records/person';
+import { hasTriage } from '@/core/records/polyclinic';
 import type { PatientState } from '@/core/state/patientState';
 import { t } from '@/core/texts';
 import type { Fact } from './PatientTag';
-import type { PolyclinicRecord } from './polyclinicRecord';
 
-/** What the device holds beside the open patient. */
-export interface StoredPatient {
-  /** The panel of the last surgery patient. */
+interface SummarySources {
+  /** The panel of the last surgery patient, as the device keeps it. */
   panel?: PatientPanel;
-  polyclinic?: PolyclinicRecord;
-  /** How long the observation patient has stayed. */
-  observationTime?: string;
-}
-
-interface SummarySources extends StoredPatient {
   /** The panel that a screen was opened with; without it the open patient shows. */
   data?: PatientPanel;
   open: PatientState;
@@ -23,7 +16,6 @@ interface SummarySources extends StoredPatient {
   arrivalKinds?: readonly EnumItem[];
 }
 
-const EMERGENCY_GROUPS = [1, 9, 23];
 const OBSERVATION = -1;
 
 const sexes: Readonly<Record<number, string>> = { 1: 'Erkek', 2: 'Kadın' };
@@ -37,22 +29,11 @@ const known = (left: unknown, right: unknown) => left !== undefined && left !== 
 const isAbout = (open: PatientState, admissionId: unknown, referralId: unknown) =>
   known(referralId, open.birimSevkId) || known(admissionId, open.patient.hastaGelis?.id);
 
-/** Only the stored polyclinic record of the open patient turns the header into a polyclinic patient's. */
-export const openPolyclinicRecord = (open: PatientState, record: PolyclinicRecord | undefined) =>
-  record?.birimSevk && isAbout(open, record.birimSevk.hastaGelis?.id, record.birimSevk.id)
-    ? record
-    : undefined;
-
-export const arrivesByEmergency = (record: PolyclinicRecord | undefined) =>
-  EMERGENCY_GROUPS.includes(Number(record?.birimSevk?.birim?.grubu));
-
 /** What the patient header says. A value that belongs to another patient than the shown one never gets in. */
 export function patientSummary({
   data,
   open,
   panel: stored,
-  polyclinic,
-  observationTime,
   isConsultation = false,
   arrivalKinds,
 }: SummarySources) {
@@ -70,7 +51,7 @@ export function patientSummary({
   const clinic = isOpenPatient ? open.clinicRecord : {};
   const { klinik, ilkTani } = clinic;
 
-  const record = isOpenPatient ? openPolyclinicRecord(open, polyclinic) : undefined;
+  const record = isOpenPatient ? open.polyclinicRecord : undefined;
   const inWard = !record;
   const visit = record && !isNameless;
   const observation = visit && record.poliklinik?.id === OBSERVATION ? record.poliklinik : undefined;
@@ -117,7 +98,7 @@ export function patientSummary({
       ...when(visit, 'Hasta Kurum ', hastaGelis?.kurum?.adi),
       ...when(visit && record.birimSevk?.takipNo, 'Takip No: ', record?.birimSevk?.takipNo),
       ...when(
-        visit && arrivesByEmergency(record),
+        visit && hasTriage(record.birimSevk?.birim),
         'Acil Geliş Şekli ',
         codeName(arrivalKinds, record?.birimSevk?.hastaGelis?.acilGelisSekli),
       ),
@@ -127,8 +108,8 @@ export function patientSummary({
         observation?.musahadeBirim?.adi ?? record?.birimSevk?.birim?.adi,
       ),
       ...when(observation, 'Müşahede Tarihi', observation?.musahadeGirisTarihi),
-      ...when(observation, 'Müşahede Kalış Süresi', observationTime),
-      ...when(observation, 'Müşahede Doktor', staffName(observation?.musahadeDoktor)),
+      ...when(observation, 'Müşahede Kalış Süresi', open.polyclinicRow?.musahadeKalisSuresi),
+      ...when(observation, 'Müşahede Doktor', staffName(observation?.musahadeDoktor ?? undefined)),
       ...when(
         inWard,
         `${t('Companion')}: `,

@@ -1,4 +1,5 @@
 import type { ClinicRecord, Companion, PatientPanel } from '@/core/records/patient';
+import type { PolyclinicRecord } from '@/core/records/polyclinic';
 import { HttpClient } from './client';
 import type { Answer, ResponseEnvelope } from './envelope';
 import { servicePath } from './path';
@@ -35,6 +36,9 @@ export const getDialysisInfoByHastaGelisId = getPatientInfoByHastaGelisId;
 
 export const getPatientClinicRecordByClinicId = (birimSevkId: number): Promise<Answer<ClinicRecord>> =>
   HttpClient.Get(servicePath`clinic/get/clinicRecord/${birimSevkId}`);
+
+export const getPolyclinicRecord = (birimSevkId: number): Promise<Answer<PolyclinicRecord>> =>
+  HttpClient.Get(servicePath`polyclinic/get/record/${birimSevkId}`);
 
 export const getPatientAttendanceRecordsByClinicId = (birimSevkId: number): Promise<Answer<Companion[]>> =>
   HttpClient.Post('clinic/list/patientAttendanceRecords/', {

@@ -1,3 +1,4 @@
+import { readStoredJson } from '@/core/device/storage';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { openPatientOf } from './openPatient';
 import { noPatient } from './patientState';
@@ -68,12 +69,18 @@ test('opening the same patient again keeps the record on screen while it loads',
   expect(openReferral()).toBe(1);
 });
 
-test('a polyclinic patient brings the record that stands for the clinic record', async () => {
-  const { sent } = fakeService(answersFor(3));
-  await modules.openPatient(
-    { birimSevkId: 3, hastaGelisId: 3 },
-    { clinicRecord: { klinik: { birimSevk: { id: 3 } } } },
-  );
+test('a polyclinic patient brings the record that stands for the clinic record, and takes it along', async () => {
+  const { sent, answers } = fakeService({ ...answersFor(3), ...answersFor(4) });
+  const record = { poliklinik: { id: 9 }, birimSevk: { id: 3 } };
+  await modules.openPatient({ birimSevkId: 3, hastaGelisId: 3 }, { polyclinicRecord: record });
   expect(openReferral(modules)).toBe(3);
   expect(sent.map((request) => request.path)).not.toContain('clinic/get/clinicRecord/3');
+  expect(await readStoredJson('polyclinicrecord')).toEqual(record);
+
+  answers['polyclinic/get/record/3'] = { data: record };
+  const late = modules.getPolyclinicRecord({ birimSevkId: 3 });
+  await modules.openPatient({ birimSevkId: 4, hastaGelisId: 4 });
+  await late;
+  expect(modules.current().polyclinicRecord).toBeUndefined();
+  expect(await readStoredJson('polyclinicrecord')).toBeUndefined();
 });

@@ -1,4 +1,5 @@
 import { createContext, useContext, useMemo } from 'react';
+import { plainStorage } from '@/core/device/storage';
 import * as requests from '@/core/service/patientRequests';
 import { noPatient, type PatientStack, type PatientState, patientFieldsChanged } from './patientState';
 import { store, useAppSelector } from './store';
@@ -13,10 +14,19 @@ export interface PatientIds {
   hastaGelisKodu?: number | string;
 }
 
-interface OpenOptions {
-  /** The record that stands for the clinic record of a polyclinic patient, who has none to load. */
+interface OpenOptions extends Pick<PatientState, 'polyclinicRecord' | 'polyclinicRow'> {
+  /**
+   * The record that stands for the clinic record of a polyclinic patient, who has none to load. With a
+   * `polyclinicRecord` it makes itself.
+   */
   clinicRecord?: PatientState['clinicRecord'];
 }
+
+/** Names the referral, which is all that a polyclinic patient's clinic record has to say. */
+export const referralOnly = (id: number): PatientState['clinicRecord'] => ({ klinik: { birimSevk: { id } } });
+
+/** The device keeps these texts of the patient opened last, in whichever stack. */
+const keptOnDevice = { polyclinicRecord: 'polyclinicrecord', polyclinicRow: 'polyclinicrecordlist' } as const;
 
 /**
  * The open patient of one stack. Every write goes through here: a field takes only the answer of its newest
@@ -32,9 +42,17 @@ function createOpenPatient(stack: PatientStack) {
     return turn;
   };
 
+  const change = (fields: Partial<PatientState>) => {
+    store.dispatch(patientFieldsChanged({ stack, fields }));
+    for (const [field, item] of Object.entries(keptOnDevice)) {
+      const value = fields[field as keyof typeof keptOnDevice];
+      if (field in fields) void plainStorage.set(item, value ? JSON.stringify(value) : '');
+    }
+  };
+
   const write = (fields: Partial<PatientState>) => {
     for (const field of Object.keys(fields)) takeTurn(field as keyof PatientState);
-    store.dispatch(patientFieldsChanged({ stack, fields }));
+    change(fields);
   };
 
   /** Resolves with the stored value; with nothing when the request failed or its answer came too late. */
@@ -47,7 +65,7 @@ function createOpenPatient(stack: PatientStack) {
     try {
       const value = read((await request()).data) ?? noPatient[field];
       if (turns.get(field) !== turn) return undefined;
-      store.dispatch(patientFieldsChanged({ stack, fields: { [field]: value } }));
+      change({ [field]: value });
       return value;
     } catch {
       return undefined;
@@ -77,6 +95,12 @@ function createOpenPatient(stack: PatientStack) {
         () => requests.getPatientClinicRecordByClinicId(birimSevkId),
         (body) => body.data,
       ),
+    getPolyclinicRecord: ({ birimSevkId }: { birimSevkId: number }) =>
+      load(
+        'polyclinicRecord',
+        () => requests.getPolyclinicRecord(birimSevkId),
+        (body) => body.data,
+      ),
     getPatientAttendances: ({ birimSevkId }: { birimSevkId: number }) =>
       load(
         'attendance',
@@ -97,21 +121,23 @@ function createOpenPatient(stack: PatientStack) {
    */
   async function openPatient(
     ids: PatientIds,
-    options: OpenOptions = {},
+    { clinicRecord, ...polyclinic }: OpenOptions = {},
   ): Promise<PatientState['patient'] | undefined> {
     const { klinikId = 0, birimSevkId, hastaGelisId, hastaGelisKodu } = ids;
+    const standIn = clinicRecord ?? (polyclinic.polyclinicRecord && referralOnly(birimSevkId));
     const open = current();
     const same =
       open.birimSevkId === birimSevkId &&
       open.klinikId === klinikId &&
       (hastaGelisId === undefined || open.patient.hastaGelis?.id === hastaGelisId);
     write(same ? { klinikId, birimSevkId } : { ...noPatient, klinikId, birimSevkId });
-    if (options.clinicRecord) write({ clinicRecord: options.clinicRecord });
+    write(polyclinic);
+    if (standIn) write({ clinicRecord: standIn });
 
     const [panel] = await Promise.all([
       hastaGelisId === undefined ? undefined : loaders.getPatientInfo({ hastaGelisId, birimSevkId }),
       hastaGelisKodu === undefined ? undefined : loaders.getSurgeryInfo({ hastaGelisKodu }),
-      options.clinicRecord || !birimSevkId ? undefined : loaders.getPatientClinicRecords({ birimSevkId }),
+      standIn || !birimSevkId ? undefined : loaders.getPatientClinicRecords({ birimSevkId }),
       birimSevkId ? loaders.getPatientAttendances({ birimSevkId }) : undefined,
     ]);
     return panel;

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ClinicRecord, Companion, PatientPanel } from '@/core/records/patient';
+import type { PolyclinicRecord, PolyclinicRow } from '@/core/records/polyclinic';
 
 /** The two tabs that hold a stack of screens. Each has an open patient of its own. */
 export type PatientStack = 'HomeTab' | 'ModulesTab';
@@ -10,6 +11,9 @@ export interface PatientState {
   birimSevkId: number;
   patient: PatientPanel;
   clinicRecord: ClinicRecord;
+  /** Only polyclinic and emergency patients have one, and the list row that it was opened from. */
+  polyclinicRecord?: PolyclinicRecord;
+  polyclinicRow?: PolyclinicRow;
   attendance: Companion[];
   surgeryInfo: { postOp?: number | string };
   dialysisClinicRecord: PatientPanel;
@@ -24,6 +28,8 @@ export const noPatient: PatientState = {
   birimSevkId: 0,
   patient: {},
   clinicRecord: {},
+  polyclinicRecord: undefined,
+  polyclinicRow: undefined,
   attendance: [],
   surgeryInfo: {},
   dialysisClinicRecord: {},

@@ -1,5 +1,4 @@
 import { useCallback, useRef, useState } from 'react';
-import { plainStorage } from '@/core/device/storage';
 import { navigate } from '@/core/navigation/navigate';
 import { setBusy } from '@/core/state/busy';
 import { useOpenPatient } from '@/core/state/openPatient';
@@ -23,8 +22,6 @@ export function useOpenRecord(beside?: (row: ClinicRow) => void) {
       setOpening(true);
       setBusy(true);
       const birimSevkId = klinik?.birimSevk?.id;
-      // The header of the record would show a polyclinic patient's rows while this holds one.
-      await plainStorage.set('polyclinicrecord', '');
       const patientData = await openPatient({
         klinikId: klinik?.id,
         birimSevkId: birimSevkId ?? 0,

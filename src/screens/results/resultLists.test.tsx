@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/layers/layers';
-import { plainStorage } from '@/core/device/storage';
 import { navigate } from '@/core/navigation/navigate';
 import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient } from '@/core/state/patientState';
@@ -86,7 +85,6 @@ beforeEach(async () => {
   mockParams = {};
   mockFocused = true;
   jest.mocked(navigate).mockClear();
-  await plainStorage.remove('polyclinicrecord');
   await openPatient();
 });
 
@@ -286,19 +284,9 @@ describe('radiology', () => {
 describe('services', () => {
   const services = (count: number) =>
     Array.from({ length: count }, (_, index) => ({ id: index + 1, makroKoduAdi: `Hizmet ${index + 1}` }));
-  const storeRecord = (record: object) => plainStorage.set('polyclinicrecord', JSON.stringify(record));
-
-  test('a record left by another polyclinic patient changes neither the stay nor the entry', async () => {
-    await storeRecord({ triaj: 1, birimSevk: { id: 70, hastaGelis: { id: 30 } } });
-    const { sent } = fakeService({ [SERVICES]: { data: [] } });
-    await show(<ServiceList />);
-    expect(sent.map(({ path }) => path)).toEqual([SERVICES]);
-    await press('TOPLU GİRİŞ');
-    expect(navigate).toHaveBeenCalledWith('AddTopluGiris', { shortcut: 1, patientData: undefined });
-  });
 
   test('green triage keeps out of the entry', async () => {
-    await storeRecord({ triaj: 1, birimSevk: { id: 7, hastaGelis: { id: 3 } } });
+    home.write({ polyclinicRecord: { triaj: 1, birimSevk: { id: 7, hastaGelis: { id: 3 } } } });
     fakeService({ [SERVICES]: { data: [] } });
     await show(<ServiceList />);
     await press('TOPLU PANEL');

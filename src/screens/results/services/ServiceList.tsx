@@ -5,8 +5,6 @@ import { Container } from '@/components/Container';
 import { LoadFailure } from '@/components/LoadFailure';
 import { NoResultSearch } from '@/components/NoResultSearch';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { openPolyclinicRecord } from '@/components/patient/patientSummary';
-import { readPolyclinicRecord } from '@/components/patient/polyclinicRecord';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
 import { useTickedRows } from '@/components/useTickedRows';
 import { navigate } from '@/core/navigation/navigate';
@@ -32,16 +30,14 @@ const entries = { 'TOPLU GİRİŞ': 'AddTopluGiris', 'TOPLU PANEL': 'AddTopluPan
 /** The services asked for during the open patient's stay, and the ways to ask for many at once. */
 export function ServiceList() {
   const { patientData, shortcut } = useParams<{ patientData: PatientPanel; shortcut: number }>();
-  const open = usePatientState((state) => state);
+  const record = usePatientState((state) => state.polyclinicRecord);
   const ids = usePatientIds();
-  /** The device may still hold the record of an earlier polyclinic patient. */
-  const readRecord = async () => openPolyclinicRecord(open, await readPolyclinicRecord());
 
   const wanted = useRef(1);
   const { data, failure, reload } = useLoad(
     async () => {
       const page = wanted.current;
-      const stay = (await readRecord())?.birimSevk;
+      const stay = record?.birimSevk;
       const hastaGelisId = stay?.hastaGelis?.id ?? ids.admissionId;
       const birimSevkId = stay?.id ?? ids.referralId;
       if (!hastaGelisId || !birimSevkId) return { page, rows: [] };
@@ -72,8 +68,7 @@ export function ServiceList() {
   useReloadOnFocus(() => load(1));
 
   const enter = async (route: string) => {
-    const triage = (await readRecord())?.triaj;
-    if (Number(triage) === GREEN_TRIAGE && !(await isSwitchedOn('POLIKLINIK18'))) {
+    if (Number(record?.triaj) === GREEN_TRIAGE && !(await isSwitchedOn('POLIKLINIK18'))) {
       showToast('warning', 'Uyarı', 'Triaj bilgisi Yeşil hizmet girişi yapılamaz!');
       return;
     }

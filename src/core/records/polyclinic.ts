@@ -1,0 +1,96 @@
+import type { Admission, PatientDiagnosis, UnitReferral } from './patient';
+import type { AuditFields, Staff, Unit } from './person';
+
+/** The six notes of a physician on one referral. */
+export interface DoctorNotes extends AuditFields {
+  id?: number;
+  sikayet?: string;
+  hikaye?: string;
+  ozgecmis?: string;
+  soygecmis?: string;
+  fizikiMuayene?: string;
+  kararTedavi?: string;
+}
+
+export interface PolyclinicReferral extends Omit<UnitReferral, 'birim' | 'hastaGelis'> {
+  /** 1 once the polyclinic has accepted the patient. */
+  kabul?: number;
+  takipNo?: string;
+  birim?: Unit & { grubu?: number };
+  birimSevkDoktorNotlar?: DoctorNotes;
+  hastaGelis?: Admission & {
+    kabulSekli?: number;
+    /** The ambulance service's number for the case. */
+    atnProtokol?: string | number | null;
+    acilGelisSekli?: number;
+  };
+}
+
+/** The examination itself; it has an id from the acceptance on. */
+export interface Examination {
+  id?: number | null;
+  kabulTarihi?: string | null;
+  muayeneBitisTarihi?: string | null;
+  asistan?: Staff | null;
+  alkol?: string | null;
+  boy?: number | string | null;
+  kilo?: number | string | null;
+  muayeneGecBaslamaNeden?: number | null;
+  yatisTarihi?: string | null;
+  yatisSuresi?: number | string | null;
+  yatisNedeni?: number | null;
+  yatisAciliyeti?: number | null;
+  musahadeyeAlindi?: number | null;
+  musahadeGirisTarihi?: string | null;
+  musahadeCikisTarihi?: string | null;
+  musahadeBirim?: Unit | null;
+  musahadeDoktor?: Staff | null;
+  musahadeYatak?: { id?: number; odaNo?: string; yatakNo?: string } | null;
+  musahadeEdenKullanici?: { id?: number; kullaniciAdi?: string } | null;
+  musahadeSebebi?: number | null;
+  musadeAlinmaSebeb?: string | null;
+  musahadeUzunKalisSebebi?: string | null;
+  zuvikForm?: string | number | null;
+}
+
+interface Placement {
+  birim?: Unit | null;
+  personel?: Staff | null;
+}
+
+/** The record of one referral to a polyclinic or to the emergency unit, as the service sends it. */
+export interface PolyclinicRecord {
+  poliklinik?: Examination;
+  birimSevk?: PolyclinicReferral;
+  hastaBirimSevk?: UnitReferral;
+  hastaTaniInfoList?: { hastaTani?: PatientDiagnosis }[] | null;
+  /** A code of `TriageTypeEnum`. */
+  triaj?: number | string | null;
+  zorHavayolu?: number | null;
+  gunubirlikInfo?: (Placement & { gunubirlik?: number | null }) | null;
+  yatisInfo?: (Placement & { yatis?: number | null }) | null;
+  konsultasyon?: object | null;
+  poliklinikCozger?: object | null;
+  yenidoganGozMuayene?: object | null;
+  poliklinikAcilNakil?: { id?: number | null } | null;
+  varsayilanDoktorId?: number | null;
+}
+
+/** The row of the polyclinic or consultation list that the record was opened from. */
+export interface PolyclinicRow {
+  id?: number;
+  /** The acceptance as it was when the list was loaded. */
+  kabul?: number | string;
+  /** How long the patient has been under observation. */
+  musahadeKalisSuresi?: string;
+}
+
+const EMERGENCY_SPECIALITIES = ['4400', '1596'];
+
+export const isEmergencyUnit = (unit: Unit | undefined) =>
+  EMERGENCY_SPECIALITIES.includes(String(unit?.uzmanlikKodu));
+
+/** Units whose patients are triaged. */
+const TRIAGE_GROUPS = [1, 9, 23];
+
+export const hasTriage = (unit: PolyclinicReferral['birim']) => TRIAGE_GROUPS.includes(Number(unit?.grubu));
