@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/texts';
-import { defaultTheme, isTablet } from '@/core/theme';
-import { Icons } from '@/core/theme/Icons';
-import { Button } from '../Button';
+import { defaultTheme } from '@/core/theme';
 import { Container } from '../Container';
 import { FormFields, useFormLists } from './FormFields';
+import { backButton, FormFoot, nextButton } from './FormFoot';
 import { type Entry, shownLines } from './fields';
 import { isInOrder } from './sending';
 import type { FormState } from './useFormState';
@@ -39,52 +38,22 @@ export function CustomForm({ entries, pageSize, form, editing, onSubmit, onDelet
       <Container key={page} useKeyboardAware>
         <FormFields lines={lines.slice(page * pageSize, (page + 1) * pageSize)} form={form} lists={lists} />
       </Container>
-      <View style={styles.foot}>
-        {last > 0 && (
-          <View style={styles.row}>
-            <Button
-              type="secondary"
-              text="Geri Git"
-              leftIcon={Icons.IndicatorLeft}
-              disabled={page === 0}
-              onPress={() => setPage(page - 1)}
-              style={styles.button}
-            />
-            <Button
-              type="secondary"
-              text="İlerle"
-              rightIcon={Icons.IndicatorRight}
-              disabled={page >= last}
-              onPress={() => setPage(page + 1)}
-              style={styles.button}
-            />
-          </View>
-        )}
-        <View style={styles.row}>
-          {onDelete && <Button type="delete" text={t('Delete')} onPress={onDelete} style={styles.button} />}
-          <Button
-            type="primary"
-            text={editing ? 'Güncelle' : 'Bitir'}
-            onPress={submit}
-            style={styles.button}
-          />
-        </View>
-      </View>
+      <FormFoot
+        rows={[
+          last > 0
+            ? [
+                { ...backButton, disabled: page === 0, onPress: () => setPage(page - 1) },
+                { ...nextButton, disabled: page >= last, onPress: () => setPage(page + 1) },
+              ]
+            : [],
+          [
+            onDelete && { type: 'delete', text: t('Delete'), onPress: onDelete },
+            { type: 'primary', text: editing ? 'Güncelle' : 'Bitir', onPress: submit },
+          ],
+        ]}
+      />
     </View>
   );
 }
 
-const { colors } = defaultTheme;
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.White },
-  foot: {
-    gap: 8,
-    paddingVertical: 10,
-    paddingHorizontal: isTablet ? '15%' : 24,
-    borderTopWidth: 1,
-    borderTopColor: colors.Solitude50,
-  },
-  row: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
-});
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: defaultTheme.colors.White } });

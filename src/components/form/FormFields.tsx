@@ -60,6 +60,7 @@ function FormField({ field, form, lists }: Omit<FormFieldsProps, 'lines'> & { fi
         invalid={invalid}
       />
       {invalid && <Label text="Sayı olarak okunamıyor" type="small" style={styles.error} />}
+      {!invalid && field.hint && <Label text={field.hint} type="small" style={styles.hint} />}
     </>
   );
 }
@@ -69,5 +70,6 @@ const styles = StyleSheet.create({
   cell: { flexGrow: 1, flexBasis: 52 },
   narrow: { width: 44 },
   heading: { marginTop: 16, marginBottom: 4 },
+  hint: { color: defaultTheme.colors.DimGray },
   error: { color: defaultTheme.colors.FormErrorRed },
 });

@@ -24,7 +24,9 @@ const row =
 
 export const text = row('text');
 export const number = row('number');
+export const slider = row('slider');
 export const date = row('date');
+export const time = row('time');
 export const check = row('check');
 export const tick = row('tick');
 export const value = row('value');

@@ -18,6 +18,8 @@ export interface FieldBase {
   title?: string;
   /** A caption above the field, for the group that starts with it. */
   heading?: string;
+  /** Stands below the field in small type. */
+  hint?: string;
   required?: boolean;
   /** While false, the field is no part of the form. */
   visible?: (inputs: Inputs) => boolean;

@@ -1,8 +1,12 @@
 import { formatDateTime } from '@/core/records/dates';
+import type { DatePickerProps } from '../../DatePicker';
 import { DateTimeField } from '../../DateTimeField';
 import type { ControlProps } from '../inputs';
 
 const timeOf = (moment: string) => moment.slice(11);
+
+/** What the picker's sheet is called and how its button reads. */
+export type PickerTexts = Pick<DatePickerProps, 'title' | 'applyText'>;
 
 interface DateOptions {
   mode?: 'date' | 'datetime';
@@ -10,11 +14,14 @@ interface DateOptions {
   separator?: '-' | '.';
   /** Stands in for a missing date. */
   placeholder?: string;
+  /** False shows hours and minutes only. */
+  seconds?: boolean;
+  picker?: PickerTexts;
 }
 
 /** Holds a whole moment also where only the day is picked: the time of day then stays. */
 export function DateControl({ field, title, value, write }: ControlProps<DateOptions>) {
-  const { mode = 'date', separator = '-' } = field;
+  const { mode = 'date', separator = '-', seconds = true, picker } = field;
   const held = typeof value === 'string' ? value : '';
   const take = (picked: string) =>
     write(mode === 'date' ? `${picked} ${timeOf(held) || timeOf(formatDateTime())}` : picked);
@@ -26,7 +33,8 @@ export function DateControl({ field, title, value, write }: ControlProps<DateOpt
       value={held}
       placeholder={field.placeholder}
       onChange={take}
-      show={(moment) => moment.replaceAll('.', separator)}
+      show={(moment) => moment.replaceAll('.', separator).slice(0, seconds ? undefined : 16)}
+      {...picker}
     />
   );
 }

@@ -9,15 +9,19 @@ import { LookupControl } from './lookup';
 import { NumberControl } from './number';
 import { PickControl } from './pick';
 import { SearchControl } from './search';
+import { SliderControl } from './slider';
 import { TextControl } from './text';
 import { TickControl } from './tick';
+import { TimeControl } from './time';
 import { ValueControl } from './value';
 
 /** Every kind of field. A new kind is a new control and a line here. */
 export const controls = {
   text: TextControl,
   number: NumberControl,
+  slider: SliderControl,
   date: DateControl,
+  time: TimeControl,
   pick: PickControl,
   check: CheckControl,
   tick: TickControl,

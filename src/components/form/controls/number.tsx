@@ -1,15 +1,15 @@
-import { numberText } from '@/core/records/numbers';
+import { numberText, readNumber } from '@/core/records/numbers';
 import { TextField } from '../../TextField';
 import type { ControlProps } from '../inputs';
 
+interface NumberOptions {
+  keyboard?: 'numeric' | 'number-pad';
+  /** Takes no text that is no number. */
+  strict?: boolean;
+}
+
 /** Keeps what is typed as text; whether that is a number shows at once and counts when the form is sent. */
-export function NumberControl({
-  field,
-  title,
-  value,
-  write,
-  invalid,
-}: ControlProps<{ keyboard?: 'numeric' | 'number-pad' }>) {
+export function NumberControl({ field, title, value, write, invalid }: ControlProps<NumberOptions>) {
   return (
     <TextField
       name={field.key}
@@ -17,7 +17,9 @@ export function NumberControl({
       keyboardType={field.keyboard ?? 'numeric'}
       placeholder={title}
       value={typeof value === 'number' ? numberText(value) : ((value as string | null) ?? '')}
-      onChangeText={write}
+      onChangeText={(text) => {
+        if (!field.strict || readNumber(text) !== undefined) write(text);
+      }}
     />
   );
 }

@@ -1,6 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '../../Button';
 import type { PickFace } from '../../PickFace';
+import { SelectableCard } from '../../SelectableCard';
 import { SelectBottomSheet } from '../../SelectBottomSheet';
 import { type Choice, type ControlProps, idsOf, toggle, type WriteRule } from '../inputs';
 
@@ -11,6 +12,8 @@ export interface PickOptions {
   /** By default one choice takes the place of another, and one of several is taken out by a second press. */
   rule?: WriteRule;
   disabled?: boolean;
+  /** The choices stand on the page, two to a row, instead of in a sheet. */
+  cards?: boolean;
   /** For cells that have no more room than for the choice itself. */
   small?: boolean;
 }
@@ -23,6 +26,26 @@ const replace: WriteRule = (_held, picked) => picked;
 
 export function PickControl({ field, title, value, write, choices }: ControlProps<PickOptions>) {
   const { several = false, rule = several ? toggle : replace, disabled } = field;
+  if (field.cards) {
+    const chosen = idsOf(value).map(String);
+    return (
+      <View style={styles.cards}>
+        {choices.map(({ id, adi }) => (
+          <SelectableCard
+            key={id}
+            type="row"
+            text={adi}
+            hasCheckbox={several}
+            hasRadio={!several}
+            selected={chosen.includes(String(id))}
+            disabled={disabled}
+            onPress={() => write(rule(value, id))}
+            containerStyle={styles.card}
+          />
+        ))}
+      </View>
+    );
+  }
   return (
     <SelectBottomSheet
       labelText={title}
@@ -37,4 +60,8 @@ export function PickControl({ field, title, value, write, choices }: ControlProp
   );
 }
 
-const styles = StyleSheet.create({ small: { marginTop: 12, paddingHorizontal: 2 } });
+const styles = StyleSheet.create({
+  small: { marginTop: 12, paddingHorizontal: 2 },
+  cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  card: { width: '48.5%' },
+});

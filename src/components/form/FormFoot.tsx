@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { defaultTheme, isTablet } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { Button, type ButtonProps } from '../Button';
+
+/** Turn the pages of a form. */
+export const backButton: ButtonProps = { type: 'secondary', text: 'Geri Git', leftIcon: Icons.IndicatorLeft };
+export const nextButton: ButtonProps = {
+  type: 'secondary',
+  text: 'İlerle',
+  rightIcon: Icons.IndicatorRight,
+};
+
+/** The buttons under a form, in rows of equal shares. A row without buttons is left out. */
+export const FormFoot = ({ rows }: { rows: readonly (readonly (ButtonProps | false | undefined)[])[] }) => (
+  <View style={styles.foot}>
+    {rows
+      .map((row) => row.filter((button): button is ButtonProps => Boolean(button)))
+      .filter(({ length }) => length > 0)
+      .map((row) => (
+        <View key={row[0]?.text} style={styles.row}>
+          {row.map((button) => (
+            <Button key={button.text} style={styles.button} {...button} />
+          ))}
+        </View>
+      ))}
+  </View>
+);
+
+const { colors } = defaultTheme;
+
+const styles = StyleSheet.create({
+  foot: {
+    gap: 8,
+    paddingVertical: 10,
+    paddingHorizontal: isTablet ? '15%' : 24,
+    borderTopWidth: 1,
+    borderTopColor: colors.Solitude50,
+    backgroundColor: colors.White,
+  },
+  row: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

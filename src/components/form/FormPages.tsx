@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { notice } from '@/core/state/dialogs';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Container } from '../Container';
+import { Label } from '../Label';
+import { ProgressBar } from '../ProgressBar';
+import { FormFields, useFormLists } from './FormFields';
+import { backButton, FormFoot, nextButton } from './FormFoot';
+import { type Entry, shownLines } from './fields';
+import type { Inputs } from './inputs';
+import { isInOrder, openFields } from './sending';
+import type { FormState } from './useFormState';
+import { useSwipe } from './useSwipe';
+
+/** `{ title: 'Hemşirelik Hasta Tanımları', entries: [check('adliVaka', 'Adli Vaka')] }` */
+export interface FormPage {
+  /** Follows "Sayfa 2/4" above the fields; without it there is no heading. */
+  title?: string;
+  entries: readonly Entry[];
+  /** What is still missing here: said to the user instead of going on to the next page, or instead of a save. */
+  refusal?(inputs: Inputs): string | undefined;
+}
+
+interface FormPagesProps {
+  /** Which pages there are may depend on the patient, and on what is filled in. */
+  pages: readonly FormPage[];
+  form: FormState;
+  /** The form changes an existing record. */
+  editing?: boolean;
+  /** Pressed on any page; called once every page is in order. */
+  onSubmit: () => void;
+}
+
+/**
+ * A form whose pages are turned by buttons or by a swipe, with a bar that tells how far the user has come. All pages
+ * write into the one record of `form`; only the page on view exists.
+ */
+export function FormPages({ pages, form, editing, onSubmit }: FormPagesProps) {
+  const { inputs } = form;
+  const [chosen, setPage] = useState(0);
+  const page = Math.min(chosen, pages.length - 1);
+  const lists = useFormLists(pages.flatMap(({ entries }) => entries.flat()));
+  const shown = pages.map(({ entries }) => shownLines(entries, inputs));
+
+  const refuses = (index: number) => {
+    const refusal = pages[index]?.refusal?.(inputs);
+    if (refusal) notice('Uyarı', refusal);
+    return refusal !== undefined;
+  };
+  const turn = (by: 1 | -1) => {
+    const next = page + by;
+    if (next < 0 || next >= pages.length || (by > 0 && refuses(page))) return;
+    setPage(next);
+  };
+  const submit = () => {
+    const refusing = pages.findIndex((_page, index) => refuses(index));
+    if (refusing >= 0) setPage(refusing);
+    else if (isInOrder(shown.flat(2), inputs)) onSubmit();
+    else setPage(shown.findIndex((lines) => openFields(lines.flat(), inputs).length > 0));
+  };
+
+  const swipe = useSwipe(turn);
+  const title = pages[page]?.title;
+  return (
+    <View style={styles.screen}>
+      <ProgressBar currentProgress={page + 1} allProgress={pages.length} />
+      <Animated.View {...swipe}>
+        <Container key={page} useKeyboardAware>
+          {title !== undefined && (
+            <Label text={`${t('Page')} ${page + 1}/${pages.length} ${t(title)}`} type="descriptionBold" />
+          )}
+          <FormFields lines={shown[page] ?? []} form={form} lists={lists} />
+        </Container>
+      </Animated.View>
+      <FormFoot
+        rows={[
+          [
+            page > 0 && { ...backButton, onPress: () => turn(-1) },
+            { type: 'secondary', text: editing ? 'Güncelle' : 'Bitir', onPress: submit },
+            page < pages.length - 1 && { ...nextButton, type: 'primary', onPress: () => turn(1) },
+          ],
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: defaultTheme.colors.White, overflow: 'hidden' },
+});

@@ -1,0 +1,28 @@
+import { readNumber } from '@/core/records/numbers';
+import { SliderComponent } from '../../SliderComponent';
+import type { ControlProps } from '../inputs';
+
+interface SliderOptions {
+  minimum: number;
+  maximum: number;
+  step?: number;
+  /** At its minimum nothing has been measured: the field then holds 0 and shows no value. */
+  emptyAtMinimum?: boolean;
+}
+
+/** A measured number, which the service also sends as text. */
+export function SliderControl({ field, title, value, write }: ControlProps<SliderOptions>) {
+  const { minimum, maximum, step = 1, emptyAtMinimum = false } = field;
+  const held = readNumber(value as string | number | null | undefined) ?? 0;
+  return (
+    <SliderComponent
+      label={title}
+      value={emptyAtMinimum && held === 0 ? null : held}
+      minimumValue={minimum}
+      maximumValue={maximum}
+      step={step}
+      firstStep={emptyAtMinimum ? minimum + step : undefined}
+      onChange={([next]) => write(next === null || (emptyAtMinimum && next === minimum) ? 0 : next)}
+    />
+  );
+}
