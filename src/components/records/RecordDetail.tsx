@@ -7,24 +7,18 @@ import type { PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
-import type { Answer } from '@/core/service/envelope';
 import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
+import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { Detail } from '../Detail';
 import { DetailRow } from '../DetailRow';
 import { SelectableCard } from '../SelectableCard';
-import { asTable, type Columns } from './columns';
+import { asTable, type TableDef } from './columns';
 import type { Way } from './RecordList';
 import { returnToList } from './returnToList';
 
 type Value = string | number | boolean | null | undefined;
-
-/** A field's name, alone or with the code list that names its value; or a function that reads the record. */
-type DetailField<Row> =
-  | (keyof Row & string)
-  | readonly [field: keyof Row & string, codes: string]
-  | { read(record: Row): Value }['read'];
 
 /** Which values show: all; all but empty ones; or only those that say more than 0, too. */
 const shows = {
@@ -33,14 +27,25 @@ const shows = {
   telling: Boolean,
 };
 
+type Shows = keyof typeof shows;
+
+/**
+ * A field's name; with the code list that names its value, and a rule of its own for when it shows; or a function
+ * that reads the record.
+ */
+type DetailField<Row> =
+  | (keyof Row & string)
+  | readonly [field: keyof Row & string, codes: string | readonly EnumItem[], shows?: Shows]
+  | { read(record: Row): Value }['read'];
+
 export interface RecordDetailDef<Row extends PatientRecord> {
-  /** The path that the record's id follows, or another way to it. */
-  load: string | ((id: number) => Promise<Answer<Row>>);
-  /** A headline under the patient, of the record as it was listed. */
-  headline?: Columns<Row>;
+  /** The path that the record's id follows, or another way to it. Without it the record shows as it was listed. */
+  load?: string | { load(listed: Row, open: OpenPatientIds): Promise<Row> }['load'];
+  /** A table under the patient, of the record as it was listed: usually that of its list. */
+  headline?: TableDef<Row>;
   /** Label -> field. */
   fields: Readonly<Record<string, DetailField<Row>>>;
-  shows?: keyof typeof shows;
+  shows?: Shows;
   /** Where the loaded record is changed. */
   edit: { open(record: Row, patientData?: PatientPanel): Way }['open'];
   /** The path that the record's id follows. */
@@ -57,22 +62,27 @@ export function RecordDetail<Row extends PatientRecord>({ detail }: { detail: Re
   const { load, headline, fields, edit, remove, removeQuestion, ownerOnly = {}, list } = detail;
   const { item, patientData } = useParams<{ item: Row; patientData: PatientPanel }>();
   const user = useAppSelector((state) => state.appState.user);
+  const ids = usePatientIds();
   const id = item?.id;
-  const { data: record, reload } = useLoad(
-    () => dataOf(typeof load === 'string' ? HttpClient.Get<Row>(`${load}/${id}`) : load(id as number)),
+  const { data, reload } = useLoad<Row>(
+    () => (typeof load === 'function' ? load(item as Row, ids) : dataOf(HttpClient.Get(`${load}/${id}`))),
     [id],
-    { ready: id !== undefined, overlay: true },
+    { ready: load !== undefined && id !== undefined, overlay: true },
   );
   useReloadOnFocus(reload);
+  const record = load ? data : item;
 
   const rows = Object.entries(fields).map(([label, field]) => {
-    const [source, codes] = typeof field === 'object' ? field : [field];
+    const [source, codes, rule = detail.shows ?? 'filled'] = typeof field === 'object' ? field : [field];
     const value = record && (typeof source === 'function' ? source(record) : record[source as keyof Row]);
-    return { label, codes, value: value as Value };
+    return { label, codes, rule, value: value as Value };
   });
+  const named = [headline?.codes, ...rows.map(({ codes }) => codes)];
   const lists: Record<string, EnumItem[]> = useCodeLists([
-    ...new Set(rows.flatMap(({ codes = [] }) => codes)),
+    ...new Set(named.filter((codes) => typeof codes === 'string')),
   ]);
+  const entriesOf = (codes: string | readonly EnumItem[]) =>
+    typeof codes === 'string' ? lists[codes] : codes;
 
   const mayChange = (refusal: string | undefined) => {
     const mine = refusal === undefined || isOwnRecord(record, user);
@@ -93,19 +103,21 @@ export function RecordDetail<Row extends PatientRecord>({ detail }: { detail: Re
   return (
     <Detail
       patientData={patientData}
-      {...(headline && item && asTable(headline, [item]))}
+      {...(headline && item && asTable(headline, [item], lists))}
       customListProps={{ withIndicator: false, isDetail: true }}
       isEdit
       onEditPress={change}
       isDelete={remove !== undefined}
       onDeletePress={erase}
     >
-      {rows.map(({ label, codes, value }) => {
-        if (!shows[detail.shows ?? 'filled'](value)) return null;
+      {rows.map(({ label, codes, rule, value }) => {
+        if (!shows[rule](value)) return null;
         if (typeof value === 'boolean') {
           return <SelectableCard key={label} type="row" hasCheckbox text={label} selected={value} disabled />;
         }
-        return <DetailRow key={label} label={label} value={codes ? codeName(lists[codes], value) : value} />;
+        return (
+          <DetailRow key={label} label={label} value={codes ? codeName(entriesOf(codes), value) : value} />
+        );
       })}
     </Detail>
   );

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
@@ -6,27 +7,28 @@ import type { Loaded } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import { Button } from '../Button';
-import { CustomList } from '../CustomList';
+import { CustomList, type CustomListProps } from '../CustomList';
 import { LoadFailure } from '../LoadFailure';
 import type { ScopeListProps } from '../ScopeTabView';
-import { asTable, type Columns } from './columns';
+import { asTable, type TableDef } from './columns';
 import { type ScopeQuery, useScopeRecords } from './useScopeRecords';
 
 /** A route with its parameters. */
 export type Way = readonly [route: string, params?: Record<string, unknown>];
 
 /** One kind of record as a table. Texts are text keys or finished texts. */
-export interface RecordTableDef<Row extends object> {
-  columns: Columns<Row>;
-  widths?: readonly number[];
-  /** The code list that the columns read names from. */
-  codes?: string;
+export interface RecordTableDef<Row extends object> extends TableDef<Row> {
   /** The captions show without records, too. */
   alwaysTable?: boolean;
   /** What a press on a row opens. */
   onRow: (row: Row, scope: ScopeListProps) => Way;
   /** A button below the rows. */
-  add?: { text: string; opens: Way };
+  add?: AddButton;
+}
+
+interface AddButton {
+  text: string;
+  opens: Way;
 }
 
 export interface RecordListDef<Row extends object> extends RecordTableDef<Row>, ScopeQuery {}
@@ -43,28 +45,53 @@ interface RecordTableProps<Row extends object> {
   list: RecordTableDef<Row>;
   scope: ScopeListProps;
   records: Loaded<Row[]>;
+  /** The `list` of `useTickedRows`: each row then has a box to tick. */
+  ticks?: Pick<CustomListProps<Row>, 'checkedList' | 'onCheckboxValueChange'>;
+  /** Further buttons, above the one for a new record. */
+  children?: ReactNode;
 }
 
 /** For records that are asked for in a way of their own. */
-export function RecordTable<Row extends object>({ list, scope, records }: RecordTableProps<Row>) {
-  const { data, loading, failure, reload } = records;
-  const names: Record<string, EnumItem[]> = useCodeLists(list.codes ? [list.codes] : []);
-  const { columns, widths, codes = '', alwaysTable, onRow, add } = list;
+export function RecordTable<Row extends object>({
+  list,
+  scope,
+  records,
+  ticks,
+  children,
+}: RecordTableProps<Row>) {
+  const lists: Record<string, EnumItem[]> = useCodeLists(list.codes ? [list.codes] : []);
+  return (
+    <RecordArea records={records} add={list.add}>
+      {(rows) => (
+        <>
+          {(rows.length > 0 || list.alwaysTable) && (
+            <CustomList
+              {...asTable(list, rows, lists)}
+              isCheckBox={ticks !== undefined}
+              {...ticks}
+              onItemPress={(_cells, index) => navigate(...list.onRow(rows[index] as Row, scope))}
+            />
+          )}
+          {children}
+        </>
+      )}
+    </RecordArea>
+  );
+}
 
+interface RecordAreaProps<Row> {
+  records: Loaded<Row[]>;
+  add?: AddButton;
+  children: (rows: readonly Row[]) => ReactNode;
+}
+
+/** What surrounds records, however they are drawn: the first waiting, a failure, the button for a new one. */
+export function RecordArea<Row>({ records, add, children }: RecordAreaProps<Row>) {
+  const { data, loading, failure, reload } = records;
   if (!data && loading) return <ActivityIndicator size="large" style={styles.wait} />;
-  const rows = data ?? [];
   return (
     <>
-      {!data && failure ? (
-        <LoadFailure onRetry={reload} />
-      ) : (
-        (rows.length > 0 || alwaysTable) && (
-          <CustomList
-            {...asTable(columns, rows, { widths, codes: names[codes] })}
-            onItemPress={(_cells, index) => navigate(...onRow(rows[index] as Row, scope))}
-          />
-        )
-      )}
+      {!data && failure ? <LoadFailure onRetry={reload} /> : children(data ?? [])}
       {add && (
         <Button
           type="primary"

@@ -171,7 +171,7 @@ function ResultRows<Row extends object, Key>({
   const rows = data ?? [];
   return (
     <CustomList
-      {...asTable(list.columns, rows, list)}
+      {...asTable(list, rows)}
       isDetail
       onItemPress={(_cells, index) => void open(rows[index] as Row)}
     />

@@ -9,18 +9,19 @@ type Reader<Row> = { read(row: Row, codes: readonly EnumItem[]): Cell }['read'];
 /** Caption (a text key or a finished text) -> what a row shows below it. */
 export type Columns<Row> = Readonly<Record<string, Reader<Row>>>;
 
-interface Layout {
+export interface TableDef<Row> {
+  columns: Columns<Row>;
   /** Shares of the width, in the order of the columns. */
   widths?: readonly number[];
-  /** The code list that the columns read names from. */
-  codes?: readonly EnumItem[];
+  /** The code list that the columns read names from; they fill in when it arrives. */
+  codes?: string;
 }
 
 /** What a `CustomList` shows of the records. */
 export function asTable<Row>(
-  columns: Columns<Row>,
+  { columns, widths, codes = '' }: TableDef<Row>,
   rows: readonly Row[],
-  { widths, codes = [] }: Layout = {},
+  lists: Readonly<Record<string, readonly EnumItem[]>> = {},
 ) {
   const captions = Object.keys(columns);
   return {
@@ -28,7 +29,7 @@ export function asTable<Row>(
     data: rows.map((row) =>
       Object.fromEntries(
         Object.entries(columns).map(([caption, read]) => {
-          const cell = read(row, codes);
+          const cell = read(row, lists[codes] ?? []);
           return [caption, cell && typeof cell === 'object' ? () => cell : cell];
         }),
       ),

@@ -6,6 +6,7 @@ import { datePart } from '@/core/records/dates';
 import { type Staff, staffName } from '@/core/records/person';
 import type { Fall } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
+import { dataOf } from '@/core/service/useLoad';
 
 const falls: RecordListDef<Fall> = {
   path: 'indicator/list/getKayitListHastaDusme',
@@ -20,10 +21,9 @@ const falls: RecordListDef<Fall> = {
 };
 
 const fall: RecordDetailDef<Fall & Inputs> = {
-  load: (id) => HttpClient.Post(`indicator/get/HastaDusme/${id}`),
+  load: ({ id }) => dataOf(HttpClient.Post(`indicator/get/HastaDusme/${id}`)),
   headline: {
-    Date: ({ dusmeTarihi }) => dusmeTarihi,
-    Açıklama: ({ aciklama }) => aciklama,
+    columns: { Date: ({ dusmeTarihi }) => dusmeTarihi, Açıklama: ({ aciklama }) => aciklama },
   },
   fields: {
     'Düşme Tipi': ['dusulenBolum', 'HastaDusmeBolumTipi'],
