@@ -12,6 +12,7 @@ export interface DatePickerProps {
   sheetRef: SheetRef;
   mode?: 'date' | 'time' | 'datetime';
   title?: string;
+  applyText?: string;
   /** The moment it opens on, as the service writes it; the present minute, when there is none. */
   value?: string | null;
   minimum?: string;
@@ -35,6 +36,7 @@ export function DatePicker({
   sheetRef,
   mode = 'datetime',
   title = t('SelectDate'),
+  applyText = t('Apply'),
   value,
   minimum,
   maximum,
@@ -107,7 +109,7 @@ export function DatePicker({
           />
           <Button
             type="primary"
-            text={t('Apply')}
+            text={applyText}
             textType="normalMedium"
             style={styles.button}
             onPress={apply}

@@ -15,7 +15,7 @@ function Measure({
   step: number;
 }) {
   const [value, setValue] = useState(start);
-  const change = ([next]: [number]) => {
+  const change = ([next]: [number | null]) => {
     reported(next);
     setValue(next);
   };
@@ -52,4 +52,15 @@ test.each([
   fireEvent(box(), 'blur');
   expect(reported.mock.calls).toEqual(calls);
   expect(box().props.value).toBe(shown);
+});
+
+test('what is typed counts at once; taking it back brings the former value back', () => {
+  render(<Measure start={null} {...temperature} />);
+  fireEvent.changeText(box(), '38');
+  expect(reported).toHaveBeenLastCalledWith(38);
+  fireEvent.changeText(box(), '');
+  expect(reported).toHaveBeenLastCalledWith(null);
+  fireEvent.changeText(box(), '39');
+  press('artır');
+  expect(box().props.value).toBe('39,1');
 });

@@ -11,12 +11,17 @@ const { colors } = defaultTheme;
 
 export interface SliderComponentProps {
   value?: number | null;
-  /** Gets a list of one number, always within the bounds. */
-  onChange: (value: [number]) => void;
+  /**
+   * Gets a list of one number, always within the bounds, also while it is being typed: whoever saves then doesn't
+   * lose it. The one thing that it gets `null` for is a text that is taken back where no value was before.
+   */
+  onChange: (value: [number | null]) => void;
   label?: string;
   minimumValue: number;
   maximumValue: number;
   step: number;
+  /** Where the buttons begin while there is no value; the minimum unless told otherwise. */
+  firstStep?: number;
 }
 
 /** A measured number: typed, drawn along a track or moved step by step. */
@@ -27,17 +32,27 @@ export function SliderComponent({
   minimumValue,
   maximumValue,
   step,
+  firstStep = minimumValue,
 }: SliderComponentProps) {
-  const [typed, setTyped] = useState<string>();
-  const report = (next: number) => onChange([Math.min(maximumValue, Math.max(minimumValue, next))]);
+  const [typing, setTyping] = useState<{ text: string; before: number | null }>();
+  const change = (next: number | null) => {
+    if (next !== value) onChange([next]);
+  };
+  const report = (next: number) => change(Math.min(maximumValue, Math.max(minimumValue, next)));
 
-  const leaveBox = () => {
-    const number = readNumber(typed);
-    setTyped(undefined);
-    if (number !== null && number !== undefined) report(number);
+  const type = (text: string) => {
+    const before = typing ? typing.before : value;
+    const number = readNumber(text);
+    setTyping({ text, before });
+    if (number === null || number === undefined) change(before);
+    else report(number);
   };
 
-  const move = (by: number) => report(value === null ? minimumValue : Math.round((value + by) * 10) / 10);
+  const set = (next: number) => {
+    setTyping(undefined);
+    report(next);
+  };
+  const move = (by: number) => set(value === null ? firstStep : Math.round((value + by) * 10) / 10);
 
   const stepButton = (
     name: string,
@@ -70,9 +85,9 @@ export function SliderComponent({
       <View style={styles.row}>
         <TextInput
           style={withFace(styles.box)}
-          value={typed ?? numberText(value)}
-          onChangeText={setTyped}
-          onBlur={leaveBox}
+          value={typing?.text ?? numberText(value)}
+          onChangeText={type}
+          onBlur={() => setTyping(undefined)}
           keyboardType={Number.isInteger(step) ? 'number-pad' : 'decimal-pad'}
           placeholder="-"
           placeholderTextColor={colors.White}
@@ -86,7 +101,7 @@ export function SliderComponent({
           minimumValue={minimumValue}
           maximumValue={maximumValue}
           step={step}
-          onChange={report}
+          onChange={set}
         />
         {stepButton('artır', maximumValue, Icons.PlusActive, Icons.PlusDeactive, step)}
       </View>

@@ -11,11 +11,12 @@ import type { FormState } from './useFormState';
 
 interface CustomFormProps {
   entries: readonly Entry[];
-  /** Entries on a page; fields side by side count as one. */
-  pageSize: number;
+  /** Entries on a page; fields side by side count as one. Without it all stand on one page. */
+  pageSize?: number;
   form: FormState;
   /** The form changes an existing record. */
   editing?: boolean;
+  submitText?: string;
   /** Called once every field is in order, on all pages. */
   onSubmit: () => void;
   /** Asks before it deletes. */
@@ -23,7 +24,15 @@ interface CustomFormProps {
 }
 
 /** A form in pages with buttons to turn them. */
-export function CustomForm({ entries, pageSize, form, editing, onSubmit, onDelete }: CustomFormProps) {
+export function CustomForm({
+  entries,
+  pageSize = entries.length,
+  form,
+  editing,
+  submitText = editing ? 'Güncelle' : 'Bitir',
+  onSubmit,
+  onDelete,
+}: CustomFormProps) {
   const [page, setPage] = useState(0);
   const lines = shownLines(entries, form.inputs);
   const lists = useFormLists(entries.flat());
@@ -48,7 +57,7 @@ export function CustomForm({ entries, pageSize, form, editing, onSubmit, onDelet
             : [],
           [
             onDelete && { type: 'delete', text: t('Delete'), onPress: onDelete },
-            { type: 'primary', text: editing ? 'Güncelle' : 'Bitir', onPress: submit },
+            { type: 'primary', text: submitText, onPress: submit },
           ],
         ]}
       />
