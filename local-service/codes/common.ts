@@ -53,8 +53,8 @@ export const common: CodeLists = {
   DanismaZiyaretciTipi: ['Hasta yakını', 'Refakatçi', 'Firma temsilcisi', 'Resmi görevli', 'Diğer'],
 
   HemsireNobetDevirVardiya: ['08:00 - 16:00', '16:00 - 24:00', '24:00 - 08:00'],
-  HemsireNobetDevirHastaTeslim: ['Teslim Edildi', 'Teslim Alındı', 'Teslim Edilmedi'],
-  ManuelAnketYasGrubu: ['0-17', '18-25', '26-35', '36-45', '46-60', '61 ve üstü'],
+  HemsireNobetDevirHastaTeslim: { 0: 'Teslim Alındı', 1: 'Teslim Edildi' },
+  ManuelAnketYasGrubu: ['20 yaş altı', '20-29', '30-39', '40-49', '50-59', '60 yaş ve üstü'],
   ManuelAnketYatisSuresi: ['1 gün', '2-3 gün', '4-7 gün', '8 gün ve üstü'],
 
   EgitimiAlan: ['Hasta', 'Hasta yakını', 'Hasta ve yakını'],
