@@ -14,6 +14,12 @@ export function useScreenTitle(title: string | undefined): void {
   }, [navigation, title]);
 }
 
+/** Tells at any later moment whether the screen is the one in front. */
+export function useInFront(): () => boolean {
+  const navigation = useNavigation();
+  return () => navigation.isFocused();
+}
+
 /** Loads a list again when a form returns to it with the parameter `fetch`. */
 export function useReloadOnReturn(reload: () => void): void {
   const params = useRoute().params as { fetch?: boolean } | undefined;

@@ -1,4 +1,4 @@
-import axios from 'axios';
+import axios, { type AxiosRequestConfig } from 'axios';
 import { signOut } from '@/core/session/signOut';
 import {
   type MedicationGuideItem,
@@ -8,11 +8,15 @@ import {
   setMedicationGuideData,
   setMedicationGuideVisible,
   setMedicationInputKey,
+  setMedicationPostData,
   setSocketMessageId,
 } from '@/core/state/appState';
 import { ask, closeDialog, notice } from '@/core/state/dialogs';
 import { store } from '@/core/state/store';
 import { errorBody, type ServerMessage } from './envelope';
+
+/** Asks whether planned doses may be given now. */
+export const TREATMENT_CHECK = 'stock/get/eOrderTreatmentApplyCheck';
 
 const STOCK_CHECK = 'checkStockInput/';
 const QUESTION_PREFIX = 'Soruya Cevap Veriniz => ';
@@ -22,7 +26,16 @@ const QUIET_FRAGMENTS = ['Hasta Anamnezinde', 'sut etkileşim tanımlarından'];
 
 const { dispatch } = store;
 
-function openGuide(messageId: string | number, content: { list: MedicationGuideItem[] } | { page: string }) {
+/**
+ * The guide answers a question by repeating the check that raised it, so the question brings its check along. One
+ * that another request raised brings none: a check of earlier doses must never be confirmed in its place.
+ */
+function openGuide(
+  { url, data }: AxiosRequestConfig,
+  messageId: string | number,
+  content: { list: MedicationGuideItem[] } | { page: string },
+) {
+  dispatch(setMedicationPostData(url?.endsWith(TREATMENT_CHECK) ? JSON.stringify(data) : ''));
   dispatch(setSocketMessageId(messageId));
   if ('page' in content) {
     dispatch(setMedicationData(content.page));
@@ -43,7 +56,7 @@ function readList(text: string): MedicationGuideItem[] {
  * Passes the messages of a successful answer on to the user. Whatever they hold, the answer itself stands:
  * a message that can't be read must not make a finished save look like a failed one.
  */
-export function showMessages(body: unknown, url: string): void {
+export function showMessages(body: unknown, request: AxiosRequestConfig): void {
   const messages = (body as { messages?: ServerMessage[] } | null | undefined)?.messages;
   if (!Array.isArray(messages)) return;
 
@@ -58,14 +71,14 @@ export function showMessages(body: unknown, url: string): void {
             Buttons: [{ Text: 'Tamam', Type: 'Ok', onPress: closeDialog }],
           }),
         ),
-      url.includes(STOCK_CHECK) ? 1500 : 300,
+      request.url?.includes(STOCK_CHECK) ? 1500 : 300,
     );
   }
 
   for (const entry of messages) {
     if (entry?.messageType !== 'INPUT') continue;
     try {
-      openGuide(entry.messageId ?? '', { list: readList(entry.message) });
+      openGuide(request, entry.messageId ?? '', { list: readList(entry.message) });
     } catch {
       console.warn('The service sent an interaction list that cannot be read');
     }
@@ -78,25 +91,25 @@ interface ServiceQuestion {
   inputKey?: string;
 }
 
-function askQuestion(errorMessage: string, url: string): void {
+function askQuestion(errorMessage: string, request: AxiosRequestConfig): void {
   const question: ServiceQuestion = JSON.parse(errorMessage.replace(QUESTION_PREFIX, ''));
   const message = String(question.message ?? '');
   if (question.messageType !== 'QUESTION_YES_NO') {
     const key = String(JSON.parse(question.inputKey ?? '').key);
     const content = message.includes(PAGE_MARK) ? { page: message } : { list: readList(message) };
     dispatch(setMedicationInputKey(key));
-    openGuide('0', content);
+    openGuide(request, '0', content);
     return;
   }
   // The stock entry screen reads this question from the failure and asks it itself.
-  if (url.includes(STOCK_CHECK)) return;
+  if (request.url?.includes(STOCK_CHECK)) return;
   dispatch(setLoadingStatus(false));
   dispatch(setSocketMessageId('0'));
   ask('Dikkat', message.replaceAll('<br>', ''), [{ text: 'Evet' }, { text: 'Hayır', type: 'Cancel' }], false);
 }
 
 /** Tells the user why a request failed, or asks what the service wants to know. */
-export function reportFailure(failure: unknown, url: string): void {
+export function reportFailure(failure: unknown, request: AxiosRequestConfig): void {
   if (axios.isCancel(failure)) return;
   const { errorCode, errorMessage, errorTitle } = errorBody(failure);
   const show = () => notice(errorTitle ?? '', errorMessage ?? '');
@@ -117,7 +130,7 @@ export function reportFailure(failure: unknown, url: string): void {
       return;
     case 'CORE-00115':
       try {
-        askQuestion(errorMessage ?? '', url);
+        askQuestion(errorMessage ?? '', request);
       } catch {
         console.warn('The service asked a question that cannot be read');
       }

@@ -2,6 +2,7 @@ import { getToken, saveToken } from '@/core/session/token';
 import { setAlertDialog, setLoadingStatus } from '@/core/state/appState';
 import { store } from '@/core/state/store';
 import { fakeService, Refusal } from '@/testing/fakeService';
+import { TREATMENT_CHECK } from './answers';
 import { HttpClient } from './client';
 import { servicePath } from './path';
 
@@ -141,6 +142,18 @@ describe('failures', () => {
     const text = question({ messageType: 'GUIDE', inputKey: '{"key":"k1"}', message });
     await fail(new Refusal({ errorCode: 'CORE-00115', errorMessage: text }));
     expect(app()).toMatchObject({ medicationGuideVisible: true, medicationInputKey: 'k1', ...fields });
+  });
+
+  test('a question brings the check that raised it, and never an earlier one', async () => {
+    const message = question({ messageType: 'GUIDE', inputKey: '{"key":"k1"}', message: '{"data":[]}' });
+    const refusal = new Refusal({ errorCode: 'CORE-00115', errorMessage: message });
+    fakeService({ [TREATMENT_CHECK]: refusal, 'stock/update/checkStockMultipleInput/1': refusal });
+    const ask = async (path: string, body: object) => {
+      await HttpClient.Post(path, body).catch(() => undefined);
+      return app().medicationPostData;
+    };
+    expect(await ask(TREATMENT_CHECK, { islemTipi: 5 })).toBe('{"islemTipi":5}');
+    expect(await ask('stock/update/checkStockMultipleInput/1', { islemTipi: 6 })).toBe('');
   });
 
   test('cancelling ends what runs without a word and leaves later requests alone', async () => {

@@ -18,10 +18,10 @@ async function send<Body>(request: AxiosRequestConfig): Promise<AxiosResponse<Bo
   try {
     answer = await http.request<Body>(request);
   } catch (failure) {
-    reportFailure(failure, request.url ?? '');
+    reportFailure(failure, request);
     throw failure;
   }
-  showMessages(answer.data, request.url ?? '');
+  showMessages(answer.data, request);
   return answer;
 }
 

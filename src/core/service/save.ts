@@ -19,6 +19,17 @@ interface SaveSteps<T> {
 /** The service's own message, when it sent one, takes its place. */
 const noticeRefusal = () => notice('Hata', 'İşlem gerçekleştirilemedi');
 
+/** The answer of a change that went through; one with `success` false is a refusal like a failed request. */
+export async function accepted<T>(
+  request: Promise<Answer<T>>,
+  tellRefusal: () => void = noticeRefusal,
+): Promise<Answer<T>> {
+  const answer = await request;
+  if (answer.data?.success !== false) return answer;
+  tellRefusal();
+  throw new Error('The service refused the change');
+}
+
 /**
  * Runs one create, update or delete. While it runs, every further one is ignored and the screen is covered.
  * An answer with `success` false is a refusal like a failed request: the form stays as it was.
@@ -29,11 +40,7 @@ export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveStep
   if (!beginSave()) return false;
   let answer: Answer<T>;
   try {
-    answer = await request();
-    if (answer.data?.success === false) {
-      tellRefusal();
-      throw new Error('The service refused the change');
-    }
+    answer = await accepted(request(), tellRefusal);
   } catch (failure) {
     endSave();
     refused?.(failure);
@@ -43,6 +50,18 @@ export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveStep
   if (message) nativeAlert(t('Success'), t('OperationIsSuccessed'));
   done?.(answer);
   return true;
+}
+
+/** Runs a change that takes several requests as `save` runs one: nothing else can be saved until it has ended. */
+export async function saveInSteps(steps: () => Promise<void>): Promise<void> {
+  if (!beginSave()) return;
+  try {
+    await steps();
+  } catch {
+    // A failed request ends the steps; the user has been told.
+  } finally {
+    endSave();
+  }
 }
 
 interface RecordChange {

@@ -43,6 +43,7 @@ export interface AppStateRecord {
   medicationGuideData: MedicationGuideItem[];
   medicationData: string;
   medicationInputKey: string;
+  /** The body of the treatment check that raised the open question, as JSON; "" when another request did. */
   medicationPostData: string;
   socketMessageId: string | number;
   isRegisterActive: boolean;

@@ -85,6 +85,10 @@ test('a yes repeats the check with the answer, once; its time is over with it', 
 test.each([
   ['fails', new Refusal({ errorCode: 'CORE-00010', errorMessage: 'Olmaz' })],
   ['is refused', { success: false }],
+  [
+    'raises a further question',
+    { success: true, messages: [{ messageType: 'INPUT', message: '{"data":[{"ilac":"DİGOKSİN"}]}' }] },
+  ],
 ])('a yes whose repeated check %s lets nobody go on, and its answer is not left behind', async (_, reply) => {
   service.answers[CHECK] = reply;
   await ask({ list: [{}] });

@@ -1,3 +1,4 @@
+import { TREATMENT_CHECK } from '@/core/service/answers';
 import { HttpClient } from '@/core/service/client';
 import {
   setLastMedicationGuideAnswer,
@@ -30,15 +31,13 @@ export async function answerGuide(yes: boolean): Promise<void> {
   if (!medicationGuideVisible) return;
 
   HttpClient.setAnswerVademecumEtkilesimWarningClient(yes ? '1' : '0');
-  const check = HttpClient.Post(
-    'stock/get/eOrderTreatmentApplyCheck',
-    medicationPostData ? JSON.parse(medicationPostData) : {},
-  );
+  const check = HttpClient.Post(TREATMENT_CHECK, medicationPostData ? JSON.parse(medicationPostData) : {});
   store.dispatch(setMedicationGuideVisible(false));
   if (yes) store.dispatch(setLastMedicationGuideAnswer(true));
   try {
     const { data } = await check;
-    if (yes && data?.success !== false) store.dispatch(setMedicationGuideSendApply(true));
+    const asksAgain = store.getState().appState.medicationGuideVisible;
+    if (yes && data?.success !== false && !asksAgain) store.dispatch(setMedicationGuideSendApply(true));
   } catch {
     // The user has been told, and the waiting screen doesn't go on.
   } finally {

@@ -1,0 +1,102 @@
+import type { UnitReferral } from './patient';
+import type { AuditFields, Identity } from './person';
+
+/** Who gave or verified a dose. */
+interface DoseUser {
+  id?: number;
+  kimlik?: Identity;
+}
+
+interface DoseDrug {
+  id?: number;
+  adi?: string;
+  /** Printed on the pack. */
+  barkodNo?: string | number | null;
+  /** 1: the data-matrix code of each pack must be read before the dose is given. */
+  zorunluKarekod?: number | null;
+}
+
+interface Named {
+  id?: number;
+  adi?: string;
+}
+
+/** The order that a dose belongs to. */
+export interface DoseOrder {
+  turu?: number;
+  /** 1 planned, 2 stopped. */
+  durum?: number;
+  /** A count and an amount joined by "x". */
+  doz?: string | null;
+  miktar?: number | string | null;
+  aciklama?: string | null;
+  luzumHalinde?: number | null;
+  ilacKullanimSekli?: number | null;
+  baslangicTarihi?: string | null;
+  eorderKendiIlaclari?: Named | null;
+  eorderTakipDirektif?: Named | null;
+  birimSevk?: UnitReferral;
+}
+
+/** One planned dose of an electronic order. */
+export interface PlannedDose extends AuditFields {
+  id: number;
+  tarih?: string;
+  planlananUygulamaSaati?: string | null;
+  uygulamaSaati?: string | null;
+  /** 1 given; 2 or nothing not given. */
+  uygulamaDurumu?: number | null;
+  /** 1 approved. */
+  orderOnay?: number | null;
+  orderNo?: string | null;
+  muadilVerilmeNeden?: string | null;
+  ertelemeNotu?: string | null;
+  stok?: DoseDrug | null;
+  eorderPlan?: { eorder?: DoseOrder | null } | null;
+  uygulayanKullanici?: DoseUser | null;
+  hemsireDogrulamaEkul?: DoseUser | null;
+  hemsireDogrulamaEtar?: string | null;
+}
+
+/** A planned dose of a medicine that the patient has brought along. */
+export interface OwnMedicineDose {
+  id: number;
+  adi?: string | null;
+  ilacBarkodNo?: string | number | null;
+  durum?: number;
+  doz?: string | null;
+  miktar?: number | string | null;
+  /** Above 0: verified. */
+  dogrulamaDurumu?: number | null;
+  dogrulayanKullanici?: string | null;
+  dogrulamaTarihi?: string | null;
+  uygulamaDurumu?: number | null;
+  uygulayanKullanici?: string | null;
+  baslangicTarihi?: string | null;
+  ilacKullanimSekli?: number | null;
+  tarih?: string | null;
+  planlananUygulamaSaati?: string | null;
+  orderOnay?: number | null;
+  stok?: DoseDrug | null;
+  eorderPlan?: { eorder?: DoseOrder | null } | null;
+}
+
+const APPLIED = 1;
+
+export const isApproved = ({ orderOnay }: Pick<PlannedDose, 'orderOnay'>) => orderOnay === 1;
+export const isApplied = ({ uygulamaDurumu }: Pick<PlannedDose, 'uygulamaDurumu'>) =>
+  uygulamaDurumu === APPLIED;
+
+/** A nurse has compared the drug with the order at the bedside. */
+export const isVerified = ({ hemsireDogrulamaEkul }: PlannedDose) => Number(hemsireDogrulamaEkul?.id) > 0;
+export const isOwnVerified = ({ dogrulamaDurumu }: OwnMedicineDose) => Number(dogrulamaDurumu) > 0;
+
+export const doseName = ({ stok, eorderPlan }: Pick<PlannedDose, 'stok' | 'eorderPlan'>): string =>
+  stok?.adi ||
+  eorderPlan?.eorder?.eorderKendiIlaclari?.adi ||
+  eorderPlan?.eorder?.eorderTakipDirektif?.adi ||
+  '';
+
+/** "HH:mm" of a moment as the service writes it. */
+export const hourOf = (moment: string | null | undefined): string =>
+  (moment ?? '').split(' ')[1]?.slice(0, 5) ?? '';
