@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { isFoundBy } from '@/core/texts';
 import { ChoiceRow } from './ChoiceRow';
 import { CustomBottomSheetNew, type SheetController } from './CustomBottomSheetNew';
 import { PickFace } from './PickFace';
@@ -43,10 +44,6 @@ function initialChoice<Row extends Entry>(
   return data.filter(({ id }) => String(id) === String(initialVal)).slice(0, 1);
 }
 
-/** Names stand in capitals and small letters, with Turkish and with foreign i: all of them are found by either. */
-const plain = (text: string) => text.replace(/[Iİı]/g, 'i').toLowerCase();
-const matches = (label: string, search: string) => label !== '' && plain(label).includes(plain(search));
-
 /** A field to pick entries of any record list, with a search. */
 export function SelectDropdown<Row extends Entry>({
   data,
@@ -88,7 +85,7 @@ export function SelectDropdown<Row extends Entry>({
     const label = labelSubKey ? (field as Record<string, unknown> | undefined)?.[labelSubKey] : field;
     return String(label ?? '');
   };
-  const rows = onSearchTextChange ? data : data.filter((row) => matches(labelOf(row), search));
+  const rows = onSearchTextChange ? data : data.filter((row) => isFoundBy(labelOf(row), search));
 
   const press = (row: Row) => {
     if (multipleSelection) {

@@ -18,10 +18,12 @@ interface SortProps {
   onSort: (sort: SortOption) => void;
   /** For a list whose next request already takes the order marked in the sheet. */
   onMark?: (sort: SortOption) => void;
+  /** "Uygula" by default. */
+  applyText?: string;
 }
 
 /** The button beside a result list's filter that changes the order of the list. */
-export function Sort({ sorts, appliedSortItem, onSort, onMark }: SortProps) {
+export function Sort({ sorts, appliedSortItem, onSort, onMark, applyText = t('Apply') }: SortProps) {
   const sheetRef = useRef<SheetController>(null);
   const [pending, setPending] = useState(appliedSortItem);
   const tint = appliedSortItem ? colors.White : colors.Black;
@@ -59,7 +61,7 @@ export function Sort({ sorts, appliedSortItem, onSort, onMark }: SortProps) {
           <Button
             type="primary"
             rounded
-            text={t('Apply')}
+            text={applyText}
             onPress={() => {
               sheetRef.current?.close();
               if (pending) onSort(pending);

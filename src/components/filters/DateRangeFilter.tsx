@@ -9,17 +9,24 @@ export interface DateRange {
 
 interface DateRangeFilterProps extends DateRange {
   onChange: (change: Partial<DateRange>) => void;
+  disabled?: boolean;
 }
 
 /** The two lines of a filter sheet that set from when to when. */
-export function DateRangeFilter({ start, end, onChange }: DateRangeFilterProps) {
+export function DateRangeFilter({ start, end, onChange, disabled }: DateRangeFilterProps) {
   return (
     <>
-      <MomentFilter caption={t('StartDate')} value={start} onPick={(text) => onChange({ start: text })} />
+      <MomentFilter
+        caption={t('StartDate')}
+        value={start}
+        disabled={disabled}
+        onPick={(text) => onChange({ start: text })}
+      />
       <MomentFilter
         caption={t('EndDate')}
         value={end}
         minimum={start}
+        disabled={disabled}
         onPick={(text) => onChange({ end: text })}
       />
     </>

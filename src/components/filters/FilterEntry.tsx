@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Label } from '../Label';
@@ -10,29 +11,53 @@ interface FilterEntryProps {
   value?: string;
   /** Whether it is; a value says so unless told otherwise. */
   set?: boolean;
+  /** Stands before the text. */
+  mark?: ReactNode;
+  disabled?: boolean;
   onPress: () => void;
 }
 
 /** One line of a filter sheet: "Doktor", or "Doktor: Ayşe Kaya" once it is set. */
-export function FilterEntry({ caption, value, set = Boolean(value), onPress }: FilterEntryProps) {
+export function FilterEntry({
+  caption,
+  value,
+  set = Boolean(value),
+  mark,
+  disabled = false,
+  onPress,
+}: FilterEntryProps) {
   const text = value ? `${caption}: ${value}` : caption;
   return (
     <Pressable
-      style={({ pressed }) => [styles.entry, set && styles.set, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.entry,
+        set && styles.set,
+        pressed && styles.pressed,
+        disabled && styles.disabled,
+      ]}
       onPress={onPress}
+      disabled={disabled}
       accessibilityRole="button"
       accessibilityLabel={text}
-      accessibilityState={{ selected: set }}
+      accessibilityState={{ selected: set, disabled }}
     >
-      <Label text={text} type="mediumBold" style={{ color: set ? colors.NeonBlue : colors.Jaguar }} />
+      {mark}
+      <Label
+        text={text}
+        type="mediumBold"
+        style={{ color: set ? colors.NeonBlue : colors.Jaguar }}
+        containerStyle={styles.text}
+      />
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
     minHeight: 50,
-    justifyContent: 'center',
     marginBottom: 12,
     paddingHorizontal: 16,
     paddingVertical: 8,
@@ -43,4 +68,6 @@ const styles = StyleSheet.create({
   },
   set: { borderColor: colors.NeonBlue, backgroundColor: colors.LightBlue },
   pressed: { opacity: 0.7 },
+  disabled: { opacity: 0.5 },
+  text: { flexShrink: 1 },
 });

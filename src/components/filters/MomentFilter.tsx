@@ -12,6 +12,7 @@ interface MomentFilterProps extends Omit<DatePickerProps, 'sheetRef'> {
   showsProposal?: boolean;
   /** A press on a picked moment takes it back. */
   onClear?: () => void;
+  disabled?: boolean;
 }
 
 /** A line of a filter sheet that sets a moment, usually one end of a period. */
@@ -21,6 +22,7 @@ export function MomentFilter({
   proposal,
   showsProposal = false,
   onClear,
+  disabled,
   ...picker
 }: MomentFilterProps) {
   const sheet = useRef<SheetController>(null);
@@ -30,6 +32,7 @@ export function MomentFilter({
         caption={caption}
         value={value ?? (showsProposal ? proposal : undefined)}
         set={value !== undefined}
+        disabled={disabled}
         onPress={() => (value && onClear ? onClear() : sheet.current?.present())}
       />
       <DatePicker {...picker} sheetRef={sheet} value={value ?? proposal} />

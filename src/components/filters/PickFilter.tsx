@@ -9,6 +9,8 @@ export interface PickFilterProps {
   /** Title of the sheet. */
   header: string;
   height?: BottomSheetProps['bottomSheetHeight'];
+  /** Stands before the text of the line. */
+  mark?: ReactNode;
 }
 
 interface PickFilterContent extends PickFilterProps {
@@ -24,6 +26,7 @@ export function PickFilter({
   value,
   header,
   height,
+  mark,
   loading,
   onClear,
   renderPicks,
@@ -34,6 +37,7 @@ export function PickFilter({
       <FilterEntry
         caption={caption}
         value={value}
+        mark={mark}
         onPress={() => (value && onClear ? onClear() : sheet.current?.present())}
       />
       <CustomBottomSheetNew

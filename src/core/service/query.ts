@@ -12,6 +12,8 @@ export interface FilterItem {
   filterName?: string;
   active?: boolean;
   limit?: number;
+  /** Some lists want a moment twice: as `value`, and here as the writer of JSON puts it. */
+  date?: string;
 }
 
 export interface SortOrder {

@@ -1,1 +1,1 @@
-export { currentLanguage, setI18nConfig, t, textWith } from './lookup';
+export { currentLanguage, isFoundBy, setI18nConfig, t, textWith } from './lookup';

@@ -22,6 +22,10 @@ export function t(key: string): string {
   return (Object.hasOwn(table, key) && table[key]) || key;
 }
 
+/** Names stand in capitals and small letters, with Turkish and with foreign i: all of them are found by either. */
+const plain = (text: string) => text.replace(/[Iİı]/g, 'i').toLowerCase();
+export const isFoundBy = (name: string, search: string) => name !== '' && plain(name).includes(plain(search));
+
 /** The text of a key with `insert` in place of its "#". */
 export function textWith(key: string, insert: string): string {
   return t(key).replace('#', () => insert);

@@ -6,6 +6,7 @@ import { FilterButton } from '@/components/filters/FilterButton';
 import { useFilter } from '@/components/filters/useFilter';
 import { LoadFailure } from '@/components/LoadFailure';
 import { NoResultSearch } from '@/components/NoResultSearch';
+import { listSorts } from '@/components/patient/listSorts';
 import { Sort } from '@/components/Sort';
 import { TextField } from '@/components/TextField';
 import { navigate } from '@/core/navigation/navigate';
@@ -30,7 +31,6 @@ import {
   type ListFilter,
   type ListMode,
   type ListScope,
-  listSorts,
   patientQuery,
   searchPatients,
 } from './patientList';

@@ -1,9 +1,9 @@
+import { listSorts } from '@/components/patient/listSorts';
 import {
   bedQuery,
   type ClinicRow,
   countQuery,
   type ListFilter,
-  listSorts,
   patientQuery,
   searchPatients,
 } from './patientList';
