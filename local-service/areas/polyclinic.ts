@@ -1,20 +1,62 @@
-import { defineArea, refuse } from '../engine/area';
-import type { Referral } from '../hospital';
+import { diagnoses } from '../data/diagnoses';
+import { defineArea, refuse, type ServiceRequest } from '../engine/area';
+import { type Row, same } from '../engine/values';
+import type { Code, Diagnosis, Referral, Unit } from '../hospital';
 
+type Notes = Record<
+  'sikayet' | 'hikaye' | 'ozgecmis' | 'soygecmis' | 'fizikiMuayene' | 'kararTedavi',
+  string
+>;
+type DiagnosisEntry = { id: number; tani: Diagnosis & { id: number }; taniTipi: number };
 type Examination = {
   id: number;
   birimSevk: Referral;
   muayeneTipi: number;
   triaj: number;
-  poliklinik: { id: number };
+  zorHavayolu: number;
+  arrival: { kabulSekli: number; acilGelisSekli: number; atnProtokol: string | null };
+  poliklinik: Row & { id: number | null; boy?: number | string; kilo?: number | string };
+  notes: Partial<Notes>;
+  diagnoses: DiagnosisEntry[];
+  gunubirlikInfo: Row;
+  yatisInfo: Row;
+  poliklinikAcilNakil: Row;
   sebep: string;
+};
+type SentDiagnosis = { hastaTani: { tani: { id: number }; taniTipi?: number } };
+type Sent = {
+  poliklinik?: Row;
+  birimSevk?: { id?: number; personel?: { id: number }; birimSevkDoktorNotlar?: Row };
+  hastaTaniInfoList?: SentDiagnosis[];
+  silinecekHastaTaniIdList?: number[];
+  poliklinikDigerBilgiDetayList?: Row[];
+  gunubirlikInfo?: Row;
+  yatisInfo?: Row;
+  triaj?: number;
+  zorHavayolu?: number;
 };
 
 const FIRST_RECORD = 1_900_001;
+const FIRST_NOTES = 1_950_001;
 
 /** Today's referrals to the polyclinics, the emergency unit and observation, and consultations asked of them. */
 export const area = defineArea(({ hospital, at, random, collection }) => {
   const observationUnits = hospital.unitsOf('observation');
+  const triaged = ({ grubu }: Unit) => [1, 9, 23].includes(grubu);
+  let nextRecord = FIRST_RECORD + 10_000;
+  let nextDiagnosis = 1_980_001;
+
+  const examinations = () => collection<Examination>('examinations');
+  const found = (birimSevkId: unknown) =>
+    examinations().find(birimSevkId) ?? refuse('Muayene kaydı bulunamadı.', 'CORE-00011', 404);
+
+  const diagnosisEntry = (kodu: string, taniTipi = 2): DiagnosisEntry => {
+    const index = Math.max(
+      0,
+      diagnoses.findIndex((known) => known.kodu === kodu),
+    );
+    return { id: nextDiagnosis++, tani: { id: index + 1, ...(diagnoses[index] as Diagnosis) }, taniTipi };
+  };
 
   const listRow = ({ id, birimSevk, muayeneTipi, triaj, poliklinik, sebep }: Examination, index: number) => {
     const { hastaGelis, birim, personel } = birimSevk;
@@ -42,56 +84,187 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
       birimAdi: birim.adi,
       personelId: personel.id,
       personelAdiSoyadi: personel.adiSoyadi,
+      musahadeKalisSuresi: poliklinik.musahadeyeAlindi === 1 ? '2 saat 24 dakika' : '',
       konsultasyonIsteyenBirim: muayeneTipi === 6 ? sebep : null,
     };
+  };
+
+  const record = (examination: Examination) => {
+    const { id, arrival, notes, sebep, diagnoses: own, triaj, zorHavayolu, poliklinik } = examination;
+    const { gunubirlikInfo, yatisInfo, poliklinikAcilNakil, muayeneTipi } = examination;
+    const birimSevk = {
+      ...examination.birimSevk,
+      hastaGelis: { ...examination.birimSevk.hastaGelis, ...arrival },
+      birimSevkDoktorNotlar: { id: FIRST_NOTES + (id % 10_000), ...notes },
+    };
+    return {
+      birimSevk,
+      hastaBirimSevk: birimSevk,
+      poliklinik,
+      triaj,
+      zorHavayolu,
+      gunubirlikInfo,
+      yatisInfo,
+      poliklinikAcilNakil,
+      konsultasyon:
+        muayeneTipi === 6
+          ? { acil: 0, yerinde: 0, istemSebebi: `${sebep} görüş istiyor.`, sonucAciklama: '' }
+          : {},
+      hastaTaniInfoList: own.map((hastaTani) => ({ hastaTani })),
+    };
+  };
+
+  /** What is sent replaces what is held; empty records say nothing. */
+  const change = ({ body, account }: ServiceRequest<Sent>) => {
+    const id = body.birimSevk?.id;
+    const former = found(id);
+    const { birimSevkDoktorNotlar, personel } = body.birimSevk ?? {};
+    const { id: _, ...notes } = birimSevkDoktorNotlar ?? {};
+    const given = (info: Row | undefined, held: Row) => (info && Object.keys(info).length > 0 ? info : held);
+    const added = (body.hastaTaniInfoList ?? []).map(({ hastaTani }) =>
+      diagnosisEntry(diagnoses[hastaTani.tani.id - 1]?.kodu ?? '', hastaTani.taniTipi),
+    );
+    const removed = body.silinecekHastaTaniIdList ?? [];
+    for (const { id: __, ...measured } of body.poliklinikDigerBilgiDetayList ?? [])
+      collection('polyclinicMeasurements').create(measured, account);
+    if (personel)
+      Object.assign(former.birimSevk, {
+        personel: hospital.byId.get(personel.id) ?? former.birimSevk.personel,
+      });
+    const changed = examinations().update(
+      id,
+      {
+        poliklinik: { ...former.poliklinik, ...body.poliklinik, id: former.poliklinik.id ?? nextRecord++ },
+        notes: { ...former.notes, ...notes },
+        diagnoses: [...former.diagnoses, ...added].filter((entry) => !removed.includes(entry.id)),
+        gunubirlikInfo: given(body.gunubirlikInfo, former.gunubirlikInfo),
+        yatisInfo: given(body.yatisInfo, former.yatisInfo),
+        triaj: body.triaj ?? former.triaj,
+        zorHavayolu: body.zorHavayolu ?? former.zorHavayolu,
+      },
+      account,
+    ) as Examination;
+    return record(changed);
   };
 
   return {
     collections: {
       examinations: () =>
         hospital.visits.map(({ birimSevk, tani }, index) => {
-          const observed = observationUnits.includes(birimSevk.birim);
+          const { birim, personel, kabul, kabulTarihi } = birimSevk;
+          const observed = observationUnits.includes(birim);
+          const byAmbulance = triaged(birim) && index % 2 === 1;
           return {
             id: birimSevk.id,
             birimSevk,
             muayeneTipi: index % 5 === 4 ? 6 : 1,
             triaj: random.int(1, 3),
+            zorHavayolu: 0,
             sebep: 'İÇ HASTALIKLARI KLİNİĞİ',
-            tani,
+            arrival: {
+              kabulSekli: 1,
+              acilGelisSekli: byAmbulance ? 2 : 1,
+              atnProtokol: byAmbulance ? `ATN-${20_000 + index}` : null,
+            },
+            notes: kabul
+              ? {
+                  sikayet: `${tani.adi} nedeniyle başvurdu.`,
+                  hikaye: 'Şikayetleri birkaç gün önce başlamış.',
+                  ozgecmis: 'Özellik yok.',
+                  soygecmis: 'Babasında hipertansiyon.',
+                  fizikiMuayene: 'Bilinç açık, koopere. Solunum sesleri doğal, batın rahat.',
+                  kararTedavi: 'Tetkik sonuçlarına göre değerlendirilecek.',
+                }
+              : {},
+            diagnoses: kabul ? [diagnosisEntry(tani.kodu)] : [],
+            gunubirlikInfo: { gunubirlik: 0 },
+            yatisInfo: { yatis: 0 },
+            poliklinikAcilNakil: {},
             poliklinik: {
-              id: observed ? -1 : FIRST_RECORD + index,
-              kabulTarihi: birimSevk.kabulTarihi,
-              musahadeyeAlindi: observed ? 1 : null,
+              id: observed ? -1 : kabul ? FIRST_RECORD + index : null,
+              kabulTarihi,
+              muayeneBitisTarihi: null,
+              boy: kabul ? random.int(155, 188) : null,
+              kilo: kabul ? random.int(52, 96) : null,
+              musahadeyeAlindi: observed ? 1 : 0,
               musahadeGirisTarihi: observed ? at(-0.1) : null,
-              musahadeCikisTarihi: null,
-              musahadeBirim: observed ? birimSevk.birim : null,
-              musahadeDoktor: observed ? birimSevk.personel : null,
+              musahadeCikisTarihi: observed ? '' : null,
+              musahadeBirim: observed ? birim : null,
+              musahadeDoktor: observed ? personel : null,
+              musahadeSebebi: observed ? 1 : null,
+              musahadeEdenKullanici: observed ? { kullaniciAdi: 'acil' } : null,
             },
           };
         }),
+      polyclinicMeasurements: () =>
+        hospital.visits
+          .filter(({ birimSevk }) => birimSevk.kabul)
+          .flatMap(({ birimSevk }) =>
+            random.times(random.int(0, 7), (index) => ({
+              birimSevk,
+              olcumZamani: at(-0.001 * (index + 1)),
+              tansiyonBuyuk: String(random.int(105, 160)),
+              tansiyonKucuk: String(random.int(60, 95)),
+              nabiz: String(random.int(62, 110)),
+              ates: String(random.decimal(36.1, 38.4)).replace('.', ','),
+              solunum: String(random.int(12, 22)),
+              saturasyon: String(random.int(93, 99)),
+              spirometri: '',
+              sikayet: '',
+            })),
+          ),
     },
     lists: {
       'polyclinic/list/records': {
-        from: () => collection<Examination>('examinations').rows.map(listRow),
+        from: () => examinations().rows.map(listRow),
         aliases: { 'pol.musahadeBirim.id': 'poliklinik.musahadeBirim.id' },
+      },
+      'clinic/get/clinicBedList': {
+        from: () =>
+          hospital.emptyBeds().map(({ id, yatakNo, oda }) => ({
+            id,
+            yatakNo,
+            odaNo: oda.odaNo,
+            birimAdi: oda.birim.adi,
+            birim: oda.birim,
+          })),
+        aliases: { 'br.id': 'birim.id', isMusahadeYatak: () => true },
       },
     },
     answers: {
-      'GET polyclinic/get/record/:birimSevkId': ({ params }) => {
-        const found = collection<Examination>('examinations').find(params.birimSevkId);
-        const { birimSevk, poliklinik, triaj, sebep } =
-          found ?? refuse('Muayene kaydı bulunamadı.', 'CORE-00011', 404);
+      'GET polyclinic/get/record/:birimSevkId': ({ params }) => record(found(params.birimSevkId)),
+      'polyclinic/add/record': (request: ServiceRequest<Sent>) => {
+        const { birimSevk } = found(request.body.birimSevk?.id);
+        if (birimSevk.kabul) return refuse('Hasta daha önce kabul edilmiş.');
+        Object.assign(birimSevk, { kabul: 1, kabulTarihi: request.body.poliklinik?.kabulTarihi });
+        return change(request);
+      },
+      'polyclinic/update/record': change,
+      'polyclinic/delete/record/:id': ({ params, account }) => {
+        const examination =
+          examinations().rows.find(({ poliklinik }) => same(poliklinik.id, params.id)) ??
+          refuse('Muayene kaydı bulunamadı.');
+        Object.assign(examination.birimSevk, { kabul: 0, kabulTarihi: null });
+        examinations().update(
+          examination.id,
+          { poliklinik: { id: null }, notes: {}, diagnoses: [] },
+          account,
+        );
+        return null;
+      },
+      'polyclinic/get/digerIslemBirimSevkListesi/:birimSevkId': ({ params }) => {
+        const { boy, kilo } = found(params.birimSevkId).poliklinik;
+        const height = Number(boy) / 100;
         return {
-          birimSevk,
-          hastaBirimSevk: birimSevk,
-          poliklinik,
-          triaj,
-          gunubirlikInfo: { gunubirlik: 0 },
-          yatisInfo: { yatis: 0 },
-          konsultasyon: { acil: 0, yerinde: 0, istemSebebi: `${sebep} görüş istiyor.`, sonucAciklama: '' },
-          hastaTaniInfoList: [],
+          boy,
+          kilo,
+          vki: height && kilo ? (Number(kilo) / height ** 2).toFixed(2) : null,
+          poliklinikDigerBilgiDetayList: collection<{ birimSevk: Code }>(
+            'polyclinicMeasurements',
+          ).rows.filter(({ birimSevk }) => same(birimSevk.id, params.birimSevkId)),
         };
       },
+      'GET personnel/get/getLoginInfoPersonel': ({ user, account }) => ({ ...user, kullanici: account }),
     },
   };
 });

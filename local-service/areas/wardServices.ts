@@ -36,8 +36,8 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
   const inOrder = <T extends object>(rows: T[], time: keyof T) =>
     rows.sort((a, b) => Number(sortKey(a[time])) - Number(sortKey(b[time])));
 
-  const triage = (daysAgo: number, staff = random.pick(nurses)) => {
-    const { adi, soyadi, tcKimlikNo, yas, cinsiyet } = random.pick(hospital.patients).kimlik;
+  const triage = (daysAgo: number, staff = random.pick(nurses), hasta = random.pick(hospital.patients)) => {
+    const { adi, soyadi, tcKimlikNo, yas, cinsiyet } = hasta.kimlik;
     const triaj = random.pick([1, 1, 1, 2, 2, 3] as const);
     const tarih = at(-daysAgo);
     return {
@@ -97,6 +97,14 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
               ...random.times(24, () => triage(today() * random.decimal(0, 1, 3), hospital.staff[0])),
               ...random.times(30, () => triage(today() * random.decimal(0, 1, 3))),
               ...random.times(160, () => triage(random.decimal(1, 14, 3))),
+              ...hospital.visits.map(({ birimSevk: { hastaGelis, sevkTarihi } }) => ({
+                ...triage(0, hospital.staffOf('nurse', 'acil')[0], hastaGelis.hasta),
+                hastaGelis,
+                tarih: sevkTarihi,
+                etar: sevkTarihi,
+                boy: random.int(155, 188),
+                kilo: random.int(52, 96),
+              })),
             ],
             'tarih',
           ),
