@@ -2,10 +2,13 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import Svg, { Path } from 'react-native-svg';
 import { defaultTheme } from '@/core/theme';
 import { Button } from './Button';
+import { Explanation } from './Explanation';
 import { Label } from './Label';
 
 export interface TrueFalseQuestionViewProps {
   question?: string;
+  /** What the question means: opens when it is pressed. */
+  explanation?: string;
   isAnswerTrue?: boolean;
   /** Nothing is answered yet. */
   noneAnswer?: boolean;
@@ -22,6 +25,7 @@ export interface TrueFalseQuestionViewProps {
 /** A question of a checklist with its two answers. */
 export function TrueFalseQuestionView({
   question,
+  explanation,
   isAnswerTrue = false,
   noneAnswer = false,
   onSelectTrue,
@@ -49,12 +53,18 @@ export function TrueFalseQuestionView({
       <Svg width={80} height={50} style={styles.dots} aria-hidden>
         <Path d={dots} stroke={defaultTheme.colors.Solitude50} strokeWidth={3} strokeLinecap="round" />
       </Svg>
-      <Label
-        text={question}
-        type="normalMedium"
-        style={styles.question}
-        containerStyle={styles.questionRow}
-      />
+      {explanation && question ? (
+        <Explanation text={question} style={styles.link}>
+          {explanation}
+        </Explanation>
+      ) : (
+        <Label
+          text={question}
+          type="normalMedium"
+          style={styles.question}
+          containerStyle={styles.questionRow}
+        />
+      )}
       <View style={styles.answers}>
         {answer(yesButtonText, isAnswerTrue, onSelectTrue)}
         {answer(noButtonText, !isAnswerTrue, onSelectFalse)}
@@ -81,6 +91,7 @@ const styles = StyleSheet.create({
   dots: { position: 'absolute', top: 0, right: 0 },
   questionRow: { paddingLeft: 10, paddingRight: 10, paddingBottom: 12 },
   question: { fontSize: 14 },
+  link: { justifyContent: 'flex-start', paddingHorizontal: 10 },
   answers: { flexDirection: 'row', justifyContent: 'space-evenly', paddingHorizontal: 10, gap: 10 },
   button: { flex: 1 },
   buttonText: { fontSize: 12 },

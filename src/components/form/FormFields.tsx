@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useCodeLists, withCoreKind } from '@/core/codeLists';
+import { type Keep, useCodeLists, withCoreKind } from '@/core/codeLists';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Label } from '../Label';
@@ -12,12 +12,12 @@ import type { FormState } from './useFormState';
 
 export type FormLists = Record<string, readonly Choice[]>;
 
+const choicesOf = (field: Field) => ('choices' in field ? field.choices : []);
+
 /** The code lists that the fields name, each empty until it arrives. */
-export function useFormLists(fields: readonly Field[]): FormLists {
-  const names = fields.flatMap((field) =>
-    field.kind === 'pick' && typeof field.choices === 'string' ? [field.choices] : [],
-  );
-  return useCodeLists([...new Set(names)].map(withCoreKind));
+export function useFormLists(fields: readonly Field[], keep?: Keep): FormLists {
+  const names = fields.map(choicesOf).filter((choices) => typeof choices === 'string');
+  return useCodeLists([...new Set(names)].map(withCoreKind), { keep });
 }
 
 interface FormFieldsProps {
@@ -44,7 +44,7 @@ function FormField({ field, form, lists }: Omit<FormFieldsProps, 'lines'> & { fi
   const { inputs, change } = form;
   // Each control takes the rows of its own kind; the table can't tell the compiler so.
   const Control = controls[field.kind] as ComponentType<ControlProps>;
-  const choices = field.kind === 'pick' ? field.choices : [];
+  const choices = choicesOf(field);
   const invalid = isUnreadable(field, inputs[field.key]);
   return (
     <>

@@ -29,6 +29,7 @@ export const date = row('date');
 export const time = row('time');
 export const check = row('check');
 export const tick = row('tick');
+export const question = row('question');
 export const value = row('value');
 export const lookup = row('lookup');
 
@@ -45,6 +46,13 @@ export const pick = (key: string, title: string, choices: Choices, options?: Pic
 
 export const picks = (key: string, title: string, choices: Choices, options?: PickExtras) =>
   pick(key, title, choices, { several: true, ...options });
+
+/** Ticks of which each has an input of its own, in the order of the choices. */
+export const checks = (
+  inputs: readonly string[],
+  choices: Choices,
+  options?: Omit<Options<'checks'>, 'choices' | 'inputs'>,
+): Field => ({ kind: 'checks', key: '', choices, inputs, ...options });
 
 /** The name of the picked record stands in the input `name`. */
 export const search = (

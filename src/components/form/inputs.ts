@@ -65,3 +65,11 @@ export const toggle: WriteRule = (held, picked) => {
   const others = ids.filter((id) => String(id) !== String(picked));
   return others.length < ids.length ? others : [...ids, picked];
 };
+
+export const replace: WriteRule = (_held, picked) => picked;
+
+/** A second press takes the choice back; what the service then wants differs by form. */
+export const replaceOr =
+  (cleared: unknown): WriteRule =>
+  (held, picked) =>
+    String(idOf(held)) === String(picked) ? cleared : picked;

@@ -1,8 +1,7 @@
-import { type ComponentType, useRef } from 'react';
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { defaultTheme } from '@/core/theme';
-import { Button } from '../../Button';
-import { CustomBottomSheetNew, type SheetController } from '../../CustomBottomSheetNew';
+import { Explanation } from '../../Explanation';
 import { Label } from '../../Label';
 import type { ControlProps } from '../inputs';
 
@@ -11,30 +10,22 @@ interface GuideOptions {
   content: readonly (readonly [text: string, value?: string])[] | ComponentType;
 }
 
-/** Opens something to read while filling in the form: what the points mean, a picture. */
+/** Something to read while filling in the form: what the points mean, a picture. */
 export function GuideControl({ field: { content }, title }: ControlProps<GuideOptions>) {
-  const sheetRef = useRef<SheetController>(null);
   const Picture = typeof content === 'function' ? content : undefined;
   return (
-    <>
-      <Button type="link" text={title} onPress={() => sheetRef.current?.present()} />
-      <CustomBottomSheetNew
-        sheetRef={sheetRef}
-        header={title}
-        renderContent={() =>
-          Picture ? (
-            <Picture />
-          ) : (
-            (content as Exclude<typeof content, ComponentType>).map(([text, value]) => (
-              <View key={text} style={styles.line}>
-                <Label text={text} type="smallBold" containerStyle={styles.text} />
-                {value && <Label text={value} type="smallBold" style={styles.value} />}
-              </View>
-            ))
-          )
-        }
-      />
-    </>
+    <Explanation text={title} header={title} bottomSheetHeight="80%">
+      {Picture ? (
+        <Picture />
+      ) : (
+        (content as Exclude<typeof content, ComponentType>).map(([text, value]) => (
+          <View key={text} style={styles.line}>
+            <Label text={text} type="smallBold" containerStyle={styles.text} />
+            {value && <Label text={value} type="smallBold" style={styles.value} />}
+          </View>
+        ))
+      )}
+    </Explanation>
   );
 }
 

@@ -1,6 +1,7 @@
 import type { ControlProps } from '../inputs';
 import { BarControl } from './bar';
 import { CheckControl } from './check';
+import { ChecksControl } from './checks';
 import { DateControl } from './date';
 import { FacesControl } from './faces';
 import { GuideControl } from './guide';
@@ -8,6 +9,7 @@ import { LabelControl } from './label';
 import { LookupControl } from './lookup';
 import { NumberControl } from './number';
 import { PickControl } from './pick';
+import { QuestionControl } from './question';
 import { SearchControl } from './search';
 import { SliderControl } from './slider';
 import { TextControl } from './text';
@@ -24,7 +26,9 @@ export const controls = {
   time: TimeControl,
   pick: PickControl,
   check: CheckControl,
+  checks: ChecksControl,
   tick: TickControl,
+  question: QuestionControl,
   search: SearchControl,
   lookup: LookupControl,
   value: ValueControl,

@@ -3,7 +3,7 @@ import { Button } from '../../Button';
 import type { PickFace } from '../../PickFace';
 import { SelectableCard } from '../../SelectableCard';
 import { SelectBottomSheet } from '../../SelectBottomSheet';
-import { type Choice, type ControlProps, idsOf, toggle, type WriteRule } from '../inputs';
+import { type Choice, type ControlProps, idsOf, replace, toggle, type WriteRule } from '../inputs';
 
 export interface PickOptions {
   /** A code list's name, or the choices themselves. */
@@ -12,8 +12,8 @@ export interface PickOptions {
   /** By default one choice takes the place of another, and one of several is taken out by a second press. */
   rule?: WriteRule;
   disabled?: boolean;
-  /** The choices stand on the page, two to a row, instead of in a sheet. */
-  cards?: boolean;
+  /** The choices stand on the page instead of in a sheet: two to a row, or one for long texts. */
+  cards?: boolean | 'wide';
   /** For cells that have no more room than for the choice itself. */
   small?: boolean;
 }
@@ -21,8 +21,6 @@ export interface PickOptions {
 const SmallFace: typeof PickFace = ({ text, label, onPress }) => (
   <Button type="dateTime" title={label} text={text} textType="small" onPress={onPress} style={styles.small} />
 );
-
-const replace: WriteRule = (_held, picked) => picked;
 
 export function PickControl({ field, title, value, write, choices }: ControlProps<PickOptions>) {
   const { several = false, rule = several ? toggle : replace, disabled } = field;
@@ -40,7 +38,7 @@ export function PickControl({ field, title, value, write, choices }: ControlProp
             selected={chosen.includes(String(id))}
             disabled={disabled}
             onPress={() => write(rule(value, id))}
-            containerStyle={styles.card}
+            containerStyle={field.cards === 'wide' ? styles.wide : styles.card}
           />
         ))}
       </View>
@@ -64,4 +62,5 @@ const styles = StyleSheet.create({
   small: { marginTop: 12, paddingHorizontal: 2 },
   cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   card: { width: '48.5%' },
+  wide: { width: '100%' },
 });

@@ -10,10 +10,11 @@ interface SliderOptions {
   emptyAtMinimum?: boolean;
 }
 
-/** A measured number, which the service also sends as text. */
+/** A measured number, which the service also sends as text. Nothing measured is 0 where the bounds allow it. */
 export function SliderControl({ field, title, value, write }: ControlProps<SliderOptions>) {
   const { minimum, maximum, step = 1, emptyAtMinimum = false } = field;
-  const held = readNumber(value as string | number | null | undefined) ?? 0;
+  const none = minimum > 0 ? null : 0;
+  const held = readNumber(value as string | number | null | undefined) ?? none;
   return (
     <SliderComponent
       label={title}
@@ -22,7 +23,7 @@ export function SliderControl({ field, title, value, write }: ControlProps<Slide
       maximumValue={maximum}
       step={step}
       firstStep={emptyAtMinimum ? minimum + step : undefined}
-      onChange={([next]) => write(next === null || (emptyAtMinimum && next === minimum) ? 0 : next)}
+      onChange={([next]) => write(next === null || (emptyAtMinimum && next === minimum) ? none : next)}
     />
   );
 }

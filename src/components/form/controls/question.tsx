@@ -1,0 +1,23 @@
+import { TrueFalseQuestionView } from '../../TrueFalseQuestionView';
+import { type ControlProps, idOf } from '../inputs';
+
+export interface QuestionOptions {
+  /** Opened by a press on the question. */
+  explanation?: string;
+}
+
+/** Yes or no: holds 1 or 0. */
+export function QuestionControl({ field, title, value, write }: ControlProps<QuestionOptions>) {
+  const held = idOf(value);
+  const none = held === undefined || held === null || held === '';
+  return (
+    <TrueFalseQuestionView
+      question={title}
+      explanation={field.explanation}
+      noneAnswer={none}
+      isAnswerTrue={Number(held) === 1}
+      onSelectTrue={() => write(1)}
+      onSelectFalse={() => write(0)}
+    />
+  );
+}
