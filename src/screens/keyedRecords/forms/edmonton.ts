@@ -18,6 +18,10 @@ const symptoms = {
   kabizlik: ['Kabızlık', 'Kabizlik'],
 };
 
+/** The scale on which a symptom is scored. */
+export const symptomScale = (symptom: keyof typeof symptoms) =>
+  `EdmontonSemptomDegerlendirme${symptoms[symptom][1]}Skalasi`;
+
 /** What the palliative scales share: the staff member who assesses, and the patient beside the referral. */
 export const palliative = {
   assessor: search('personel', 'Personel', 'ameliyat_yardimci', 'personelValueExclude'),
@@ -32,8 +36,8 @@ export const edmonton: KeyedForm = {
   ...shared,
   title: 'EdmontonForm',
   entries: [
-    ...Object.entries(symptoms).map(([key, [title = '', list]]) =>
-      pick(key, title, `EdmontonSemptomDegerlendirme${list}Skalasi`, { required: true }),
+    ...Object.entries(symptoms).map(([key, [title = '']]) =>
+      pick(key, title, symptomScale(key as keyof typeof symptoms), { required: true }),
     ),
     assessor,
     text('notlar', 'Notlar', { height: 100 }),

@@ -177,6 +177,9 @@ const methods = {
   diger: 'Diğer',
 };
 
+/** One of these is set in a record that tells of treatment without drugs. */
+export const methodsWithoutDrugs = Object.keys(methods);
+
 export const withoutDrugs = assessment({
   entries: [
     heading('Nonfarmakolojik Ağrı Tedavi Yöntemleri'),

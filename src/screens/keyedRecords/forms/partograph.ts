@@ -18,7 +18,7 @@ const choices = (...names: string[]) => names.map((adi, index) => ({ id: index +
 
 const COLUMNS = 16;
 /** The chart's measures are written in thirteen columns; only the amniotic fluid is in all sixteen. */
-const WRITTEN_COLUMNS = 13;
+export const WRITTEN_COLUMNS = 13;
 
 /** Sixteen columns in lines of four under their caption, with an empty line at the end. */
 function grid(

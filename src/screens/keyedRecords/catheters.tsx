@@ -1,0 +1,47 @@
+import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
+import type { RecordListDef } from '@/components/records/RecordList';
+import { RecordTabView } from '@/components/records/RecordTabView';
+import { type EnumItem, type Staff, staffName, userName } from '@/core/records/person';
+import type { Catheter } from '@/core/records/rows';
+import { keyedList } from './keyedList';
+
+interface ListedCatheter extends Catheter {
+  kataterCinsi?: EnumItem;
+  kataterDiger?: string;
+  yeri?: string;
+  seviye?: string | number;
+  ciltGorunumu?: string;
+  /** Days in place; empty until the catheter is removed. */
+  gun?: string | number;
+  cikaranKullanici?: Staff;
+}
+
+const catheters: RecordListDef<ListedCatheter> = {
+  ...keyedList,
+  path: 'clinic/list/hastaKataterYeni',
+  columns: {
+    'Takılma Tarihi': ({ takilmaTarihi }) => takilmaTarihi,
+    'Çıkarılma Tarihi': ({ cikarilmaTarihi }) => cikarilmaTarihi,
+  },
+  onRow: (item) => ['KataterDetail', { item }],
+  add: { text: 'Yeni Katater Formu Ekle', opens: ['AddNewForm', { formKey: 'KATATER' }] },
+};
+
+const catheter: RecordDetailDef<ListedCatheter> = {
+  headline: catheters,
+  fields: {
+    'Katater Cinsi': ({ kataterCinsi }) => kataterCinsi?.adi,
+    Açıklama: 'kataterDiger',
+    Yeri: 'yeri',
+    'No/Seviye': 'seviye',
+    'Cilt Görünümü': 'ciltGorunumu',
+    Gün: 'gun',
+    'Çıkaran Kullanıcı': ({ cikaranKullanici }) => staffName(cikaranKullanici),
+    'Ekleyen Kullanıcı': ({ ekul }) => userName(ekul),
+  },
+  edit: (item) => ['AddNewForm', { formKey: 'KATATER', item, showDelete: true }],
+  list: 'KataterTabView',
+};
+
+export const KataterTabView = () => <RecordTabView list={catheters} />;
+export const KataterDetail = () => <RecordDetail detail={catheter} />;

@@ -1,0 +1,114 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import type { Inputs } from '@/components/form/inputs';
+import { Label } from '@/components/Label';
+import { RecordArea } from '@/components/records/RecordList';
+import { type ScopeQuery, useScopeRecords } from '@/components/records/useScopeRecords';
+import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
+import { datePart } from '@/core/records/dates';
+import { userName } from '@/core/records/person';
+import type { PatientRecord } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { sortBy } from '@/core/service/query';
+import { confirmDelete } from '@/core/service/save';
+import { t } from '@/core/texts';
+import { PainScales } from './PainScales';
+import { RecordPanels } from './RecordPanels';
+
+type PainRecord = PatientRecord & Inputs;
+
+const query: ScopeQuery = {
+  path: 'nurse/list/nursePainDiagnosis',
+  sort: sortBy('tarih', 'DESC'),
+  limit: 20,
+};
+
+/** With the switch for ventilated patients the behavioural scale has a total of its own. */
+const totals: Record<string, string[]> = {
+  Davranışsal: ['davranissalToplam', 'davranissalToplam2'],
+  Flacc: ['flaccToplam'],
+  'Pipp Neonatal': ['pippToplam'],
+  'Cries Neonatal': ['criesToplam'],
+  'Vizüel Skala': ['vizuelToplam'],
+  Yüz: ['yuzToplam'],
+  'N-Pass': ['npassToplam'],
+  NIPS: ['nippsToplam'],
+};
+
+const Totals = ({ record }: { record: PainRecord }) => (
+  <View style={styles.totals}>
+    {Object.entries(totals).map(([scale, fields]) => {
+      const total = fields.map((field) => Number(record[field])).find(Boolean);
+      return (
+        total && (
+          <View key={scale} style={styles.total}>
+            <Label text={`${scale}: `} type="normalBold" />
+            <Label text={total} type="normalMedium" />
+          </View>
+        )
+      );
+    })}
+  </View>
+);
+
+interface PainDiagnosisListProps extends ScopeListProps {
+  onDetail: (record: PainRecord) => void;
+}
+
+function PainDiagnosisList({ requestInfo, onDetail }: PainDiagnosisListProps) {
+  const records = useScopeRecords<PainRecord>(query, requestInfo);
+  const erase = ({ id }: PainRecord) =>
+    confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/nursePainDiagnosis/${id}`), {
+      done: records.reload,
+    });
+  return (
+    <RecordArea records={records}>
+      {(rows) => (
+        <RecordPanels
+          rows={rows}
+          columns={{
+            'Eklenme Tarihi': ({ tarih }) => datePart(tarih),
+            'Ekleyen Kullanıcı': ({ ekul }) => userName(ekul),
+          }}
+          actions={[
+            { text: 'Delete', look: 'delete', onPress: erase },
+            { text: 'Detay', look: 'primary', onPress: onDetail },
+          ]}
+          closedByReload
+        >
+          {(record) => <Totals record={record} />}
+        </RecordPanels>
+      )}
+    </RecordArea>
+  );
+}
+
+/** Pain records are entered and changed scale by scale: everything leads through the choice of a scale. */
+export function PainDiagnosisTabView() {
+  const sheetRef = useRef<SheetController>(null);
+  const [recordId, setRecordId] = useState<number>();
+  const choose = (record?: PainRecord) => {
+    setRecordId(record?.id);
+    sheetRef.current?.present();
+  };
+  return (
+    <>
+      <ScopeTabView
+        renderList={(scope) => <PainDiagnosisList {...scope} onDetail={choose} />}
+        buttons={[{ text: 'AddNewPainDiagnosis', onPress: () => choose() }]}
+      />
+      <CustomBottomSheetNew
+        sheetRef={sheetRef}
+        header={t('PainDiagnosis')}
+        renderContent={() => <PainScales recordId={recordId} onOpen={() => sheetRef.current?.close()} />}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  totals: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
+  total: { flexDirection: 'row', width: '50%' },
+});

@@ -1,0 +1,80 @@
+import type { Inputs } from '@/components/form/inputs';
+import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
+import { RecordArea } from '@/components/records/RecordList';
+import { type ScopeQuery, useScopeRecords } from '@/components/records/useScopeRecords';
+import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
+import { navigate } from '@/core/navigation/navigate';
+import { datePart } from '@/core/records/dates';
+import { type Staff, staffName } from '@/core/records/person';
+import type { PatientRecord } from '@/core/records/rows';
+import { WRITTEN_COLUMNS } from './forms/partograph';
+import { keyedList } from './keyedList';
+import { RecordPanels } from './RecordPanels';
+
+type Partograph = PatientRecord & Inputs & { izlemYapanPersonel?: Staff; izlemDevirAlanPersonel?: Staff };
+
+const query: ScopeQuery = { ...keyedList, path: 'medical/list/Patograf' };
+
+function PartografList({ requestInfo }: ScopeListProps) {
+  const records = useScopeRecords<Partograph>(query, requestInfo);
+  return (
+    <RecordArea
+      records={records}
+      add={{ text: 'Yeni Partograf Takip Formu ', opens: ['AddNewForm', { formKey: 'PARTOGRAF' }] }}
+    >
+      {(rows) => (
+        <RecordPanels
+          rows={rows}
+          columns={{ ID: ({ id }) => id, Tarih: ({ etar }) => datePart(etar) }}
+          actions={[
+            {
+              text: 'Kontraksiyon Süresi',
+              look: 'secondary',
+              onPress: ({ etar: _, ...item }) =>
+                navigate('AddNewForm', { formKey: 'PARTOGRAFKONTRAKSIYON', item }),
+            },
+            { text: 'Detay', look: 'primary', onPress: (item) => navigate('PartografDetail', { item }) },
+          ]}
+        />
+      )}
+    </RecordArea>
+  );
+}
+
+const measures = {
+  'Fetal Kalp Atım Hızı': 'fetalKalpAtimHizi',
+  'Amniyon Sıvısı Zarı': 'amniyonSivisi',
+  'Serviks Açıklığı': 'serviksAcikligi',
+  'Baş Seviyesi': 'basSeviyesi',
+};
+
+/** The chart column by column: "Baş Seviyesi 3" -> basSeviyesi03. */
+const chart = Object.fromEntries(
+  Object.entries(measures).flatMap(([label, field]) =>
+    Array.from({ length: WRITTEN_COLUMNS }, (_, column) => [
+      `${label} ${column}`,
+      `${field}${String(column).padStart(2, '0')}`,
+    ]),
+  ),
+);
+
+const partograph: RecordDetailDef<Partograph> = {
+  load: 'medical/get/Patograf',
+  headline: { columns: { ID: ({ id }) => id, Tarih: ({ etar }) => etar }, widths: [0.8, 1.2] },
+  fields: {
+    ...chart,
+    'İzlem Devir Alan Personel': ({ izlemDevirAlanPersonel }) => staffName(izlemDevirAlanPersonel),
+    'Başlama Saati': 'baslamaSaat1',
+    'İzlem Yapan Personel': ({ izlemYapanPersonel }) => staffName(izlemYapanPersonel),
+    'Başlama Saati 2': 'baslamaSaat2',
+    Gravide: 'gravide',
+    Parite: 'parite',
+    'Membran Rupturu Saat': 'membranRupturuSaat',
+  },
+  shows: 'telling',
+  edit: (item) => ['AddNewForm', { formKey: 'PARTOGRAF', item }],
+  list: 'PartografTabView',
+};
+
+export const PartografTabView = () => <ScopeTabView renderList={(scope) => <PartografList {...scope} />} />;
+export const PartografDetail = () => <RecordDetail detail={partograph} />;

@@ -1,0 +1,108 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import type { Inputs } from '@/components/form/inputs';
+import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
+import { type RecordListDef, RecordTable, type Way } from '@/components/records/RecordList';
+import { useScopeRecords } from '@/components/records/useScopeRecords';
+import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
+import { useTickedRows } from '@/components/useTickedRows';
+import { basincEvre } from '@/core/codes';
+import { navigate } from '@/core/navigation/navigate';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import type { PressureUlcer } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { keyedList } from './keyedList';
+
+const injuries: RecordListDef<PressureUlcer> = {
+  ...keyedList,
+  path: 'medical/list/indikatorBasi',
+  columns: {
+    Date: ({ basiTarihi }) => basiTarihi,
+    'Vücut Bölgesi': ({ vucutBolge }) => vucutBolge?.adi,
+  },
+  onRow: (item, { patientData }) => ['BasincKayitFormDetail', { item, patientData }],
+  add: { text: 'AddBasincKayitForm', opens: ['AddNewForm', { formKey: 'BASINCKAYIT' }] },
+};
+
+/** A ticked injury leads on to what its record tells of the patient, which only the whole record holds. */
+function BasincKayitList(scope: ScopeListProps) {
+  const records = useScopeRecords<PressureUlcer>(injuries, scope.requestInfo);
+  const ticks = useTickedRows(records.data);
+  useReloadOnFocus(ticks.clear);
+  const [ticked] = ticks.rows;
+  const { data: item } = useLoad(
+    () => dataOf(HttpClient.Get<Inputs>(servicePath`medical/get/IndikatorBasi/${ticked?.id}`)),
+    [ticked?.id],
+    { ready: ticked !== undefined, overlay: true },
+  );
+
+  const open = (...way: Way) => {
+    ticks.clear();
+    navigate(...way);
+  };
+  return (
+    <RecordTable list={injuries} scope={scope} records={records} ticks={ticks.list}>
+      <Button
+        type={item ? 'primary' : 'secondary'}
+        rounded
+        text="Detay Bilgiler"
+        disabled={!item}
+        onPress={() => open('AddNewForm', { formKey: 'BASINCKAYITDETAIL', item })}
+        style={styles.button}
+      />
+      <Button
+        type="secondary"
+        rounded
+        text="Yara Değerlendirme Listesi"
+        onPress={() => open('YaraDegerlendirmeTabView', { patientData: scope.patientData })}
+        style={styles.button}
+      />
+    </RecordTable>
+  );
+}
+
+const injury: RecordDetailDef<PressureUlcer & Inputs> = {
+  load: 'medical/get/IndikatorBasi',
+  headline: injuries,
+  fields: {
+    'Vücut Bölge': ['vucutBolge', 'IndikatorBasiVucutBolgesi'],
+    'Bası Tarihi': 'basiTarihi',
+    'Bası Sonlanma Tarihi': 'basiSonlamaTarihi',
+    'Bası Derecesi': 'basiDerecesi',
+    'Oluş Yeri': ['basincOlusYeri', 'IndikatorBasiOlusYeri', 'filled'],
+    Renk: ['renk', 'IndikatorBasiRenk', 'filled'],
+    'Ebat En': 'ebatEn',
+    'Ebat Boy': 'ebatBoy',
+    'Yaşadığı Kişiler': ['yasadigiKisiler', 'RefakatYakinlik', 'filled'],
+    'Pozisyon Değişikliği': ({ pozisyonDegisikligi }) => Boolean(pozisyonDegisikligi),
+    Uzunluk: 'uzunluk',
+    Genislik: 'genislik',
+    Derinlik: 'derinlik',
+    Evre: ['evre', basincEvre, 'filled'],
+    'Evre Açıklaması': 'evreAciklama',
+    'Yara Durumu': 'yaraDurumu',
+    'Bakım Durumu': 'bakimDurumu',
+    'Bası Sonucu/Değerlendirme': 'basiSonucu',
+    Hedefler: ['hedefler', 'IndikatorBasiHedefler', 'filled'],
+    'Vücut Bölge Diğer': 'vucutBolgeDiger',
+    'Çevre Cildin Durumu': 'cevreCildinDurumu',
+    'Enfeksiyon Bulguları': 'enfeksiyonBulgulari',
+    'Bakım ve Medikal Tedavi': 'bakimVeMedikalTedavi',
+    Tünel: 'saatTunel',
+    Cep: 'saatCep',
+  },
+  shows: 'telling',
+  edit: (item) => ['AddNewForm', { formKey: 'BASINCKAYIT', item }],
+  remove: 'medical/delete/IndikatorBasi',
+  removeQuestion: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+  list: 'BasincKayitTabView',
+};
+
+export const BasincKayitTabView = () => (
+  <ScopeTabView renderList={(scope) => <BasincKayitList {...scope} />} />
+);
+export const BasincKayitFormDetail = () => <RecordDetail detail={injury} />;
+
+const styles = StyleSheet.create({ button: { marginTop: 16 } });
