@@ -132,6 +132,7 @@ export const area = defineArea(({ hospital, at, random, collection, openSession 
             il: { id: 6, adi: 'Ankara' },
             Host: baseUrl,
             personelPdksKartNo: String(staff.id).slice(-5),
+            kullaniciTcNo: String(98_700_000_000 + staff.id),
           },
         });
       },

@@ -7,7 +7,10 @@ export interface SignedInUser {
   /** The staff kind: 1 is a physician. */
   personelTuru?: number | string;
   personelUzmanlikKodu?: string;
+  /** Number of the staff card. */
   personelPdksKartNo?: string | number;
+  /** National identity number. */
+  kullaniciTcNo?: string | number;
   modulYetkiList?: { yetkiId?: string | number }[];
   yetkiList?: unknown[];
   isAdmin?: boolean;

@@ -1,0 +1,373 @@
+import { barcodeOf, interactions, ownMedicines, plansFor } from '../data/treatmentPlans';
+import { bare, defineArea, envelope, Refusal, refuse, type ServiceRequest } from '../engine/area';
+import { dateOf, momentText } from '../engine/clock';
+import { type Aliases, type ListQuery, runQuery } from '../engine/listQuery';
+import { type Row, same } from '../engine/values';
+import type { Account, Klinik, Referral } from '../hospital';
+
+type Drug = { id: number; adi: string; barkodNo: string; zorunluKarekod: 0 | 1; turu: number };
+type Order = {
+  turu: number;
+  durum: number;
+  doz: string;
+  aciklama: string;
+  stok: Drug | null;
+  eorderKendiIlaclari: { id: number; adi: string; barkodNo: string } | null;
+  birimSevk: Referral;
+  [field: string]: unknown;
+};
+type Dose = {
+  id: number;
+  tarih: string;
+  planlananUygulamaSaati: string;
+  uygulamaSaati: string | null;
+  uygulamaDurumu: number;
+  orderOnay: number;
+  orderGrupNo: number;
+  ertelemeNotu: string | null;
+  stok: Drug | null;
+  eorderPlan: { id: number; eorder: Order };
+  uygulayanKullanici: Account | null;
+  hemsireDogrulamaEkul: Account | null;
+  hemsireDogrulamaEtar: string | null;
+};
+/** Packs that the store has given out for a dose. */
+type PackLine = { id: number; doseId: number; miktar: number; stok: Drug; birimSevk: Referral };
+type PackCode = { qrcode: string; stokCikisDetay: { id: number } };
+
+type Entry = Row & { id: number };
+type DoseBody = { eorderPlanDetayList?: Entry[] };
+
+/** Bags are numbered within a patient's stay: yesterday's, today's before and after noon, tomorrow's. */
+const bagOf = (day: number, hour: string) => (day === 0 && hour >= '13:00' ? 2 : day < 0 ? 9 : day + 1);
+
+const packCode = ({ barkodNo }: Drug, serial: number) =>
+  `010${barkodNo}21SN${serial}A1728063010P${serial % 90}`;
+
+/**
+ * Planned doses, their bags, packs and checks. A nurse's way through it: process number 24000002, bag 24000002X1
+ * (2 in the afternoon), then the barcodes of its drugs. Warfarin raises a question, potassium a refusal.
+ */
+export const area = defineArea(({ hospital, at, collection, random }) => {
+  const doses = () => collection<Dose>('plannedDoses');
+  const lines = () => collection<PackLine>('packLines');
+  const codes = () => collection<PackCode>('packCodes');
+  const dose = (id: unknown) =>
+    doses().find(id) ?? refuse('Planlanan uygulama bulunamadı.', 'CORE-00011', 404);
+  const codesOf = (lineId: number) =>
+    codes().rows.filter(({ stokCikisDetay }) => same(stokCikisDetay.id, lineId));
+  const stayOfProcess = (kodu: unknown) =>
+    hospital.inpatients.find(({ birimSevk }) => same(birimSevk.hastaGelis.kodu, kodu));
+  const dosesOfProcess = (kodu: unknown) =>
+    doses().rows.filter(({ eorderPlan }) => same(eorderPlan.eorder.birimSevk.hastaGelis.kodu, kodu));
+  const confirmed = new Set<number>();
+
+  const drug = (adi: string, zorunluKarekod: 0 | 1): Drug => {
+    const rows = collection<Drug>('stocks').rows;
+    const index = rows.findIndex((row) => row.adi === adi);
+    return { ...(rows[index] as Drug), barkodNo: barcodeOf(index + 1), zorunluKarekod };
+  };
+
+  /** The doses of an order from yesterday to tomorrow: of several a day, the first has been given. */
+  const dosesOf = (hours: string[], nurse: Account, shared: Omit<Partial<Dose>, 'id'>, running: boolean) =>
+    [-1, 0, 1].flatMap((day) =>
+      hours.map((hour, index) => {
+        const tarih = at(day, hour);
+        const given = running && (day < 0 || (day === 0 && hours.length > 1 && index === 0));
+        return {
+          ...shared,
+          tarih,
+          planlananUygulamaSaati: tarih,
+          orderGrupNo: bagOf(day, hour),
+          uygulamaDurumu: given ? 1 : 2,
+          uygulamaSaati: given ? momentText(new Date(dateOf(tarih).getTime() + 420_000)) : null,
+          uygulayanKullanici: given ? nurse : null,
+          hemsireDogrulamaEkul: given ? nurse : null,
+          hemsireDogrulamaEtar: given ? tarih : null,
+          ertelemeNotu: null,
+        };
+      }),
+    );
+
+  const ordersOf = ({ birimSevk, yatisTarihi }: Klinik, index: number) => {
+    const nurse = hospital.accountOf(random.pick(hospital.staffOf('nurse')));
+    const base = {
+      durum: 1,
+      miktar: 1,
+      luzumHalinde: 0,
+      aciklama: '',
+      baslangicTarihi: yatisTarihi,
+      birimSevk,
+    };
+    const drugs = plansFor(birimSevk.hastaGelis.yas, index).flatMap(
+      ([adi, route, doz, hours, special = {}], place) => {
+        const { karekod = 0, stopped, unapproved, ...own } = special;
+        const stok = drug(adi, karekod);
+        const eorder = {
+          ...base,
+          ...own,
+          turu: 1,
+          durum: stopped ? 2 : 1,
+          doz,
+          ilacKullanimSekli: route,
+          stok,
+        };
+        const eorderPlan = { id: index * 20 + place + 1, eorder: { ...eorder, eorderKendiIlaclari: null } };
+        return dosesOf(
+          hours,
+          nurse,
+          { stok, eorderPlan, orderOnay: unapproved ? 0 : 1 },
+          !stopped && !unapproved,
+        );
+      },
+    );
+    if (birimSevk.hastaGelis.yas < 16 || index % 3 !== 0) return drugs;
+    const own = ownMedicines.slice(0, 1 + (index % 2)).flatMap((adi, place) => {
+      const eorderKendiIlaclari = { id: place + 1, adi, barkodNo: barcodeOf(9000 + place) };
+      const eorder = { ...base, turu: 4, doz: '1x1', ilacKullanimSekli: 7, stok: null, eorderKendiIlaclari };
+      const eorderPlan = { id: index * 20 + 15 + place, eorder };
+      return dosesOf(['07:00'], nurse, { stok: null, eorderPlan, orderOnay: 1 }, true);
+    });
+    return [...drugs, ...own];
+  };
+
+  /** An own medicine's dose in the shape that the bedside screens get. */
+  const ownDose = ({ eorderPlan, hemsireDogrulamaEkul, uygulayanKullanici, ...dose }: Dose) => {
+    const { eorder } = eorderPlan;
+    return {
+      ...dose,
+      eorderPlan,
+      adi: eorder.eorderKendiIlaclari?.adi,
+      ilacBarkodNo: eorder.eorderKendiIlaclari?.barkodNo,
+      durum: eorder.durum,
+      doz: eorder.doz,
+      miktar: eorder.miktar,
+      baslangicTarihi: eorder.baslangicTarihi,
+      ilacKullanimSekli: eorder.ilacKullanimSekli,
+      dogrulamaDurumu: hemsireDogrulamaEkul ? 1 : 0,
+      dogrulayanKullanici: hemsireDogrulamaEkul?.kimlik.adiSoyadi,
+      dogrulamaTarihi: dose.hemsireDogrulamaEtar,
+      uygulayanKullanici: uygulayanKullanici?.kimlik.adiSoyadi,
+    };
+  };
+
+  const aliases: Aliases = {
+    islemKodu: 'eorderPlan.eorder.birimSevk.hastaGelis.kodu',
+    // The filter asks whether there is a note.
+    ertelemeNotu: ({ ertelemeNotu }, wanted) => same(Boolean(ertelemeNotu), wanted),
+  };
+
+  /** The doses of each order together. */
+  const groups = (rows: Dose[]) => {
+    const orders = new Map<number, Dose[]>();
+    for (const row of rows) orders.set(row.eorderPlan.id, [...(orders.get(row.eorderPlan.id) ?? []), row]);
+    return [...orders.values()].map((childs) => ({
+      ...(childs[0] as Dose),
+      statu: { alarm: childs.some(({ ertelemeNotu }) => ertelemeNotu) },
+      childs,
+    }));
+  };
+
+  const questionAbout = (wanted: Dose) => {
+    const name = wanted.stok?.adi ?? '';
+    const { birimSevk } = wanted.eorderPlan.eorder;
+    const others = doses().rows.filter(({ eorderPlan }) => eorderPlan.eorder.birimSevk.id === birimSevk.id);
+    return interactions.flatMap(({ drugs, aciklama }) => {
+      const partner = drugs.find((drug) => !name.startsWith(drug));
+      if (!drugs.some((drug) => name.startsWith(drug))) return [];
+      const other = others.find(({ stok }) => stok?.adi.startsWith(partner ?? '-'));
+      if (!other?.stok) return [];
+      return [
+        { renkKodu: '#e22122', etkilesimTuru: 2, ilac: name, etkilesimliIlac: other.stok.adi, aciklama },
+      ];
+    });
+  };
+
+  const check = ({ body, headers }: ServiceRequest<DoseBody>) => {
+    const wanted = (body.eorderPlanDetayList ?? []).map(({ id }) => dose(id));
+    const answer = headers['answer-vademecumetkilesimwarning'];
+    if (answer === '0') return null;
+    if (wanted.some(({ uygulamaDurumu }) => uygulamaDurumu === 1))
+      refuse('Bu tedavi zaten uygulanmış.', 'KLINIK-00039');
+    if (answer === '1') for (const { id } of wanted) confirmed.add(id);
+    const open = wanted.filter(({ id }) => !confirmed.has(id)).flatMap(questionAbout);
+    if (open.length > 0) {
+      const message = JSON.stringify({ data: open });
+      const question = JSON.stringify({ messageType: 'GUIDE', inputKey: '{"key":"etkilesim"}', message });
+      throw new Refusal(400, {
+        errorCode: 'CORE-00115',
+        errorMessage: `Soruya Cevap Veriniz => ${question}`,
+      });
+    }
+    if (wanted.some(({ stok, id }) => stok?.adi.startsWith('POTASYUM') && !confirmed.has(id)))
+      refuse('Son 24 saatte potasyum düzeyi bakılmamış.', 'KLINIK-00051');
+    return null;
+  };
+
+  const apply = ({ body, account }: ServiceRequest<DoseBody>) => {
+    for (const { id, uygulamaSaati, sonuc } of body.eorderPlanDetayList ?? []) {
+      if (dose(id).uygulamaDurumu === 1) refuse('Bu tedavi zaten uygulanmış.', 'KLINIK-00039');
+      const changes = {
+        uygulamaDurumu: 1,
+        uygulamaSaati: uygulamaSaati ?? at(),
+        sonuc,
+        uygulayanKullanici: account,
+      };
+      doses().update(id, changes, account);
+    }
+    return null;
+  };
+
+  const bodyIds = (body: object) => Object.values(body).filter((id) => typeof id !== 'object');
+  const linesOf = (ids: unknown[]) => lines().rows.filter(({ doseId }) => ids.some((id) => same(id, doseId)));
+
+  return {
+    collections: {
+      plannedDoses: () => hospital.inpatients.flatMap(ordersOf),
+      packLines: () =>
+        doses()
+          .rows.filter(({ stok }) => stok?.zorunluKarekod)
+          .map(({ id, stok, eorderPlan }) => ({
+            doseId: id,
+            stok,
+            miktar: 1,
+            birimSevk: eorderPlan.eorder.birimSevk,
+          })),
+      // Yesterday's packs have been read.
+      packCodes: () =>
+        lines()
+          .rows.filter(({ doseId }) => dose(doseId).uygulamaDurumu === 1)
+          .map(({ id, stok }) => ({ qrcode: packCode(stok, id), stokCikisDetay: { id } })),
+    },
+    lists: {
+      'clinic/list/orderMedicineConfirmations': { from: 'plannedDoses', aliases },
+      'definition/list/stockDetails': 'packLines',
+    },
+    answers: {
+      'stock/list/eorderPracticesSorted': ({ body }: ServiceRequest<ListQuery>) =>
+        groups(runQuery(doses().rows, body, aliases).rows),
+
+      'GET medical/get/unitDetailByOrderId/:islemNo': ({ params }) => {
+        const klinik =
+          stayOfProcess(params.islemNo) ?? refuse('İşlem numarası bulunamadı.', 'CORE-00011', 404);
+        const { kimlik, ...hasta } = klinik.birimSevk.hastaGelis.hasta;
+        const tani = hospital.stayOf(klinik.birimSevk.id)?.tani;
+        return {
+          hastaTani: `Ön Tanı: R69 Kesin Tanı: ${tani?.kodu} ${tani?.adi}`,
+          hastaBirimSevk: {
+            ...klinik.birimSevk,
+            klinik: { yatisTarihi: klinik.yatisTarihi, yatak: klinik.yatak },
+            hastaGelis: {
+              ...klinik.birimSevk.hastaGelis,
+              hasta: { ...hasta, kimlik: { ...kimlik, cinsiyet: kimlik.cinsiyet.id } },
+            },
+          },
+        };
+      },
+      'GET medical/get/getKendiIlaclariByIslemNo/:islemNo/:tumu': ({ params }) =>
+        dosesOfProcess(params.islemNo)
+          .filter(
+            ({ eorderPlan, tarih }) =>
+              eorderPlan.eorder.eorderKendiIlaclari && tarih.startsWith(at().slice(0, 10)),
+          )
+          .map(ownDose),
+
+      // 0 unknown barcode, 1 may be verified, 2 not valid any more
+      'GET clinic/get/verificationType/:process/:group/:barcode': ({ params }) => {
+        const known = dosesOfProcess(params.process).some(({ stok, eorderPlan }) =>
+          [stok?.barkodNo, eorderPlan.eorder.eorderKendiIlaclari?.barkodNo].some((barcode) =>
+            same(barcode, params.barcode),
+          ),
+        );
+        return bare(known ? 1 : 0);
+      },
+      'GET stock/get/dataMatrixMandatory/:barcode': ({ params }) =>
+        envelope({
+          success: doses().rows.some(
+            ({ stok }) => stok?.zorunluKarekod && same(stok.barkodNo, params.barcode),
+          ),
+        }),
+      'clinic/update/updateHemsireIlacDogrulama': ({
+        body,
+        account,
+      }: ServiceRequest<{ eOrderPlanDetayList?: Entry[] }>) => {
+        for (const { id } of body.eOrderPlanDetayList ?? [])
+          doses().update(id, { hemsireDogrulamaEkul: account, hemsireDogrulamaEtar: at() }, account);
+        return null;
+      },
+
+      'stock/update/stokKartlariIcinKarekodZorunluluguVar': ({
+        body,
+      }: ServiceRequest<{ stokList?: Entry[] }>) =>
+        envelope({
+          success: doses().rows.some(({ stok }) =>
+            body.stokList?.some(({ id }) => stok?.zorunluKarekod && same(stok.id, id)),
+          ),
+        }),
+      'stock/get/eOrderTreatmentApplyCheck': check,
+      'stock/get/eOrderTreatmentApply': apply,
+      'PUT stock/update/eOrderPlanDetail1': ({ body, account }) => {
+        for (const id of body.eorderPlanDetayList as number[])
+          doses().update(id, { planlananUygulamaSaati: body.tarih, sonuc: body.sonuc }, account);
+        return null;
+      },
+      'stock/update/eOrderPlanDetail': ({ body, account }) => {
+        const { eorderPlanDetayId, ...notes } = body;
+        dose(eorderPlanDetayId);
+        doses().update(eorderPlanDetayId, notes, account);
+        return null;
+      },
+      'stock/update/eOrderDelayNote': ({ body, account }: ServiceRequest<DoseBody & Row>) => {
+        for (const { id } of body.eorderPlanDetayList ?? [])
+          doses().update(id, { ertelemeNotu: body.ertelemeNotu }, account);
+        return null;
+      },
+      'stock/update/eOrderTedaviUygulaIptal/:note': ({ body, params, account }) => {
+        const changes = {
+          uygulamaDurumu: 2,
+          uygulamaSaati: null,
+          uygulayanKullanici: null,
+          iptalNotu: params.note,
+        };
+        for (const id of bodyIds(body)) doses().update(dose(id).id, changes, account);
+        return null;
+      },
+
+      'definition/list/orderStockDetail': ({
+        body,
+      }: ServiceRequest<{ eOrderPlanDetayIdList?: number[] }>) => ({
+        stokCikisDetayList: linesOf(body.eOrderPlanDetayIdList ?? []),
+      }),
+      'stock/list/stockQrCodes/:id': ({ params }) => ({
+        stokFaturaKarekodList: codesOf(Number(params.id)).map((code) => {
+          const [, gtin, sn, year, month, day, bn] =
+            /^01(.{14})21(.+?)17(..)(..)(..)10(.+)$/.exec(code.qrcode) ?? [];
+          return { ...code, gtin, sn, bn, xd: `20${year}-${month}-${day} 00:00:00` };
+        }),
+      }),
+      'stock/update/stockQrCodes': ({
+        body,
+        account,
+      }: ServiceRequest<{ stokFaturaKarekodList?: PackCode[] }>) => {
+        const sent = body.stokFaturaKarekodList ?? [];
+        for (const { qrcode, stokCikisDetay } of sent) {
+          const line = lines().find(stokCikisDetay.id);
+          if (!line || !qrcode.startsWith(`010${line.stok.barkodNo}`)) refuse('Karekod bu ilaca ait değil.');
+        }
+        for (const code of sent) codes().create(code, account);
+        return null;
+      },
+      'stock/get/isQrCodeCompleted': ({ body }: ServiceRequest<{ idList?: number[] }>) => {
+        const missing = (body.idList ?? []).flatMap((id) => {
+          const line = lines().find(id);
+          return line && codesOf(line.id).length < line.miktar ? [line.stok.adi] : [];
+        });
+        const message = `Karekodu okutulmamış ilaçlar: ${missing.join(', ')}`;
+        return envelope({
+          success: missing.length === 0,
+          ...(missing.length > 0 && { messages: [{ messageType: 'INFO', message }] }),
+        });
+      },
+    },
+  };
+});
