@@ -17,6 +17,9 @@ interface DateOptions {
   /** False shows hours and minutes only. */
   seconds?: boolean;
   picker?: PickerTexts;
+  /** The first and the last day that can be picked. */
+  minimum?: string;
+  maximum?: string;
 }
 
 /** Holds a whole moment also where only the day is picked: the time of day then stays. */
@@ -32,6 +35,8 @@ export function DateControl({ field, title, value, write }: ControlProps<DateOpt
       mode={mode}
       value={held}
       placeholder={field.placeholder}
+      minimum={field.minimum}
+      maximum={field.maximum}
       onChange={take}
       show={(moment) => moment.replaceAll('.', separator).slice(0, seconds ? undefined : 16)}
       {...picker}
