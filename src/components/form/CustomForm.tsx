@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Keep } from '@/core/codeLists';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Container } from '../Container';
 import { FormFields, useFormLists } from './FormFields';
 import { backButton, FormFoot, nextButton } from './FormFoot';
 import { type Entry, shownLines } from './fields';
-import { isInOrder } from './sending';
+import { isInOrder, openFields } from './sending';
 import type { FormState } from './useFormState';
 
 interface CustomFormProps {
@@ -17,6 +18,10 @@ interface CustomFormProps {
   /** The form changes an existing record. */
   editing?: boolean;
   submitText?: string;
+  /** Nothing can be pressed to send the form while a field lacks something; the fields then say what. */
+  demanding?: boolean;
+  /** How long the device keeps the code lists. */
+  keep?: Keep;
   /** Called once every field is in order, on all pages. */
   onSubmit: () => void;
   /** Asks before it deletes. */
@@ -30,13 +35,17 @@ export function CustomForm({
   form,
   editing,
   submitText = editing ? 'Güncelle' : 'Bitir',
+  demanding = false,
+  keep,
   onSubmit,
   onDelete,
 }: CustomFormProps) {
   const [page, setPage] = useState(0);
   const lines = shownLines(entries, form.inputs);
-  const lists = useFormLists(entries.flat());
+  const lists = useFormLists(entries.flat(), keep);
   const last = Math.ceil(lines.length / pageSize) - 1;
+
+  const blocked = demanding && openFields(lines.flat(), form.inputs).length > 0;
 
   const submit = () => {
     if (isInOrder(lines.flat(), form.inputs)) onSubmit();
@@ -45,7 +54,12 @@ export function CustomForm({
   return (
     <View style={styles.screen}>
       <Container key={page} useKeyboardAware>
-        <FormFields lines={lines.slice(page * pageSize, (page + 1) * pageSize)} form={form} lists={lists} />
+        <FormFields
+          lines={lines.slice(page * pageSize, (page + 1) * pageSize)}
+          form={form}
+          lists={lists}
+          demanding={demanding}
+        />
       </Container>
       <FormFoot
         rows={[
@@ -57,7 +71,7 @@ export function CustomForm({
             : [],
           [
             onDelete && { type: 'delete', text: t('Delete'), onPress: onDelete },
-            { type: 'primary', text: submitText, onPress: submit },
+            { type: 'primary', text: submitText, disabled: blocked, onPress: submit },
           ],
         ]}
       />

@@ -7,7 +7,7 @@ import { Label } from '../Label';
 import { controls } from './controls';
 import type { Field } from './fields';
 import type { Choice, ControlProps, Inputs } from './inputs';
-import { isUnreadable } from './sending';
+import { flawOf, isEmpty } from './sending';
 import type { FormState } from './useFormState';
 
 export type FormLists = Record<string, readonly Choice[]>;
@@ -24,28 +24,30 @@ interface FormFieldsProps {
   lines: readonly (readonly Field[])[];
   form: FormState;
   lists: FormLists;
+  /** Each field says what it lacks before anybody has tried to send the form. */
+  demanding?: boolean;
 }
 
 /** Draws fields over the form's record, whoever the form belongs to and whatever frame it has. */
-export function FormFields({ lines, form, lists }: FormFieldsProps) {
+export function FormFields({ lines, ...rest }: FormFieldsProps) {
   return lines.map((fields, line) => (
     // A form can hold the same key twice: only its place tells a field from the others.
     <View key={line} style={fields.length > 1 && styles.row}>
       {fields.map((field, place) => (
         <View key={place} style={fields.length > 1 && (field.kind === 'tick' ? styles.narrow : styles.cell)}>
-          <FormField field={field} form={form} lists={lists} />
+          <FormField field={field} {...rest} />
         </View>
       ))}
     </View>
   ));
 }
 
-function FormField({ field, form, lists }: Omit<FormFieldsProps, 'lines'> & { field: Field }) {
+function FormField({ field, form, lists, demanding }: Omit<FormFieldsProps, 'lines'> & { field: Field }) {
   const { inputs, change } = form;
   // Each control takes the rows of its own kind; the table can't tell the compiler so.
   const Control = controls[field.kind] as ComponentType<ControlProps>;
   const choices = choicesOf(field);
-  const invalid = isUnreadable(field, inputs[field.key]);
+  const flaw = demanding || !isEmpty(inputs[field.key]) ? flawOf(field, inputs) : undefined;
   return (
     <>
       {field.heading && <Label text={t(field.heading)} type="normalBold" containerStyle={styles.heading} />}
@@ -57,10 +59,10 @@ function FormField({ field, form, lists }: Omit<FormFieldsProps, 'lines'> & { fi
         inputs={inputs}
         change={change}
         choices={typeof choices === 'string' ? (lists[choices] ?? []) : choices}
-        invalid={invalid}
+        invalid={flaw !== undefined}
       />
-      {invalid && <Label text="Sayı olarak okunamıyor" type="small" style={styles.error} />}
-      {!invalid && field.hint && <Label text={field.hint} type="small" style={styles.hint} />}
+      {flaw && <Label text={flaw} type="small" style={styles.error} />}
+      {!flaw && field.hint && <Label text={field.hint} type="small" style={styles.hint} />}
     </>
   );
 }

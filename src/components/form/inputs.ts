@@ -20,7 +20,7 @@ export interface FieldBase {
   heading?: string;
   /** Stands below the field in small type. */
   hint?: string;
-  required?: boolean;
+  required?: boolean | ((inputs: Inputs) => boolean);
   /** While false, the field is no part of the form. */
   visible?: (inputs: Inputs) => boolean;
 }
@@ -36,7 +36,7 @@ export interface ControlProps<Options = object> {
   /** Writes several inputs at once. */
   change: (patch: Inputs) => void;
   choices: readonly Choice[];
-  /** The value can't be read: drawn as an error. */
+  /** The value can't be sent as it is: drawn as an error. */
   invalid: boolean;
 }
 

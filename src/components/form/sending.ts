@@ -1,21 +1,31 @@
+import { INPUT_VALIDATORS } from '@/core/codes';
 import { readNumber } from '@/core/records/numbers';
 import { ask } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import type { Field } from './fields';
 import { type Inputs, idOf, idsOf } from './inputs';
 
-const isEmpty = (value: unknown) =>
+export const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
 
-/** A number field holds what was typed, which can be anything. */
-export const isUnreadable = ({ kind }: Field, value: unknown) =>
-  kind === 'number' && readNumber(value as string | number | null | undefined) === undefined;
+const isRequired = ({ required = false }: Field, inputs: Inputs) =>
+  typeof required === 'function' ? required(inputs) : required;
 
-/** The fields that keep the form from being sent: required ones without a value, and numbers that are none. */
+const { required, minLength } = INPUT_VALIDATORS;
+
+/** What keeps a field from being sent, in words for the user. Number fields hold what was typed, be it a number or not. */
+export function flawOf(field: Field, inputs: Inputs): string | undefined {
+  const value = inputs[field.key];
+  if (isEmpty(value)) return isRequired(field, inputs) ? required.required.message : undefined;
+  if (field.kind === 'number' && readNumber(value as string | number) === undefined)
+    return 'Sayı olarak okunamıyor';
+  if (field.kind === 'text' && String(value).length < (field.minLength ?? 0))
+    return minLength(field.minLength ?? 0).minLength.message;
+  return undefined;
+}
+
 export const openFields = (fields: readonly Field[], inputs: Inputs) =>
-  fields.filter(
-    (field) => (field.required && isEmpty(inputs[field.key])) || isUnreadable(field, inputs[field.key]),
-  );
+  fields.filter((field) => flawOf(field, inputs) !== undefined);
 
 /** Whether the form can be sent; the user is told of the fields that keep it from being sent. */
 export function isInOrder(fields: readonly Field[], inputs: Inputs): boolean {

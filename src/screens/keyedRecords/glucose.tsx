@@ -7,7 +7,7 @@ import { userName } from '@/core/records/person';
 import type { Glucose } from '@/core/records/rows';
 import { servicePath } from '@/core/service/path';
 import { sortBy } from '@/core/service/query';
-import { type AddNewFormParams, RecordForm } from './AddNewForm';
+import { type AddNewFormParams, KeyedRecordForm } from './AddNewForm';
 import { completeGlucose } from './forms/glucose';
 
 interface GlucoseResult extends Glucose {
@@ -54,5 +54,5 @@ const newResult = {
 export const GlukometreTabView = () => <RecordTabView list={results} buttons={[newResult]} />;
 export const GlukometreDetail = () => <RecordDetail detail={result} />;
 export const NewGlukometreForm = () => (
-  <RecordForm form={completeGlucose} params={useParams<AddNewFormParams>()} />
+  <KeyedRecordForm form={completeGlucose} params={useParams<AddNewFormParams>()} />
 );

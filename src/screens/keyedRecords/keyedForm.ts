@@ -1,5 +1,6 @@
 import type { Entry } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
+import type { LateInputs } from '@/components/form/RecordForm';
 import type { FormKey } from '@/core/codes';
 import type { SignedInUser } from '@/core/session/user';
 import type { OpenPatientIds } from '@/core/state/openPatient';
@@ -34,12 +35,6 @@ export interface KeyedForm {
   paths: { create: string; update: string; remove?: string };
   /** The route of the records of this kind. */
   list: string;
-}
-
-interface LateInputs {
-  inputs: Inputs;
-  /** Said to the user once the inputs have been taken. */
-  notice?: string;
 }
 
 /** For a record of which parts are only known to the service by their id. */

@@ -4,13 +4,17 @@ import type { ControlProps } from '../inputs';
 interface TextOptions {
   height?: number;
   oneLine?: boolean;
+  /** Fewer letters can't be sent. */
+  minLength?: number;
   /** False in narrow cells, which have no room for it. */
   clearIcon?: boolean;
 }
 
-export function TextControl({ field, title, value, write }: ControlProps<TextOptions>) {
+export function TextControl({ field, title, value, write, invalid }: ControlProps<TextOptions>) {
   return (
     <TextField
+      name={field.key}
+      errors={invalid ? { [field.key]: { type: 'minLength' } } : undefined}
       multiline={!field.oneLine}
       placeholder={title}
       clearIcon={field.clearIcon}

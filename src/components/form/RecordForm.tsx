@@ -1,0 +1,130 @@
+import { useEffect } from 'react';
+import type { Keep } from '@/core/codeLists';
+import { goBack } from '@/core/navigation/navigate';
+import { HttpClient } from '@/core/service/client';
+import { save } from '@/core/service/save';
+import { getServiceTime } from '@/core/service/serviceTime';
+import { notice } from '@/core/state/dialogs';
+import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
+import { CustomForm } from './CustomForm';
+import { type FormPage, FormPages } from './FormPages';
+import type { Entry } from './fields';
+import type { Inputs } from './inputs';
+import { sentInputs } from './sending';
+import { useFormState } from './useFormState';
+
+/** A record to change; without an `id`, what a new one starts with. */
+export type StartingRecord = Inputs & { id?: number | null };
+
+export interface Saving {
+  ids: OpenPatientIds;
+  record: StartingRecord;
+  editing: boolean;
+}
+
+/**
+ * How one kind of record is entered and changed:
+ *
+ *     const dressing: RecordFormDef = {
+ *       entries: [text('yeri', 'Yeri', { required: true })],
+ *       paths: { create: 'medical/create/dressing', update: 'medical/update/dressing' },
+ *     };
+ */
+export interface RecordFormDef {
+  /** The fields, in pages of `pageSize` or all on one page. */
+  entries?: readonly Entry[];
+  pageSize?: number;
+  /** In place of `entries`: pages to swipe, under a bar that tells how far the user has come. */
+  pages?(inputs: Inputs): readonly FormPage[];
+  submitText?: string;
+  /** As for `CustomForm`. */
+  demanding?: boolean;
+  keep?: Keep;
+
+  /** What the form holds when it opens; the record as it is, unless told otherwise. */
+  start?(record: StartingRecord): Inputs;
+  /** Inputs that start as the service's time unless the record has its own. */
+  stamped?: readonly string[];
+  /** Inputs that are asked for while the form is already in use. */
+  later?(ids: OpenPatientIds, editing: boolean): Promise<LateInputs | undefined>;
+  /** Totals, bands, days: worked out from the inputs whenever they change. */
+  derive?(inputs: Inputs): Inputs;
+  /** What else changes when the user changes these inputs. */
+  brings?(patch: Inputs, before: Inputs): Inputs;
+
+  /** What happens in place of a save: a word to the user, another form. */
+  instead?(inputs: Inputs, editing: boolean): (() => void) | false | undefined;
+  /** The body, where it isn't the inputs with the record's id and the open patient's unit referral. */
+  body?(sent: Inputs, saving: Saving): Inputs;
+  paths: { create: string; update?: string };
+  /** Where a save leads; one screen back, unless told otherwise. */
+  done?(editing: boolean): void;
+}
+
+export interface LateInputs {
+  inputs: Inputs;
+  /** Said to the user once the inputs have been taken. */
+  notice?: string;
+}
+
+const flatBody = (sent: Inputs, { ids, record }: Saving): Inputs => ({
+  ...sent,
+  id: record.id ?? null,
+  birimSevk: { id: ids.referralId },
+});
+
+interface RecordFormProps {
+  form: RecordFormDef;
+  record?: StartingRecord;
+  /** Asks before it deletes. */
+  onDelete?: () => void;
+}
+
+/** A form over one record of the open patient, from its opening to its save. */
+export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
+  const editing = record.id !== undefined && record.id !== null;
+  const ids = usePatientIds();
+  const held = useFormState(() => form.start?.(record) ?? record, form.derive);
+  const { inputs, fill } = held;
+  const state = {
+    ...held,
+    change: (patch: Inputs) => held.change({ ...patch, ...form.brings?.(patch, inputs) }),
+  };
+  const entries = form.entries ?? [];
+  const pages = form.pages?.(inputs);
+
+  useEffect(() => {
+    let open = true;
+    const undated = form.stamped?.filter((key) => !inputs[key]) ?? [];
+    const stamp = async () => {
+      const now = await getServiceTime();
+      if (open) fill(Object.fromEntries(undated.map((key) => [key, now])));
+    };
+    const complete = async () => {
+      const late = await form.later?.(ids, editing);
+      if (open && late && fill(late.inputs) && late.notice) notice('Uyarı', late.notice);
+    };
+    // A failure has been told; the fields then stay for the user to fill in.
+    if (undated.length > 0) stamp().catch(() => undefined);
+    complete().catch(() => undefined);
+    return () => {
+      open = false;
+    };
+  }, []);
+
+  const submit = () => {
+    const instead = form.instead?.(inputs, editing);
+    if (instead) return instead();
+    const fields = pages?.flatMap((page) => page.entries) ?? entries;
+    const { body = flatBody, paths, done = goBack } = form;
+    const whole = body(sentInputs(fields.flat(), inputs), { ids, record, editing });
+    const path = editing ? paths.update : paths.create;
+    if (path) save(() => HttpClient.Post(path, whole), { done: () => done(editing) });
+  };
+
+  const frame = { form: state, editing, onSubmit: submit };
+  if (pages) return <FormPages {...frame} pages={pages} />;
+  const { pageSize, submitText, demanding, keep } = form;
+  const look = { pageSize, submitText, demanding, keep };
+  return <CustomForm {...frame} {...look} entries={entries} onDelete={onDelete} />;
+}
