@@ -1,5 +1,7 @@
-import { defineArea } from '../engine/area';
+import { pdfBase64 } from '../data/pdf';
+import { bare, defineArea } from '../engine/area';
 import type { Row } from '../engine/values';
+import type { Referral, Stay } from '../hospital';
 
 const plans = [
   'Akut ağrı',
@@ -10,90 +12,193 @@ const plans = [
   'Sıvı volüm fazlalığı',
 ];
 
+type Range = [from: number, to: number];
+type Measure = 'nabiz' | 'soluk' | 'buyuk' | 'kucuk' | 'kilo';
+
+/** What is usual below an age: pulse, breaths, systolic and diastolic pressure, kilograms. */
+const usual: ({ below: number } & Record<Measure, Range>)[] = [
+  { below: 1, nabiz: [115, 160], soluk: [32, 58], buyuk: [62, 84], kucuk: [36, 54], kilo: [2, 9] },
+  { below: 8, nabiz: [88, 130], soluk: [20, 32], buyuk: [86, 108], kucuk: [50, 68], kilo: [11, 27] },
+  { below: 18, nabiz: [70, 108], soluk: [16, 24], buyuk: [98, 124], kucuk: [58, 78], kilo: [30, 66] },
+  { below: 200, nabiz: [60, 104], soluk: [12, 22], buyuk: [104, 156], kucuk: [60, 95], kilo: [48, 96] },
+];
+
+const yearsOf = ({ klinik }: Stay) => klinik.birimSevk.hastaGelis.yas;
+const inIntensiveCare = ({ klinik }: Stay) => klinik.birimSevk.birim.adi.includes('YOĞUN BAKIM');
+
+/** What the service calls the conditions of an observation. Umbilical care is 0 where it is given. */
+const conditionNames = (row: Row) => {
+  const name = (present: boolean) => (present ? 'Var' : 'Yok');
+  return {
+    damarYoluAdi: name(row.damarYolu === 1),
+    agriTakibiAdi: name(row.agriTakibi === 1),
+    kanTransfuzyonuAdi: name(row.kanTransfuzyonu === 1),
+    basiYarasiAdi: name(row.basiYarasi === 1),
+    gobekBakimiAdi: name(row.gobekBakimi === 0),
+  };
+};
+
 /** Observations, vital findings, fluid balance and care plans of the ward's nurses. */
-export const area = defineArea(({ hospital, everyStay, random }) => ({
-  collections: {
-    observations: {
-      paths: 'nurse/{list}/nurseObservations',
-      rows: () =>
-        everyStay([3, 12], (_stay, index) => ({
-          tur: index % 3 === 0 ? 'Hemşire Gözlem' : 'Vital Bulgular',
-          personel: random.pick(hospital.staffOf('nurse')),
-          nabiz: random.int(62, 104),
-          kilo: random.int(48, 96),
-          spo: random.int(92, 99),
-          ates: random.decimal(36.1, 38.3),
-          tansiyon: random.int(105, 150),
-          tansiyon2: random.int(60, 95),
-          solukSayi: random.int(12, 22),
-          kanSekeri: random.int(80, 190),
-          aciklama3: random.pick([
-            'Genel durumu iyi.',
-            'Gece rahat uyudu.',
-            'Ağrısı azaldı, mobilize edildi.',
-          ]),
-          aliskanlikSigaraPaket: 0,
-          bilincDurumu: 1,
-          kronikList: [],
-          damarYoluAdi: 'Var',
-          agriTakibiAdi: random.pick(['Var', 'Yok']),
-          kanTransfuzyonuAdi: 'Yok',
-          basiYarasiAdi: 'Yok',
-          gobekBakimiAdi: 'Yok',
-        })),
-    },
+export const area = defineArea(({ hospital, everyStay, random, collection, codes }) => {
+  const flag = (probability: number) => Number(random.chance(probability));
+  const entry = (list: string) => random.pick(codes(list)).id;
 
-    liquidTraces: {
-      paths: ['medical/{list}/liquidTraceRecords', 'medical/{create,update,delete}/liquidTraceRecord'],
-      rows: () =>
-        everyStay([0, 8], () => {
-          const taken = random.chance(0.6);
-          const amount = random.int(1, 10) * 100;
-          return {
-            siviTipi: taken ? 1 : 2,
-            siviCinsi: taken ? random.pick(['İzotonik', 'Su', 'Çorba']) : 'İdrar',
-            baslangicSaat: '08:00',
-            bitisSaat: '09:00',
-            aldigiSivi: taken ? amount : 0,
-            cikardigiSivi: taken ? 0 : amount,
-            balans: taken ? amount : -amount,
-            aciklama: '',
-          };
-        }),
-    },
+  const vitalsOf = (stay: Stay) => {
+    const { nabiz, soluk, buyuk, kucuk, kilo } = usual.find(
+      ({ below }) => yearsOf(stay) < below,
+    ) as (typeof usual)[number];
+    const tansiyon = random.int(...buyuk);
+    const tansiyon2 = random.int(...kucuk);
+    return {
+      nabiz: random.int(...nabiz),
+      kilo: random.int(...kilo),
+      spo: random.int(inIntensiveCare(stay) ? 87 : 92, 99),
+      ates: random.decimal(36.1, 38.3),
+      tansiyon,
+      tansiyon2,
+      tansiyonOrtalama: Math.round((tansiyon + 2 * tansiyon2) / 3),
+      solukSayi: random.int(...soluk),
+      kanSekeri: random.int(72, 190),
+    };
+  };
 
-    carePlans: {
-      paths: 'nurse/{list}/nurseCarePlans',
-      rows: () =>
-        everyStay([0, 3], () => {
-          const index = random.int(0, plans.length - 1);
-          return {
-            tani: { id: index + 1, adi: plans[index] },
-            aciklama: '',
-            personel: random.pick(hospital.staffOf('nurse')),
-          };
-        }),
+  /** A nurse observation for every two vital findings; hourly ones in intensive care. */
+  const observations = () =>
+    everyStay(60, (stay, index) => {
+      if (index >= (inIntensiveCare(stay) ? 60 : 3 + (stay.klinik.id % 10))) return undefined;
+      const common = {
+        ...vitalsOf(stay),
+        personel: random.pick(hospital.staffOf('nurse')),
+        aciklama3: random.pick([
+          'Genel durumu iyi.',
+          'Gece rahat uyudu.',
+          'Ağrısı azaldı, mobilize edildi.',
+          'Yakınlarına bilgi verildi, oral alımı desteklendi, pozisyonu iki saatte bir değiştirildi.',
+        ]),
+      };
+      if (index % 3 === 0) {
+        return {
+          ...common,
+          tur: 'Hemşire Gözlem',
+          damarYolu: flag(0.8),
+          agriTakibi: flag(0.4),
+          kanTransfuzyonu: flag(0.05),
+          basiYarasi: flag(yearsOf(stay) > 65 ? 0.3 : 0),
+          gobekBakimi: yearsOf(stay) < 1 ? 0 : 1,
+          idrarTorbasi: flag(inIntensiveCare(stay) ? 0.9 : 0.1),
+          aliskanlikSigaraPaket: yearsOf(stay) > 30 ? random.int(0, 2) : 0,
+          kusma: '',
+          bilincDurumu: inIntensiveCare(stay) ? entry('HemsireGozlemBilincDurumu') : 1,
+          kronikList:
+            yearsOf(stay) > 50 ? random.some(codes('HemsireGozlemKronik'), 2).map(({ id }) => id) : [],
+        };
+      }
+      return {
+        ...common,
+        tur: 'Vital Bulgular',
+        postopGun: stay.tani.kodu.startsWith('K') ? random.int(0, 4) : 0,
+        bilincDuzeyi: inIntensiveCare(stay) ? entry('HemsireGozlemBilincDurumu') : 1,
+        covidDurumu: entry('CovidDurumu'),
+        alarm: inIntensiveCare(stay) ? 1 : 3,
+        gozbebekleri: random.int(2, 5),
+        agriSkalasi1: random.int(0, 6),
+        kanama: 0,
+        aciklama1: random.pick(['', '', 'Ateş nedeniyle soğuk uygulama yapıldı.', 'Hekime bilgi verildi.']),
+        gazGaitaCikisi: random.pick(['', 'Gaz çıkışı var']),
+        diger: '',
+        cvpDeger: inIntensiveCare(stay) ? String(random.int(4, 12)) : '',
+      };
+    });
+
+  /** Taken in by kinds 1 to 3 of `SiviTakipTipi`, given out by the others. */
+  const liquidTraces = () =>
+    everyStay(24, (stay, index) => {
+      if (index >= (inIntensiveCare(stay) ? 24 : stay.klinik.id % 8)) return undefined;
+      const siviTipi = random.pick([1, 1, 2, 2, 3, 4, 4, 4, 5]);
+      const taken = siviTipi < 4;
+      const amount = random.int(1, yearsOf(stay) < 1 ? 6 : 40) * (yearsOf(stay) < 1 ? 10 : 25);
+      return {
+        siviTipi,
+        siviCinsi: 'ml',
+        aldigiSivi: taken ? amount : 0,
+        cikardigiSivi: taken ? 0 : amount,
+        balans: taken ? amount : -amount,
+        aciklama: random.pick(['', '', taken ? 'İzotonik' : 'Sonda ile']),
+      };
+    }).map((trace) => {
+      const hour = Number(trace.tarih.slice(11, 13));
+      const text = (of: number) => `${String(of).padStart(2, '0')}:00`;
+      return { ...trace, baslangicSaat: text((hour + 23) % 24), bitisSaat: text(hour) };
+    });
+
+  return {
+    collections: {
+      observations: {
+        paths: ['nurse/{list}/nurseObservations', 'nurse/{delete}/nurseObservation'],
+        rows: observations,
+      },
+      liquidTraces: {
+        paths: ['medical/{list}/liquidTraceRecords', 'medical/{create,update,delete}/liquidTraceRecord'],
+        rows: liquidTraces,
+      },
+      carePlans: {
+        paths: 'nurse/{list}/nurseCarePlans',
+        rows: () =>
+          everyStay([0, 3], () => {
+            const index = random.int(0, plans.length - 1);
+            return {
+              tani: { id: index + 1, adi: plans[index] },
+              aciklama: '',
+              personel: random.pick(hospital.staffOf('nurse')),
+            };
+          }),
+      },
     },
-  },
-  gets: {
-    'nurse/get/nurseObservation/:id': {
-      from: 'observations',
-      map: (hemsireGozlem) => ({
-        hemsireGozlem,
-        hastaAlerjiInfo: {
-          alerjiBesin: '',
-          alerjiDiger: '',
-          alerjiEtkenMaddeleri: '',
-          alerjiFlaster: '',
-          alerjiIlac: '',
+    gets: {
+      'nurse/get/nurseObservation/:id': {
+        from: 'observations',
+        map: ({ postopGun, ...observation }) => {
+          const { hastaGelis } = observation.birimSevk as Referral;
+          const warnings = hospital.stays.find(({ klinik }) => klinik.birimSevk.hastaGelis === hastaGelis);
+          return {
+            hemsireGozlem: { ...observation, ...conditionNames(observation) },
+            postopGun: postopGun ?? 0,
+            hastaAlerjiInfo: {
+              alerjiBesin: '',
+              alerjiDiger: warnings?.warnings.find((text) => text.includes('alerjisi')) ?? '',
+              alerjiEtkenMaddeleri: '',
+              alerjiFlaster: '',
+              alerjiIlac: '',
+            },
+          };
         },
-      }),
+      },
     },
-  },
-  creates: {
-    'nurse/create/nurseObservation': {
-      into: 'observations',
-      read: ({ hemsireGozlem }) => hemsireGozlem as Row,
+    creates: {
+      'nurse/create/nurseObservation': {
+        into: 'observations',
+        read: ({ hemsireGozlem, postopGun }) => ({ ...(hemsireGozlem as Row), postopGun }),
+      },
     },
-  },
-}));
+    updates: {
+      'PUT nurse/update/nurseObservation': {
+        into: 'observations',
+        read: ({ hemsireGozlem, postopGun }) => ({ ...(hemsireGozlem as Row), postopGun }),
+      },
+    },
+    answers: {
+      // The document alone, without the usual envelope.
+      'GET nurse/get/getHemsireTakipveIzlemRaporPDF/:id': ({ params }) => {
+        const { birimSevk } = collection<{ birimSevk: Referral }>('observations').find(params.id) ?? {};
+        const lines = collection('observations')
+          .rows.filter((row) => row.birimSevk === birimSevk)
+          .slice(-30)
+          .map(
+            (row) => `${row.tarih}   Nabız ${row.nabiz}   Ateş ${row.ates}   SpO2 ${row.spo}   ${row.tur}`,
+          );
+        const name = birimSevk?.hastaGelis.hasta.kimlik.adiSoyadi ?? '';
+        return bare(pdfBase64('Takip ve İzlem Raporu', [name, ...lines]));
+      },
+    },
+  };
+});

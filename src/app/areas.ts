@@ -5,6 +5,7 @@ import { routes as dynamicForms } from '@/screens/dynamicForms/routes';
 import { routes as home } from '@/screens/home/routes';
 import { routes as keyedRecords } from '@/screens/keyedRecords/routes';
 import { routes as modules } from '@/screens/modules/routes';
+import { routes as observations } from '@/screens/observations/routes';
 import { routes as patientRecord } from '@/screens/patientRecord/routes';
 import { routes as profile } from '@/screens/profile/routes';
 import { routes as results } from '@/screens/results/routes';
@@ -17,6 +18,7 @@ registerRoutes([
   home,
   keyedRecords,
   modules,
+  observations,
   patientRecord,
   profile,
   results,

@@ -11,6 +11,7 @@ export const scopeTabButtons = {
   NutritionTabView: [{ text: 'AddNutrition', opens: 'AddNutrition' }],
   PainAssessmentTabView: [{ text: 'AddNewPainIntensityForm', opens: 'AddNewPainIntensityForm' }],
   NurseObservationTabView: [{ text: 'ObservationNewForm', opens: 'AddNurseObservation' }],
+  VitalFindingsTabView: [{ text: 'Yeni Vital Bulgu Ekle', opens: 'AddVitalFinding' }],
   LiquidTraceTabView: [
     { text: 'AddLiquidTracking', opens: 'AddLiquidTrace' },
     { text: 'DailyTrackingValues', opens: 'DailyLiquidTrace', kind: 'view' },

@@ -130,13 +130,14 @@ export const getGlukometreList = (hastaGelisId: number, birimSevkId: number, sor
     100,
   )(hastaGelisId);
 
-export const getDailyLiquidTraceList = (
+export const getDailyLiquidTraceList = <Trace = Rows.PatientRecord>(
   hastaGelisId: number,
   filter: FilterItem[],
-): Promise<Answer<Rows.PatientRecord[]>> =>
+  limit = 10,
+): Promise<Answer<Trace[]>> =>
   HttpClient.Post(
     'medical/list/liquidTraceRecords',
-    listBody([criterion('birimSevk.hastaGelis.id', hastaGelisId), ...filter], newest, 10),
+    listBody([criterion('birimSevk.hastaGelis.id', hastaGelisId), ...filter], newest, limit),
   );
 
 export const getDinamikHastaEgitimGirisKayitListFilter = (

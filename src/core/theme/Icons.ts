@@ -25,11 +25,13 @@ import { __iconData as clipboardList } from 'lucide-react-native/icons/clipboard
 import { __iconData as clover } from 'lucide-react-native/icons/clover';
 import { __iconData as dna } from 'lucide-react-native/icons/dna';
 import { __iconData as droplet } from 'lucide-react-native/icons/droplet';
+import { __iconData as droplets } from 'lucide-react-native/icons/droplets';
 import { __iconData as eye } from 'lucide-react-native/icons/eye';
 import { __iconData as fileText } from 'lucide-react-native/icons/file-text';
 import { __iconData as flaskConical } from 'lucide-react-native/icons/flask-conical';
 import { __iconData as folder } from 'lucide-react-native/icons/folder';
 import { __iconData as folderOpen } from 'lucide-react-native/icons/folder-open';
+import { __iconData as glassWater } from 'lucide-react-native/icons/glass-water';
 import { __iconData as handHeart } from 'lucide-react-native/icons/hand-heart';
 import { __iconData as hospital } from 'lucide-react-native/icons/hospital';
 import { __iconData as house } from 'lucide-react-native/icons/house';
@@ -52,6 +54,7 @@ import { __iconData as pillBottle } from 'lucide-react-native/icons/pill-bottle'
 import { __iconData as plus } from 'lucide-react-native/icons/plus';
 import { __iconData as qrCode } from 'lucide-react-native/icons/qr-code';
 import { __iconData as radiation } from 'lucide-react-native/icons/radiation';
+import { __iconData as scale } from 'lucide-react-native/icons/scale';
 import { __iconData as scanBarcode } from 'lucide-react-native/icons/scan-barcode';
 import { __iconData as scrollText } from 'lucide-react-native/icons/scroll-text';
 import { __iconData as search } from 'lucide-react-native/icons/search';
@@ -128,6 +131,9 @@ export const Icons = {
   InpatientBackground: backdrop(occupiedBed),
   Konsultasyon: icon(messagesSquare.node),
   Laboratuvar: icon(microscope.node),
+  LiquidBalance: icon(scale.node),
+  LiquidGiven: icon(droplets.node),
+  LiquidTaken: icon(glassWater.node),
   LineChart: icon(chartLine.node),
   LocationChange: icon(arrowLeftRight.node),
   LocationPerson: icon(mapPinHouse.node),

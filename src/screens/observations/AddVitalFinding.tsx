@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { CustomForm } from '@/components/form/CustomForm';
+import { date, number, pick, slider, text } from '@/components/form/fields';
+import type { Inputs } from '@/components/form/inputs';
+import { useFormState } from '@/components/form/useFormState';
+import { goBack } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { formatDateTime } from '@/core/records/dates';
+import { HttpClient } from '@/core/service/client';
+import { save } from '@/core/service/save';
+import { usePatientIds } from '@/core/state/openPatient';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { aMinuteAgo } from './observation';
+import { codeLists, newVitalFinding, type VitalFinding } from './vitalFinding';
+
+const emptyAtMinimum = true;
+
+const entries = [
+  date('tarih', 'Date', { mode: 'datetime', seconds: false, picker: { title: 'Tarih Seç' } }),
+  slider('ates', 'Degree', { minimum: 34, maximum: 50, step: 0.1, emptyAtMinimum }),
+  slider('nabiz', 'Pulse', { minimum: 30, maximum: 200, emptyAtMinimum }),
+  slider('kanSekeri', 'BloodSugar', { minimum: 0, maximum: 1000 }),
+  slider('tansiyon', 'BigTension', { minimum: 0, maximum: 240 }),
+  slider('tansiyon2', 'SmallTension', { minimum: 0, maximum: 130 }),
+  slider('tansiyonOrtalama', 'Ortalama Tansiyon', { minimum: 0, maximum: 130 }),
+  slider('spo', 'SPO2', { minimum: 50, maximum: 100, emptyAtMinimum }),
+  slider('solukSayi', 'Solunum', { minimum: 0, maximum: 130 }),
+  slider('gozbebekleri', 'Göz Bebekleri', { minimum: 0, maximum: 130 }),
+  slider('agriSkalasi1', 'Ağrı Skalası', { minimum: 0, maximum: 130 }),
+  slider('kanama', 'Kanama', { minimum: 0, maximum: 130 }),
+  number('postopGun', 'Postop/Gün', { strict: true }),
+  text('gazGaitaCikisi', 'Gaz/Gaita Çıkışı'),
+  text('diger', 'Diğer(Katater vb.)'),
+  text('cvpDeger', 'Cvp Değeri'),
+  pick('covidDurumu', 'Covid Durumu', codeLists.covidDurumu),
+  pick('alarm', 'Alarm', codeLists.alarm),
+  pick('bilincDuzeyi', 'Bilinç Durumu', codeLists.bilincDuzeyi),
+  text('aciklama1', 'Description', { heading: 'Vital Bulgular Açıklaması', height: 80 }),
+  text('aciklama3', 'Description', { heading: 'NurseObservationStatement', height: 80 }),
+];
+
+/** Enters a vital finding of the open patient, or changes the one that its detail has loaded. */
+export function AddVitalFinding() {
+  const { item } = useParams<{ item: VitalFinding | null }>();
+  const editing = Boolean(item?.id);
+  const { referralId } = usePatientIds();
+  const personelID = useAppSelector(({ appState }) => appState.user.personelID);
+  const [openedAt] = useState(formatDateTime);
+  const form = useFormState((): Inputs => ({ ...newVitalFinding, tarih: openedAt, ...item }));
+
+  const submit = () => {
+    const { postopGun, ekul: _, ...finding } = form.inputs;
+    finding.personel = { id: personelID };
+    if (!editing) {
+      finding.birimSevk = { id: referralId };
+      if (finding.tarih === openedAt) finding.tarih = aMinuteAgo();
+    }
+    const body = { postopGun: postopGun || 0, hemsireGozlem: finding };
+    const send = () =>
+      editing
+        ? HttpClient.Put('nurse/update/nurseObservation', body)
+        : HttpClient.Post('nurse/create/nurseObservation', body);
+    const leave = () => {
+      goBack();
+      // The detail below still shows the finding as it was.
+      if (editing) goBack();
+    };
+    save(send, { done: leave });
+  };
+
+  return <CustomForm entries={entries} form={form} submitText={t('Save')} onSubmit={submit} />;
+}

@@ -1,0 +1,129 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { CustomList } from '@/components/CustomList';
+import { DateRangeFilter } from '@/components/filters/DateRangeFilter';
+import { FilterButton } from '@/components/filters/FilterButton';
+import { FilterSheet } from '@/components/filters/FilterSheet';
+import { useFilter } from '@/components/filters/useFilter';
+import { type IconComponent, Label } from '@/components/Label';
+import { LoadFailure } from '@/components/LoadFailure';
+import { asTable, type TableDef } from '@/components/records/columns';
+import { parseDate, today } from '@/core/records/dates';
+import { getDailyLiquidTraceList } from '@/core/service/nursingRequests';
+import { criterion, type FilterItem } from '@/core/service/query';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { usePatientIds, usePatientState } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import type { LiquidTrace } from './liquidTrace';
+
+/** The totals are right only when every record of the period is there. */
+const ALL = 1_000_000;
+
+const table: TableDef<LiquidTrace> = {
+  columns: {
+    Date: ({ tarih }) => tarih?.slice(0, 16),
+    FluidIntake: ({ aldigiSivi }) => aldigiSivi,
+    LiquidExtracted: ({ cikardigiSivi }) => cikardigiSivi,
+    Balance: ({ balans }) => balans,
+  },
+  widths: [1.2, 0.8, 1, 0.7],
+};
+
+const limitOf = (operator: FilterItem['operator'], value: string): FilterItem =>
+  criterion('tarih', value, {
+    type: 'date',
+    operator,
+    filterType: 'kriterPanel',
+    active: true,
+    date: parseDate(value)?.toISOString(),
+  });
+
+const sumOf = (traces: readonly LiquidTrace[], field: 'aldigiSivi' | 'cikardigiSivi') =>
+  traces.reduce((sum, trace) => sum + (trace[field] ?? 0), 0);
+
+/** The fluid records of the open admission in a period, and what they come to. */
+export function DailyLiquidTrace() {
+  const { admissionId } = usePatientIds();
+  const admitted = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.yatisTarihi);
+  const sheet = useRef<SheetController>(null);
+  const filter = useFilter(() => ({
+    start: admitted || `${today()} 00:00:00`,
+    end: `${today()} 23:59:59`,
+  }));
+  const { start, end } = filter.applied;
+  const { data, failure, reload } = useLoad(
+    () =>
+      dataOf(
+        getDailyLiquidTraceList<LiquidTrace>(
+          admissionId as number,
+          [limitOf('>=', start), limitOf('<=', end)],
+          ALL,
+        ),
+      ),
+    [admissionId, filter.turn],
+    { ready: admissionId !== undefined, overlay: true },
+  );
+
+  const openFilter = () => {
+    filter.reset();
+    sheet.current?.present();
+  };
+
+  return (
+    <Container useScrollView>
+      <View style={styles.filter}>
+        <FilterButton count={0} onPress={openFilter} />
+      </View>
+      <FilterSheet sheetRef={sheet} bottomSheetHeight="60%" onApply={filter.apply}>
+        <DateRangeFilter {...filter.edited} onChange={filter.edit} />
+      </FilterSheet>
+      {!data && failure ? <LoadFailure onRetry={reload} /> : null}
+      {data && (
+        <>
+          <CustomList {...asTable(table, data)} withIndicator={false} isDetail />
+          <Totals taken={sumOf(data, 'aldigiSivi')} given={sumOf(data, 'cikardigiSivi')} />
+        </>
+      )}
+    </Container>
+  );
+}
+
+const Totals = ({ taken, given }: { taken: number; given: number }) => (
+  <View style={styles.totals}>
+    <Total caption="Intake" amount={taken} icon={Icons.LiquidTaken} />
+    <Total caption="Extracted" amount={given} icon={Icons.LiquidGiven} />
+    <Total caption="Balance" amount={taken - given} icon={Icons.LiquidBalance} />
+  </View>
+);
+
+const Total = ({ caption, amount, icon: Icon }: { caption: string; amount: number; icon: IconComponent }) => (
+  <View style={styles.total} accessible>
+    <Label text={`${t(caption)} \n${t('Total')} ML`} type="small" style={styles.caption} />
+    <View style={styles.amount}>
+      <Icon width={20} height={20} fill={colors.NeonBlue} />
+      <Label text={String(amount)} type="descriptionBold" />
+    </View>
+  </View>
+);
+
+const { colors } = defaultTheme;
+
+const styles = StyleSheet.create({
+  filter: { flexDirection: 'row', width: '50%', marginBottom: 8 },
+  totals: {
+    flexDirection: 'row',
+    marginTop: 16,
+    paddingVertical: 12,
+    borderWidth: 0.5,
+    borderRadius: 14,
+    borderColor: colors.NeonBlue50,
+    backgroundColor: colors.LightBlue,
+  },
+  total: { flex: 1, alignItems: 'center', gap: 6 },
+  caption: { textAlign: 'center', color: colors.DimGray },
+  amount: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,69 @@
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { useCodeLists } from '@/core/codeLists';
+import { nativeAlert } from '@/core/device/alert';
+import { goBack, navigate } from '@/core/navigation/navigate';
+import { isOwnRecord } from '@/core/records/ownership';
+import { HttpClient } from '@/core/service/client';
+import { getNurseObservationDetail } from '@/core/service/nursingRequests';
+import { servicePath } from '@/core/service/path';
+import { confirmDelete } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { ObservationDetail } from './ObservationDetail';
+import { useListedObservation } from './observation';
+import { codeLists, type VitalFinding, vitalFindingRows } from './vitalFinding';
+
+interface VitalFindingAnswer {
+  hemsireGozlem: VitalFinding;
+  postopGun?: VitalFinding['postopGun'];
+}
+
+async function loadFinding(id: number): Promise<VitalFinding> {
+  const { hemsireGozlem, postopGun } = await dataOf(getNurseObservationDetail<VitalFindingAnswer>(id));
+  return { ...hemsireGozlem, postopGun };
+}
+
+/** Anybody may change a finding; only whoever entered it may delete it. */
+export function VitalFindingDetail() {
+  const { listed, patientData } = useListedObservation();
+  const { id } = listed;
+  const user = useAppSelector(({ appState }) => appState.user);
+  const lists = useCodeLists(Object.values(codeLists));
+  const answer = useLoad(() => loadFinding(id as number), [id], { ready: id !== undefined, overlay: true });
+  const finding = answer.data;
+
+  const erase = () => {
+    if (!isOwnRecord(listed.ekul ? listed : finding, user)) {
+      nativeAlert('Uyarı', 'Bu formu sadece ekleyen kullanıcı silebilir.');
+      return;
+    }
+    confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/nurseObservation/${id}`), {
+      question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+      message: false,
+      done: goBack,
+    });
+  };
+
+  return (
+    <ObservationDetail
+      listed={listed}
+      patientData={patientData}
+      rows={vitalFindingRows(lists)}
+      answer={answer}
+    >
+      <Button
+        type="primary"
+        rounded
+        text={t('Edit')}
+        disabled={!finding}
+        onPress={() => navigate('AddVitalFinding', { item: finding })}
+        style={styles.button}
+      />
+      <Button type="delete" rounded text={t('Delete')} onPress={erase} style={styles.button} />
+    </ObservationDetail>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginTop: 8 } });

@@ -1,0 +1,168 @@
+import { CustomForm } from '@/components/form/CustomForm';
+import { number, pick, text, time, value } from '@/components/form/fields';
+import type { Inputs } from '@/components/form/inputs';
+import { useFormState } from '@/components/form/useFormState';
+import { nativeAlert } from '@/core/device/alert';
+import { goBack } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { datePart, formatDateTime, today } from '@/core/records/dates';
+import { numberText, readNumber } from '@/core/records/numbers';
+import { isOwnRecord } from '@/core/records/ownership';
+import { userName } from '@/core/records/person';
+import type { PatientRecord } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import { errorBody } from '@/core/service/envelope';
+import { servicePath } from '@/core/service/path';
+import { confirmDelete, loadedId, save } from '@/core/service/save';
+import { notice } from '@/core/state/dialogs';
+import { usePatientIds } from '@/core/state/openPatient';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+
+/** Fluid taken in and given out over a span of time, in whole millilitres. */
+export interface LiquidTrace extends PatientRecord {
+  siviTipi?: number | null;
+  /** "HH:mm", as `bitisSaat`. */
+  baslangicSaat?: string | null;
+  bitisSaat?: string | null;
+  siviCinsi?: string | null;
+  aldigiSivi?: number | null;
+  cikardigiSivi?: number | null;
+  /** What was taken in less what was given out. */
+  balans?: number | null;
+  aciklama?: string | null;
+}
+
+const hour = (key: string, title: string) =>
+  time(key, title, { picker: { title: 'Saat Seçimi', applyText: t('Select') } });
+const amount = (key: string, title: string) => number(key, title, { strict: true });
+
+const spanAndKind = [
+  pick('siviTipi', 'MeasurementUnit', 'SiviTakipTipi'),
+  [hour('baslangicSaat', 'StartTime'), hour('bitisSaat', 'EndTime')],
+  text('siviCinsi', 'LiquidType'),
+  [amount('aldigiSivi', 'FluidIntake'), amount('cikardigiSivi', 'LiquidExtracted')],
+];
+const note = text('aciklama', 'Description', { height: 112 });
+
+const newTrace = [value('gun', 'Date'), ...spanAndKind, note];
+const enteredTrace = [
+  value('gun', 'Date'),
+  ...spanAndKind,
+  value('balansi', 'Balance'),
+  note,
+  [value('ekleyen', 'AddedStaff'), value('gun', 'AddedDate')],
+];
+
+const wholeNumber = (typed: unknown) => {
+  const read = readNumber(typed as string | number | null | undefined) ?? null;
+  return read === null ? null : Math.trunc(read);
+};
+
+/** What both requests send of the form. */
+function filledIn(inputs: Inputs) {
+  const aldigiSivi = wholeNumber(inputs.aldigiSivi);
+  const cikardigiSivi = wholeNumber(inputs.cikardigiSivi);
+  return {
+    siviTipi: inputs.siviTipi,
+    baslangicSaat: inputs.baslangicSaat,
+    bitisSaat: inputs.bitisSaat,
+    siviCinsi: inputs.siviCinsi,
+    aldigiSivi,
+    cikardigiSivi,
+    balans: aldigiSivi === null || cikardigiSivi === null ? null : aldigiSivi - cikardigiSivi,
+    aciklama: inputs.aciklama,
+  };
+}
+
+const shortDay = (day: string) => day.slice(0, 6) + day.slice(8);
+
+export function AddLiquidTrace() {
+  const { referralId } = usePatientIds();
+  const form = useFormState(() => ({
+    gun: shortDay(today()),
+    siviTipi: null,
+    baslangicSaat: '00:00',
+    bitisSaat: '00:00',
+    siviCinsi: 'ml',
+    aciklama: '',
+  }));
+
+  const submit = () => {
+    const body = {
+      id: null,
+      birimSevk: { id: referralId },
+      tarih: formatDateTime(),
+      ...filledIn(form.inputs),
+    };
+    save(() => HttpClient.Post('medical/create/liquidTraceRecord', body), {
+      message: false,
+      done: () => {
+        notice(t('Success'), 'Sıvı Takip Formu Başarıyla Kaydedildi', { IsSuccess: true });
+        goBack();
+      },
+      refused: (failure) => {
+        // What the service has said itself tells more.
+        const { errorCode, errorMessage } = errorBody(failure);
+        if (errorCode || errorMessage) return;
+        notice('Başarısız', 'Sıvı Takip Formu Kaydedilemedi', { IsSuccess: false });
+      },
+    });
+  };
+
+  return <CustomForm entries={newTrace} form={form} submitText={t('Save')} onSubmit={submit} />;
+}
+
+/** A record as it was listed, which only whoever entered it may change or delete. */
+export function LiquidTraceDetail() {
+  const { data: trace } = useParams<{ data: LiquidTrace }>();
+  const user = useAppSelector(({ appState }) => appState.user);
+  const form = useFormState(() => ({
+    ...trace,
+    gun: datePart(trace?.tarih),
+    balansi: numberText(trace?.balans),
+    ekleyen: userName(trace?.ekul),
+  }));
+  const { inputs } = form;
+
+  const mayChange = () => {
+    const own = isOwnRecord(trace, user);
+    if (!own) nativeAlert(t('Error'), t('OnlyAddedEdit'));
+    return own;
+  };
+
+  const submit = () => {
+    if (!mayChange()) return;
+    const needed = [inputs.aldigiSivi, inputs.cikardigiSivi, inputs.siviCinsi];
+    if (needed.some((held) => (held ?? '') === '')) {
+      nativeAlert(t('Error'), t('FillFiledsCompletely'));
+      return;
+    }
+    const change = async () =>
+      HttpClient.Post('medical/update/liquidTraceRecord', {
+        id: loadedId(trace?.id),
+        birimSevk: { id: trace?.birimSevk?.id },
+        tarih: trace?.tarih,
+        ...filledIn(inputs),
+      });
+    save(change, { message: false, done: goBack });
+  };
+
+  const erase = () => {
+    if (!mayChange()) return;
+    confirmDelete(() => HttpClient.Post(servicePath`medical/delete/liquidTraceRecord/${trace?.id}`), {
+      message: false,
+      done: goBack,
+    });
+  };
+
+  return (
+    <CustomForm
+      entries={enteredTrace}
+      form={form}
+      submitText={t('Save')}
+      onSubmit={submit}
+      onDelete={erase}
+    />
+  );
+}

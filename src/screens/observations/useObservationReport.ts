@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import type { ScopeButton, ScopeRequest } from '@/components/ScopeTabView';
+import { navigate } from '@/core/navigation/navigate';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import type { PatientRecord } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { criterion, listBody, sortBy } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+import { setBusy } from '@/core/state/busy';
+
+const TITLE = 'Tüm Takip ve İzlem Raporu Görüntüle';
+
+/** The service makes the report from the newest observation, of whichever kind. */
+async function loadReport({ property, value }: ScopeRequest): Promise<string | undefined> {
+  // Without its value the criterion would let in the observations of other patients.
+  if (value === undefined) return undefined;
+  const [newest] = await dataOf(
+    HttpClient.Post<PatientRecord[]>(
+      'nurse/list/nurseObservations',
+      listBody([criterion(property, value)], sortBy('id', 'DESC'), 1),
+    ),
+  );
+  if (!newest) return undefined;
+  // The body is the document itself.
+  const path = servicePath`nurse/get/getHemsireTakipveIzlemRaporPDF/${newest.id}`;
+  return (await HttpClient.Get<never, string>(path)).data;
+}
+
+/**
+ * The button that opens the follow-up report. The report is kept while the user does nothing but look at it: whoever
+ * returns from another screen may have entered something new.
+ */
+export function useObservationReport(): ScopeButton {
+  const [asking, setAsking] = useState(false);
+  const kept = useRef<string>(undefined);
+  const viewing = useRef(false);
+  const navigation = useNavigation();
+  useReloadOnFocus(() => {
+    if (!viewing.current) kept.current = undefined;
+    viewing.current = false;
+  });
+
+  const ask = async (scope: ScopeRequest) => {
+    setAsking(true);
+    setBusy(true);
+    try {
+      kept.current = await loadReport(scope);
+    } catch {
+      // The user has been told; the next press tries again.
+    } finally {
+      setBusy(false);
+      setAsking(false);
+    }
+  };
+
+  return {
+    text: TITLE,
+    kind: 'report',
+    disabled: asking,
+    onPress: async ({ requestInfo, patientData }) => {
+      if (!kept.current) await ask(requestInfo);
+      if (!kept.current || !navigation.isFocused()) return;
+      viewing.current = true;
+      navigate('PdfViewer', { pdfSource: kept.current, pdfTitle: TITLE, patientData });
+    },
+  };
+}
