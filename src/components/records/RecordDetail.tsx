@@ -1,6 +1,7 @@
+import type { ReactNode } from 'react';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
-import { navigate } from '@/core/navigation/navigate';
+import { goBack, navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { isOwnRecord } from '@/core/records/ownership';
 import type { PatientPanel } from '@/core/records/patient';
@@ -13,6 +14,7 @@ import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { Detail } from '../Detail';
 import { DetailRow } from '../DetailRow';
+import { LoadFailure } from '../LoadFailure';
 import { SelectableCard } from '../SelectableCard';
 import { asTable, type TableDef } from './columns';
 import type { Way } from './RecordList';
@@ -41,30 +43,36 @@ type DetailField<Row> =
 export interface RecordDetailDef<Row extends PatientRecord> {
   /** The path that the record's id follows, or another way to it. Without it the record shows as it was listed. */
   load?: string | { load(listed: Row, open: OpenPatientIds): Promise<Row> }['load'];
-  /** A table under the patient, of the record as it was listed: usually that of its list. */
+  /** A table under the patient: usually that of its list. */
   headline?: TableDef<Row>;
   /** Label -> field. */
-  fields: Readonly<Record<string, DetailField<Row>>>;
+  fields?: Readonly<Record<string, DetailField<Row>>>;
   shows?: Shows;
   /** Where the loaded record is changed. */
-  edit: { open(record: Row, patientData?: PatientPanel): Way }['open'];
+  edit?: { open(record: Row, patientData?: PatientPanel): Way }['open'];
   /** The path that the record's id follows. */
   remove?: string;
   removeQuestion?: string;
   /** What others than the user who entered the record are told in place of a change. */
   ownerOnly?: { edit?: string; remove?: string };
-  /** The route to return to after a delete. */
-  list: string;
+  /** The route to return to after a delete; the screen before, unless told otherwise. */
+  list?: string;
+}
+
+interface RecordDetailProps<Row extends PatientRecord> {
+  detail: RecordDetailDef<Row>;
+  /** What can't be told in rows of label and value; stands below them. */
+  children?: (record: Row) => ReactNode;
 }
 
 /** The screen of one record: its fields, and the ways to change and to delete it. */
-export function RecordDetail<Row extends PatientRecord>({ detail }: { detail: RecordDetailDef<Row> }) {
-  const { load, headline, fields, edit, remove, removeQuestion, ownerOnly = {}, list } = detail;
+export function RecordDetail<Row extends PatientRecord>({ detail, children }: RecordDetailProps<Row>) {
+  const { load, headline, fields = {}, edit, remove, removeQuestion, ownerOnly = {}, list } = detail;
   const { item, patientData } = useParams<{ item: Row; patientData: PatientPanel }>();
   const user = useAppSelector((state) => state.appState.user);
   const ids = usePatientIds();
   const id = item?.id;
-  const { data, reload } = useLoad<Row>(
+  const { data, failure, reload } = useLoad<Row>(
     () => (typeof load === 'function' ? load(item as Row, ids) : dataOf(HttpClient.Get(`${load}/${id}`))),
     [id],
     { ready: load !== undefined && id !== undefined, overlay: true },
@@ -85,27 +93,27 @@ export function RecordDetail<Row extends PatientRecord>({ detail }: { detail: Re
     typeof codes === 'string' ? lists[codes] : codes;
 
   const mayChange = (refusal: string | undefined) => {
-    const mine = refusal === undefined || isOwnRecord(record, user);
+    const mine = refusal === undefined || isOwnRecord(record ?? item, user);
     if (!mine) nativeAlert('Uyarı', refusal);
     return mine;
   };
   const change = () => {
-    if (record && mayChange(ownerOnly.edit)) navigate(...edit(record, patientData));
+    if (record && edit && mayChange(ownerOnly.edit)) navigate(...edit(record, patientData));
   };
   const erase = () => {
     if (!remove || id === undefined || !mayChange(ownerOnly.remove)) return;
     confirmDelete(() => HttpClient.Post(`${remove}/${id}`), {
       question: removeQuestion,
-      done: () => returnToList(list, patientData && { patientData }),
+      done: () => (list ? returnToList(list, patientData && { patientData }) : goBack()),
     });
   };
 
   return (
     <Detail
       patientData={patientData}
-      {...(headline && item && asTable(headline, [item], lists))}
+      {...(headline && item && asTable(headline, [{ ...item, ...record }], lists))}
       customListProps={{ withIndicator: false, isDetail: true }}
-      isEdit
+      isEdit={edit !== undefined}
       onEditPress={change}
       isDelete={remove !== undefined}
       onDeletePress={erase}
@@ -119,6 +127,8 @@ export function RecordDetail<Row extends PatientRecord>({ detail }: { detail: Re
           <DetailRow key={label} label={label} value={codes ? codeName(entriesOf(codes), value) : value} />
         );
       })}
+      {record && children?.(record)}
+      {!record && failure ? <LoadFailure onRetry={reload} /> : null}
     </Detail>
   );
 }
