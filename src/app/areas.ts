@@ -9,6 +9,7 @@ import { routes as observations } from '@/screens/observations/routes';
 import { routes as patientRecord } from '@/screens/patientRecord/routes';
 import { routes as profile } from '@/screens/profile/routes';
 import { routes as results } from '@/screens/results/routes';
+import { routes as wardServices } from '@/screens/wardServices/routes';
 
 /** Every area of the application with its routes; their screens load when they are first opened. */
 registerRoutes([
@@ -22,4 +23,5 @@ registerRoutes([
   patientRecord,
   profile,
   results,
+  wardServices,
 ]);

@@ -1,0 +1,84 @@
+import type { SheetRef } from '@/components/CustomBottomSheetNew';
+import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
+import { DateRangeFilter } from '@/components/filters/DateRangeFilter';
+import { FilterSheet } from '@/components/filters/FilterSheet';
+import { SearchFilter } from '@/components/filters/SearchFilter';
+import type { useFilter } from '@/components/filters/useFilter';
+import { SelectableCard } from '@/components/SelectableCard';
+import { TextField } from '@/components/TextField';
+import { useCodeLists } from '@/core/codeLists';
+import { t } from '@/core/texts';
+import { type HandoverFilter, ignoresPeriod, stayStates } from './handover';
+
+interface HandoverFilterSheetProps {
+  sheetRef: SheetRef;
+  filter: ReturnType<typeof useFilter<HandoverFilter>>;
+  onApply: () => void;
+}
+
+export function HandoverFilterSheet({ sheetRef, filter, onApply }: HandoverFilterSheetProps) {
+  const { edited, edit } = filter;
+  const lists = useCodeLists(['HemsireNobetDevirHastaTeslim'], { keep: 'never' });
+  return (
+    <FilterSheet sheetRef={sheetRef} bottomSheetHeight="60%" applyText={t('Inquire')} onApply={onApply}>
+      <SearchFilter
+        caption="Birim "
+        value={edited.unit?.adi}
+        header={t('SelectUnit')}
+        placeholder={t('SearchUnit')}
+        searchType="clinic"
+        onPick={(unit) => edit({ unit })}
+      />
+      <SearchFilter
+        caption="Yatak Birim "
+        value={edited.bedUnit?.adi}
+        header="Yatak Birim"
+        placeholder="Yatak Birim"
+        searchType="bed_unit"
+        onPick={(bedUnit) => edit({ bedUnit })}
+      />
+      <ChoiceFilter
+        caption="Yatış Durumu "
+        header="Yatış Durumu"
+        height="50%"
+        choices={stayStates}
+        picked={edited.stayState}
+        always
+        onPick={(stayState) => edit({ stayState })}
+      />
+      <ChoiceFilter
+        caption="Hasta Teslim Durumu "
+        header="Hasta Teslim Durumu"
+        height="50%"
+        choices={lists.HemsireNobetDevirHastaTeslim}
+        picked={edited.handoverState}
+        onPick={(handoverState) => edit({ handoverState })}
+      />
+      <DateRangeFilter
+        start={edited.start}
+        end={edited.end}
+        onChange={edit}
+        disabled={ignoresPeriod(edited)}
+      />
+      <TextField
+        placeholder="İşlem No"
+        value={edited.processNumber}
+        onChangeText={(processNumber) => edit({ processNumber })}
+      />
+      <SelectableCard
+        type="row"
+        hasCheckbox
+        text="Benim Hastalarım"
+        selected={edited.myPatients}
+        onPress={({ selected }) => edit({ myPatients: selected })}
+      />
+      <SelectableCard
+        type="row"
+        hasCheckbox
+        text="Belirtilen Tarih Aralığında Yatmış Olanlar"
+        selected={edited.inDateRange}
+        onPress={({ selected }) => edit({ inDateRange: selected })}
+      />
+    </FilterSheet>
+  );
+}

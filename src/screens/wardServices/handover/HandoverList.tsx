@@ -1,0 +1,109 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { FilterButton } from '@/components/filters/FilterButton';
+import { useFilter } from '@/components/filters/useFilter';
+import { LoadFailure } from '@/components/LoadFailure';
+import { listSorts } from '@/components/patient/listSorts';
+import { Sort } from '@/components/Sort';
+import { TabsView } from '@/components/TabsView';
+import { kanGrubuApi } from '@/core/codeLists';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { HttpClient } from '@/core/service/client';
+import type { SortOption } from '@/core/service/query';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { wholeToday } from '../moments';
+import { HandoverFilterSheet } from './HandoverFilterSheet';
+import { HandoverRows } from './HandoverRows';
+import {
+  type HandoverFilter,
+  type HandoverTab,
+  handoverQuery,
+  loadWatch,
+  type NurseWatchHandover,
+  ownName,
+  rowsOf,
+} from './handover';
+import { WatchBanner } from './WatchBanner';
+
+const tabs = [
+  { key: 'teslimAlinacak', title: 'Hasta Liste' },
+  { key: 'teslimEdilecek', title: 'Teslim Alınan' },
+  { key: 'tamamlananlar', title: 'Teslim Edilen' },
+] satisfies { key: HandoverTab; title: string }[];
+
+/** A nurse's watch, and the patients who pass from one nurse to the next. */
+export function HandoverList() {
+  const { activeTab } = useParams<{ activeTab: number }>();
+  const user = useAppSelector((state) => state.appState.user);
+  const filterSheet = useRef<SheetController>(null);
+  const [sort, setSort] = useState<SortOption>(listSorts[0]);
+  const filter = useFilter<HandoverFilter>(() => ({
+    ...wholeToday(),
+    stayState: 2,
+    processNumber: '',
+    myPatients: false,
+    inDateRange: false,
+  }));
+  const { edited, applied } = filter;
+  /** The one whose patients are on screen; before the first list, the one picked for it. */
+  const unitId = (applied.unit ?? edited.unit)?.id;
+
+  const watch = useLoad(() => loadWatch(user.personelID), [user.personelID], { overlay: true });
+  useReloadOnFocus(watch.reload);
+  useFocusEffect(useCallback(() => void kanGrubuApi(), []));
+
+  const { data, failure, reload } = useLoad(
+    () =>
+      dataOf(
+        HttpClient.Post<NurseWatchHandover[] | null>(
+          'clinic/list/nurseWatchHandover',
+          handoverQuery(applied, sort),
+        ),
+      ).then((rows) => rows ?? []),
+    [filter.turn, sort.key],
+    { ready: applied.unit !== undefined, overlay: true },
+  );
+
+  const openFilter = () => {
+    filter.edit({ start: applied.start, end: applied.end });
+    filterSheet.current?.present();
+  };
+
+  return (
+    <Container useScrollView>
+      <WatchBanner watch={watch} unitId={unitId} />
+      <View style={styles.buttons}>
+        <Sort sorts={listSorts} appliedSortItem={sort} onSort={setSort} applyText={t('Inquire')} />
+        <FilterButton count={applied.unit ? 1 : 0} onPress={openFilter} />
+      </View>
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      <TabsView
+        tabRoutes={tabs}
+        tabIndex={activeTab}
+        renderScene={({ route }) => (
+          <HandoverRows
+            tab={route.key as HandoverTab}
+            loaded={data}
+            rows={rowsOf(route.key as HandoverTab, data ?? [], ownName(user))}
+            watch={watch.data}
+            unitId={unitId}
+            reload={reload}
+          />
+        )}
+      />
+      <HandoverFilterSheet
+        sheetRef={filterSheet}
+        filter={filter}
+        // Without a unit nothing is asked for, and the patients on screen stay.
+        onApply={() => edited.unit && filter.apply()}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row', marginVertical: 12 } });

@@ -1,0 +1,118 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, type ButtonProps } from '@/components/Button';
+import { PickRow } from '@/components/PickRow';
+import { toggled } from '@/components/picks';
+import { VisibleRows } from '@/components/VisibleRows';
+import { navigate } from '@/core/navigation/navigate';
+import { HttpClient } from '@/core/service/client';
+import { save } from '@/core/service/save';
+import { notice } from '@/core/state/dialogs';
+import { useAppSelector } from '@/core/state/store';
+import { useStateOf } from '../useStateOf';
+import {
+  type HandoverStep,
+  type HandoverTab,
+  type NurseWatch,
+  type NurseWatchHandover,
+  steps,
+} from './handover';
+import { PatinetItem } from './PatinetItem';
+
+interface HandoverRowsProps {
+  tab: HandoverTab;
+  /** The answer that the rows come from: a new one comes unticked. */
+  loaded: unknown;
+  rows: NurseWatchHandover[];
+  watch: NurseWatch | null | undefined;
+  unitId: number | undefined;
+  reload: () => void;
+}
+
+/** The patients of one tab, and what can be done with the ticked ones. */
+export function HandoverRows({ tab, loaded, rows, watch, unitId, reload }: HandoverRowsProps) {
+  const personelId = useAppSelector((state) => state.appState.user.personelID);
+  const [ticked, tick] = useStateOf<readonly NurseWatchHandover[]>(loaded, []);
+
+  const run = (step: HandoverStep) => {
+    const { path, noWatch, noRows } = steps[step];
+    if (!watch) return notice('Hata', noWatch);
+    if (ticked.length === 0) return notice('Hata', noRows);
+    const datas = ticked.map(({ id }) => id);
+    void save(() => HttpClient.Post(path, { datas, personelId, hemsireNobetId: watch.id }), {
+      message: false,
+      done: () => {
+        tick([]);
+        reload();
+      },
+    });
+  };
+
+  if (rows.length === 0) return null;
+  const one = ticked.length === 1 ? ticked[0] : undefined;
+  const step = (text: string, name: HandoverStep): ButtonProps => ({
+    type: 'primary',
+    text,
+    onPress: () => run(name),
+    disabled: ticked.length === 0,
+  });
+  const buttons: Record<HandoverTab, ButtonProps[][]> = {
+    teslimAlinacak: [[{ ...step('Teslim Al', 'takeOver'), disabled: false }]],
+    teslimEdilecek: [
+      [step('Geri Al', 'takeBack'), step('Teslim Et', 'handOver')],
+      [
+        {
+          type: 'secondary',
+          text: 'Hasta Notlarını Görüntüle',
+          disabled: !one,
+          onPress: () => navigate('ShowPatientNote', { birimSevkId: one?.id }),
+        },
+        {
+          type: 'secondary',
+          text: 'Hasta Not Ekle',
+          disabled: !one,
+          onPress: () => navigate('PatientNote', { item: one, birimId: unitId ?? 0, refreshData: reload }),
+        },
+      ],
+    ],
+    tamamlananlar: [[step('Geri Al', 'takeBack')]],
+  };
+
+  return (
+    <View style={styles.tab}>
+      {buttons[tab].map((row, line) => (
+        <View key={line} style={styles.buttons}>
+          {row.map((button) => (
+            <Button key={button.text} textType="mediumBold" style={styles.button} {...button} />
+          ))}
+        </View>
+      ))}
+      {tab === 'teslimAlinacak' && (
+        <PickRow
+          text="Tümünü Seç"
+          checked={ticked.length === rows.length}
+          onPress={() => tick(ticked.length === rows.length ? [] : rows)}
+        />
+      )}
+      <VisibleRows
+        count={rows.length}
+        renderRow={(index) => {
+          const row = rows[index] as NurseWatchHandover;
+          return (
+            <PatinetItem
+              key={row.id}
+              item={row}
+              checked={ticked.some(({ id }) => id === row.id)}
+              onCheckPress={() => tick(toggled(ticked, row, ({ id }) => id))}
+            />
+          );
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { gap: 10, paddingVertical: 12 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { ListHeader } from '@/components/ListHeader';
+import { TextField } from '@/components/TextField';
+import { goBack } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { HttpClient } from '@/core/service/client';
+import { loadedId, save } from '@/core/service/save';
+import type { HandoverNoteParams } from './handover';
+
+/** The note of the nurse's own watch. */
+export function NobetNote() {
+  const { hemsireNobetId, nobetNotu, onSaved } = useParams<HandoverNoteParams>();
+  const [note, setNote] = useState(nobetNotu ?? '');
+
+  const send = async () =>
+    HttpClient.Post('nurse/create/watchNote', { hemsireNobetId: loadedId(hemsireNobetId), nobetNotu: note });
+  const leave = () => {
+    onSaved?.(note);
+    goBack();
+  };
+  return (
+    <Container useKeyboardAware>
+      <ListHeader text="Nöbet Notu" />
+      <TextField multiline placeholder="Nöbet Notu" value={note} onChangeText={setNote} style={styles.note} />
+      <Button
+        type="primary"
+        rounded
+        text="Nöbet Notu Kaydet"
+        onPress={() => void save(send, { message: false, done: leave })}
+        style={styles.save}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ note: { minHeight: 160 }, save: { marginTop: 24 } });

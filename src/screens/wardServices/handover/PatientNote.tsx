@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { DateTimeField } from '@/components/DateTimeField';
+import { Label } from '@/components/Label';
+import { ListHeader } from '@/components/ListHeader';
+import { SelectableCard } from '@/components/SelectableCard';
+import { TextField } from '@/components/TextField';
+import { goBack } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { today } from '@/core/records/dates';
+import { HttpClient } from '@/core/service/client';
+import { loadedId, save } from '@/core/service/save';
+import type { HandoverNoteParams } from './handover';
+
+/** A note on one patient whom the nurse has taken over. */
+export function PatientNote() {
+  const { item, refreshData } = useParams<HandoverNoteParams>();
+  const [note, setNote] = useState({
+    teslimAlanNot: '',
+    teslimEdenNot: '',
+    defekasyon: false,
+    defekasyonTarihi: today(),
+    defekasyonAciklama: item?.defekasyonAciklama ?? '',
+  });
+  const change = (part: Partial<typeof note>) => setNote((now) => ({ ...now, ...part }));
+
+  const send = async () =>
+    HttpClient.Post('nurse/create/patientSubmissionNote', {
+      hemsireNobetHastaId: loadedId(item?.hemsireNobetHastaId),
+      ...note,
+    });
+  const leave = () => {
+    refreshData?.();
+    goBack();
+  };
+  return (
+    <Container useKeyboardAware>
+      <ListHeader text="Hemşire Nöbet Hasta Form" />
+      <DateTimeField
+        face="field"
+        mode="date"
+        label="Tarih"
+        value={note.defekasyonTarihi}
+        onChange={(defekasyonTarihi) => change({ defekasyonTarihi })}
+      />
+      <SelectableCard
+        type="row"
+        hasCheckbox
+        text="Defekasyon"
+        selected={note.defekasyon}
+        onPress={({ selected }) => change({ defekasyon: selected })}
+      />
+      <TextField
+        multiline
+        editable={note.defekasyon}
+        placeholder="Defekasyon Açıklama"
+        value={note.defekasyonAciklama}
+        onChangeText={(defekasyonAciklama) => change({ defekasyonAciklama })}
+      />
+      <TextField
+        multiline
+        editable={false}
+        placeholder="Teslim Alan Personel"
+        value={item?.teslimAlanPersonel}
+      />
+      <TextField
+        multiline
+        placeholder="Teslim Aldığım Durum Notu"
+        value={note.teslimAlanNot}
+        onChangeText={(teslimAlanNot) => change({ teslimAlanNot })}
+        style={styles.note}
+      />
+      <TextField
+        multiline
+        editable={false}
+        placeholder="Teslim Eden Personel"
+        value={item?.teslimEdenPersonel}
+      />
+      <TextField
+        multiline
+        placeholder="Teslim Ettiğim Durum Notu"
+        value={note.teslimEdenNot}
+        onChangeText={(teslimEdenNot) => change({ teslimEdenNot })}
+        style={styles.note}
+      />
+      <Button
+        type="primary"
+        rounded
+        text="Kaydet"
+        onPress={() => void save(send, { done: leave })}
+        style={styles.save}
+      />
+      <Label text="Not: Bu formda hastaya ait nöbet notu veri girişi sağlanmaktadır." type="small" />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ note: { minHeight: 100 }, save: { marginVertical: 24 } });

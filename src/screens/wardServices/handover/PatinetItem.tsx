@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Label } from '@/components/Label';
+import { Tick } from '@/components/Tick';
+import { datePart } from '@/core/records/dates';
+import { codeName, staffName } from '@/core/records/person';
+import { useAppSelector } from '@/core/state/store';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import type { NurseWatchHandover } from './handover';
+
+const { colors } = defaultTheme;
+
+interface PatinetItemProps {
+  item: NurseWatchHandover;
+  checked: boolean;
+  onCheckPress: () => void;
+}
+
+type Value = string | number | null | undefined;
+
+const joined = (...values: Value[]) => values.map((value) => value || '-').join('/');
+
+/** A patient in the handover: who it is and, opened, what the next nurse must know. */
+export function PatinetItem({ item, checked, onCheckPress }: PatinetItemProps) {
+  const [open, setOpen] = useState(false);
+  const bloodGroups = useAppSelector((state) => state.enumState.kanGrubu);
+  const { hastaGelis, klinik } = item;
+  const person = hastaGelis?.hasta?.kimlik;
+  const Arrow = open ? Icons.IndicatorUp : Icons.IndicatorDownUnfilled;
+
+  return (
+    <View style={[styles.card, open && styles.open]}>
+      <Pressable
+        style={styles.tick}
+        onPress={onCheckPress}
+        accessibilityRole="checkbox"
+        accessibilityLabel={`${person?.adiSoyadi ?? ''}, seç`}
+        accessibilityState={{ checked }}
+      >
+        <Tick checked={checked} size={24} />
+      </Pressable>
+      <Pressable
+        style={styles.head}
+        onPress={() => setOpen(!open)}
+        accessibilityRole="button"
+        accessibilityState={{ expanded: open }}
+      >
+        <View style={styles.arrow}>
+          <Arrow width={22} height={22} fill={colors.NeonBlue} />
+        </View>
+        <Line label="Ad Soyad" value={person?.adiSoyadi} />
+        <Line label="TCKN" value={person?.tcKimlikNo} />
+        <Line label="İşlem No" value={hastaGelis?.kodu} />
+        <Line
+          label="Yaş/Cins/Kan Grubu"
+          value={joined(
+            hastaGelis?.yas,
+            person?.cinsiyet === 1 ? 'Erkek' : 'Kadın',
+            codeName(bloodGroups, person?.kanGrubu),
+          )}
+        />
+        <Line
+          label="Yatış Tarihi/Oda/Yatak"
+          value={joined(datePart(klinik?.yatisTarihi), klinik?.yatak?.oda?.odaNo, klinik?.yatak?.yatakNo)}
+        />
+        <Line label="Alerji Açıklaması" />
+      </Pressable>
+      {open && (
+        <View style={styles.panel}>
+          <Line label="Birim:" value={item.birim?.adi} />
+          <Line label="Doktor Adı:" value={staffName(item.personel)} />
+          <Line label="Defekasyon / Açıklama:" value={item.defekasyonAciklama} />
+          <Line label="Kronik Hastalık / Açıklama:" value={item.kronikHastalikAciklama} />
+          <Line
+            label="Ameliyat / Post - OP Gün Sayısı:"
+            value={item.ameliyatGunSayisi && `${item.ameliyatGunSayisi}.Gün`}
+          />
+          <Line label="Tanı:" value={item.taniKoduList} />
+          <Line label="Teslim Alan Pers:" value={item.teslimAlanPersonel} />
+          <Line label="Teslim Alan Pers. Not:" value={item.teslimAlanPersonelNot} />
+          <Line label="Teslim Eden Pers:" value={item.teslimEdenPersonel} />
+          <Line label="Teslim Eden Pers. Not:" value={item.teslimEdenPersonelNot} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const Line = ({ label, value }: { label: string; value?: Value }) => (
+  <View style={styles.line}>
+    <Label text={label} type="small" style={{ color: colors.DimGray }} containerStyle={styles.label} />
+    <Label text={value || '-'} type="mediumBold" containerStyle={styles.value} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { borderWidth: 1, borderRadius: 14, borderColor: colors.Silver, backgroundColor: colors.White },
+  open: { borderColor: colors.NeonBlue, backgroundColor: colors.LightBlue },
+  tick: {
+    position: 'absolute',
+    zIndex: 1,
+    top: 2,
+    left: 2,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  head: { gap: 4, padding: 12 },
+  arrow: { height: 28, alignItems: 'flex-end' },
+  panel: { gap: 4, padding: 12, borderTopWidth: 1, borderColor: colors.NeonBlue50 },
+  line: { flexDirection: 'row', gap: 8 },
+  label: { flex: 2 },
+  value: { flex: 3 },
+});

@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { DateTimeField } from '@/components/DateTimeField';
+import { FormFields } from '@/components/form/FormFields';
+import { pick, search } from '@/components/form/fields';
+import { idOf } from '@/components/form/inputs';
+import { useFormState } from '@/components/form/useFormState';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { TextField } from '@/components/TextField';
+import { useCodeLists } from '@/core/codeLists';
+import { nativeAlert } from '@/core/device/alert';
+import { goBack } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { datePart, formatDateTime } from '@/core/records/dates';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import type { HandoverNoteParams } from './handover';
+
+interface UnitNote {
+  teslimAlanPersonelNot?: string;
+  teslimEdenPersonelNot?: string;
+}
+
+const fields = [
+  [search('personel', 'Sms Gidecek Personel', 'ameliyat_yardimci', 'personelAdi')],
+  [pick('vardiya', 'Vardiya', 'HemsireNobetDevirVardiya')],
+];
+
+/** The unit's handover note of a day and a shift, and who is told of it by text message. */
+export function ServiceNote() {
+  const { birimId, personelId } = useParams<HandoverNoteParams>();
+  const lists = useCodeLists(['HemsireNobetDevirVardiya'], { keep: 'never' });
+  const form = useFormState(() => ({}));
+  const [tarih, setTarih] = useState(formatDateTime);
+  /** What has been typed for each day: turning to another day's note and back loses nothing. */
+  const [drafts, setDrafts] = useState<Record<string, UnitNote>>({});
+
+  const day = datePart(tarih);
+  const stored = useLoad(
+    async () =>
+      (await dataOf(
+        HttpClient.Get<UnitNote | null>(servicePath`nurse/get/nurseHandoversByUnitId/${birimId}/${day}`),
+      )) ?? {},
+    [birimId, day],
+    { ready: birimId !== undefined, overlay: true },
+  );
+  const note = { ...stored.data, ...drafts[day] };
+  const write = (part: UnitNote) => setDrafts((now) => ({ ...now, [day]: { ...now[day], ...part } }));
+
+  const submit = () => {
+    const recipient = idOf(form.inputs.personel);
+    const shift = form.inputs.vardiya;
+    if (!recipient || !shift) {
+      nativeAlert('Uyarı', 'Lütfen vardiya ve sms gidecek personeli seçiniz.');
+      return;
+    }
+    void save(
+      () =>
+        HttpClient.Post('nurse/create/unitSubmissionNote', {
+          birimId,
+          personelId,
+          tarih,
+          teslimAlanNot: note.teslimAlanPersonelNot ?? '',
+          teslimEdenNot: note.teslimEdenPersonelNot ?? '',
+          vardiya: shift,
+          smsGidecekPersonelId: recipient,
+        }),
+      { message: false, done: goBack },
+    );
+  };
+
+  return (
+    <Container useKeyboardAware>
+      <ListHeader text="Servis Nöbet Teslim Notu" />
+      <DateTimeField
+        face="field"
+        label="Tarih"
+        value={tarih}
+        show={(moment) => moment.slice(0, 16).replaceAll('.', '-')}
+        onChange={setTarih}
+      />
+      <FormFields lines={fields} form={form} lists={lists} />
+      {stored.data ? (
+        <>
+          <TextField
+            multiline
+            placeholder="Teslim Eden"
+            value={note.teslimEdenPersonelNot}
+            onChangeText={(teslimEdenPersonelNot) => write({ teslimEdenPersonelNot })}
+            style={styles.note}
+          />
+          <TextField
+            multiline
+            placeholder="Teslim Alan"
+            value={note.teslimAlanPersonelNot}
+            onChangeText={(teslimAlanPersonelNot) => write({ teslimAlanPersonelNot })}
+            style={styles.note}
+          />
+        </>
+      ) : (
+        stored.failure !== undefined && <LoadFailure onRetry={stored.reload} />
+      )}
+      <Button
+        type="primary"
+        rounded
+        text="Kaydet"
+        // A note that hasn't been read must not be written over.
+        disabled={!stored.data}
+        onPress={submit}
+        style={styles.button}
+      />
+      <Button type="secondary" rounded text="Servis Notları Görüntüle" disabled style={styles.button} />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ note: { minHeight: 120 }, button: { marginTop: 16 } });

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import { DetailRow } from '@/components/DetailRow';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { useParams } from '@/core/navigation/screen';
+import { type Staff, staffName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { criterion, listBody, sortBy } from '@/core/service/query';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { defaultTheme } from '@/core/theme';
+import type { HandoverNoteParams } from './handover';
+
+interface Handover {
+  id?: number;
+  dtar?: string;
+  teslimAlanPersonel?: Staff;
+  teslimEdilmeTarihi?: string;
+  teslimEdenPersonel?: Staff;
+  teslimAlanPersonelNot?: string;
+  teslimEdenPersonelNot?: string;
+}
+
+/** Every handover of one patient with its notes, the latest first. */
+export function ShowPatientNote() {
+  const { birimSevkId } = useParams<HandoverNoteParams>();
+  const { data, failure, reload } = useLoad(
+    () =>
+      dataOf(
+        HttpClient.Post<Handover[] | null>(
+          'nurse/list/nurseOnDutyPatient',
+          listBody(
+            [criterion('birimSevk.id', birimSevkId, { filterType: 'kriterPanel' })],
+            sortBy('id', 'DESC'),
+            100,
+          ),
+        ),
+      ),
+    [birimSevkId],
+    { ready: birimSevkId !== undefined, overlay: true },
+  );
+  return (
+    <Container useScrollView>
+      <ListHeader text="Hasta Notlarını Görüntüle" />
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {data?.map((handover, index) => (
+        <View key={handover.id ?? index} style={styles.card}>
+          <DetailRow label="Teslim Alma Tarihi: " value={handover.dtar} />
+          <DetailRow label="Teslim Alan: " value={staffName(handover.teslimAlanPersonel)} />
+          <DetailRow label="Teslim Etme Tarihi: " value={handover.teslimEdilmeTarihi} />
+          <DetailRow label="Teslim Eden: " value={staffName(handover.teslimEdenPersonel)} />
+          <DetailRow label="Teslim Alan Personel Not: " value={handover.teslimAlanPersonelNot} />
+          <DetailRow label="Teslim Eden Personel Not" value={handover.teslimEdenPersonelNot} />
+        </View>
+      ))}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginBottom: 12,
+    paddingHorizontal: 14,
+    paddingVertical: 4,
+    borderWidth: 0.5,
+    borderRadius: 14,
+    borderColor: defaultTheme.colors.NeonBlue50,
+  },
+});

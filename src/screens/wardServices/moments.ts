@@ -1,0 +1,20 @@
+import type { DateRange } from '@/components/filters/DateRangeFilter';
+import { parseDate, today } from '@/core/records/dates';
+import { criterion, type FilterItem } from '@/core/service/query';
+
+/** Criteria that the ward lists send as their filter holds them. */
+export const applied = { filterType: 'kriterPanel', active: true };
+
+export const momentCriterion = (
+  property: string,
+  value: string,
+  operator: FilterItem['operator'] = '=',
+): FilterItem =>
+  criterion(property, value, {
+    type: 'date',
+    operator,
+    date: parseDate(value)?.toISOString(),
+    ...applied,
+  });
+
+export const wholeToday = (): DateRange => ({ start: `${today()} 00:00:00`, end: `${today()} 23:59:59` });

@@ -1,0 +1,182 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { DetailRow } from '@/components/DetailRow';
+import { FormFields } from '@/components/form/FormFields';
+import { pick } from '@/components/form/fields';
+import { useFormState } from '@/components/form/useFormState';
+import { Label } from '@/components/Label';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { SelectBottomSheet } from '@/components/SelectBottomSheet';
+import { TextField } from '@/components/TextField';
+import { useCodeLists } from '@/core/codeLists';
+import { nativeAlert } from '@/core/device/alert';
+import { goBack, navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { codeName } from '@/core/records/person';
+import { saveInSteps } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
+import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+import {
+  ageGroupOf,
+  answered,
+  isComplete,
+  isOpinion,
+  loadPanel,
+  loadQuestions,
+  type Survey,
+  type SurveyAnswer,
+  type SurveyQuestion,
+  sexOf,
+  surveyRecorder,
+} from './surveys';
+
+const participantFields = [
+  [pick('egitimDurumu', 'Öğrenim Durumu', 'OgrenimDurumu')],
+  [pick('anketeKatilan', 'Ankete Katılan', 'EgitimiAlan')],
+  [pick('acilGelisSekli', 'Acile Başvuru Şekli', 'AcilGelisSekli')],
+  [pick('yatisSuresi', 'Yatış Süresi', 'ManuelAnketYatisSuresi')],
+];
+
+/** Follows a text once its typing has paused. */
+function usePaused(text: string, pause = 500): string {
+  const [paused, setPaused] = useState(text);
+  useEffect(() => {
+    const timer = setTimeout(() => setPaused(text), pause);
+    return () => clearTimeout(timer);
+  }, [text, pause]);
+  return paused;
+}
+
+/** One participant's answers to a paper survey. The visit code tells who it was. */
+export function ConsultationDetailManuelSurvey() {
+  const { itemData: survey } = useParams<{ itemData: Survey }>();
+  const [visitCode, setVisitCode] = useState('');
+  const asked = usePaused(visitCode.trim());
+  const { data, failure, reload } = useLoad(
+    async () => {
+      const [panel, questions] = await Promise.all([loadPanel(asked), loadQuestions(survey?.id as number)]);
+      return { panel, questions };
+    },
+    [survey?.id, asked],
+    { ready: asked !== '' && survey !== undefined, overlay: true },
+  );
+  const lists = useCodeLists([
+    { name: 'OgrenimDurumu', kind: 'skrsEnumByType' },
+    'EgitimiAlan',
+    'AcilGelisSekli',
+    'ManuelAnketYatisSuresi',
+  ]);
+  const names = useCodeLists([{ name: 'Cinsiyet', kind: 'enumByTypeCoreTag' }, 'ManuelAnketYasGrubu'], {
+    keep: 'never',
+  });
+  const participant = useFormState(() => ({
+    egitimDurumu: 0,
+    anketeKatilan: '',
+    acilGelisSekli: '',
+    yatisSuresi: '',
+  }));
+  const [answers, setAnswers] = useState<SurveyAnswer[]>([]);
+  const [record] = useState(surveyRecorder);
+
+  // Who took part is always the visit in the field, never one that stood there before.
+  const found = asked === visitCode.trim() ? data : undefined;
+  const panel = found?.panel;
+  const hasAge = panel?.yas !== undefined && panel.yas !== null;
+
+  const submit = () => {
+    if (!found) return;
+    if (!isComplete(found.questions, answers)) {
+      nativeAlert(t('Warning'), 'Lütfen zorunlu alanları doldurunuz.');
+      return;
+    }
+    void saveInSteps(async () => {
+      await record(
+        {
+          birim: { id: found.panel.birimId ?? 0 },
+          interaktifAnket: { id: survey?.id },
+          yil: new Date().getFullYear(),
+          cinsiyet: sexOf(found.panel),
+          yasGrubu: ageGroupOf(found.panel),
+          ...participant.inputs,
+        },
+        answers,
+      );
+      nativeAlert(t('Success'), t('OperationIsSuccessed'));
+      goBack();
+    });
+  };
+
+  return (
+    <Container useKeyboardAware>
+      <ListHeader text={survey?.konu} />
+      <TextField
+        placeholder="İşlem No"
+        value={visitCode}
+        onChangeText={setVisitCode}
+        rightIcon={Icons.Barcode}
+        righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: setVisitCode })}
+      />
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {found && panel && hasAge && (
+        <>
+          <View style={styles.panel}>
+            <DetailRow label="Cinsiyet: " value={codeName(names.Cinsiyet, sexOf(panel))} />
+            <DetailRow label="Yaş: " value={codeName(names.ManuelAnketYasGrubu, ageGroupOf(panel))} />
+            <DetailRow label="Birim: " value={panel.birimAdi} />
+          </View>
+          <FormFields lines={participantFields} form={participant} lists={lists} />
+          {found.questions.map((question) => (
+            <Question
+              key={question.id}
+              question={question}
+              answer={answers.find(({ id }) => id === question.id)}
+              onAnswer={(answer) => setAnswers((now) => answered(now, { id: question.id, ...answer }))}
+            />
+          ))}
+          <Button type="secondary" rounded text="Kaydet" onPress={submit} style={styles.save} />
+        </>
+      )}
+    </Container>
+  );
+}
+
+interface QuestionProps {
+  question: SurveyQuestion;
+  answer: SurveyAnswer | undefined;
+  onAnswer: (answer: Omit<SurveyAnswer, 'id'>) => void;
+}
+
+function Question({ question, answer, onAnswer }: QuestionProps) {
+  const { list, zorunlu } = question;
+  if (isOpinion(question)) {
+    return (
+      <>
+        <Label text="Varsa Görüşleriniz" type="normalBold" containerStyle={styles.opinion} />
+        <TextField
+          multiline
+          placeholder="Varsa Görüşleriniz"
+          value={answer?.text}
+          onChangeText={(text) => onAnswer({ answer: list[0]?.id ?? 0, text })}
+        />
+      </>
+    );
+  }
+  return (
+    <SelectBottomSheet
+      labelText={zorunlu === 1 ? `${question.question} (Zorunlu)` : question.question}
+      answerList={list.map(({ id, secenek = '' }) => ({ id, answer: secenek }))}
+      chosenIds={answer ? [answer.answer] : []}
+      onChange={(id) => onAnswer({ answer: Number(id) })}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { marginVertical: 12 },
+  opinion: { marginTop: 16 },
+  save: { marginTop: 24 },
+});

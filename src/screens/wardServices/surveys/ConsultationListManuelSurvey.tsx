@@ -1,0 +1,78 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import { Label } from '@/components/Label';
+import { LoadFailure } from '@/components/LoadFailure';
+import { navigate } from '@/core/navigation/navigate';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useLoad } from '@/core/service/useLoad';
+import { defaultTheme } from '@/core/theme';
+import { countParticipants, loadSurveys, type Survey } from './surveys';
+
+const { colors } = defaultTheme;
+
+/** The paper surveys whose answers are entered by hand. */
+export function ConsultationListManuelSurvey() {
+  const { data, failure, reload } = useLoad(
+    async () => {
+      const surveys = await loadSurveys();
+      return { surveys, counts: await countParticipants(surveys) };
+    },
+    [],
+    { overlay: true },
+  );
+  useReloadOnFocus(reload);
+  return (
+    <Container useScrollView>
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {data?.surveys.map((survey) => (
+        <SurveyCard key={survey.id} survey={survey} participants={data.counts.get(survey.id)} />
+      ))}
+    </Container>
+  );
+}
+
+function SurveyCard({ survey, participants }: { survey: Survey; participants: number | undefined }) {
+  const { konu, yayinBaslangicTarihi, yayinBitisTarihi, durum } = survey;
+  const isOpen = durum === 1;
+  return (
+    <Pressable
+      style={({ pressed }) => [styles.card, isOpen && styles.open, pressed && styles.pressed]}
+      disabled={!isOpen}
+      onPress={() => navigate('ConsultationDetailManuelSurvey', { itemData: survey })}
+      accessibilityRole="button"
+      accessibilityState={{ disabled: !isOpen }}
+    >
+      <Line label="Konu: " value={konu} />
+      <View style={styles.divider} />
+      <Line label="Başlangıç Tarihi: " value={yayinBaslangicTarihi} />
+      <Line label="Bitiş Tarihi: " value={yayinBitisTarihi} />
+      <Line label="Katılımcı Sayısı: " value={participants?.toString() ?? '-'} />
+      <View style={styles.divider} />
+      <Line label="Durum: " value={durum ? 'Aktif' : 'Pasif'} />
+    </Pressable>
+  );
+}
+
+const Line = ({ label, value }: { label: string; value?: string }) => (
+  <View style={styles.line}>
+    <Label text={label} type="small" />
+    <Label text={value} type="mediumBold" containerStyle={styles.value} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 4,
+    marginBottom: 12,
+    padding: 14,
+    borderWidth: 0.5,
+    borderRadius: 14,
+    borderColor: colors.Silver,
+    backgroundColor: colors.LilyWhite,
+  },
+  open: { borderColor: colors.NeonBlue50, backgroundColor: colors.LightBlue },
+  pressed: { opacity: 0.7 },
+  divider: { height: 1, marginVertical: 4, backgroundColor: colors.Gray72 },
+  line: { flexDirection: 'row' },
+  value: { flex: 1 },
+});

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { CustomList } from '@/components/CustomList';
+import { EmojiInfoRow } from '@/components/EmojiInfoRow';
+import { Label } from '@/components/Label';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { asTable } from '@/components/records/columns';
+import { TextField } from '@/components/TextField';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { numberText } from '@/core/records/numbers';
+import { staffName } from '@/core/records/person';
+import { useLoad } from '@/core/service/useLoad';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { triageTable } from './columns';
+import { TriageMark } from './TriageMark';
+import { loadTriage, type Triage, vitals } from './triage';
+
+const { colors } = defaultTheme;
+
+/** One triage record, to read. */
+export function TriageDetail() {
+  const { id } = useParams<{ id: number }>();
+  const { data, failure, reload } = useLoad(() => loadTriage(id as number), [id], {
+    ready: id !== undefined,
+    overlay: true,
+  });
+  return (
+    <Container useScrollView>
+      {data ? <Record triage={data} /> : failure !== undefined && <LoadFailure onRetry={reload} />}
+    </Container>
+  );
+}
+
+const Record = ({ triage }: { triage: Triage }) => (
+  <>
+    <ListHeader text={t('ResultDetail')} />
+    <CustomList {...asTable(triageTable, [triage])} isDetail withIndicator={false} />
+    <Label text={t('TriageCode')} type="normalBold" containerStyle={styles.caption} />
+    <View style={styles.code}>
+      <TriageMark code={triage.triaj} size={35} square type="descriptionBold" />
+    </View>
+
+    <ListHeader text={t('VitalFindings')} />
+    <View style={styles.vitals}>
+      {vitals.map(({ field, caption }, index) => (
+        <View key={field} style={styles.vital}>
+          <Label text={t(caption)} type="smallMedium" />
+          <Label
+            text={numberText(triage[field])}
+            emptyTextPlaceholder="-"
+            type="descriptionMediumBold"
+            style={{ color: index % 2 ? colors.Jaguar : colors.White }}
+            containerStyle={[styles.value, index % 2 ? styles.right : styles.left]}
+          />
+        </View>
+      ))}
+    </View>
+
+    <TextField editable={false} multiline placeholder={t('Complaint')} value={triage.sikayet} />
+    <TextField editable={false} multiline placeholder={t('TriageNumber')} value={triage.id} />
+    <TextField editable={false} multiline value={t('Personnel') + staffName(triage.personel)} />
+
+    <ListHeader text={t('ResultDetail')} />
+    <EmojiInfoRow agriSiddeti={triage.agriSiddeti} />
+    <Button
+      type="primary"
+      rounded
+      text={t('Edit')}
+      onPress={() => navigate('TriageAddOrEdit', { id: triage.id })}
+      style={styles.edit}
+    />
+  </>
+);
+
+const styles = StyleSheet.create({
+  caption: { marginTop: 12 },
+  code: { marginVertical: 8, padding: 12, borderWidth: 0.5, borderColor: colors.NeonBlue, borderRadius: 14 },
+  vitals: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, marginBottom: 12 },
+  vital: { width: '50%', gap: 4 },
+  value: { minHeight: 48, justifyContent: 'center' },
+  left: { borderTopLeftRadius: 14, borderBottomLeftRadius: 14, backgroundColor: colors.RoyalBlue },
+  right: { borderTopRightRadius: 14, borderBottomRightRadius: 14, backgroundColor: colors.Solitude50 },
+  edit: { marginTop: 24 },
+});

@@ -1,0 +1,54 @@
+import { ChoiceRow } from '@/components/ChoiceRow';
+import type { SheetRef } from '@/components/CustomBottomSheetNew';
+import { DateRangeFilter } from '@/components/filters/DateRangeFilter';
+import { FilterSheet } from '@/components/filters/FilterSheet';
+import { PickFilter } from '@/components/filters/PickFilter';
+import type { useFilter } from '@/components/filters/useFilter';
+import { SelectableCard } from '@/components/SelectableCard';
+import { t } from '@/core/texts';
+import { TriageTypeEnum } from '@/core/theme';
+import { TriageColor, TriageMark, triageName } from './TriageMark';
+import type { TriageFilter } from './triage';
+
+interface TriageFilterSheetProps {
+  sheetRef: SheetRef;
+  filter: ReturnType<typeof useFilter<TriageFilter>>;
+}
+
+export function TriageFilterSheet({ sheetRef, filter }: TriageFilterSheetProps) {
+  const { start, end, code, own } = filter.edited;
+  return (
+    <FilterSheet sheetRef={sheetRef} bottomSheetHeight="60%" onApply={filter.apply}>
+      <DateRangeFilter start={start} end={end} onChange={filter.edit} />
+      <PickFilter
+        caption="Triaj"
+        value={triageName(code)}
+        mark={<TriageColor code={code} />}
+        header={t('TriageType')}
+        height="50%"
+        renderPicks={(close) =>
+          Object.values(TriageTypeEnum).map(({ key }) => (
+            <ChoiceRow
+              key={key}
+              text={triageName(key)}
+              chosen={key === code}
+              onPress={() => {
+                filter.edit({ code: key });
+                close();
+              }}
+            >
+              <TriageMark code={key} size={24} type="normalMedium" />
+            </ChoiceRow>
+          ))
+        }
+      />
+      <SelectableCard
+        type="row"
+        hasCheckbox
+        text={t('MyRecords')}
+        selected={own}
+        onPress={({ selected }) => filter.edit({ own: selected })}
+      />
+    </FilterSheet>
+  );
+}

@@ -1,0 +1,107 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { CustomList } from '@/components/CustomList';
+import { FilterButton } from '@/components/filters/FilterButton';
+import { useFilter } from '@/components/filters/useFilter';
+import { LoadFailure } from '@/components/LoadFailure';
+import { NoResultSearch } from '@/components/NoResultSearch';
+import { asTable } from '@/components/records/columns';
+import { Sort } from '@/components/Sort';
+import { TextField } from '@/components/TextField';
+import { navigate } from '@/core/navigation/navigate';
+import { useReloadOnReturn } from '@/core/navigation/screen';
+import { HttpClient } from '@/core/service/client';
+import type { SortOption } from '@/core/service/query';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { wholeToday } from '../moments';
+import { triageTable } from './columns';
+import { TriageFilterSheet } from './TriageFilterSheet';
+import { TriageMark } from './TriageMark';
+import {
+  identityNumberOf,
+  searchTriages,
+  type Triage,
+  type TriageFilter,
+  triageQuery,
+  triageSorts,
+} from './triage';
+
+/** The people who have been assessed on arrival, of one triage code at a time. */
+export function TriageList() {
+  const userId = useAppSelector((state) => state.appState.user.kullanici?.id);
+  const filter = useFilter<TriageFilter>(() => ({ ...wholeToday(), own: true, code: 1 }));
+  const filterSheet = useRef<SheetController>(null);
+  const [sort, setSort] = useState<SortOption>(triageSorts[0]);
+  const [search, setSearch] = useState({ text: '', identityNumber: '' });
+
+  const { data, loading, failure, reload } = useLoad(
+    () =>
+      dataOf(
+        HttpClient.Post<Triage[] | null>(
+          'patientAssent/list/patientTriageList',
+          triageQuery(filter.applied, search.identityNumber, userId, sort),
+        ),
+      ).then((rows) => rows ?? []),
+    [filter.turn, search.identityNumber, sort.key],
+    { overlay: true },
+  );
+  useReloadOnReturn(reload);
+  const rows = searchTriages(data ?? [], search.text);
+
+  const searchFor = (text: string) =>
+    setSearch((now) => ({ text, identityNumber: identityNumberOf(text, now.identityNumber) }));
+  const openFilter = () => {
+    filter.reset();
+    filterSheet.current?.present();
+  };
+
+  return (
+    <Container useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
+      <TextField
+        placeholder={t('SearchWithNameOrId')}
+        value={search.text}
+        onChangeText={searchFor}
+        leftIcon={Icons.Search}
+        rightIcon={Icons.Barcode}
+        righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: searchFor })}
+        outlineColor={defaultTheme.colors.Transparent}
+      />
+      <View style={styles.buttons}>
+        <Sort sorts={triageSorts} appliedSortItem={sort} onSort={setSort} />
+        <FilterButton count={filter.applied.own ? 4 : 3} onPress={openFilter} />
+      </View>
+      <TriageMark code={filter.applied.code} size={20} type="descriptionBold" />
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {rows.length > 0 ? (
+        <CustomList
+          {...asTable(triageTable, rows)}
+          isDetail
+          onItemPress={(_cells, index) => navigate('TriageDetail', { id: rows[index]?.id })}
+        />
+      ) : (
+        data && !loading && <NoResultSearch />
+      )}
+      <Button
+        type="primary"
+        rounded
+        text={t('AddNewRecord')}
+        leftIcon={Icons.Add}
+        onPress={() => navigate('TriageAddOrEdit')}
+        style={styles.add}
+      />
+      <TriageFilterSheet sheetRef={filterSheet} filter={filter} />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', marginVertical: 12 },
+  add: { marginTop: 24 },
+});

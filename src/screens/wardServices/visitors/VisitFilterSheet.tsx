@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import type { SheetRef } from '@/components/CustomBottomSheetNew';
+import { DateTimeField } from '@/components/DateTimeField';
+import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
+import { FilterSheet } from '@/components/filters/FilterSheet';
+import { SearchFilter } from '@/components/filters/SearchFilter';
+import type { useFilter } from '@/components/filters/useFilter';
+import { TextField } from '@/components/TextField';
+import { type EnumItem, staffName } from '@/core/records/person';
+import { t } from '@/core/texts';
+import type { VisitFilter } from './visitors';
+
+interface VisitFilterSheetProps {
+  sheetRef: SheetRef;
+  filter: ReturnType<typeof useFilter<VisitFilter>>;
+  visitorKinds: readonly EnumItem[];
+}
+
+type TextName = 'tcNo' | 'adi' | 'soyadi' | 'telNo' | 'adiSoyadi';
+
+export function VisitFilterSheet({ sheetRef, filter, visitorKinds }: VisitFilterSheetProps) {
+  const { edited, edit, apply } = filter;
+  const text = (name: TextName, placeholder: string, maxLength: number, isNumber = false) => (
+    <TextField
+      placeholder={placeholder}
+      maxLength={maxLength}
+      keyboardType={isNumber ? 'number-pad' : undefined}
+      value={edited[name]}
+      onChangeText={(typed) => edit({ [name]: typed })}
+    />
+  );
+  const day = (name: 'ziyaretTarihi1' | 'ziyaretTarihi2', label: string) => (
+    <View style={styles.day}>
+      <DateTimeField
+        mode="date"
+        label={label}
+        value={edited[name]}
+        show={(value) => value.replaceAll('.', '-')}
+        onChange={(picked) => edit({ [name]: picked })}
+      />
+    </View>
+  );
+  return (
+    <FilterSheet sheetRef={sheetRef} bottomSheetHeight="80%" applyText="Sorgula" onApply={apply}>
+      <ChoiceFilter
+        caption="Tipi"
+        header="Tipi"
+        choices={visitorKinds}
+        picked={edited.ziyaretciTipi}
+        onPick={(ziyaretciTipi) => edit({ ziyaretciTipi })}
+      />
+      {text('tcNo', 'Tc Kimlik No', 11, true)}
+      {text('adi', 'Adı', 40)}
+      {text('soyadi', 'Soyadı', 40)}
+      {text('telNo', 'Ziyarteçi Tel No', 10, true)}
+      <View style={styles.days}>
+        {day('ziyaretTarihi1', 'Başlangıç Tarihi')}
+        {day('ziyaretTarihi2', 'Bitiş Tarihi')}
+      </View>
+      {text('adiSoyadi', 'Hasta', 40)}
+      <View style={styles.staff}>
+        <SearchFilter
+          caption="Personel"
+          value={edited.personel && (staffName(edited.personel) || '-')}
+          header={t('Search')}
+          placeholder="Personel"
+          searchType="ameliyat_yardimci"
+          onPick={(personel) => edit({ personel })}
+        />
+      </View>
+    </FilterSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  days: { flexDirection: 'row', gap: 12 },
+  day: { flex: 1 },
+  staff: { marginTop: 12 },
+});

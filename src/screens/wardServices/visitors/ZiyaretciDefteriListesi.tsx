@@ -1,0 +1,120 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { useFilter } from '@/components/filters/useFilter';
+import { Label } from '@/components/Label';
+import { LoadFailure } from '@/components/LoadFailure';
+import { toggled } from '@/components/picks';
+import { TextField } from '@/components/TextField';
+import { VisibleRows } from '@/components/VisibleRows';
+import { useCodeLists } from '@/core/codeLists';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import { HttpClient } from '@/core/service/client';
+import { save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { notice } from '@/core/state/dialogs';
+import { isFoundBy, t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+import { useStateOf } from '../useStateOf';
+import { VisitCard } from './VisitCard';
+import { VisitFilterSheet } from './VisitFilterSheet';
+import { exitOf, todaysVisits, type Visit, visitorName, visitQuery } from './visitors';
+
+const itself = (id: number) => id;
+
+/** The information desk's book of visits to patients. */
+export function ZiyaretciDefteriListesi() {
+  const filter = useFilter(todaysVisits);
+  const filterSheet = useRef<SheetController>(null);
+  const lists = useCodeLists(['DanismaZiyaretciTipi', 'KlinikTanimlayiciFigur', 'RefakatYakinlik'], {
+    keep: 'never',
+  });
+
+  const { data, failure, reload } = useLoad(
+    async () =>
+      (await dataOf(
+        HttpClient.Post<Visit[] | null>('system/list/danismaziyaretcikayit', visitQuery(filter.applied)),
+      )) ?? [],
+    [filter.turn],
+    { overlay: true },
+  );
+  useReloadOnFocus(reload);
+
+  const [view, setView] = useStateOf(data, { searchText: '', ticked: [] as number[], open: [] as number[] });
+  const { searchText } = view;
+  const loaded = data ?? [];
+  const shown = searchText ? loaded.filter((visit) => isFoundBy(visitorName(visit), searchText)) : loaded;
+  // An exit is only ever recorded for a visitor who is on screen.
+  const ticked = shown.filter(({ id }) => view.ticked.includes(id));
+
+  const leave = () => {
+    const [visit] = ticked;
+    if (!visit) return;
+    if (visit.cikisTarihi) notice('Uyarı', 'Ziyaretçi çıkışı daha önceden yapılmıştır.');
+    else
+      void save(() => HttpClient.Post('system/update/danismaziyaretcikayit', exitOf(visit)), {
+        message: false,
+        done: reload,
+      });
+  };
+  const toggle = (marks: 'ticked' | 'open', id: number) =>
+    setView({ ...view, [marks]: toggled(view[marks], id, itself) });
+
+  return (
+    <Container useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
+      <View style={styles.bar}>
+        <Label
+          text={t('Filter')}
+          type="mediumBold"
+          rightIcon={Icons.Filter}
+          onPress={() => filterSheet.current?.present()}
+          containerStyle={styles.filter}
+        />
+        <Button
+          type="primary"
+          rounded
+          text="Ziyaretçi Çıkış"
+          textType="mediumBold"
+          disabled={ticked.length !== 1}
+          onPress={leave}
+          style={styles.exit}
+        />
+      </View>
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {loaded.length > 0 && (
+        <TextField
+          placeholder="Arama"
+          leftIcon={Icons.Search}
+          value={searchText}
+          onChangeText={(text) => setView({ ...view, searchText: text })}
+        />
+      )}
+      <VisibleRows
+        count={shown.length}
+        renderRow={(index) => {
+          const visit = shown[index] as Visit;
+          return (
+            <VisitCard
+              key={visit.id}
+              visit={visit}
+              lists={lists}
+              ticked={view.ticked.includes(visit.id)}
+              onTick={() => toggle('ticked', visit.id)}
+              open={view.open.includes(visit.id)}
+              onOpen={() => toggle('open', visit.id)}
+            />
+          );
+        }}
+      />
+      <VisitFilterSheet sheetRef={filterSheet} filter={filter} visitorKinds={lists.DanismaZiyaretciTipi} />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  filter: { minHeight: 44 },
+  exit: { paddingHorizontal: 20 },
+});
