@@ -3,3 +3,4 @@ export * from './diagnosisRecords';
 export * from './nutrition';
 export * from './nutritionTexts';
 export * from './palliative';
+export * from './pressureRisk';

@@ -1,10 +1,16 @@
 import {
   bmiHesapla,
+  braden,
+  bradenQ,
   changeCocukHastaTanilamaRespData,
   dateDiff,
   deliryumPuanHesapla,
+  northampton,
+  norton,
   oralAlimPuanHesapla,
+  type PressureScale,
   parametrePuanHesapla,
+  pressureRisk,
   puanHesapla,
 } from '.';
 
@@ -66,4 +72,33 @@ test('a diagnosis record hands its forms ids in place of entries', () => {
   });
   expect(answer).toEqual(before);
   expect(changeCocukHastaTanilamaRespData(undefined).hemsireCocukHastaTanilama).toEqual({});
+});
+
+/** Spreads the points over the scale's items, so that each of them must count. */
+const scored = ({ items }: PressureScale, total: number) =>
+  Object.fromEntries(items.map(([field], place) => [field, place === 0 ? total - items.length + 1 : 1]));
+
+test.each([
+  ['Braden', braden, [17, 18], ['Yüksek risk hergün değerlendir.', 'Risk yok haftada bir değerlendir.']],
+  ['Norton', norton, [15, 16], ['Yüksek risk hergün değerlendir.', 'Risk yok haftada bir değerlendir.']],
+  ['Braden Q', bradenQ, [15, 16], ['YÜKSEK RİSK', 'RİSK YOK']],
+  [
+    'Northampton',
+    northampton,
+    [8, 9, 15, 16, 24, 25],
+    ['DÜŞÜK RİSK', 'ORTA RİSK', 'ORTA RİSK', 'YÜKSEK RİSK', 'YÜKSEK RİSK', 'ÇOK YÜKSEK RİSK'],
+  ],
+])('pressure-ulcer risk by %s', (_name, scale, totals, risks) => {
+  expect(totals.map((total) => pressureRisk(scale, scored(scale, total)))).toEqual(
+    totals.map((total, place) => ({ total, risk: risks[place] })),
+  );
+});
+
+test('risk factors count on the newborn scale alone', () => {
+  const present = (scale: PressureScale) => Object.fromEntries(scale.factors.map(([field]) => [field, 1]));
+  expect(pressureRisk(northampton, { ...present(northampton), northamptonYara: 0 })).toEqual({
+    total: 26,
+    risk: 'ÇOK YÜKSEK RİSK',
+  });
+  expect(pressureRisk(bradenQ, present(bradenQ)).total).toBe(0);
 });

@@ -1,49 +1,18 @@
 import { check, date, type Entry, type Field, guide, pick, text, value } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
+import { braden, pressureRisk as riskOf } from '@/core/scores';
 import type { KeyedForm } from '../keyedForm';
-import { sumOf } from '../points';
 
 const BRADEN = 1;
 const NORTON = 2;
-const required = true;
 
-const braden: Field[] = [
-  pick('bradenDuygusalAlgi', 'Duygusal Algı', 'IndikatorBasiRiskBradenDuygusalAlgi', { required }),
-  pick('bradenDerininNemDurumu', 'Derinin Nem Durumu', 'IndikatorBasiRiskBradenDerininNemDurumu', {
-    required,
-  }),
-  pick('bradenHareket', 'Hareket', 'IndikatorBasiRiskBradenHareket', { required }),
-  pick('bradenAktivite', 'Fiziksel Aktivite', 'IndikatorBasiRiskBradenAktivite', { required }),
-  pick('bradenBeslenme', 'Beslenme', 'IndikatorBasiRiskBradenBeslenme', { required }),
-  pick('bradenSurtunme', 'Sürtünme', 'IndikatorBasiRiskBradenSurtunme', { required }),
-];
-
+const items: Field[] = braden.items.map(([field, caption, codes]) =>
+  pick(field, caption, codes, { required: true }),
+);
 const factors: Field[] = [
-  check('obezite', 'Obezite', { heading: 'Basınç Yarası Risk Faktörleri' }),
-  check('beslenmeBozuklugu', 'Beslenme Bozukluğu'),
-  check('diabet', 'Diabet'),
-  check('yaslilik', 'Yaşlılık (65 Yaş Üzeri):'),
-  check('zayiflik', 'Zayıflık'),
-  check('dolasimBozuklugu', 'Dolaşım Bozukluğu'),
-  check('odem', 'Ödem'),
-  check('anemi', 'Anemi'),
-  check('hipotansiyon', 'Hipotansiyon'),
-  check('ngsIleBeslenme', 'NGS ile Beslenme'),
-  check('hareketKisitliligi', 'Hareket Kısıtlılığı'),
-  check('radyoterapi', 'Radyoterapi'),
-  check('steroidKullanimi', 'Steroid Kullanımı'),
-  check('hipertermi', 'Hipertermi'),
-  check('hipotermi', 'Hipotermi'),
-  check('yatagaBagimlilik', 'Yatağa Bağımlılık'),
-  check('buyukAmeliyat', 'Büyük Ameliyat'),
-  check('travma', 'Travma'),
-  check('anoreksia', 'Anoreksia Kaşeksi'),
-  check('svo', 'SVO'),
-  check('periferikVaskulerHastalik', 'Periferik Vasküler Hastalık'),
-  check('surtunme', 'Sürtünme'),
-  check('dehitratasyon', 'Dehitratasyon'),
-  check('sigara', 'Sigara'),
-  check('azalmisMental', 'Azalmıs Mental'),
+  ...braden.factors.map(([field, caption], place) =>
+    check(field, caption, { heading: place === 0 ? 'Basınç Yarası Risk Faktörleri' : undefined }),
+  ),
   text('riskFaktorleriAciklama', 'Açıklama'),
 ];
 
@@ -58,7 +27,7 @@ export const pressureRisk: KeyedForm = {
     date('riskTarihi', 'Risk Tarihi', { mode: 'datetime' }),
     pick('olcekTipi', 'Ölçek Tipi', 'IndikatorBasiOlcekTipi'),
     ...onScale(BRADEN, [
-      ...braden,
+      ...items,
       ...factors,
       value('toplamPuanExclude', 'Toplam Puan', { heading: 'Sonuç' }),
       value('riskDurumuExclude', 'Risk Durumu'),
@@ -71,12 +40,8 @@ export const pressureRisk: KeyedForm = {
   ],
   stamped: ['riskTarihi'],
   derive(inputs) {
-    const total = sumOf(inputs, braden);
-    return {
-      toplamPuanExclude: total,
-      riskDurumuExclude:
-        total >= 18 ? 'Risk yok haftada bir değerlendir.' : 'Yüksek risk hergün değerlendir.',
-    };
+    const { total, risk } = riskOf(braden, inputs);
+    return { toplamPuanExclude: total, riskDurumuExclude: risk };
   },
   body(inputs) {
     const ofFactors = new Set(factors.map(({ key }) => key));
