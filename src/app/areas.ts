@@ -2,10 +2,12 @@ import { registerRoutes } from '@/core/navigation/routes';
 import { routes as diet } from '@/screens/diet/routes';
 import { routes as digitalFiles } from '@/screens/digitalFiles/routes';
 import { routes as dynamicForms } from '@/screens/dynamicForms/routes';
+import { routes as examination } from '@/screens/examination/routes';
 import { routes as home } from '@/screens/home/routes';
 import { routes as keyedRecords } from '@/screens/keyedRecords/routes';
 import { routes as modules } from '@/screens/modules/routes';
 import { routes as observations } from '@/screens/observations/routes';
+import { routes as orders } from '@/screens/orders/routes';
 import { routes as patientRecord } from '@/screens/patientRecord/routes';
 import { routes as profile } from '@/screens/profile/routes';
 import { routes as results } from '@/screens/results/routes';
@@ -16,10 +18,12 @@ registerRoutes([
   diet,
   digitalFiles,
   dynamicForms,
+  examination,
   home,
   keyedRecords,
   modules,
   observations,
+  orders,
   patientRecord,
   profile,
   results,

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
 import type { PatientPanel } from '@/core/records/patient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Label } from '../Label';
@@ -16,6 +17,9 @@ interface ShortcutButtonsProps {
   isContainer?: boolean;
   patientData?: PatientPanel;
 }
+
+/** The modules tab has the imaging unit's own list under the name of the patient's. */
+const namesInModules: Readonly<Record<string, string>> = { RadiologyList: 'RadiologyListPoliclinic' };
 
 const buttons = [
   { caption: 'Laboratuvar', icon: Icons.Laboratuvar, route: 'LabList' },
@@ -38,6 +42,8 @@ export function ShortcutButtons({
   patientData,
 }: ShortcutButtonsProps) {
   const onTab = place === 1;
+  const { stack } = useOpenPatient();
+  const routeHere = (route: string) => (stack === 'ModulesTab' && namesInModules[route]) || route;
   return (
     <View style={[isContainer && styles.container, !isEnable && styles.disabled]}>
       {onTab && <Label text="Hızlı Erişim" type="mediumExtraBold" containerStyle={styles.title} />}
@@ -51,7 +57,7 @@ export function ShortcutButtons({
               accessibilityLabel={caption}
               accessibilityState={{ selected: isSelected, disabled: !isEnable }}
               disabled={!isEnable}
-              onPress={() => navigate(route, { ...params, shortcut: 1, patientData })}
+              onPress={() => navigate(routeHere(route), { ...params, shortcut: 1, patientData })}
               style={({ pressed }) => [
                 styles.button,
                 isSelected && styles.selected,

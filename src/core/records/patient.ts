@@ -5,6 +5,8 @@ export interface Admission {
   kodu?: number | string;
   yas?: string | number;
   muracaatTarihi?: string;
+  /** A note for whoever sees the patient. */
+  aciklama?: string;
   vakaTuru?: EnumItem;
   hastaTuru?: EnumItem;
   sinif?: EnumItem;

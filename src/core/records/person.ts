@@ -44,7 +44,9 @@ export interface Unit {
 export const userName = (by: AuditUser | undefined): string => by?.kullanici?.kimlik?.adiSoyadi ?? '';
 
 export const staffName = (staff: Staff | undefined): string =>
-  staff?.kimlik?.adiSoyadi ?? staff?.adiSoyadi ?? '';
+  staff?.kimlik?.adiSoyadi ??
+  staff?.adiSoyadi ??
+  [staff?.kimlik?.adi, staff?.kimlik?.soyadi].filter(Boolean).join(' ');
 
 /** The name of a code; ids arrive as numbers and as texts. */
 export const codeName = (list: readonly EnumItem[] | undefined, id: unknown): string =>

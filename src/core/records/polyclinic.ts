@@ -26,6 +26,15 @@ export interface PolyclinicReferral extends Omit<UnitReferral, 'birim' | 'hastaG
   };
 }
 
+/** Lists name the room itself, records hold it whole. */
+export interface ObservationBed {
+  id?: number;
+  yatakNo?: string;
+  odaNo?: string;
+  oda?: { odaNo?: string };
+  birimAdi?: string;
+}
+
 /** The examination itself; it has an id from the acceptance on. */
 export interface Examination {
   id?: number | null;
@@ -45,12 +54,13 @@ export interface Examination {
   musahadeCikisTarihi?: string | null;
   musahadeBirim?: Unit | null;
   musahadeDoktor?: Staff | null;
-  musahadeYatak?: { id?: number; odaNo?: string; yatakNo?: string } | null;
+  musahadeYatak?: ObservationBed | null;
   musahadeEdenKullanici?: { id?: number; kullaniciAdi?: string } | null;
   musahadeSebebi?: number | null;
   musadeAlinmaSebeb?: string | null;
   musahadeUzunKalisSebebi?: string | null;
-  zuvikForm?: string | number | null;
+  acilSevk?: number | null;
+  acilSevkSebebi?: string | null;
 }
 
 interface Placement {

@@ -71,6 +71,8 @@ export interface Pain extends PatientRecord {
 
 export interface FallRisk extends PatientRecord {
   olcek?: number;
+  /** The scale's name, at which the record's own kind stands as the last word. */
+  olcekAdi?: string;
   riskDurumu?: string;
 }
 

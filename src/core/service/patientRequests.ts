@@ -1,4 +1,5 @@
 import type { ClinicRecord, Companion, PatientPanel } from '@/core/records/patient';
+import type { OwnMedicineDose, TreatmentRecord } from '@/core/records/plannedDose';
 import type { PolyclinicRecord } from '@/core/records/polyclinic';
 import { HttpClient } from './client';
 import type { Answer, ResponseEnvelope } from './envelope';
@@ -51,3 +52,9 @@ export const getUnitDetailByOrderId = <Detail>(
   birimSevkId: number,
 ): Promise<Answer<Detail>> =>
   HttpClient.Get(servicePath`medical/get/unitDetailByOrderIdBSId/${orderId}/${birimSevkId}`);
+
+export const getTreatmentRecordByProcess = (islemNo: string): Promise<Answer<TreatmentRecord>> =>
+  HttpClient.Get(servicePath`medical/get/unitDetailByOrderId/${islemNo}`);
+
+export const getOwnMedicinesByProcess = (islemNo: string): Promise<Answer<OwnMedicineDose[]>> =>
+  HttpClient.Get(servicePath`medical/get/getKendiIlaclariByIslemNo/${islemNo}/false`);

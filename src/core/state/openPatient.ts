@@ -8,7 +8,7 @@ import { store, useAppSelector } from './store';
 export const PatientStackContext = createContext<PatientStack>('HomeTab');
 
 export interface PatientIds {
-  klinikId?: number;
+  klinikId?: number | null;
   birimSevkId: number;
   hastaGelisId?: number;
   hastaGelisKodu?: number | string;
@@ -113,6 +113,18 @@ function createOpenPatient(stack: PatientStack) {
         () => requests.getDialysisInfoByHastaGelisId(hastaGelisId),
         (body) => body.data,
       ),
+    getTreatmentRecord: ({ islemNo }: { islemNo: string }) =>
+      load(
+        'treatmentRecord',
+        () => requests.getTreatmentRecordByProcess(islemNo),
+        (body) => body.data,
+      ),
+    getOwnMedicines: ({ islemNo }: { islemNo: string }) =>
+      load(
+        'kendiIlaclariByIslemNo',
+        () => requests.getOwnMedicinesByProcess(islemNo),
+        (body) => body.data,
+      ),
   };
 
   /**
@@ -123,7 +135,9 @@ function createOpenPatient(stack: PatientStack) {
     ids: PatientIds,
     { clinicRecord, ...polyclinic }: OpenOptions = {},
   ): Promise<PatientState['patient'] | undefined> {
-    const { klinikId = 0, birimSevkId, hastaGelisId, hastaGelisKodu } = ids;
+    const { birimSevkId, hastaGelisId, hastaGelisKodu } = ids;
+    // Lists name no record for a patient who hasn't been accepted.
+    const klinikId = ids.klinikId ?? 0;
     const standIn = clinicRecord ?? (polyclinic.polyclinicRecord && referralOnly(birimSevkId));
     const open = current();
     const same =

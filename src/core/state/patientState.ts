@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ClinicRecord, Companion, PatientPanel } from '@/core/records/patient';
+import type { OwnMedicineDose, TreatmentRecord } from '@/core/records/plannedDose';
 import type { PolyclinicRecord, PolyclinicRow } from '@/core/records/polyclinic';
 
 /** The two tabs that hold a stack of screens. Each has an open patient of its own. */
@@ -19,8 +20,9 @@ export interface PatientState {
   dialysisClinicRecord: PatientPanel;
   /** Name of a route whose form records are to be loaded again. */
   getDynamicForm: string | null;
-  treatmentRecord: Record<string, unknown>;
-  kendiIlaclariByIslemNo: Record<string, unknown>[];
+  /** Of the process number that was entered at the bedside, with the medicines that the patient has brought. */
+  treatmentRecord: TreatmentRecord;
+  kendiIlaclariByIslemNo: OwnMedicineDose[];
 }
 
 export const noPatient: PatientState = {

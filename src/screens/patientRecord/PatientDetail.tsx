@@ -3,13 +3,13 @@ import { Container } from '@/components/Container';
 import { LoadFailure } from '@/components/LoadFailure';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { RecordTabs } from '@/components/patient/RecordTabs';
+import { useRecordPatient } from '@/components/patient/useRecordPatient';
 import { Warnings } from '@/components/patient/Warnings';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { useAppSelector } from '@/core/state/store';
 import { isTablet } from '@/core/theme';
 import { recordTabs } from './recordTabs';
-import { useRecordPatient } from './useRecordPatient';
 
 /** With which a ward patient's record is opened. An id that the opener lacks is an empty text. */
 export interface PatientDetailParams {

@@ -1,0 +1,56 @@
+import { today } from '@/core/records/dates';
+import { DateTimeField } from '../DateTimeField';
+import { DetailRow } from '../DetailRow';
+import { Lines } from './Lines';
+
+/** A moment of which the day and the time of day are picked apart; either can be missing. */
+export interface DayAndTimeValue {
+  day: string;
+  /** "HH:mm" as it is picked, with seconds as the service sends it. */
+  time: string;
+}
+
+export function dayAndTimeOf(text: string | null | undefined): DayAndTimeValue {
+  const [day = '', time = ''] = (text ?? '').trim().split(' ');
+  return { day, time };
+}
+
+/** As the service takes it; a single blank when there is neither. */
+export const momentText = ({ day, time }: DayAndTimeValue) =>
+  `${day} ${/^\d+:\d+$/.test(time) ? `${time}:00` : time}`;
+
+interface DayAndTimeProps {
+  labels: readonly [day: string, time: string];
+  value: DayAndTimeValue;
+  onChange: (value: DayAndTimeValue) => void;
+  /** While false, both only show. */
+  editing: boolean;
+}
+
+export const DayAndTime = ({ labels: [dayLabel, timeLabel], value, onChange, editing }: DayAndTimeProps) => (
+  <Lines>
+    {editing ? (
+      <DateTimeField
+        face="field"
+        mode="date"
+        label={dayLabel}
+        value={value.day}
+        onChange={(day) => onChange({ ...value, day })}
+      />
+    ) : (
+      <DetailRow label={dayLabel} value={value.day} />
+    )}
+    {editing ? (
+      <DateTimeField
+        face="field"
+        mode="time"
+        minuteStep={15}
+        label={timeLabel}
+        value={value.time && `${value.day || today()} ${value.time}`}
+        onChange={(moment) => onChange({ ...value, time: moment.slice(11, 16) })}
+      />
+    ) : (
+      <DetailRow label={timeLabel} value={value.time} />
+    )}
+  </Lines>
+);

@@ -1,0 +1,85 @@
+import { useCodeLists } from '@/core/codeLists';
+import { codeName } from '@/core/records/person';
+import { isEmergencyUnit, type PolyclinicRecord } from '@/core/records/polyclinic';
+import { DetailRow } from '../DetailRow';
+import { SelectableCard } from '../SelectableCard';
+import { typedMeasure } from './examination';
+import { Lines, Panel, TextLine } from './Lines';
+import { ListPick } from './PickLine';
+import type { ExaminedProps } from './useExamined';
+
+const TALLEST = 250;
+const HEAVIEST = 500;
+
+/** Measures, alcohol, the airway, and whether the patient is sent on to the emergency unit. */
+export function OtherInformationPanel({
+  record,
+  examined,
+  change,
+  editing,
+}: ExaminedProps & { record: PolyclinicRecord }) {
+  const { MuayeneGecBaslamaNedeni: reasons } = useCodeLists(['MuayeneGecBaslamaNedeni'], { keep: 'ever' });
+  return (
+    <Panel title="DİĞER BİLGİLER:">
+      <ListPick
+        label="Mua.Geç.Baş.Neden:"
+        header="Mua.Geç.Baş.Neden Seçiniz"
+        value={codeName(reasons, examined.lateReason)}
+        editing={editing}
+        choices={reasons}
+        onPick={({ id }) => change({ lateReason: id })}
+        onClear={() => change({ lateReason: 0 })}
+      />
+      <Lines>
+        <TextLine
+          label="Boy(cm):"
+          value={examined.boy}
+          editing={editing}
+          keyboardType="numeric"
+          onChangeText={(text) => change({ boy: typedMeasure(text, TALLEST) })}
+        />
+        <TextLine
+          label="Kilo(Kg):"
+          value={examined.kilo}
+          editing={editing}
+          keyboardType="numeric"
+          onChangeText={(text) => change({ kilo: typedMeasure(text, HEAVIEST) })}
+        />
+        <DetailRow label="VKI:" value={examined.vki} />
+      </Lines>
+      <TextLine
+        label="Alkol Promil:"
+        value={examined.alkol}
+        editing={editing}
+        keyboardType="numeric"
+        onChangeText={(alkol) => change({ alkol })}
+      />
+      <SelectableCard
+        type="row"
+        hasCheckbox
+        text="Zor Hava Yolu:"
+        selected={examined.zorHavayolu}
+        disabled={!editing}
+        onPress={({ selected }) => change({ zorHavayolu: selected })}
+      />
+      {!isEmergencyUnit(record.birimSevk?.birim) && (
+        <SelectableCard
+          type="row"
+          hasCheckbox
+          text="Acil Ser. Yön. Hasta:"
+          selected={examined.acilSevk}
+          disabled={!editing}
+          onPress={({ selected }) => change({ acilSevk: selected })}
+        />
+      )}
+      {examined.acilSevk && (
+        <TextLine
+          label="Acil Sevk Sebebi:"
+          value={examined.acilSevkSebebi}
+          editing={editing}
+          onChangeText={(acilSevkSebebi) => change({ acilSevkSebebi })}
+        />
+      )}
+    </Panel>
+  );
+}

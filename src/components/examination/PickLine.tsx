@@ -1,0 +1,108 @@
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { setBusy } from '@/core/state/busy';
+import { defaultTheme } from '@/core/theme';
+import { CustomBottomSheetNew, type SheetController } from '../CustomBottomSheetNew';
+import { DetailRow } from '../DetailRow';
+import { PickFace } from '../PickFace';
+import { PickRow } from '../PickRow';
+import type { SearchKind, SearchRow } from '../searchKinds';
+import { UnitSearch } from '../UnitSearch';
+
+interface LineProps {
+  label: string;
+  value?: string;
+  /** While false, the line only shows its value. */
+  editing: boolean;
+  /** The sheet's title, where it isn't the label. */
+  header?: string;
+  /** With it, a press takes back the value that is there before another one can be picked. */
+  onClear?: () => void;
+}
+
+interface PickLineProps extends LineProps {
+  /** Draws what can be picked. */
+  children: (close: () => void) => ReactNode;
+}
+
+/** One value of an examination: to read, or to pick in a sheet. */
+function PickLine({ label, value = '', editing, header = label, onClear, children }: PickLineProps) {
+  const sheetRef = useRef<SheetController>(null);
+  if (!editing) return <DetailRow label={label} value={value} />;
+  return (
+    <>
+      <PickFace
+        label={label}
+        text={value}
+        onPress={() => (value && onClear ? onClear() : sheetRef.current?.present())}
+      />
+      <CustomBottomSheetNew
+        sheetRef={sheetRef}
+        header={header.replace(/ ?: *$/, '')}
+        renderContent={() => children(() => sheetRef.current?.close())}
+      />
+    </>
+  );
+}
+
+interface Named {
+  id?: number | string;
+  adi?: string;
+}
+
+interface ListPickProps<Row extends Named> extends LineProps {
+  choices: readonly Row[];
+  textOf?: (row: Row) => string | undefined;
+  onPick: (row: Row) => void;
+}
+
+/** A value of a list that is there as a whole, such as a code list. */
+export const ListPick = <Row extends Named>({
+  choices,
+  textOf = ({ adi }) => adi,
+  onPick,
+  ...line
+}: ListPickProps<Row>) => (
+  <PickLine {...line}>
+    {(close) =>
+      choices.map((row) => (
+        <PickRow
+          key={row.id}
+          text={textOf(row)}
+          onPress={() => {
+            onPick(row);
+            close();
+          }}
+          style={styles.row}
+        />
+      ))
+    }
+  </PickLine>
+);
+
+interface SearchPickProps extends LineProps {
+  kind: SearchKind;
+  placeholder: string;
+  onPick: (row: SearchRow) => void;
+}
+
+/** A value that is searched for by a part of its name. */
+export const SearchPick = ({ kind, placeholder, onPick, ...line }: SearchPickProps) => (
+  <PickLine {...line}>
+    {(close) => (
+      <UnitSearch
+        searchType={kind}
+        placeholder={placeholder}
+        itemOnSelected={(row) => {
+          onPick(row);
+          setBusy(false);
+          close();
+        }}
+      />
+    )}
+  </PickLine>
+);
+
+const styles = StyleSheet.create({
+  row: { borderBottomWidth: 0.5, borderColor: defaultTheme.colors.LightGray },
+});

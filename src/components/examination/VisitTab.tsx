@@ -1,0 +1,79 @@
+import { type ComponentType, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import { useLoad } from '@/core/service/useLoad';
+import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
+import { LoadFailure } from '../LoadFailure';
+import type { RecordTabProps } from '../patient/RecordTabs';
+import { ShortcutButtons } from '../patient/ShortcutButtons';
+
+export interface VisitFormProps {
+  record: PolyclinicRecord;
+  editing: boolean;
+  setEditing: (editing: boolean) => void;
+  /** Back to reading; the form then shows the record again, and not what was typed. */
+  cancel: () => void;
+  /** After a change went through: back to reading, and to the record as the service now has it. */
+  saved: () => void;
+}
+
+interface VisitTabProps extends RecordTabProps {
+  /** Is built anew for each record that arrives. */
+  Form: ComponentType<VisitFormProps>;
+  /** Whether the ways to the patient's results are open. */
+  shortcuts?: (record: PolyclinicRecord | undefined) => boolean;
+}
+
+/** A tab that shows and changes the open polyclinic record. Each return to it starts with a fresh one. */
+export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTabProps) {
+  const { getPolyclinicRecord } = useOpenPatient();
+  const { openReferralId } = usePatientIds();
+  const [editing, setEditing] = useState(false);
+  const [turn, setTurn] = useState(0);
+  const arrived = useRef(0);
+  const { data, loading, reload } = useLoad(
+    async () => {
+      const record = await getPolyclinicRecord({ birimSevkId: openReferralId as number });
+      if (!record) throw new Error('The polyclinic record has not been loaded');
+      arrived.current += 1;
+      return { record, number: arrived.current };
+    },
+    [openReferralId],
+    { ready: openReferralId !== undefined },
+  );
+
+  const cancel = () => {
+    setEditing(false);
+    setTurn((count) => count + 1);
+  };
+  useReloadOnFocus(() => {
+    cancel();
+    void reload();
+  });
+
+  return (
+    <>
+      <ShortcutButtons patientData={patientData} isEnable={shortcuts(data?.record)} />
+      {data ? (
+        <Form
+          key={`${data.number} ${turn}`}
+          record={data.record}
+          editing={editing}
+          setEditing={setEditing}
+          cancel={cancel}
+          saved={() => {
+            setEditing(false);
+            void reload();
+          }}
+        />
+      ) : loading ? (
+        <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" style={styles.wait} />
+      ) : (
+        openReferralId !== undefined && <LoadFailure onRetry={reload} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ wait: { marginTop: 48 } });

@@ -1,0 +1,88 @@
+import { formatDateTime } from '@/core/records/dates';
+import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import { POLYCLINIC_FORM } from '@/core/service/polyclinicRecordUpdate';
+import type { ExaminationDiagnosis, Examined } from './examination';
+
+const recorded = (examined: Examined) => ({
+  triaj: examined.triaj,
+  acilSevk: Number(examined.acilSevk),
+  acilSevkSebebi: examined.acilSevkSebebi,
+  muayeneGecBaslamaNeden: examined.lateReason,
+  alkol: examined.alkol,
+  boy: examined.boy,
+  kilo: examined.kilo,
+  vki: examined.vki,
+});
+
+const sentDiagnoses = (diagnoses: readonly ExaminationDiagnosis[]) =>
+  diagnoses.map(({ tani, taniTipi }) => ({
+    hastaTani: { tani: { id: tani.id }, taniTipi, taniNedeni: null, birincilTani: null },
+    hastaTaniBildirim: { form: null, msvs: null },
+  }));
+
+/** The body that accepts a referral with all that has been recorded. */
+export const newExamination = (
+  { birimSevk, poliklinik }: PolyclinicRecord,
+  examined: Examined,
+  pickedAssistant: Examined['assistant'],
+) => ({
+  poliklinik: {
+    id: null,
+    kabulTarihi: examined.kabulTarihi,
+    muayeneBitisTarihi: poliklinik?.muayeneBitisTarihi || formatDateTime(),
+    yatisTarihi: '',
+    musahadeGirisTarihi: '',
+    musahadeCikisTarihi: '',
+    ...(pickedAssistant && { asistan: { id: pickedAssistant.id } }),
+    zuvikForm: POLYCLINIC_FORM,
+    ...recorded(examined),
+  },
+  gunubirlikInfo: {},
+  yatisInfo: {},
+  birimSevk: {
+    id: birimSevk?.id,
+    personel: { id: examined.doctor?.id },
+    birimSevkDoktorNotlar: { id: null, ...examined.notes },
+    hastaGelis: { id: birimSevk?.hastaGelis?.id },
+  },
+  triaj: examined.triaj,
+  varsayilanDoktorId: 0,
+  cagirilanZuvikFormu: POLYCLINIC_FORM,
+  hastaTaniInfoList: sentDiagnoses(examined.diagnoses),
+  zorHavayolu: Number(examined.zorHavayolu),
+});
+
+/** New diagnoses are added and missing ones taken out; one of another type than before is replaced. */
+function diagnosisChanges(before: readonly ExaminationDiagnosis[], now: readonly ExaminationDiagnosis[]) {
+  const kept = (one: ExaminationDiagnosis) => (other: ExaminationDiagnosis) =>
+    other.id !== undefined && other.id === one.id && other.taniTipi === one.taniTipi;
+  const added = now.filter((one) => !before.some(kept(one)));
+  const removed = before.filter((one) => !now.some(kept(one))).map(({ id }) => id);
+  return {
+    ...(added.length > 0 && { hastaTaniInfoList: sentDiagnoses(added) }),
+    ...(removed.length > 0 && { silinecekHastaTaniIdList: removed }),
+  };
+}
+
+/** What a change of an accepted examination sends, for `updatePolyclinicRecord`. */
+export function changedExamination(record: PolyclinicRecord, before: Examined, examined: Examined) {
+  const { gunubirlikInfo, yatisInfo, konsultasyon, poliklinikCozger, birimSevk, poliklinik } = record;
+  const otherDoctor = examined.doctor?.id !== birimSevk?.personel?.id;
+  return {
+    poliklinik: { musahadeCikisTarihi: poliklinik?.musahadeCikisTarihi, ...recorded(examined) },
+    triaj: examined.triaj,
+    gunubirlikInfo: gunubirlikInfo ?? {},
+    yatisInfo: yatisInfo ?? {},
+    konsultasyon: konsultasyon ?? {},
+    poliklinikCozger: poliklinikCozger ?? {},
+    yenidoganGozMuayene: record.yenidoganGozMuayene ?? {},
+    poliklinikAcilNakil: record.poliklinikAcilNakil ?? {},
+    varsayilanDoktorId: record.varsayilanDoktorId ?? 0,
+    birimSevk: {
+      birimSevkDoktorNotlar: { id: birimSevk?.birimSevkDoktorNotlar?.id, ...examined.notes },
+      ...(otherDoctor && { personel: { id: examined.doctor?.id } }),
+    },
+    zorHavayolu: Number(examined.zorHavayolu),
+    ...diagnosisChanges(before.diagnoses, examined.diagnoses),
+  };
+}

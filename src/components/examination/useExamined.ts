@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import { useLoad } from '@/core/service/useLoad';
+import { usePatientIds } from '@/core/state/openPatient';
+import { bodyMassIndex, type Examined, examinedOf } from './examination';
+import { getOtherFindings, getTodaysTriage } from './vitalFindings';
+
+async function newestMeasures({ birimSevk, poliklinik }: PolyclinicRecord, patientId = 0) {
+  if (birimSevk?.kabul === 1) {
+    const found = await getOtherFindings(birimSevk.id ?? 0);
+    return {
+      boy: found?.boy ?? poliklinik?.boy ?? 0,
+      kilo: found?.kilo ?? poliklinik?.kilo ?? 0,
+      vki: found?.vki ?? 0,
+    };
+  }
+  const first = (await getTodaysTriage(patientId))?.[0];
+  if (!first) return {};
+  const { boy = 0, kilo = 0 } = first;
+  return { boy, kilo, vki: bodyMassIndex(Number(boy), Number(kilo)) };
+}
+
+/**
+ * What the physician records: the service's record and the newest height and weight, under everything that has been
+ * picked or typed since. An answer that arrives late never replaces an entry.
+ */
+export function useExamined(record: PolyclinicRecord) {
+  const { patientId } = usePatientIds();
+  const { data: measured } = useLoad(
+    () => newestMeasures(record, patientId),
+    [record.birimSevk?.id, patientId],
+    {
+      ready: patientId !== undefined,
+    },
+  );
+  const [entered, setEntered] = useState<Partial<Examined>>({});
+  const start = examinedOf(record, measured);
+  const examined: Examined = { ...start, ...entered };
+
+  const change = (patch: Partial<Examined>) => {
+    const { boy, kilo } = { ...examined, ...patch };
+    const isMeasured = 'boy' in patch || 'kilo' in patch;
+    setEntered((now) => ({ ...now, ...patch, ...(isMeasured && { vki: bodyMassIndex(boy, kilo) }) }));
+  };
+  return { examined, change, entered, start };
+}
+
+export interface ExaminedProps {
+  examined: Examined;
+  change: (patch: Partial<Examined>) => void;
+  editing: boolean;
+}

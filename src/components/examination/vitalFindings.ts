@@ -1,0 +1,86 @@
+import { today } from '@/core/records/dates';
+import type { Admission } from '@/core/records/patient';
+import { type AuditFields, userName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { criterion, dayRange } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+import type { PatientState } from '@/core/state/patientState';
+
+/** Measurements stand as they were typed, without units. */
+export interface VitalSigns extends AuditFields {
+  id?: number;
+  tansiyonBuyuk?: string;
+  tansiyonKucuk?: string;
+  nabiz?: string;
+  ates?: string;
+  solunum?: string;
+  saturasyon?: string;
+  spirometri?: string;
+  sikayet?: string;
+}
+
+/** One measurement of a polyclinic referral. */
+export interface PolyclinicVitalMeasurement extends VitalSigns {
+  olcumZamani?: string;
+  birimSevk?: { id?: number };
+  hastaTriajId?: number;
+  alerjiDurumu?: string;
+}
+
+export interface TriageRecord extends VitalSigns {
+  tarih?: string;
+  hastaGelis?: Admission;
+  boy?: number | string;
+  kilo?: number | string;
+}
+
+/** What else a polyclinic has recorded for a referral. */
+export interface OtherFindings {
+  boy?: number | string | null;
+  kilo?: number | string | null;
+  vki?: number | string | null;
+  poliklinikDigerBilgiDetayList?: PolyclinicVitalMeasurement[] | null;
+}
+
+export const getOtherFindings = (birimSevkId: number) =>
+  dataOf(
+    HttpClient.Post<OtherFindings | null>(
+      servicePath`polyclinic/get/digerIslemBirimSevkListesi/${birimSevkId}`,
+    ),
+  );
+
+export const getTodaysTriage = (hastaId: number) => {
+  const [from, to] = dayRange('tarih', today(), today(), { filterType: 'kriterPanel' });
+  return dataOf(
+    HttpClient.Post<TriageRecord[] | null>('patientAssent/list/patientTriageList', {
+      filter: [criterion('hastaGelis.hasta.id', hastaId), { index: 2, ...from }, { index: 3, ...to }],
+    }),
+  );
+};
+
+const row = <Record extends VitalSigns>(record: Record, time: string | undefined) => ({
+  ...record,
+  displayTime: time?.replace(' ', '-'),
+  user: userName(record.ekul),
+});
+
+export type VitalFinding = ReturnType<typeof row<PolyclinicVitalMeasurement | TriageRecord>>;
+
+/** The acceptance as it was when the patient was opened. */
+export const acceptedWhenOpened = ({ polyclinicRow, polyclinicRecord }: PatientState) =>
+  Number(polyclinicRow?.kabul ?? polyclinicRecord?.birimSevk?.kabul) === 1;
+
+/** A referral's measurements; before its acceptance today's triage of the patient stands above them. */
+export async function getPoliklnikData(
+  birimSevkId: number,
+  hastaId: number,
+  accepted: boolean,
+): Promise<VitalFinding[]> {
+  const triage = accepted ? [] : await getTodaysTriage(hastaId).catch(() => []);
+  const findings = await getOtherFindings(birimSevkId);
+  return [
+    ...(triage ?? []).map((record) => row(record, record.tarih)),
+    ...(findings?.poliklinikDigerBilgiDetayList ?? []).map((record) => row(record, record.olcumZamani)),
+  ];
+}

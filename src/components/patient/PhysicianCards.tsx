@@ -1,0 +1,32 @@
+import { useLoad } from '@/core/service/useLoad';
+import { readLoginInfo } from '@/core/session/loginInfo';
+import { RecordCard, type RecordCardDef } from '../records/RecordCard';
+import { CardColumns } from './CardColumns';
+import type { RecordTabProps } from './RecordTabs';
+
+/** Where physicians keep their last check before surgery elsewhere. */
+const withoutPreoperativeForm = { country: 170, city: 34 };
+
+async function hasPreoperativeForm() {
+  const { country, city } = await readLoginInfo();
+  return country?.id !== withoutPreoperativeForm.country || city?.id !== withoutPreoperativeForm.city;
+}
+
+interface PhysicianCardsProps extends RecordTabProps {
+  cards: Readonly<Record<string, RecordCardDef>>;
+}
+
+/** The physician's records of a patient, as far as this site keeps them here. */
+export function PhysicianCards({ cards, patientData }: PhysicianCardsProps) {
+  const { data: preoperativeForm } = useLoad(hasPreoperativeForm, []);
+  return (
+    <CardColumns>
+      {Object.entries(cards).map(
+        ([name, card]) =>
+          (preoperativeForm || name !== 'PhysicianPreoperativeFormCard') && (
+            <RecordCard key={name} card={card} patientData={patientData} />
+          ),
+      )}
+    </CardColumns>
+  );
+}

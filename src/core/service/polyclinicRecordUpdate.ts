@@ -1,0 +1,68 @@
+import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import { HttpClient } from './client';
+import type { Answer } from './envelope';
+import { loadedId } from './save';
+
+/** The polyclinic's form, by which the service knows who writes a record. */
+export const POLYCLINIC_FORM = '100012001';
+
+interface PolyclinicRecordChange {
+  /** Fields of the examination itself, such as height and weight. */
+  poliklinik?: object;
+  /** Fields of the referral, such as the physician's notes. */
+  birimSevk?: object;
+  /** The form that changes the record, where it isn't the examination. */
+  zuvikForm?: string | number | null;
+  /** What stands beside them, such as `hastaTaniInfoList`. An empty record changes nothing. */
+  [beside: string]: unknown;
+}
+
+/**
+ * Changes the record of a visit: only what is named changes. Use it within `save`:
+ * `save(() => updatePolyclinicRecord(record, { silinecekHastaTaniIdList: [id] }))`.
+ */
+export async function updatePolyclinicRecord(
+  record: PolyclinicRecord,
+  {
+    poliklinik: examination,
+    birimSevk: referral,
+    zuvikForm = POLYCLINIC_FORM,
+    ...beside
+  }: PolyclinicRecordChange,
+): Promise<Answer<PolyclinicRecord | null>> {
+  const { poliklinik, birimSevk } = record;
+  return HttpClient.Post('polyclinic/update/record', {
+    poliklinik: {
+      id: loadedId(poliklinik?.id),
+      kabulTarihi: poliklinik?.kabulTarihi,
+      muayeneBitisTarihi: poliklinik?.muayeneBitisTarihi,
+      yatisTarihi: poliklinik?.yatisTarihi,
+      zuvikForm,
+      ...examination,
+    },
+    gunubirlikInfo: {},
+    yatisInfo: {},
+    birimSevk: {
+      id: birimSevk?.id,
+      birimSevkDoktorNotlar: { id: birimSevk?.birimSevkDoktorNotlar?.id },
+      hastaGelis: { id: birimSevk?.hastaGelis?.id },
+      ...referral,
+    },
+    konsultasyon: {},
+    poliklinikCozger: {},
+    yenidoganGozMuayene: {},
+    poliklinikAcilNakil: {},
+    varsayilanDoktorId: 0,
+    cagirilanZuvikFormu: zuvikForm,
+    ...beside,
+  });
+}
+
+/** An answer that names no examination hasn't kept anything: it counts as a refusal. */
+export async function keptExamination(
+  request: Promise<Answer<PolyclinicRecord | null>>,
+): Promise<Answer<PolyclinicRecord | null>> {
+  const answer = await request;
+  const id = answer.data.data?.poliklinik?.id;
+  return id === undefined || id === null ? { ...answer, data: { ...answer.data, success: false } } : answer;
+}

@@ -1,0 +1,68 @@
+import { StyleSheet } from 'react-native';
+import { Container } from '@/components/Container';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { RecordTabs } from '@/components/patient/RecordTabs';
+import { useRecordPatient } from '@/components/patient/useRecordPatient';
+import { Warnings } from '@/components/patient/Warnings';
+import { useParams } from '@/core/navigation/screen';
+import type { PatientPanel } from '@/core/records/patient';
+import { usePatientState } from '@/core/state/openPatient';
+import { isTablet } from '@/core/theme';
+import { polyclinicTabs } from './polyclinicTabs';
+
+/** With which a polyclinic or emergency patient's record is opened. */
+export interface PatientDetailPoliklinikParams {
+  hastaGelisId: number;
+  birimSevkId: number;
+  /** There is none before the acceptance. */
+  klinikId: number | null;
+  hastaGelisKodu: number | string;
+  /** 2 for a polyclinic patient. */
+  step: number;
+  patientData: PatientPanel;
+}
+
+/** The examination of one referral to a polyclinic or to the emergency unit. */
+export function PatientDetailPoliklinik() {
+  const {
+    hastaGelisId,
+    birimSevkId = 0,
+    klinikId,
+    hastaGelisKodu,
+    patientData,
+  } = useParams<PatientDetailPoliklinikParams>();
+  const { isOpen, incomplete, reload } = useRecordPatient(
+    { klinikId, birimSevkId, hastaGelisId, hastaGelisKodu },
+    { polyclinic: true },
+  );
+  const record = usePatientState((state) => state.polyclinicRecord);
+  const ownPanel = patientData?.hastaGelis?.id === hastaGelisId ? patientData : undefined;
+
+  return (
+    <Container
+      useKeyboardAware
+      keyboardAwareProps={{ showsVerticalScrollIndicator: false }}
+      contentContainerStyle={styles.wide}
+    >
+      {isOpen && (
+        <>
+          <PatientInfo data={ownPanel} isConsultation />
+          <Warnings />
+          {incomplete && <LoadFailure onRetry={reload} />}
+          {record && (
+            <RecordTabs
+              key={`${birimSevkId} ${record.birimSevk?.kabul}`}
+              tabs={polyclinicTabs(record)}
+              patientData={ownPanel}
+            />
+          )}
+        </>
+      )}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  wide: { paddingHorizontal: isTablet ? 40 : 16 },
+});

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { CardGroups } from '@/components/patient/CardGroups';
+import type { RecordTabProps } from '@/components/patient/RecordTabs';
+import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import { yearsOf } from '@/core/records/patient';
+import { HttpClient } from '@/core/service/client';
+import { sortBy } from '@/core/service/query';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { usePatientState } from '@/core/state/openPatient';
+import { nursingGroups } from './nursingGroups';
+
+interface OrganisationValue {
+  organizasyonId?: number;
+  deger?: unknown;
+}
+
+const MAIN_ORGANISATION = 2;
+
+async function painIsShown() {
+  const values = await dataOf(
+    HttpClient.Post<OrganisationValue[]>('system/list/organisationParams/KLINIK103', {
+      page: 1,
+      start: 0,
+      limit: 100,
+      sort: sortBy('id'),
+    }),
+  );
+  return values?.find(({ organizasyonId }) => organizasyonId === MAIN_ORGANISATION)?.deger !== 1;
+}
+
+/** The nursing records of a polyclinic patient. */
+export function TabNurseService({ patientData }: RecordTabProps) {
+  const age = yearsOf(usePatientState((state) => state.patient.hastaGelis));
+  const speciality = usePatientState((state) => state.polyclinicRecord?.birimSevk?.birim?.uzmanlikKodu);
+  const { data: showsPain = false } = useLoad(painIsShown, []);
+  // After each record the groups are closed again.
+  const [visit, setVisit] = useState(0);
+  useReloadOnFocus(() => setVisit((count) => count + 1));
+  return (
+    <>
+      <ShortcutButtons patientData={patientData} />
+      <CardGroups
+        key={visit}
+        groups={nursingGroups({ age, speciality, showsPain })}
+        patientData={patientData}
+      />
+    </>
+  );
+}

@@ -1,0 +1,108 @@
+import { type DayAndTimeValue, dayAndTimeOf, momentText } from '@/components/examination/DayAndTime';
+import { formatDateTime } from '@/core/records/dates';
+import type { Staff, Unit } from '@/core/records/person';
+import type { PolyclinicRecord } from '@/core/records/polyclinic';
+
+/** Where a polyclinic patient goes on to, as the form holds it. */
+export interface Admission {
+  dayCase: boolean;
+  inpatient: boolean;
+  moment: DayAndTimeValue;
+  /** Days, as they were typed. */
+  stay: string | number;
+  dayCaseUnit?: Unit;
+  dayCaseDoctor?: Staff;
+  unit?: Unit;
+  /** While there is none, the day case's counts. */
+  doctor?: Staff;
+  urgency: number;
+  reason: number;
+  vteRisk?: number;
+}
+
+export function admissionOf({
+  poliklinik,
+  birimSevk,
+  gunubirlikInfo,
+  yatisInfo,
+}: PolyclinicRecord): Admission {
+  const inpatient = yatisInfo?.yatis === 1;
+  return {
+    dayCase: gunubirlikInfo?.gunubirlik === 1,
+    inpatient,
+    moment: dayAndTimeOf(formatDateTime().slice(0, 16)),
+    stay: (inpatient && poliklinik?.yatisSuresi) || '',
+    dayCaseUnit: birimSevk?.birim,
+    dayCaseDoctor: gunubirlikInfo?.personel?.id ? gunubirlikInfo.personel : birimSevk?.personel,
+    unit: yatisInfo?.birim ?? undefined,
+    doctor: yatisInfo?.personel?.id ? yatisInfo.personel : undefined,
+    urgency: (inpatient && poliklinik?.yatisAciliyeti) || 0,
+    reason: (inpatient && poliklinik?.yatisNedeni) || 0,
+  };
+}
+
+const LONGEST_STAY = 99;
+
+export const typedStay = (text: string) => (Number.parseInt(text, 10) > LONGEST_STAY ? '' : text);
+
+/** A day case that is on the record stays one when the patient is admitted as well. */
+export const admitted = (record: PolyclinicRecord, inpatient: boolean): Partial<Admission> =>
+  inpatient && record.gunubirlikInfo?.gunubirlik !== 1 ? { inpatient, dayCase: false } : { inpatient };
+
+/** What the organisation asks for with an admission. */
+export interface AdmissionRules {
+  asksReason?: boolean;
+  asksStay?: boolean;
+}
+
+/** What is missing for a save, one thing at a time. */
+export function missingOf(
+  { birimSevk }: PolyclinicRecord,
+  { inpatient, reason, stay, unit }: Admission,
+  { asksReason, asksStay }: AdmissionRules,
+): string | undefined {
+  if (!inpatient) return undefined;
+  if (asksReason && !reason) return 'Lütfen tahmini yatış nedenini giriniz.';
+  if (asksStay && stay === '') return 'Lütfen tahmini yatış süresini giriniz.';
+  return !unit?.id || unit.id === birimSevk?.birim?.id ? 'Lütfen Yatış verilen birim seçiniz ' : undefined;
+}
+
+const idOf = (record: { id?: number } | undefined) => ({ id: record?.id });
+
+/** What a save sends, for `updatePolyclinicRecord`. A day case that is on the record is always kept. */
+export function admissionChange(record: PolyclinicRecord, admission: Admission) {
+  const { dayCase, inpatient, stay, urgency, reason, unit, doctor, dayCaseUnit, dayCaseDoctor } = admission;
+  const wasDayCase = record.gunubirlikInfo?.gunubirlik === 1;
+  const { musahadeGirisTarihi, musahadeCikisTarihi } = record.poliklinik ?? {};
+  const base = { musahadeGirisTarihi, musahadeCikisTarihi, yatisTarihi: momentText(admission.moment) };
+  const asDayCase = { gunubirlik: 1, birim: idOf(dayCaseUnit), personel: idOf(dayCaseDoctor) };
+  const transfer = { id: record.poliklinikAcilNakil?.id ?? null };
+
+  if (inpatient)
+    return {
+      poliklinik: { ...base, yatisSuresi: stay, yatisNedeni: reason, yatisAciliyeti: urgency },
+      gunubirlikInfo: wasDayCase ? asDayCase : {},
+      yatisInfo: { yatis: 1, birim: idOf(unit), personel: idOf(doctor ?? dayCaseDoctor) },
+      poliklinikAcilNakil: wasDayCase ? { id: null } : { id: null, ustPoliklinikAcilNakilId: 0 },
+    };
+  if (wasDayCase)
+    return {
+      poliklinik: { ...base, yatisSuresi: 0, yatisNedeni: 0, yatisAciliyeti: urgency },
+      gunubirlikInfo: asDayCase,
+      yatisInfo: { yatis: 0, birim: { id: null }, personel: { id: null } },
+      poliklinikAcilNakil: { id: null },
+    };
+  if (dayCase)
+    return {
+      poliklinik: { ...base, yatisTarihi: undefined, yatisSuresi: '' },
+      gunubirlikInfo: asDayCase,
+      yatisInfo: {},
+      poliklinikAcilNakil: transfer,
+    };
+  return {
+    poliklinik: { ...base, yatisSuresi: '' },
+    gunubirlikInfo: { gunubirlik: 0, birim: null, personel: null },
+    yatisInfo: { yatis: 0, birim: null, personel: null },
+    poliklinikAcilNakil: transfer,
+  };
+}

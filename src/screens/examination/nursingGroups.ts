@@ -1,0 +1,63 @@
+import type { CardGroup } from '@/components/patient/CardGroups';
+import { assessmentCards } from '@/components/patient/cards/assessmentCards';
+import { nursingCards } from '@/components/patient/cards/nursingCards';
+import { polyclinicNursingCards } from '@/components/patient/cards/polyclinicCards';
+
+interface GroupConditions {
+  /** NaN when the age isn't known; every comparison is then false. */
+  age: number;
+  /** The unit's speciality code. */
+  speciality?: string | number;
+  showsPain: boolean;
+}
+
+const OBSTETRICS = 3000;
+
+/** The nursing records of a polyclinic or emergency patient. */
+export const nursingGroups = ({ age, speciality, showsPain }: GroupConditions): CardGroup[] => [
+  {
+    title: 'PatientDiagnosis',
+    ignoresSearch: true,
+    cards: [{ card: assessmentCards.PatientDiagnosis }],
+  },
+  {
+    title: 'IndicatorTrackingDataSheets',
+    alsoFoundBy: ['WoundTracking'],
+    cards: [{ card: assessmentCards.DusmeForm }],
+  },
+  {
+    title: 'RiskIdentificationEvaluation',
+    alsoFoundBy: ['WoundTracking'],
+    cards: [
+      { card: polyclinicNursingCards.PatientDropRisk },
+      { card: assessmentCards.NutritionChild, foundBy: 'Nutrition', when: age < 18 },
+      { card: assessmentCards.Nutrition, when: !(age < 18) },
+      { card: assessmentCards.PainDiagnosis, when: showsPain },
+      { card: assessmentCards.EdmontonForm },
+      { card: assessmentCards.KarnofskyForm },
+      { card: assessmentCards.AgizDegerlendirmeForm },
+    ],
+  },
+  {
+    title: 'NursingServices',
+    cards: [
+      { card: nursingCards.NurseObservation },
+      { card: nursingCards.GlukometreForm },
+      { card: polyclinicNursingCards.VitalFindings },
+      { card: nursingCards.LiquidTrace },
+      { card: nursingCards.FormBeforeLeavingTheClinic },
+      { card: nursingCards.SafeBirthCheck, when: Number(speciality) === OBSTETRICS },
+      { card: nursingCards.EveningFormBeforeSurgery, foundBy: 'EveningBeforeSurgery' },
+      { card: nursingCards.PatientTransferTraceNew },
+      { card: nursingCards.BloodTransfusionForm },
+    ],
+  },
+  {
+    title: 'MaintenanceForm',
+    cards: [{ card: nursingCards.MaintenanceForm, foundBy: 'NursingDiagnosis' }],
+  },
+  {
+    title: 'PatientRelativesEducation',
+    cards: [{ card: polyclinicNursingCards.PatientEducationFollowForm }],
+  },
+];

@@ -1,0 +1,5 @@
+import { routesOfBothStacks } from '@/core/navigation/routes';
+
+export const routes = routesOfBothStacks({
+  PatientDetailPoliklinik: () => require('./PatientDetailPoliklinik').PatientDetailPoliklinik,
+});
