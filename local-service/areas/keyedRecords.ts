@@ -1,4 +1,5 @@
 import { bare, defineArea } from '../engine/area';
+import { dateOf, momentText } from '../engine/clock';
 import type { Row } from '../engine/values';
 import type { Stay } from '../hospital';
 
@@ -18,6 +19,10 @@ const edmontonFields = [
   'bulanti',
 ];
 
+/** A measure of the partograph, column by column from 00. */
+const chart = (measure: string, ...values: (string | number)[]) =>
+  Object.fromEntries(values.map((value, column) => [`${measure}0${column}`, value]));
+
 const yearsOf = ({ klinik }: Stay) => klinik.birimSevk.hastaGelis.yas;
 const unitOf = ({ klinik }: Stay) => klinik.birimSevk.birim.adi;
 
@@ -25,9 +30,14 @@ const unitOf = ({ klinik }: Stay) => klinik.birimSevk.birim.adi;
  * The nursing records that are entered by form key: glucose, pressure injuries, wounds, falls, pain, catheters,
  * symptom and mouth scales, antibiotics and partographs.
  */
-export const area = defineArea(({ hospital, everyStay, random, codes, code, collection, at }) => {
+export const area = defineArea(({ hospital, everyStay, random, codes, code, collection, at, now }) => {
   const entry = (list: string) => random.pick(codes(list)).id;
   const nurse = () => random.pick(hospital.staffOf('nurse'));
+  /** So many days after a moment; empty when that is still to come. */
+  const past = (moment: string, days: number) => {
+    const then = new Date(dateOf(moment).getTime() + days * 86_400_000);
+    return then < now() ? momentText(then) : '';
+  };
 
   return {
     collections: {
@@ -54,10 +64,23 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
                   renk: entry('IndikatorBasiRenk'),
                   ebatEn: random.int(1, 5),
                   ebatBoy: random.int(1, 6),
+                  uzunluk: random.int(1, 6),
+                  genislik: random.int(1, 5),
                   evre: random.int(1, 4),
+                  pozisyonDegisikligi: random.int(0, 1),
                   hedefler: entry('IndikatorBasiHedefler'),
                   uygulamaIdList: random.some(codes('IndikatorBasiUygulama'), 2).map(({ id }) => id),
                   yaraDurumu: 'Akıntı yok',
+                  cevreCildinDurumu: random.pick([
+                    '',
+                    'Kızarık, ısı artışı yok',
+                    'Nemli, maserasyon başlamış',
+                  ]),
+                  saatTunel: null,
+                  diyabet: Number(DIABETES.includes(stay.tani.kodu)),
+                  albumin: random.int(0, 1),
+                  boy: String(random.int(152, 181)),
+                  kilo: String(random.int(48, 94)),
                 }
               : undefined,
           ).map(({ tarih, ...injury }) => ({ ...injury, etar: tarih, basiTarihi: tarih })),
@@ -108,7 +131,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
         paths: 'nurse/{list,get,create,update,delete}/nursePainDiagnosis',
         expand: { hemsirelikGirisimleriList: 'HemsireAgriTanilamaHemsirelikGirisimleri' },
         rows: () =>
-          everyStay([0, 3], (stay, index) => {
+          everyStay([0, 6], (stay, index) => {
             const agriSiddeti = random.int(1, 5);
             const common = {
               agriSiddeti,
@@ -117,6 +140,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
                 .map(({ id }) => id),
             };
             if (yearsOf(stay) < 7) return { ...common, flaccTarih: at(-1), yuz: 1, bacak: 2, flaccToplam: 3 };
+            if (index === 2) return { ...common, masaj: 1, masajAck: 'Sırt, on dakika', muzikTerapi: 1 };
             return index % 2
               ? { ...common, tarihYuz: at(-1), agriSiddetiYuz: agriSiddeti, yuzToplam: agriSiddeti }
               : { ...common, tarihVizuel: at(-1), agriSiddetiVizuel: agriSiddeti, vizuelToplam: agriSiddeti };
@@ -133,8 +157,18 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
             yeri: random.pick(['Sağ ön kol', 'Sol ön kol', 'Sağ juguler']),
             seviye: random.pick(['18', '20', '22']),
             ciltGorunumu: 'Temiz, kuru',
-            gun: '',
-          })).map(({ tarih, ...catheter }) => ({ ...catheter, etar: tarih, takilmaTarihi: tarih })),
+          })).map(({ tarih, ...catheter }) => {
+            const days = random.int(1, 4);
+            const cikarilmaTarihi = past(tarih, days);
+            return {
+              ...catheter,
+              etar: tarih,
+              takilmaTarihi: tarih,
+              cikarilmaTarihi,
+              gun: cikarilmaTarihi && String(days),
+              cikaranKullanici: cikarilmaTarihi ? hospital.accountOf(nurse()) : null,
+            };
+          }),
       },
 
       edmontonScales: {
@@ -174,7 +208,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
       mouthCare: {
         paths: 'medical/{list,get,create,update,delete}/AgizBakim',
         rows: () =>
-          everyStay([0, 2], () => {
+          everyStay([1, 5], () => {
             const points = random.times(5, () => random.int(1, 3));
             const [dudak, agizmukozasidiseti, dil, dis, tukuruk] = points;
             const agizToplam = points.reduce((sum, point) => sum + point, 0);
@@ -184,14 +218,22 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
       },
 
       antibiotics: {
-        paths: 'medical/{list,get,create,update,delete}/AntibiyotikTakip',
+        paths: 'medical/{list,create,delete}/AntibiyotikTakip',
         expand: { stok: 'stocks' },
         rows: () =>
           everyStay([0, 2], () => ({
             stok: random.pick(collection('stocks').rows.slice(8, 18)),
-            bitisTarihi: null,
-            aciklama: '',
-          })).map(({ tarih, ...course }) => ({ ...course, etar: tarih, baslangicTarihi: tarih })),
+            aciklama: random.pick(['', '', 'Kültür sonucuna göre yeniden değerlendirilecek']),
+          })).map(({ tarih, ...course }) => {
+            const bitisTarihi = past(tarih, random.int(3, 7)) || null;
+            return {
+              ...course,
+              etar: tarih,
+              baslangicTarihi: tarih,
+              bitisTarihi,
+              bitirenKullanici: bitisTarihi && { kullanici: hospital.accountOf(nurse()) },
+            };
+          }),
       },
 
       partographs: {
@@ -200,12 +242,10 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
           everyStay(1, (stay) =>
             unitOf(stay).startsWith('KADIN DOĞUM')
               ? {
-                  fetalKalpAtimHizi00: '140',
-                  fetalKalpAtimHizi01: '136',
-                  amniyonSivisi00: 1,
-                  serviksAcikligi00: '4',
-                  serviksAcikligi01: '6',
-                  basSeviyesi00: '-1',
+                  ...chart('fetalKalpAtimHizi', '140', '136', '144', '138', '132'),
+                  ...chart('amniyonSivisi', 1, 1, 2, 2, 2),
+                  ...chart('serviksAcikligi', '3', '4', '6', '7', '9'),
+                  ...chart('basSeviyesi', '-2', '-1', '-1', '0', '1'),
                   kontraksiyonSuresi0101: 2,
                   izlemYapanPersonel: nurse(),
                   baslamaSaat1: at(-1, '08:00'),
@@ -246,7 +286,14 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
     },
     updates: {
       'medical/set/glukoHizmet': 'glucoseResults',
-      // Whoever enters the removal removed it.
+      // Whoever enters the end of a course ended it, and whoever enters a removal removed the catheter.
+      'medical/update/AntibiyotikTakip': {
+        into: 'antibiotics',
+        read: (body: Row, { account }) => ({
+          ...body,
+          bitirenKullanici: body.bitisTarihi ? { kullanici: account } : null,
+        }),
+      },
       'clinic/update/hastaKataterYeni': {
         into: 'catheters',
         read: (body: Row, { account }) => ({

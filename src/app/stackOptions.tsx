@@ -2,11 +2,21 @@ import { HeaderBackButton } from '@react-navigation/elements';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Platform } from 'react-native';
 import { t } from '@/core/texts';
+import { isTablet } from '@/core/theme';
 
-/** A phone draws its own back button. The one for browsers speaks English and is a link to no real address. */
+/**
+ * A phone draws its own back button. The one for browsers speaks English, is a link to no real address, and pushes
+ * long titles off a narrow screen when it shows its word.
+ */
 const browserBackButton: NativeStackNavigationOptions = {
   headerLeft: ({ canGoBack, href, ...button }) =>
-    canGoBack && <HeaderBackButton {...button} accessibilityLabel={t('Back')} />,
+    canGoBack && (
+      <HeaderBackButton
+        {...button}
+        displayMode={isTablet ? undefined : 'minimal'}
+        accessibilityLabel={t('Back')}
+      />
+    ),
 };
 
 /** What the root stack and the stacks of the tabs have in common. */

@@ -5,12 +5,13 @@ import { Label } from './Label';
 export function CustomScreenHeader({ title, subtitle }: { title?: string; subtitle?: string }) {
   return (
     <View style={styles.column}>
-      <Label text={title} type="customHeaderTitle" numberOfLines={1} />
+      <Label text={title} type="customHeaderTitle" numberOfLines={subtitle ? 1 : 2} style={styles.title} />
       {subtitle ? <Label text={subtitle} type="HeadingHeading2" numberOfLines={1} /> : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'flex-start', paddingTop: 2 },
+  column: { maxWidth: '100%', alignItems: 'flex-start', paddingTop: 2 },
+  title: { textAlign: 'left' },
 });

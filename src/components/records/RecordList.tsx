@@ -21,7 +21,7 @@ export interface RecordTableDef<Row extends object> extends TableDef<Row> {
   /** The captions show without records, too. */
   alwaysTable?: boolean;
   /** What a press on a row opens. */
-  onRow: (row: Row, scope: ScopeListProps) => Way;
+  onRow: (row: Row, scope: ScopeListProps, codes: readonly EnumItem[]) => Way;
   /** A button below the rows. */
   add?: AddButton;
 }
@@ -67,9 +67,12 @@ export function RecordTable<Row extends object>({
           {(rows.length > 0 || list.alwaysTable) && (
             <CustomList
               {...asTable(list, rows, lists)}
+              isDetail
               isCheckBox={ticks !== undefined}
               {...ticks}
-              onItemPress={(_cells, index) => navigate(...list.onRow(rows[index] as Row, scope))}
+              onItemPress={(_cells, index) =>
+                navigate(...list.onRow(rows[index] as Row, scope, lists[list.codes ?? ''] ?? []))
+              }
             />
           )}
           {children}

@@ -9,6 +9,7 @@ import { useTickedRows } from '@/components/useTickedRows';
 import { basincEvre } from '@/core/codes';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
+import { codeName } from '@/core/records/person';
 import type { PressureUlcer } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -18,9 +19,11 @@ import { keyedList } from './keyedList';
 const injuries: RecordListDef<PressureUlcer> = {
   ...keyedList,
   path: 'medical/list/indikatorBasi',
+  codes: 'IndikatorBasiVucutBolgesi',
   columns: {
     Date: ({ basiTarihi }) => basiTarihi,
-    'Vücut Bölgesi': ({ vucutBolge }) => vucutBolge?.adi,
+    // The list names the site, the single record holds its id.
+    'Vücut Bölgesi': ({ vucutBolge }, sites) => vucutBolge?.adi ?? codeName(sites, vucutBolge),
   },
   onRow: (item, { patientData }) => ['BasincKayitFormDetail', { item, patientData }],
   add: { text: 'AddBasincKayitForm', opens: ['AddNewForm', { formKey: 'BASINCKAYIT' }] },
