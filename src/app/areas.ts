@@ -11,6 +11,8 @@ import { routes as orders } from '@/screens/orders/routes';
 import { routes as patientRecord } from '@/screens/patientRecord/routes';
 import { routes as profile } from '@/screens/profile/routes';
 import { routes as results } from '@/screens/results/routes';
+import { routes as riskScales } from '@/screens/riskScales/routes';
+import { routes as treatment } from '@/screens/treatment/routes';
 import { routes as wardServices } from '@/screens/wardServices/routes';
 
 /** Every area of the application with its routes; their screens load when they are first opened. */
@@ -27,5 +29,7 @@ registerRoutes([
   patientRecord,
   profile,
   results,
+  riskScales,
+  treatment,
   wardServices,
 ]);

@@ -31,8 +31,8 @@ export interface Saving {
  *     };
  */
 export interface RecordFormDef {
-  /** The fields, in pages of `pageSize` or all on one page. */
-  entries?: readonly Entry[];
+  /** The fields, in pages of `pageSize` or all on one page. What is asked can depend on what is filled in. */
+  entries?: readonly Entry[] | ((inputs: Inputs) => readonly Entry[]);
   pageSize?: number;
   /** In place of `entries`: pages to swipe, under a bar that tells how far the user has come. */
   pages?(inputs: Inputs): readonly FormPage[];
@@ -90,7 +90,7 @@ export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
     ...held,
     change: (patch: Inputs) => held.change({ ...patch, ...form.brings?.(patch, inputs) }),
   };
-  const entries = form.entries ?? [];
+  const entries = (typeof form.entries === 'function' ? form.entries(inputs) : form.entries) ?? [];
   const pages = form.pages?.(inputs);
 
   useEffect(() => {

@@ -20,7 +20,7 @@ export interface FieldBase {
   heading?: string;
   /** Stands below the field in small type. */
   hint?: string;
-  required?: boolean | ((inputs: Inputs) => boolean);
+  required?: boolean;
   /** While false, the field is no part of the form. */
   visible?: (inputs: Inputs) => boolean;
 }

@@ -8,15 +8,12 @@ import { type Inputs, idOf, idsOf } from './inputs';
 export const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
 
-const isRequired = ({ required = false }: Field, inputs: Inputs) =>
-  typeof required === 'function' ? required(inputs) : required;
-
 const { required, minLength } = INPUT_VALIDATORS;
 
 /** What keeps a field from being sent, in words for the user. Number fields hold what was typed, be it a number or not. */
 export function flawOf(field: Field, inputs: Inputs): string | undefined {
   const value = inputs[field.key];
-  if (isEmpty(value)) return isRequired(field, inputs) ? required.required.message : undefined;
+  if (isEmpty(value)) return field.required ? required.required.message : undefined;
   if (field.kind === 'number' && readNumber(value as string | number) === undefined)
     return 'Sayı olarak okunamıyor';
   if (field.kind === 'text' && String(value).length < (field.minLength ?? 0))

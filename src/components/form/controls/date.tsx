@@ -9,7 +9,8 @@ const timeOf = (moment: string) => moment.slice(11);
 export type PickerTexts = Pick<DatePickerProps, 'title' | 'applyText'>;
 
 interface DateOptions {
-  mode?: 'date' | 'datetime';
+  /** What can be picked: the day, the time of day on the held day, or both. */
+  mode?: 'date' | 'time' | 'datetime';
   /** Between day, month and year. */
   separator?: '-' | '.';
   /** Stands in for a missing date. */
@@ -22,7 +23,7 @@ interface DateOptions {
   maximum?: string;
 }
 
-/** Holds a whole moment also where only the day is picked: the time of day then stays. */
+/** Holds a whole moment also where only its day or its time of day is picked: the other then stays. */
 export function DateControl({ field, title, value, write }: ControlProps<DateOptions>) {
   const { mode = 'date', separator = '-', seconds = true, picker } = field;
   const held = typeof value === 'string' ? value : '';

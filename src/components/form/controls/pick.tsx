@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../Button';
+import { Panel } from '../../Panel';
 import type { PickFace } from '../../PickFace';
 import { SelectableCard } from '../../SelectableCard';
 import { SelectBottomSheet } from '../../SelectBottomSheet';
@@ -12,8 +13,8 @@ export interface PickOptions {
   /** By default one choice takes the place of another, and one of several is taken out by a second press. */
   rule?: WriteRule;
   disabled?: boolean;
-  /** The choices stand on the page instead of in a sheet: two to a row, or one for long texts. */
-  cards?: boolean | 'wide';
+  /** The choices stand on the page instead of in a sheet: two to a row, or one for long texts, also in a panel. */
+  cards?: boolean | 'wide' | 'panel';
   /** For cells that have no more room than for the choice itself. */
   small?: boolean;
 }
@@ -26,7 +27,7 @@ export function PickControl({ field, title, value, write, choices }: ControlProp
   const { several = false, rule = several ? toggle : replace, disabled } = field;
   if (field.cards) {
     const chosen = idsOf(value).map(String);
-    return (
+    const cards = (
       <View style={styles.cards}>
         {choices.map(({ id, adi }) => (
           <SelectableCard
@@ -38,11 +39,12 @@ export function PickControl({ field, title, value, write, choices }: ControlProp
             selected={chosen.includes(String(id))}
             disabled={disabled}
             onPress={() => write(rule(value, id))}
-            containerStyle={field.cards === 'wide' ? styles.wide : styles.card}
+            containerStyle={field.cards === true ? styles.card : styles.wide}
           />
         ))}
       </View>
     );
+    return field.cards === 'panel' ? <Panel title={title}>{cards}</Panel> : cards;
   }
   return (
     <SelectBottomSheet

@@ -1,0 +1,65 @@
+import { date, type Entry, label, number, pick, question, value } from '@/components/form/fields';
+import type { Inputs } from '@/components/form/inputs';
+import type { RecordFormDef, StartingRecord } from '@/components/form/RecordForm';
+import { goBack } from '@/core/navigation/navigate';
+import { formatDateTime } from '@/core/records/dates';
+import { readNumber } from '@/core/records/numbers';
+import { bmiHesapla, nutritionChildQuestions, puanHesapla } from '@/core/scores';
+import { t } from '@/core/texts';
+
+type Measure = string | number | null | undefined;
+
+/** The index of what was typed or stored; empty without both measures. */
+export function indexOf({ boy, kilo }: { boy?: unknown; kilo?: unknown }): string {
+  const index = bmiHesapla(readNumber(boy as Measure), readNumber(kilo as Measure));
+  return index === 'NaN' ? '' : index;
+}
+
+const entries: Entry[] = [
+  date('tarih', '* Tarih', { mode: 'datetime', seconds: false }),
+  [number('boy', '* Boy (cm)'), number('kilo', '* Kilo (kg)')],
+  [value('vkiExclude', 'Beden Kitle İndeksi'), value('skor', 'Score'), value('risk', 'Risk')],
+  label('Questions'),
+  ...nutritionChildQuestions.map(({ id, question: asked, description }) =>
+    question(id, asked, { explanation: description }),
+  ),
+  pick('nutrisyonelTedaviPlani', 'Tedavi Planı', 'NutrisyonelTedaviPlanDurumu', {
+    heading: 'NutritionalTreatmentPlan',
+  }),
+];
+
+const derive = (inputs: Inputs): Inputs => ({ vkiExclude: indexOf(inputs), ...puanHesapla(inputs) });
+
+/** The screening of a child; a new one can start with the measures of the last. */
+export const childNutritionForm = (measures: { boy?: unknown; kilo?: unknown }): RecordFormDef => ({
+  entries,
+  submitText: t('Save'),
+  keep: 'never',
+  start: ({ tarih, boy, kilo, nutrisyonelTedaviPlani, ...record }) => ({
+    tarih: tarih ?? formatDateTime(),
+    boy,
+    kilo,
+    nutrisyonelTedaviPlani: nutrisyonelTedaviPlani ?? '',
+    ...Object.fromEntries(nutritionChildQuestions.map(({ id }) => [id, Number(record[id]) || 0])),
+  }),
+  later: async (_ids, editing) =>
+    !editing && (Number(measures.boy) || Number(measures.kilo))
+      ? { inputs: measures, notice: 'Son kaydın Boy-Kilo değerleri otomatik eklenmiştir.' }
+      : undefined,
+  derive,
+  body: (sent, { ids, record }) => ({
+    ...sent,
+    id: record.id ?? null,
+    boy: Number(sent.boy) || 0,
+    kilo: Number(sent.kilo) || 0,
+    birimSevk: {
+      id: (record as StartingRecord & { birimSevk?: { id?: number } }).birimSevk?.id ?? ids.referralId,
+    },
+  }),
+  paths: { create: 'medical/create/nutritionalChild', update: 'medical/update/nutritionalChild' },
+  // A changed record also closes the detail that it was opened from.
+  done(editing) {
+    goBack();
+    if (editing) goBack();
+  },
+});

@@ -1,0 +1,170 @@
+import type { ComponentType } from 'react';
+import { View } from 'react-native';
+import { Container } from '@/components/Container';
+import { DetailRow } from '@/components/DetailRow';
+import { Explanation } from '@/components/Explanation';
+import type { Inputs } from '@/components/form/inputs';
+import { RecordForm } from '@/components/form/RecordForm';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { ResultDetail } from '@/components/ResultDetail';
+import type { RecordListDef } from '@/components/records/RecordList';
+import { RecordTabView } from '@/components/records/RecordTabView';
+import { SelectableCard } from '@/components/SelectableCard';
+import { scopeTabButtons } from '@/components/scopeTabButtons';
+import { useParams } from '@/core/navigation/screen';
+import { datePart } from '@/core/records/dates';
+import type { PatientPanel } from '@/core/records/patient';
+import { codeName } from '@/core/records/person';
+import type { FallRisk } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { sortBy } from '@/core/service/query';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { t } from '@/core/texts';
+import { HarizmiTable, ItakiTable } from './FallRiskTable';
+import { harizmiForm, itakiForm } from './fallRiskForms';
+
+const ITAKI = 4;
+
+const assessments: RecordListDef<FallRisk> = {
+  path: 'indicator/list/patientDropRiskRecords',
+  sort: sortBy('etar', 'DESC'),
+  limit: 40,
+  criterion: { index: 1, filterType: 'kriterPanel' },
+  codes: 'HastaDusmeRiskOlcek',
+  columns: {
+    Date: ({ etar }) => datePart(etar),
+    Scale: ({ olcek }, scales) => codeName(scales, olcek),
+    RiskSituation: ({ riskDurumu }) => riskDurumu,
+  },
+  alwaysTable: true,
+  onRow: ({ id, etar, olcek, riskDurumu }, _scope, scales) => [
+    'PatientDropRiskDetail',
+    {
+      recordId: id,
+      isItaki: olcek === ITAKI,
+      info: { etar: datePart(etar), olcekAdi: codeName(scales, olcek), riskDurumu },
+    },
+  ],
+};
+
+interface ScaleDetail {
+  /** The part of the record that holds the answers. */
+  part: string;
+  /** Label -> the field with the answer's name. */
+  answers: Record<string, string>;
+  /** Heading -> the fields that are set, and their words. */
+  marks: Record<string, Record<string, string>>;
+  table: [link: string, Table: ComponentType];
+}
+
+const itaki: ScaleDetail = {
+  part: 'itakiIkiOlcegi',
+  answers: {
+    ConsState: 'bilincDurumuAdi',
+    DropStoryName: 'dusmeHikayesiAdi',
+    NumOfDisease: 'hastalikSayisiAdi',
+    DrainNeed: 'bosaltimIhtiyaciAdi',
+    VisionStatus: 'gormeDurumuAdi',
+    EquipmentUsage: 'ekipmanKullanimiAdi',
+  },
+  marks: {
+    Motility: {
+      basDonmesi: 'HaveDizziness',
+      fizikselDestekIhtiyaci: 'NeedsPhysicalSupport',
+      dengeBozuklugu: 'BalanceDisorder',
+    },
+    DrugUse: { ilacKullanim4: 'MoreThan4Drug', ilacKullanim2: '2Drug', ilacKullanim3: '2Or3Drug' },
+  },
+  table: ['ItakiInfo', ItakiTable],
+};
+
+const harizmi: ScaleDetail = {
+  part: 'harizmiIkiOlcegi',
+  answers: {
+    DropStory: 'son6AyDusmeHikayesiAdi',
+    Diseas: 'hastalikBilgisiAdi',
+    VisionStatus: 'gormeRiskDurumuAdi',
+    DrugUse: 'harizmiIlacKullanimiAdi',
+    EquipmentUsage: 'harizmiEkipmanKullanimiAdi',
+    GaitAndBalance: 'yurumeVeDengeAdi',
+    MentalStatus: 'mentalDurumAdi',
+    VitalSigns: 'yasamBulgulariAdi',
+    Sedation: 'sedasyonAnesteziAdi',
+    Age: 'yasAdi',
+    NurseNote: 'hemsireNotu',
+  },
+  marks: { Another: { uygunYatakDegil: 'NotSuitableBed', aileEgitimIhtiyaci: 'DropEducationNeed' } },
+  table: ['HarizmiInfo', HarizmiTable],
+};
+
+const Answer = ({ label, value }: { label: string; value: unknown }) =>
+  value ? <DetailRow label={t(label)} value={String(value)} /> : null;
+
+function Answers({ scale, record }: { scale: ScaleDetail; record: Inputs }) {
+  const given = (record[scale.part] ?? {}) as Inputs;
+  const marks = Object.entries(scale.marks).map(([heading, words]) => ({
+    heading,
+    set: Object.keys(words).flatMap((field) => (Number(given[field]) ? (words[field] ?? []) : [])),
+  }));
+  return (
+    <>
+      <Answer label="EvaluationTime" value={record.degerlendirmeZamaniAdi} />
+      {Object.entries(scale.answers).map(([label, field]) => (
+        <Answer key={label} label={label} value={given[field]} />
+      ))}
+      {marks
+        .filter(({ set }) => set.length > 0)
+        .map(({ heading, set }) => (
+          <View key={heading}>
+            <ListHeader text={t(heading)} />
+            {set.map((word) => (
+              <SelectableCard key={word} type="row" text={t(word)} selected disabled />
+            ))}
+          </View>
+        ))}
+    </>
+  );
+}
+
+interface DetailParams {
+  recordId: number;
+  isItaki: boolean;
+  /** The record as its list shows it. */
+  info: { etar: string; olcekAdi: string; riskDurumu?: string };
+  patientData: PatientPanel;
+}
+
+const titles = { etar: t('Date'), olcekAdi: t('Scale'), riskDurumu: t('RiskSituation') };
+
+export function PatientDropRiskDetail() {
+  const { recordId, isItaki, info, patientData } = useParams<DetailParams>();
+  const { data, failure, reload } = useLoad(
+    () => dataOf(HttpClient.Get<Inputs>(servicePath`indicator/get/patientDropRiskDetail/${recordId}`)),
+    [recordId],
+    { ready: recordId !== undefined, overlay: true },
+  );
+  const scale = isItaki ? itaki : harizmi;
+  const [link, Table] = scale.table;
+  return (
+    <Container useScrollView>
+      <PatientInfo data={patientData} />
+      <ListHeader text={t('ResultDetail')} />
+      <ResultDetail.Item data={info ?? {}} headerData={titles} />
+      {data && <Answers scale={scale} record={data} />}
+      {!data && failure ? <LoadFailure onRetry={reload} /> : null}
+      <Explanation text={t(link)}>
+        <Table />
+      </Explanation>
+    </Container>
+  );
+}
+
+export const PatientDropRiskTabView = () => (
+  <RecordTabView list={assessments} buttons={scopeTabButtons.PatientDropRiskTabView} />
+);
+
+export const PatientDropRiskItakiAdd = () => <RecordForm form={itakiForm} />;
+export const PatientDropRiskHarizmiAdd = () => <RecordForm form={harizmiForm} />;

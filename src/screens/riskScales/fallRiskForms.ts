@@ -1,0 +1,81 @@
+import { checks, type Entry, guide, pick, text } from '@/components/form/fields';
+import { type Inputs, replaceOr } from '@/components/form/inputs';
+import type { RecordFormDef } from '@/components/form/RecordForm';
+import { t } from '@/core/texts';
+import { HarizmiTable, ItakiTable } from './FallRiskTable';
+
+const evaluationTime = pick('degerlendirmeZamani', 'EvaluationTime', 'HastaDusmeRiskDegerlendirmeZamani', {
+  heading: 'EvaluationTime',
+});
+
+/** Items of one choice: caption, input, code list, and the texts' room. A second press takes a choice back. */
+const choicesOf =
+  (cleared: unknown) =>
+  (title: string, key: string, codes: string, cards: 'wide' | true = 'wide'): Entry =>
+    pick(key, title, codes, { heading: title, cards, rule: replaceOr(cleared) });
+
+const itakiChoice = choicesOf(0);
+const harizmiChoice = choicesOf(undefined);
+
+const itakiEntries: Entry[] = [
+  evaluationTime,
+  itakiChoice('Age', 'yasGrubu', 'DusmeRiskYasGrubu'),
+  itakiChoice('ConsState', 'bilincDurumu', 'DusmeRiskBilincDurumu'),
+  itakiChoice('DropStory', 'dusmeHikayesi', 'DusmeRiskDusmeHikayesi', true),
+  itakiChoice('Diseas', 'hastalikSayisi', 'DusmeRiskHastaliklar', true),
+  itakiChoice('EvacuationNeed', 'bosaltimIhtiyaci', 'DusmeRiskBosaltimIhtiyaci'),
+  itakiChoice('VisionStatus', 'gormeDurumu', 'DusmeRiskGormeDurumu'),
+  itakiChoice('EquipmentUsage', 'ekipmanKullanimi', 'DusmeRiskEkipmanKullanimi'),
+  checks(['basDonmesi', 'fizikselDestekIhtiyaci', 'dengeBozuklugu'], 'DusmeRiskHareketKabiliyeti', {
+    heading: 'Motility',
+  }),
+  checks(['ilacKullanim4', 'ilacKullanim2', 'ilacKullanim3'], 'DusmeRiskIlacKullanimi', {
+    heading: 'DrugUse',
+  }),
+  guide('ItakiInfo', ItakiTable),
+];
+
+const harizmiEntries: Entry[] = [
+  evaluationTime,
+  harizmiChoice('Age', 'yas', 'HarizmiYasGrubu'),
+  harizmiChoice('DropStory', 'son6AyDusmeHikayesi', 'HarizmiDusmeHikayesi', true),
+  harizmiChoice('Diseas', 'hastalikBilgisi', 'DusmeRiskHastaliklar', true),
+  harizmiChoice('VisionStatus', 'gormeRiskDurumu', 'DusmeRiskGormeDurumu'),
+  harizmiChoice('DrugUse', 'harizmiIlacKullanimi', 'HarizmiIlacKullanimi'),
+  harizmiChoice('EquipmentUsage', 'harizmiEkipmanKullanimi', 'HarizmiEkipmanKullanimi'),
+  harizmiChoice('GaitAndBalance', 'yurumeVeDenge', 'YurumeVeDenge'),
+  harizmiChoice('Sedation', 'sedasyonAnestezi', 'HarizmiSedasyonAnestezi'),
+  harizmiChoice('MentalStatus', 'mentalDurum', 'MentalDurum'),
+  harizmiChoice('VitalSigns', 'yasamBulgulari', 'YasamBulgulari'),
+  checks(['uygunYatakDegil', 'aileEgitimIhtiyaci'], 'HarizmiDiger', { heading: 'Another', holdsId: true }),
+  text('hemsireNotu', 'NurseNote'),
+  guide('HarizmiInfo', HarizmiTable),
+];
+
+/** The service scores the answers. A record has a place for each scale, and only one of them is filled. */
+const fallRiskForm = (
+  olcek: number,
+  answered: string,
+  entries: Entry[],
+  start: Inputs = {},
+): RecordFormDef => ({
+  entries,
+  submitText: t('Save'),
+  keep: 'never',
+  start: () => ({ degerlendirmeZamani: 1, ...start }),
+  body: ({ degerlendirmeZamani, ...answers }, { ids }) => ({
+    olcek,
+    degerlendirmeZamani,
+    id: null,
+    indikatorHastaDusmeRisk: {},
+    itakiIkiOlcegi: {},
+    harizmiIkiOlcegi: {},
+    morseOlcegi: {},
+    [answered]: answers,
+    birimSevk: { id: ids.referralId },
+  }),
+  paths: { create: 'indicator/create/patientDropRisk' },
+});
+
+export const itakiForm = fallRiskForm(4, 'itakiIkiOlcegi', itakiEntries);
+export const harizmiForm = fallRiskForm(5, 'harizmiIkiOlcegi', harizmiEntries, { hemsireNotu: '' });

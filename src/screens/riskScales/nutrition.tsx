@@ -1,0 +1,124 @@
+import { DetailRow } from '@/components/DetailRow';
+import { Explanation } from '@/components/Explanation';
+import type { Inputs } from '@/components/form/inputs';
+import { RecordForm } from '@/components/form/RecordForm';
+import { Label } from '@/components/Label';
+import { ListHeader } from '@/components/ListHeader';
+import { Panel } from '@/components/Panel';
+import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
+import type { RecordListDef } from '@/components/records/RecordList';
+import { RecordTabView } from '@/components/records/RecordTabView';
+import { SelectableCard } from '@/components/SelectableCard';
+import { scopeTabButtons } from '@/components/scopeTabButtons';
+import { TrueFalseQuestionView } from '@/components/TrueFalseQuestionView';
+import type { Nutrition } from '@/core/records/rows';
+import {
+  nutrisyonelRiskTaramasi2List,
+  nutrisyonelRiskTaramasi3List,
+  nutritionQuestions,
+  nutritionTexts,
+} from '@/core/scores';
+import { HttpClient } from '@/core/service/client';
+import { sortBy } from '@/core/service/query';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { t } from '@/core/texts';
+import { nutritionForm } from './nutritionForm';
+import { ValuePair } from './ValuePair';
+
+interface Screening extends Nutrition {
+  vki?: number | string;
+  diyetisyenNotu?: string;
+  nutrisyonelTedaviPlaniAdi?: string;
+}
+
+const screenings: RecordListDef<Screening> = {
+  path: 'medical/list/nutritionalRiskRecords',
+  sort: sortBy('id'),
+  limit: 100,
+  criterion: { index: 1, filterType: 'kriterPanel' },
+  columns: {
+    Date: ({ tarih }) => tarih,
+    IndicatorScore: ({ gostergePuani }) => gostergePuani,
+    Result: ({ sonuc }) => sonuc,
+  },
+  widths: [0.9, 0.5, 0.8],
+  onRow: (item) => ['NutritionDetail', { item }],
+};
+
+const screening: RecordDetailDef<Screening> = {
+  load: 'medical/get/nutritionalRiskRecord',
+  headline: screenings,
+  fields: { [t('FormType')]: () => 'NRS 2002' },
+};
+
+function Grades({ step, grades, record }: GradesProps) {
+  const given = grades.filter(({ id }) => Number(record[id]));
+  if (given.length === 0) return null;
+  return (
+    <>
+      <ListHeader text={`${t('NutritionalRiskScreening')} - ${step}`} />
+      {given.map(({ id, adi }) => (
+        <SelectableCard key={id} text={adi} disabled />
+      ))}
+    </>
+  );
+}
+
+interface GradesProps {
+  step: number;
+  grades: readonly { id: string; adi: string }[];
+  record: Inputs;
+}
+
+function Answers({ record }: { record: Screening }) {
+  const answers = record as Screening & Inputs;
+  return (
+    <>
+      <ValuePair
+        values={[
+          { caption: 'Result', value: record.sonuc },
+          { caption: 'IndicatorScore', value: record.gostergePuani },
+        ]}
+      />
+      <Explanation text={t('HowToCalculateScore')}>{nutritionTexts.adult}</Explanation>
+      <Panel title={t('DietitianNote')}>
+        <Label text={record.diyetisyenNotu} emptyTextPlaceholder="-" type="normalMedium" />
+      </Panel>
+      <ValuePair
+        values={[
+          { caption: 'Height', value: record.boy ?? 0 },
+          { caption: 'Weight', value: record.kilo ?? 0 },
+        ]}
+      />
+      <DetailRow label={t('BodyMassIndex')} value={Number(record.vki ?? 0).toFixed(2)} />
+      <ListHeader text={t('NutritionalTreatmentPlan')} />
+      <SelectableCard text={record.nutrisyonelTedaviPlaniAdi ?? '-'} selected disabled />
+      <ListHeader text={t('Questions')} />
+      {nutritionQuestions.map(({ id, question }) => (
+        <TrueFalseQuestionView
+          key={id}
+          question={question}
+          isAnswerTrue={Number(answers[id]) === 1}
+          disabled
+        />
+      ))}
+      <Grades step={2} grades={nutrisyonelRiskTaramasi2List} record={answers} />
+      <Grades step={3} grades={nutrisyonelRiskTaramasi3List} record={answers} />
+    </>
+  );
+}
+
+export const NutritionTabView = () => (
+  <RecordTabView list={screenings} buttons={scopeTabButtons.NutritionTabView} />
+);
+
+export const NutritionDetail = () => (
+  <RecordDetail detail={screening}>{(record) => <Answers record={record} />}</RecordDetail>
+);
+
+export function AddNutrition() {
+  const { data } = useLoad(() => dataOf(HttpClient.Get<string>('system/get/parameterValue/KLINIK109')), [], {
+    overlay: true,
+  });
+  return <RecordForm form={nutritionForm(data === 'EVET')} />;
+}

@@ -1,0 +1,144 @@
+import { DetailRow } from '@/components/DetailRow';
+import { EmojiInfoRow } from '@/components/EmojiInfoRow';
+import { date, type Entry, faces, label, pick, picks, text } from '@/components/form/fields';
+import type { Inputs } from '@/components/form/inputs';
+import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
+import { Label } from '@/components/Label';
+import { ListHeader } from '@/components/ListHeader';
+import { Panel } from '@/components/Panel';
+import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
+import type { RecordListDef } from '@/components/records/RecordList';
+import { RecordTabView } from '@/components/records/RecordTabView';
+import { scopeTabButtons } from '@/components/scopeTabButtons';
+import { datePart, formatDateTime } from '@/core/records/dates';
+import { codeName, type EnumItem, userName } from '@/core/records/person';
+import type { Pain } from '@/core/records/rows';
+import { sortBy } from '@/core/service/query';
+import { t } from '@/core/texts';
+
+const INTENSITIES = 'HemsireAgriTanilamaAgriSiddeti';
+const NO_PAIN = 1;
+
+interface PainRecord extends Pain {
+  agriNiteligiAdi?: string;
+  agriSikligiAdi?: string;
+  agriArtmaDurumuAdi?: string;
+  agriAzalmaDurumuAdi?: string;
+  girisimSonrasi?: string;
+  hemsirelikGirisimleriList?: EnumItem[];
+}
+
+const intensity = ({ agriSiddeti }: PainRecord, names: readonly EnumItem[]) => codeName(names, agriSiddeti);
+
+const assessments: RecordListDef<PainRecord> = {
+  path: 'nurse/list/nursePainDiagnosis',
+  sort: sortBy('tarih', 'DESC'),
+  limit: 20,
+  codes: INTENSITIES,
+  columns: {
+    Date: ({ tarih }) => datePart(tarih),
+    CreatedUser: ({ ekul }) => userName(ekul),
+    PainIntensity: intensity,
+  },
+  onRow: (item) => ['PainAssessmentDetail', { item }],
+};
+
+const assessment: RecordDetailDef<PainRecord> = {
+  load: 'nurse/get/nursePainDiagnosis',
+  headline: {
+    codes: INTENSITIES,
+    columns: {
+      Date: ({ tarih }) => datePart(tarih),
+      AddedUserHeader: ({ ekul }) => userName(ekul),
+      PainIntensity: intensity,
+    },
+  },
+};
+
+/** Inputs with the words for them; each choice comes from a code list of its own. */
+const choices = {
+  agriNiteligi: ['NatureofPain', 'HemsireAgriTanilamaAgriNiteligi'],
+  agriSikligi: ['PainFrequency', 'HemsireAgriTanilamaAgriSikligi'],
+  agriArtmaDurumu: ['PainIncrease', 'HemsireAgriTanilamaAgriArtmaDurumu'],
+  agriAzalmaDurumu: ['PainReduction', 'HemsireAgriTanilamaAgriAzalmaDurumu'],
+} as const;
+
+function entries({ agriSiddeti }: Inputs): Entry[] {
+  const required = agriSiddeti !== NO_PAIN;
+  return [
+    label('PainIntensity'),
+    faces('agriSiddeti'),
+    label('PainInformations'),
+    date('tarih', 'Date', {
+      mode: 'time',
+      separator: '.',
+      seconds: false,
+      picker: { title: t('SelectDate') },
+    }),
+    ...Object.entries(choices).map(([key, [title, codes]]) => pick(key, title, codes, { required })),
+    text('girisimSonrasi', 'PostIntervention', {
+      height: 110,
+      required,
+      minLength: required ? 10 : undefined,
+    }),
+    picks('hemsirelikGirisimleriList', 'NursePainDiagnosis', 'HemsireAgriTanilamaHemsirelikGirisimleri', {
+      cards: 'panel',
+    }),
+  ];
+}
+
+const undescribed = {
+  ...Object.fromEntries(Object.keys(choices).map((key) => [key, ''])),
+  girisimSonrasi: '',
+};
+
+const form: RecordFormDef = {
+  entries,
+  submitText: t('Save'),
+  demanding: true,
+  keep: 'never',
+  start: () => ({
+    agriSiddeti: NO_PAIN,
+    tarih: formatDateTime(),
+    ...undescribed,
+    hemsirelikGirisimleriList: [],
+  }),
+  // What was said of one pain doesn't hold for another.
+  brings: ({ agriSiddeti }, before) =>
+    agriSiddeti !== undefined && agriSiddeti !== before.agriSiddeti ? undescribed : {},
+  body: (sent, { ids }) => ({
+    ...sent,
+    ...Object.fromEntries(Object.keys(choices).map((key) => [key, sent[key] || 0])),
+    id: null,
+    birimSevk: { id: ids.referralId },
+  }),
+  paths: { create: 'nurse/create/nursePainDiagnosis' },
+};
+
+const Answers = ({ record }: { record: PainRecord }) => (
+  <>
+    <ListHeader text={t('PainIntensity')} />
+    <EmojiInfoRow agriSiddeti={record.agriSiddeti} />
+    <DetailRow label={t('Date')} value={record.tarih} />
+    <DetailRow label={t('NatureofPain')} value={record.agriNiteligiAdi} />
+    <DetailRow label={t('PainFrequency')} value={record.agriSikligiAdi} />
+    <DetailRow label={t('PainIncrease')} value={record.agriArtmaDurumuAdi} />
+    <DetailRow label={t('PainReduction')} value={record.agriAzalmaDurumuAdi} />
+    <DetailRow label={t('PostIntervention')} value={record.girisimSonrasi} />
+    <Panel title={t('NursePainDiagnosis')}>
+      {record.hemsirelikGirisimleriList?.map(({ id, adi }) => (
+        <Label key={id} text={adi} type="normalMedium" />
+      ))}
+    </Panel>
+  </>
+);
+
+export const PainAssessmentTabView = () => (
+  <RecordTabView list={assessments} buttons={scopeTabButtons.PainAssessmentTabView} />
+);
+
+export const PainAssessmentDetail = () => (
+  <RecordDetail detail={assessment}>{(record) => <Answers record={record} />}</RecordDetail>
+);
+
+export const AddNewPainIntensityForm = () => <RecordForm form={form} />;

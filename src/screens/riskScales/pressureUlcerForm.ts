@@ -1,0 +1,206 @@
+import type { FormPage } from '@/components/form/FormPages';
+import { check, date, type Field, guide, label, pick, text, value } from '@/components/form/fields';
+import type { Inputs } from '@/components/form/inputs';
+import type { RecordFormDef } from '@/components/form/RecordForm';
+import { nativeAlert } from '@/core/device/alert';
+import type { PressureUlcerRisk } from '@/core/records/rows';
+import { braden, bradenQ, northampton, norton, type PressureScale, pressureRisk } from '@/core/scores';
+import { NorthamptonPoints, NortonPoints } from './ScalePoints';
+
+/** The service keeps the assessment and its risk factors as two records side by side. */
+export interface PressureUlcerRiskEnvelope {
+  indikatorBasiRisk?: Partial<PressureUlcerRisk> & Inputs;
+  indikatorBasiRiskFaktorleri?: Inputs | null;
+}
+
+interface Layout {
+  scale: PressureScale;
+  /** The place of each page's first risk factor. */
+  pages: readonly number[];
+  factorHeading?: string;
+  /** Above and below the items. */
+  intro?: Field;
+  rule?: Field;
+  /** Above and below the result. */
+  note?: Field;
+  evaluation?: Field;
+  explanation: Field;
+  /** Said when an item is missing; the other scales take a record without them. */
+  incomplete?: string;
+}
+
+const BRADEN = 1;
+const NORTON = 2;
+const BRADEN_Q = 3;
+const NORTHAMPTON = 4;
+
+const FACTORS = 'Basınç Yarası Risk Faktörleri';
+const note = text('riskFaktorleriAciklama', 'Description');
+
+const layouts: Record<number, Layout> = {
+  [BRADEN]: {
+    scale: braden,
+    pages: [0, 2, 12, 22],
+    factorHeading: FACTORS,
+    note,
+    explanation: guide('Description', [
+      ['YÜKSEK RİSK', 'Toplam Puan 6-17'],
+      ['RİSK YOK', 'Toplam puan 18-'],
+    ]),
+    incomplete:
+      "Lütfen 'Duygusal Algı, Derinin Nem Durumu,Hareket, Fiziksel Aktivite, Beslenme, Sürtünme' alanlarını doldurunuz.",
+  },
+  [NORTON]: { scale: norton, pages: [0], explanation: guide('Description', NortonPoints) },
+  [BRADEN_Q]: {
+    scale: bradenQ,
+    pages: [0, 3, 12, 22],
+    factorHeading: FACTORS,
+    note,
+    explanation: guide('Description', [
+      ['YÜKSEK RİSK', 'Toplam Puan 7-15'],
+      ['RİSK YOK', 'Toplam puan 16 ve üzeri'],
+    ]),
+    incomplete:
+      "Lütfen 'Duygusal Algı, Derinin Nem Durumu,Hareket, Fiziksel Aktivite, Beslenme, Sürtünme, Doku Perfüzyonu ve Oksijenasyon' alanlarını doldurunuz.",
+  },
+  [NORTHAMPTON]: {
+    scale: northampton,
+    pages: [0, 2, 12],
+    factorHeading: 'Faktörler',
+    intro: label('Northampton Ölçeği yaş aralığı 0-28 gün arası olan bebeklere uygulanır', 'small'),
+    rule: label(
+      '-Puanlar toplanır ve aşağıdaki parametrelerin varlığında her bir puan için toplam puana 2 puan eklenir.',
+      'smallBold',
+    ),
+    evaluation: pick(
+      'northamptonDegerlendirme',
+      'Değerlendirme',
+      'IndikatorBasiRiskNorthamptonDegerlendirme',
+    ),
+    explanation: guide('Description', NorthamptonPoints),
+  },
+};
+
+const layoutOf = ({ olcekTipi }: Inputs): Layout | undefined => layouts[Number(olcekTipi)];
+
+const head: Field[] = [
+  pick('olcekTipi', 'Ölçek Tipi', 'IndikatorBasiOlcekTipi'),
+  date('riskTarihi', 'Risk Tarihi', { mode: 'datetime', placeholder: 'Tarih Seç' }),
+];
+
+function pagesOf(inputs: Inputs): FormPage[] {
+  const layout = layoutOf(inputs);
+  if (!layout) return [{ entries: head }];
+  const { scale, pages, factorHeading, intro, rule, evaluation, explanation } = layout;
+  const factors = scale.factors.map(([field, caption]) => check(field, caption));
+  const given = (field: Field | undefined) => (field ? [field] : []);
+  const items = [
+    ...head,
+    ...given(intro),
+    ...scale.items.map(([field, caption, codes]) => pick(field, caption, codes)),
+    ...given(rule),
+    ...given(factorHeading ? label(factorHeading) : undefined),
+  ];
+  const result = [
+    ...given(layout.note),
+    value('toplamPuan', 'Toplam Puan', { heading: 'Result' }),
+    value('riskDurumu', 'Risk Durumu'),
+    ...given(evaluation),
+    explanation,
+  ];
+  return pages.map((first, page) => ({
+    entries: [
+      ...(page === 0 ? items : []),
+      ...factors.slice(first, pages[page + 1]),
+      ...(page === pages.length - 1 ? result : []),
+    ],
+  }));
+}
+
+function derive(inputs: Inputs): Inputs {
+  const layout = layoutOf(inputs);
+  if (!layout) return {};
+  const { total, risk } = pressureRisk(layout.scale, inputs);
+  return { toplamPuan: String(total), riskDurumu: risk };
+}
+
+const scales = Object.values(layouts).map(({ scale }) => scale);
+const ofAssessment = [
+  'olcekTipi',
+  'riskTarihi',
+  'toplamPuan',
+  'riskDurumu',
+  'northamptonDegerlendirme',
+  ...scales.flatMap(({ items }) => items.map(([field]) => field)),
+];
+const ofFactors = [
+  'riskFaktorleriAciklama',
+  ...scales.flatMap(({ factors }) => factors.map(([field]) => field)),
+];
+
+/** The inputs that the record has; with `emptied`, the others too, so that they take the place of what was typed. */
+const taken = (fields: readonly string[], record: Inputs | null | undefined, emptied = false): Inputs =>
+  Object.fromEntries(
+    fields
+      .filter((field) => emptied || record?.[field] !== undefined)
+      .map((field) => [field, record?.[field]]),
+  );
+
+/** Children under five have a Braden scale of their own. Without a known age the choice is the nurse's. */
+function scaleForAge(picked: number, years: number): number {
+  if (picked === BRADEN && years < 5) {
+    nativeAlert('Uyarı', "5 yaşından küçükler için 'Q Braden Ölçeği' bilgilerini doldurabilirsiniz!");
+    return BRADEN_Q;
+  }
+  if (picked === BRADEN_Q && years >= 5) {
+    nativeAlert(
+      'Uyarı',
+      "5 yaşında veya 5 yaşından büyükler için 'Braden Ölçeği' bilgilerini doldurabilirsiniz!",
+    );
+    return BRADEN;
+  }
+  return picked;
+}
+
+/** The form for a new assessment, or for a stored one of which everything else is sent back as it came. */
+export function pressureUlcerForm(
+  { indikatorBasiRisk: stored, indikatorBasiRiskFaktorleri: factors, ...rest }: PressureUlcerRiskEnvelope,
+  years: number,
+): RecordFormDef {
+  const opened = (emptied?: boolean) => ({
+    ...taken(ofAssessment, stored, emptied),
+    ...taken(ofFactors, factors, emptied),
+  });
+  return {
+    pages: pagesOf,
+    start: () => ({ olcekTipi: NORTON, ...opened() }),
+    stamped: ['riskTarihi'],
+    derive,
+    // The answers of all scales stay while the scale changes; back on its own scale a stored record is as it was.
+    brings(patch) {
+      if (!('olcekTipi' in patch)) return {};
+      const olcekTipi = scaleForAge(Number(patch.olcekTipi), years);
+      return olcekTipi === Number(stored?.olcekTipi) ? opened(true) : { olcekTipi };
+    },
+    instead(inputs, editing) {
+      const { scale, incomplete } = layoutOf(inputs) ?? {};
+      const isComplete = !incomplete || scale?.items.every(([field]) => inputs[field]);
+      return !editing && !isComplete && (() => nativeAlert('Uyarı', incomplete));
+    },
+    body(sent, { ids }) {
+      const { birim: _, ...referral } = stored?.birimSevk ?? {};
+      const isOwnScale = stored?.id && Number(sent.olcekTipi) === Number(stored.olcekTipi);
+      return {
+        ...rest,
+        indikatorBasiRisk: {
+          id: null,
+          ...stored,
+          ...taken(ofAssessment, sent),
+          birimSevk: isOwnScale ? referral : { id: ids.referralId, hastaGelis: { id: ids.admissionId } },
+        },
+        indikatorBasiRiskFaktorleri: { id: null, ...factors, ...taken(ofFactors, sent) },
+      };
+    },
+    paths: { create: 'medical/create/indikatorBasiRisk', update: 'medical/update/indikatorBasiRisk' },
+  };
+}

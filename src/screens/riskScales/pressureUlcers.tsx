@@ -1,0 +1,86 @@
+import { DetailRow } from '@/components/DetailRow';
+import type { Inputs } from '@/components/form/inputs';
+import { RecordForm } from '@/components/form/RecordForm';
+import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
+import type { RecordListDef } from '@/components/records/RecordList';
+import { RecordTabView } from '@/components/records/RecordTabView';
+import { useCodeLists } from '@/core/codeLists';
+import { useParams } from '@/core/navigation/screen';
+import { yearsOf } from '@/core/records/patient';
+import { codeName, type EnumItem } from '@/core/records/person';
+import type { PressureUlcerRisk } from '@/core/records/rows';
+import { braden, bradenQ, northampton, norton } from '@/core/scores';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { dataOf } from '@/core/service/useLoad';
+import { usePatientState } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+import { type PressureUlcerRiskEnvelope, pressureUlcerForm } from './pressureUlcerForm';
+
+const assessments: RecordListDef<PressureUlcerRisk> = {
+  path: 'medical/list/indikatorBasiRisk',
+  limit: 100,
+  criterion: { isEnum: false },
+  codes: 'IndikatorBasiOlcekTipi',
+  columns: {
+    Date: ({ riskTarihi }) => riskTarihi,
+    Scale: ({ olcekTipi }, scales) => codeName(scales, olcekTipi),
+    Puan: ({ toplamPuan }) => toplamPuan,
+  },
+  widths: [0.7, 0.7, 0.3],
+  onRow: (item, { patientData }) => ['BasincYarasiRiskDegerlendirmeDetail', { item, patientData }],
+  add: { text: 'NewForm', opens: ['AddBasincYarasiRiskDegerlendirme'] },
+};
+
+interface Assessment extends PressureUlcerRisk {
+  riskDurumu?: string;
+  /** The whole that the assessment is a part of, once it has loaded. */
+  envelope?: PressureUlcerRiskEnvelope;
+}
+
+const assessment: RecordDetailDef<Assessment> = {
+  async load(listed) {
+    const envelope = await dataOf(
+      HttpClient.Post<PressureUlcerRiskEnvelope>(servicePath`medical/get/indikatorBasiRisk/${listed.id}`),
+    );
+    return { ...listed, ...envelope.indikatorBasiRisk, envelope };
+  },
+  headline: assessments,
+  fields: { 'Toplam Puan': 'toplamPuan', 'Risk Durumu': 'riskDurumu' },
+  edit: ({ envelope }) => ['AddBasincYarasiRiskDegerlendirme', { item: envelope }],
+  remove: 'medical/delete/indikatorBasiRisk',
+  removeQuestion: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+  ownerOnly: {
+    edit: t('OnlyAddedEdit'),
+    remove: 'Bu formu sadece ekleyen kullanıcı silebilir.',
+  },
+};
+
+/** Scales share items; after a change of scale a record also holds answers of the former one. */
+const items = new Map(
+  [braden, bradenQ, northampton, norton].flatMap((scale) => scale.items).map((item) => [item[0], item]),
+);
+
+function ScaleAnswers({ record }: { record: Inputs }) {
+  const answered = [...items.values()].filter(([field]) => (record[field] ?? null) !== null);
+  const lists: Record<string, EnumItem[]> = useCodeLists(answered.map(([, , codes]) => codes));
+  return answered.map(([field, caption, codes]) => (
+    <DetailRow key={field} label={caption} value={codeName(lists[codes], record[field])} />
+  ));
+}
+
+export const BasincYarasiRiskDegerlendirmeTabView = () => <RecordTabView list={assessments} />;
+
+export const BasincYarasiRiskDegerlendirmeDetail = () => (
+  <RecordDetail detail={assessment}>
+    {({ envelope }) => <ScaleAnswers record={envelope?.indikatorBasiRisk ?? {}} />}
+  </RecordDetail>
+);
+
+export function AddBasincYarasiRiskDegerlendirme() {
+  const { item } = useParams<{ item: PressureUlcerRiskEnvelope }>();
+  const years = usePatientState(({ patient }) => yearsOf(patient.hastaGelis));
+  return (
+    <RecordForm form={pressureUlcerForm(item ?? {}, years)} record={{ id: item?.indikatorBasiRisk?.id }} />
+  );
+}
