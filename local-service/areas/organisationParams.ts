@@ -3,6 +3,7 @@ import { defineArea } from '../engine/area';
 /**
  * The hospital's switches. A test turns one by POST /control/change
  * {"collection": "organisationParams", "find": {"alan": "STOK126"}, "set": {"deger": "EVET"}}.
+ * With SEHIRHASTANESI91 "CINARLI" pain is recorded scale by scale, otherwise as one assessment.
  */
 const values: Record<string, string> = {
   AMELIYAT24: '1',
