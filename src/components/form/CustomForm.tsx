@@ -53,7 +53,7 @@ export function CustomForm({
 
   return (
     <View style={styles.screen}>
-      <Container key={page} useKeyboardAware>
+      <Container key={page} useKeyboardAware keyboardAwareProps={{ enableResetScrollToCoords: false }}>
         <FormFields
           lines={lines.slice(page * pageSize, (page + 1) * pageSize)}
           form={form}

@@ -60,5 +60,5 @@ export function AddNurseObservation() {
     save(() => HttpClient.Post('nurse/create/nurseObservation', { hemsireGozlem }), { done: goBack });
   };
 
-  return <CustomForm entries={entries} form={form} submitText={t('Save')} onSubmit={submit} />;
+  return <CustomForm entries={entries} form={form} keep="never" submitText={t('Save')} onSubmit={submit} />;
 }

@@ -69,5 +69,5 @@ export function AddVitalFinding() {
     save(send, { done: leave });
   };
 
-  return <CustomForm entries={entries} form={form} submitText={t('Save')} onSubmit={submit} />;
+  return <CustomForm entries={entries} form={form} keep="never" submitText={t('Save')} onSubmit={submit} />;
 }

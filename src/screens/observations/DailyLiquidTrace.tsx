@@ -74,7 +74,7 @@ export function DailyLiquidTrace() {
   };
 
   return (
-    <Container useScrollView>
+    <Container style={styles.screen}>
       <View style={styles.filter}>
         <FilterButton count={0} onPress={openFilter} />
       </View>
@@ -84,7 +84,7 @@ export function DailyLiquidTrace() {
       {!data && failure ? <LoadFailure onRetry={reload} /> : null}
       {data && (
         <>
-          <CustomList {...asTable(table, data)} withIndicator={false} isDetail />
+          <CustomList {...asTable(table, data)} withIndicator={false} isDetail scrollEnabled />
           <Totals taken={sumOf(data, 'aldigiSivi')} given={sumOf(data, 'cikardigiSivi')} />
         </>
       )}
@@ -113,6 +113,7 @@ const Total = ({ caption, amount, icon: Icon }: { caption: string; amount: numbe
 const { colors } = defaultTheme;
 
 const styles = StyleSheet.create({
+  screen: { paddingVertical: 12 },
   filter: { flexDirection: 'row', width: '50%', marginBottom: 8 },
   totals: {
     flexDirection: 'row',

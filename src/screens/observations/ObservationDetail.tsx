@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { AccordionView } from '@/components/AccordionView';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Container } from '@/components/Container';
 import { Label } from '@/components/Label';
 import { ListHeader } from '@/components/ListHeader';
@@ -11,32 +10,65 @@ import { numberText } from '@/core/records/numbers';
 import type { PatientPanel } from '@/core/records/patient';
 import type { Loaded } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
+import { defaultTheme, isTablet } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
 import type { ListedObservation, Measured } from './observation';
 
-/** One panel of a detail. */
+/** One line of a detail. */
 export interface FindingRow<Answer> {
   /** A text key or a finished text. */
   title: string;
   read: { read(answer: Answer): Measured | undefined }['read'];
-  /** Whether the panel is open before anybody has pressed it. */
+  /** Whether the value shows before anybody has pressed it. */
   opens: { opens(answer: Answer): boolean }['opens'];
 }
 
 /** 0 is what the service keeps for a value that nobody has measured. */
 export const isMeasured = (value: unknown) => value !== undefined && Number(value) !== 0;
 
-const shown = (value: Measured | undefined) => (typeof value === 'number' ? numberText(value) : value);
+/** What is longer, title and value together, takes two lines. */
+const ONE_LINE = 34;
+
+interface FindingProps {
+  title: string;
+  value: Measured | undefined;
+  open: boolean;
+  onPress: () => void;
+}
+
+/** A title with its value, which a press hides and shows. */
+function Finding({ title, value, open, onPress }: FindingProps) {
+  const text = isMeasured(value) ? String(typeof value === 'number' ? numberText(value) : value) : '-';
+  const Arrow = open ? Icons.IndicatorUp : Icons.IndicatorDown;
+  const short = title.length + text.length <= ONE_LINE;
+  return (
+    <Pressable
+      onPress={onPress}
+      accessibilityRole="button"
+      accessibilityLabel={open ? `${title}, ${text}` : title}
+      aria-expanded={open}
+      style={({ pressed }) => [styles.finding, open && styles.open, pressed && styles.pressed]}
+    >
+      <View style={styles.line}>
+        <Label text={title} type="small" containerStyle={styles.title} style={open && styles.titleOfOpen} />
+        {open && short && <Label text={text} type="normalBold" containerStyle={styles.value} />}
+        <Arrow width={16} height={16} fill={colors.Grey} style={styles.arrow} />
+      </View>
+      {open && !short && <Label text={text} type="normalMedium" />}
+    </Pressable>
+  );
+}
 
 interface ObservationDetailProps<Answer> {
   listed: Partial<ListedObservation>;
   patientData?: PatientPanel;
   rows: readonly FindingRow<Answer>[];
   answer: Loaded<Answer>;
-  /** Stands below the panels. */
+  /** Stands below the values. */
   children?: ReactNode;
 }
 
-/** The frame of an observation's detail: whose and when, then a panel for each value. */
+/** The frame of an observation's detail: whose and when, then each value. */
 export function ObservationDetail<Answer>({
   listed,
   patientData,
@@ -54,30 +86,46 @@ export function ObservationDetail<Answer>({
       <ListHeader text={t('ResultDetail')} />
       <ResultDetail.Item data={listed} headerData={{ tarih: t('Date'), adiSoyadi: t('AddedUser') }} />
       {!data && failure ? <LoadFailure onRetry={reload} /> : null}
-      <View style={styles.panels}>
+      <View style={styles.findings}>
         {data &&
-          rows.map(({ title, read, opens }) => {
-            const value = read(data);
-            return (
-              <AccordionView
-                key={title}
-                renderSummary={t(title)}
-                renderContent={() => (
-                  <Label text={isMeasured(value) ? shown(value) : '-'} type="normalMedium" />
-                )}
-                isCollapsed={opens(data) === pressed.includes(title)}
-                setIsCollapsed={() => press(title)}
-                containerStyle={styles.panel}
-              />
-            );
-          })}
+          rows.map(({ title, read, opens }) => (
+            <Finding
+              key={title}
+              title={t(title)}
+              value={read(data)}
+              open={opens(data) !== pressed.includes(title)}
+              onPress={() => press(title)}
+            />
+          ))}
       </View>
       {children}
     </Container>
   );
 }
 
+const { colors } = defaultTheme;
+
 const styles = StyleSheet.create({
-  panels: { gap: 8, marginVertical: 12 },
-  panel: { width: '100%', marginVertical: 0 },
+  findings: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: 6,
+    marginVertical: 12,
+  },
+  finding: {
+    width: isTablet ? '49%' : '100%',
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderWidth: 0.5,
+    borderRadius: 12,
+    borderColor: colors.Silver,
+  },
+  open: { borderColor: colors.NeonBlue50, backgroundColor: colors.LightBlue },
+  pressed: { opacity: 0.7 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
+  title: { flexGrow: 1, flexShrink: 1 },
+  titleOfOpen: { color: colors.DimGray },
+  value: { maxWidth: '70%' },
+  arrow: { flexShrink: 0 },
 });

@@ -30,7 +30,7 @@ export function VitalFindingDetail() {
   const { listed, patientData } = useListedObservation();
   const { id } = listed;
   const user = useAppSelector(({ appState }) => appState.user);
-  const lists = useCodeLists(Object.values(codeLists));
+  const lists = useCodeLists(Object.values(codeLists), { keep: 'never' });
   const answer = useLoad(() => loadFinding(id as number), [id], { ready: id !== undefined, overlay: true });
   const finding = answer.data;
 

@@ -110,7 +110,7 @@ export function AddLiquidTrace() {
     });
   };
 
-  return <CustomForm entries={newTrace} form={form} submitText={t('Save')} onSubmit={submit} />;
+  return <CustomForm entries={newTrace} form={form} keep="never" submitText={t('Save')} onSubmit={submit} />;
 }
 
 /** A record as it was listed, which only whoever entered it may change or delete. */
@@ -160,6 +160,7 @@ export function LiquidTraceDetail() {
     <CustomForm
       entries={enteredTrace}
       form={form}
+      keep="never"
       submitText={t('Save')}
       onSubmit={submit}
       onDelete={erase}

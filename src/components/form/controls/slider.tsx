@@ -13,7 +13,7 @@ interface SliderOptions {
 /** A measured number, which the service also sends as text. Nothing measured is 0 where the bounds allow it. */
 export function SliderControl({ field, title, value, write }: ControlProps<SliderOptions>) {
   const { minimum, maximum, step = 1, emptyAtMinimum = false } = field;
-  const none = minimum > 0 ? null : 0;
+  const none = minimum > 0 && !emptyAtMinimum ? null : 0;
   const held = readNumber(value as string | number | null | undefined) ?? none;
   return (
     <SliderComponent
