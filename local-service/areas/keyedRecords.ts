@@ -128,13 +128,20 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
       },
 
       painDiagnoses: {
-        paths: 'nurse/{list,get,create,update,delete}/nursePainDiagnosis',
+        paths: 'nurse/{list,create,update,delete}/nursePainDiagnosis',
         expand: { hemsirelikGirisimleriList: 'HemsireAgriTanilamaHemsirelikGirisimleri' },
         rows: () =>
           everyStay([0, 6], (stay, index) => {
             const agriSiddeti = random.int(1, 5);
             const common = {
               agriSiddeti,
+              ...(agriSiddeti > 1 && {
+                agriNiteligi: entry('HemsireAgriTanilamaAgriNiteligi'),
+                agriSikligi: entry('HemsireAgriTanilamaAgriSikligi'),
+                agriArtmaDurumu: entry('HemsireAgriTanilamaAgriArtmaDurumu'),
+                agriAzalmaDurumu: entry('HemsireAgriTanilamaAgriAzalmaDurumu'),
+                girisimSonrasi: 'Yarım saat sonra ağrısı azaldı.',
+              }),
               hemsirelikGirisimleriList: random
                 .some(codes('HemsireAgriTanilamaHemsirelikGirisimleri'), 2)
                 .map(({ id }) => id),
@@ -267,6 +274,18 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
       'indicator/list/getKayitListHastaDusme': 'falls',
     },
     gets: {
+      'nurse/get/nursePainDiagnosis/:id': {
+        from: 'painDiagnoses',
+        map: (row) => ({
+          ...row,
+          ...Object.fromEntries(
+            ['Niteligi', 'Sikligi', 'ArtmaDurumu', 'AzalmaDurumu'].map((what) => [
+              `agri${what}Adi`,
+              code(`HemsireAgriTanilamaAgri${what}`, row[`agri${what}`])?.adi,
+            ]),
+          ),
+        }),
+      },
       'medical/get/glukoHizmetById/:id': {
         from: 'glucoseResults',
         map: (row) => ({ ...row, dkul: row.dkul ?? row.ekul }),
