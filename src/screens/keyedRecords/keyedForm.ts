@@ -1,6 +1,6 @@
 import type { Entry } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
-import type { LateInputs } from '@/components/form/RecordForm';
+import type { LateInputs, RecordFormDef } from '@/components/form/RecordForm';
 import type { FormKey } from '@/core/codes';
 import type { SignedInUser } from '@/core/session/user';
 import type { OpenPatientIds } from '@/core/state/openPatient';
@@ -11,6 +11,8 @@ export interface KeyedForm {
   title?: string;
   entries: readonly Entry[];
   pageSize: number;
+  /** The same entries on pages to swipe. */
+  pages?: RecordFormDef['pages'];
   /** What a record holds before anything is filled in. */
   empty?: Inputs;
   /** Inputs that start as the service's time unless the record has its own. */

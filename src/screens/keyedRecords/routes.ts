@@ -8,7 +8,10 @@ export const routes: AreaRoutes = routesOfBothStacks({
   NewGlukometreForm: () => require('./glucose').NewGlukometreForm,
   BasincKayitTabView: () => require('./pressureInjuries').BasincKayitTabView,
   BasincKayitFormDetail: () => require('./pressureInjuries').BasincKayitFormDetail,
+  AddBasincKayitForm: () => require('./pressureInjuryForms').AddBasincKayitForm,
+  BasincKayitItemDetail: () => require('./pressureInjuryForms').BasincKayitItemDetail,
   YaraDegerlendirmeTabView: () => require('./wounds').YaraDegerlendirmeTabView,
+  AddYaraDegerlendirme: () => require('./wounds').AddYaraDegerlendirme,
   PainDiagnosisTabView: () => require('./painDiagnoses').PainDiagnosisTabView,
   DusmeTabView: () => require('./falls').DusmeTabView,
   DusmeDetail: () => require('./falls').DusmeDetail,
@@ -24,4 +27,11 @@ export const routes: AreaRoutes = routesOfBothStacks({
   AntibiyotikTakipDetail: () => require('./antibiotics').AntibiyotikTakipDetail,
   PartografTabView: () => require('./partographs').PartografTabView,
   PartografDetail: () => require('./partographs').PartografDetail,
+
+  AddFallRegistrationForm: () => require('./questionnaires').AddFallRegistrationForm,
+  EdmontonSymptomAdd: () => require('./questionnaires').EdmontonSymptomAdd,
+  PartographTabView: () => require('./questionnaires').EmptyScopeTabView,
+  PartographForm: () => require('./questionnaires').PartographForm,
+  SurgeryPatientTransferTabView: () => require('./questionnaires').EmptyScopeTabView,
+  SurgeryPatientTransferForm: () => require('./questionnaires').SurgeryPatientTransferForm,
 });

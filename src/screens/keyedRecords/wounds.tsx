@@ -1,8 +1,14 @@
+import { date, text } from '@/components/form/fields';
 import type { RecordListDef } from '@/components/records/RecordList';
 import { RecordTabView } from '@/components/records/RecordTabView';
+import { useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
+import { t } from '@/core/texts';
+import { type AddNewFormParams, KeyedRecordForm } from './AddNewForm';
+import { wound } from './forms/wound';
+import type { KeyedForm } from './keyedForm';
 
 interface WoundEvaluation extends PatientRecord {
   aciklama?: string;
@@ -24,4 +30,17 @@ const evaluations: RecordListDef<WoundEvaluation> = {
   add: { text: 'NewForm', opens: ['AddNewForm', { formKey: 'YARADEGERLENDIRME' }] },
 };
 
+/** Without a time until one is picked, and with nothing that has to be filled in. */
+const freeEvaluation: KeyedForm = {
+  ...wound,
+  entries: [
+    date('tarih', 'Tarih', { mode: 'datetime', placeholder: t('SelectDate') }),
+    text('aciklama', 'Açıklama'),
+  ],
+  stamped: undefined,
+};
+
 export const YaraDegerlendirmeTabView = () => <RecordTabView list={evaluations} />;
+export const AddYaraDegerlendirme = () => (
+  <KeyedRecordForm form={freeEvaluation} params={{ ...useParams<AddNewFormParams>(), showDelete: true }} />
+);

@@ -165,6 +165,12 @@ export function PatientDropRiskDetail() {
 export const PatientDropRiskTabView = () => (
   <RecordTabView list={assessments} buttons={scopeTabButtons.PatientDropRiskTabView} />
 );
+export const FallRegistrationTabView = () => (
+  <RecordTabView
+    list={assessments}
+    buttons={[{ text: 'Yeni Düşme Form Ekle', opens: 'AddFallRegistrationForm' }]}
+  />
+);
 
 export const PatientDropRiskItakiAdd = () => <RecordForm form={itakiForm} />;
 export const PatientDropRiskHarizmiAdd = () => <RecordForm form={harizmiForm} />;

@@ -136,6 +136,12 @@ const Answers = ({ record }: { record: PainRecord }) => (
 export const PainAssessmentTabView = () => (
   <RecordTabView list={assessments} buttons={scopeTabButtons.PainAssessmentTabView} />
 );
+export const EdmontonSymptomTabView = () => (
+  <RecordTabView
+    list={assessments}
+    buttons={[{ text: 'AddNewPainIntensityForm', opens: 'EdmontonSymptomAdd' }]}
+  />
+);
 
 export const PainAssessmentDetail = () => (
   <RecordDetail detail={assessment}>{(record) => <Answers record={record} />}</RecordDetail>

@@ -14,9 +14,11 @@ export const routes: AreaRoutes = routesOfBothStacks({
   PainAssessmentTabView: () => require('./pain').PainAssessmentTabView,
   PainAssessmentDetail: () => require('./pain').PainAssessmentDetail,
   AddNewPainIntensityForm: () => require('./pain').AddNewPainIntensityForm,
+  EdmontonSymptomTabView: () => require('./pain').EdmontonSymptomTabView,
 
   PatientDropRiskList: () => require('./fallRisk').PatientDropRiskTabView,
   PatientDropRiskTabView: () => require('./fallRisk').PatientDropRiskTabView,
+  FallRegistrationTabView: () => require('./fallRisk').FallRegistrationTabView,
   PatientDropRiskDetail: () => require('./fallRisk').PatientDropRiskDetail,
   PatientDropRiskItakiAdd: () => require('./fallRisk').PatientDropRiskItakiAdd,
   PatientDropRiskHarizmiAdd: () => require('./fallRisk').PatientDropRiskHarizmiAdd,
