@@ -197,8 +197,9 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
         cares().update(
           body.hemsireNobetHastaId,
           {
-            teslimAlanPersonelNot: body.teslimAlanNot,
-            teslimEdenPersonelNot: body.teslimEdenNot,
+            // A note for one end of the watch leaves that of the other end as it was.
+            ...(body.teslimAlanNot && { teslimAlanPersonelNot: body.teslimAlanNot }),
+            ...(body.teslimEdenNot && { teslimEdenPersonelNot: body.teslimEdenNot }),
             defekasyonAciklama: body.defekasyonAciklama,
           },
           account,

@@ -27,6 +27,7 @@ const complaints: Record<1 | 2 | 3, string[]> = {
 /** What people bring to the hospital's door and desks: triage on arrival, visits to patients, paper surveys. */
 export const area = defineArea(({ hospital, random, at, now, collection }) => {
   const nurses = hospital.staffOf('nurse');
+  const adults = hospital.patients.filter(({ kimlik }) => kimlik.yas >= 18);
   const ekul = (staff = random.pick(nurses)) => {
     const kullanici = hospital.accountOf(staff);
     return { id: kullanici.id, kullanici };
@@ -64,7 +65,7 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
 
   const visit = ({ yatak, birimSevk }: Klinik, daysAgo: number) => {
     const { hasta } = birimSevk.hastaGelis;
-    const relative = random.pick(hospital.patients).kimlik;
+    const relative = random.pick(adults).kimlik;
     const left = daysAgo > 0.1 && random.chance(0.9);
     const ziyaretTarihi = at(-daysAgo);
     return {

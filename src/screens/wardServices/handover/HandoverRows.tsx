@@ -82,7 +82,13 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload }: Hando
       {buttons[tab].map((row, line) => (
         <View key={line} style={styles.buttons}>
           {row.map((button) => (
-            <Button key={button.text} textType="mediumBold" style={styles.button} {...button} />
+            <Button
+              key={button.text}
+              textType="mediumBold"
+              textStyle={styles.text}
+              style={styles.button}
+              {...button}
+            />
           ))}
         </View>
       ))}
@@ -115,4 +121,5 @@ const styles = StyleSheet.create({
   tab: { gap: 10, paddingVertical: 12 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
+  text: { textAlign: 'center' },
 });

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
 import { Tick } from '@/components/Tick';
 import { datePart } from '@/core/records/dates';
 import { codeName, staffName } from '@/core/records/person';
 import { useAppSelector } from '@/core/state/store';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
+import { Fact } from '../Fact';
 import type { NurseWatchHandover } from './handover';
 
 const { colors } = defaultTheme;
@@ -88,10 +88,7 @@ export function PatinetItem({ item, checked, onCheckPress }: PatinetItemProps) {
 }
 
 const Line = ({ label, value }: { label: string; value?: Value }) => (
-  <View style={styles.line}>
-    <Label text={label} type="small" style={{ color: colors.DimGray }} containerStyle={styles.label} />
-    <Label text={value || '-'} type="mediumBold" containerStyle={styles.value} />
-  </View>
+  <Fact label={label} value={value || '-'} inColumns />
 );
 
 const styles = StyleSheet.create({
@@ -110,7 +107,4 @@ const styles = StyleSheet.create({
   head: { gap: 4, padding: 12 },
   arrow: { height: 28, alignItems: 'flex-end' },
   panel: { gap: 4, padding: 12, borderTopWidth: 1, borderColor: colors.NeonBlue50 },
-  line: { flexDirection: 'row', gap: 8 },
-  label: { flex: 2 },
-  value: { flex: 3 },
 });

@@ -88,6 +88,7 @@ export function WatchBanner({ watch, unitId }: WatchBannerProps) {
           type="secondary"
           text="Servis Not İşlemleri "
           textType="mediumBold"
+          textStyle={styles.centred}
           onPress={() => noteSheet.current?.present()}
           style={styles.button}
         />
@@ -118,5 +119,6 @@ const styles = StyleSheet.create({
   active: { color: colors.Green },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
+  centred: { textAlign: 'center' },
   notes: { gap: 12 },
 });

@@ -20,6 +20,7 @@ import { saveInSteps } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
+import { QuestionFace } from './QuestionFace';
 import {
   ageGroupOf,
   answered,
@@ -171,6 +172,7 @@ function Question({ question, answer, onAnswer }: QuestionProps) {
       answerList={list.map(({ id, secenek = '' }) => ({ id, answer: secenek }))}
       chosenIds={answer ? [answer.answer] : []}
       onChange={(id) => onAnswer({ answer: Number(id) })}
+      Face={QuestionFace}
     />
   );
 }

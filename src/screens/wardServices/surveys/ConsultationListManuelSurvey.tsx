@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Container } from '@/components/Container';
-import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { defaultTheme } from '@/core/theme';
+import { Fact } from '../Fact';
 import { countParticipants, loadSurveys, type Survey } from './surveys';
 
 const { colors } = defaultTheme;
@@ -42,23 +42,16 @@ function SurveyCard({ survey, participants }: { survey: Survey; participants: nu
       accessibilityRole="button"
       accessibilityState={{ disabled: !isOpen }}
     >
-      <Line label="Konu: " value={konu} />
+      <Fact label="Konu: " value={konu} />
       <View style={styles.divider} />
-      <Line label="Başlangıç Tarihi: " value={yayinBaslangicTarihi} />
-      <Line label="Bitiş Tarihi: " value={yayinBitisTarihi} />
-      <Line label="Katılımcı Sayısı: " value={participants?.toString() ?? '-'} />
+      <Fact label="Başlangıç Tarihi: " value={yayinBaslangicTarihi} />
+      <Fact label="Bitiş Tarihi: " value={yayinBitisTarihi} />
+      <Fact label="Katılımcı Sayısı: " value={participants?.toString() ?? '-'} />
       <View style={styles.divider} />
-      <Line label="Durum: " value={durum ? 'Aktif' : 'Pasif'} />
+      <Fact label="Durum: " value={durum ? 'Aktif' : 'Pasif'} />
     </Pressable>
   );
 }
-
-const Line = ({ label, value }: { label: string; value?: string }) => (
-  <View style={styles.line}>
-    <Label text={label} type="small" />
-    <Label text={value} type="mediumBold" containerStyle={styles.value} />
-  </View>
-);
 
 const styles = StyleSheet.create({
   card: {
@@ -73,6 +66,4 @@ const styles = StyleSheet.create({
   open: { borderColor: colors.NeonBlue50, backgroundColor: colors.LightBlue },
   pressed: { opacity: 0.7 },
   divider: { height: 1, marginVertical: 4, backgroundColor: colors.Gray72 },
-  line: { flexDirection: 'row' },
-  value: { flex: 1 },
 });

@@ -11,5 +11,5 @@ export const triageTable: TableDef<Triage> = {
     Surname: ({ soyadi }) => soyadi,
     Triage: ({ triaj }) => <TriageMark code={triaj} type="LabelLabel2" />,
   },
-  widths: [1.3, 1.2, 1.2, 1.3],
+  widths: [1.3, 1.2, 1.2, 1.5],
 };

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
 import { Tick } from '@/components/Tick';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
+import { Fact } from '../Fact';
 import { isRecent, type Visit, visitorName } from './visitors';
 
 const { colors } = defaultTheme;
@@ -41,55 +41,43 @@ export function VisitCard({ visit, lists, ticked, onTick, open, onOpen }: VisitC
           accessibilityState={{ expanded: open }}
         >
           <View style={styles.lines}>
-            <Line label="Tipi: " value={codeName(lists.DanismaZiyaretciTipi, visit.ziyaretciTipi)} />
-            <Line label="Adı Soyadı: " value={visitorName(visit)} />
-            <Line label="TC Kimlik No: " value={visit.tcNo} />
-            <Line
+            <Fact label="Tipi: " value={codeName(lists.DanismaZiyaretciTipi, visit.ziyaretciTipi)} />
+            <Fact label="Adı Soyadı: " value={visitorName(visit)} />
+            <Fact label="TC Kimlik No: " value={visit.tcNo} />
+            <Fact
               label="Giriş: "
               value={visit.ziyaretTarihi}
               color={isRecent(visit) ? colors.Red : colors.Black}
             />
-            <Line label="Çıkış: " value={visit.cikisTarihi} />
+            <Fact label="Çıkış: " value={visit.cikisTarihi} />
           </View>
           <Arrow width={22} height={22} fill={colors.NeonBlue} />
         </Pressable>
       </View>
       {open && (
         <View style={styles.body}>
-          <Line label="Ziyaretçi Tel No: " value={visit.telNo} />
+          <Fact label="Ziyaretçi Tel No: " value={visit.telNo} />
           {visit.yakinlikDerecesi ? (
-            <Line
+            <Fact
               label="Yakınlık Derecesi: "
               value={codeName(lists.RefakatYakinlik, visit.yakinlikDerecesi)}
             />
           ) : null}
-          <Line label="Hasta: " value={visit.hasta?.kimlik?.adiSoyadi} />
-          <Line label="Birim Adı: " value={visit.birimSevk?.birim?.adi} />
-          <Line
+          <Fact label="Hasta: " value={visit.hasta?.kimlik?.adiSoyadi} />
+          <Fact label="Birim Adı: " value={visit.birimSevk?.birim?.adi} />
+          <Fact
             label="İzolasyon Bilgisi: "
             value={codeName(lists.KlinikTanimlayiciFigur, stay?.tanimlayiciFigur)}
           />
-          {visit.aciklama ? <Line label="Açıklama: " value={visit.aciklama} /> : null}
+          {visit.aciklama ? <Fact label="Açıklama: " value={visit.aciklama} /> : null}
           {oda?.odaNo || yatakNo ? (
-            <Line label="Oda/Yatak: " value={`${oda?.odaNo ?? ''}/${yatakNo ?? ''}`} />
+            <Fact label="Oda/Yatak: " value={`${oda?.odaNo ?? ''}/${yatakNo ?? ''}`} />
           ) : null}
         </View>
       )}
     </View>
   );
 }
-
-const Line = ({ label, value, color }: { label: string; value?: string | null; color?: string }) => (
-  <View style={styles.line}>
-    <Label text={label} type="small" style={{ color: colors.DimGray }} />
-    <Label
-      text={value}
-      type="smallMedium"
-      style={color ? { color } : undefined}
-      containerStyle={styles.value}
-    />
-  </View>
-);
 
 const styles = StyleSheet.create({
   card: {
@@ -112,6 +100,4 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: colors.Solitude50,
   },
-  line: { flexDirection: 'row' },
-  value: { flex: 1 },
 });
