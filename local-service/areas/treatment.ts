@@ -76,6 +76,7 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
         const given = running && (day < 0 || (day === 0 && hours.length > 1 && index === 0));
         return {
           ...shared,
+          etar: shared.eorderPlan?.eorder.baslangicTarihi,
           tarih,
           planlananUygulamaSaati: tarih,
           orderGrupNo: bagOf(day, hour),

@@ -144,7 +144,7 @@ function Sheet({
       >
         <View style={[styles.content, containerStyle]}>
           <View style={[styles.header, headerStyle]}>
-            <Label text={header} type="descriptionBold" numberOfLines={1} containerStyle={styles.title} />
+            <Label text={header} type="descriptionBold" numberOfLines={2} containerStyle={styles.title} />
             <Pressable
               style={styles.close}
               hitSlop={8}
@@ -195,7 +195,7 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
   },
   content: { flex: 1, paddingHorizontal: 24, paddingTop: 20, backgroundColor: colors.White },
-  header: { flexDirection: 'row', alignItems: 'center', height: 30, marginBottom: 24, gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', minHeight: 30, marginBottom: 24, gap: 12 },
   title: { flex: 1 },
   close: {
     width: 30,

@@ -15,13 +15,13 @@ export function useFirstCode(onCode: (text: string) => void): (text: string) => 
 }
 
 /** Shows over the camera's picture where to hold the code. */
-export const CodeMarker = () => (
+export const CodeMarker = ({ color = colors.White }: { color?: string }) => (
   <View style={[StyleSheet.absoluteFill, styles.place]} pointerEvents="none">
-    <View style={styles.marker} />
+    <View style={[styles.marker, { borderColor: color }]} />
   </View>
 );
 
 const styles = StyleSheet.create({
   place: { justifyContent: 'center', alignItems: 'center' },
-  marker: { width: 250, height: 250, borderWidth: 3, borderRadius: 16, borderColor: colors.White },
+  marker: { width: 250, height: 250, borderWidth: 3, borderRadius: 16 },
 });

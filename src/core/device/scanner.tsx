@@ -8,10 +8,11 @@ import { DeviceNote } from './DeviceNote';
 export interface CodeScannerProps {
   /** Called once, with the text exactly as it stands in the code. */
   onCode: (text: string) => void;
+  markerColor?: string;
 }
 
 /** Reads the first code of any kind, printed in lines or in a square, that the back camera sees. */
-export function CodeScanner({ onCode }: CodeScannerProps) {
+export function CodeScanner({ onCode, markerColor }: CodeScannerProps) {
   const [allowed, ask] = useCameraAccess();
   const [read, setRead] = useState(false);
   const hand = useFirstCode(onCode);
@@ -49,7 +50,7 @@ export function CodeScanner({ onCode }: CodeScannerProps) {
           hand(raw ?? data);
         }}
       />
-      <CodeMarker />
+      <CodeMarker color={markerColor} />
     </View>
   );
 }

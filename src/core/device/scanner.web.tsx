@@ -15,7 +15,7 @@ interface BarcodeDetector {
 const { BarcodeDetector } = globalThis as { BarcodeDetector?: new () => BarcodeDetector };
 
 /** Reads a code with the camera, or lets the user type it where browser or computer can't. */
-export function CodeScanner({ onCode }: CodeScannerProps) {
+export function CodeScanner({ onCode, markerColor }: CodeScannerProps) {
   const [read, setRead] = useState(false);
   const { video, state } = useLiveVideo(BarcodeDetector !== undefined && !read);
   const hand = useFirstCode((text) => {
@@ -37,7 +37,7 @@ export function CodeScanner({ onCode }: CodeScannerProps) {
   return (
     <View style={styles.dark}>
       <video ref={video} muted playsInline style={{ width: '100%', height: '100%', objectFit: 'cover' }} />
-      <CodeMarker />
+      <CodeMarker color={markerColor} />
     </View>
   );
 }

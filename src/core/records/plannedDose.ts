@@ -1,4 +1,4 @@
-import type { UnitReferral } from './patient';
+import type { Inpatient, UnitReferral } from './patient';
 import type { AuditFields, Identity } from './person';
 
 /** Who gave or verified a dose. */
@@ -74,21 +74,37 @@ export interface OwnMedicineDose {
   uygulayanKullanici?: string | null;
   baslangicTarihi?: string | null;
   ilacKullanimSekli?: number | null;
-  tarih?: string | null;
+  tarih?: string;
   planlananUygulamaSaati?: string | null;
   orderOnay?: number | null;
   stok?: DoseDrug | null;
   eorderPlan?: { eorder?: DoseOrder | null } | null;
 }
 
-const APPLIED = 1;
+/** Whose treatment a process number opens. */
+export interface TreatmentRecord {
+  id?: number;
+  hastaTani?: string | null;
+  hastaBirimSevk?: UnitReferral & { klinik?: Inpatient };
+}
+
+/** What has been done with a dose: nothing, its drug was compared at the bedside, it was given. */
+export type Progress = 'open' | 'verified' | 'applied';
 
 export const isApproved = ({ orderOnay }: Pick<PlannedDose, 'orderOnay'>) => orderOnay === 1;
-export const isApplied = ({ uygulamaDurumu }: Pick<PlannedDose, 'uygulamaDurumu'>) =>
-  uygulamaDurumu === APPLIED;
+export const isApplied = ({ uygulamaDurumu }: Pick<PlannedDose, 'uygulamaDurumu'>) => uygulamaDurumu === 1;
 
-/** A nurse has compared the drug with the order at the bedside. */
-export const isVerified = ({ hemsireDogrulamaEkul }: PlannedDose) => Number(hemsireDogrulamaEkul?.id) > 0;
+export function progressOf(dose: PlannedDose): Progress {
+  const verified = Number(dose.hemsireDogrulamaEkul?.id) > 0;
+  if (isApplied(dose) || (verified && dose.uygulayanKullanici?.kimlik?.adiSoyadi)) return 'applied';
+  return verified ? 'verified' : 'open';
+}
+
+export function ownProgressOf(dose: OwnMedicineDose): Progress {
+  if (isApplied(dose)) return 'applied';
+  return isOwnVerified(dose) ? 'verified' : 'open';
+}
+
 export const isOwnVerified = ({ dogrulamaDurumu }: OwnMedicineDose) => Number(dogrulamaDurumu) > 0;
 
 export const doseName = ({ stok, eorderPlan }: Pick<PlannedDose, 'stok' | 'eorderPlan'>): string =>

@@ -1,0 +1,126 @@
+import type { Page } from 'playwright-core';
+import { fill, gone, journey, press, see, signIn, step } from './harness';
+
+/** The drugs of process number 24000002. */
+const ASPIRIN = '8695400000211';
+const LOW_HEPARIN = '8695400000198';
+
+async function openDoses(page: Page) {
+  await signIn(page);
+  await press(page, 'TCKN - İşlem No (KLİNİK)');
+  await fill(page, 'Hasta Ara', '24000002');
+  await press(page, /^Seç$/);
+  await press(page, 'Order');
+  await press(page, 'İlaç Uygulama');
+  await see(page, 'PANTOPRAZOL 40 MG FLAKON');
+}
+
+const tick = (page: Page, name: RegExp) =>
+  step(page, `tick ${name}`, () => page.getByRole('checkbox', { name }).filter({ visible: true }).click());
+
+/** Names the signed-in nurse at the bedside, then the patient by the bracelet. */
+async function openBedside(page: Page, processNumber: string) {
+  await press(page, 'Modüller');
+  await press(page, 'Klinik');
+  await press(page, 'Tedavi Doğrulama & Uygulama');
+  await fill(page, 'TC Kimlik No', '11111111111');
+  await see(page, /Oturum açılan kullanıcısının kartı/);
+  await press(page, 'Tamam');
+  const card = await page.evaluate(() => localStorage.getItem('@personelPdksKartNo'));
+  await fill(page, 'TC Kimlik No', card ?? '');
+  await page.keyboard.press('Enter');
+  await fill(page, 'İşlem No', processNumber);
+  await press(page, 'Sorgula');
+  await see(page, 'Poşet Barkodu');
+}
+
+journey(
+  'a nurse gives doses from the list; what the service refuses is planned anew',
+  async ({ page, service }) => {
+    await openDoses(page);
+    await press(page, /PANTOPRAZOL/);
+    await tick(page, /PANTOPRAZOL/);
+    await press(page, 'TEDAVİ UYGULA');
+    await fill(page, 'Açıklama', 'Yavaş verildi');
+    await press(page, 'Uygula');
+    await gone(page, 'Uygulama Formu');
+    await see(page, /PANTOPRAZOL/);
+
+    await press(page, /POTASYUM/);
+    await tick(page, /POTASYUM/);
+    await press(page, 'TEDAVİ UYGULA');
+    await see(page, 'Son 24 saatte potasyum düzeyi bakılmamış.');
+    await press(page, 'Tamam');
+    await see(page, 'Toplu Plan Detay Bilgi Değiştirme Formu');
+    await press(page, 'Uygula');
+    await see(page, 'Uygulama Formu');
+    await press(page, 'Uygula');
+    await gone(page, 'Uygulama Formu');
+    const given = service
+      .requests('stock/get/eOrderTreatmentApply')
+      .filter(({ path }) => !path.endsWith('Check'));
+    if (given.length !== 2) throw new Error(`${given.length} doses were given`);
+  },
+);
+
+journey(
+  'at the bedside only this patient’s bag and drugs are taken, and a question holds the dose back',
+  async ({ page, service }) => {
+    await openBedside(page, '24000002');
+    await see(page, 'EMİNE KARATAŞ');
+    await fill(page, 'Poşet Barkodu', '24000003X1');
+    await see(page, /işlem no bilgisi ile İşlem Numarası örtüşmüyor/);
+    await press(page, 'Tamam');
+    await fill(page, 'Poşet Barkodu', '24000002X1');
+    await see(page, /ASETİLSALİSİLİK/);
+
+    await fill(page, 'İlaç / Karışım Barkodu ile Doğrula', '8695400000999');
+    await see(page, /Okutulan Barkod Nolu İlaç Bulunmamaktadır/);
+    await press(page, 'Tamam');
+    await fill(page, 'İlaç / Karışım Barkodu ile Doğrula', ASPIRIN);
+    await press(page, /ASETİLSALİSİLİK/);
+    await see(page, 'ELİF YILDIRIM');
+
+    await press(page, 'UYGULA');
+    await see(page, 'Kanama riski belirgin olarak artar.');
+    await press(page, 'Hayır');
+    await gone(page, 'İlaç Etkileşim Rehberi');
+    const given = () =>
+      service.requests('stock/get/eOrderTreatmentApply').filter(({ path }) => !path.endsWith('Check'));
+    if (given().length > 0) throw new Error('a dose was given against the nurse’s answer');
+    await press(page, 'UYGULA');
+    await press(page, 'Evet');
+    await see(page, 'Uygulama işlemi başarılı');
+    await press(page, 'Tamam');
+    await see(page, 'Order Uygulama Saati:');
+    if (given().length !== 1) throw new Error(`the dose was given ${given().length} times`);
+  },
+);
+
+journey('a drug with mandatory codes is given once its pack has been read', async ({ page, service }) => {
+  await openDoses(page);
+  await press(page, /ENOKSAPARİN/);
+  await tick(page, /ENOKSAPARİN.* 20:00/);
+  await press(page, 'Karekod Doğrula');
+  await see(page, 'Karekod Listesi');
+  await press(page, /ENOKSAPARİN 4000 IU ENJEKTÖR/);
+  await press(page, 'Karekod Okut');
+  await fill(page, 'Barkod', '010869540000013621A17');
+  await press(page, 'Tamam');
+  await see(page, 'Karekod doğrulama hatası');
+  await press(page, 'Tamam');
+  await press(page, 'Karekod Okut');
+  await fill(page, 'Barkod', `010${LOW_HEPARIN}21AB12\u001d1728063010P7`);
+  await press(page, 'Tamam');
+  await see(page, 'Karekod Başarıyla Okutuldu');
+  await press(page, 'Kaydet');
+  await see(page, 'İşlem Başarılı');
+  await press(page, 'Tamam');
+  await tick(page, /1\. satır/);
+  await press(page, 'Uygula');
+  await see(page, 'Uygulama Formu');
+  await press(page, 'Uygula');
+  await see(page, 'PANTOPRAZOL 40 MG FLAKON');
+  const [code] = service.requests('stock/update/stockQrCodes').map(({ body }) => JSON.stringify(body));
+  if (!code?.includes(`"010${LOW_HEPARIN}21AB121728063010P7"`)) throw new Error(`saved: ${code}`);
+});

@@ -1,0 +1,137 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomBottomSheetNew, type SheetController, type SheetRef } from '@/components/CustomBottomSheetNew';
+import { DateTimeField } from '@/components/DateTimeField';
+import { Label } from '@/components/Label';
+import { TextField } from '@/components/TextField';
+import { formatDateTime } from '@/core/records/dates';
+import { hourOf, type PlannedDose } from '@/core/records/plannedDose';
+import { HttpClient } from '@/core/service/client';
+import { save } from '@/core/service/save';
+import { t } from '@/core/texts';
+
+/** What the record of a given dose takes over from its plan. */
+export type DoseEntry = Pick<PlannedDose, 'id' | 'orderNo' | 'tarih' | 'muadilVerilmeNeden'>;
+
+export interface ApplyFormsController {
+  /** For doses whose check went well. */
+  apply(doses: readonly DoseEntry[]): void;
+  /** For doses that the service refused, in a hospital that lets the nurse go on: they are planned anew first. */
+  planAnew(doses: readonly DoseEntry[]): void;
+}
+
+interface ApplyFormsProps {
+  ref: Ref<ApplyFormsController>;
+  /** The time can be set back or forward by quarters of an hour. */
+  timeChanges?: boolean;
+  onApplied: () => void;
+}
+
+/** The forms that record doses as given. They are about the doses they were opened with, whatever is ticked later. */
+export function ApplyForms({ ref, timeChanges = false, onApplied }: ApplyFormsProps) {
+  const applySheet = useRef<SheetController>(null);
+  const planSheet = useRef<SheetController>(null);
+  const [doses, setDoses] = useState<readonly DoseEntry[]>([]);
+  const [time, setTime] = useState('');
+  const [description, setDescription] = useState('');
+
+  useImperativeHandle(ref, () => {
+    const open = (sheet: SheetRef) => (chosen: readonly DoseEntry[]) => {
+      setDoses(chosen);
+      setTime(formatDateTime());
+      sheet.current?.present();
+    };
+    return { apply: open(applySheet), planAnew: open(planSheet) };
+  }, []);
+
+  const apply = () =>
+    save(
+      () =>
+        HttpClient.Post('stock/get/eOrderTreatmentApply', {
+          eorderPlanDetayList: doses.map(({ id, orderNo = null, tarih, muadilVerilmeNeden = null }) => ({
+            orderNo,
+            tarih,
+            uygulamaSaati: time,
+            sonuc: description,
+            muadilVerilmeNeden,
+            id,
+          })),
+        }),
+      {
+        message: false,
+        done: () => {
+          setDescription('');
+          onApplied();
+        },
+      },
+    );
+
+  const planAnew = () =>
+    save(
+      () =>
+        HttpClient.Put('stock/update/eOrderPlanDetail1', {
+          tarih: time,
+          planlananUygulamaSaati: time.slice(11),
+          sonuc: description,
+          aciklama: description,
+          eorderPlanDetayList: doses.map(({ id }) => id),
+        }),
+      { message: false, done: () => applySheet.current?.present() },
+    );
+
+  const form = (sheetRef: SheetRef, header: string, send: () => void) => (
+    <CustomBottomSheetNew
+      sheetRef={sheetRef}
+      header={header}
+      bottomSheetHeight="60%"
+      renderContent={() => (
+        <>
+          <Label text={t('EnterFormInfo')} type="medium" containerStyle={styles.prompt} />
+          {timeChanges ? (
+            <DateTimeField
+              face="field"
+              mode="time"
+              minuteStep={15}
+              title={t('OrderTime')}
+              label={t('OrderTime')}
+              value={time}
+              onChange={setTime}
+            />
+          ) : (
+            <TextField editable={false} placeholder={t('OrderTime')} value={hourOf(time)} />
+          )}
+          <TextField
+            multiline
+            placeholder={t('Description')}
+            value={description}
+            onChangeText={setDescription}
+            style={styles.description}
+          />
+          <Button
+            type="primary"
+            text={t('Apply')}
+            style={styles.button}
+            onPress={() => {
+              sheetRef.current?.close();
+              send();
+            }}
+          />
+        </>
+      )}
+    />
+  );
+
+  return (
+    <>
+      {form(applySheet, t('ImplementationForm'), apply)}
+      {form(planSheet, 'Toplu Plan Detay Bilgi Değiştirme Formu', planAnew)}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  prompt: { marginBottom: 8 },
+  description: { minHeight: 100 },
+  button: { marginTop: 16 },
+});

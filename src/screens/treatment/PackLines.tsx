@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { CustomList } from '@/components/CustomList';
+import { Label } from '@/components/Label';
+import { LoadFailure } from '@/components/LoadFailure';
+import { useTickedRows } from '@/components/useTickedRows';
+import { navigate } from '@/core/navigation/navigate';
+import { useReloadOnReturn } from '@/core/navigation/screen';
+import { HttpClient } from '@/core/service/client';
+import { saveInSteps } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
+import { notice } from '@/core/state/dialogs';
+import { t } from '@/core/texts';
+import { checkTreatment, isQuestionOpen } from '@/core/treatment/applyCheck';
+import type { DoseEntry } from './ApplyForms';
+import { askForPacks, loadCodes, loadPacks, type PackLine } from './packs';
+
+interface ListedLine extends PackLine {
+  /** Whether a code of its packs has been read; unknown where nobody asked. */
+  read?: boolean;
+}
+
+interface PackLinesProps {
+  /** Says whose packs these are. */
+  header: ReactNode;
+  /** The doses that the packs are for. */
+  doses: readonly DoseEntry[];
+  /** The route that reads the codes of a line. */
+  opens: string;
+  /** Only lines whose codes have been read can be ticked. */
+  readFirst?: boolean;
+  /** Runs once the codes are complete and the service allows the doses. */
+  onAllowed: () => void | Promise<void>;
+  children?: ReactNode;
+}
+
+const HINT = 'Karekod doğrulaması yapılmış ilaçlar bu listede seçim yapılarak uygulanmalıdır.';
+
+/** The packs given out for some doses: their codes are read one after the other, then the doses are given. */
+export function PackLines({ header, doses, opens, readFirst = false, onAllowed, children }: PackLinesProps) {
+  const doseIds = doses.map(({ id }) => id);
+  const load = async (): Promise<ListedLine[]> => {
+    const lines = await loadPacks(doseIds);
+    if (!readFirst) return lines;
+    const codes = await Promise.all(lines.map(loadCodes));
+    return lines.map((line, index) => ({
+      ...line,
+      read: codes[index]?.some((code) => 'stokCikisDetay' in code),
+    }));
+  };
+  const { data, failure, reload } = useLoad(load, [doseIds], { overlay: true });
+  useReloadOnReturn(reload);
+  const lines = data ?? [];
+  const ticks = useTickedRows(lines, { several: true });
+
+  const apply = () =>
+    saveInSteps(async () => {
+      // All doses are given together, so the codes of every line must be there, not only of the ticked ones.
+      const { data: complete } = await HttpClient.Post('stock/get/isQrCodeCompleted', {
+        idList: lines.map(({ id }) => id),
+      });
+      if (!complete.success) {
+        if (!complete.messages?.length) notice('Uyarı', HINT);
+        return;
+      }
+      await checkTreatment(doseIds);
+      if (isQuestionOpen()) return;
+      await askForPacks(doseIds);
+      await onAllowed();
+    });
+
+  return (
+    <Container useScrollView>
+      {header}
+      <Label text="Karekod Listesi" type="normalBold" containerStyle={styles.title} />
+      {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
+      {lines.length > 0 && (
+        <CustomList
+          data={lines.map((line) => ({ ...line, adi: line.stok?.adi }))}
+          header={{ etar: 'Date', adi: 'Stok' }}
+          isDetail
+          isCheckBox
+          {...ticks.list}
+          isCheckboxDisabled={(index) => lines[index]?.read === false}
+          onItemPress={(_, index) => navigate(opens, { item: lines[index], selectedItems: doses })}
+        />
+      )}
+      <Label text={HINT} type="small" containerStyle={styles.hint} />
+      <Button type="primary" text={t('Apply')} disabled={ticks.rows.length === 0} onPress={apply} />
+      {children}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginVertical: 8 },
+  hint: { marginVertical: 16 },
+});

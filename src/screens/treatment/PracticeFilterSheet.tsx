@@ -1,0 +1,43 @@
+import type { SheetRef } from '@/components/CustomBottomSheetNew';
+import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
+import { DateRangeFilter } from '@/components/filters/DateRangeFilter';
+import { FilterSheet } from '@/components/filters/FilterSheet';
+import type { useFilter } from '@/components/filters/useFilter';
+import type { EnumItem } from '@/core/records/person';
+import { t } from '@/core/texts';
+import { choiceKeys, choiceLines, type PracticeFilter } from './practiceFilter';
+
+interface PracticeFilterSheetProps {
+  sheetRef: SheetRef;
+  filter: ReturnType<typeof useFilter<PracticeFilter>>;
+  lists: Record<string, EnumItem[]>;
+}
+
+export function PracticeFilterSheet({ sheetRef, filter, lists }: PracticeFilterSheetProps) {
+  const { edited, edit, apply } = filter;
+  return (
+    <FilterSheet sheetRef={sheetRef} bottomSheetHeight="80%" applyText={t('Inquire')} onApply={apply}>
+      <DateRangeFilter start={edited.start} end={edited.end} onChange={edit} />
+      {choiceKeys.map((key) => {
+        const { header, list } = choiceLines[key];
+        const caption = t(header);
+        // Without its code list a line could neither be set nor say what it is set to.
+        return lists[list]?.length ? (
+          <ChoiceFilter
+            key={key}
+            caption={caption}
+            header={caption}
+            height="60%"
+            choices={lists[list]}
+            picked={edited[key]}
+            onPick={(id) => {
+              edit({ [key]: id });
+              // A pick that is taken back widens the list at once.
+              if (id === undefined) apply();
+            }}
+          />
+        ) : null;
+      })}
+    </FilterSheet>
+  );
+}

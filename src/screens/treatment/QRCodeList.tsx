@@ -1,0 +1,52 @@
+import { useRef } from 'react';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { TreatmentPatientHeader } from '@/components/treatment/TreatmentPatientHeader';
+import { goBack, navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import type { PatientPanel } from '@/core/records/patient';
+import { HttpClient } from '@/core/service/client';
+import { accepted } from '@/core/service/save';
+import { ApplyForms, type ApplyFormsController, type DoseEntry } from './ApplyForms';
+import { PackLines } from './PackLines';
+
+/** Gives doses of the treatment list once the codes of their packs have been read. */
+export function QRCodeList() {
+  const { selectedItems = [], patientData } = useParams<{
+    selectedItems: DoseEntry[];
+    patientData: PatientPanel;
+  }>();
+  const forms = useRef<ApplyFormsController>(null);
+  return (
+    <PackLines
+      header={<PatientInfo data={patientData} />}
+      doses={selectedItems}
+      opens="QrCodeVerification"
+      readFirst
+      onAllowed={() => forms.current?.apply(selectedItems)}
+    >
+      <ApplyForms
+        ref={forms}
+        timeChanges
+        onApplied={() => navigate('TreatmentApplicationFormMain', { fetch: true })}
+      />
+    </PackLines>
+  );
+}
+
+/** Gives the dose that was chosen at the bedside, without a form. */
+export function TreatmentQRCodeList() {
+  const { selectedItems = [] } = useParams<{ selectedItems: DoseEntry[] }>();
+  const give = async () => {
+    for (const { id } of selectedItems)
+      await accepted(HttpClient.Post('stock/get/eOrderTreatmentApply', { eorderPlanDetayList: [{ id }] }));
+    goBack();
+  };
+  return (
+    <PackLines
+      header={<TreatmentPatientHeader />}
+      doses={selectedItems}
+      opens="TreatmentQrCodeVerification"
+      onAllowed={give}
+    />
+  );
+}

@@ -1,0 +1,205 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { FilterButton } from '@/components/filters/FilterButton';
+import { useFilter } from '@/components/filters/useFilter';
+import { Label } from '@/components/Label';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { LegendRow, OWN_MEDICINE } from '@/components/treatment/DoseLegend';
+import { useCodeLists } from '@/core/codeLists';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams, useReloadOnReturn } from '@/core/navigation/screen';
+import type { PatientPanel } from '@/core/records/patient';
+import { codeName } from '@/core/records/person';
+import type { PlannedDose } from '@/core/records/plannedDose';
+import { HttpClient } from '@/core/service/client';
+import { errorBody } from '@/core/service/envelope';
+import { saveInSteps } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
+import { usePatientIds } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+import { checkTreatment, isQuestionOpen, useConfirmedCheck } from '@/core/treatment/applyCheck';
+import { ApplyForms, type ApplyFormsController } from './ApplyForms';
+import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
+import { choiceOf, needsCode } from './doseState';
+import { PracticeFilterSheet } from './PracticeFilterSheet';
+import { PracticeGroupCard, stateColors } from './PracticeGroupCard';
+import { loadPractices, wholeDay } from './practiceFilter';
+import { useWarnAndContinue } from './warnAndContinue';
+
+const legend = [
+  { color: stateColors.applied, label: t('TreatmentApplied') },
+  { color: stateColors.stopped, label: t('TreatmentStopped') },
+  { color: stateColors.notApplied, label: t('ProcessNotApplied') },
+  { color: stateColors.notApproved, label: t('NotApproved') },
+  OWN_MEDICINE,
+];
+
+/** What the lists of packs get of a chosen dose. */
+const entryOf = ({ id, orderNo = null, tarih, stok }: PlannedDose) => ({
+  orderNo,
+  tarih,
+  muadilVerilmeNeden: null,
+  id,
+  zorunluKarekod: stok?.zorunluKarekod,
+});
+
+/** The open patient's planned doses: what is ticked is given, delayed, planned anew or marked as not given. */
+export function TreatmentApplicationFormMain() {
+  const { patientData } = useParams<{ patientData: PatientPanel }>();
+  const { openReferralId } = usePatientIds();
+  const warnAndContinue = useWarnAndContinue();
+  const lists = useCodeLists([
+    'EOrderTuru',
+    'StokTuru',
+    'EOrderDurum',
+    'EOrderUygulamaDurumu',
+    'StokOrderDurum',
+    'StokIlacKullanimSekli',
+    { name: 'EvetHayir', kind: 'enumByTypeCoreTag' },
+  ]);
+  const filter = useFilter(wholeDay);
+  const filterSheet = useRef<SheetController>(null);
+  const { data, loading, failure, reload } = useLoad(
+    () => loadPractices(openReferralId, filter.applied),
+    [openReferralId, filter.applied],
+    { ready: openReferralId !== undefined, overlay: true },
+  );
+  const [open, setOpen] = useState<number>();
+  const [ids, setIds] = useState<readonly number[]>([]);
+  const forms = useRef<ApplyFormsController>(null);
+  const notes = useRef<DoseNotesController>(null);
+
+  // The list starts with the first kind of stock, which is drugs.
+  const firstKind = lists.StokTuru[0]?.id;
+  useEffect(() => {
+    if (firstKind === undefined) return;
+    filter.edit({ stokTuru: firstKind });
+    filter.apply();
+  }, [firstKind]);
+
+  const groups = data ?? [];
+  const choice = choiceOf(
+    ids,
+    groups.flatMap(({ childs }) => childs ?? []),
+  );
+  const entries = choice.toApply.map(entryOf);
+  const toApply = entries.map(({ id }) => id);
+  const coded = choice.toApply.some(needsCode);
+
+  const startAgain = () => {
+    setIds([]);
+    void reload();
+  };
+  useReloadOnReturn(startAgain);
+  useConfirmedCheck(toApply, () => forms.current?.apply(entries));
+
+  const mayGoOn = (refusal: unknown) => {
+    const { errorCode, errorId = '' } = errorBody(refusal);
+    // A question is answered in the guide, not passed by.
+    if (errorCode === 'CORE-00115') return false;
+    return errorCode === 'CORE-00001' || (warnAndContinue && !['KLINIK28', 'KLINIK39'].includes(errorId));
+  };
+
+  const apply = () =>
+    saveInSteps(async () => {
+      try {
+        await checkTreatment(toApply);
+      } catch (refusal) {
+        if (mayGoOn(refusal)) forms.current?.planAnew(entries);
+        return;
+      }
+      if (isQuestionOpen()) return;
+      forms.current?.apply(entries);
+      // The service is asked for the packs of doses that are about to be given; this screen doesn't show them.
+      await HttpClient.Post('definition/list/orderStockDetail', { eOrderPlanDetayIdList: toApply });
+    });
+
+  const readCodes = () =>
+    saveInSteps(async () => {
+      await checkTreatment();
+      if (!isQuestionOpen()) navigate('QRCodeList', { selectedItems: entries });
+    });
+
+  const note = (kind: NoteKind, doses: readonly PlannedDose[]) => () =>
+    notes.current?.open(
+      kind,
+      doses.map(({ id }) => id),
+    );
+
+  const anyTicked = choice.ticked.length > 0;
+  const anyToApply = toApply.length > 0;
+  const buttons: [text: string, enabled: boolean, press: () => void][] = [
+    ['TEDAVİ UYGULA', anyToApply && !coded, apply],
+    ['Tedavi Erteleme', anyTicked && !coded, note('delay', choice.ticked)],
+    ['Plan Bilgi Detay Değiştir', anyTicked && !coded, note('plan', choice.ticked)],
+    ['Karekod Doğrula', coded, readCodes],
+    ['Tedavi Uygulanmadı', anyToApply && !coded, note('notApplied', choice.toApply)],
+  ];
+
+  return (
+    <Container useScrollView>
+      <PatientInfo data={patientData} />
+      <View style={styles.filter}>
+        <FilterButton
+          count={0}
+          onPress={() => {
+            filter.reset();
+            filterSheet.current?.present();
+          }}
+        />
+      </View>
+      <View style={styles.legend}>
+        {legend.map((row) => (
+          <LegendRow key={row.label} {...row} />
+        ))}
+      </View>
+      {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
+      {data && groups.length === 0 && !loading && (
+        <Label
+          text="Kayıt bulunamadı. Filtre seçenekleri ile tekrar kontrol ediniz."
+          type="normalMedium"
+          style={styles.empty}
+        />
+      )}
+      {groups.map((group) => (
+        <PracticeGroupCard
+          key={group.id}
+          group={group}
+          open={open === group.id}
+          onToggle={() => setOpen(open === group.id ? undefined : group.id)}
+          choice={choice}
+          onTick={({ id }) => setIds(ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id])}
+          routeName={(id) => codeName(lists.StokIlacKullanimSekli, id)}
+        />
+      ))}
+      {groups.length > 0 && (
+        <View style={styles.buttons}>
+          {buttons.map(([text, enabled, press]) => (
+            <Button key={text} type="primary" text={text} disabled={!enabled} onPress={press} />
+          ))}
+        </View>
+      )}
+      <PracticeFilterSheet sheetRef={filterSheet} filter={filter} lists={lists} />
+      <ApplyForms ref={forms} timeChanges onApplied={startAgain} />
+      <DoseNotes
+        ref={notes}
+        onAnswered={(kind, wentThrough) => {
+          if (!wentThrough) return;
+          if (kind === 'notApplied') startAgain();
+          else void reload();
+        }}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  filter: { flexDirection: 'row' },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 14, rowGap: 6, marginVertical: 12 },
+  empty: { paddingVertical: 32, textAlign: 'center' },
+  buttons: { gap: 12, marginTop: 20 },
+});

@@ -1,0 +1,5 @@
+import { BedsideEntry } from '@/components/treatment/BedsideEntry';
+
+export const TreatmentVerificationAndAdministration = () => (
+  <BedsideEntry opens="TreatmentVerificationAndAdministrationDetail" />
+);

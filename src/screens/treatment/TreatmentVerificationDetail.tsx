@@ -1,0 +1,162 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { TextField } from '@/components/TextField';
+import type { BedsideParams } from '@/components/treatment/BedsideEntry';
+import { DrugField } from '@/components/treatment/DrugField';
+import { MedicineList, MedicineListSelf } from '@/components/treatment/MedicineList';
+import { TreatmentPatientHeader } from '@/components/treatment/TreatmentPatientHeader';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import {
+  isOwnVerified,
+  type OwnMedicineDose,
+  ownProgressOf,
+  type PlannedDose,
+  type Progress,
+  progressOf,
+} from '@/core/records/plannedDose';
+import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { ApplyForms, type ApplyFormsController } from './ApplyForms';
+import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
+import { useBag } from './useBag';
+import { useDrugCheck } from './useDrugCheck';
+import { tellGiven, useGiving } from './useGiving';
+
+const { colors } = defaultTheme;
+
+/** One patient's treatment at the bedside: bag and drugs are scanned, then single doses given, delayed or cancelled. */
+export function TreatmentVerificationDetail() {
+  const { islemNo, sevkId } = useParams<BedsideParams>();
+  const patient = useOpenPatient();
+  const ownMedicines = usePatientState((state) => state.kendiIlaclariByIslemNo);
+  const bag = useBag({ islemNo, sevkId });
+  const doses = bag.doses ?? [];
+  const [ticked, setTicked] = useState<{ own: boolean; id: number }>();
+  const forms = useRef<ApplyFormsController>(null);
+  const notes = useRef<DoseNotesController>(null);
+
+  const reload = () => {
+    void bag.reload();
+    if (islemNo) void patient.getOwnMedicines({ islemNo });
+  };
+  const startAgain = () => {
+    setTicked(undefined);
+    reload();
+  };
+  const drugs = useDrugCheck({ islemNo, bag: bag.bag, doses: bag.doses, ownMedicines, onVerified: reload });
+  const give = useGiving(forms, startAgain);
+
+  // The tick follows its dose: once another nurse has given it, the buttons know.
+  const ofBag = ticked?.own ? undefined : doses.find(({ id }) => id === ticked?.id);
+  const own = ticked?.own ? ownMedicines.find(({ id }) => id === ticked.id) : undefined;
+  const chosen = ofBag ?? own;
+  const progress = ofBag ? progressOf(ofBag) : own && ownProgressOf(own);
+
+  const tick = (isOwn: boolean) => (dose: PlannedDose | OwnMedicineDose) => {
+    // A tick in one list keeps the other from being ticked.
+    if (chosen && ticked?.own !== isOwn) return;
+    setTicked(chosen?.id === dose.id ? undefined : { own: isOwn, id: dose.id });
+  };
+  const note = (kind: NoteKind) => () => chosen && notes.current?.open(kind, [chosen.id]);
+
+  const anyDoses = doses.length > 0;
+  const anyVerified = anyDoses || ownMedicines.some(isOwnVerified);
+  const buttons: [text: string, shown: boolean, enabled: boolean, press: () => void][] = [
+    ['TEDAVİ UYGULA', anyVerified, progress === 'verified', () => chosen && void give(chosen)],
+    ['TEDAVİ ERTELEME', anyDoses, Boolean(ofBag) && progress !== 'applied', note('delay')],
+    ['PLAN BİLGİ DETAY DEĞİŞTİR', anyDoses, Boolean(ofBag) && progress === 'verified', note('plan')],
+    [
+      'TEDAVİ UYGULANMADI',
+      anyVerified,
+      progress === 'applied' || (Boolean(ofBag) && progress === 'verified'),
+      note('notApplied'),
+    ],
+  ];
+  const giveButton = (dose: PlannedDose | OwnMedicineDose, state: Progress) =>
+    state === 'applied' ? null : (
+      <Button
+        type="primary"
+        text="UYGULA"
+        style={styles.give}
+        disabled={state !== 'verified'}
+        onPress={() => void give(dose)}
+      />
+    );
+
+  return (
+    <Container useKeyboardAware>
+      <TreatmentPatientHeader />
+      <TextField
+        placeholder="Poşet Barkodu"
+        selectTextOnFocus
+        value={bag.text}
+        onChangeText={bag.type}
+        rightIcon={Icons.Barcode}
+        righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: bag.scan })}
+        style={styles.field}
+      />
+      <DrugField
+        label="İlaç / Karışım Barkodu ile Doğrula"
+        editable={anyDoses}
+        names={drugs.ofBag.names}
+        onCode={drugs.ofBag.verify}
+      />
+      {ownMedicines.length > 0 && (
+        <DrugField label="Kendi İlaç Barkodu Doğrula" names={drugs.own.names} onCode={drugs.own.verify} />
+      )}
+      <View style={styles.buttons}>
+        {buttons.map(
+          ([text, shown, enabled, press]) =>
+            shown && <Button key={text} type="primary" text={text} disabled={!enabled} onPress={press} />,
+        )}
+      </View>
+      {bag.loading && !bag.doses && <ActivityIndicator color={colors.NeonBlue} style={styles.wait} />}
+      {bag.failure !== undefined && !bag.doses && <LoadFailure onRetry={bag.reload} />}
+      {anyDoses && (
+        <MedicineList
+          doses={doses}
+          ticked={ofBag?.id}
+          onTick={tick(false)}
+          renderButton={(dose) => giveButton(dose, progressOf(dose))}
+        />
+      )}
+      {ownMedicines.length > 0 && (
+        <>
+          <ListHeader text="Kendi İlaçları" />
+          <MedicineListSelf
+            doses={ownMedicines}
+            ticked={own?.id}
+            onTick={tick(true)}
+            renderButton={(dose) => giveButton(dose, ownProgressOf(dose))}
+          />
+        </>
+      )}
+      <ApplyForms
+        ref={forms}
+        onApplied={() => {
+          startAgain();
+          tellGiven();
+        }}
+      />
+      <DoseNotes
+        ref={notes}
+        onAnswered={(kind, wentThrough) => {
+          if (kind === 'notApplied') (wentThrough ? startAgain : reload)();
+        }}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { backgroundColor: colors.White },
+  buttons: { gap: 10, marginVertical: 16 },
+  wait: { paddingVertical: 32 },
+  give: { width: '50%', alignSelf: 'center', marginTop: 10 },
+});

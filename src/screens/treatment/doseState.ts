@@ -1,0 +1,42 @@
+import { isApplied, isApproved, type PlannedDose } from '@/core/records/plannedDose';
+
+export type DoseState = 'applied' | 'stopped' | 'notApplied' | 'notApproved' | 'other';
+
+/** The first that holds. Own medicines and directives need no approval to count as given or not. */
+export function stateOf(dose: PlannedDose): DoseState {
+  const order = dose.eorderPlan?.eorder;
+  const approved = isApproved(dose);
+  const needsNone = Boolean(order?.eorderKendiIlaclari?.id || order?.eorderTakipDirektif?.id);
+  if (isApplied(dose) && (approved || needsNone)) return 'applied';
+  if (approved && order?.durum === 2) return 'stopped';
+  if (needsNone) return 'notApplied';
+  if (!approved) return 'notApproved';
+  return order?.durum === 1 && [2, null, undefined].includes(dose.uygulamaDurumu) ? 'notApplied' : 'other';
+}
+
+export const needsCode = ({ stok }: PlannedDose) => stok?.zorunluKarekod === 1;
+
+/** Whether the buttons of the list can do anything with a dose. */
+const isChoosable = (dose: PlannedDose) =>
+  isApproved(dose) &&
+  dose.eorderPlan?.eorder?.durum !== 2 &&
+  ['applied', 'notApplied'].includes(stateOf(dose));
+
+export interface Choice {
+  ticked: PlannedDose[];
+  /** Those of the ticked doses that haven't been given yet. */
+  toApply: PlannedDose[];
+}
+
+/** The ticked doses, in the order of ticking, as the list shows them now: what has left it isn't chosen any more. */
+export function choiceOf(ids: readonly number[], shown: readonly PlannedDose[]): Choice {
+  const ticked = ids.flatMap((id) => shown.find((dose) => dose.id === id && isChoosable(dose)) ?? []);
+  return { ticked, toApply: ticked.filter((dose) => stateOf(dose) !== 'applied') };
+}
+
+/** Doses that are given together agree in whether their packs' codes must be read. */
+export function canTick(dose: PlannedDose, { toApply }: Choice): boolean {
+  const [first] = toApply;
+  if (!isChoosable(dose)) return false;
+  return !first || (stateOf(dose) !== 'applied' && needsCode(dose) === needsCode(first));
+}

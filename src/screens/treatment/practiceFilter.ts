@@ -1,0 +1,68 @@
+import { today } from '@/core/records/dates';
+import type { PlannedDose } from '@/core/records/plannedDose';
+import { HttpClient } from '@/core/service/client';
+import { CORE_ENUM, criterion, type FilterItem, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+
+/** The doses of one order in the period. The fields beside them stand for the whole order. */
+export interface PracticeGroup extends PlannedDose {
+  statu?: { alarm?: unknown } | null;
+  childs?: PlannedDose[] | null;
+}
+
+interface ChoiceLine {
+  header: string;
+  list: 'EOrderTuru' | 'StokTuru' | 'EOrderDurum' | 'EOrderUygulamaDurumu' | 'StokOrderDurum' | 'EvetHayir';
+  property: string;
+  isEnum?: FilterItem['isEnum'];
+}
+
+/** What the list can be narrowed by beside its period, each by an entry of a code list. */
+export const choiceLines = {
+  eOrderTuru: { header: 'OrderType', list: 'EOrderTuru', property: 'eorderPlan.eorder.turu' },
+  stokTuru: { header: 'StockType', list: 'StokTuru', property: 'eorderPlan.eorder.stok.turu' },
+  eOrderDurum: { header: 'Status', list: 'EOrderDurum', property: 'eorderPlan.eorder.durum' },
+  eOrderUygulamaDurumu: {
+    header: 'ApplicationStatus',
+    list: 'EOrderUygulamaDurumu',
+    property: 'uygulamaDurumu',
+    isEnum: 'true',
+  },
+  stokOrderDurum: { header: 'OrderAcceptType', list: 'StokOrderDurum', property: 'orderOnay' },
+  evetHayir: { header: 'MandatoryQr', list: 'EvetHayir', property: 'stok.zorunluKarekod' },
+  ertelemeNotu: { header: 'Erteleme Durumu', list: 'EvetHayir', property: 'ertelemeNotu' },
+} satisfies Record<string, ChoiceLine>;
+
+export type ChoiceKey = keyof typeof choiceLines;
+export const choiceKeys = Object.keys(choiceLines) as ChoiceKey[];
+
+export type PracticeFilter = { start: string; end: string } & { [key in ChoiceKey]?: number };
+
+export const wholeDay = (): PracticeFilter => ({ start: `${today()} 00:00:00`, end: `${today()} 23:59:59` });
+
+const PANEL = { filterType: 'kriterPanel' };
+
+export function loadPractices(
+  referralId: number | undefined,
+  filter: PracticeFilter,
+): Promise<PracticeGroup[]> {
+  const choices = choiceKeys.flatMap((key) => {
+    const { list, property, isEnum = true }: ChoiceLine = choiceLines[key];
+    const type = `${list === 'EvetHayir' ? CORE_ENUM : ZUVIK_ENUM}${list}`;
+    return filter[key] === undefined ? [] : criterion(property, filter[key], { ...PANEL, type, isEnum });
+  });
+  return dataOf(
+    HttpClient.Post<PracticeGroup[]>('stock/list/eorderPracticesSorted', {
+      filter: [
+        criterion('eorderPlan.eorder.birimSevk.id', referralId, PANEL),
+        criterion('tarih', filter.start, { ...PANEL, type: 'date', operator: '>=' }),
+        criterion('tarih', filter.end, { ...PANEL, type: 'date', operator: '<=' }),
+        ...choices,
+      ],
+      sort: [...sortBy('planlananUygulamaSaati'), ...sortBy('eorderPlan.eorder.turu')],
+      page: 1,
+      start: 0,
+      limit: 200,
+    }),
+  );
+}
