@@ -19,7 +19,7 @@ const NO_IMAGE = 'Bu isteme ait Pacs görüntüsü bulunamadı';
 const DOCUMENT_ARCHIVE = 8;
 
 /** Imaging requests of patients: images in the archive's own viewer, reports, and results that are documents. */
-export const area = defineArea(({ hospital, everyStay, random, collection }) => {
+export const area = defineArea(({ hospital, everyStay, everyVisit, random, collection }) => {
   const request = ({ klinik }: Stay, risOrderKodAdi: string) => {
     const risOrderId = random.int(100_000, 999_999);
     return {
@@ -46,13 +46,14 @@ export const area = defineArea(({ hospital, everyStay, random, collection }) => 
   return {
     collections: {
       radiologyRequests: () =>
-        dated(
-          everyStay([1, 6], (stay, index) => {
+        dated([
+          ...everyStay([1, 6], (stay, index) => {
             const row = request(stay, random.pick(examinations).adi);
             if (index === 2) return { ...row, risEntegrasyonTipi: DOCUMENT_ARCHIVE, pacsGoruntu: 1 };
             return row;
           }),
-        ),
+          ...everyVisit([0, 2], (visit) => request(visit, random.pick(examinations).adi)),
+        ]),
       radiologyAcceptances: () =>
         dated(
           everyStay([1, 4], (stay, index) => {

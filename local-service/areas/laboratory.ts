@@ -36,7 +36,7 @@ const levelOf = (value: number, min: number, max: number) => {
 const written = (value: number, digits = 1) => value.toFixed(digits).replace('.', ',');
 
 /** Acceptances of patients' samples, with the results of their tests. */
-export const area = defineArea(({ hospital, everyStay, random, collection }) => {
+export const area = defineArea(({ hospital, everyStay, everyVisit, random, collection }) => {
   /** How a patient's value differs from the middle of the range, in its halves; it changes slowly. */
   const courses = new Map<string, number>();
   const nextOf = (patientId: number, test: LabTest) => {
@@ -78,7 +78,7 @@ export const area = defineArea(({ hospital, everyStay, random, collection }) => 
   return {
     collections: {
       labAcceptances: () => {
-        const rows = everyStay([2, 9], () => {
+        const acceptance = () => {
           const panels = labPanels.filter(({ id }) => id === 1 || random.chance(id === 2 ? 0.8 : 0.3));
           const testAdet = panels.reduce((sum, { tests }) => sum + tests.length, 0);
           const done = random.chance(0.75);
@@ -92,7 +92,8 @@ export const area = defineArea(({ hospital, everyStay, random, collection }) => 
             durum: done ? 'Onaylandı' : 'Çalışılıyor',
             tupDurum: done ? 'Sonuçlandı' : 'Laboratuvarda',
           };
-        });
+        };
+        const rows = [...everyStay([2, 9], acceptance), ...everyVisit([0, 2], acceptance)];
         const keys = new Map(rows.map((row) => [row, Number(sortKey(row.tarih))]));
         return rows
           .sort((a, b) => Number(keys.get(a)) - Number(keys.get(b)))

@@ -1,7 +1,7 @@
 import { defineArea, envelope, type ServiceRequest } from '../engine/area';
 import { type ListQuery, runQuery } from '../engine/listQuery';
 import { same } from '../engine/values';
-import type { Referral } from '../hospital';
+import type { Referral, Stay } from '../hospital';
 
 const services = [
   'Yatak ücreti',
@@ -30,10 +30,10 @@ const specimens = [
 ];
 
 /** Services, pathology reports and consultations asked for during a stay. */
-export const area = defineArea(({ hospital, everyStay, random, at, collection }) => ({
+export const area = defineArea(({ hospital, everyStay, everyVisit, random, at, collection }) => ({
   collections: {
-    patientServices: () =>
-      everyStay([2, 24], ({ klinik: { birimSevk } }) => {
+    patientServices: () => {
+      const service = ({ klinik: { birimSevk } }: Stay) => {
         const performed = random.chance(0.7);
         const approved = random.chance(0.6);
         const nurse = random.pick(hospital.staffOf('nurse'));
@@ -47,7 +47,12 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
           onay: approved,
           onayTarihi: approved ? at(-0.1) : null,
         };
-      }).map((row) => ({ ...row, istemTarihi: row.tarih })),
+      };
+      return [...everyStay([2, 24], service), ...everyVisit([0, 7], service)].map((row) => ({
+        ...row,
+        istemTarihi: row.tarih,
+      }));
+    },
 
     pathologyReports: () =>
       everyStay([0, 2], ({ klinik }) => ({

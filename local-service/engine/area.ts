@@ -39,6 +39,8 @@ export interface AreaContext extends Clock {
     count: number | [number, number],
     make: (stay: Stay, index: number) => T | undefined,
   ): (T & { birimSevk: Stay['klinik']['birimSevk']; tarih: string })[];
+  /** The same for today's accepted visits; of their `klinik` only the referral is there. */
+  everyVisit: AreaContext['everyStay'];
   /** A collection of this area or of any other. */
   collection<T extends object = Row>(name: string): Collection<T>;
   /** A code list, and one entry of it by its id. */

@@ -1,5 +1,5 @@
 import { codeLists, toCodes } from '../codes';
-import { type Account, buildHospital, type Code, type Hospital, type Staff } from '../hospital';
+import { type Account, buildHospital, type Code, type Hospital, type Staff, type Stay } from '../hospital';
 import {
   type Answer,
   type Area,
@@ -108,8 +108,12 @@ export class World {
     }
   }
 
-  private readonly everyStay: AreaContext['everyStay'] = (count, make) =>
-    this.hospital.stays.flatMap((stay) => {
+  private rowsOf<T extends object>(
+    stays: readonly Stay[],
+    count: number | [number, number],
+    make: (stay: Stay, index: number) => T | undefined,
+  ) {
+    return stays.flatMap((stay) => {
       const { birimSevk, yatisTarihi, cikisTarihi } = stay.klinik;
       const from = dateOf(yatisTarihi).getTime();
       const until = cikisTarihi ? dateOf(cikisTarihi).getTime() : this.clock.now().getTime();
@@ -122,6 +126,19 @@ export class World {
           return made ? [{ birimSevk, tarih, ...made }] : [];
         });
     });
+  }
+
+  private readonly everyStay: AreaContext['everyStay'] = (count, make) =>
+    this.rowsOf(this.hospital.stays, count, make);
+
+  private readonly everyVisit: AreaContext['everyVisit'] = (count, make) => {
+    const accepted = this.hospital.visits.filter(({ birimSevk }) => birimSevk.kabul);
+    const stays = accepted.map(({ birimSevk, ...visit }) => ({
+      ...visit,
+      klinik: { birimSevk, yatisTarihi: birimSevk.sevkTarihi, cikisTarihi: null } as Stay['klinik'],
+    }));
+    return this.rowsOf(stays, count, make);
+  };
 
   private codeOf = (list: string, id: unknown) =>
     this.codes.get(list)?.find((entry) => String(entry.id) === String(id));
@@ -155,6 +172,7 @@ export class World {
       hospital: this.hospital,
       random: this.random,
       everyStay: this.everyStay,
+      everyVisit: this.everyVisit,
       collection: this.collection,
       codes: (list) => this.codes.get(list) ?? [],
       code: this.codeOf,
