@@ -3,12 +3,12 @@ import { fill, gone, journey, press, see, signIn, step } from './harness';
 
 const CREATE = 'medical/insert/saveLisCihazSonucBeforeHizmet';
 
-async function openNursingCards(page: Page, name: string) {
+async function openNursingCards(page: Page, name: string, tckn = '10000000146', patient = /EMİNE KARATAŞ/) {
   await signIn(page);
   await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', '10000000146');
+  await fill(page, 'Hasta Ara', tckn);
   await press(page, 'TCKN');
-  await press(page, /EMİNE KARATAŞ/);
+  await press(page, patient);
   await fill(page, 'Form Ara', name);
 }
 
@@ -117,4 +117,48 @@ journey('a fall is reported with the score of the first assessment', async ({ pa
   await press(page, 'Tamam');
   await see(page, 'Yeni Düşme Formu Ekle');
   await gone(page, 'Islak zeminde kaydı.');
+});
+
+journey('a pressure injury, what it tells of the patient, and its evaluation', async ({ page, service }) => {
+  await openNursingCards(page, 'Basınç Kayıt Formu', '10000000450', /İSMAİL DEMİRCİ/);
+  await see(page, /^Vücut Bölgesi$/);
+  await press(page, 'Tümünü Gör');
+  await press(page, 'Yeni Form Ekle');
+  await press(page, 'Vücut Bölge');
+  await press(page, 'Skapula');
+  await press(page, 'Oluş Yeri');
+  await press(page, 'Evde');
+  await fill(page, 'Ebat En', '2,5');
+  await fill(page, 'Ebat Boy', '3');
+  await press(page, 'İlerle');
+  await press(page, 'Evre');
+  await press(page, /^2/);
+  await press(page, 'Hedefler');
+  await press(page, 'Yaranın iyileşmesi');
+  await press(page, 'İlerle');
+  await press(page, 'Bitir');
+  await see(page, '[Uygulama,]');
+  await press(page, 'Ok');
+  await press(page, 'Uygulama');
+  await press(page, 'Havalı yatak');
+  await press(page, 'Kapat');
+  await press(page, 'Bitir');
+  await press(page, 'Tamam');
+
+  await step(page, 'tick', () => page.getByRole('checkbox', { name: '1. satır' }).click());
+  await press(page, 'Detay Bilgiler');
+  await press(page, 'Diyabet');
+  await press(page, 'Güncelle');
+  await press(page, 'Tamam');
+  const [changed] = service.requests('medical/update/indikatorBasi');
+  const { diyabet, ebatEn, uygulamaIdList } = changed?.body as Record<string, unknown>;
+  if (diyabet !== 1 || ebatEn !== '2.5' || String(uygulamaIdList) !== '2')
+    throw new Error(`the injury wasn't kept as it was: ${JSON.stringify(changed?.body)}`);
+
+  await press(page, 'Yara Değerlendirme Listesi');
+  await press(page, 'Yeni Formu Ekle');
+  await fill(page, 'Açıklama', 'Kenarları temiz.');
+  await press(page, 'Bitir');
+  await press(page, 'Tamam');
+  await see(page, 'ELİF YILDIRIM');
 });
