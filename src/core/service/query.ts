@@ -6,7 +6,7 @@ export interface FilterItem {
   type?: string;
   operator?: '=' | '!=' | '>=' | '<=' | 'IN' | 'NOT IN' | 'LIKE';
   /** One list takes the flag as a text. */
-  isEnum?: boolean | 'false';
+  isEnum?: boolean | 'true' | 'false';
   filterType?: string;
   index?: number;
   filterName?: string;

@@ -17,6 +17,8 @@ interface DateOptions {
   placeholder?: string;
   /** False shows hours and minutes only. */
   seconds?: boolean;
+  /** Shows the day without the time that it keeps. */
+  dayOnly?: boolean;
   picker?: PickerTexts;
   /** The first and the last day that can be picked. */
   minimum?: string;
@@ -25,7 +27,7 @@ interface DateOptions {
 
 /** Holds a whole moment also where only its day or its time of day is picked: the other then stays. */
 export function DateControl({ field, title, value, write }: ControlProps<DateOptions>) {
-  const { mode = 'date', separator = '-', seconds = true, picker } = field;
+  const { mode = 'date', separator = '-', seconds = true, dayOnly, picker } = field;
   const held = typeof value === 'string' ? value : '';
   const take = (picked: string) =>
     write(mode === 'date' ? `${picked} ${timeOf(held) || timeOf(formatDateTime())}` : picked);
@@ -39,7 +41,7 @@ export function DateControl({ field, title, value, write }: ControlProps<DateOpt
       minimum={field.minimum}
       maximum={field.maximum}
       onChange={take}
-      show={(moment) => moment.replaceAll('.', separator).slice(0, seconds ? undefined : 16)}
+      show={(moment) => moment.replaceAll('.', separator).slice(0, dayOnly ? 10 : seconds ? undefined : 16)}
       {...picker}
     />
   );

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { datePart } from '@/core/records/dates';
+import { codeName } from '@/core/records/person';
+import { administrationRoutes, treatmentKinds } from '../codes';
+import { type Added, doseText, type OrderDetail } from '../entry/orderDetail';
+import { type Line, OrderCard } from '../OrderCard';
+import type { AddedList } from './useAddedList';
+
+const yesNo = (mark: number) => (mark ? 'Evet' : 'Hayır');
+
+const details = (detail: OrderDetail): Line[] => [
+  ['Bas. Tarih:', datePart(detail.basTarih)],
+  ['Bitiş. Tarih:', datePart(detail.bitisTarih)],
+  ['Rapor Takip No:', detail.raporTakipNo || undefined],
+  ['Acil Order', yesNo(detail.acilOrder)],
+  ['Doz Arttırımı', yesNo(detail.dozArtirimi)],
+  ['Kontur Visit', yesNo(detail.konturVisit)],
+  ['Luzum Halinde', yesNo(detail.luzumHalinde)],
+  ['Sozel Order', yesNo(detail.sozelOrder)],
+  ['Tedavi Türü', detail.tedaviTuru && codeName(treatmentKinds, detail.tedaviTuru)],
+  ['Başlangıç Saati', detail.baslangicSaati ?? ''],
+  ['Uygulama Veriliş Süresi', detail.uygulamaVerilisSuresi ?? ''],
+  ['Saat Aralığı', detail.saatAraligi ?? ''],
+];
+
+interface AddedRowsProps<Item extends Added<{ id: number }>> {
+  list: AddedList<Item>;
+  name(item: Item): string | undefined;
+  kind: string;
+  /** Over the route of administration; directives have none. */
+  routeCaption?: string;
+  children?: (item: Item) => ReactNode;
+}
+
+export const AddedRows = <Item extends Added<{ id: number }> & { aciklama?: string }>({
+  list: { items, chosen, open },
+  name,
+  kind,
+  routeCaption,
+  children,
+}: AddedRowsProps<Item>) =>
+  items.map((item) => (
+    <OrderCard
+      key={item.id}
+      title={['Tedavi Adı: ', name(item) ?? '']}
+      lines={[
+        ['Doz: ', doseText(item.detayForm) || undefined],
+        ['Order Türü: ', kind],
+        [
+          routeCaption ?? '',
+          routeCaption && codeName(administrationRoutes, item.detayForm.ilacKullanimSekli),
+        ],
+        ['Açıklama: ', item.aciklama || undefined],
+      ]}
+      checked={chosen.has(item.id)}
+      onCheck={() => chosen.choose(item.id)}
+      details={{
+        lines: details(item.detayForm),
+        open: open.has(item.id),
+        onToggle: () => open.toggle(item.id),
+      }}
+    >
+      {children?.(item)}
+    </OrderCard>
+  ));

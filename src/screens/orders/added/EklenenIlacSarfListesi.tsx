@@ -1,0 +1,127 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { ChoiceRow } from '@/components/ChoiceRow';
+import { Container } from '@/components/Container';
+import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { Label } from '@/components/Label';
+import { nativeAlert } from '@/core/device/alert';
+import { codeName, type EnumItem } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { setLastMedicationGuideAnswer } from '@/core/state/appState';
+import { setBusy } from '@/core/state/busy';
+import { useAppDispatch, useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { AddedButtons } from './AddedButtons';
+import { AddedRows } from './AddedRows';
+import { type AddedDrug, checkLine, drugLine } from './saveLines';
+import { useAddedList } from './useAddedList';
+
+const needsReason = ({ detayForm }: AddedDrug) => detayForm.dozArtirimi === 1;
+
+/** The drugs and consumables of this entry: checked together, and saved together. */
+export function EklenenIlacSarfListesi() {
+  const list = useAddedList<AddedDrug>();
+  const { data: reasons } = useLoad(() => {
+    HttpClient.removeAnswerVademecumEtkilesimWarningClient();
+    return dataOf(HttpClient.Post<EnumItem[] | null>('system/list/eOrderOverdoseReasons'));
+  }, []);
+
+  // What the user answers to the check here is for information: saving is always a press of its own.
+  const dispatch = useAppDispatch();
+  const answer = useAppSelector(({ appState }) => appState.lastMedicationGuideAnswer);
+  useEffect(() => {
+    if (answer) dispatch(setLastMedicationGuideAnswer(null));
+  }, [answer, dispatch]);
+
+  const sheet = useRef<SheetController>(null);
+  const [target, setTarget] = useState<number>();
+  const [marked, setMarked] = useState<number>();
+  const askReason = (id: number) => {
+    setTarget(id);
+    setMarked(undefined);
+    sheet.current?.present();
+  };
+  const applyReason = () => {
+    sheet.current?.close();
+    if (target !== undefined) list.change(target, { dozAsimiNedeni: marked });
+  };
+
+  const check = async () => {
+    setBusy(true);
+    const lines = list.items.map(({ stokId, depoId, detayForm }) => ({
+      ...checkLine(detayForm, list.referralId),
+      miktar: 1,
+      stok: { id: stokId },
+      depo: { id: depoId },
+    }));
+    // Whatever the service finds, it tells the user by itself.
+    await HttpClient.Post('stock/update/checkStockMultipleInput/1', lines).catch(() => undefined);
+    setBusy(false);
+  };
+  const save = () => {
+    const unexplained = list.items.filter((drug) => needsReason(drug) && drug.dozAsimiNedeni === undefined);
+    for (const _ of unexplained) nativeAlert('Hata', 'Lütfen doz aşımı neden seçiniz');
+    // All orders of one entry belong to the unit that the entry began for.
+    const unitId = list.handed[0]?.birimId;
+    if (unexplained.length === 0) void list.save((drug, place) => drugLine(drug, place, unitId));
+  };
+
+  return (
+    <Container useScrollView>
+      <AddedRows list={list} name={({ stokAdi }) => stokAdi} kind="İlaç" routeCaption="İlaç Kul. Şek.: ">
+        {(drug) =>
+          needsReason(drug) && (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={`Doz Aşım Nedeni, ${drug.stokAdi}`}
+              onPress={() => askReason(drug.id)}
+              style={styles.reason}
+            >
+              <Label
+                text={
+                  drug.dozAsimiNedeni === undefined
+                    ? 'Doz Aşım Nedeni Ekle'
+                    : `Doz Aşım Nedeni: ${codeName(reasons ?? [], drug.dozAsimiNedeni)}`
+                }
+                type="smallMedium"
+                containerStyle={styles.reasonText}
+              />
+              <Icons.Add width={20} height={20} fill={defaultTheme.colors.NeonBlue} />
+            </Pressable>
+          )
+        }
+      </AddedRows>
+      <AddedButtons list={list} removeText="L. Çıkar" removeType="delete" onSave={save}>
+        <Button type="secondary" rounded text="Vademecum" onPress={() => void check()} />
+      </AddedButtons>
+      <CustomBottomSheetNew
+        sheetRef={sheet}
+        header="Doz Aşım Nedeni"
+        renderContent={() => (
+          <View>
+            {reasons?.map(({ id, adi }) => (
+              <ChoiceRow key={id} text={t(adi)} chosen={id === marked} onPress={() => setMarked(id)} />
+            ))}
+          </View>
+        )}
+        renderFooter={() => <Button type="primary" rounded text={t('Apply')} onPress={applyReason} />}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  reason: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    marginHorizontal: 12,
+    borderTopWidth: 1,
+    borderTopColor: defaultTheme.colors.Solitude30,
+  },
+  reasonText: { flex: 1 },
+});

@@ -1,0 +1,18 @@
+import { Container } from '@/components/Container';
+import type { Added } from '../entry/orderDetail';
+import type { Directive } from '../entry/TakipDirektifList';
+import { AddedButtons } from './AddedButtons';
+import { AddedRows } from './AddedRows';
+import { directiveLine } from './saveLines';
+import { useAddedList } from './useAddedList';
+
+/** The follow-up directives of this entry, saved together. */
+export function EklenenTakipDirektifListesi() {
+  const list = useAddedList<Added<Directive>>();
+  return (
+    <Container useScrollView>
+      <AddedRows list={list} name={({ adi }) => adi} kind="Takip Direktif" />
+      <AddedButtons list={list} onSave={() => void list.save(directiveLine)} />
+    </Container>
+  );
+}

@@ -1,0 +1,98 @@
+import { datePart, today } from '@/core/records/dates';
+import type { Equipment } from '../entry/drugChecks';
+import type { OwnMedicine } from '../entry/KendiIlaclariListesi';
+import { type Added, doseText, type OrderDetail } from '../entry/orderDetail';
+import type { Directive } from '../entry/TakipDirektifList';
+
+/** What all orders of one save share. */
+export interface OrderPlace {
+  referralId: number;
+  /** 1 polyclinic, 2 clinic. */
+  yeri: number;
+}
+
+const line = (detail: OrderDetail, { referralId, yeri }: OrderPlace) => ({
+  id: '',
+  yeri,
+  birimSevk: { id: referralId },
+  baslangicTarihi: detail.basTarih,
+  bitisTarihi: `${datePart(detail.bitisTarih)} 23:59:59`,
+  doz: doseText(detail),
+  tedaviTuru: detail.tedaviTuru,
+  luzumHalinde: detail.luzumHalinde,
+  konturVisit: detail.konturVisit,
+  sozelOrder: detail.sozelOrder,
+  acilOrder: detail.acilOrder,
+  aciklama: detail.aciklama,
+  uygulamaBaslangicSaati: detail.baslangicSaati ?? '',
+  uygulamaSaatAraligi: detail.saatAraligi ?? '',
+  uygulamaSuresi: detail.uygulamaVerilisSuresi ? `${today()} ${detail.uygulamaVerilisSuresi}:00` : '',
+  geciciKarisimId: '',
+  karisimOrder: '',
+  eimzaReferans: null,
+  eImzaTarihi: null,
+});
+
+/** What orders of drugs have and those of directives don't. */
+const medicineLine = (detail: OrderDetail, place: OrderPlace) => ({
+  ...line(detail, place),
+  durum: 0,
+  ilacKullanimSekli: detail.ilacKullanimSekli ?? '',
+  birimCarpani: 1,
+  dozArtirimi: detail.dozArtirimi,
+  raporTakipNo: detail.raporTakipNo,
+  damlaMiktari: detail.damlaMiktari ?? 0,
+});
+
+export type AddedDrug = Added<Equipment> & { dozAsimiNedeni?: number };
+
+export const drugLine = (drug: AddedDrug, place: OrderPlace, unitId: number | undefined) => ({
+  ...medicineLine(drug.detayForm, place),
+  turu: 1,
+  miktar: 1,
+  dozBirim: drug.detayForm.dozBirimi,
+  depo: { id: drug.depoId },
+  stok: { id: drug.stokId },
+  birim: { id: unitId },
+  ...(drug.dozAsimiNedeni !== undefined && { dozAsimiNedeni: { id: drug.dozAsimiNedeni } }),
+});
+
+export const directiveLine = ({ id, durum, detayForm }: Added<Directive>, place: OrderPlace) => ({
+  ...line(detayForm, place),
+  turu: 2,
+  durum,
+  miktar: '',
+  ilacKullanimSekli: '',
+  dozBirim: '',
+  birimCarpani: '',
+  dozArtirimi: 0,
+  raporTakipNo: '',
+  damlaMiktari: null,
+  etkenMaddeAlerjiAciklama: '',
+  eorderTakipDirektif: { id },
+});
+
+export const ownMedicineLine = (
+  { id, detayForm }: Added<OwnMedicine>,
+  place: OrderPlace,
+  unitId: number | undefined,
+) => ({
+  ...medicineLine(detayForm, place),
+  turu: 4,
+  miktar: '',
+  dozBirim: '',
+  etkenMaddeAlerjiAciklama: '',
+  eorderKendiIlaclari: { id },
+  birim: { id: unitId },
+});
+
+/** One line of the check that looks at all entries together. */
+export const checkLine = ({ basTarih, bitisTarih }: OrderDetail, referralId: number | undefined) => ({
+  miktar: '' as number | '',
+  tarih: '',
+  index: 1,
+  listeTipi: 8,
+  baslangicTarihi: basTarih,
+  bitisTarihi: bitisTarih,
+  birimSevk: { id: referralId },
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { useParams } from '@/core/navigation/screen';
+import { loadedId, save } from '@/core/service/save';
+import { usePatientIds } from '@/core/state/openPatient';
+import type { Added } from '../entry/orderDetail';
+import { returnToOrders } from '../returnToOrders';
+import { sendOrders } from '../sendOrders';
+import { useIdList } from '../useIdList';
+import type { OrderPlace } from './saveLines';
+
+interface Params<Item> {
+  /** Newest first. */
+  selectedItemsList: readonly Item[];
+  yeri: number;
+  step: number;
+}
+
+const NOTHING: readonly never[] = [];
+
+/** The entries that an entry screen has handed over, until they are saved together. */
+export function useAddedList<Item extends Added<{ id: number }>>() {
+  const { selectedItemsList: handed = NOTHING, yeri, step } = useParams<Params<Item>>();
+  const { referralId } = usePatientIds();
+  const [taken, setTaken] = useState(handed);
+  const [items, setItems] = useState(handed);
+  const chosen = useIdList();
+  const open = useIdList();
+  if (taken !== handed) {
+    setTaken(handed);
+    setItems(handed);
+  }
+
+  return {
+    handed,
+    items,
+    chosen,
+    open,
+    referralId,
+    change: (id: number, change: Partial<Item>) =>
+      setItems((now) => now.map((item) => (item.id === id ? { ...item, ...change } : item))),
+    removeChosen() {
+      setItems((now) => now.filter(({ id }) => !chosen.has(id)));
+      chosen.clear();
+    },
+    save: (lineOf: (item: Item, place: OrderPlace) => object) =>
+      save(
+        async () => {
+          const place = { referralId: loadedId(referralId), yeri: yeri || 2 };
+          return sendOrders(items.map((item) => lineOf(item, place)));
+        },
+        {
+          done() {
+            // What has been saved can't be saved again, whatever brings the user back here.
+            setItems([]);
+            returnToOrders(step);
+          },
+        },
+      ),
+  };
+}
+
+export type AddedList<Item extends Added<{ id: number }>> = ReturnType<typeof useAddedList<Item>>;

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { check, number, pick, text, value } from '@/components/form/fields';
+import { doseUnits, periods } from '../codes';
+import {
+  acilField,
+  DoseFields,
+  dayFields,
+  Fields,
+  konturField,
+  luzumField,
+  OrderDetailSheet,
+  routeField,
+  sozelField,
+  timeFields,
+  treatmentField,
+} from './OrderDetailSheet';
+import type { DrugEntry } from './useDrugEntry';
+import type { OrderDays } from './useOrderDays';
+
+const partialDoseFields = [
+  pick('doz1', 'Periyot', periods),
+  [number('doz2', 'Doz', { clearIcon: false }), pick('dozBirimi', 'Doz Birimi', doseUnits)],
+] as const;
+
+const noteFields = [
+  text('aciklama', 'Açıklama', { oneLine: true }),
+  number('serumCC', 'Serum CC'),
+  value('damlaMiktari', 'Damla Miktarı'),
+  luzumField,
+  sozelField,
+  acilField,
+];
+
+interface DrugDetailSheetProps {
+  drugEntry: DrugEntry;
+  days: OrderDays;
+  /** How long a dose runs is typed on one screen and picked on the other. */
+  duration: Parameters<typeof Fields>[0]['entries'];
+}
+
+export function DrugDetailSheet({ drugEntry, days, duration }: DrugDetailSheetProps) {
+  const { entry, demands, openReports, add } = drugEntry;
+  const { form, detail } = entry;
+  return (
+    <OrderDetailSheet sheetRef={entry.sheet} onAdd={() => void add()}>
+      <Fields form={form} entries={dayFields(days)} />
+      {demands.reports.length > 0 && (
+        <View style={styles.report}>
+          <View style={styles.number}>
+            <Fields form={form} entries={[value('raporTakipNo', 'Rapor Takip No')]} />
+          </View>
+          <Button type="link" text={detail.raporTakipNo ? 'Düzenle' : 'Ekle'} onPress={openReports} />
+        </View>
+      )}
+      <Fields form={form} entries={timeFields} />
+      {entry.row?.kismiDozDurumu === 1 ? (
+        <Fields form={form} entries={partialDoseFields} />
+      ) : (
+        <DoseFields form={form} />
+      )}
+      <Fields form={form} entries={[routeField, treatmentField, ...duration, ...noteFields]} />
+      {demands.doseIncrease && <Fields form={form} entries={[check('dozArtirimi', 'DOZ ARTIRIMI')]} />}
+      <Fields form={form} entries={[konturField]} />
+    </OrderDetailSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  report: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  number: { flex: 1 },
+});

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Label } from '@/components/Label';
+import { type Line, OrderCard } from '../OrderCard';
+import type { Entry } from './useEntry';
+
+interface EntryRowsProps<Row extends { id: number }> {
+  entry: Entry<Row>;
+  /** What can be ordered; what has been added stands below it. */
+  rows: readonly Row[];
+  title(row: Row): readonly [caption: string, name: string];
+  lines(row: Row): Line[];
+  onOrder(row: Row): void;
+  children?: (row: Row) => ReactNode;
+}
+
+export function EntryRows<Row extends { id: number }>({
+  entry,
+  rows,
+  title,
+  lines,
+  onOrder,
+  children,
+}: EntryRowsProps<Row>) {
+  const card = (row: Row) => {
+    const isAdded = entry.isAdded(row.id);
+    return (
+      <OrderCard
+        key={row.id}
+        title={title(row)}
+        lines={lines(row)}
+        checked={isAdded}
+        onCheck={() => (isAdded ? entry.remove(row.id) : onOrder(row))}
+      >
+        {children?.(row)}
+      </OrderCard>
+    );
+  };
+  return (
+    <>
+      {rows.filter(({ id }) => !entry.isAdded(id)).map(card)}
+      {entry.added.length > 0 && <View style={styles.added}>{entry.added.map(card)}</View>}
+    </>
+  );
+}
+
+/** The way to the list of what was added, where it is saved. */
+export const HandOver = ({ text, count, onPress }: { text: string; count: number; onPress: () => void }) =>
+  count > 0 && (
+    <View style={styles.handOver}>
+      <Label text="Seçtiklerinizi kaydetmeyi unutmayınız!" type="smallMedium" style={styles.reminder} />
+      <Button type="primary" rounded text={`${text} (${count})`} onPress={onPress} />
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  added: { marginTop: 16 },
+  handOver: { gap: 10, marginTop: 8 },
+  reminder: { flex: 1, textAlign: 'center' },
+});

@@ -1,0 +1,175 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { label, number, pick } from '@/components/form/fields';
+import { Label } from '@/components/Label';
+import { ListHeader } from '@/components/ListHeader';
+import { TextField } from '@/components/TextField';
+import { useCodeLists } from '@/core/codeLists';
+import { nativeAlert } from '@/core/device/alert';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { useLoad } from '@/core/service/useLoad';
+import { usePatientState } from '@/core/state/openPatient';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { loadStore, type Store } from '../stores';
+import { DrugPages } from './DrugPages';
+import { askAsService, type Equipment } from './drugChecks';
+import { EntryRows, HandOver } from './EntryRows';
+import { depotOf, equipmentLines, findEquivalents, firstEquipments, searchEquipments } from './equipments';
+import { PermittedPlanningDate } from './PlanningDate';
+import { ReferralWarnings } from './ReferralWarnings';
+import { useDrugEntry } from './useDrugEntry';
+import { useOrderDays } from './useOrderDays';
+import { useRowSearch } from './useRowSearch';
+
+const MAIN_STORE = 2;
+
+export interface EntryParams {
+  /** 1 in the clinic, 2 in a polyclinic. */
+  step: number;
+  /** Where the order is given: 2 clinic, 1 polyclinic. */
+  yeri: number;
+  depoBilgisi: Store | null;
+  tedaviGiris: number;
+  selectedCalismaDepoYetkisiz: Store[];
+  birimId: number;
+}
+
+/** Searches the drugs and consumables of a store and takes orders of them. */
+export function IlacMalzemeList() {
+  const params = useParams<EntryParams>();
+  const { tedaviGiris, birimId, step = 1, yeri = 2 } = params;
+  const isPolyclinic = step === 2;
+  const days = useOrderDays();
+  const { SaatDakika: durationTypes } = useCodeLists(['SaatDakika'], { keep: 'ever' });
+
+  const unitId = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.birimSevk?.birim?.id);
+  const { data: unitStore = params.depoBilgisi } = useLoad(
+    () => loadStore(unitId!, tedaviGiris === MAIN_STORE ? 'AnaDepo' : 'ServisDepo'),
+    [unitId, tedaviGiris],
+    { ready: unitId !== undefined },
+  );
+  const depot = depotOf(unitStore, params.selectedCalismaDepoYetkisiz);
+  const { data: firstRows } = useLoad(() => firstEquipments(depot), [depot], {
+    ready: depot.id !== undefined,
+  });
+  const search = useRowSearch(
+    async (text) => (depot.id === undefined ? null : searchEquipments(depot, text)),
+    2,
+  );
+
+  const drugEntry = useDrugEntry({
+    depotId: depot.id,
+    durationTypes,
+    onStockQuestion: askAsService,
+    planUnitId: birimId || -1,
+    reportsOfSubstance: true,
+  });
+  const { entry, asking, demands } = drugEntry;
+
+  const [equivalents, setEquivalents] = useState<Record<number, readonly Equipment[]>>({});
+  const openEquivalents = (selectedItem: Equipment, muadilList: readonly Equipment[]) =>
+    navigate(isPolyclinic ? 'MuadilIlacMalzemeListesiPoliklinik' : 'MuadilIlacMalzemeListesi', {
+      selectedItem,
+      muadilList,
+      selectedIlacList: entry.added,
+      yeri,
+      step,
+    });
+  const refuse = (text: string) => {
+    nativeAlert('Hata', text);
+    return false;
+  };
+
+  /** A drug that has run out goes on only when the user wants none of its equivalents. */
+  const offerEquivalents = async (drug: Equipment) => {
+    const found = await findEquivalents(depot, drug);
+    setEquivalents((known) => ({ ...known, [drug.id]: found }));
+    if (!found.some(({ toplamKalan }) => Number(toplamKalan) <= 0)) return true;
+    if (await asking.ask('Muadil ilaç bulunuyor. Kullanmak ister misiniz?')) {
+      openEquivalents(drug, found);
+      return false;
+    }
+    return drug.kalan === 0 ? refuse('Kalan 0 olan stok için order verilemez!') : true;
+  };
+  const order = (drug: Equipment) => {
+    if (entry.added.some(({ stokKodu }) => stokKodu === drug.stokKodu)) {
+      refuse('Aynı ilaçtan birden fazla ekleme yapılamaz');
+      return;
+    }
+    const hasRunOut = drug.toplamKalan !== undefined && Number(drug.toplamKalan) <= 0;
+    void drugEntry.order(drug, hasRunOut ? [() => offerEquivalents(drug)] : []);
+  };
+
+  const handOver = () => {
+    const unexplained = demands.doseIncrease
+      ? entry.added.filter(
+          ({ detayForm: { sozelOrder, luzumHalinde, dozArtirimi, aciklama } }) =>
+            !sozelOrder && !luzumHalinde && !dozArtirimi && !aciklama,
+        )
+      : [];
+    for (const _ of unexplained)
+      refuse(
+        'Aynı gün ikinci kere ilacın verilebilmesi için,  Açıklama, Lüzüm Halinde, Sözel Order, Doz Artırım alanlarından en az birini doldurmalısınız.',
+      );
+    if (unexplained.length === 0)
+      navigate(isPolyclinic ? 'EklenenIlacSarfListesiPoliklinik' : 'EklenenIlacSarfListesi', {
+        selectedItemsList: entry.added,
+        yeri,
+        step,
+      });
+  };
+
+  return (
+    <DrugPages
+      drugEntry={drugEntry}
+      days={days}
+      title={isPolyclinic ? undefined : 'İlaç ve Malzeme Listesi'}
+      duration={[
+        label('Uygulama Veriliş Süresi'),
+        number('uygulamaVerilisSuresi', 'Uygulama Veriliş Değer'),
+        pick('uygulamaVerilisSuresiVeri', 'Uygulama Veriliş Süre Tipi', durationTypes),
+      ]}
+    >
+      <PermittedPlanningDate days={days} />
+      <TextField
+        placeholder="İlaç/Sarf Ara"
+        leftIcon={Icons.Search}
+        value={search.text}
+        onChangeText={search.type}
+      />
+      <ListHeader text="İlaç Sarf Listesi" />
+      <ReferralWarnings />
+      <EntryRows
+        entry={entry}
+        rows={search.found ?? firstRows ?? []}
+        title={({ stokAdi = '' }) => ['', stokAdi]}
+        lines={(drug) => equipmentLines(drug)}
+        onOrder={order}
+      >
+        {(drug) => {
+          const known = equivalents[drug.id];
+          if (!known) return null;
+          return known.length > 0 ? (
+            <Label
+              text="Muadil Kullan"
+              type="smallMedium"
+              style={styles.link}
+              containerStyle={styles.equivalents}
+              onPress={() => openEquivalents(drug, known)}
+            />
+          ) : (
+            <Label text="* Muadil mevcut değil" type="small" containerStyle={styles.equivalents} />
+          );
+        }}
+      </EntryRows>
+      <HandOver text="Eklenen İlaç Sarf Listesi" count={entry.added.length} onPress={handOver} />
+    </DrugPages>
+  );
+}
+
+const styles = StyleSheet.create({
+  equivalents: { alignSelf: 'flex-end', minHeight: 44, paddingHorizontal: 12 },
+  link: { color: defaultTheme.colors.NeonBlue, textDecorationLine: 'underline' },
+});

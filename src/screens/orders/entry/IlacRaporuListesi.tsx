@@ -1,0 +1,55 @@
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { Label } from '@/components/Label';
+import { codeName, staffName } from '@/core/records/person';
+import { type Line, OrderCard } from '../OrderCard';
+import { useIdList } from '../useIdList';
+import type { DrugReport } from './drugChecks';
+
+const reportKinds = [
+  { id: 1, adi: 'Sağlık Kurulu Raporu' },
+  { id: 2, adi: 'Uzman Hekim Raporu' },
+];
+
+const lines = ({ birimSevk, ...report }: DrugReport): Line[] => [
+  ['Uzmanlık Adı: ', birimSevk?.birim?.adi ?? ''],
+  ['Doktor: ', staffName(birimSevk?.personel)],
+  ['Rapor Tarihi: ', report.raporTarihi ?? ''],
+  ['Rapor Biriş Tarihi: ', report.raporBitisTarihi ?? ''],
+  ['Rapor Türü: ', codeName(reportKinds, report.raporDuzenlemeTuru)],
+  ['Rapor Takip No: ', report.raporTakipNo ?? ''],
+  ['Tanı: ', report.taniKoduAdi ?? ''],
+];
+
+interface IlacRaporuListesiProps {
+  reports: readonly DrugReport[];
+  /** Gets the report that was ticked first. */
+  onSubmit: (report: DrugReport) => void;
+}
+
+/** Picks the report that an order rests on. */
+export function IlacRaporuListesi({ reports, onSubmit }: IlacRaporuListesiProps) {
+  const ticked = useIdList();
+  const first = reports.find(({ id }) => id === ticked.ids[0]);
+  return (
+    <Container useScrollView>
+      {reports.map((report) => (
+        <OrderCard
+          key={report.id}
+          title={['İşlem No: ', String(report.birimSevk?.hastaGelis?.kodu ?? '')]}
+          lines={lines(report)}
+          checked={ticked.has(report.id)}
+          onCheck={() => ticked.toggle(report.id)}
+        />
+      ))}
+      <Label
+        text="Order detay giriş formuna ilaç rapor listesindeki rapor takip no yansıyacaktır."
+        type="small"
+        containerStyle={{ marginVertical: 12 }}
+      />
+      {first && (
+        <Button type="primary" rounded text="İlaç Rapor Listesi Seç" onPress={() => onSubmit(first)} />
+      )}
+    </Container>
+  );
+}

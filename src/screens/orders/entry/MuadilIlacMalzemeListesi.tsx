@@ -1,0 +1,72 @@
+import { nativeAlert } from '@/core/device/alert';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { useLoad } from '@/core/service/useLoad';
+import { usePatientState } from '@/core/state/openPatient';
+import { loadStore, storeId } from '../stores';
+import { DrugPages } from './DrugPages';
+import type { Equipment } from './drugChecks';
+import { EntryRows, HandOver } from './EntryRows';
+import { equipmentLines } from './equipments';
+import { durationField } from './OrderDetailSheet';
+import type { Added } from './orderDetail';
+import { useDrugEntry } from './useDrugEntry';
+import { useOrderDays } from './useOrderDays';
+
+interface Params {
+  /** The registered equivalents of a drug that has run out. */
+  muadilList: Equipment[];
+  /** What was added before, on the search screen. */
+  selectedIlacList: Added<Equipment>[];
+  yeri: number;
+  step: number;
+}
+
+/** Takes orders of a drug's equivalents. */
+export function MuadilIlacMalzemeListesi() {
+  const { muadilList = [], selectedIlacList = [], yeri, step } = useParams<Params>();
+  const isPolyclinic = step === 2;
+  const days = useOrderDays();
+  const unitId = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.birimSevk?.birim?.id);
+  const { data: store } = useLoad(() => loadStore(unitId!, 'ServisDepo'), [unitId], {
+    ready: unitId !== undefined,
+  });
+  const drugEntry = useDrugEntry({ depotId: storeId(store) });
+  const { entry } = drugEntry;
+
+  const order = (drug: Equipment) => {
+    if (drug.kalan === 0) nativeAlert('Hata', 'Kalan 0 olan stok için order verilemez!');
+    else if (selectedIlacList.some(({ stokId }) => stokId === drug.stokId))
+      nativeAlert('Hata', 'Aynı ilaçtan birden fazla ekleme yapılamaz');
+    else void drugEntry.order(drug);
+  };
+
+  const all = [...entry.added, ...selectedIlacList];
+  return (
+    <DrugPages
+      drugEntry={drugEntry}
+      days={days}
+      title={isPolyclinic ? undefined : 'Muadil İlaç ve Malzeme Listesi'}
+      duration={[durationField]}
+    >
+      <EntryRows
+        entry={entry}
+        rows={muadilList}
+        title={({ stokAdi = '' }) => ['Stok Adı: ', stokAdi]}
+        lines={(drug) => equipmentLines(drug, ['Stok Kod: ', 'Depo Adı: '])}
+        onOrder={order}
+      />
+      <HandOver
+        text="Eklenen İlaç Sarf Listesi"
+        count={all.length}
+        onPress={() =>
+          navigate(isPolyclinic ? 'EklenenIlacSarfListesiPoliklinik' : 'EklenenIlacSarfListesi', {
+            selectedItemsList: all,
+            yeri,
+            step,
+          })
+        }
+      />
+    </DrugPages>
+  );
+}

@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomBottomSheetNew, type SheetRef } from '@/components/CustomBottomSheetNew';
+import { FormFields } from '@/components/form/FormFields';
+import { check, date, type Entry as FieldEntry, number, pick, shownLines } from '@/components/form/fields';
+import type { FormState } from '@/components/form/useFormState';
+import { Label } from '@/components/Label';
+import { administrationRoutes, quarterHours, treatmentKinds } from '../codes';
+import type { OrderDays } from './useOrderDays';
+
+// What the sheets of all kinds of order are made of.
+
+export const dayFields = (days: OrderDays) => [
+  date('basTarih', 'Başlangıç Tarihi', { ...days, dayOnly: true }),
+  date('bitisTarih', 'Bitiş Tarihi', { ...days, dayOnly: true }),
+];
+export const timeFields = [
+  pick('baslangicSaati', 'Başlangıç Saati', quarterHours),
+  pick('saatAraligi', 'Saat Aralığı', quarterHours),
+];
+export const routeField = pick('ilacKullanimSekli', 'İlaç Kullanım Şekli', administrationRoutes);
+export const treatmentField = pick('tedaviTuru', 'Tedavi Türü', treatmentKinds);
+export const durationField = pick('uygulamaVerilisSuresi', 'Uygulama Veriliş Süresi', quarterHours);
+export const luzumField = check('luzumHalinde', 'Luzum Halinde');
+export const sozelField = check('sozelOrder', 'Sözel Order');
+export const acilField = check('acilOrder', 'Acil Order');
+export const konturField = check('konturVisit', 'Kontur Visit');
+
+export const Fields = ({ entries, form }: { entries: readonly FieldEntry[]; form: FormState }) => (
+  <FormFields lines={shownLines(entries, form.inputs)} form={form} lists={{}} />
+);
+
+const doseFields = [
+  number('doz1', 'Adet', { clearIcon: false }),
+  number('doz2', 'Doz', { clearIcon: false }),
+] as const;
+
+/** How often and how much, written "2x1". */
+export const DoseFields = ({ form }: { form: FormState }) => (
+  <>
+    <Label text="Doz (Adet)" type="normalBold" containerStyle={styles.caption} />
+    <View style={styles.dose}>
+      <View style={styles.half}>
+        <Fields entries={[doseFields[0]]} form={form} />
+      </View>
+      <Label text="x" type="normalBold" containerStyle={styles.times} />
+      <View style={styles.half}>
+        <Fields entries={[doseFields[1]]} form={form} />
+      </View>
+    </View>
+  </>
+);
+
+interface OrderDetailSheetProps {
+  sheetRef: SheetRef;
+  height?: '80%' | '90%';
+  onAdd: () => void;
+  children: ReactNode;
+}
+
+/** Takes the details of one order before it joins the others. */
+export const OrderDetailSheet = ({ sheetRef, height = '90%', onAdd, children }: OrderDetailSheetProps) => (
+  <CustomBottomSheetNew
+    sheetRef={sheetRef}
+    header="Order Detay Giriş Formu"
+    bottomSheetHeight={height}
+    renderContent={() => children}
+    renderFooter={() => <Button type="primary" rounded text="Listeye Ekle" onPress={onAdd} />}
+  />
+);
+
+const styles = StyleSheet.create({
+  caption: { marginTop: 12 },
+  dose: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  half: { flex: 1 },
+  times: { height: 66, justifyContent: 'center' },
+});

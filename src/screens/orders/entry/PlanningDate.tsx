@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { DateTimeField } from '@/components/DateTimeField';
+import { today } from '@/core/records/dates';
+import { HttpClient } from '@/core/service/client';
+import { useLoad } from '@/core/service/useLoad';
+import { withDashes } from '../dates';
+import type { OrderDays } from './useOrderDays';
+
+/** The day that the user has in mind; it is a reminder on this screen and goes nowhere else. */
+export function PlanningDate({ days }: { days: OrderDays }) {
+  const [day, setDay] = useState(today);
+  return (
+    <DateTimeField
+      label="Planlama Tarih"
+      mode="date"
+      value={day}
+      show={withDashes}
+      onChange={setDay}
+      {...days}
+    />
+  );
+}
+
+/** Only for those who may plan. */
+export function PermittedPlanningDate({ days }: { days: OrderDays }) {
+  const { data: permitted } = useLoad(
+    async () => (await HttpClient.Get('stock/get/checkPermission')).data.success === true,
+    [],
+  );
+  return permitted ? <PlanningDate days={days} /> : null;
+}

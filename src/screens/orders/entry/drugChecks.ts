@@ -1,0 +1,201 @@
+import { nativeAlert } from '@/core/device/alert';
+import { datePart, formatDateTime } from '@/core/records/dates';
+import { numberText, readNumber } from '@/core/records/numbers';
+import type { Staff, Unit } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { errorBody } from '@/core/service/envelope';
+import { servicePath } from '@/core/service/path';
+import { criterion, type FilterItem, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+import { setAlertDialog } from '@/core/state/appState';
+import { setBusy } from '@/core/state/busy';
+import { closeDialog } from '@/core/state/dialogs';
+import { store } from '@/core/state/store';
+import type { OrderDetail } from './orderDetail';
+
+/** A drug or consumable of a store. */
+export interface Equipment {
+  id: number;
+  stokId: number;
+  stokAdi?: string;
+  stokKodu?: string;
+  barkodNo?: string | number;
+  depoId?: number;
+  depoAdi?: string;
+  birimId?: number;
+  kalan?: number;
+  toplamKalan?: number | null;
+  rezervMiktar?: number | string;
+  /** Not blank: an infectious-disease specialist has to approve it. */
+  ehuDurumu?: string;
+  sgkEtkinMaddeKodu?: string;
+  /** 1: ordered in partial doses. */
+  kismiDozDurumu?: number;
+  aciklama?: string;
+}
+
+/** A report that entitles the patient to drugs. */
+export interface DrugReport {
+  id: number;
+  birimSevk?: { hastaGelis?: { kodu?: number | string }; birim?: Unit; personel?: Staff };
+  raporTarihi?: string;
+  raporBitisTarihi?: string;
+  raporDuzenlemeTuru?: number;
+  raporTakipNo?: string;
+  taniKoduAdi?: string;
+}
+
+/** Whether the patient's insurance pays; only the text "false" says that nothing stands against the order. */
+export const isPaidFor = async (referralId: number | undefined, { stokId }: Equipment) =>
+  (await dataOf(
+    HttpClient.Get(servicePath`stock/get/stockSutPaymentTypeControl/${referralId}/${stokId}`),
+  )) === 'false';
+
+export const inputLine = (line: object) => ({ index: 1, listeTipi: 8, ...line });
+
+/** The question that the service leaves to the screen, be it that the drug was ordered today already. */
+function questionIn(failure: unknown): string | undefined {
+  try {
+    const text = errorBody(failure).errorMessage?.replace('Soruya Cevap Veriniz => ', '') ?? '';
+    const question: { messageType?: string; message?: string } = JSON.parse(text);
+    return question.messageType === 'QUESTION_YES_NO' ? (question.message ?? '') : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whether the store can give the drug out. `onQuestion` decides where the service asks back. */
+export async function isInStock(
+  { stokId }: Equipment,
+  depotId: number | undefined,
+  referralId: number | undefined,
+  onQuestion: (question: string) => Promise<boolean>,
+): Promise<boolean> {
+  const line = inputLine({
+    stok: { id: stokId },
+    depo: { id: depotId },
+    miktar: 1,
+    tarih: formatDateTime(),
+    birimSevk: { id: referralId },
+  });
+  try {
+    return Boolean((await HttpClient.Post('stock/update/checkStockInput/1', [line])).data.data);
+  } catch (failure) {
+    const question = questionIn(failure);
+    return question === undefined ? false : onQuestion(question);
+  }
+}
+
+/** Asks in the dialog of the whole application, as the service's own questions are asked. */
+export const askAsService = (question: string) =>
+  new Promise<boolean>((answer) => {
+    const button = (Text: string, Type: 'Submit' | 'Cancel', yes: boolean) => ({
+      Text,
+      Type,
+      onPress: () => {
+        closeDialog();
+        answer(yes);
+      },
+    });
+    setBusy(false);
+    store.dispatch(
+      setAlertDialog({
+        IsSuccess: false,
+        ErrorTitle: 'Dikkat',
+        Description: question.replaceAll('<br>', ''),
+        Buttons: [button('Evet', 'Submit', true), button('Hayır', 'Cancel', false)],
+      }),
+    );
+  });
+
+export interface StockDetail {
+  /** 1: the order must say how long the drug runs. */
+  orderUygulamaSureZorunlu?: number;
+  /** 1: only with a report. */
+  raporZorunlu?: number;
+}
+
+export const loadStockDetail = ({ stokId }: Equipment) =>
+  dataOf(HttpClient.Get<StockDetail | null>(servicePath`stock/get/stockDetail/${stokId}`));
+
+/** Has the unit's plan prepared; resolves with whether the plan demands to know how long a dose runs. */
+export async function preparePlan(unitId: number, { stokId }: Equipment): Promise<boolean> {
+  HttpClient.Post(servicePath`stock/get/eOrderPlanHazirlikByBirimId/${unitId}`).catch(() => undefined);
+  try {
+    const plan = await dataOf(
+      HttpClient.Post<{ orderUygulamaSureZorunlu?: number | boolean } | null>(
+        servicePath`stock/get/orderIcinEkstraBilgi/${unitId}/${stokId}`,
+      ),
+    );
+    return Boolean(plan?.orderUygulamaSureZorunlu);
+  } catch {
+    return false;
+  }
+}
+
+const valid = (from: string, until: string): FilterItem[] => [
+  criterion(from, formatDateTime(), { type: 'date', operator: '<=' }),
+  criterion(until, formatDateTime(), { type: 'date', operator: '>=' }),
+];
+const substance = (property: string, { sgkEtkinMaddeKodu }: Equipment) =>
+  criterion(property, sgkEtkinMaddeKodu, { type: 'String' });
+
+/** The patient's reports that are valid now: for the drug's active substance, or all of them. */
+export async function findReports(patientId: number | undefined, drug?: Equipment): Promise<DrugReport[]> {
+  const reports = await dataOf(
+    HttpClient.Post<DrugReport[] | null>(
+      'ereport/list/records',
+      listBody(
+        [
+          criterion('birimSevk.hastaGelis.hasta.id', patientId),
+          criterion('skrRaporGrup', 14, { type: `${ZUVIK_ENUM}SkrRaporGrup`, isEnum: 'true' }),
+          criterion('skrRaporGrupNullOlanlardaDahilEdilsin', true, { type: 'Boolean' }),
+          ...valid('raporTarihi', 'raporBitisTarihi'),
+          ...(drug ? [substance('sgkEtkinMaddeKodu', drug)] : []),
+        ],
+        sortBy('id', 'DESC'),
+        10,
+      ),
+    ),
+  );
+  if (reports?.length) return reports;
+  nativeAlert('Hata', 'Rapor bulunamadı');
+  return [];
+}
+
+export async function isCoveredBy(report: DrugReport, drug: Equipment): Promise<boolean> {
+  const answer = await dataOf(
+    HttpClient.Post('ereport/get/medicineReportActiveIngredient', {
+      filter: [
+        ...valid('rapor.raporTarihi', 'rapor.raporBitisTarihi'),
+        criterion('rapor.id', report.id),
+        substance('etkinMadde.sgkKodu', drug),
+      ],
+    }),
+  );
+  if (answer === '1') return true;
+  nativeAlert(
+    'Uyarı',
+    'Seçmiş olduğunuz raporda bulunan etkin madde ile order edilmek istenen ilacın etkin maddesi uyuşmuyor.',
+  );
+  return false;
+}
+
+type DefinedDose = { kullanimDoz1?: number | string | null; kullanimDoz2?: number | string | null };
+
+/** Whether the dose is the one that the pharmacist has defined for the drug, where there is one. */
+export async function isDefinedDose({ stokId }: Equipment, detail: OrderDetail): Promise<boolean> {
+  const day = datePart(detail.bitisTarih);
+  const defined = await dataOf(
+    HttpClient.Get<DefinedDose | null>(servicePath`stock/get/stockdoseinfo/${stokId}/${day}%2000:00:00`),
+  );
+  const first = readNumber(defined?.kullanimDoz1) ?? 0;
+  const second = readNumber(defined?.kullanimDoz2) ?? 0;
+  if (!first || !second) return true;
+  if (readNumber(detail.doz1) === first && readNumber(detail.doz2) === second) return true;
+  nativeAlert(
+    'Hata',
+    `Girilen Doz (${detail.doz1}x${detail.doz2}) Eczacı tarafından bu ilaç için tanımlanan doz(${numberText(first)}x${numberText(second)}) miktarından farklıdır.`,
+  );
+  return false;
+}

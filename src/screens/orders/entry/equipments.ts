@@ -1,0 +1,65 @@
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { criterion, type FilterItem, listBody, sortBy } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+import type { Line } from '../OrderCard';
+import { type Store, storeId } from '../stores';
+import type { Equipment } from './drugChecks';
+
+/** What the lists of a store are asked with. */
+export interface Depot {
+  id: number | undefined;
+  /** Ids of the stores that serve the unit, separated by commas. */
+  unitStores: string;
+}
+
+export const depotOf = (store: Store | null | undefined, picked: readonly Store[] | null = []): Depot => ({
+  id: storeId(store),
+  unitStores: store?.birimeTanimliDepoIdleri || (picked ?? []).map(({ id }) => id).join(','),
+});
+
+const ofUnit = ({ unitStores }: Depot, index?: number) =>
+  criterion('birimeTanimliDepoIdleri', unitStores, { type: 'String', filterType: 'kriterPanel', index });
+
+const list = (path: string, filter: FilterItem[], limit: number, sort = 'adi') =>
+  dataOf(HttpClient.Post<Equipment[] | null>(path, listBody(filter, sortBy(sort), limit)));
+
+export const firstEquipments = (depot: Depot) =>
+  list(servicePath`stock/list/equipments/${depot.id}`, depot.unitStores ? [ofUnit(depot, 10)] : [], 5);
+
+const SEARCHED = ['stokKodu', 'stokAdi', 'resmiKod', 'barkodNo', 'detay'];
+
+export const searchEquipments = (depot: Depot, text: string) =>
+  list(
+    servicePath`stock/list/equipments/${depot.id}`,
+    [
+      ...SEARCHED.map((property, index) =>
+        criterion(property, `%${text}`, {
+          index: index + 1,
+          type: 'String',
+          operator: 'LIKE',
+          filterType: 'kriterPanel2',
+        }),
+      ),
+      ofUnit(depot, SEARCHED.length + 1),
+    ],
+    10,
+  );
+
+export const findEquivalents = async (depot: Depot, { stokId }: Equipment) =>
+  (await list(
+    servicePath`stock/list/registeredMaterialEquivalencies/8/${depot.id}`,
+    [criterion('id', stokId, { filterType: 'kriterPanel' }), ofUnit(depot)],
+    10,
+    'id',
+  )) ?? [];
+
+export const equipmentLines = (drug: Equipment, [code, store] = ['Kod: ', 'Depo: ']): Line[] => [
+  ['Rezerv Miktar: ', drug.rezervMiktar || undefined],
+  ['Kalan: ', drug.kalan ?? ''],
+  ['Toplam K.: ', drug.toplamKalan],
+  ['Barkod: ', drug.barkodNo ?? ''],
+  [code, drug.stokKodu ?? ''],
+  [store, drug.depoAdi ?? ''],
+  ['EHU: ', drug.ehuDurumu?.trim() ? 'Zorunlu' : undefined],
+];

@@ -1,0 +1,95 @@
+import { formatDateTime, parseDate } from '@/core/records/dates';
+import { readNumber } from '@/core/records/numbers';
+import { codeName, type EnumItem } from '@/core/records/person';
+
+/** How something is ordered. Moments are "DD.MM.YYYY HH:mm:ss", times of day "HH:mm", marks 0 or 1. */
+export type OrderDetail = {
+  basTarih: string;
+  bitisTarih: string;
+  aciklama: string;
+  baslangicSaati: string | null;
+  saatAraligi: string | null;
+  /** As typed; the period, where a drug is ordered in partial doses. */
+  doz1: string | number;
+  doz2: string;
+  dozBirimi: number | '';
+  tedaviTuru: number | null;
+  /** As typed, or a time; a time once the row has been added. */
+  uygulamaVerilisSuresi: string | null;
+  /** What the typed duration counts: an entry of the code list "SaatDakika". */
+  uygulamaVerilisSuresiVeri: number;
+  ilacKullanimSekli: number | null;
+  serumCC: string | number;
+  damlaMiktari: number | null;
+  raporTakipNo: string;
+  luzumHalinde: number;
+  sozelOrder: number;
+  acilOrder: number;
+  konturVisit: number;
+  dozArtirimi: number;
+};
+
+export type Added<Row> = Row & { detayForm: OrderDetail };
+
+export function startDetail(): OrderDetail {
+  const now = formatDateTime();
+  return {
+    basTarih: now,
+    bitisTarih: now,
+    aciklama: '',
+    baslangicSaati: null,
+    saatAraligi: null,
+    doz1: '',
+    doz2: '',
+    dozBirimi: '',
+    tedaviTuru: null,
+    uygulamaVerilisSuresi: null,
+    uygulamaVerilisSuresiVeri: 1,
+    ilacKullanimSekli: null,
+    serumCC: 0,
+    damlaMiktari: null,
+    raporTakipNo: '',
+    luzumHalinde: 0,
+    sozelOrder: 0,
+    acilOrder: 0,
+    konturVisit: 0,
+    dozArtirimi: 0,
+  };
+}
+
+/** A start that is moved past the end takes the end along: an order without a day would never be given. */
+export function changed(detail: OrderDetail, patch: Partial<OrderDetail>): OrderDetail {
+  const next = { ...detail, ...patch };
+  const [start, end] = [parseDate(next.basTarih), parseDate(next.bitisTarih)];
+  return patch.basTarih && start && end && start > end ? { ...next, bitisTarih: next.basTarih } : next;
+}
+
+const filled = (value: string | number) => String(value).trim() !== '';
+const isAmount = (value: string | number) => {
+  const amount = readNumber(value);
+  return typeof amount === 'number' && amount >= 0;
+};
+
+/** What keeps the dose from being ordered. */
+export function doseProblem({ doz1, doz2 }: OrderDetail): string | undefined {
+  if (!filled(doz1) || !filled(doz2)) return 'Doz alanı boş olamaz.';
+  return isAmount(doz1) && isAmount(doz2) ? undefined : 'Doz alanı sayı olmalıdır.';
+}
+
+/** "2x1", each part as it was typed; empty without a first part. */
+export const doseText = ({ doz1, doz2 }: OrderDetail): string =>
+  filled(doz1) ? `${String(doz1).trim()}x${doz2.trim()}` : '';
+
+/**
+ * How long a dose runs, as a time "H:mm": picked as one, or typed as a number of what `types` names. Nothing typed is
+ * null; `undefined` is no number.
+ */
+export function durationTime(detail: OrderDetail, types: readonly EnumItem[]): string | null | undefined {
+  const { uygulamaVerilisSuresi: duration, uygulamaVerilisSuresiVeri: type } = detail;
+  if (duration?.includes(':')) return duration;
+  const amount = readNumber(duration);
+  if (typeof amount !== 'number') return amount;
+  const countsMinutes = codeName(types, type).toLocaleLowerCase('tr').includes('dakika');
+  const minutes = Math.round(countsMinutes ? amount : amount * 60);
+  return `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
+}

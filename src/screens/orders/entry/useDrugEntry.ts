@@ -1,0 +1,142 @@
+import { usePreventRemove } from '@react-navigation/native';
+import { useState } from 'react';
+import { nativeAlert } from '@/core/device/alert';
+import type { EnumItem } from '@/core/records/person';
+import { usePatientIds } from '@/core/state/openPatient';
+import { substanceChecks } from '../substanceChecks';
+import { type Check, useChecks } from '../useChecks';
+import { useQuestion } from '../useQuestion';
+import {
+  type DrugReport,
+  type Equipment,
+  findReports,
+  isCoveredBy,
+  isDefinedDose,
+  isInStock,
+  isPaidFor,
+  loadStockDetail,
+  preparePlan,
+} from './drugChecks';
+import { doseProblem, durationTime, type OrderDetail } from './orderDetail';
+import { useEntry } from './useEntry';
+
+/** What the service asks of an order of the drug in hand. */
+interface Demands {
+  /** One of these reports must be named; none is needed while the list is empty. */
+  reports: readonly DrugReport[];
+  /** How long a dose runs must be told: says the drug itself, and its plan, which can answer late. */
+  duration: boolean;
+  planDuration?: Promise<boolean>;
+  /** The drug has been ordered today already, so only an increase of the dose goes. */
+  doseIncrease: boolean;
+}
+
+const noDemands: Demands = { reports: [], duration: false, doseIncrease: false };
+
+interface DrugEntryOptions {
+  depotId: number | undefined;
+  /** What a typed duration can count. */
+  durationTypes?: readonly EnumItem[];
+  /** Decides where the service asks back; without it such a drug can't be ordered. */
+  onStockQuestion?: (question: string) => Promise<boolean>;
+  /** The unit whose plan is prepared beside the checks. */
+  planUnitId?: number;
+  /** Offers only reports for the drug's own substance. */
+  reportsOfSubstance?: boolean;
+}
+
+/** The way of a drug or consumable into the order: the service's checks, its order details, its report. */
+export function useDrugEntry({
+  depotId,
+  durationTypes = [],
+  onStockQuestion = async () => false,
+  planUnitId,
+  reportsOfSubstance = false,
+}: DrugEntryOptions) {
+  const entry = useEntry<Equipment>();
+  const { referralId, patientId } = usePatientIds();
+  const { dialog, ...asking } = useQuestion();
+  const run = useChecks();
+  const [demands, setDemands] = useState(noDemands);
+  const [picksReport, setPicksReport] = useState(false);
+
+  const backToDetails = () => {
+    setPicksReport(false);
+    entry.sheet.current?.present();
+  };
+  usePreventRemove(picksReport, backToDetails);
+
+  /** The first thing that keeps the details from being added. */
+  async function problemOf(detail: OrderDetail, duration: string | null | undefined) {
+    const missing = !duration;
+    if (demands.doseIncrease && !detail.dozArtirimi) return 'Lütfen doz arttırımız seçiniz';
+    if (duration === undefined) return 'Uygulama veriliş süresi sayı olmalıdır.';
+    if (missing && (await demands.planDuration)) return 'Lütfen uygulama veriliş süresini giriniz';
+    if (demands.reports.length > 0 && !detail.raporTakipNo) return 'Lütfen rapor seçin';
+    if (missing && demands.duration) return 'Lütfen Uygulama Veriliş Süresi seçin';
+    if (detail.ilacKullanimSekli === null) return 'Lütfen ilaç kullanım şekli seçin';
+    return doseProblem(detail);
+  }
+
+  return {
+    entry,
+    demands,
+    asking,
+    dialog,
+    picksReport,
+    openReports() {
+      entry.sheet.current?.close();
+      setPicksReport(true);
+    },
+
+    /** Checks the drug, and asks for its order details once nothing stands against it. */
+    async order(drug: Equipment, before: readonly Check[] = []) {
+      entry.take(drug);
+      const found: Demands = { ...noDemands };
+      const passed = await run([
+        ...before,
+        () => isPaidFor(referralId, drug),
+        () =>
+          isInStock(drug, depotId, referralId, (question) => {
+            found.doseIncrease = true;
+            return onStockQuestion(question);
+          }),
+        ...substanceChecks({ referralId, stokId: drug.stokId }, asking),
+        async () => {
+          if (planUnitId !== undefined) found.planDuration = preparePlan(planUnitId, drug);
+          const detail = await loadStockDetail(drug);
+          found.duration = detail?.orderUygulamaSureZorunlu === 1;
+          if (detail?.raporZorunlu !== 1) return detail !== null;
+          found.reports = await findReports(patientId, reportsOfSubstance ? drug : undefined);
+          return found.reports.length > 0;
+        },
+      ]);
+      setDemands(found);
+      if (passed) entry.sheet.current?.present();
+    },
+
+    /** Puts the drug in hand into the list, once its details are in order. */
+    async add() {
+      const { row: drug, detail } = entry;
+      if (!drug) return;
+      const duration = durationTime(detail, durationTypes);
+      const inOrder = async () => {
+        const problem = await problemOf(detail, duration);
+        if (problem) nativeAlert('Hata', problem);
+        return !problem;
+      };
+      if (await run([inOrder, () => isDefinedDose(drug, detail)]))
+        entry.add({ ...detail, uygulamaVerilisSuresi: duration ?? null });
+    },
+
+    /** Orders the drug on this report, when it covers the drug. */
+    async takeReport(report: DrugReport) {
+      const { row: drug, form } = entry;
+      if (!drug || !(await run([() => isCoveredBy(report, drug)]))) return;
+      form.change({ raporTakipNo: report.raporTakipNo });
+      backToDetails();
+    },
+  };
+}
+
+export type DrugEntry = ReturnType<typeof useDrugEntry>;

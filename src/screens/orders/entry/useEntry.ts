@@ -1,0 +1,44 @@
+import { useRef, useState } from 'react';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import type { FormState } from '@/components/form/useFormState';
+import { type Added, changed, type OrderDetail, startDetail } from './orderDetail';
+
+/** What an entry screen collects: rows with their order details, newest first, and the row that is being ordered. */
+export function useEntry<Row extends { id: number }>() {
+  const sheet = useRef<SheetController>(null);
+  const [added, setAdded] = useState<readonly Added<Row>[]>([]);
+  const [row, setRow] = useState<Row>();
+  const [detail, setDetail] = useState(startDetail);
+
+  const change = (patch: Partial<OrderDetail>) => setDetail((now) => changed(now, patch));
+  const form: FormState = {
+    inputs: detail,
+    change,
+    fill: (patch) => {
+      change(patch);
+      return true;
+    },
+  };
+  const without = (id: number) => (rows: readonly Added<Row>[]) => rows.filter((other) => other.id !== id);
+
+  return {
+    sheet,
+    added,
+    row,
+    detail,
+    form,
+    /** The row is ordered next, with fresh details. */
+    take(next: Row) {
+      setRow(next);
+      setDetail(startDetail());
+    },
+    add(detayForm = detail) {
+      sheet.current?.close();
+      if (row) setAdded((rows) => [{ ...row, detayForm }, ...without(row.id)(rows)]);
+    },
+    remove: (id: number) => setAdded(without(id)),
+    isAdded: (id: number) => added.some((other) => other.id === id),
+  };
+}
+
+export type Entry<Row extends { id: number }> = ReturnType<typeof useEntry<Row>>;

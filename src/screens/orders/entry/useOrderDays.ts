@@ -1,0 +1,19 @@
+import { datePart, formatDateTime, today } from '@/core/records/dates';
+import { HttpClient } from '@/core/service/client';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+
+const DAY = 86_400_000;
+
+/** The first and the last day that orders can be entered for; today alone until the service names the limit. */
+export function useOrderDays() {
+  const { data } = useLoad(
+    () => dataOf(HttpClient.Get<{ orderMaxGun?: number } | null>('stock/get/orderGun')),
+    [],
+  );
+  return {
+    minimum: today(),
+    maximum: datePart(formatDateTime(Date.now() + (data?.orderMaxGun ?? 0) * DAY)),
+  };
+}
+
+export type OrderDays = ReturnType<typeof useOrderDays>;

@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import type { SheetRef } from '@/components/CustomBottomSheetNew';
+import { DateTimeField } from '@/components/DateTimeField';
+import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
+import { FilterSheet } from '@/components/filters/FilterSheet';
+import type { useFilter } from '@/components/filters/useFilter';
+import { TextField } from '@/components/TextField';
+import type { EnumItem } from '@/core/records/person';
+import { orderKinds, orderStates, stockKinds, yesNo } from '../codes';
+import { withDashes } from '../dates';
+import { dateKinds, type OrderFilter } from './orderQuery';
+
+type ChoiceKey = {
+  [K in keyof OrderFilter]-?: OrderFilter[K] extends number | undefined ? K : never;
+}[keyof OrderFilter];
+
+const choices: readonly (readonly [key: ChoiceKey, caption: string, list: readonly EnumItem[]])[] = [
+  ['orderTuru', 'Order Türü', orderKinds],
+  ['stokTuru', 'Stok Türü', stockKinds],
+  ['durum', 'Durum', orderStates],
+  ['luzumHalinde', 'Lüzum Halinde', yesNo],
+  ['sozelOrder', 'Sözel Order', yesNo],
+  ['karisimOrder', 'Karışım Order', yesNo],
+];
+
+interface OrderFilterSheetProps {
+  sheetRef: SheetRef;
+  filter: ReturnType<typeof useFilter<OrderFilter>>;
+  onApply: () => void;
+}
+
+export function OrderFilterSheet({ sheetRef, filter: { edited, edit }, onApply }: OrderFilterSheetProps) {
+  const choice = (key: ChoiceKey, caption: string, list: readonly EnumItem[], always = false) => (
+    <ChoiceFilter
+      key={key}
+      caption={caption}
+      header={caption}
+      height="60%"
+      choices={list}
+      picked={edited[key]}
+      onPick={(id) => edit({ [key]: id })}
+      always={always}
+    />
+  );
+  const day = (key: 'tarih' | 'ilkTarih' | 'sonTarih', caption: string) => (
+    <View key={key} style={styles.day}>
+      <DateTimeField
+        label={caption}
+        mode="date"
+        value={edited[key]}
+        show={withDashes}
+        onChange={(picked) => edit({ [key]: picked })}
+      />
+    </View>
+  );
+  return (
+    <FilterSheet sheetRef={sheetRef} onApply={onApply}>
+      {choice('tarihTuru', 'Tarih Türü', dateKinds, true)}
+      {edited.tarihTuru === 1
+        ? day('tarih', 'Tarih')
+        : [day('ilkTarih', 'İlk Tarih'), day('sonTarih', 'Son Tarih')]}
+      {choices.map((line) => choice(...line))}
+      <TextField
+        placeholder="Karışım Numarası"
+        keyboardType="number-pad"
+        value={edited.karisimNumarasi}
+        onChangeText={(karisimNumarasi) => edit({ karisimNumarasi })}
+      />
+      {choice('hastaninTumOrderlariListelensin', 'Tüm Orderlar', yesNo)}
+    </FilterSheet>
+  );
+}
+
+const styles = StyleSheet.create({ day: { marginBottom: 12 } });

@@ -1,0 +1,60 @@
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { useParams } from '@/core/navigation/screen';
+import type { Order } from '@/core/records/order';
+import { HttpClient } from '@/core/service/client';
+import { loadedId, save } from '@/core/service/save';
+import { usePatientIds } from '@/core/state/openPatient';
+import { returnToOrders } from '../returnToOrders';
+import type { Store } from '../stores';
+import { useIdList } from '../useIdList';
+import { OrderRows } from './OrderRows';
+import { formerDetailLines, formerHeadLines } from './orderLines';
+
+const CARRY_OVER = 3;
+
+interface Params {
+  patientOldTreatmentsList: Order[];
+  depoBilgisi: Store | null;
+  step: number;
+}
+
+/** Orders that still run from the service which the patient was transferred from: the ticked ones are carried over. */
+export function TreatmentProceduresEorder() {
+  const { patientOldTreatmentsList: orders = [], depoBilgisi, step } = useParams<Params>();
+  const { referralId } = usePatientIds();
+  const ticked = useIdList();
+  const open = useIdList();
+
+  const carryOver = () =>
+    save(
+      async () =>
+        HttpClient.Post('stock/update/eOrderTreatmentStop', {
+          birimSevkId: loadedId(referralId),
+          islemTuru: CARRY_OVER,
+          eOrderIdList: ticked.ids,
+          guncelDepoId: depoBilgisi?.depoId,
+        }),
+      { done: () => returnToOrders(step) },
+    );
+
+  return (
+    <Container useScrollView>
+      <OrderRows
+        orders={orders}
+        ticked={ticked}
+        open={open}
+        headLines={formerHeadLines}
+        detailLines={formerDetailLines}
+      />
+      {ticked.ids.length > 0 && (
+        <Button
+          type="primary"
+          rounded
+          text="Nakil Geldiği Servis order Aktar"
+          onPress={() => void carryOver()}
+        />
+      )}
+    </Container>
+  );
+}

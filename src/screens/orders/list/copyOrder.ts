@@ -1,0 +1,102 @@
+import { nativeAlert } from '@/core/device/alert';
+import { formatDateTime, today } from '@/core/records/dates';
+import type { Order, Related } from '@/core/records/order';
+import { orderName } from '@/core/records/order';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { dataOf } from '@/core/service/useLoad';
+import { substanceChecks } from '../substanceChecks';
+import type { Check } from '../useChecks';
+import type { Asking } from '../useQuestion';
+
+const DRUG = 1;
+const DIRECTIVE = 2;
+const OWN_MEDICINE = 4;
+
+/** Fields that go empty where nothing is set. */
+const BLANK_WHEN_UNSET = [
+  'tedaviTuru',
+  'uygulamaSaatAraligi',
+  'uygulamaSuresi',
+  'raporTakipNo',
+  'birimCarpani',
+  'damlaMiktari',
+  'etkenMaddeAlerjiAciklama',
+  'geciciKarisimId',
+  'ilacKullanimSekli',
+  'karisimOrder',
+];
+const LEFT_OUT = ['ekul', 'etar', 'doktorIstekNo', 'durumGunluk'];
+
+const without = (record: object, fields: readonly string[]) =>
+  Object.fromEntries(Object.entries(record).filter(([field]) => !fields.includes(field)));
+
+/** The relation without what the service adds when it lists it; nothing where the order has none. */
+const related = (field: string, relation: Related | null | undefined, added: readonly string[] = []) =>
+  relation?.id === undefined ? {} : { [field]: without(relation, added) };
+
+/** The order once more, from now until the end of today. */
+export function copyForToday(order: Order): object {
+  const listed: Record<string, unknown> = { ...order };
+  const isDirective = order.turu === DIRECTIVE;
+  const { eorderKendiIlaclari, hizmetMakro, depo, stok, eorderTakipDirektif, birim, ...rest } = order;
+  return {
+    ...without(rest, LEFT_OUT),
+    ...Object.fromEntries(BLANK_WHEN_UNSET.map((field) => [field, listed[field] || ''])),
+    // 0 is a unit: "Cc".
+    dozBirim: listed.dozBirim ?? '',
+    id: '',
+    baslangicTarihi: formatDateTime(),
+    bitisTarihi: `${today()} 23:59:59`,
+    eimzaReferans: null,
+    eImzaTarihi: null,
+    ...related('eorderKendiIlaclari', eorderKendiIlaclari),
+    ...related('hizmetMakro', hizmetMakro),
+    ...related('depo', depo, isDirective ? [] : ['adi']),
+    ...related('stok', stok, isDirective ? [] : ['ilacSkRapor', 'adi', 'turu']),
+    ...(isDirective
+      ? related('eorderTakipDirektif', eorderTakipDirektif, ['adi', 'takipDirektifForm'])
+      : related('birim', birim, ['birimDonusum'])),
+  };
+}
+
+interface StockDetail {
+  hastaOrderGizle?: number;
+  ilacSkRapor?: number;
+  raporTakipNo?: string;
+}
+
+const refuse = (text: string) => {
+  nativeAlert('Hata', text);
+  return false;
+};
+
+/** What has to pass before an order is copied; nothing for a kind of order that can't be. */
+export function copyChecks(order: Order, referralId: number, asking: Asking): Check[] | undefined {
+  const stokId = order.stok?.id;
+  switch (order.turu) {
+    case DIRECTIVE:
+      return [];
+    case DRUG:
+      return [
+        async () => {
+          const path = servicePath`stock/get/stockAvailable/${stokId}/${order.depo?.id ?? 0}`;
+          return (await HttpClient.Get(path)).data.success === true;
+        },
+        async () => {
+          const detail = await dataOf(
+            HttpClient.Get<StockDetail | null>(servicePath`stock/get/stockDetail/${stokId}`),
+          );
+          if (!detail) return false;
+          if (detail.hastaOrderGizle === 1)
+            return refuse(`${orderName(order)} ilacı hasta order listesinde gizle olduğu için kopyalanmadı.`);
+          if (detail.ilacSkRapor === 1 && !detail.raporTakipNo)
+            return refuse('İlaç raporu seçim zorunludur, order kopyalama yapılamaz.');
+          return true;
+        },
+        ...substanceChecks({ referralId, stokId }, asking),
+      ];
+    case OWN_MEDICINE:
+      return substanceChecks({ referralId, ownMedicineId: order.eorderKendiIlaclari?.id ?? stokId }, asking);
+  }
+}

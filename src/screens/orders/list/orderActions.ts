@@ -1,0 +1,45 @@
+import { nativeAlert } from '@/core/device/alert';
+import { HttpClient } from '@/core/service/client';
+import { save } from '@/core/service/save';
+import { dataOf } from '@/core/service/useLoad';
+
+type Ids = readonly number[];
+
+/** What the service has to say on doses that were given already. */
+async function appliedMessage(ids: Ids): Promise<string | undefined> {
+  try {
+    const answer = await dataOf(
+      HttpClient.Post<{ mesaj?: string } | null>('stock/get/appliedTreatmentMessage', ids),
+    );
+    return answer?.mesaj;
+  } catch {
+    // The orders are stopped all the same; the user has been told of the failure.
+    return undefined;
+  }
+}
+
+export const stopOrders = (ids: Ids, done: () => void) =>
+  save(
+    async () => {
+      await HttpClient.Post('stock/get/treatmentStopOtherRecords', { eOrderSecilenKayitlarList: ids });
+      return HttpClient.Post('stock/update/stopTreatment/1', ids);
+    },
+    {
+      message: false,
+      async done() {
+        done();
+        const text = await appliedMessage(ids);
+        if (text) nativeAlert('Bilgi', text);
+      },
+    },
+  );
+
+export const deleteOrders = (ids: Ids, done: () => void) =>
+  save(() => HttpClient.Post('stock/delete/eorderRecords', ids), { message: false, done });
+
+/** Stops what still runs from the service that the patient came from. */
+export const stopFormerOrders = (ids: Ids) =>
+  save(() => HttpClient.Post('stock/update/stopTreatment/3', ids), {
+    message: false,
+    done: () => void appliedMessage(ids),
+  });

@@ -1,0 +1,80 @@
+import { type Order, orderName } from '@/core/records/order';
+import { codeName, userName } from '@/core/records/person';
+import {
+  administrationRoutes,
+  approvals,
+  orderKinds,
+  orderPlaces,
+  orderStates,
+  treatmentKinds,
+} from '../codes';
+import type { Line } from '../OrderCard';
+
+type Code = number | string | null | undefined;
+
+const filled = (text: string | null | undefined) => text || undefined;
+/** A code outside its table shows an empty value; an order without the code has no such line. */
+const named = (list: Parameters<typeof codeName>[0], code: Code) =>
+  typeof code === 'number' ? codeName(list, code) : undefined;
+const when = (code: Code, text: string) => (typeof code === 'number' && code !== 0 ? text : undefined);
+const yesNo = (code: Code) => (typeof code === 'number' ? (code === 0 ? 'Hayır' : 'Evet') : undefined);
+
+/** Older orders carry a third part that isn't part of the dose. */
+const dose = (doz: string | null | undefined) => filled(doz?.split('x').slice(0, 2).join('x'));
+
+export const orderTitle = (order: Order) => ['Tedavi Adı: ', orderName(order)] as const;
+
+export const headLines = (order: Order): Line[] => [
+  ['Stok Adı: ', filled(order.stokAdi)],
+  ['Doz: ', dose(order.doz)],
+  ['Order Türü: ', codeName(orderKinds, order.turu)],
+  [
+    'İlaç Kul. Ş.: ',
+    order.ilacKullanimSekli ? codeName(administrationRoutes, order.ilacKullanimSekli) : null,
+  ],
+  ['Açıklama: ', filled(order.aciklama)],
+];
+
+export const detailLines = (order: Order): Line[] => [
+  ['Durum:', named(orderStates, order.durum)],
+  ['Onay Durumu:', named(approvals, order.orderOnayDurum)],
+  ['Baş. Tar:', filled(order.baslangicTarihi)],
+  ['Bit. Tar.:', filled(order.bitisTarihi)],
+  ['Ehu Onay:', when(order.ehuOnay, 'Evet')],
+  ['Ehu Uzman Tavsiyesi Durumu:', when(order.ehuAciklama, 'Var')],
+  ['Lüzum Halinde:', when(order.luzumHalinde, 'Evet')],
+  ['Damla Miktarı:', typeof order.damlaMiktari === 'number' ? order.damlaMiktari : null],
+  ['Kontur Visit:', when(order.konturVisit, 'Evet')],
+  ['Sözel Order:', when(order.sozelOrder, 'Evet')],
+  ['Acil Order:', when(order.acilOrder, 'Evet')],
+  ['Karışım Order:', when(order.karisimOrder, 'Evet')],
+  ['Doz Arttırımı:', when(order.dozArttirimi, 'Evet')],
+  ['Tedavi Türü:', named(treatmentKinds, order.tedaviTuru)],
+  ['Ekleme Tarihi:', filled(order.etar)],
+  ['Ekleyen Kullanıcı:', filled(userName(order.ekul))],
+  ['Red Açıklama:', filled(order.redAciklama)],
+];
+
+/** Of an order that still runs from the service which the patient was transferred from. */
+export const formerHeadLines = (order: Order): Line[] => [
+  ['Order Türü: ', codeName(orderKinds, order.turu)],
+  ['İlaç Kullanım Şekli: ', codeName(administrationRoutes, order.ilacKullanimSekli)],
+  ['Doz: ', dose(order.doz)],
+];
+
+export const formerDetailLines = (order: Order): Line[] => {
+  const ofKind = (count: number | null | undefined) =>
+    typeof order.turu === 'number' ? (count ?? '') : null;
+  return [
+    ['BAŞ. Tar:', filled(order.baslangicTarihi)],
+    ['Bit. Tar.:', filled(order.bitisTarihi)],
+    ['Miktar:', typeof order.miktar === 'number' ? order.miktar : null],
+    ['Tedavi Türü:', named(treatmentKinds, order.tedaviTuru)],
+    ['Uyg.Yap.Ted.Say:', ofKind(order.uygulamaYapilmamisTedaviSayisi)],
+    ['İst.Yap.Ted.Say:', ofKind(order.orderIstemiYapilmamisTedaviSayisi)],
+    ['Luzum Halinde:', yesNo(order.luzumHalinde)],
+    ['Sözel Order:', yesNo(order.sozelOrder)],
+    ['Durum:', named(orderStates, order.durum)],
+    ['Yeri:', typeof order.durum === 'number' ? codeName(orderPlaces, order.yeri) : null],
+  ];
+};

@@ -1,0 +1,26 @@
+import { navigate } from '@/core/navigation/navigate';
+import type { Order } from '@/core/records/order';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { dataOf } from '@/core/service/useLoad';
+import type { Store } from '../stores';
+import { useQuestion } from '../useQuestion';
+import { stopFormerOrders } from './orderActions';
+
+const QUESTION = 'Hastanın nakil geldiği serviste devam eden tedavisi mevcut aktarmak istiyormusunz?';
+
+/** Asks what is to become of orders that still run from the service which the patient was transferred from. */
+export function useFormerOrders(referralId: number | undefined) {
+  const { ask, dialog } = useQuestion();
+  const check = async (step: number, depoBilgisi: Store | null) => {
+    if (referralId === undefined) return;
+    const running = await dataOf(
+      HttpClient.Get<Order[] | null>(servicePath`stock/list/eOrderTreatmentStop/3/${referralId}/false`),
+    ).catch(() => null);
+    if (!running?.length) return;
+    if (await ask(QUESTION, ''))
+      navigate('TreatmentProceduresEorder', { depoBilgisi, patientOldTreatmentsList: running, step });
+    else void stopFormerOrders(running.map(({ id }) => id));
+  };
+  return { check, dialog };
+}

@@ -1,0 +1,70 @@
+import { useRef, useState } from 'react';
+import { usePatientState } from '@/core/state/openPatient';
+import { loadServiceStores, loadStore, type Store, storeName, unitOf } from '../stores';
+
+/** Where new orders are served from. In the clinic nothing is chosen here: the entry screen finds its store itself. */
+export const StoreKind = { none: -1, open: 0, service: 1, main: 2 } as const;
+type Kind = (typeof StoreKind)[keyof typeof StoreKind];
+
+/** The store that a polyclinic's orders are entered for, chosen anew for each entry. */
+export function useStoreChoice(isPolyclinic: boolean) {
+  const unitId = usePatientState(unitOf);
+  const start = isPolyclinic ? StoreKind.open : StoreKind.none;
+  const [kind, setKind] = useState<Kind>(start);
+  const [store, setStore] = useState<Store | null>(null);
+  const [picked, setPicked] = useState<Store[]>([]);
+  const [stores, setStores] = useState<Store[]>([]);
+  const [picking, setPicking] = useState(false);
+  const newest = useRef(0);
+
+  /** Only the newest choice counts: an answer to an earlier one, or to one that a pick has settled, is dropped. */
+  const choose = async (next: Kind) => {
+    newest.current += 1;
+    const turn = newest.current;
+    const take = async <T>(request: Promise<T>, use: (answer: T) => void) => {
+      try {
+        const answer = await request;
+        if (newest.current === turn) use(answer);
+      } catch {
+        // The user has been told, and can choose again.
+      }
+    };
+    setKind(next);
+    setStore(null);
+    setPicked([]);
+    if (next === StoreKind.service) {
+      void take(loadServiceStores(), (found) => {
+        setStores(found ?? []);
+        setPicking(found !== null);
+      });
+    }
+    if (next !== start && unitId !== undefined) {
+      const isMain = next === StoreKind.main;
+      void take(loadStore(unitId, isMain ? 'AnaDepo' : 'ServisDepo', isMain ? 2 : 1), setStore);
+    }
+  };
+
+  return {
+    kind,
+    stores,
+    picking,
+    setPicking,
+    /** What the entry is to know of the store; the unit only where its store was asked for. */
+    handOver: {
+      depoBilgisi: store,
+      tedaviGiris: kind,
+      selectedCalismaDepoYetkisiz: picked,
+      birimId: isPolyclinic ? unitId : 0,
+    },
+    name: storeName(store),
+    choose,
+    reset: () => void choose(start),
+    pick: (chosen: Store) => {
+      newest.current += 1;
+      setPicked([chosen]);
+      setStore(chosen);
+    },
+  };
+}
+
+export type StoreChoice = ReturnType<typeof useStoreChoice>;

@@ -1,0 +1,37 @@
+import { useEffect, useRef } from 'react';
+import { setBusy } from '@/core/state/busy';
+
+/** Asks the service, and the user where needed; resolves with whether the order may go on. */
+export type Check = () => Promise<boolean>;
+
+/**
+ * Runs checks one after the other. The first that doesn't pass, or fails, ends them. So does a newer run, and so does
+ * leaving the screen: an answer never carries on for an order that it wasn't asked for.
+ */
+export function useChecks() {
+  const newest = useRef(0);
+  const running = useRef(false);
+  const cover = (busy: boolean) => {
+    running.current = busy;
+    setBusy(busy);
+  };
+  useEffect(
+    () => () => {
+      newest.current += 1;
+      if (running.current) setBusy(false);
+    },
+    [],
+  );
+  return async (checks: readonly Check[]): Promise<boolean> => {
+    newest.current += 1;
+    const turn = newest.current;
+    for (const check of checks) {
+      cover(true);
+      const passed = await check().catch(() => false);
+      if (newest.current !== turn) return false;
+      cover(false);
+      if (!passed) return false;
+    }
+    return true;
+  };
+}

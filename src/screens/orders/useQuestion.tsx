@@ -1,0 +1,53 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactElement, useState } from 'react';
+import { DialogModal } from '@/components/DialogModal';
+import { setBusy } from '@/core/state/busy';
+
+interface Question {
+  title?: string;
+  text: string;
+  buttons: { text: string; onPress: () => void }[];
+}
+
+export interface Asking {
+  /** Resolves with whether the answer was "Evet". */
+  ask(text: string, title?: string): Promise<boolean>;
+  /** A finding that lets nobody go on. */
+  tell(text: string): void;
+}
+
+/** Questions of one screen, shown while it is. Whoever waits for an answer goes on with this one only. */
+export function useQuestion(): Asking & { dialog: ReactElement } {
+  const [question, setQuestion] = useState<Question>();
+  const onTop = useIsFocused();
+  const button = (text: string, then?: () => void) => ({
+    text,
+    onPress: () => {
+      setQuestion(undefined);
+      then?.();
+    },
+  });
+  const show = (next: Question) => {
+    setBusy(false);
+    setQuestion(next);
+  };
+  return {
+    ask: (text, title = 'Uyarı') =>
+      new Promise((answer) => {
+        show({
+          title,
+          text,
+          buttons: [button('Hayır', () => answer(false)), button('Evet', () => answer(true))],
+        });
+      }),
+    tell: (text) => show({ title: 'Uyarı', text, buttons: [button('Tamam')] }),
+    dialog: (
+      <DialogModal
+        visible={onTop && question !== undefined}
+        title={question?.title}
+        description={question?.text}
+        dialogButtons={question?.buttons}
+      />
+    ),
+  };
+}
