@@ -1,6 +1,8 @@
+import { StyleSheet } from 'react-native';
 import { today } from '@/core/records/dates';
 import { DateTimeField } from '../DateTimeField';
 import { DetailRow } from '../DetailRow';
+import { Label } from '../Label';
 import { Lines } from './Lines';
 
 /** A moment of which the day and the time of day are picked apart; either can be missing. */
@@ -20,37 +22,50 @@ export const momentText = ({ day, time }: DayAndTimeValue) =>
   `${day} ${/^\d+:\d+$/.test(time) ? `${time}:00` : time}`;
 
 interface DayAndTimeProps {
-  labels: readonly [day: string, time: string];
+  /** Stands above both. */
+  title?: string;
+  labels?: readonly [day: string, time: string];
   value: DayAndTimeValue;
   onChange: (value: DayAndTimeValue) => void;
   /** While false, both only show. */
   editing: boolean;
 }
 
-export const DayAndTime = ({ labels: [dayLabel, timeLabel], value, onChange, editing }: DayAndTimeProps) => (
-  <Lines>
-    {editing ? (
-      <DateTimeField
-        face="field"
-        mode="date"
-        label={dayLabel}
-        value={value.day}
-        onChange={(day) => onChange({ ...value, day })}
-      />
-    ) : (
-      <DetailRow label={dayLabel} value={value.day} />
-    )}
-    {editing ? (
-      <DateTimeField
-        face="field"
-        mode="time"
-        minuteStep={15}
-        label={timeLabel}
-        value={value.time && `${value.day || today()} ${value.time}`}
-        onChange={(moment) => onChange({ ...value, time: moment.slice(11, 16) })}
-      />
-    ) : (
-      <DetailRow label={timeLabel} value={value.time} />
-    )}
-  </Lines>
+export const DayAndTime = ({
+  title,
+  labels: [dayLabel, timeLabel] = ['Tarih:', 'Saat:'],
+  value,
+  onChange,
+  editing,
+}: DayAndTimeProps) => (
+  <>
+    {title && <Label text={title} type="smallBold" containerStyle={styles.title} />}
+    <Lines>
+      {editing ? (
+        <DateTimeField
+          face="field"
+          mode="date"
+          label={dayLabel}
+          value={value.day}
+          onChange={(day) => onChange({ ...value, day })}
+        />
+      ) : (
+        <DetailRow label={dayLabel} value={value.day} />
+      )}
+      {editing ? (
+        <DateTimeField
+          face="field"
+          mode="time"
+          minuteStep={15}
+          label={timeLabel}
+          value={value.time && `${value.day || today()} ${value.time}`}
+          onChange={(moment) => onChange({ ...value, time: moment.slice(11, 16) })}
+        />
+      ) : (
+        <DetailRow label={timeLabel} value={value.time} />
+      )}
+    </Lines>
+  </>
 );
+
+const styles = StyleSheet.create({ title: { marginTop: 12 } });

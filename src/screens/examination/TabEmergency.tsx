@@ -112,13 +112,13 @@ function ObservationForm({ record, editing, setEditing, cancel, saved }: VisitFo
             onPick={(answer) => change(taken(answer))}
           />
           <DayAndTime
-            labels={['Müşahede Giriş Tarihi', 'Saat:']}
+            title="Müşahede Giriş Tarihi"
             value={observation.entry}
             onChange={(entry) => change({ entry })}
             editing={changing}
           />
           <DayAndTime
-            labels={['Müşahede Çıkış Tarihi', 'Saat:']}
+            title="Müşahede Çıkış Tarihi"
             value={observation.exit}
             onChange={(exit) => change({ exit })}
             editing={changing}

@@ -1,0 +1,199 @@
+import { formatDateTime } from '@/core/records/dates';
+import type { PatientPanel } from '@/core/records/patient';
+import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import { fakeService, Refusal } from '@/testing/fakeService';
+import { changeRefusal, hasCaseData, hasRuleSet } from './acceptance';
+import {
+  bodyMassIndex,
+  examinedOf,
+  hidesNotes,
+  openingNotes,
+  typedMeasure,
+  withDiagnoses,
+} from './examination';
+import { changedExamination, newExamination } from './examinationBodies';
+import { observationChange, observationOf, taken } from './observation';
+import { getPoliklnikData } from './vitalFindings';
+
+jest.useFakeTimers({ now: new Date(2024, 4, 14, 12, 0) });
+
+const ago = (hours: number, minutes = 0) => formatDateTime(Date.now() - (hours * 60 + minutes) * 60_000);
+
+const record = (more: PolyclinicRecord = {}): PolyclinicRecord => ({
+  triaj: 2,
+  hastaTaniInfoList: [{ hastaTani: { id: 90, tani: { id: 5, adi: 'Astım', kodu: 'J45' }, taniTipi: 1 } }],
+  gunubirlikInfo: { gunubirlik: 1, birim: { id: 70 }, personel: { id: 71 } },
+  ...more,
+  poliklinik: { id: 9, boy: 180, kilo: 81, muayeneGecBaslamaNeden: 4, ...more.poliklinik },
+  birimSevk: {
+    id: 7,
+    kabul: 1,
+    personel: { id: 40 },
+    birimSevkDoktorNotlar: { id: 8, sikayet: 'Öksürük' },
+    ...more.birimSevk,
+  },
+});
+
+test.each([
+  [180, 81, '25.00'],
+  [0, 81, '0.00'],
+  ['', '', '0.00'],
+] as const)('height %p and weight %p give the index %s', (boy, kilo, index) => {
+  expect(bodyMassIndex(boy, kilo)).toBe(index);
+});
+
+test.each([
+  ['175,8', 175],
+  ['300', 250],
+  ['', 0],
+  ['-5', 0],
+])('the height "%s" is taken as %p', (text, height) => {
+  expect(typedMeasure(text, 250)).toBe(height);
+});
+
+test('picked diagnoses come once, and none of them when one needs a form of the web application', () => {
+  const present = examinedOf(record()).diagnoses;
+  const [asthma, anaemia] = [{ id: 5 }, { id: 6, kodu: 'D50', adi: 'Anemi' }];
+  expect(withDiagnoses(present, [asthma, anaemia])).toEqual([...present, { tani: anaemia, taniTipi: 2 }]);
+  expect(withDiagnoses(present, [anaemia, { id: 7, taniTuruList: [] }])).toBeUndefined();
+});
+
+test('only psychiatrists read the notes on psychiatric patients', () => {
+  expect([hidesNotes('1400', '1000'), hidesNotes('1400', '1600'), hidesNotes('1000', '1000')]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+test('an observation that has lasted seven hours is told of until it ends', () => {
+  const observed = (musahadeGirisTarihi: string, musahadeCikisTarihi: string | null) =>
+    openingNotes({ poliklinik: { musahadeGirisTarihi, musahadeCikisTarihi } }, {}).length;
+  expect([
+    observed(ago(7), ''),
+    observed(ago(6, 59), ''),
+    observed(ago(7), ago(1)),
+    observed('', ''),
+  ]).toEqual([1, 0, 0, 0]);
+});
+
+const unit = (uzmanlikKodu: string, hastaGelis = {}) =>
+  record({ birimSevk: { birim: { uzmanlikKodu }, hastaGelis } });
+const panel = (hastaGelis: PatientPanel['hastaGelis'] = {}): PatientPanel => ({ hastaGelis });
+
+test.each<[string, PolyclinicRecord, PatientPanel, boolean]>([
+  ['a unit of the list', unit('3600'), panel(), true],
+  ['another unit', unit('1000'), panel(), false],
+  ['a unit without a code', record(), panel(), false],
+  ['a way of admission', unit('1000', { kabulSekli: 3 }), panel(), true],
+  ['a kind of case', unit('1000'), panel({ vakaTuru: { id: 5, adi: '' } }), true],
+])('rules against an acceptance: %s', (_case, of, patient, ruled) => {
+  expect(hasRuleSet(of, patient, '1574,3600')).toBe(ruled);
+});
+
+test('the case system has data on ambulance cases of the emergency unit', () => {
+  const called = { atnProtokol: 'A1' };
+  expect([
+    hasCaseData(unit('4400', called), '2'),
+    hasCaseData(unit('4400', called), 'HAYIR'),
+    hasCaseData(unit('4400'), '2'),
+    hasCaseData(unit('1000', called), '2'),
+  ]).toEqual([true, false, false, false]);
+});
+
+test.each<[string, PolyclinicRecord, PatientPanel, RegExp | undefined]>([
+  ['an ordinary visit', unit('1000'), panel(), undefined],
+  [
+    'an observation of 24:59',
+    record({ poliklinik: { musahadeGirisTarihi: ago(24, 59) } }),
+    panel(),
+    undefined,
+  ],
+  ['an observation of 25:00', record({ poliklinik: { musahadeGirisTarihi: ago(25) } }), panel(), /24 saati/],
+  ['a ruled unit', unit('3600', { kabulSekli: 3 }), panel(), /^WEB/],
+  ['an in-patient', unit('1000'), panel({ hastaTuru: { id: 2, adi: '' } }), /geçici süre/],
+])('changing %s', (_case, of, patient, refusal) => {
+  const text = changeRefusal(of, patient, '1574,3600');
+  if (refusal) expect(text).toMatch(refusal);
+  else expect(text).toBeUndefined();
+});
+
+test('a change sends back what it was given, and of the diagnoses only what has changed', () => {
+  const before = examinedOf(record());
+  const unchanged = changedExamination(record(), before, before);
+  expect(unchanged).toMatchObject({
+    triaj: 2,
+    gunubirlikInfo: record().gunubirlikInfo,
+    poliklinik: { boy: 180, kilo: 81, muayeneGecBaslamaNeden: 4, acilSevk: 0 },
+    birimSevk: { birimSevkDoktorNotlar: { id: 8, sikayet: 'Öksürük', hikaye: '' } },
+  });
+  expect(unchanged).not.toHaveProperty('hastaTaniInfoList');
+  expect(unchanged.birimSevk).not.toHaveProperty('personel');
+
+  const diagnoses = before.diagnoses.map((one) => ({ ...one, taniTipi: 2 }));
+  expect(changedExamination(record(), before, { ...before, diagnoses, doctor: { id: 41 } })).toMatchObject({
+    silinecekHastaTaniIdList: [90],
+    hastaTaniInfoList: [{ hastaTani: { tani: { id: 5 }, taniTipi: 2 } }],
+    birimSevk: { personel: { id: 41 } },
+  });
+});
+
+test('an acceptance names doctor, notes and every diagnosis, and an assistant only when one was picked', () => {
+  const body = newExamination(record(), examinedOf(record()), undefined);
+  expect(body).toMatchObject({
+    poliklinik: { id: null, muayeneBitisTarihi: ago(0) },
+    birimSevk: { id: 7, personel: { id: 40 }, birimSevkDoktorNotlar: { id: null, sikayet: 'Öksürük' } },
+    hastaTaniInfoList: [{ hastaTani: { tani: { id: 5 }, taniTipi: 1 } }],
+  });
+  expect(body.poliklinik).not.toHaveProperty('asistan');
+  expect(newExamination(record(), examinedOf(record()), { id: 50 }).poliklinik).toHaveProperty('asistan', {
+    id: 50,
+  });
+});
+
+test('an observation begins now, goes out as it came, and makes a day case of the examining unit', () => {
+  const stay = record({
+    poliklinik: { musahadeGirisTarihi: '14.05.2024 08:13:22', musahadeSebebi: 5, musadeAlinmaSebeb: 'Takip' },
+    birimSevk: { birim: { id: 3 }, personel: { id: 40 } },
+  });
+  const held = observationOf(stay);
+  expect(observationChange(stay, held, 1)).toMatchObject({
+    poliklinik: {
+      musahadeyeAlindi: 0,
+      musahadeGirisTarihi: '14.05.2024 08:13:22',
+      musahadeCikisTarihi: ' ',
+      musadeAlinmaSebeb: 'Takip',
+    },
+    gunubirlikInfo: { gunubirlik: 1, birim: { id: 70 }, personel: { id: 71 } },
+  });
+  expect(observationChange(stay, { ...held, ...taken({ id: 1, adi: 'Evet' }) }, 1)).toMatchObject({
+    poliklinik: { musahadeyeAlindi: 1, musahadeGirisTarihi: '14.05.2024 12:00:00' },
+    gunubirlikInfo: { gunubirlik: 1, birim: { id: 3 }, personel: { id: 40 } },
+  });
+});
+
+test('today’s triage stands above the measurements until the referral is accepted, and may fail', async () => {
+  const ekul = { kullanici: { kimlik: { adiSoyadi: 'MEHMET POLAT' } } };
+  const triage = 'patientAssent/list/patientTriageList';
+  const { answers, sent } = fakeService({
+    [triage]: { data: [{ tarih: '14.05.2024 08:12:00', ekul }] },
+    'polyclinic/get/digerIslemBirimSevkListesi/7': {
+      data: { poliklinikDigerBilgiDetayList: [{ olcumZamani: '14.05.2024 09:30:00', ekul }] },
+    },
+  });
+  const times = async (accepted: boolean) =>
+    (await getPoliklnikData(7, 3, accepted)).map(({ displayTime, user }) => [displayTime, user]);
+  const measured = ['14.05.2024-09:30:00', 'MEHMET POLAT'];
+  expect(await times(false)).toEqual([['14.05.2024-08:12:00', 'MEHMET POLAT'], measured]);
+  expect(sent[0]?.body).toMatchObject({
+    filter: [
+      { value: 3 },
+      { index: 2, value: '14.05.2024 00:00:00' },
+      { index: 3, value: '14.05.2024 23:59:59' },
+    ],
+  });
+  expect(await times(true)).toEqual([measured]);
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  answers[triage] = new Refusal({ errorCode: 'X' });
+  expect(await times(false)).toEqual([measured]);
+});

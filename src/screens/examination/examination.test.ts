@@ -1,0 +1,106 @@
+import { isFound, shownCards } from '@/components/patient/CardGroups';
+import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import { type Admission, admissionChange, admissionOf, admitted, missingOf, typedStay } from './admission';
+import { nursingGroups } from './nursingGroups';
+import { polyclinicTabs } from './polyclinicTabs';
+
+test.each<[number | undefined, string, string[]]>([
+  [0, '4400', ['Muayene']],
+  [1, '1000', ['Muayene', 'Yatış', 'Service', 'Forms', 'Order', 'Diagnosis', 'Dinamik Form']],
+  [1, '4400', ['Muayene', 'Yatış', 'Acil', 'Service', 'Forms', 'Order', 'Diagnosis', 'Dinamik Form']],
+  [undefined, '1596', ['Muayene', 'Yatış', 'Acil', 'Service', 'Forms', 'Order', 'Diagnosis', 'Dinamik Form']],
+])('the tabs with acceptance %p in a unit %s', (kabul, uzmanlikKodu, titles) => {
+  const tabs = polyclinicTabs({ birimSevk: { kabul, birim: { uzmanlikKodu } } });
+  expect(tabs.map(({ title }) => title)).toEqual(titles);
+  // Without an answer on the acceptance nothing but the examination is to be had.
+  expect(new Set(tabs.slice(1).map(({ Content }) => Content)).size).toBe(
+    kabul === undefined ? 1 : tabs.length - 1,
+  );
+});
+
+const groups = (text: string, speciality = '1000', showsPain = true) =>
+  Object.fromEntries(
+    nursingGroups({ age: 40, speciality, showsPain })
+      .filter((group) => !group.ignoresSearch && isFound(group, text))
+      .map((group) => [group.title, shownCards(group, true, text).map(({ card }) => card.title)]),
+  );
+
+test('the search over the nursing records of a polyclinic patient', () => {
+  expect(groups('ağ')).toEqual({ RiskIdentificationEvaluation: ['PainAssessment', 'AgizDegerlendirmeForm'] });
+  expect(groups('ağ', '1000', false)).toEqual({ RiskIdentificationEvaluation: ['AgizDegerlendirmeForm'] });
+  expect(groups('yara')).toEqual({ IndicatorTrackingDataSheets: [], RiskIdentificationEvaluation: [] });
+  expect(groups('bakım')).toEqual({});
+  expect(groups('doğum')).toEqual({ NursingServices: [] });
+  expect(groups('doğum', '3000').NursingServices).toHaveLength(1);
+});
+
+const visit = (gunubirlik: number): PolyclinicRecord => ({
+  poliklinik: { id: 9 },
+  birimSevk: { id: 7, birim: { id: 1 }, personel: { id: 40 } },
+  gunubirlikInfo: { gunubirlik },
+  yatisInfo: { yatis: 0, birim: { id: 1 } },
+  poliklinikAcilNakil: { id: 6 },
+});
+const ward = { unit: { id: 2, adi: 'KLİNİK' }, dayCaseUnit: { id: 2 }, stay: '3', reason: 2, urgency: 1 };
+const asDayCase = { gunubirlik: 1, birim: { id: 1 }, personel: { id: 40 } };
+const asInpatient = { yatis: 1, birim: { id: 2 }, personel: { id: 40 } };
+
+test.each<[string, PolyclinicRecord, Partial<Admission>, object]>([
+  [
+    'a day case that is admitted',
+    visit(1),
+    { ...ward, ...admitted(visit(1), true) },
+    {
+      gunubirlikInfo: { ...asDayCase, birim: { id: 2 } },
+      yatisInfo: asInpatient,
+      poliklinikAcilNakil: { id: null },
+    },
+  ],
+  [
+    'a day case, also with its box unticked',
+    visit(1),
+    { dayCase: false },
+    { poliklinik: { yatisSuresi: 0, yatisNedeni: 0 }, gunubirlikInfo: asDayCase, yatisInfo: { yatis: 0 } },
+  ],
+  [
+    'an admission',
+    visit(0),
+    { ...ward, ...admitted(visit(0), true) },
+    { poliklinik: { yatisSuresi: '3', yatisNedeni: 2 }, gunubirlikInfo: {}, yatisInfo: asInpatient },
+  ],
+  [
+    'a new day case',
+    visit(0),
+    { dayCase: true },
+    { poliklinik: { yatisTarihi: undefined, yatisSuresi: '' }, gunubirlikInfo: asDayCase, yatisInfo: {} },
+  ],
+  [
+    'neither',
+    visit(0),
+    {},
+    {
+      poliklinik: { yatisTarihi: expect.stringMatching(/:00$/) },
+      gunubirlikInfo: { gunubirlik: 0, birim: null },
+      poliklinikAcilNakil: { id: 6 },
+    },
+  ],
+])('what goes out for %s', (_case, record, choice, body) => {
+  expect(admissionChange(record, { ...admissionOf(record), ...choice })).toMatchObject(body);
+});
+
+test('ticking the admission takes back a day case only where none is on the record', () => {
+  expect(admitted(visit(1), true)).toEqual({ inpatient: true });
+  expect(admitted(visit(0), true)).toEqual({ inpatient: true, dayCase: false });
+  expect([typedStay('99'), typedStay('100')]).toEqual(['99', '']);
+});
+
+test('an admission needs a unit other than the one that sends, and what the organisation asks for', () => {
+  const missing = (choice: Partial<Admission>, rules = {}) =>
+    missingOf(visit(0), { ...admissionOf(visit(0)), inpatient: true, ...choice }, rules);
+  expect(missing({ ...ward, reason: 0 }, { asksReason: true })).toMatch(/nedenini/);
+  expect(missing({ ...ward, stay: '' }, { asksStay: true })).toMatch(/süresini/);
+  expect(missing({})).toMatch(/birim seçiniz/);
+  expect(missing({ unit: undefined })).toMatch(/birim seçiniz/);
+  expect(missing({ inpatient: false }, { asksReason: true, asksStay: true })).toBeUndefined();
+  expect(missing(ward, { asksReason: true, asksStay: true })).toBeUndefined();
+});
