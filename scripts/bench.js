@@ -1,19 +1,43 @@
 /** npm run bench: how long a user waits, as ratios measured in one run in the browser. */
+const fs = require('node:fs');
+const path = require('node:path');
 const { WEB, buildWeb, checkNode, fail, firstError, installBrowser, installPackages } = require('./prepare');
 
-const EMPTY = 'dist/empty';
+async function build(options) {
+  const { ok, output } = await buildWeb(options);
+  if (!ok) fail(`The web application could not be built: ${firstError(output)}`);
+}
+
+/** Builds an application of one file, scripts/bench/<name>.tsx, in the same way as ours. */
+async function buildSmall(name) {
+  const project = path.resolve('dist/bench', name);
+  const source = `scripts/bench/${name}.tsx`;
+  const expo = { name, slug: name, platforms: ['web'], web: { bundler: 'metro', output: 'single' } };
+  const settings = `const config = require('expo/metro-config').getDefaultConfig(__dirname);
+config.watchFolders = [${JSON.stringify(path.resolve('node_modules'))}];
+module.exports = config;`;
+  fs.mkdirSync(project, { recursive: true });
+  fs.copyFileSync(source, path.join(project, 'index.tsx'));
+  fs.writeFileSync(path.join(project, 'package.json'), JSON.stringify({ name, main: 'index.tsx' }));
+  fs.writeFileSync(path.join(project, 'app.json'), JSON.stringify({ expo }));
+  fs.writeFileSync(path.join(project, 'metro.config.js'), settings);
+  const folder = `${project}-web`;
+  await build({ project, folder, sources: [source, 'package-lock.json'] });
+  return folder;
+}
 
 async function bench() {
   checkNode();
   await installPackages();
   const browser = await installBrowser();
-  const empty = { project: 'scripts/bench/empty', sources: ['scripts/bench/empty', 'package-lock.json'] };
-  for (const build of [{}, { ...empty, folder: EMPTY }]) {
-    const { ok, output } = await buildWeb(build);
-    if (!ok) fail(`The web application could not be built: ${firstError(output)}`);
-  }
+  if (!process.env.WEB) await build();
+  const folders = {
+    web: process.env.WEB ?? WEB,
+    empty: await buildSmall('empty'),
+    toolkit: await buildSmall('toolkit'),
+  };
   require('tsx/cjs');
-  await require('./bench/measure.ts').measure(process.env.WEB ?? WEB, EMPTY, browser);
+  await require('./bench/measure.ts').measure(folders, browser);
 }
 
 bench();

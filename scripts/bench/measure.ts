@@ -6,28 +6,25 @@ const median = (numbers: number[]) =>
   numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)] as number;
 
 /**
- * Takes both measurements by turns, so that whatever else the machine does weighs on both alike. The first pair only
- * warms up.
+ * Measures several addresses by turns, so that whatever else the machine does weighs on all alike. The first round
+ * only warms up.
  */
 async function byTurns<T extends Record<string, number>>(
-  runs: number,
-  ours: () => Promise<T>,
-  base: () => Promise<T>,
-): Promise<{ ours: T; base: T }> {
-  const taken: { ours: T; base: T }[] = [];
-  for (let run = 0; run <= runs; run++) taken.push({ ours: await ours(), base: await base() });
-  taken.shift();
-  const middle = (side: 'ours' | 'base') =>
-    Object.fromEntries(
-      Object.keys(taken[0]?.[side] ?? {}).map((key) => [
-        key,
-        median(taken.map((pair) => pair[side][key] as number)),
-      ]),
-    ) as T;
-  return { ours: middle('ours'), base: middle('base') };
+  rounds: number,
+  services: { url: string }[],
+  measureOne: (url: string) => Promise<T>,
+) {
+  const taken = services.map((): T[] => []);
+  for (let round = 0; round <= rounds; round++) {
+    for (const [index, { url }] of services.entries()) {
+      const result = await measureOne(url);
+      if (round > 0) taken[index]?.push(result);
+    }
+  }
+  return (of: keyof T) => taken.map((results) => median(results.map((result) => result[of])));
 }
 
-function report(what: string, unit: string, value: number, base: number) {
+function report(what: string, unit: string, [value = 0, base = 0]: number[]) {
   const figures = `${value.toFixed(0)} ${unit} against ${base.toFixed(0)} ${unit}`;
   console.log(`  ${(value / base).toFixed(2).padStart(5)}  ${what} (${figures})`);
 }
@@ -116,30 +113,32 @@ async function wardList(browser: Browser, url: string) {
 /** The ward in question holds about two of fifteen patients. */
 const hospitalFor = (rows: number) => Math.round(rows * 7.5);
 
-export async function measure(web: string, empty: string, executablePath: string) {
+export async function measure(
+  { web, empty, toolkit }: Record<'web' | 'empty' | 'toolkit', string>,
+  executablePath: string,
+) {
   const browser = await chromium.launch({ executablePath });
-  const ours = await startLocalService({ web });
-  const bare = await startLocalService({ web: empty });
-  const opening = await byTurns(
-    9,
-    () => start(browser, ours.url),
-    () => start(browser, bare.url),
-  );
-  console.log('\nTimes an empty application of the same toolkit:');
-  report('opening the page to a usable sign-in field', 'ms', opening.ours.field, opening.base.field);
+  const services = await Promise.all([
+    startLocalService({ web }),
+    startLocalService({ web: toolkit }),
+    startLocalService({ web: empty }),
+    startLocalService({ web, patients: hospitalFor(2000) }),
+    startLocalService({ web, patients: hospitalFor(40) }),
+  ]);
+  const [ours, kit, bare, large, small] = services;
 
-  const large = await startLocalService({ web, patients: hospitalFor(2000) });
-  const small = await startLocalService({ web, patients: hospitalFor(40) });
-  const list = await byTurns(
-    3,
-    () => wardList(browser, large.url),
-    () => wardList(browser, small.url),
-  );
-  console.log('\nA ward of 2000 patients, times one of 40:');
-  report('until the list shows', 'ms', list.ours.rows, list.base.rows);
-  report('longest frame while scrolling', 'ms', list.ours.frame, list.base.frame);
-  report('memory', 'MB', list.ours.memory, list.base.memory);
+  const opening = await byTurns(9, [ours, kit, bare], (url) => start(browser, url));
+  const [field = 0, kitField = 0, bareField = 0] = opening('field');
+  console.log('\nOpening the page to a usable sign-in field, times');
+  report('an empty application that has loaded the same libraries', 'ms', [field, kitField]);
+  report('an empty application of the renderer alone', 'ms', [field, bareField]);
+
+  const list = await byTurns(3, [large, small], (url) => wardList(browser, url));
+  console.log('\nA ward of 2000 patients, times one of 40');
+  report('until the list shows', 'ms', list('rows'));
+  report('longest frame while scrolling', 'ms', list('frame'));
+  report('memory', 'MB', list('memory'));
 
   await browser.close();
-  await Promise.all([ours, bare, large, small].map((service) => service.close()));
+  await Promise.all(services.map((service) => service.close()));
 }
