@@ -162,3 +162,33 @@ journey('a pressure injury, what it tells of the patient, and its evaluation', a
   await press(page, 'Tamam');
   await see(page, 'ELİF YILDIRIM');
 });
+
+journey('pain is scored on one scale, together with what was done about it', async ({ page, service }) => {
+  const find = { alan: 'SEHIRHASTANESI91' };
+  const change = { collection: 'organisationParams', find, set: { deger: 'CINARLI' } };
+  await fetch(`${service.url}/control/change`, { method: 'POST', body: JSON.stringify(change) });
+  await openNursingCards(page, 'Ağrı Tanılama', '10000001990', /TUĞÇE ACAR/);
+  await see(page, /^Ek. Kullanıcı$/);
+  await press(page, 'Tümünü Gör');
+  await press(page, 'Yeni Ağrı Tanılama Ekle');
+  await press(page, 'Vizüel Skala');
+  await press(page, '*Tarih');
+  await press(page, 'Uygula');
+  await press(page, 'Ağrı Şiddeti');
+  await press(page, 'Şiddetli');
+  await press(page, 'Bitir');
+  await see(page, 'Ağrı Müdahaleleri');
+  if (service.requests('nurse/create').length > 0) throw new Error('the score was saved without the rest');
+  await press(page, 'Pozisyon verme');
+  await press(page, 'Bitir');
+  await press(page, 'Tamam');
+
+  await press(page, /ELİF YILDIRIM/);
+  await press(page, 'Detay');
+  await press(page, 'Flacc');
+  await see(page, 'Daha önce eklenmiş skala olduğundan diğer skala türleri için giriş yapılamaz.');
+  await press(page, 'Tamam');
+  await press(page, 'Vizüel Skala');
+  await see(page, 'Güncelle');
+  await see(page, 'Şiddetli');
+});

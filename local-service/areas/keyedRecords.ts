@@ -55,7 +55,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
       pressureInjuries: {
         paths: ['medical/{create,update}/indikatorBasi', 'medical/{get,delete}/IndikatorBasi'],
         rows: () =>
-          everyStay([0, 2], (stay) =>
+          everyStay([1, 3], (stay) =>
             yearsOf(stay) > 65
               ? {
                   vucutBolge: entry('IndikatorBasiVucutBolgesi'),
@@ -131,7 +131,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
         paths: 'nurse/{list,create,update,delete}/nursePainDiagnosis',
         expand: { hemsirelikGirisimleriList: 'HemsireAgriTanilamaHemsirelikGirisimleri' },
         rows: () =>
-          everyStay([0, 6], (stay, index) => {
+          everyStay([1, 6], (stay, index) => {
             const agriSiddeti = random.int(1, 5);
             const common = {
               agriSiddeti,
