@@ -151,9 +151,9 @@ journey('a pressure injury, what it tells of the patient, and its evaluation', a
   await press(page, 'Güncelle');
   await press(page, 'Tamam');
   const [changed] = service.requests('medical/update/indikatorBasi');
-  const { diyabet, ebatEn, uygulamaIdList } = changed?.body as Record<string, unknown>;
-  if (diyabet !== 1 || ebatEn !== '2.5' || String(uygulamaIdList) !== '2')
-    throw new Error(`the injury wasn't kept as it was: ${JSON.stringify(changed?.body)}`);
+  const body = changed?.body as Record<string, unknown> | undefined;
+  if (body?.diyabet !== 1 || body.ebatEn !== '2.5' || String(body.uygulamaIdList) !== '2')
+    throw new Error(`the injury wasn't kept as it was: ${JSON.stringify(body)}`);
 
   await press(page, 'Yara Değerlendirme Listesi');
   await press(page, 'Yeni Formu Ekle');
