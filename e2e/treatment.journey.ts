@@ -20,7 +20,8 @@ const tick = (page: Page, name: RegExp) =>
 
 /** Names the signed-in nurse at the bedside, then the patient by the bracelet. */
 async function openBedside(page: Page, processNumber: string) {
-  await press(page, 'Modüller');
+  await signIn(page);
+  await step(page, 'open the modules', () => page.getByRole('tab', { name: 'Modüller' }).click());
   await press(page, 'Klinik');
   await press(page, 'Tedavi Doğrulama & Uygulama');
   await fill(page, 'TC Kimlik No', '11111111111');

@@ -190,6 +190,8 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
     if (answer === '0') return null;
     if (wanted.some(({ uygulamaDurumu }) => uygulamaDurumu === 1))
       refuse('Bu tedavi zaten uygulanmış.', 'KLINIK-00039');
+    if (wanted.some(({ eorderPlan, orderOnay }) => eorderPlan.eorder.durum === 2 || orderOnay !== 1))
+      refuse('Order durdurulmuş ya da onaylanmamış.', 'KLINIK-00028');
     if (answer === '1') for (const { id } of wanted) confirmed.add(id);
     const open = wanted.filter(({ id }) => !confirmed.has(id)).flatMap(questionAbout);
     if (open.length > 0) {

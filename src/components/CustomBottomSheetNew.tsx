@@ -126,7 +126,12 @@ function Sheet({
   }, [open, risen]);
 
   return (
-    <View ref={keyboard.ref} style={[styles.room, { paddingBottom: keyboard.inset }]}>
+    // While it slides away, a second press of its button must not send again.
+    <View
+      ref={keyboard.ref}
+      pointerEvents={open ? 'auto' : 'none'}
+      style={[styles.room, { paddingBottom: keyboard.inset }]}
+    >
       <Animated.View style={[styles.backdrop, { opacity: risen }]} />
       <Animated.View
         ref={focusRef}

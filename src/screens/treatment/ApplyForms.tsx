@@ -26,10 +26,12 @@ interface ApplyFormsProps {
   /** The time can be set back or forward by quarters of an hour. */
   timeChanges?: boolean;
   onApplied: () => void;
+  /** The doses may have been recorded all the same, when no answer came. */
+  onFailed?: () => void;
 }
 
 /** The forms that record doses as given. They are about the doses they were opened with, whatever is ticked later. */
-export function ApplyForms({ ref, timeChanges = false, onApplied }: ApplyFormsProps) {
+export function ApplyForms({ ref, timeChanges = false, onApplied, onFailed }: ApplyFormsProps) {
   const applySheet = useRef<SheetController>(null);
   const planSheet = useRef<SheetController>(null);
   const [doses, setDoses] = useState<readonly DoseEntry[]>([]);
@@ -64,6 +66,7 @@ export function ApplyForms({ ref, timeChanges = false, onApplied }: ApplyFormsPr
           setDescription('');
           onApplied();
         },
+        refused: onFailed,
       },
     );
 

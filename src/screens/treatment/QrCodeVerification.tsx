@@ -62,17 +62,17 @@ function CodeReading({ returnsTo }: { returnsTo: string }) {
   );
   return (
     <Container useScrollView>
-      {field('Stok', item?.stok?.adi)}
-      <View style={styles.pair}>
+      <View style={styles.fields}>{field('Stok', item?.stok?.adi)}</View>
+      <View style={styles.fields}>
         {field('Tarih', datePart(item?.etar))}
         {field('İşlem No', admission?.kodu)}
       </View>
-      {field('Hasta Adı Soyadı', admission?.hasta?.kimlik?.adiSoyadi)}
-      <View style={styles.pair}>
+      <View style={styles.fields}>{field('Hasta Adı Soyadı', admission?.hasta?.kimlik?.adiSoyadi)}</View>
+      <View style={styles.fields}>
         {field('Stok Barkod No', item?.stok?.barkodNo)}
         {field('Miktar', item?.miktar)}
       </View>
-      {field('İşlem Yapan Kullanıcı', userName(item?.ekul))}
+      <View style={styles.fields}>{field('İşlem Yapan Kullanıcı', userName(item?.ekul))}</View>
 
       {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
       {saved.map((code, index) => (
@@ -153,7 +153,7 @@ export const QrCodeVerification = () => <CodeReading returnsTo="QRCodeList" />;
 export const TreatmentQrCodeVerification = () => <CodeReading returnsTo="TreatmentQRCodeList" />;
 
 const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', gap: 12 },
+  fields: { flexDirection: 'row', gap: 12 },
   field: { flex: 1 },
   card: { marginTop: 14, borderWidth: 1, borderColor: colors.Melrose, borderRadius: 14, overflow: 'hidden' },
   code: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 14 },

@@ -184,7 +184,7 @@ export function TreatmentApplicationFormMain() {
         </View>
       )}
       <PracticeFilterSheet sheetRef={filterSheet} filter={filter} lists={lists} />
-      <ApplyForms ref={forms} timeChanges onApplied={startAgain} />
+      <ApplyForms ref={forms} timeChanges onApplied={startAgain} onFailed={reload} />
       <DoseNotes
         ref={notes}
         onAnswered={(kind, wentThrough) => {

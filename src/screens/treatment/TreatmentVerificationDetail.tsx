@@ -50,7 +50,7 @@ export function TreatmentVerificationDetail() {
     reload();
   };
   const drugs = useDrugCheck({ islemNo, bag: bag.bag, doses: bag.doses, ownMedicines, onVerified: reload });
-  const give = useGiving(forms, startAgain);
+  const give = useGiving({ forms, startAgain, reload });
 
   // The tick follows its dose: once another nurse has given it, the buttons know.
   const ofBag = ticked?.own ? undefined : doses.find(({ id }) => id === ticked?.id);
@@ -139,6 +139,7 @@ export function TreatmentVerificationDetail() {
       )}
       <ApplyForms
         ref={forms}
+        onFailed={reload}
         onApplied={() => {
           startAgain();
           tellGiven();

@@ -21,17 +21,30 @@ const READING_TIME = 1000;
 export const tellGiven = (messages: readonly string[] = []) =>
   notice('Başarılı', [...messages, 'Uygulama işlemi başarılı'].join('\n'));
 
+interface GivingPlace {
+  forms: RefObject<ApplyFormsController | null>;
+  /** Takes the tick back and loads the doses anew. */
+  startAgain: () => void;
+  reload: () => void;
+}
+
 /** Gives one dose at the bedside: the service is asked first, or the codes of its packs are read. */
-export function useGiving(forms: RefObject<ApplyFormsController | null>, onGiven: () => void) {
+export function useGiving({ forms, startAgain, reload }: GivingPlace) {
   const warnAndContinue = useWarnAndContinue();
   const [checked, setChecked] = useState<Dose>();
 
   const record = async (dose: Dose, messages: string[] = []) => {
     const tarih = await getServiceTime();
-    await accepted(
-      HttpClient.Post('stock/get/eOrderTreatmentApply', { eorderPlanDetayList: [{ id: dose.id, tarih }] }),
-    );
-    onGiven();
+    try {
+      await accepted(
+        HttpClient.Post('stock/get/eOrderTreatmentApply', { eorderPlanDetayList: [{ id: dose.id, tarih }] }),
+      );
+    } catch (failure) {
+      // Without an answer the dose may have been recorded all the same: the list must tell.
+      reload();
+      throw failure;
+    }
+    startAgain();
     tellGiven(messages);
   };
   useConfirmedCheck(checked ? [checked.id] : [], () => {
@@ -58,9 +71,13 @@ export function useGiving(forms: RefObject<ApplyFormsController | null>, onGiven
       const { data: codes } = await HttpClient.Post('stock/update/stokKartlariIcinKarekodZorunluluguVar', {
         stokList: [{ id: dose.stok?.id ?? '' }],
       });
+      // Without a clear no, the packs of the drug might have to be read.
+      if (codes.success === undefined) return;
       if (codes.success) {
         await checkTreatment();
-        if (!isQuestionOpen()) navigate('TreatmentQRCodeList', { selectedItems: [{ id: dose.id }] });
+        if (isQuestionOpen()) return;
+        startAgain();
+        navigate('TreatmentQRCodeList', { selectedItems: [{ id: dose.id }] });
         return;
       }
       const messages = await ask(dose);

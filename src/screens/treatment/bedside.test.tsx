@@ -1,0 +1,177 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { LayerHost } from '@/components/layers/layers';
+import type { OwnMedicineDose, PlannedDose } from '@/core/records/plannedDose';
+import {
+  setAlertDialog,
+  setMedicationGuideSendApply,
+  setMedicationGuideVisible,
+} from '@/core/state/appState';
+import { openPatientOf } from '@/core/state/openPatient';
+import { store } from '@/core/state/store';
+import { fakeService, later, Refusal, type SentRequest } from '@/testing/fakeService';
+import { TreatmentVerificationDetail } from './TreatmentVerificationDetail';
+
+jest.mock('@/core/navigation/screen', () => ({
+  useParams: () => ({ islemNo: '24000002', sevkId: 7 }),
+  useReloadOnFocus: () => undefined,
+  useInFront: () => () => true,
+}));
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+jest.mock('@/core/device/scanner', () => ({ CodeScanner: () => null }));
+
+const BAG = 'clinic/list/orderMedicineConfirmations';
+const CHECK = 'stock/get/eOrderTreatmentApplyCheck';
+const APPLY = 'stock/get/eOrderTreatmentApply';
+const VERIFY = 'clinic/update/updateHemsireIlacDogrulama';
+
+const nurse = { id: 3, kimlik: { adiSoyadi: 'ELİF YILDIRIM' } };
+const dose = (id: number, adi: string, fields: Partial<PlannedDose> = {}): PlannedDose => ({
+  id,
+  orderOnay: 1,
+  tarih: '01.02.2024 08:00:00',
+  stok: { id: id * 10, adi, barkodNo: adi === 'ASPİRİN' ? '869111' : '869222' },
+  eorderPlan: { eorder: { durum: 1 } },
+  ...fields,
+});
+const verified = { hemsireDogrulamaEkul: nurse };
+
+const dialog = () => store.getState().appState.alertDialog?.Description;
+/** What was opened last, where a sheet still slides away below it. */
+const press = (text: string) =>
+  act(async () => void fireEvent.press(screen.getAllByText(text).at(-1) as ReactTestInstance));
+const scan = (label: string, text: string) =>
+  act(async () => fireEvent.changeText(screen.getByLabelText(label), text));
+const scanDrug = (text: string) => scan('İlaç / Karışım Barkodu ile Doğrula', text);
+
+async function open(doses: PlannedDose[], more: Record<string, unknown> = {}, own: OwnMedicineDose[] = []) {
+  const { sent, answers } = fakeService({
+    'system/list/enumByType/EOrderDurum': { data: [] },
+    'system/list/enumByType/StokIlacKullanimSekli': { data: [] },
+    'system/get/parameterValue/STOK84': { data: 'UYAR_DEVAM_ET' },
+    'system/get/getCurrentDateTime': { data: { date: '01.02.2024 08:05:00' } },
+    'medical/get/getKendiIlaclariByIslemNo/24000002/false': { data: own },
+    'clinic/get/verificationType/24000002/1/869111': 1,
+    'stock/get/dataMatrixMandatory/869111': { success: false },
+    'stock/update/stokKartlariIcinKarekodZorunluluguVar': { success: false },
+    [BAG]: { data: doses },
+    [VERIFY]: { success: true },
+    [CHECK]: { success: true },
+    [APPLY]: { success: true },
+    ...more,
+  });
+  openPatientOf('HomeTab').write({ kendiIlaclariByIslemNo: own });
+  render(
+    <Provider store={store}>
+      <TreatmentVerificationDetail />
+      <LayerHost />
+    </Provider>,
+  );
+  await scan('Poşet Barkodu', '24000002X1');
+  const bodies = (path: string) =>
+    sent.filter((request: SentRequest) => request.path === path).map(({ body }) => body);
+  return { answers, bodies };
+}
+
+beforeEach(() => {
+  store.dispatch(setAlertDialog(null));
+  store.dispatch(setMedicationGuideVisible(false));
+  store.dispatch(setMedicationGuideSendApply(false));
+});
+
+test('one scan verifies the earliest open dose of that drug, and only that', async () => {
+  const doses = [
+    dose(5, 'ASPİRİN'),
+    dose(4, 'ASPİRİN'),
+    dose(2, 'ASPİRİN', verified),
+    dose(1, 'PARASETAMOL'),
+  ];
+  const { bodies } = await open(doses);
+  await scanDrug('0100869111000021AB');
+  expect(bodies(VERIFY)).toEqual([{ eOrderPlanDetayList: [{ id: 4 }], dogrulamaIslemTuru: 0 }]);
+  expect(bodies(BAG)).toHaveLength(2);
+});
+
+test('a drug that no dose names, or whose doses are all given, is refused aloud', async () => {
+  const noBarcode = dose(6, 'SERUM', { stok: { id: 60, adi: 'SERUM', barkodNo: '' } });
+  const { bodies } = await open([noBarcode, dose(4, 'ASPİRİN', { uygulamaDurumu: 1 })]);
+  await scanDrug('869333');
+  expect(dialog()).toBe('İlaç Torbasında Okutulan Barkod Nolu İlaç Bulunmamaktadır');
+  await scanDrug('869111');
+  expect(dialog()).toBe('Uygulanmış bir tedaviyi tekrar uygulayamazsınız');
+  expect(bodies(VERIFY)).toEqual([]);
+});
+
+test('a number typed digit by digit is judged when it names a drug or is finished, not before', async () => {
+  jest.useFakeTimers();
+  const { bodies } = await open([dose(4, 'ASPİRİN')]);
+  for (const typed of ['8', '86', '869', '8691', '86911']) await scanDrug(typed);
+  await act(async () => void (await jest.advanceTimersByTimeAsync(1000)));
+  expect(dialog()).toBeUndefined();
+  await scanDrug('869111');
+  await act(async () => void (await jest.advanceTimersByTimeAsync(1000)));
+  expect(bodies(VERIFY)).toHaveLength(1);
+  jest.useRealTimers();
+});
+
+test('the bag of another patient changes nothing, and a slow answer for the bag before is dropped', async () => {
+  const { answers, bodies } = await open([dose(4, 'ASPİRİN')]);
+  await scan('Poşet Barkodu', '24000003X1');
+  expect(dialog()).toBe('Poşet Barkodundaki işlem no bilgisi ile İşlem Numarası örtüşmüyor.');
+  expect(screen.getByDisplayValue('24000002X1')).toBeTruthy();
+  screen.getByText('ASPİRİN');
+  expect(bodies(BAG)).toHaveLength(1);
+
+  const slow = later<unknown>();
+  answers[BAG] = slow.promise;
+  await scan('Poşet Barkodu', '24000002X2');
+  expect(screen.queryByText('ASPİRİN')).toBeNull();
+  answers[BAG] = { data: [dose(8, 'MORFİN')] };
+  await scan('Poşet Barkodu', '24000002X3');
+  await act(async () => slow.settle({ data: [dose(9, 'İNSÜLİN')] }));
+  screen.getByText('MORFİN');
+  expect(screen.queryByText('İNSÜLİN')).toBeNull();
+});
+
+test('a question in a successful answer holds the dose back until it is answered for this dose', async () => {
+  const input = { messageType: 'INPUT', message: '{"data":[{"ilac":"ASPİRİN"}]}' };
+  const { bodies } = await open([dose(4, 'ASPİRİN', verified)], {
+    [CHECK]: { success: true, messages: [input] },
+  });
+  await press('ASPİRİN');
+  await press('UYGULA');
+  expect(bodies(APPLY)).toEqual([]);
+
+  store.dispatch(setMedicationGuideVisible(false));
+  await act(async () => void store.dispatch(setMedicationGuideSendApply(true)));
+  expect(bodies(APPLY)).toEqual([{ eorderPlanDetayList: [{ id: 4, tarih: '01.02.2024 08:05:00' }] }]);
+  expect(dialog()).toBe('Uygulama işlemi başarılı');
+});
+
+test.each([
+  ['KLINIK-00051', [{ id: 4 }]],
+  ['KLINIK-00038', undefined],
+  ['CORE-00115', undefined],
+])(
+  'a check refused with %s: the form that goes on is about the refused dose, not the ticked one',
+  async (errorCode, given) => {
+    const { bodies } = await open([dose(4, 'ASPİRİN', verified), dose(5, 'MORFİN', verified)], {
+      [CHECK]: new Refusal({ errorCode, errorMessage: 'Olmaz' }),
+      'stock/update/eOrderPlanDetail1': { success: true },
+    });
+    jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+    await act(async () => fireEvent.press(screen.getByLabelText('MORFİN, seç')));
+    await press('ASPİRİN');
+    await press('UYGULA');
+    if (!given) {
+      expect(screen.queryByText('Uygula')).toBeNull();
+      return;
+    }
+    await press('Uygula');
+    expect(bodies('stock/update/eOrderPlanDetail1')).toMatchObject([{ eorderPlanDetayList: [4] }]);
+    await press('Uygula');
+    expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: given }]);
+  },
+);
