@@ -98,3 +98,25 @@ export const signIn = (page: Page, user = 'hemsire') =>
     await page.getByRole('button', { name: 'İlerle' }).click();
     await page.getByRole('tab').first().waitFor();
   });
+
+/** Opens a screen in the tab that is on view, as the lists of other areas do. */
+export const openHere = (page: Page, route: string, params?: object) =>
+  step(page, `open ${route}`, () =>
+    page.evaluate(
+      ([name, given]) => {
+        interface Fiber {
+          return?: Fiber;
+          memoizedProps?: {
+            route?: object;
+            navigation?: { navigate: (name: string, params?: object) => void };
+          };
+        }
+        const node = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+        const key = Object.keys(node ?? {}).find((own) => own.startsWith('__reactFiber$'));
+        let fiber = (node as unknown as Record<string, Fiber | undefined> | null)?.[key ?? ''];
+        while (fiber && !(fiber.memoizedProps?.route && fiber.memoizedProps.navigation)) fiber = fiber.return;
+        fiber?.memoizedProps?.navigation?.navigate(name, given);
+      },
+      [route, params] as const,
+    ),
+  );

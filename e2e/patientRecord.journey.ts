@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn, step } from './harness';
+import { fill, gone, journey, openHere, press, see, signIn, step } from './harness';
 
 const EMINE = { name: 'EMİNE KARATAŞ', number: '24000002', warning: 'Penisilin alerjisi var' };
 const HASAN = { name: 'HASAN YÜKSEL', number: '24000003', warning: 'Düşme riski yüksek' };
@@ -74,22 +74,6 @@ const seeOnly = (page: Page, shown: typeof EMINE, hidden: typeof EMINE) =>
       },
       [shown.name, hidden.name],
     ),
-  );
-
-/** Opens a screen in the stack that is on view, as the areas under Modules do from their own lists. */
-const openHere = (page: Page, route: string) =>
-  step(page, `open ${route}`, () =>
-    page.evaluate((name) => {
-      interface Fiber {
-        return?: Fiber;
-        memoizedProps?: { route?: object; navigation?: { navigate: (name: string) => void } };
-      }
-      const node = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
-      const key = Object.keys(node ?? {}).find((own) => own.startsWith('__reactFiber$'));
-      let fiber = (node as unknown as Record<string, Fiber | undefined> | null)?.[key ?? ''];
-      while (fiber && !(fiber.memoizedProps?.route && fiber.memoizedProps.navigation)) fiber = fiber.return;
-      fiber?.memoizedProps?.navigation?.navigate(name);
-    }, route),
   );
 
 journey('each tab keeps its own patient, however slow the service is', async ({ page, service }) => {

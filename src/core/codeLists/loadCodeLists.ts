@@ -68,7 +68,7 @@ async function readStored(requests: readonly CodeListRequest[]): Promise<CodeLis
   await Promise.all(
     requests.map(nameOf).map(async (name) => {
       const list = await readStoredJson<EnumItem[]>(name);
-      if (Array.isArray(list)) found[name] = list;
+      if (Array.isArray(list) && list.length > 0) found[name] = list;
     }),
   );
   return found;
