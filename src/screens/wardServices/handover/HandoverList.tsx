@@ -20,6 +20,7 @@ import { wholeToday } from '../moments';
 import { HandoverFilterSheet } from './HandoverFilterSheet';
 import { HandoverRows } from './HandoverRows';
 import {
+  countOf,
   type HandoverFilter,
   type HandoverTab,
   handoverQuery,
@@ -79,7 +80,7 @@ export function HandoverList() {
       <WatchBanner watch={watch} unitId={unitId} />
       <View style={styles.buttons}>
         <Sort sorts={listSorts} appliedSortItem={sort} onSort={setSort} applyText={t('Inquire')} />
-        <FilterButton count={applied.unit ? 1 : 0} onPress={openFilter} />
+        <FilterButton count={countOf(applied)} onPress={openFilter} />
       </View>
       {failure !== undefined && <LoadFailure onRetry={reload} />}
       <TabsView

@@ -95,6 +95,17 @@ export interface HandoverFilter extends DateRange {
   inDateRange: boolean;
 }
 
+/** How many entries narrow the list beyond stay and period. */
+export const countOf = ({
+  unit,
+  bedUnit,
+  handoverState,
+  processNumber,
+  myPatients,
+  inDateRange,
+}: HandoverFilter) =>
+  [unit, bedUnit, handoverState !== undefined, processNumber, myPatients, inDateRange].filter(Boolean).length;
+
 const code = { type: 'int', ...applied };
 const flag = (property: string) => criterion(property, '1', { type: 'String', ...applied });
 

@@ -1,0 +1,81 @@
+import type { Page } from 'playwright-core';
+import { fill, gone, journey, press, see, signIn } from './harness';
+
+async function openModule(page: Page, module: string, entry: string) {
+  await signIn(page);
+  await press(page, 'Modüller');
+  await press(page, module);
+  await press(page, entry);
+}
+
+const tick = (page: Page, patient: string) =>
+  page
+    .getByRole('checkbox', { name: `${patient}, seç` })
+    .filter({ visible: true })
+    .click();
+
+journey('an emergency is assessed and stands in the red list', async ({ page, service }) => {
+  await openModule(page, 'Hasta Geliş', 'Hasta Triaj');
+  await press(page, 'Yeni Kayıt Ekle');
+  await fill(page, 'T.C Kimlik No', '10000000831');
+  await fill(page, 'Adı', 'Ömer');
+  await fill(page, 'Soyadı', 'Karahasanoğlu');
+  await fill(page, 'Yaş', '61');
+  await press(page, 'Erkek');
+  await press(page, 'Çok Acil');
+  const vitals = { Ateş: '36,8', Nabız: '118', 'Büyük Tansiyon': '92', 'Küçük Tansiyon': '58' };
+  for (const [label, value] of Object.entries({ ...vitals, Solunum: '21', Saturasyon: '90' }))
+    await fill(page, label, value);
+  await fill(page, 'Şikayet', 'Yarım saattir göğüs ağrısı');
+
+  service.next({ path: 'patientAssent/create/patientTriage', kind: 'error', errorMessage: 'Servis meşgul' });
+  await press(page, 'Kaydet');
+  await see(page, 'Servis meşgul');
+  await press(page, 'Tamam');
+  await press(page, 'Kaydet');
+
+  await press(page, /^Filtre/);
+  await press(page, 'Triaj: Acil Olmayan');
+  await press(page, 'Çok Acil');
+  await press(page, 'Uygula');
+  await press(page, 'Karahasanoğlu');
+  await see(page, 'Yarım saattir göğüs ağrısı');
+  await see(page, '36,8');
+});
+
+journey('a nurse takes over a ward, writes a note and hands over again', async ({ page, service }) => {
+  await openModule(page, 'Klinik', 'Hemşire Nöbet Devir Teslim');
+  await press(page, /^Filtre/);
+  await press(page, 'Birim');
+  await fill(page, 'Birim Ara', 'cerrahi');
+  await press(page, 'GENEL CERRAHİ KLİNİĞİ');
+  await press(page, 'Sorgula');
+  await see(page, 'VEYSEL KURT');
+  await press(page, 'Nöbeti Başlat');
+  await see(page, 'Nöbet Aktif');
+
+  await tick(page, 'VEYSEL KURT');
+  service.next({ path: 'nurse/pickUpPatients', kind: 'success-false' });
+  await press(page, 'Teslim Al');
+  await see(page, 'İşlem gerçekleştirilemedi');
+  await press(page, 'Tamam');
+  await press(page, 'Teslim Al');
+  await gone(page, 'VEYSEL KURT');
+
+  await press(page, 'Teslim Alınan');
+  await tick(page, 'VEYSEL KURT');
+  await press(page, 'Hasta Not Ekle');
+  await fill(page, 'Teslim Aldığım Durum Notu', 'Pansumanı yeni değişti.');
+  await press(page, 'Kaydet');
+  await press(page, 'Tamam');
+  await tick(page, 'VEYSEL KURT');
+  await press(page, 'Hasta Notlarını Görüntüle');
+  await see(page, 'Pansumanı yeni değişti.');
+  await press(page, 'Geri');
+
+  await press(page, 'Teslim Et');
+  await press(page, 'Teslim Edilen');
+  await see(page, 'VEYSEL KURT');
+  await press(page, 'Nöbeti Bitir');
+  await see(page, 'Nöbeti Başlat');
+});

@@ -1,0 +1,417 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { Provider } from 'react-redux';
+import { LayerHost } from '@/components/layers/layers';
+import { nativeAlert } from '@/core/device/alert';
+import { goBack, navigate } from '@/core/navigation/navigate';
+import { setAlertDialog, setUser } from '@/core/state/appState';
+import { store } from '@/core/state/store';
+import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { HandoverList } from './handover/HandoverList';
+import type { HandoverNoteParams } from './handover/handover';
+import { ServiceNote } from './handover/ServiceNote';
+import { ConsultationDetailManuelSurvey } from './surveys/ConsultationDetailManuelSurvey';
+import { TriageAddOrEdit } from './triage/TriageAddOrEdit';
+import { TriageList } from './triage/TriageList';
+import { ZiyaretciDefteriListesi } from './visitors/ZiyaretciDefteriListesi';
+
+jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 30) });
+
+let mockParams: object = {};
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+jest.mock('@/core/navigation/screen', () => ({
+  useParams: () => mockParams,
+  useReloadOnReturn: () => undefined,
+  useReloadOnFocus: () => undefined,
+}));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: () => undefined,
+}));
+
+const settled = () => act(async () => jest.advanceTimersByTime(1000));
+
+async function open(Screen: ComponentType, answers: Record<string, unknown>, params: object = {}) {
+  mockParams = params;
+  const service = fakeService({ ...answers });
+  render(
+    <Provider store={store}>
+      <Screen />
+      <LayerHost />
+    </Provider>,
+  );
+  await settled();
+  return {
+    ...service,
+    sentTo: (path: string) => service.sent.filter((request) => request.path === path).map(({ body }) => body),
+  };
+}
+const press = async (name: string | RegExp) => {
+  fireEvent.press(screen.queryAllByLabelText(name).at(-1) ?? screen.getAllByText(name).at(-1)!);
+  await settled();
+};
+const type = async (label: string, text: string) => {
+  fireEvent.changeText(screen.getAllByLabelText(label).at(-1)!, text);
+  await settled();
+};
+const isOpen = (label: string) => screen.queryAllByLabelText(label).some(({ props }) => props.editable);
+const dialog = () => store.getState().appState.alertDialog?.Description;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  store.dispatch(setAlertDialog(null));
+  store.dispatch(
+    setUser({ personelID: 77, kullanici: { id: 9, kimlik: { adi: 'ELİF', soyadi: 'YILDIRIM' } } }),
+  );
+});
+
+describe('triage', () => {
+  const LIST = 'patientAssent/list/patientTriageList';
+  const person = (number: string) => `patientAssent/get/patientByIdentityNumber/${number}`;
+  const [AYSE, UNKNOWN] = ['10000000146', '10000000147'];
+  const ayse = { data: { kimlik: { adi: 'AYŞE', soyadi: 'ÇOBAN', yas: 58, cinsiyet: 2 } } };
+
+  test('the list narrows by a whole identity number at once and by a name on the device', async () => {
+    const rows = [
+      { id: 1, adi: 'İSMAİL', soyadi: 'KURT', tarih: '14.06.2024 08:00:00', triaj: 1 },
+      { id: 2, adi: 'SEDA', soyadi: 'IŞIK', tarih: '14.06.2024 09:00:00', triaj: 1 },
+    ];
+    const { sentTo } = await open(TriageList, { [LIST]: { data: rows } });
+    const properties = () =>
+      (sentTo(LIST).at(-1) as { filter: { property: string; value: unknown }[] }).filter
+        .map(({ property, value }) => `${property}=${value}`)
+        .join(' ');
+    const standard = 'ekul.kullanici.id=9 tarih=14.06.2024 00:00:00 tarih=14.06.2024 23:59:59 triaj=1';
+    expect(properties()).toBe(standard);
+
+    const search = 'Adı veya T.C Kimlik No İle Ara';
+    await type(search, '1000000014');
+    expect(sentTo(LIST)).toHaveLength(1);
+    await type(search, AYSE);
+    await type(search, `${AYSE}9`);
+    expect(sentTo(LIST)).toHaveLength(2);
+    expect(properties()).toBe(`${standard} tcKimlikNo=${AYSE}`);
+    await type(search, 'ismail');
+    expect(properties()).toBe(standard);
+    expect(screen.queryByText('KURT')).toBeTruthy();
+    expect(screen.queryByText('IŞIK')).toBeNull();
+  });
+
+  test('a list that fails never looks like a list without people', async () => {
+    await open(TriageList, { [LIST]: new Refusal({ errorMessage: 'Servis yok' }) });
+    expect(screen.getByText('Tekrar Dene')).toBeTruthy();
+    expect(screen.queryByLabelText('Sonuç bulunamadı')).toBeNull();
+  });
+
+  test('what was found for one identity number never stays for another', async () => {
+    const late = later<unknown>();
+    await open(TriageAddOrEdit, { [person(AYSE)]: late.promise, [person(UNKNOWN)]: { data: null } });
+    await type('T.C Kimlik No', AYSE);
+    await type('T.C Kimlik No', UNKNOWN);
+    late.settle(ayse);
+    await settled();
+    expect(screen.queryByText('AYŞE')).toBeNull();
+    expect(['Adı', 'Soyadı', 'Yaş'].map(isOpen)).toEqual([true, true, true]);
+  });
+
+  test('only what the service does not know is typed, and the record is sent once it is whole', async () => {
+    const { kimlik } = ayse.data;
+    const create = 'patientAssent/create/patientTriage';
+    const { sentTo } = await open(TriageAddOrEdit, {
+      [person(AYSE)]: { data: { kimlik: { ...kimlik, yas: null } } },
+      [create]: { success: true },
+    });
+    await type('T.C Kimlik No', AYSE);
+    expect(['Adı', 'Soyadı', 'Yaş'].map(isOpen)).toEqual([false, false, true]);
+    await press('Çok Acil');
+    await type('Ateş', '38,5');
+    for (const [label, value] of Object.entries({
+      Nabız: 120,
+      'Büyük Tansiyon': 90,
+      'Küçük Tansiyon': 50,
+      Solunum: 20,
+      Saturasyon: 91,
+      Şikayet: 'Göğüs ağrısı',
+    }))
+      await type(label, String(value));
+    await press('Kaydet');
+    expect(sentTo(create)).toEqual([]);
+    await type('Yaş', '58');
+    await press('Kaydet');
+    expect(sentTo(create)).toEqual([
+      {
+        id: null,
+        tcKimlikNo: AYSE,
+        adi: 'AYŞE',
+        soyadi: 'ÇOBAN',
+        tarih: expect.stringMatching(/^14\.06\.2024 09:30:\d\d$/),
+        cinsiyet: 2,
+        yas: '58',
+        triaj: 3,
+        personel: { id: 77 },
+        ates: 38.5,
+        nabiz: 120,
+        tansiyonBuyuk: 90,
+        tansiyonKucuk: 50,
+        solunum: 20,
+        saturasyon: 91,
+        sikayet: 'Göğüs ağrısı',
+        agriSiddeti: 1,
+      },
+    ]);
+    expect(navigate).toHaveBeenCalledWith('TriageList', { fetch: true });
+  });
+
+  test('a record that has not loaded cannot be changed; a change leaves the person alone', async () => {
+    const [get, update] = ['patientAssent/get/patientTriage?id=5', 'patientAssent/update/patientTriage'];
+    const vitals = {
+      ates: 37,
+      nabiz: 80,
+      tansiyonBuyuk: 120,
+      tansiyonKucuk: 80,
+      solunum: 18,
+      saturasyon: 97,
+    };
+    const record = { id: 5, adi: 'AYŞE', yas: 58, tarih: '14.06.2024 08:00:00', triaj: 1, ...vitals };
+    const { answers, sentTo } = await open(
+      TriageAddOrEdit,
+      { [get]: new Refusal({ errorMessage: 'Servis yok' }), [update]: { success: true } },
+      { id: 5 },
+    );
+    expect(screen.queryByText('Kaydet')).toBeNull();
+    answers[get] = { data: { ...record, sikayet: 'Baş ağrısı', agriSiddeti: 2 } };
+    await press('Tekrar Dene');
+    await press('Çok Acil');
+    await press('Kaydet');
+    expect(sentTo(update)).toEqual([
+      { id: 5, tarih: record.tarih, yas: 58, triaj: 3, ...vitals, sikayet: 'Baş ağrısı', agriSiddeti: 2 },
+    ]);
+  });
+});
+
+describe('handover', () => {
+  const WATCH = 'nurse/get/nurseHandoversByPersonnelId/77';
+  const START = 'nurse/startNurseHandover/77';
+  const LIST = 'clinic/list/nurseWatchHandover';
+  const UNITS = 'system/list/post/clinicUnitsByUnitName';
+  const patient = (id: number, adiSoyadi: string, more: object = {}) => ({
+    id,
+    hastaGelis: { hasta: { kimlik: { adiSoyadi } } },
+    ...more,
+  });
+  const rows = [
+    patient(1, 'BEKLEYEN'),
+    patient(2, 'BENİM', { hastaTeslimDurumu: 0, teslimAlanPersonel: 'ELİF YILDIRIM' }),
+    patient(3, 'BAŞKASININ', { hastaTeslimDurumu: 0, teslimAlanPersonel: 'FATMA GÜLER' }),
+    patient(4, 'VERDİĞİM', { hastaTeslimDurumu: 1, teslimEdenPersonel: 'ELİF YILDIRIM' }),
+  ];
+  const answers = {
+    [WATCH]: { data: { id: 300 } },
+    'system/list/enumByType/HemsireNobetDevirHastaTeslim': { data: [] },
+    [UNITS]: { data: [{ id: 8, adi: 'DAHİLİYE' }] },
+    [LIST]: { data: rows },
+  };
+  const listUnit = async () => {
+    await press('Filtre');
+    await press('Birim');
+    await type('Birim Ara', 'dahiliye');
+    await press('DAHİLİYE');
+    // For patients who lie in the ward the period doesn't matter.
+    expect(screen.getByLabelText(/^Baş. Tarihi/).props.accessibilityState.disabled).toBe(true);
+    await press('Sorgula');
+  };
+  const shown = () =>
+    rows
+      .map(({ hastaGelis }) => hastaGelis.hasta.kimlik.adiSoyadi)
+      .filter((name) => screen.queryByText(name));
+
+  test('each tab holds its patients; a refused or unlisted step loses none of them', async () => {
+    const service = await open(HandoverList, answers);
+    await listUnit();
+    expect(shown()).toEqual(['BEKLEYEN', 'VERDİĞİM']);
+
+    await press('Tümünü Seç');
+    service.answers['nurse/pickUpPatients'] = new Refusal({ errorMessage: 'Servis yok' });
+    await press('Teslim Al');
+    expect(dialog()).toBe('Servis yok');
+    expect(screen.getByLabelText('BEKLEYEN, seç').props.accessibilityState.checked).toBe(true);
+
+    service.answers['nurse/pickUpPatients'] = { success: true };
+    service.answers[LIST] = new Refusal({ errorMessage: 'Liste yok' });
+    await press('Teslim Al');
+    expect(service.sentTo('nurse/pickUpPatients').at(-1)).toEqual({
+      datas: [1, 4],
+      personelId: 77,
+      hemsireNobetId: 300,
+    });
+    // The rows are those of before, so the user is told to load them again.
+    expect(shown()).toEqual(['BEKLEYEN', 'VERDİĞİM']);
+    expect(screen.getByLabelText('BEKLEYEN, seç').props.accessibilityState.checked).toBe(false);
+    expect(screen.getByText('Tekrar Dene')).toBeTruthy();
+  });
+
+  test('a saved watch note is there again when it is opened next, whatever the service answers', async () => {
+    await open(HandoverList, answers);
+    await listUnit();
+    const openNote = async () => {
+      await press('Servis Not İşlemleri');
+      await press('Nöbet Notu Ekle');
+      return jest.mocked(navigate).mock.lastCall?.[1] as Pick<HandoverNoteParams, 'nobetNotu' | 'onSaved'>;
+    };
+    const { onSaved } = await openNote();
+    act(() => onSaved('Gece sakin geçti'));
+    expect(await openNote()).toMatchObject({
+      birimId: 8,
+      personelId: 77,
+      hemsireNobetId: 300,
+      nobetNotu: 'Gece sakin geçti',
+    });
+  });
+
+  test('a watch that is not known is neither started nor used', async () => {
+    const service = await open(HandoverList, {
+      ...answers,
+      [WATCH]: new Refusal({ errorMessage: 'Servis yok' }),
+    });
+    expect(screen.queryByText('Nöbeti Başlat')).toBeNull();
+    service.answers[WATCH] = { success: true };
+    await press('Tekrar Dene');
+    await press('Nöbeti Başlat');
+    expect(dialog()).toBe('Nöbet başlatabilmek için filtreden birim seçmelisiniz.');
+    await listUnit();
+    await press('Tümünü Seç');
+    await press('Teslim Al');
+    expect(dialog()).toBe('Hasta teslim alabilmek için nöbet başlatmalısınız');
+
+    // It has started, but the service can't say so: no second one may be started.
+    service.answers[START] = { success: true };
+    service.answers[WATCH] = new Refusal({ errorMessage: 'Servis yok' });
+    await press('Nöbeti Başlat');
+    expect(service.sentTo(START)).toHaveLength(1);
+    expect(screen.queryByText('Nöbeti Başlat')).toBeNull();
+  });
+
+  test("a unit's note is kept for each day, and none is written over unread", async () => {
+    const day = (date: string) => `nurse/get/nurseHandoversByUnitId/8/${date}`;
+    const service = await open(
+      ServiceNote,
+      {
+        'system/list/enumByType/HemsireNobetDevirVardiya': { data: [{ id: 1, adi: 'Gece' }] },
+        [day('14.06.2024')]: { data: { teslimEdenPersonelNot: 'Eski not' } },
+        [day('15.06.2024')]: new Refusal({ errorMessage: 'Servis yok' }),
+      },
+      { birimId: 8, personelId: 77 },
+    );
+    const pickDay = async (number: string) => {
+      await press(/^Tarih, /);
+      await press(new RegExp(`^${number} Haziran`));
+      await press('Uygula');
+    };
+    await type('Teslim Eden', 'Yeni not');
+    await pickDay('15');
+    expect(screen.queryByLabelText('Teslim Eden')).toBeNull();
+    expect(screen.getByLabelText('Kaydet').props.accessibilityState.disabled).toBe(true);
+    service.answers[day('15.06.2024')] = { data: null };
+    await press('Tekrar Dene');
+    expect(screen.getByLabelText('Teslim Eden').props.value).toBe('');
+    await pickDay('14');
+    expect(screen.getByLabelText('Teslim Eden').props.value).toBe('Yeni not');
+    await press('Kaydet');
+    expect(nativeAlert).toHaveBeenCalledWith('Uyarı', 'Lütfen vardiya ve sms gidecek personeli seçiniz.');
+  });
+});
+
+test('a survey goes on where it stopped, and counts its participant once', async () => {
+  const [RECORD, ANSWER] = ['system/list/manuelAnketcreateKayit', 'system/list/manuelAnketcevapYaz'];
+  const option = (id: number, question: number, tur = 1, zorunlu = 0) => ({
+    id,
+    secenek: `Seçenek ${id}`,
+    tur,
+    interaktifAnketSoru: { id: question, soru: `Soru ${question}`, zorunlu },
+  });
+  const service = await open(
+    ConsultationDetailManuelSurvey,
+    {
+      'system/list/getAnketPanel/24000002': {
+        yas: '45 ',
+        cinsiyet: 'ERKEK',
+        birimAdi: 'DAHİLİYE',
+        birimId: 8,
+      },
+      'system/list/manuelAnketgetSoruSecenekList': {
+        data: [option(11, 1, 1, 1), option(12, 1, 1, 1), option(21, 2), option(31, 3, 3)],
+      },
+      [RECORD]: { data: { id: 500 } },
+      [ANSWER]: ({ body }: { body: unknown }) =>
+        (body as { interaktifAnketSoru: { id: number } }).interaktifAnketSoru.id === 3
+          ? new Refusal({ errorMessage: 'Servis yok' })
+          : { success: true },
+    },
+    { itemData: { id: 4, konu: 'Memnuniyet' } },
+  );
+  await type('İşlem No', '24000002');
+  await type('Varsa Görüşleriniz', 'Teşekkürler');
+  await press('Kaydet');
+  expect(nativeAlert).toHaveBeenCalledWith('Uyarı', 'Lütfen zorunlu alanları doldurunuz.');
+  await press('Soru 1 (Zorunlu) lütfen seçiniz');
+  await press('Seçenek 12');
+  await press('Kaydet');
+  expect(goBack).not.toHaveBeenCalled();
+
+  service.answers[ANSWER] = { success: true };
+  await press('Kaydet');
+  expect(goBack).toHaveBeenCalled();
+  expect(service.sentTo(RECORD)).toEqual([
+    {
+      id: null,
+      birim: { id: 8 },
+      interaktifAnket: { id: 4 },
+      yil: 2024,
+      cinsiyet: 1,
+      yasGrubu: 4,
+      egitimDurumu: 0,
+      anketeKatilan: '',
+      acilGelisSekli: '',
+      yatisSuresi: '',
+    },
+  ]);
+  const answer = (question: number, id: number, cevap: string | null) => ({
+    manuelAnket: { id: 500 },
+    interaktifAnketSoru: { id: question },
+    interaktifAnketSecenek: { id },
+    cevap,
+  });
+  const opinion = answer(3, 31, 'Teşekkürler');
+  expect(service.sentTo(ANSWER)).toEqual([opinion, answer(1, 12, null), opinion]);
+
+  // Another visit in the field: nothing of the former one is left to be saved.
+  await type('İşlem No', '2');
+  expect(screen.queryByText('Kaydet')).toBeNull();
+});
+
+test('the exit of a visitor is recorded for the one on screen, and once', async () => {
+  const [LIST, UPDATE] = ['system/list/danismaziyaretcikayit', 'system/update/danismaziyaretcikayit'];
+  const visits = [
+    { id: 1, adi: 'İREM', soyadi: 'KAYA' },
+    { id: 2, adi: 'ALİ', soyadi: 'DEMİR' },
+    { id: 3, adi: 'ALİ', soyadi: 'UÇAR', cikisTarihi: '14.06.2024 09:00:00' },
+  ];
+  const { sentTo } = await open(ZiyaretciDefteriListesi, {
+    [LIST]: { data: visits },
+    [UPDATE]: { success: true },
+  });
+  await press('İREM KAYA, seç');
+  await type('Arama', 'ali');
+  expect(screen.queryByText('İREM KAYA')).toBeNull();
+  await press('Ziyaretçi Çıkış');
+  expect(sentTo(UPDATE)).toEqual([]);
+  await press('ALİ UÇAR, seç');
+  await press('Ziyaretçi Çıkış');
+  expect(dialog()).toBe('Ziyaretçi çıkışı daha önceden yapılmıştır.');
+  await press('ALİ UÇAR, seç');
+  await press('ALİ DEMİR, seç');
+  await press('Ziyaretçi Çıkış');
+  expect(sentTo(UPDATE)).toEqual([{ id: 2, cikisTarihi: expect.stringMatching(/^14\.06\.2024 09:3/) }]);
+  expect(sentTo(LIST)).toHaveLength(2);
+});
