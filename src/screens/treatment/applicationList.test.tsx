@@ -1,0 +1,183 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { LayerHost } from '@/components/layers/layers';
+import { navigate } from '@/core/navigation/navigate';
+import type { PlannedDose } from '@/core/records/plannedDose';
+import {
+  setAlertDialog,
+  setMedicationGuideSendApply,
+  setMedicationGuideVisible,
+} from '@/core/state/appState';
+import { openPatientOf } from '@/core/state/openPatient';
+import { store } from '@/core/state/store';
+import { fakeService, Refusal } from '@/testing/fakeService';
+import { TreatmentApplicationFormMain } from './TreatmentApplicationFormMain';
+
+jest.mock('@/core/navigation/screen', () => ({
+  useParams: () => ({}),
+  useReloadOnReturn: () => undefined,
+  useInFront: () => () => true,
+}));
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
+
+const LIST = 'stock/list/eorderPracticesSorted';
+const CHECK = 'stock/get/eOrderTreatmentApplyCheck';
+const APPLY = 'stock/get/eOrderTreatmentApply';
+
+const dose = (id: number, fields: Partial<PlannedDose> = {}): PlannedDose => ({
+  id,
+  orderOnay: 1,
+  tarih: `0${id}.02.2024 08:00:00`,
+  planlananUygulamaSaati: `0${id}.02.2024 08:00:00`,
+  stok: { id: 1, adi: 'ASPİRİN' },
+  eorderPlan: { eorder: { durum: 1 } },
+  ...fields,
+});
+const group = (childs: PlannedDose[]) => ({ data: [{ ...childs[0], childs }] });
+
+const press = (text: string | RegExp) =>
+  act(async () => void fireEvent.press(screen.getAllByText(text).at(-1) as ReactTestInstance));
+const tick = (id: number) =>
+  act(async () => fireEvent.press(screen.getByLabelText(`ASPİRİN, 0${id}.02.2024 08:00`)));
+
+async function open(doses: PlannedDose[], more: Record<string, unknown> = {}) {
+  const codes = Object.fromEntries(
+    ['EOrderTuru', 'EOrderDurum', 'EOrderUygulamaDurumu', 'StokOrderDurum', 'StokIlacKullanimSekli'].map(
+      (name) => [`system/list/enumByType/${name}`, { data: [] }],
+    ),
+  );
+  const { sent, answers } = fakeService({
+    ...codes,
+    'system/list/enumByType/StokTuru': { data: [{ id: 1, adi: 'İlaç' }] },
+    'system/list/enumByTypeCoreTag/EvetHayir': { data: [] },
+    'system/get/parameterValue/STOK84': { data: 'UYAR_DEVAM_ET' },
+    'definition/list/orderStockDetail': { data: {} },
+    'stock/update/eOrderPlanDetail': { success: true },
+    [LIST]: group(doses),
+    [CHECK]: { success: true },
+    [APPLY]: { success: true },
+    ...more,
+  });
+  render(
+    <Provider store={store}>
+      <TreatmentApplicationFormMain />
+      <LayerHost />
+    </Provider>,
+  );
+  await act(async () => undefined);
+  await press('ASPİRİN');
+  const bodies = (path: string) => sent.filter((request) => request.path === path).map(({ body }) => body);
+  return { answers, bodies };
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  store.dispatch(setAlertDialog(null));
+  store.dispatch(setMedicationGuideVisible(false));
+  store.dispatch(setMedicationGuideSendApply(false));
+  openPatientOf('HomeTab').write({ birimSevkId: 7 });
+});
+
+test('doses are checked and given in the order of their ticks, without those given meanwhile', async () => {
+  const { answers, bodies } = await open([dose(1), dose(2), dose(3)], {
+    'stock/update/eOrderDelayNote': { success: true },
+  });
+  for (const id of [3, 1, 2]) await tick(id);
+  answers[LIST] = group([dose(1, { uygulamaDurumu: 1 }), dose(2), dose(3)]);
+  await press('Tedavi Erteleme');
+  await press('Tamam');
+  await press('TEDAVİ UYGULA');
+  await press('Uygula');
+  expect(bodies(CHECK)).toEqual([{ eorderPlanDetayList: [{ id: 3 }, { id: 2 }], islemTipi: 5 }]);
+  expect(bodies(APPLY)).toMatchObject([
+    {
+      eorderPlanDetayList: [
+        { id: 3, tarih: '03.02.2024 08:00:00', sonuc: '', orderNo: null },
+        { id: 2, tarih: '02.02.2024 08:00:00' },
+      ],
+    },
+  ]);
+  expect(bodies(LIST).at(-1)).toMatchObject({
+    filter: expect.arrayContaining([
+      expect.objectContaining({ property: 'eorderPlan.eorder.birimSevk.id', value: 7 }),
+      expect.objectContaining({ property: 'eorderPlan.eorder.stok.turu', value: 1 }),
+    ]),
+  });
+});
+
+test('a question is answered in the guide, not passed by; a yes to other doses opens nothing', async () => {
+  const question = {
+    messageType: 'GUIDE',
+    inputKey: '{"key":"k"}',
+    message: '{"data":[{"ilac":"ASPİRİN"}]}',
+  };
+  const errorMessage = `Soruya Cevap Veriniz => ${JSON.stringify(question)}`;
+  await open([dose(1), dose(2)], { [CHECK]: new Refusal({ errorCode: 'CORE-00115', errorMessage }) });
+  const confirm = async () => {
+    store.dispatch(setMedicationGuideVisible(false));
+    await act(async () => void store.dispatch(setMedicationGuideSendApply(true)));
+  };
+  await tick(1);
+  await press('TEDAVİ UYGULA');
+  expect(screen.queryByText('Uygula')).toBeNull();
+  await tick(2);
+  await confirm();
+  expect(screen.queryByText('Uygula')).toBeNull();
+  await tick(2);
+  await confirm();
+  screen.getByText('Uygula');
+});
+
+test.each([
+  [{ errorCode: 'CORE-00001' }, true],
+  [{ errorCode: 'X', errorId: 'KLINIK28' }, false],
+  [{ errorCode: 'X', errorId: 'KLINIK40' }, true],
+])('a check refused with %o lets the nurse plan anew: %s', async (refusal, goesOn) => {
+  await open([dose(1)], { [CHECK]: new Refusal({ errorMessage: 'Olmaz', ...refusal }) });
+  await tick(1);
+  await press('TEDAVİ UYGULA');
+  expect(screen.queryByText('Toplu Plan Detay Bilgi Değiştirme Formu') !== null).toBe(goesOn);
+});
+
+test('a note with a slash stays one part of the path and names only doses that can be cancelled', async () => {
+  const path = 'stock/update/eOrderTedaviUygulaIptal/red%2F2%3F';
+  const { bodies } = await open([dose(1, { uygulamaDurumu: 1 }), dose(2)], { [path]: { success: true } });
+  await tick(1);
+  await press('Tedavi Uygulanmadı');
+  expect(screen.queryByLabelText('Açıklama')).toBeNull();
+  await tick(2);
+  await press('Tedavi Uygulanmadı');
+  await act(async () => fireEvent.changeText(screen.getByLabelText('Açıklama'), 'red/2?'));
+  await press('Tamam');
+  expect(bodies(path)).toEqual([[2]]);
+});
+
+test('every ticked dose is planned anew, and the list loads once, also when one is refused', async () => {
+  let count = 0;
+  const { bodies } = await open([dose(1), dose(2), dose(3)], {
+    'stock/update/eOrderPlanDetail': () =>
+      ++count === 2 ? new Refusal({ errorCode: 'X' }) : { success: true },
+  });
+  const loads = bodies(LIST).length;
+  for (const id of [1, 2, 3]) await tick(id);
+  await press('Plan Bilgi Detay Değiştir');
+  await press('Tamam');
+  expect([bodies('stock/update/eOrderPlanDetail').length, bodies(LIST).length - loads]).toEqual([3, 1]);
+});
+
+test('doses whose packs have codes go to the list of packs', async () => {
+  const { bodies } = await open([dose(1, { stok: { id: 1, adi: 'ASPİRİN', zorunluKarekod: 1 } })]);
+  await tick(1);
+  await press('TEDAVİ UYGULA');
+  await press('Karekod Doğrula');
+  expect(bodies(CHECK)).toEqual([{}]);
+  expect(navigate).toHaveBeenCalledWith('QRCodeList', {
+    selectedItems: [
+      { id: 1, orderNo: null, tarih: '01.02.2024 08:00:00', muadilVerilmeNeden: null, zorunluKarekod: 1 },
+    ],
+  });
+});

@@ -1,0 +1,136 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { LayerHost } from '@/components/layers/layers';
+import { nativeAlert } from '@/core/device/alert';
+import { goBack, navigate } from '@/core/navigation/navigate';
+import { setAlertDialog } from '@/core/state/appState';
+import { store } from '@/core/state/store';
+import { fakeService, Refusal } from '@/testing/fakeService';
+import { QRCodeList, TreatmentQRCodeList } from './QRCodeList';
+import { TreatmentQrCodeVerification } from './QrCodeVerification';
+
+let mockParams: object = {};
+jest.mock('@/core/navigation/screen', () => ({
+  useParams: () => mockParams,
+  useReloadOnReturn: () => undefined,
+}));
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
+jest.mock('@/components/treatment/TreatmentPatientHeader', () => ({ TreatmentPatientHeader: () => null }));
+
+const PACKS = 'definition/list/orderStockDetail';
+const LINES = 'definition/list/stockDetails';
+const COMPLETE = 'stock/get/isQrCodeCompleted';
+const APPLY = 'stock/get/eOrderTreatmentApply';
+const codes = (...list: object[]) => ({ data: { stokFaturaKarekodList: list } });
+const code = { qrcode: 'x', stokCikisDetay: { id: 1 } };
+
+async function open(Screen: () => React.JSX.Element, params: object, answers: Record<string, unknown>) {
+  mockParams = params;
+  const { sent } = fakeService({
+    [PACKS]: { data: { stokCikisDetayList: [{ id: 1 }, { id: 2 }] } },
+    [LINES]: { data: [1, 2].map((id) => ({ id, stok: { adi: `İLAÇ ${id}` } })) },
+    'stock/get/eOrderTreatmentApplyCheck': { success: true },
+    [APPLY]: { success: true },
+    ...answers,
+  });
+  render(
+    <Provider store={store}>
+      <Screen />
+      <LayerHost />
+    </Provider>,
+  );
+  await act(async () => undefined);
+  return (path: string) => sent.filter((request) => request.path === path).map(({ body }) => body);
+}
+const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
+const tick = (line: number) => act(async () => fireEvent.press(screen.getByLabelText(`${line}. satır`)));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  store.dispatch(setAlertDialog(null));
+});
+
+test('nothing is given while a pack of any dose is unread, ticked or not', async () => {
+  const bodies = await open(
+    QRCodeList,
+    { selectedItems: [{ id: 5 }, { id: 6 }] },
+    {
+      'stock/list/stockQrCodes/1': codes(code),
+      'stock/list/stockQrCodes/2': codes(),
+      [COMPLETE]: { success: false },
+    },
+  );
+  expect(screen.getByLabelText('2. satır')).toBeDisabled();
+  await tick(1);
+  await press('Uygula');
+  expect(bodies(COMPLETE)).toEqual([{ idList: [1, 2] }]);
+  expect(store.getState().appState.alertDialog?.Description).toMatch(/^Karekod doğrulaması yapılmış/);
+  expect(screen.queryByText('Uygulama Formu')).toBeNull();
+});
+
+test('doses without packs never list those of others', async () => {
+  const bodies = await open(QRCodeList, { selectedItems: [{ id: 5 }] }, { [PACKS]: { data: {} } });
+  expect(bodies(LINES)).toEqual([]);
+  expect(screen.getByRole('button', { name: 'Uygula' })).toBeDisabled();
+});
+
+test('at the bedside the one dose is given at once, and a refusal keeps the list open', async () => {
+  const bodies = await open(
+    TreatmentQRCodeList,
+    { selectedItems: [{ id: 5 }] },
+    {
+      [COMPLETE]: { success: true },
+      [APPLY]: () => (bodies(APPLY).length === 1 ? { success: false } : { success: true }),
+    },
+  );
+  await tick(1);
+  await press('Uygula');
+  expect(goBack).not.toHaveBeenCalled();
+  await press('Uygula');
+  expect(bodies(APPLY).at(-1)).toEqual({ eorderPlanDetayList: [{ id: 5 }] });
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+describe('reading codes', () => {
+  const item = { id: 1, miktar: 2 };
+  const read = async (text: string) => {
+    await press('Karekod Okut');
+    const params = jest.mocked(navigate).mock.lastCall?.[1] as { onBarcodeRead: (text: string) => void };
+    await act(async () => params.onBarcodeRead(text));
+  };
+
+  test('only new codes are saved, and no more are asked for than there are packs', async () => {
+    const bodies = await open(
+      TreatmentQrCodeVerification,
+      { item, selectedItems: [{ id: 5 }] },
+      {
+        'stock/list/stockQrCodes/1': codes(code),
+        'stock/update/stockQrCodes': { success: true },
+      },
+    );
+    await read('8699123456789');
+    expect(nativeAlert).toHaveBeenCalledWith('Hata', 'Karekod doğrulama hatası');
+    await read('010869912345678921A11728063010B1');
+    expect(screen.queryByText('Karekod Okut')).toBeNull();
+    await press('Kaydet');
+    expect(bodies('stock/update/stockQrCodes')).toEqual([
+      { stokFaturaKarekodList: [{ qrcode: '010869912345678921A11728063010B1', stokCikisDetay: { id: 1 } }] },
+    ]);
+    expect(navigate).toHaveBeenLastCalledWith('TreatmentQRCodeList', {
+      fetch: true,
+      selectedItems: [{ id: 5 }],
+    });
+  });
+
+  test('codes that could not be loaded don’t count as missing', async () => {
+    await open(
+      TreatmentQrCodeVerification,
+      { item },
+      { 'stock/list/stockQrCodes/1': new Refusal({ errorCode: 'X' }) },
+    );
+    expect(screen.queryByText('Karekod Okut')).toBeNull();
+    screen.getByText('Tekrar Dene');
+  });
+});
