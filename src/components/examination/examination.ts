@@ -81,6 +81,8 @@ const wholeNumber = (value: unknown): number | '' => {
 export function examinedOf(record: PolyclinicRecord, measured: OtherFindings = {}): Examined {
   const { poliklinik = {}, birimSevk, hastaTaniInfoList, triaj, zorHavayolu } = record;
   const notes = birimSevk?.birimSevkDoktorNotlar;
+  const boy = wholeNumber(measured.boy ?? poliklinik.boy);
+  const kilo = wholeNumber(measured.kilo ?? poliklinik.kilo);
   return {
     kabulTarihi: poliklinik.kabulTarihi ?? '',
     doctor: birimSevk?.personel,
@@ -95,9 +97,9 @@ export function examinedOf(record: PolyclinicRecord, measured: OtherFindings = {
       Object.keys(noteTitles).map((name) => [name, notes?.[name as NoteName] ?? '']),
     ) as Notes,
     lateReason: poliklinik.muayeneGecBaslamaNeden ?? 0,
-    boy: wholeNumber(measured.boy ?? poliklinik.boy),
-    kilo: wholeNumber(measured.kilo ?? poliklinik.kilo),
-    vki: String(measured.vki ?? ''),
+    boy,
+    kilo,
+    vki: String(measured.vki ?? (boy && kilo ? bodyMassIndex(boy, kilo) : '')),
     alkol: poliklinik.alkol ?? '',
     zorHavayolu: zorHavayolu === 1,
     acilSevk: poliklinik.acilSevk === 1,

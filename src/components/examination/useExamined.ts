@@ -36,12 +36,9 @@ export function useExamined(record: PolyclinicRecord) {
   const [entered, setEntered] = useState<Partial<Examined>>({});
   const start = examinedOf(record, measured);
   const examined: Examined = { ...start, ...entered };
+  if ('boy' in entered || 'kilo' in entered) examined.vki = bodyMassIndex(examined.boy, examined.kilo);
 
-  const change = (patch: Partial<Examined>) => {
-    const { boy, kilo } = { ...examined, ...patch };
-    const isMeasured = 'boy' in patch || 'kilo' in patch;
-    setEntered((now) => ({ ...now, ...patch, ...(isMeasured && { vki: bodyMassIndex(boy, kilo) }) }));
-  };
+  const change = (patch: Partial<Examined>) => setEntered((now) => ({ ...now, ...patch }));
   return { examined, change, entered, start };
 }
 
