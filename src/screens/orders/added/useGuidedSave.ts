@@ -31,6 +31,10 @@ export function useGuidedSave(save: () => void) {
     stopWaiting();
     latest.current();
   };
+  const leave = () => {
+    stage.current = 'over';
+    clearTimeout(timer.current);
+  };
 
   useEffect(() => {
     if (!asked || stage.current === 'over') return;
@@ -44,9 +48,10 @@ export function useGuidedSave(save: () => void) {
     if (stage.current === 'asked') finish();
   }, [answer, dispatch]);
 
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useEffect(() => leave, []);
 
   async function start(lines: object[]): Promise<void> {
+    if (stage.current === 'checking') return;
     stage.current = 'checking';
     setBusy(true);
     let findings: unknown;
@@ -57,7 +62,11 @@ export function useGuidedSave(save: () => void) {
     }
     setBusy(false);
     const isQuestion = store.getState().appState.medicationGuideVisible;
-    if (isQuestion || !Array.isArray(findings) || findings.length > 0) return;
+    if (isQuestion || stage.current !== 'checking') return;
+    if (!Array.isArray(findings) || findings.length > 0) {
+      stage.current = 'over';
+      return;
+    }
     setWaiting(true);
     timer.current = setTimeout(finish, QUESTION_TIME);
   }

@@ -1,0 +1,116 @@
+import type { Page } from 'playwright-core';
+import { fill, gone, journey, press, type Service, see, signIn, step } from './harness';
+
+async function openOrders(page: Page, entry: string) {
+  await signIn(page, 'hekim');
+  await press(page, 'TCKN - İşlem No (KLİNİK)');
+  await fill(page, 'Hasta Ara', '24000002');
+  await press(page, /^Seç$/);
+  await press(page, 'Order');
+  await press(page, 'E-Order');
+  await press(page, 'Order Ekle');
+  await press(page, entry);
+}
+
+const tick = (page: Page, name: RegExp) =>
+  step(page, `tick ${name}`, () => page.getByRole('checkbox', { name }).last().click());
+
+async function pick(page: Page, field: string, choice: string) {
+  await press(page, field);
+  await press(page, choice);
+  await gone(page, `${field} Seçiniz`);
+}
+
+const savedOrders = (service: Service) =>
+  service
+    .requests('stock/update/eorder')
+    .filter(({ status }) => status === 200)
+    .flatMap(({ body }) => (body as { eorderList: Record<string, unknown>[] }).eorderList);
+
+const expectSame = (found: unknown, wanted: unknown) => {
+  const [one, other] = [found, wanted].map((value) => JSON.stringify(value));
+  if (one !== other) throw new Error(`${one} instead of ${other}`);
+};
+
+journey(
+  'a physician orders drugs past an allergy, with a report, and saves them once',
+  async ({ page, service }) => {
+    await openOrders(page, 'İlaç ve Malzeme');
+    await fill(page, 'İlaç/Sarf Ara', 'amoksi');
+    await tick(page, /^AMOKSİSİLİN/);
+    await see(page, /^Hasta Anamnezinde Penisilin/);
+    await press(page, 'Evet');
+    await fill(page, 'Adet', '2');
+    await fill(page, 'Doz', '0,5');
+    await pick(page, 'İlaç Kullanım Şekli', 'Ağızdan');
+    await fill(page, 'Uygulama Veriliş Değer', '90');
+    await press(page, /^Uygulama Veriliş Süre Tipi/);
+    await press(page, 'Dakika');
+    await press(page, 'Listeye Ekle');
+    await see(page, 'Eklenen İlaç Sarf Listesi (1)');
+
+    await fill(page, 'İlaç/Sarf Ara', 'glarjin');
+    await tick(page, /^İNSÜLİN GLARJİN/);
+    await pick(page, 'Periyot', '3');
+    await press(page, 'Ekle');
+    await see(page, 'İlaç Raporu Listesi');
+    // Back leads to the order again, which is as it was.
+    await press(page, 'Geri');
+    await press(page, 'Ekle');
+    await tick(page, /^24000002/);
+    await press(page, 'İlaç Rapor Listesi Seç');
+    await see(page, 'Düzenle');
+    await fill(page, 'Doz', '12');
+    await pick(page, 'Doz Birimi', 'Ünite');
+    await pick(page, 'İlaç Kullanım Şekli', 'Subkütan');
+    await press(page, 'Listeye Ekle');
+
+    await press(page, 'Eklenen İlaç Sarf Listesi (2)');
+    service.next({ path: 'stock/update/eorder', kind: 'error', errorMessage: 'Eczane kapalı' });
+    await press(page, 'Kaydet');
+    await see(page, 'Eczane kapalı');
+    await press(page, 'Tamam');
+    await step(page, 'press Kaydet twice', () => page.getByRole('button', { name: 'Kaydet' }).dblclick());
+    await see(page, 'İşlem Başarılı');
+    await press(page, 'Tamam');
+    await see(page, 'AMOKSİSİLİN KLAVULANAT 1000 MG TABLET');
+    expectSame(
+      savedOrders(service).map((order) => [
+        order.doz,
+        order.dozBirim,
+        order.ilacKullanimSekli,
+        String(order.uygulamaSuresi).slice(11),
+        Boolean(order.raporTakipNo),
+      ]),
+      [
+        ['3x12', 7, 4, '', true],
+        ['2x0,5', '', 7, '1:30:00', false],
+      ],
+    );
+  },
+);
+
+journey('an own medicine that interacts is saved with a yes, and not without', async ({ page, service }) => {
+  await openOrders(page, 'Kendi ilaçları');
+  await tick(page, /^LEVOTİROKSİN/);
+  await fill(page, 'Adet', '1');
+  await fill(page, 'Doz', '1');
+  await pick(page, 'İlaç Kullanım Şekli', 'Ağızdan');
+  await press(page, 'Listeye Ekle');
+  await press(page, 'Eklenen Kendi İlaçları Listesi (1)');
+  await press(page, 'Kaydet');
+  await see(page, 'VARFARİN 5 MG TABLET');
+  await press(page, 'Hayır');
+  await gone(page, 'İlaç Etkileşim Rehberi');
+  expectSame(savedOrders(service), []);
+  await press(page, 'Kaydet');
+  await see(page, 'VARFARİN 5 MG TABLET');
+  await press(page, 'Evet');
+  await see(page, 'İşlem Başarılı');
+  await press(page, 'Tamam');
+  await see(page, 'Order Ekle');
+  expectSame(
+    savedOrders(service).map(({ turu, doz }) => [turu, doz]),
+    [[4, '1x1']],
+  );
+});

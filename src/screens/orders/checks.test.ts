@@ -1,0 +1,87 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { isBusy, setBusy } from '@/core/state/busy';
+import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { substanceChecks } from './substanceChecks';
+import { type Check, useChecks } from './useChecks';
+
+beforeEach(() => setBusy(false));
+
+describe('checks run one after the other', () => {
+  const ran: string[] = [];
+  const check =
+    (name: string, answer: () => Promise<boolean>): Check =>
+    () => {
+      ran.push(name);
+      return answer();
+    };
+  const yes = async () => true;
+  beforeEach(() => {
+    ran.length = 0;
+  });
+
+  test.each([
+    ['all pass', yes, true, ['first', 'second', 'third']],
+    ['one doesn’t pass', async () => false, false, ['first', 'second']],
+    ['one fails', () => Promise.reject(new Error('no answer')), false, ['first', 'second']],
+  ])('%s', async (_, second, passed, names) => {
+    const { result } = renderHook(useChecks);
+    const run = result.current([check('first', yes), check('second', second), check('third', yes)]);
+    expect(isBusy()).toBe(true);
+    expect(await run).toBe(passed);
+    expect(ran).toEqual(names);
+    expect(isBusy()).toBe(false);
+  });
+
+  test('an answer that comes after a newer run, or after the screen was left, carries nothing on', async () => {
+    const { result, unmount } = renderHook(useChecks);
+    const [slow, left] = [later<boolean>(), later<boolean>()];
+    const first = result.current([check('first', () => slow.promise), check('never', yes)]);
+    const second = result.current([check('second', () => left.promise), check('never', yes)]);
+    slow.settle(true);
+    expect(await first).toBe(false);
+    expect(isBusy()).toBe(true);
+    act(unmount);
+    expect(isBusy()).toBe(false);
+    left.settle(true);
+    expect(await second).toBe(false);
+    expect(ran).toEqual(['first', 'second']);
+  });
+});
+
+test.each([
+  ['nothing was found', { success: true }, undefined, true, []],
+  ['the service says neither', { success: false }, undefined, false, []],
+  ['a finding is accepted', new Refusal({ errorMessage: 'Hasta Anamnezinde alerji' }), true, true, ['ask']],
+  [
+    'a finding is not accepted',
+    new Refusal({ errorMessage: 'Hasta Anamnezinde alerji' }),
+    false,
+    false,
+    ['ask'],
+  ],
+  [
+    'a finding forbids the order',
+    new Refusal({ errorMessage: '0 sut etkileşim tanımlarından' }),
+    true,
+    false,
+    ['tell'],
+  ],
+  ['nobody answers', undefined, true, false, []],
+])('the milk check when %s', async (_, reply, accepts, passed, asked) => {
+  const path = 'stock/get/checkMilkCausativeSubstance/7/-1/4';
+  const service = fakeService({ [path]: reply });
+  const said: string[] = [];
+  const [, milk] = substanceChecks(
+    { referralId: 7, ownMedicineId: 4 },
+    {
+      ask: async () => {
+        said.push('ask');
+        return accepts === true;
+      },
+      tell: () => void said.push('tell'),
+    },
+  );
+  expect(await milk!()).toBe(passed);
+  expect(said).toEqual(asked);
+  expect(service.sent.map(({ path: sent }) => sent)).toEqual([path]);
+});

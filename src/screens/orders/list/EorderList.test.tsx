@@ -1,0 +1,123 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { LayerHost } from '@/components/layers/layers';
+import { navigate } from '@/core/navigation/navigate';
+import { openPatientOf } from '@/core/state/openPatient';
+import { noPatient } from '@/core/state/patientState';
+import { store } from '@/core/state/store';
+import { fakeService, Refusal } from '@/testing/fakeService';
+import { EorderList } from './EorderList';
+
+jest.useFakeTimers();
+
+let returnToScreen: () => void;
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
+jest.mock('@/core/navigation/screen', () => ({
+  useParams: () => ({}),
+  useReloadOnFocus: (reload: () => void) => {
+    returnToScreen = reload;
+  },
+}));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
+
+const LIST = 'stock/list/eorderRecords';
+const FORMER = 'stock/list/eOrderTreatmentStop/3/7/false';
+const OTHERS = 'stock/get/treatmentStopOtherRecords';
+const STOP = 'stock/update/stopTreatment/1';
+
+const drug = (id: number) => ({ id, turu: 1, stokAdi: `İlaç ${id}`, stok: { id: id * 10 } });
+const settled = () => act(async () => void (await jest.advanceTimersByTimeAsync(1000)));
+const press = async (name: string) => {
+  fireEvent.press(screen.getAllByText(name).at(-1)!);
+  await settled();
+};
+const tick = async (id: number) => {
+  fireEvent.press(screen.getByRole('checkbox', { name: `İlaç ${id}` }));
+  await settled();
+};
+
+async function open(answers: Record<string, unknown>) {
+  openPatientOf('HomeTab').write({ ...noPatient, clinicRecord: { klinik: { birimSevk: { id: 7 } } } });
+  const service = fakeService({ [FORMER]: { data: [] }, ...answers });
+  render(
+    <Provider store={store}>
+      <EorderList />
+      <LayerHost />
+    </Provider>,
+  );
+  await settled();
+  const changes = () =>
+    service.sent.filter(({ path }) => ![LIST, FORMER].includes(path)).map(({ path, body }) => [path, body]);
+  return { ...service, changes };
+}
+
+test('ticks stay with their orders when the list changes; a stop takes its two steps, or none', async () => {
+  const { answers, changes } = await open({
+    [LIST]: { data: [drug(1), drug(2), drug(3)] },
+    [OTHERS]: new Refusal({ errorMessage: 'Olmaz' }),
+    [STOP]: { success: true, data: null },
+    'stock/get/appliedTreatmentMessage': { data: {} },
+  });
+  await tick(3);
+  await tick(2);
+  answers[LIST] = { data: [drug(2), drug(3), drug(4)] };
+  await act(async () => returnToScreen());
+
+  const stop = async () => {
+    await press('Tedavi İşlemleri');
+    await press('Tedavi Durdur');
+    await press('Evet');
+  };
+  await stop();
+  expect(changes()).toEqual([[OTHERS, { eOrderSecilenKayitlarList: [3, 2] }]]);
+  answers[OTHERS] = { data: null };
+  await stop();
+  expect(changes().slice(2)).toEqual([
+    [STOP, [3, 2]],
+    ['stock/get/appliedTreatmentMessage', [3, 2]],
+  ]);
+  expect(screen.queryAllByRole('checkbox', { checked: true })).toEqual([]);
+});
+
+test('an own medicine is copied once the medicine itself has been checked', async () => {
+  const own = { id: 1, turu: 4, stokAdi: 'İlaç 1', stok: {}, eorderKendiIlaclari: { id: 55 } };
+  const passes = { success: true };
+  const { changes } = await open({
+    [LIST]: { data: [own] },
+    'stock/get/checkAllergyCausativeSubstance/7/-1/55': passes,
+    'stock/get/checkMilkCausativeSubstance/7/-1/55': passes,
+    'stock/update/eorder': { data: [{ id: 2 }] },
+  });
+  await tick(1);
+  await press('Order Kopyala');
+  await press('Bugüne Kopyala');
+  expect(changes().map(([path]) => path)).toEqual([
+    'stock/get/checkAllergyCausativeSubstance/7/-1/55',
+    'stock/get/checkMilkCausativeSubstance/7/-1/55',
+    'stock/update/eorder',
+  ]);
+});
+
+test('a list that can’t be had doesn’t look empty; running orders of the former unit are asked about', async () => {
+  const { answers, changes } = await open({ [LIST]: new Refusal({ errorMessage: 'Olmaz' }) });
+  expect(screen.getByText('Tekrar Dene')).toBeTruthy();
+
+  answers[FORMER] = { data: [drug(8), drug(9)] };
+  answers[LIST] = { data: [] };
+  answers['stock/update/stopTreatment/3'] = { success: true };
+  await press('Tekrar Dene');
+  await press('Hayır');
+  expect(changes()[0]).toEqual(['stock/update/stopTreatment/3', [8, 9]]);
+  await act(async () => returnToScreen());
+  await settled();
+  await press('Evet');
+  expect(navigate).toHaveBeenCalledWith(
+    'TreatmentProceduresEorder',
+    expect.objectContaining({ patientOldTreatmentsList: [drug(8), drug(9)], step: 1 }),
+  );
+});

@@ -1,0 +1,78 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import type { Order } from '@/core/records/order';
+import { save } from '@/core/service/save';
+import { ActionSheet } from '../ActionSheet';
+import { sendOrders } from '../sendOrders';
+import { useChecks } from '../useChecks';
+import { useQuestion } from '../useQuestion';
+import { copyChecks, copyForToday } from './copyOrder';
+import { deleteOrders, stopOrders } from './orderActions';
+
+const STOP_QUESTION =
+  'Dikkat ! Tedavi durdur işlemi yaptığınızda, İşlem geri alınamaz. Eğer durdurduğunuz tedaviyi, tekrar devam ettirmek isterseniz, yeniden order girişi yapmanız gerekmektedir. Seçtiğiniz tedavileri durdurmak istediğinizden emin misiniz?';
+const DELETE_QUESTION = 'Seçilen kaydı silmek istediğinizden emin misiniz? ';
+
+interface OrderActionsProps {
+  /** The ticked orders, in the order of ticking. */
+  chosen: readonly Order[];
+  referralId: number;
+  reload: () => void;
+  /** After orders have been stopped or deleted. */
+  onChanged: () => void;
+  /** Asks for orders that still run from the unit before. */
+  checkFormer: () => void;
+}
+
+/** What can be done with the ticked orders, and with those of the unit before. */
+export function OrderActions({ chosen, referralId, reload, onChanged, checkFormer }: OrderActionsProps) {
+  const actions = useRef<SheetController>(null);
+  const copies = useRef<SheetController>(null);
+  const { dialog, ...asking } = useQuestion();
+  const run = useChecks();
+  const ids = chosen.map(({ id }) => id);
+
+  const stop = async () => {
+    if (await asking.ask(STOP_QUESTION)) void stopOrders(ids, onChanged);
+  };
+  const remove = async () => {
+    if (await asking.ask(DELETE_QUESTION)) void deleteOrders(ids, onChanged);
+  };
+  const copy = async (order: Order) => {
+    const checks = copyChecks(order, referralId, asking);
+    if (checks && (await run(checks))) void save(() => sendOrders([copyForToday(order)]), { done: reload });
+  };
+
+  const [only] = chosen;
+  return (
+    <View style={styles.buttons}>
+      <Button type="primary" rounded text="Tedavi İşlemleri" onPress={() => actions.current?.present()} />
+      {chosen.length === 1 && (
+        <Button type="secondary" rounded text="Order Kopyala" onPress={() => copies.current?.present()} />
+      )}
+      <ActionSheet
+        sheetRef={actions}
+        header="Tedavi İşlemleri"
+        actions={[
+          ...(only
+            ? ([
+                ['Tedavi Sil', remove],
+                ['Tedavi Durdur', stop],
+              ] as const)
+            : []),
+          ['Nakil Servis Order Aktar', checkFormer],
+        ]}
+      />
+      <ActionSheet
+        sheetRef={copies}
+        header="Order Kopyala"
+        actions={[['Bugüne Kopyala', () => only && void copy(only)]]}
+      />
+      {dialog}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { gap: 12, marginVertical: 8 } });

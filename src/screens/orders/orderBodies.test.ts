@@ -1,0 +1,202 @@
+import type { Order } from '@/core/records/order';
+import { directiveLine, drugLine, ownMedicineLine } from './added/saveLines';
+import { changed, doseProblem, durationTime, startDetail } from './entry/orderDetail';
+import { copyForToday } from './list/copyOrder';
+import { orderQuery, startFilter } from './list/orderQuery';
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 11, 20, 9, 5, 7) }));
+afterEach(() => jest.useRealTimers());
+
+const asSent = (body: object) => JSON.parse(JSON.stringify(body));
+
+describe('the order list asks for', () => {
+  const asked = (filter: object, step = 1) =>
+    orderQuery(7, step, { ...startFilter(), ...filter }).filter!.map(
+      ({ index, property, operator, value }) => `${index} ${property} ${operator} ${value}`,
+    );
+
+  test('today in the clinic, and for a polyclinic its own orders', () => {
+    expect(asked({})).toEqual([
+      '1 birimSevk.id = 7',
+      '2 tarihTuru = 1',
+      '3 yeri = 2',
+      '4 tarih = 20.12.2026 00:00:00',
+      '5 e.baslangicTarihi >= 20.12.2026 00:00:00',
+      '6 e.bitisTarihi <= 20.12.2026 23:59:59',
+      '7 hastaninTumOrderlariListelensin = 0',
+    ]);
+    expect(asked({}, 2)[2]).toBe('3 yeri = 1');
+  });
+
+  test('a range of days, and only for what is set', () => {
+    const days = { tarihTuru: 3, ilkTarih: '01.12.2026', sonTarih: '03.12.2026' };
+    expect(
+      asked({ ...days, durum: 0, karisimNumarasi: '12', hastaninTumOrderlariListelensin: undefined }).slice(
+        3,
+      ),
+    ).toEqual([
+      '4 tarih = 20.12.2026 00:00:00',
+      '5 e.bitisTarihi >= 01.12.2026 00:00:00',
+      '6 e.bitisTarihi <= 03.12.2026 23:59:59',
+      '7 durum = 0',
+      '8 karisimNo = 12',
+    ]);
+  });
+});
+
+describe('an order is sent as it was entered', () => {
+  const place = { referralId: 7, yeri: 2 };
+  const detail = {
+    ...startDetail(),
+    basTarih: '20.12.2026 09:05:07',
+    bitisTarih: '21.12.2026 09:05:07',
+    doz1: '2',
+    doz2: '0,5 ',
+    luzumHalinde: 1,
+    baslangicSaati: '08:15',
+    uygulamaVerilisSuresi: '1:30',
+  };
+
+  test('a drug, with its own reason for a high dose and the unit "Cc"', () => {
+    const drug = { id: 1, stokId: 11, depoId: 4, dozAsimiNedeni: 3 };
+    const order = { ...detail, dozBirimi: 0 as const, dozArtirimi: 1, ilacKullanimSekli: 99 };
+    expect(asSent(drugLine({ ...drug, detayForm: order }, place, 8))).toEqual({
+      id: '',
+      durum: 0,
+      yeri: 2,
+      turu: 1,
+      baslangicTarihi: '20.12.2026 09:05:07',
+      bitisTarihi: '21.12.2026 23:59:59',
+      doz: '2x0,5',
+      miktar: 1,
+      ilacKullanimSekli: 99,
+      tedaviTuru: null,
+      luzumHalinde: 1,
+      konturVisit: 0,
+      sozelOrder: 0,
+      acilOrder: 0,
+      geciciKarisimId: '',
+      karisimOrder: '',
+      dozBirim: 0,
+      birimSevk: { id: 7 },
+      aciklama: '',
+      birimCarpani: 1,
+      dozArtirimi: 1,
+      raporTakipNo: '',
+      uygulamaSuresi: '20.12.2026 1:30:00',
+      eimzaReferans: null,
+      eImzaTarihi: null,
+      uygulamaBaslangicSaati: '08:15',
+      uygulamaSaatAraligi: '',
+      damlaMiktari: 0,
+      depo: { id: 4 },
+      stok: { id: 11 },
+      dozAsimiNedeni: { id: 3 },
+      birim: { id: 8 },
+    });
+  });
+
+  test('a directive without a dose, and an own medicine', () => {
+    const directive = directiveLine({ id: 5, durum: 1, detayForm: startDetail() }, place);
+    expect(asSent(directive)).toMatchObject({
+      turu: 2,
+      durum: 1,
+      doz: '',
+      miktar: '',
+      damlaMiktari: null,
+      uygulamaSuresi: '',
+      eorderTakipDirektif: { id: 5 },
+    });
+    expect(directive).not.toHaveProperty('stok');
+    expect(
+      asSent(ownMedicineLine({ id: 6, detayForm: { ...detail, dozArtirimi: 1 } }, place, 8)),
+    ).toMatchObject({
+      turu: 4,
+      dozArtirimi: 1,
+      miktar: '',
+      birimCarpani: 1,
+      eorderKendiIlaclari: { id: 6 },
+      birim: { id: 8 },
+    });
+  });
+});
+
+test.each([
+  ['2', 1, '2:00'],
+  ['1,5', 1, '1:30'],
+  ['90', 2, '1:30'],
+  ['08:45', 1, '08:45'],
+  ['', 1, null],
+  [null, 1, null],
+  ['iki', 1, undefined],
+])('the duration "%s" of type %s runs %s', (uygulamaVerilisSuresi, uygulamaVerilisSuresiVeri, time) => {
+  const types = [
+    { id: 1, adi: 'SAAT' },
+    { id: 2, adi: 'DAKİKA' },
+  ];
+  expect(durationTime({ ...startDetail(), uygulamaVerilisSuresi, uygulamaVerilisSuresiVeri }, types)).toBe(
+    time,
+  );
+});
+
+test.each([
+  ['2', '0,5', undefined],
+  [3, '2', undefined],
+  ['1', '', 'Doz alanı boş olamaz.'],
+  ['1', '2a', 'Doz alanı sayı olmalıdır.'],
+  ['-1', '2', 'Doz alanı sayı olmalıdır.'],
+])('a dose of %s x %s: %s', (doz1, doz2, problem) => {
+  expect(doseProblem({ ...startDetail(), doz1, doz2 })).toBe(problem);
+});
+
+test('a start that is moved past the end takes the end along; the end itself is free', () => {
+  const later = changed(startDetail(), { basTarih: '22.12.2026 09:00:00' });
+  expect(later.bitisTarih).toBe('22.12.2026 09:00:00');
+  expect(changed(later, { bitisTarih: '21.12.2026 09:00:00' }).bitisTarih).toBe('21.12.2026 09:00:00');
+});
+
+describe('a copy for today', () => {
+  const listed = {
+    id: 9,
+    etar: '19.12.2026 08:00:00',
+    ekul: { id: 1 },
+    durum: 1,
+    doz: '2x1',
+    baslangicTarihi: '19.12.2026 08:00:00',
+    bitisTarihi: '19.12.2026 23:59:59',
+    damlaMiktari: 0,
+    karisimOrder: 0,
+    dozBirim: 0,
+    birim: { id: 8, adi: 'Klinik', birimDonusum: {} },
+    depo: { id: 4, adi: 'Depo' },
+    eorderKendiIlaclari: {},
+    eorderTakipDirektif: { id: 5, adi: 'ANT', takipDirektifForm: 2 },
+    stok: { id: 11, adi: 'İlaç', turu: 1, ilacSkRapor: 0 },
+  };
+  const copied = (turu: number) => asSent(copyForToday({ ...listed, turu } as Order));
+
+  test('runs from now until midnight, keeps the unit "Cc" and names its records by id', () => {
+    const drug = copied(1);
+    expect(drug).toMatchObject({
+      id: '',
+      durum: 1,
+      doz: '2x1',
+      baslangicTarihi: '20.12.2026 09:05:07',
+      bitisTarihi: '20.12.2026 23:59:59',
+      damlaMiktari: '',
+      karisimOrder: '',
+      dozBirim: 0,
+      eimzaReferans: null,
+    });
+    expect([drug.stok, drug.depo, drug.birim]).toEqual([{ id: 11 }, { id: 4 }, { id: 8, adi: 'Klinik' }]);
+    for (const gone of ['ekul', 'etar', 'eorderKendiIlaclari', 'eorderTakipDirektif'])
+      expect(drug).not.toHaveProperty(gone);
+  });
+
+  test('of a directive has no unit and keeps the rest whole', () => {
+    const directive = copied(2);
+    expect(directive).toMatchObject({ eorderTakipDirektif: { id: 5 }, stok: listed.stok, depo: listed.depo });
+    expect(directive.eorderTakipDirektif).toEqual({ id: 5 });
+    expect(directive).not.toHaveProperty('birim');
+  });
+});
