@@ -1,3 +1,4 @@
+import { Container } from '@/components/Container';
 import { CustomForm } from '@/components/form/CustomForm';
 import { check, date, type Entry, pick, search, text } from '@/components/form/fields';
 import { type Inputs, idOf, type WriteRule } from '@/components/form/inputs';
@@ -127,5 +128,11 @@ export const EmptyScopeTabView = () => (
   />
 );
 
-export const PartographForm = () => <Label text="PartographForm" />;
-export const SurgeryPatientTransferForm = () => <Label text="SurgeryPatientTransferForm" />;
+const textOnly = (text: string) => () => (
+  <Container>
+    <Label text={text} />
+  </Container>
+);
+
+export const PartographForm = textOnly('PartographForm');
+export const SurgeryPatientTransferForm = textOnly('SurgeryPatientTransferForm');
