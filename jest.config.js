@@ -3,6 +3,8 @@ const babel = preset.transform['\\.[jt]sx?$'];
 module.exports = {
   ...preset,
   setupFilesAfterEnv: ['./jest.setup.js'],
+  // The first run on a machine compiles hundreds of library files within the tests.
+  testTimeout: 60_000,
   roots: ['<rootDir>/src', '<rootDir>/local-service'],
   transform: { ...preset.transform, '\\.mjs$': babel },
   transformIgnorePatterns: [

@@ -10,7 +10,7 @@ const SIZES = { phone: { width: 390, height: 844 }, tablet: { width: 1280, heigh
 const SIDE_BY_SIDE = Math.max(1, Math.floor(availableParallelism() / 2));
 /** A moving test picture, for which nobody has to give leave. */
 const CAMERA = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
-const LONGEST_STEP = 10_000;
+const LONGEST_STEP = 20_000;
 const LONGEST_JOURNEY = 120_000;
 
 const FAILURES = 'dist/journeys';
