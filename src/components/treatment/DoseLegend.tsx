@@ -32,17 +32,19 @@ export const doseDots = { applied: '#7fd53e', stopped: '#e22122', planned: '#5c7
 
 export const OWN_MEDICINE = { color: '#FF5B4A', label: 'K.İ : Kendi İlacı' };
 
+export const orderStates = () => [
+  { color: doseDots.applied, label: t('TreatmentApplied') },
+  { color: doseDots.stopped, label: t('TreatmentStopped') },
+  { color: doseDots.planned, label: t('ProcessNotApplied') },
+  { color: doseDots.unapproved, label: t('NotApproved') },
+  OWN_MEDICINE,
+];
+
 /** Two links that explain the colours of a list of doses. */
 export function DoseLegend({ verified }: { verified: string }) {
   const [shown, setShown] = useState<string>();
   const legends: Record<string, { color: string; label: string }[]> = {
-    'Uygulama Durumları': [
-      { color: doseDots.applied, label: t('TreatmentApplied') },
-      { color: doseDots.stopped, label: t('TreatmentStopped') },
-      { color: doseDots.planned, label: t('ProcessNotApplied') },
-      { color: doseDots.unapproved, label: t('NotApproved') },
-      OWN_MEDICINE,
-    ],
+    'Uygulama Durumları': orderStates(),
     'Doğrulama Durumları': [
       { color: verified, label: 'Doğrulandı' },
       { color: doseGrounds.applied, label: 'Uygulandı' },

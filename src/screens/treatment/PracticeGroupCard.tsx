@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Label } from '@/components/Label';
 import { Tick } from '@/components/Tick';
-import { OWN_MEDICINE } from '@/components/treatment/DoseLegend';
+import { doseDots, OWN_MEDICINE } from '@/components/treatment/DoseLegend';
 import { datePart } from '@/core/records/dates';
 import { doseName, hourOf, isApproved, type PlannedDose } from '@/core/records/plannedDose';
 import { defaultTheme } from '@/core/theme';
@@ -11,11 +11,11 @@ import type { PracticeGroup } from './practiceFilter';
 
 const { colors } = defaultTheme;
 
-export const stateColors: Record<DoseState, string> = {
-  applied: '#7fd53e',
-  stopped: '#e22122',
-  notApplied: '#5c76ff',
-  notApproved: 'gray',
+const stateColors: Record<DoseState, string> = {
+  applied: doseDots.applied,
+  stopped: doseDots.stopped,
+  notApplied: doseDots.planned,
+  notApproved: doseDots.unapproved,
   other: 'pink',
 };
 

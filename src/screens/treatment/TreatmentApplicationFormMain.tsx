@@ -8,7 +8,7 @@ import { useFilter } from '@/components/filters/useFilter';
 import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { LegendRow, OWN_MEDICINE } from '@/components/treatment/DoseLegend';
+import { LegendRow, orderStates } from '@/components/treatment/DoseLegend';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnReturn } from '@/core/navigation/screen';
@@ -20,23 +20,14 @@ import { errorBody } from '@/core/service/envelope';
 import { saveInSteps } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
-import { t } from '@/core/texts';
 import { checkTreatment, isQuestionOpen, useConfirmedCheck } from '@/core/treatment/applyCheck';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
 import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
 import { choiceOf, needsCode } from './doseState';
 import { PracticeFilterSheet } from './PracticeFilterSheet';
-import { PracticeGroupCard, stateColors } from './PracticeGroupCard';
+import { PracticeGroupCard } from './PracticeGroupCard';
 import { loadPractices, wholeDay } from './practiceFilter';
 import { useWarnAndContinue } from './warnAndContinue';
-
-const legend = [
-  { color: stateColors.applied, label: t('TreatmentApplied') },
-  { color: stateColors.stopped, label: t('TreatmentStopped') },
-  { color: stateColors.notApplied, label: t('ProcessNotApplied') },
-  { color: stateColors.notApproved, label: t('NotApproved') },
-  OWN_MEDICINE,
-];
 
 /** What the lists of packs get of a chosen dose. */
 const entryOf = ({ id, orderNo = null, tarih, stok }: PlannedDose) => ({
@@ -153,7 +144,7 @@ export function TreatmentApplicationFormMain() {
         />
       </View>
       <View style={styles.legend}>
-        {legend.map((row) => (
+        {orderStates().map((row) => (
           <LegendRow key={row.label} {...row} />
         ))}
       </View>
