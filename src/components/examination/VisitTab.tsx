@@ -18,11 +18,11 @@ export interface VisitFormProps {
   saved: () => void;
 }
 
-interface VisitTabProps extends RecordTabProps {
+export interface VisitTabProps extends RecordTabProps {
   /** Is built anew for each record that arrives. */
   Form: ComponentType<VisitFormProps>;
-  /** Whether the ways to the patient's results are open. */
-  shortcuts?: (record: PolyclinicRecord | undefined) => boolean;
+  /** Whether the ways to the patient's results are open; false where there are none. */
+  shortcuts?: false | ((record: PolyclinicRecord | undefined) => boolean);
 }
 
 /** A tab that shows and changes the open polyclinic record. Each return to it starts with a fresh one. */
@@ -54,7 +54,7 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
 
   return (
     <>
-      <ShortcutButtons patientData={patientData} isEnable={shortcuts(data?.record)} />
+      {shortcuts && <ShortcutButtons patientData={patientData} isEnable={shortcuts(data?.record)} />}
       {data ? (
         <Form
           key={`${data.number} ${turn}`}

@@ -1,6 +1,13 @@
+import {
+  type Admission,
+  admissionChange,
+  admissionOf,
+  admitted,
+  missingOf,
+  typedStay,
+} from '@/components/examination/admission';
 import { isFound, shownCards } from '@/components/patient/CardGroups';
 import type { PolyclinicRecord } from '@/core/records/polyclinic';
-import { type Admission, admissionChange, admissionOf, admitted, missingOf, typedStay } from './admission';
 import { nursingGroups } from './nursingGroups';
 import { polyclinicTabs } from './polyclinicTabs';
 

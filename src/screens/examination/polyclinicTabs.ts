@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
 import { TabDynamicForms } from '@/components/dynamicForms/TabDynamicForms';
+import { TabEmergency } from '@/components/examination/TabEmergency';
+import { TabYatis } from '@/components/examination/TabYatis';
 import type { RecordTab } from '@/components/patient/RecordTabs';
 import { isEmergencyUnit, type PolyclinicRecord } from '@/core/records/polyclinic';
 import { showToast } from '@/core/state/toasts';
 import { TabDiagnosis } from './TabDiagnosis';
-import { TabEmergency } from './TabEmergency';
 import { TabNurseService } from './TabNurseService';
 import { TabOrder } from './TabOrder';
 import { TabService } from './TabService';
 import { TabSevk } from './TabSevk';
-import { TabYatis } from './TabYatis';
 
 const examination: RecordTab = { key: 'sevk', title: 'Muayene', Content: TabSevk };
 const admission: RecordTab = { key: 'yatis', title: 'Yatış', Content: TabYatis };

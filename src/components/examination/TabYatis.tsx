@@ -1,17 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { DetailRow } from '@/components/DetailRow';
-import { Explanation } from '@/components/Explanation';
-import { DayAndTime } from '@/components/examination/DayAndTime';
-import { Panel, TextLine } from '@/components/examination/Lines';
-import { ListPick, SearchPick } from '@/components/examination/PickLine';
-import { type VisitFormProps, VisitTab } from '@/components/examination/VisitTab';
-import { VteRiskAlgorithm } from '@/components/examination/VteRiskAlgorithm';
-import { Label } from '@/components/Label';
-import { CardColumns } from '@/components/patient/CardColumns';
-import type { RecordTabProps } from '@/components/patient/RecordTabs';
-import { SelectableCard } from '@/components/SelectableCard';
 import { useCodeLists } from '@/core/codeLists';
 import { codeName, type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -25,7 +13,18 @@ import { usePatientState } from '@/core/state/openPatient';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
+import { Button } from '../Button';
+import { DetailRow } from '../DetailRow';
+import { Explanation } from '../Explanation';
+import { Label } from '../Label';
+import { CardColumns } from '../patient/CardColumns';
+import { SelectableCard } from '../SelectableCard';
 import { type Admission, admissionChange, admissionOf, admitted, missingOf, typedStay } from './admission';
+import { DayAndTime } from './DayAndTime';
+import { Panel, TextLine } from './Lines';
+import { ListPick, SearchPick } from './PickLine';
+import { type VisitFormProps, VisitTab, type VisitTabProps } from './VisitTab';
+import { VteRiskAlgorithm } from './VteRiskAlgorithm';
 
 const ADMITTING_BRANCH = 200079;
 const OBSTETRICS = '3000';
@@ -70,7 +69,7 @@ async function asksConfirmation() {
 }
 
 /** Keeps a polyclinic patient for the day, or admits the patient to a ward. */
-export const TabYatis = (props: RecordTabProps) => <VisitTab Form={AdmissionForm} {...props} />;
+export const TabYatis = (props: Omit<VisitTabProps, 'Form'>) => <VisitTab Form={AdmissionForm} {...props} />;
 
 function AdmissionForm({ record, editing, setEditing, cancel, saved }: VisitFormProps) {
   const [admission, setAdmission] = useState(() => admissionOf(record));

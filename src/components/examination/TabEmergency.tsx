@@ -1,21 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { DetailRow } from '@/components/DetailRow';
-import { DayAndTime } from '@/components/examination/DayAndTime';
-import { Panel, TextLine } from '@/components/examination/Lines';
-import {
-  missingOf,
-  type Observation,
-  observationChange,
-  observationOf,
-  taken,
-} from '@/components/examination/observation';
-import { ListPick, SearchPick } from '@/components/examination/PickLine';
-import { getOwnStaffRecord, isPhysician } from '@/components/examination/staffRecord';
-import { type VisitFormProps, VisitTab } from '@/components/examination/VisitTab';
-import { CardColumns } from '@/components/patient/CardColumns';
-import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { useCodeLists } from '@/core/codeLists';
 import { codeName, staffName } from '@/core/records/person';
 import type { ObservationBed } from '@/core/records/polyclinic';
@@ -29,6 +13,15 @@ import { usePatientState } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
+import { Button } from '../Button';
+import { DetailRow } from '../DetailRow';
+import { CardColumns } from '../patient/CardColumns';
+import { DayAndTime } from './DayAndTime';
+import { Panel, TextLine } from './Lines';
+import { missingOf, type Observation, observationChange, observationOf, taken } from './observation';
+import { ListPick, SearchPick } from './PickLine';
+import { getOwnStaffRecord, isPhysician } from './staffRecord';
+import { type VisitFormProps, VisitTab, type VisitTabProps } from './VisitTab';
 
 const yesNo = [
   { id: 0, adi: 'Hayır' },
@@ -48,7 +41,9 @@ const getBeds = (unitId: number | undefined) =>
   );
 
 /** The observation of an emergency patient. */
-export const TabEmergency = (props: RecordTabProps) => <VisitTab Form={ObservationForm} {...props} />;
+export const TabEmergency = (props: Omit<VisitTabProps, 'Form'>) => (
+  <VisitTab Form={ObservationForm} {...props} />
+);
 
 function ObservationForm({ record, editing, setEditing, cancel, saved }: VisitFormProps) {
   const [observation, setObservation] = useState(() => observationOf(record));

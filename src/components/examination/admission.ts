@@ -1,7 +1,7 @@
-import { type DayAndTimeValue, dayAndTimeOf, momentText } from '@/components/examination/DayAndTime';
 import { formatDateTime } from '@/core/records/dates';
 import type { Staff, Unit } from '@/core/records/person';
 import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import { type DayAndTimeValue, dayAndTimeOf, momentText } from './DayAndTime';
 
 /** Where a polyclinic patient goes on to, as the form holds it. */
 export interface Admission {

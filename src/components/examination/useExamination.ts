@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { formatDateTime } from '@/core/records/dates';
+import { HttpClient } from '@/core/service/client';
+import { keptExamination } from '@/core/service/polyclinicRecordUpdate';
+import { save } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
+import { getValueParam } from '@/core/session/parameters';
+import { usePatientState } from '@/core/state/openPatient';
+import { showToast } from '@/core/state/toasts';
+import { hasCaseData, hasRuleSet } from './acceptance';
+import { newExamination } from './examinationBodies';
+import { getOwnStaffRecord, isPhysician } from './staffRecord';
+import { useExamined } from './useExamined';
+import type { VisitFormProps } from './VisitTab';
+
+export const warn = (text: string) => showToast('error', 'Uyarı', text);
+
+/** What a physician records of a referral, and the two steps that make an examination of it: accepting and saving. */
+export function useExamination({ record, setEditing, saved }: VisitFormProps) {
+  const patient = usePatientState((state) => state.patient);
+  const { data: ownStaff } = useLoad(getOwnStaffRecord, []);
+  const { entered, ...recorded } = useExamined(record);
+  const { examined, change } = recorded;
+  const [accepting, setAccepting] = useState(false);
+
+  /** `refuses` has the last word, and tells the user why. */
+  const accept = async (refuses = () => false) => {
+    const [ruledUnits, caseSystem] = await Promise.all([
+      getValueParam('TIBBI50'),
+      getValueParam('POLIKLINIK108'),
+    ]);
+    change({
+      kabulTarihi: formatDateTime(),
+      ...(isPhysician(ownStaff) && { doctor: ownStaff }),
+    });
+    setEditing(true);
+    if (hasRuleSet(record, patient, ruledUnits)) {
+      warn('Kural seti bulunmaktadır! WEB uygulama üzerinden işlem yapmalısınız!');
+      return;
+    }
+    if (hasCaseData(record, caseSystem))
+      warn(
+        'Elektronik Vaka Sistemi ASOS verileri sorgulama işlemleri için WEB uygulamayı kullanabilirisiniz!',
+      );
+    if (!refuses()) setAccepting(true);
+  };
+
+  const isComplete = () => {
+    if (!examined.doctor?.id) warn('Lütfen Doktor seçiniz');
+    else if (examined.diagnoses.length === 0) warn('Lütfen Tanı giriniz');
+    else return true;
+    return false;
+  };
+  const send = (request: Parameters<typeof save>[0]) =>
+    void save(request, {
+      message: false,
+      done: () => {
+        showToast('success', 'Başarılı', 'Kayıt işlemi başarılı.');
+        saved();
+      },
+    });
+
+  /** `beside` stands beside the examination in what is sent. */
+  const saveAcceptance = (beside: object = {}) => {
+    if (!isComplete()) return;
+    const body = { ...newExamination(record, examined, entered.assistant), ...beside };
+    send(() => keptExamination(HttpClient.Post('polyclinic/add/record', body)));
+  };
+
+  return { ...recorded, patient, accepting, accept, isComplete, send, saveAcceptance };
+}
