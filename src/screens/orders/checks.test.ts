@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { setLastMedicationGuideAnswer, setMedicationGuideVisible } from '@/core/state/appState';
 import { isBusy, setBusy } from '@/core/state/busy';
+import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { substanceChecks } from './substanceChecks';
 import { type Check, useChecks } from './useChecks';
@@ -30,6 +32,20 @@ describe('checks run one after the other', () => {
     expect(await run).toBe(passed);
     expect(ran).toEqual(names);
     expect(isBusy()).toBe(false);
+  });
+
+  test.each([true, false])('interactions told beside an answer wait for the user: %s', async (accepts) => {
+    const { result } = renderHook(useChecks);
+    const { dispatch } = store;
+    dispatch(setLastMedicationGuideAnswer(true));
+    const tells = async () => Boolean(dispatch(setMedicationGuideVisible(true)));
+    const run = result.current([check('tells', tells), check('next', yes)]);
+    await act(async () => undefined);
+    expect([ran, isBusy()]).toEqual([['tells'], false]);
+    dispatch(setMedicationGuideVisible(false));
+    if (accepts) dispatch(setLastMedicationGuideAnswer(true));
+    expect(await run).toBe(accepts);
+    expect(store.getState().appState.lastMedicationGuideAnswer).toBeNull();
   });
 
   test('an answer that comes after a newer run, or after the screen was left, carries nothing on', async () => {

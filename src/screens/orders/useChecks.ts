@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { setBusy } from '@/core/state/busy';
+import { interactionsAccepted } from './interactions';
 
 /** Asks the service, and the user where needed; resolves with whether the order may go on. */
 export type Check = () => Promise<boolean>;
@@ -30,7 +31,7 @@ export function useChecks() {
       const passed = await check().catch(() => false);
       if (newest.current !== turn) return false;
       cover(false);
-      if (!passed) return false;
+      if (!passed || !(await interactionsAccepted()) || newest.current !== turn) return false;
     }
     return true;
   };

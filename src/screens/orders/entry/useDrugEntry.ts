@@ -1,6 +1,7 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
 import { nativeAlert } from '@/core/device/alert';
+import { readNumber } from '@/core/records/numbers';
 import type { EnumItem } from '@/core/records/person';
 import { usePatientIds } from '@/core/state/openPatient';
 import { substanceChecks } from '../substanceChecks';
@@ -67,7 +68,7 @@ export function useDrugEntry({
   usePreventRemove(picksReport, backToDetails);
 
   /** The first thing that keeps the details from being added. */
-  async function problemOf(detail: OrderDetail, duration: string | null | undefined) {
+  async function problemOf(drug: Equipment, detail: OrderDetail, duration: string | null | undefined) {
     const missing = !duration;
     if (demands.doseIncrease && !detail.dozArtirimi) return 'Lütfen doz arttırımız seçiniz';
     if (duration === undefined) return 'Uygulama veriliş süresi sayı olmalıdır.';
@@ -75,7 +76,8 @@ export function useDrugEntry({
     if (demands.reports.length > 0 && !detail.raporTakipNo) return 'Lütfen rapor seçin';
     if (missing && demands.duration) return 'Lütfen Uygulama Veriliş Süresi seçin';
     if (detail.ilacKullanimSekli === null) return 'Lütfen ilaç kullanım şekli seçin';
-    return doseProblem(detail);
+    const isTooHigh = drug.kismiDozDurumu === 1 && Number(readNumber(detail.doz2)) >= 100;
+    return doseProblem(detail) ?? (isTooHigh ? 'Doz en çok iki haneli olabilir.' : undefined);
   }
 
   return {
@@ -121,7 +123,7 @@ export function useDrugEntry({
       if (!drug) return;
       const duration = durationTime(detail, durationTypes);
       const inOrder = async () => {
-        const problem = await problemOf(detail, duration);
+        const problem = await problemOf(drug, detail, duration);
         if (problem) nativeAlert('Hata', problem);
         return !problem;
       };
