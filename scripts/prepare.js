@@ -153,6 +153,24 @@ function fingerprint(sources) {
   return hash.digest('hex');
 }
 
+const isRunning = (pid) => {
+  try {
+    return process.kill(pid, 0);
+  } catch {
+    return false;
+  }
+};
+
+/** Builds that were broken off leave their folder, named after a process that is gone. */
+function clearBrokenOff(folder) {
+  const parent = path.dirname(folder);
+  if (!fs.existsSync(parent)) return;
+  for (const name of fs.readdirSync(parent)) {
+    const pid = name.startsWith(`${path.basename(folder)}-`) && Number(name.split('-').at(-1));
+    if (pid && !isRunning(pid)) fs.rmSync(path.join(parent, name), { recursive: true });
+  }
+}
+
 const EXPO_SETTINGS = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
 
 /** Builds for the browser into `folder`, if anything has changed since. */
@@ -162,6 +180,7 @@ async function buildWeb({ project = root, sources = WEB_SOURCES, folder = WEB } 
   if (fs.existsSync(stamp) && fs.readFileSync(stamp, 'utf8') === wanted)
     return { ok: true, output: '', seconds: 0 };
   console.log('Building the web application …');
+  clearBrokenOff(folder);
   // Built beside the folder and moved into place, so that nobody is served half a build.
   const fresh = `${folder}-${process.pid}`;
   const args = ['export', '--platform', 'web', '--output-dir', path.resolve(fresh)];
