@@ -140,6 +140,8 @@ export type Hospital = {
   stays: Stay[];
   /** Today's referrals to polyclinics, emergency, observation, dialysis, radiology and nuclear medicine. */
   visits: (Pick<Stay, 'tani' | 'warnings'> & { birimSevk: Referral })[];
+  /** In-patients of whom a ward asks a polyclinic's opinion. */
+  consultations: { birimSevk: Referral; ward: Stay }[];
   /** Any of the records above by its id. */
   byId: Map<number, object>;
   referral(id: unknown): Referral | undefined;
@@ -383,7 +385,26 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
     };
   });
 
-  const inpatients = stays.map(({ klinik }) => klinik).filter(({ cikisTarihi }) => cikisTarihi === null);
+  const present = stays.filter(({ klinik }) => klinik.cikisTarihi === null);
+  const inpatients = present.map(({ klinik }) => klinik);
+
+  const consulted = ['DAHİLİYE', 'KARDİYOLOJİ', 'ENFEKSİYON'].map((name) =>
+    unitByName(`${name} POLİKLİNİĞİ`),
+  );
+  const consultations = present
+    .filter((_, index) => index % 3 === 1)
+    .map((ward, index) => {
+      const { birim, hastaGelis } = ward.klinik.birimSevk;
+      const others = consulted.filter(({ bransGrup }) => bransGrup !== birim.bransGrup);
+      // Nobody answers the one in five that has waited since yesterday.
+      const since = index % 5 === 4 ? 1 : Math.min(0.4, today * random.decimal(0.1, 0.9));
+      const accepted = index % 5 === 2 ? 1 : 0;
+      return {
+        ward,
+        birimSevk: addReferral(hastaGelis, others[index % others.length] as Unit, since, accepted),
+      };
+    });
+
   return {
     organisations: organisations.map((organisation) => ({ ...organisation })),
     units,
@@ -407,6 +428,7 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
     inpatients,
     stays,
     visits,
+    consultations,
     byId,
     referral: (id) => {
       const found = byId.get(Number(id));

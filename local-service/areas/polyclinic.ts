@@ -21,7 +21,7 @@ type Examination = {
   gunubirlikInfo: Row;
   yatisInfo: Row;
   poliklinikAcilNakil: Row;
-  sebep: string;
+  konsultasyon: { istemSebebi?: string; birimSevk?: { ustBirimSevk: Referral } };
 };
 type SentDiagnosis = { hastaTani: { tani: { id: number }; taniTipi?: number } };
 type Sent = {
@@ -32,6 +32,7 @@ type Sent = {
   poliklinikDigerBilgiDetayList?: Row[];
   gunubirlikInfo?: Row;
   yatisInfo?: Row;
+  konsultasyon?: Row;
   triaj?: number;
   zorHavayolu?: number;
 };
@@ -39,9 +40,19 @@ type Sent = {
 const FIRST_RECORD = 1_900_001;
 const FIRST_NOTES = 1_950_001;
 
+const CONSULTATION = 6;
+const DIALYSIS = 4;
+const questions = [
+  'Kan şekeri regülasyonu için görüşünüz rica olunur.',
+  'Ameliyat öncesi değerlendirmeniz rica olunur.',
+  'Ateş odağı ve antibiyotik seçimi için değerlendirmeniz rica olunur.',
+  'Yeni gelişen göğüs ağrısı, EKG ektedir.',
+];
+
 /** Today's referrals to the polyclinics, the emergency unit and observation, and consultations asked of them. */
 export const area = defineArea(({ hospital, at, random, collection }) => {
   const observationUnits = hospital.unitsOf('observation');
+  const dialysis = hospital.unitsOf('dialysis');
   const triaged = ({ grubu }: Unit) => [1, 9, 23].includes(grubu);
   let nextRecord = FIRST_RECORD + 10_000;
   let nextDiagnosis = 1_980_001;
@@ -58,7 +69,10 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
     return { id: nextDiagnosis++, tani: { id: index + 1, ...(diagnoses[index] as Diagnosis) }, taniTipi };
   };
 
-  const listRow = ({ id, birimSevk, muayeneTipi, triaj, poliklinik, sebep }: Examination, index: number) => {
+  const listRow = (
+    { id, birimSevk, muayeneTipi, triaj, poliklinik, konsultasyon }: Examination,
+    index: number,
+  ) => {
     const { hastaGelis, birim, personel } = birimSevk;
     const { kimlik } = hastaGelis.hasta;
     return {
@@ -78,6 +92,9 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
       muayeneTipi,
       triaj,
       vakaTuru: hastaGelis.vakaTuru.id,
+      randevu: index % 4 === 1 ? 1 : '',
+      pelkEkRandevu: index % 9 === 6 ? 1 : 0,
+      ...(hastaGelis.yas >= 65 && { oncelik: '65 yaş üstü' }),
       sevkTarihi: birimSevk.sevkTarihi,
       baslangicSaati: birimSevk.sevkTarihi.slice(11, 16),
       birimId: birim.id,
@@ -85,13 +102,14 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
       personelId: personel.id,
       personelAdiSoyadi: personel.adiSoyadi,
       musahadeKalisSuresi: poliklinik.musahadeyeAlindi === 1 ? '2 saat 24 dakika' : '',
-      konsultasyonIsteyenBirim: muayeneTipi === 6 ? sebep : null,
+      musahadeDurum: poliklinik.musahadeyeAlindi === 1 ? 1 : null,
+      konsultasyonIsteyenBirim: konsultasyon.birimSevk?.ustBirimSevk.birim.adi,
     };
   };
 
   const record = (examination: Examination) => {
-    const { id, arrival, notes, sebep, diagnoses: own, triaj, zorHavayolu, poliklinik } = examination;
-    const { gunubirlikInfo, yatisInfo, poliklinikAcilNakil, muayeneTipi } = examination;
+    const { id, arrival, notes, diagnoses: own, triaj, zorHavayolu, poliklinik } = examination;
+    const { gunubirlikInfo, yatisInfo, poliklinikAcilNakil, konsultasyon } = examination;
     const birimSevk = {
       ...examination.birimSevk,
       hastaGelis: { ...examination.birimSevk.hastaGelis, ...arrival },
@@ -106,10 +124,7 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
       gunubirlikInfo,
       yatisInfo,
       poliklinikAcilNakil,
-      konsultasyon:
-        muayeneTipi === 6
-          ? { acil: 0, yerinde: 0, istemSebebi: `${sebep} görüş istiyor.`, sonucAciklama: '' }
-          : {},
+      konsultasyon,
       hastaTaniInfoList: own.map((hastaTani) => ({ hastaTani })),
     };
   };
@@ -139,6 +154,7 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
         diagnoses: [...former.diagnoses, ...added].filter((entry) => !removed.includes(entry.id)),
         gunubirlikInfo: given(body.gunubirlikInfo, former.gunubirlikInfo),
         yatisInfo: given(body.yatisInfo, former.yatisInfo),
+        konsultasyon: { ...former.konsultasyon, ...body.konsultasyon },
         triaj: body.triaj ?? former.triaj,
         zorHavayolu: body.zorHavayolu ?? former.zorHavayolu,
       },
@@ -150,17 +166,31 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
   return {
     collections: {
       examinations: () =>
-        hospital.visits.map(({ birimSevk, tani }, index) => {
+        [
+          ...hospital.visits.map((visit) => ({ ...visit, ward: undefined })),
+          ...hospital.consultations.map(({ ward, birimSevk }) => ({ ward, birimSevk, tani: ward.tani })),
+        ].map(({ birimSevk, tani, ward }, index) => {
           const { birim, personel, kabul, kabulTarihi } = birimSevk;
           const observed = observationUnits.includes(birim);
           const byAmbulance = triaged(birim) && index % 2 === 1;
           return {
             id: birimSevk.id,
             birimSevk,
-            muayeneTipi: index % 5 === 4 ? 6 : 1,
+            muayeneTipi: ward ? CONSULTATION : dialysis.includes(birim) ? DIALYSIS : (index % 3) + 1,
             triaj: random.int(1, 3),
             zorHavayolu: 0,
-            sebep: 'İÇ HASTALIKLARI KLİNİĞİ',
+            konsultasyon: ward
+              ? {
+                  acil: index % 4 === 0 ? 1 : 0,
+                  yerinde: index % 2,
+                  istemSebebi: questions[index % questions.length],
+                  sonucAciklama: kabul ? 'Hasta değerlendirildi, önerilerimiz dosyasına yazıldı.' : '',
+                  birimSevk: {
+                    ustBirimSevk: ward.klinik.birimSevk,
+                    ekul: { kullanici: hospital.accountOf(ward.klinik.birimSevk.personel) },
+                  },
+                }
+              : {},
             arrival: {
               kabulSekli: 1,
               acilGelisSekli: byAmbulance ? 2 : 1,
@@ -217,7 +247,13 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
     lists: {
       'polyclinic/list/records': {
         from: () => examinations().rows.map(listRow),
-        aliases: { 'pol.musahadeBirim.id': 'poliklinik.musahadeBirim.id' },
+        aliases: {
+          'pol.musahadeBirim.id': 'poliklinik.musahadeBirim.id',
+          // To the service, what has not been written yet is null.
+          'poliklinik.musahadeyeAlindi': ({ poliklinik }, wanted) =>
+            (poliklinik as Row).musahadeyeAlindi === Number(wanted ?? 0),
+          'poliklinik.musahadeCikisTarihi': ({ poliklinik }) => !(poliklinik as Row).musahadeCikisTarihi,
+        },
       },
       'clinic/get/clinicBedList': {
         from: () =>
