@@ -164,7 +164,7 @@ export const area = defineArea(({ everyStay, hospital, random, code, codes, coll
       childNutritionRisks: {
         paths: 'medical/{create,update,delete}/nutritionalChild',
         rows: () =>
-          everyStay([0, 3], (stay) => {
+          everyStay([1, 3], (stay) => {
             if (yearsOf(stay) >= 18) return undefined;
             const ill = random.int(0, 1);
             const suanDurum = random.int(0, 1);
@@ -184,7 +184,7 @@ export const area = defineArea(({ everyStay, hospital, random, code, codes, coll
       },
 
       pressureRisks: () =>
-        everyStay([0, 4], (stay) => {
+        everyStay([1, 4], (stay) => {
           const years = yearsOf(stay);
           const olcekTipi = years < 1 ? 4 : years < 5 ? 3 : random.int(1, 2);
           const [items, bands] = pressureScales[olcekTipi] ?? [[], []];

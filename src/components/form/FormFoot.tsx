@@ -11,7 +11,7 @@ export const nextButton: ButtonProps = {
   rightIcon: Icons.IndicatorRight,
 };
 
-/** The buttons under a form, in rows of equal shares. A row without buttons is left out. */
+/** The buttons under a form, in rows. A row without buttons is left out. */
 export const FormFoot = ({ rows }: { rows: readonly (readonly (ButtonProps | false | undefined)[])[] }) => (
   <View style={styles.foot}>
     {rows
@@ -20,7 +20,7 @@ export const FormFoot = ({ rows }: { rows: readonly (readonly (ButtonProps | fal
       .map((row) => (
         <View key={row[0]?.text} style={styles.row}>
           {row.map((button) => (
-            <Button key={button.text} style={styles.button} {...button} />
+            <Button key={button.text} style={row.length < 3 ? styles.equal : styles.own} {...button} />
           ))}
         </View>
       ))}
@@ -38,6 +38,8 @@ const styles = StyleSheet.create({
     borderTopColor: colors.Solitude50,
     backgroundColor: colors.White,
   },
-  row: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
+  row: { flexDirection: 'row', gap: 10 },
+  equal: { flex: 1 },
+  /** Three have equal shares only where there is room for their texts. */
+  own: { flexGrow: 1, flexShrink: 1 },
 });

@@ -77,9 +77,9 @@ export const homeHeaders = {
   PatientDropRiskItakiAdd: block('PatientDropRiskForm', 'AddNewRiskForm'),
   AddNutrition: title('AddNutrition'),
   AddNutritionChild: title('AddNutrition'),
-  BasincYarasiRiskDegerlendirmeTabView: title('Basınç Yarası Risk Değerlendirme Formu'),
-  AddBasincYarasiRiskDegerlendirme: title('Basınç Yarası Risk Değerlendirme Formu'),
-  BasincYarasiRiskDegerlendirmeDetail: title('Basınç Yarası Risk Değerlendirme'),
+  BasincYarasiRiskDegerlendirmeTabView: title('Basınç Yarası Risk Değerlendirme Formu', 14),
+  AddBasincYarasiRiskDegerlendirme: title('Basınç Yarası Risk Değerlendirme Formu', 14),
+  BasincYarasiRiskDegerlendirmeDetail: title('Basınç Yarası Risk Değerlendirme', 14),
 
   // Keyed-form nursing records
   BasincKayitTabView: title('BasincKayitForm'),

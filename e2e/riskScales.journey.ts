@@ -1,0 +1,160 @@
+import type { Page } from 'playwright-core';
+import { fill, gone, journey, press, see, signIn, step } from './harness';
+
+/** A choice that was taken back is sent as 0, an item never touched isn't sent. */
+const TAKEN_BACK = JSON.stringify({ yasGrubu: 3, bilincDurumu: 0, dusmeHikayesi: 2, basDonmesi: 1 });
+const CREATE_ULCER_RISK = 'medical/create/indikatorBasiRisk';
+
+async function openPatient(page: Page, identityNumber: string, name: RegExp) {
+  await signIn(page);
+  await press(page, 'TCKN - İşlem No (KLİNİK)');
+  await fill(page, 'Hasta Ara', identityNumber);
+  await press(page, 'TCKN');
+  await press(page, name);
+}
+
+async function openList(page: Page, card: string) {
+  await fill(page, 'Form Ara', card);
+  await see(page, /^Tarih$/);
+  await step(page, `all of ${card}`, () => page.getByText('Tümünü Gör').last().click());
+}
+
+async function answer(page: Page, answers: Record<string, string>) {
+  for (const [item, choice] of Object.entries(answers)) {
+    await press(page, new RegExp(`^${item}(,|$)`));
+    await press(page, choice);
+  }
+}
+
+/** A finger drawn sideways. */
+const swipe = (page: Page, from: number, to: number) =>
+  step(page, 'swipe', async () => {
+    const touch = await page.context().newCDPSession(page);
+    const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+      touch.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: x === undefined ? [] : [{ x, y: 400 }],
+      });
+    await move('touchStart', from);
+    for (const part of [0.2, 0.4, 0.6, 0.8, 1]) await move('touchMove', from + (to - from) * part);
+    await move('touchEnd');
+    await touch.detach();
+  });
+
+journey('a pressure-ulcer risk is scored by its scale, corrected and deleted', async ({ page, service }) => {
+  await openPatient(page, '10000000146', /EMİNE KARATAŞ/);
+  await openList(page, 'Basınç Yarası Risk');
+  await press(page, 'Yeni Formu Ekle');
+  await answer(page, {
+    'Ölçek Tipi': 'Braden',
+    'Duygusal Algı': 'Yeterli',
+    'Derinin Nem Durumu': 'Çok nemli',
+  });
+  await press(page, 'Bitir');
+  await see(page, /Lütfen 'Duygusal Algı/);
+  await press(page, 'Tamam');
+  if (service.requests(CREATE_ULCER_RISK).length > 0) throw new Error('an unfinished assessment was sent');
+
+  await answer(page, {
+    Hareket: 'Sınırsız',
+    'Fiziksel Aktivite': 'Sık yürüyor',
+    Beslenme: 'Çok iyi',
+    Sürtünme: 'Olası sorun',
+  });
+  await press(page, 'İlerle');
+  await swipe(page, 300, 60);
+  await swipe(page, 300, 60);
+  await see(page, /^20$/);
+  await see(page, 'Risk yok haftada bir değerlendir.');
+  await press(page, 'Bitir');
+  await press(page, 'Tamam');
+
+  await press(page, '20');
+  await see(page, 'Olası sorun');
+  await press(page, 'Düzenle');
+  await answer(page, {
+    'Duygusal Algı': 'Tamamen yetersiz',
+    Hareket: 'Tamamen hareketsiz',
+    'Fiziksel Aktivite': 'Yatağa bağımlı',
+    Beslenme: 'Çok kötü',
+  });
+  await press(page, 'Güncelle');
+  await press(page, 'Tamam');
+  await see(page, 'Yüksek risk hergün değerlendir.');
+  await see(page, /^8$/);
+
+  await press(page, 'Sil');
+  await press(page, 'Evet');
+  await press(page, 'Tamam');
+  await see(page, 'Yeni Formu Ekle');
+  await gone(page, /^8$/);
+});
+
+journey('a child is screened on the scales for children', async ({ page, service }) => {
+  await openPatient(page, '10000002362', /EYMEN DOĞAN/);
+  await openList(page, 'Basınç Yarası Risk');
+  await press(page, 'Yeni Formu Ekle');
+  await answer(page, { 'Ölçek Tipi': 'Braden' });
+  await see(page, /5 yaşından küçükler/);
+  await press(page, 'Tamam');
+  await see(page, 'Doku Perfüzyonu ve Oksijenasyon');
+  await press(page, 'Geri');
+  await press(page, 'Geri');
+
+  await openList(page, 'Nütrisyonel');
+  await press(page, 'Yeni Nütrisyon Risk Formu Ekle');
+  await see(page, 'Son kaydın Boy-Kilo değerleri otomatik eklenmiştir.');
+  await press(page, 'Tamam');
+  await fill(page, '* Boy (cm)', '120');
+  await fill(page, '* Kilo (kg)', '22,5');
+  await see(page, '15.63');
+  await press(page, /^Hastalık Beslenme.*: Evet/);
+  await press(page, /^Durum Stabil mi\?: Evet/);
+  await press(page, /^Şu Anki Durumu.*: Evet/);
+  await see(page, 'Yüksek Risk');
+
+  service.next({ path: 'medical/create/nutritionalChild', kind: 'error', errorMessage: 'Form kilitli.' });
+  await press(page, 'Kaydet');
+  await see(page, 'Form kilitli.');
+  await press(page, 'Tamam');
+  await see(page, '22,5');
+  await press(page, 'Kaydet');
+  await press(page, 'Tamam');
+  await press(page, 'Yüksek Risk');
+  await see(page, '22.5');
+});
+
+journey(
+  'pain is described before it is saved, a fall risk is scored by the service',
+  async ({ page, service }) => {
+    await openPatient(page, '10000000146', /EMİNE KARATAŞ/);
+    await openList(page, 'Ağrı Değerlendirme');
+    await press(page, 'Yeni Ağrı Değerlendirme Formu Ekle');
+    await step(page, 'press the fourth face', () =>
+      page.getByRole('radio', { name: 'Çok', exact: true }).click(),
+    );
+    await answer(page, {
+      'Ağrı Niteliği': 'Zonklayıcı',
+      'Ağrı Sıklığı': 'Sürekli',
+      'Ağrı Artma Durumu': 'Hareketle',
+      'Ağrı Azalma Durumu': 'Dinlenmekle',
+    });
+    await fill(page, 'Girişim Sonrası', 'Azaldı');
+    await see(page, 'Bu alan en az 10 uzunluğunda olmalıdır');
+    await fill(page, 'Girişim Sonrası', 'Yirmi dakika sonra azaldı');
+    await press(page, 'Kaydet');
+    await press(page, 'Tamam');
+    await see(page, 'ELİF YILDIRIM');
+    await press(page, 'Geri');
+
+    await openList(page, 'Hasta Düşme Risk');
+    await press(page, 'Yeni Risk Formu Ekle');
+    for (const choice of ['80 yaş ve üstü', 'Bilinç kapalı', 'Son bir ayda düştü', 'Baş dönmesi var'])
+      await press(page, choice);
+    await press(page, 'Bilinç kapalı');
+    await press(page, 'Kaydet');
+    await press(page, 'Tamam');
+    const sent = JSON.stringify(service.requests('indicator/create/patientDropRisk')[0]?.body);
+    if (!sent?.includes(`"itakiIkiOlcegi":${TAKEN_BACK}`)) throw new Error(`sent ${sent}`);
+  },
+);
