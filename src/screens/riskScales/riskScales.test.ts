@@ -1,0 +1,127 @@
+import type { Inputs } from '@/components/form/inputs';
+import type { RecordFormDef, StartingRecord } from '@/components/form/RecordForm';
+import { nativeAlert } from '@/core/device/alert';
+import type { OpenPatientIds } from '@/core/state/openPatient';
+import { childNutritionForm } from './childNutritionForm';
+import { nutritionForm } from './nutritionForm';
+import { pressureUlcerForm } from './pressureUlcerForm';
+
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+
+const ids = { referralId: 42, admissionId: 7 } as OpenPatientIds;
+
+/** What is sent after these changes, made one after the other. */
+async function sentBy(form: RecordFormDef, record: StartingRecord, ...changes: Inputs[]) {
+  let inputs = form.start?.(record) ?? record;
+  for (const patch of changes) inputs = { ...inputs, ...patch, ...form.brings?.(patch, inputs) };
+  const editing = typeof record.id === 'number';
+  return form.body?.({ ...inputs, ...form.derive?.(inputs) }, { ids, record, editing });
+}
+
+test('an adult screening sends one flag for each grade; the normal state is no risk', async () => {
+  const send = (...changes: Inputs[]) => sentBy(nutritionForm(true), {}, ...changes);
+  expect(
+    await send({ boy: 170, kilo: 70.6 }, { durum: 'kiloKaybi3ay' }, { durum: 'kiloKaybi2ay' }),
+  ).toMatchObject({
+    id: null,
+    boy: 170,
+    kilo: 70,
+    vki: '24.43',
+    aNrsDurum: 1,
+    kiloKaybi3ay: 0,
+    kiloKaybi2ay: 1,
+    bNrsDurum: 0,
+    birimSevk: { id: 42 },
+  });
+  expect(
+    await send({ durum: 'kiloKaybiNormalBeslenmeDurumu', siddet: 'normalBeslenmeGereksinimleri' }),
+  ).toMatchObject({
+    boy: null,
+    vki: '0.00',
+    aNrsDurum: 0,
+    kiloKaybiNormalBeslenmeDurumu: 1,
+    bNrsDurum: 0,
+    normalBeslenmeGereksinimleri: 1,
+  });
+});
+
+test('only a positive first screening asks for a grade', () => {
+  const asks = (inputs: Inputs) => Boolean(nutritionForm(false).instead?.(inputs, false));
+  expect(asks({ normalBesinGereksinim: 1 })).toBe(false);
+  expect(asks({ kiloKaybi: 1 })).toBe(true);
+  expect(asks({ kiloKaybi: 1, durum: 'kiloKaybi1ay' })).toBe(false);
+});
+
+test('a changed screening of a child stays with the stay that it was made in', async () => {
+  const record = { id: 9, boy: '110', kilo: '18,5', durumKotu: '1', birimSevk: { id: 3 } };
+  expect(await sentBy(childNutritionForm({}), record, { hastalikBeslenme: 1, kilo: '19.2' })).toMatchObject({
+    id: 9,
+    boy: 110,
+    kilo: 19.2,
+    durumKotu: 1,
+    skor: 3,
+    risk: 'Orta Risk',
+    birimSevk: { id: 3 },
+  });
+});
+
+describe('pressure-ulcer risk', () => {
+  const stored = {
+    etiket: 'kept',
+    indikatorBasiRisk: {
+      id: 5,
+      olcekTipi: 2,
+      nortonFizik: 3,
+      riskTarihi: '01.02.2024 08:00:00',
+      toplamPuan: 99,
+      birimSevk: { id: 3, birim: { id: 1 }, hastaGelis: { id: 30 } },
+      onay: 1,
+    },
+    indikatorBasiRiskFaktorleri: { id: 6, anemi: 1 },
+  };
+
+  test('a change sends the rest of the record back as it came, with a total of its answers', async () => {
+    expect(await sentBy(pressureUlcerForm(stored, 67), { id: 5 }, { nortonMental: 4 })).toEqual({
+      etiket: 'kept',
+      indikatorBasiRisk: {
+        ...stored.indikatorBasiRisk,
+        nortonMental: 4,
+        toplamPuan: '7',
+        riskDurumu: 'Yüksek risk hergün değerlendir.',
+        birimSevk: { id: 3, hastaGelis: { id: 30 } },
+      },
+      indikatorBasiRiskFaktorleri: stored.indikatorBasiRiskFaktorleri,
+    });
+  });
+
+  test('answers stay while the scale changes, until a stored record is back on its own', async () => {
+    const form = pressureUlcerForm(stored, 67);
+    const braden = [{ nortonMental: 4 }, { olcekTipi: 1 }, { bradenHareket: 2, sigara: 1 }];
+    expect(await sentBy(form, { id: 5 }, ...braden)).toMatchObject({
+      indikatorBasiRisk: { id: 5, olcekTipi: 1, nortonMental: 4, toplamPuan: '2', birimSevk: { id: 42 } },
+      indikatorBasiRiskFaktorleri: { id: 6, anemi: 1, sigara: 1 },
+    });
+    const back = await sentBy(form, { id: 5 }, ...braden, { olcekTipi: 2 });
+    expect(JSON.parse(JSON.stringify(back))).toEqual({
+      ...stored,
+      indikatorBasiRisk: {
+        ...stored.indikatorBasiRisk,
+        toplamPuan: '3',
+        riskDurumu: 'Yüksek risk hergün değerlendir.',
+        birimSevk: { id: 3, hastaGelis: { id: 30 } },
+      },
+    });
+  });
+
+  test.each([
+    ['a child of four', 4, 1, 3],
+    ['a child of five', 5, 3, 1],
+    ['a newborn', 0, 4, 4],
+    ['somebody whose age is unknown', Number.NaN, 1, 1],
+  ])('%s is assessed on the scale for the age', (_who, years, picked, taken) => {
+    expect(pressureUlcerForm({}, years).brings?.({ olcekTipi: picked }, {})).toEqual({ olcekTipi: taken });
+    expect(nativeAlert).toHaveBeenCalledTimes(picked === taken ? 0 : 1);
+  });
+});
+
+beforeEach(() => jest.clearAllMocks());
