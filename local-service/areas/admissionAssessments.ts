@@ -1,7 +1,7 @@
 import { defineArea } from '../engine/area';
 import type { Stay } from '../hospital';
 
-/** What a nurse finds and asks when a patient comes to the ward: one form for each age. */
+/** What a nurse finds and asks when a child or a newborn comes to the ward. */
 export const area = defineArea(({ hospital, everyStay, random }) => {
   const assessments = (isFor: (age: number) => boolean) => () =>
     everyStay(1, ({ klinik }: Stay) =>
@@ -11,7 +11,6 @@ export const area = defineArea(({ hospital, everyStay, random }) => {
     );
   return {
     collections: {
-      adultAssessments: { paths: 'nurse/{list}/nursePatientDiagnosis', rows: assessments((age) => age > 18) },
       childAssessments: {
         paths: 'nurse/{list}/HemsireCocukHastaTanilama',
         rows: assessments((age) => age > 0 && age <= 18),

@@ -11,6 +11,8 @@ export interface PickAnswer {
   id: Id;
   answer: string;
   disabled?: boolean;
+  /** Not listed; only the field names it, when it is chosen. */
+  hidden?: boolean;
 }
 
 export interface SelectBottomSheetProps {
@@ -70,6 +72,7 @@ export function SelectBottomSheet({
     onChange(answer.id);
   };
 
+  const listed = answerList.filter(({ hidden }) => !hidden);
   const text = chosen.map(({ answer }) => answer).join(', ');
   return (
     <>
@@ -78,14 +81,14 @@ export function SelectBottomSheet({
         label={
           text ? labelText : placeholder || (labelText ? `${labelText} lütfen seçiniz` : 'Lütfen seçiniz')
         }
-        onPress={disabled || answerList.length === 0 ? undefined : () => sheetRef.current?.present()}
+        onPress={disabled || listed.length === 0 ? undefined : () => sheetRef.current?.present()}
       />
       <CustomBottomSheetNew
         sheetRef={sheetRef}
         header={placeholder ? `${placeholder} Seçiniz` : 'Lütfen seçiniz'}
         bottomSheetHeight={height / 2}
         renderContent={() =>
-          answerList.map((answer) => (
+          listed.map((answer) => (
             <ChoiceRow
               key={answer.id}
               text={t(answer.answer)}

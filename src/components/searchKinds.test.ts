@@ -113,6 +113,7 @@ const requests: Record<SearchKind, readonly [path: string, body?: unknown]> = {
       },
     ),
   ],
+  kendi_ilac: ['system/list/eOrderOwnDrugs', query([like('adi', '12 a', { index: 1 })], 50, join('OR', 1))],
   etken_madde: [
     'system/list/stokEtkenMaddeJoinStok',
     query([like('adi', '%12 a', { index: 1 })], 50, { ...sort('adi'), ...join('OR', 1) }),

@@ -263,6 +263,18 @@ const kinds = {
           : {},
     ),
   },
+  /** What patients bring along from home. */
+  kendi_ilac: {
+    look: 'plain',
+    label: unitName,
+    listsUntyped: true,
+    request: list(
+      'system/list/eOrderOwnDrugs',
+      50,
+      ({ text }) => [like('adi', text, { ...panel, index: 1 })],
+      { filterMap: { parameterType: 'OR', params: [1] } },
+    ),
+  },
   etken_madde: {
     look: 'plain',
     label: (row) => [row.adi || identityName(row) || '', row.stokAdi].filter(Boolean).join(' - '),

@@ -69,7 +69,11 @@ export function FormPages({ pages, form, editing, onSubmit }: FormPagesProps) {
       <Animated.View {...swipe}>
         <Container key={page} useKeyboardAware>
           {title !== undefined && (
-            <Label text={`${t('Page')} ${page + 1}/${pages.length} ${t(title)}`} type="descriptionBold" />
+            <Label
+              text={`${t('Page')} ${page + 1}/${pages.length} ${t(title)}`}
+              type="descriptionBold"
+              containerStyle={styles.title}
+            />
           )}
           <FormFields lines={shown[page] ?? []} form={form} lists={lists} />
         </Container>
@@ -89,4 +93,5 @@ export function FormPages({ pages, form, editing, onSubmit }: FormPagesProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: defaultTheme.colors.White, overflow: 'hidden' },
+  title: { marginBottom: 8 },
 });

@@ -55,7 +55,7 @@ export interface RecordFormDef {
   /** What happens in place of a save: a word to the user, another form. */
   instead?(inputs: Inputs, editing: boolean): (() => void) | false | undefined;
   /** The body, where it isn't the inputs with the record's id and the open patient's unit referral. */
-  body?(sent: Inputs, saving: Saving): Inputs;
+  body?(sent: Inputs, saving: Saving): Inputs | Promise<Inputs>;
   paths: { create: string; update?: string };
   /** Where a save leads; one screen back, unless told otherwise. */
   done?(editing: boolean): void;
@@ -117,9 +117,11 @@ export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
     if (instead) return instead();
     const fields = pages?.flatMap((page) => page.entries) ?? entries;
     const { body = flatBody, paths, done = goBack } = form;
-    const whole = body(sentInputs(fields.flat(), inputs), { ids, record, editing });
     const path = editing ? paths.update : paths.create;
-    if (path) save(() => HttpClient.Post(path, whole), { done: () => done(editing) });
+    if (!path) return;
+    const send = async () =>
+      HttpClient.Post(path, await body(sentInputs(fields.flat(), inputs), { ids, record, editing }));
+    save(send, { done: () => done(editing) });
   };
 
   const frame = { form: state, editing, onSubmit: submit };

@@ -59,17 +59,57 @@ export const idsOf = (value: unknown): Id[] =>
     .map(idOf)
     .filter((id): id is Id => typeof id === 'number' || (typeof id === 'string' && id !== ''));
 
+const isSame = (one: Id, other: Id) => String(one) === String(other);
+
+/** Whether a list, or a single choice, holds the id. */
+export const includesId = (value: unknown, id: Id) => idsOf(value).some((held) => isSame(held, id));
+
 /** Takes the picked id out of the list, or puts it at the end. */
 export const toggle: WriteRule = (held, picked) => {
   const ids = idsOf(held);
-  const others = ids.filter((id) => String(id) !== String(picked));
+  const others = ids.filter((id) => !isSame(id, picked));
   return others.length < ids.length ? others : [...ids, picked];
 };
 
+/**
+ * For findings of which one, `id`, says that there is nothing to report: it takes the place of all others, and a second
+ * press empties the list. The others drop it only if it `yields`.
+ */
+export const alone =
+  (id: Id, { yields = false } = {}): WriteRule =>
+  (held, picked) => {
+    if (isSame(picked, id)) return includesId(held, id) ? [] : [picked];
+    const next = idsOf(toggle(held, picked));
+    return yields && includesId(next, picked) ? next.filter((other) => !isSame(other, id)) : next;
+  };
+
 export const replace: WriteRule = (_held, picked) => picked;
+
+/** For single choices that the service keeps as a list. */
+export const only: WriteRule = (_held, picked) => [picked];
 
 /** A second press takes the choice back; what the service then wants differs by form. */
 export const replaceOr =
   (cleared: unknown): WriteRule =>
   (held, picked) =>
     String(idOf(held)) === String(picked) ? cleared : picked;
+
+type Condition = (inputs: Inputs) => boolean;
+
+// For fields that depend on others: `visible: isSet('adliVaka')`, `visible: holds('aliskanliklarList', 3)`.
+
+/** Ticked, chosen or filled in; for a list, not empty. */
+export const isSet =
+  (key: string): Condition =>
+  ({ [key]: value }) =>
+    Array.isArray(value) ? value.length > 0 : Boolean(idOf(value));
+
+export const holds =
+  (key: string, id: Id): Condition =>
+  (inputs) =>
+    includesId(inputs[key], id);
+
+export const all =
+  (...conditions: Condition[]): Condition =>
+  (inputs) =>
+    conditions.every((isMet) => isMet(inputs));

@@ -33,11 +33,13 @@ export function isInOrder(fields: readonly Field[], inputs: Inputs): boolean {
   return false;
 }
 
-function sentValue(kind: Field['kind'] | undefined, value: unknown) {
+function sentValue(field: Field | undefined, value: unknown) {
   if (Array.isArray(value)) return idsOf(value);
-  if (kind === 'pick') return idOf(value);
-  if (kind === 'search' && value) return { id: idOf(value) };
-  return kind === 'number' && typeof value === 'string' ? value.trim().replace(',', '.') : value;
+  if (field?.kind === 'pick') return idOf(value);
+  if (field?.kind === 'search' && value) return { id: idOf(value) };
+  if (field?.kind !== 'number') return value;
+  if (field.counted) return readNumber(value as string | number | null) ?? 0;
+  return typeof value === 'string' ? value.trim().replace(',', '.') : value;
 }
 
 /**
@@ -45,10 +47,10 @@ function sentValue(kind: Field['kind'] | undefined, value: unknown) {
  * Inputs whose name ends in "Exclude" are for the screen alone.
  */
 export function sentInputs(fields: readonly Field[], inputs: Inputs): Inputs {
-  const kinds = new Map(fields.map(({ key, kind }) => [key, kind]));
+  const byKey = new Map(fields.map((field) => [field.key, field]));
   return Object.fromEntries(
     Object.entries(inputs)
       .filter(([key]) => !key.endsWith('Exclude'))
-      .map(([key, value]) => [key, sentValue(kinds.get(key), value)]),
+      .map(([key, value]) => [key, sentValue(byKey.get(key), value)]),
   );
 }

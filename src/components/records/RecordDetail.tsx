@@ -54,7 +54,7 @@ export interface RecordDetailDef<Row extends PatientRecord> {
   remove?: string;
   removeQuestion?: string;
   /** What others than the user who entered the record are told in place of a change. */
-  ownerOnly?: { edit?: string; remove?: string };
+  ownerOnly?: { edit?: string; remove?: string; title?: string };
   /** The route to return to after a delete; the screen before, unless told otherwise. */
   list?: string;
 }
@@ -94,7 +94,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, children }: Re
 
   const mayChange = (refusal: string | undefined) => {
     const mine = refusal === undefined || isOwnRecord(record ?? item, user);
-    if (!mine) nativeAlert('Uyarı', refusal);
+    if (!mine) nativeAlert(ownerOnly.title ?? 'Uyarı', refusal);
     return mine;
   };
   const change = () => {

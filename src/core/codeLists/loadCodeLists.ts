@@ -113,6 +113,7 @@ export async function loadCodeLists(
 
 /** Removes what belongs to one hospital, before somebody signs in to another one. Code lists are the same in all. */
 export async function forgetFormerSite(): Promise<void> {
-  await plainStorage.remove(OBSERVATION_UNITS);
+  // The parameters are those that decide what an admission assessment asks.
+  await Promise.all([OBSERVATION_UNITS, 'HEMSIRELIK3', 'HEMSIRELIK7'].map(plainStorage.remove));
   await asyncStorageRemoveItem('parametreValueList');
 }

@@ -17,6 +17,8 @@ function idsOfLists<S extends string>(answer: Answer, sections: readonly S[]): F
   return { ...data, ...Object.fromEntries(converted) };
 }
 
+export const changeHastaTanilamaRespData = (answer: Answer) => idsOfLists(answer, ['hemsireHastaTanilama']);
+
 export const changeCocukHastaTanilamaRespData = (answer: Answer) =>
   idsOfLists(answer, [
     'hemsireCocukHastaTanilama',

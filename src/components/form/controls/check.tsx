@@ -1,11 +1,10 @@
 import { SelectableCard } from '../../SelectableCard';
-import { type ControlProps, type Id, idOf, idsOf, toggle } from '../inputs';
+import { type ControlProps, type Id, idOf, includesId, toggle } from '../inputs';
 
 /** A card to tick: holds 1 or 0; with an id, puts it into the list that several cards share. */
 export function CheckControl({ field, title, value, write }: ControlProps<{ id?: Id }>) {
   const { id } = field;
-  const ticked =
-    id === undefined ? Boolean(idOf(value)) : idsOf(value).some((held) => String(held) === String(id));
+  const ticked = id === undefined ? Boolean(idOf(value)) : includesId(value, id);
   return (
     <SelectableCard
       type="row"

@@ -6,12 +6,23 @@ interface NumberOptions {
   keyboard?: 'numeric' | 'number-pad';
   /** Takes no text that is no number. */
   strict?: boolean;
+  /** Sent as a number, and as 0 when nothing is typed; other fields send what was typed. */
+  counted?: boolean;
+  /** Takes the place of any higher number. */
+  maximum?: number;
   /** False in narrow cells, which have no room for it. */
   clearIcon?: boolean;
 }
 
 /** Keeps what is typed as text; whether that is a number shows at once and counts when the form is sent. */
 export function NumberControl({ field, title, value, write, invalid }: ControlProps<NumberOptions>) {
+  const { strict, counted, maximum = Number.POSITIVE_INFINITY } = field;
+  const take = (text: string) => {
+    const read = readNumber(text);
+    if (strict && read === undefined) return;
+    // A counted field starts with a zero that people type behind.
+    write(Number(read) > maximum ? maximum : counted ? text.replace(/^0+(?=\d)/, '') : text);
+  };
   return (
     <TextField
       name={field.key}
@@ -20,9 +31,7 @@ export function NumberControl({ field, title, value, write, invalid }: ControlPr
       placeholder={title}
       clearIcon={field.clearIcon}
       value={typeof value === 'number' ? numberText(value) : ((value as string | null) ?? '')}
-      onChangeText={(text) => {
-        if (!field.strict || readNumber(text) !== undefined) write(text);
-      }}
+      onChangeText={take}
     />
   );
 }

@@ -1,10 +1,20 @@
 import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/texts';
 import { Button } from '../../Button';
 import { Panel } from '../../Panel';
 import type { PickFace } from '../../PickFace';
 import { SelectableCard } from '../../SelectableCard';
 import { SelectBottomSheet } from '../../SelectBottomSheet';
-import { type Choice, type ControlProps, idsOf, replace, toggle, type WriteRule } from '../inputs';
+import {
+  type Choice,
+  type ControlProps,
+  type Inputs,
+  idsOf,
+  includesId,
+  replace,
+  toggle,
+  type WriteRule,
+} from '../inputs';
 
 export interface PickOptions {
   /** A code list's name, or the choices themselves. */
@@ -12,7 +22,11 @@ export interface PickOptions {
   several?: boolean;
   /** By default one choice takes the place of another, and one of several is taken out by a second press. */
   rule?: WriteRule;
+  /** The choices that can be picked now, and others than the code list has; all of them by default. */
+  offers?: (choices: readonly Choice[], inputs: Inputs) => readonly Choice[];
   disabled?: boolean;
+  /** There is no field until the code list has arrived with entries. */
+  hiddenWhenEmpty?: boolean;
   /** The choices stand on the page instead of in a sheet: two to a row, or one for long texts, also in a panel. */
   cards?: boolean | 'wide' | 'panel';
   /** For cells that have no more room than for the choice itself. */
@@ -23,20 +37,21 @@ const SmallFace: typeof PickFace = ({ text, label, onPress }) => (
   <Button type="dateTime" title={label} text={text} textType="small" onPress={onPress} style={styles.small} />
 );
 
-export function PickControl({ field, title, value, write, choices }: ControlProps<PickOptions>) {
+export function PickControl({ field, title, value, write, inputs, choices }: ControlProps<PickOptions>) {
   const { several = false, rule = several ? toggle : replace, disabled } = field;
+  if (field.hiddenWhenEmpty && choices.length === 0) return null;
+  const offered = field.offers?.(choices, inputs) ?? choices;
   if (field.cards) {
-    const chosen = idsOf(value).map(String);
     const cards = (
-      <View style={styles.cards}>
-        {choices.map(({ id, adi }) => (
+      <View style={styles.cards} role="group" aria-label={title || t(field.heading ?? '')}>
+        {offered.map(({ id, adi }) => (
           <SelectableCard
             key={id}
             type="row"
             text={adi}
             hasCheckbox={several}
             hasRadio={!several}
-            selected={chosen.includes(String(id))}
+            selected={includesId(value, id)}
             disabled={disabled}
             onPress={() => write(rule(value, id))}
             containerStyle={field.cards === true ? styles.card : styles.wide}
@@ -46,11 +61,18 @@ export function PickControl({ field, title, value, write, choices }: ControlProp
     );
     return field.cards === 'panel' ? <Panel title={title}>{cards}</Panel> : cards;
   }
+  // What is held is named, even where it can't be picked.
+  const held = choices.filter(
+    ({ id }) => includesId(value, id) && !offered.some((choice) => choice.id === id),
+  );
   return (
     <SelectBottomSheet
       labelText={title}
       placeholder={title}
-      answerList={choices.map(({ id, adi }) => ({ id, answer: adi }))}
+      answerList={[
+        ...offered.map(({ id, adi }) => ({ id, answer: adi })),
+        ...held.map(({ id, adi }) => ({ id, answer: adi, hidden: true })),
+      ]}
       multiple={several}
       chosenIds={idsOf(value)}
       onChange={(id) => write(rule(value, id))}

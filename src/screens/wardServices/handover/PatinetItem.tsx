@@ -6,7 +6,7 @@ import { codeName, staffName } from '@/core/records/person';
 import { useAppSelector } from '@/core/state/store';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { Fact } from '../Fact';
+import { Fact } from '@/components/Fact';
 import type { NurseWatchHandover } from './handover';
 
 const { colors } = defaultTheme;

@@ -5,7 +5,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { defaultTheme } from '@/core/theme';
-import { Fact } from '../Fact';
+import { Fact } from '@/components/Fact';
 import { countParticipants, loadSurveys, type Survey } from './surveys';
 
 const { colors } = defaultTheme;

@@ -3,7 +3,7 @@ import { Tick } from '@/components/Tick';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { Fact } from '../Fact';
+import { Fact } from '@/components/Fact';
 import { isRecent, type Visit, visitorName } from './visitors';
 
 const { colors } = defaultTheme;

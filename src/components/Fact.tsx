@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
 import { defaultTheme } from '@/core/theme';
+import { Label } from './Label';
 
 interface FactProps {
   label: string;

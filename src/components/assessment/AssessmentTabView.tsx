@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import { navigate } from '@/core/navigation/navigate';
+import type { PatientRecord } from '@/core/records/rows';
+import { Button } from '../Button';
+import { type RecordListDef, RecordTable } from '../records/RecordList';
+import { useScopeRecords } from '../records/useScopeRecords';
+import { type ScopeListProps, ScopeTabView } from '../ScopeTabView';
+import { useTickedRows } from '../useTickedRows';
+
+interface AssessmentTabViewProps {
+  list: RecordListDef<PatientRecord>;
+  /** Caption -> the route of what belongs to an assessment; opened with the ticked one as `item`. */
+  parts: Readonly<Record<string, string>>;
+}
+
+/** The admission assessments of a patient, and the ways to what each of them holds besides its answers. */
+export const AssessmentTabView = (props: AssessmentTabViewProps) => (
+  <ScopeTabView renderList={(scope) => <AssessmentList {...props} scope={scope} />} />
+);
+
+function AssessmentList({ list, parts, scope }: AssessmentTabViewProps & { scope: ScopeListProps }) {
+  const records = useScopeRecords<PatientRecord>(list, scope.requestInfo);
+  const ticks = useTickedRows(records.data);
+  const [item] = ticks.rows;
+  return (
+    <RecordTable list={list} scope={scope} records={records} ticks={ticks.list}>
+      {Object.entries(parts).map(([caption, route]) => (
+        <Button
+          key={caption}
+          type={item ? 'primary' : 'secondary'}
+          rounded
+          text={caption}
+          disabled={!item}
+          onPress={() => navigate(route, { item, patientData: scope.patientData })}
+          style={styles.part}
+        />
+      ))}
+    </RecordTable>
+  );
+}
+
+const styles = StyleSheet.create({ part: { marginTop: 12 } });

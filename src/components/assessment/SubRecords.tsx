@@ -1,0 +1,135 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { nativeAlert } from '@/core/device/alert';
+import { navigate } from '@/core/navigation/navigate';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import type { Staff } from '@/core/records/person';
+import type { Answer } from '@/core/service/envelope';
+import { confirmDelete } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+import { Button } from '../Button';
+import { Container } from '../Container';
+import { EmptyList } from '../EmptyList';
+import { LoadFailure } from '../LoadFailure';
+import type { Way } from '../records/RecordList';
+import { TickCard } from '../TickCard';
+import { useTickedRows } from '../useTickedRows';
+
+interface SubRecord {
+  id: number;
+}
+
+export interface SubRecordsDef<Row extends SubRecord> {
+  load(assessmentId: number): Promise<readonly Row[] | null | undefined>;
+  remove(row: Row, assessmentId: number): Promise<Answer<unknown>>;
+  /** Who alone may change and delete the record, and what others are told. */
+  owner(row: Row): Staff | undefined;
+  refusals: { edit: string; remove: string };
+  /** Where a new record is entered, or this one changed. */
+  form(assessmentId: number, row?: Row): Way;
+  addText: string;
+  name(row: Row): string;
+  renderRow(row: Row): ReactNode;
+  /** Shows once the row is pressed. */
+  renderMore?(row: Row): ReactNode;
+}
+
+interface SubRecordsProps<Row extends SubRecord> {
+  records: SubRecordsDef<Row>;
+  assessmentId: number | undefined;
+}
+
+/** The screen of what an admission assessment holds besides its answers: medicines, measurements. */
+export function SubRecords<Row extends SubRecord>({ records, assessmentId }: SubRecordsProps<Row>) {
+  const { load, remove, owner, refusals, form, addText, name, renderRow, renderMore } = records;
+  const { data, loading, failure, reload } = useLoad(
+    async () => (await load(assessmentId as number)) ?? [],
+    [assessmentId],
+    { ready: assessmentId !== undefined, overlay: true },
+  );
+  useReloadOnFocus(reload);
+  const ticks = useTickedRows(data);
+  const user = useAppSelector(({ appState }) => appState.user);
+
+  const open = (row?: Row) => {
+    if (assessmentId !== undefined) navigate(...form(assessmentId, row));
+  };
+  const mayChange = (row: Row, refusal: string) => {
+    const staffId = owner(row)?.id;
+    const isOwner = staffId !== undefined && staffId === user.personelID;
+    if (!isOwner) nativeAlert(t('Error'), refusal);
+    return isOwner;
+  };
+  const edit = (row: Row) => mayChange(row, refusals.edit) && open(row);
+  const erase = (row: Row) => {
+    if (!mayChange(row, refusals.remove)) return;
+    confirmDelete(() => remove(row, assessmentId as number), {
+      message: false,
+      done() {
+        ticks.clear();
+        reload();
+      },
+    });
+  };
+
+  return (
+    <Container useScrollView>
+      {!data && failure ? <LoadFailure onRetry={reload} /> : null}
+      {data?.length === 0 && !loading ? <EmptyList /> : null}
+      {data?.map((row, index) => {
+        const ticked = ticks.rows.includes(row);
+        return (
+          <View key={row.id} style={styles.record}>
+            {ticked && (
+              <View style={styles.actions}>
+                <Button
+                  type="secondary"
+                  rounded
+                  text={t('Edit')}
+                  leftIcon={Icons.Edit}
+                  onPress={() => edit(row)}
+                  style={styles.action}
+                />
+                <Button
+                  type="delete"
+                  rounded
+                  text={t('Delete')}
+                  leftIcon={Icons.Trash}
+                  onPress={() => erase(row)}
+                  style={styles.action}
+                />
+              </View>
+            )}
+            <TickCard
+              name={name(row)}
+              ticked={ticked}
+              onTick={() => ticks.list.onCheckboxValueChange({ index, newValue: !ticked })}
+              more={renderMore?.(row)}
+            >
+              {renderRow(row)}
+            </TickCard>
+          </View>
+        );
+      })}
+      <Button
+        type="primary"
+        rounded
+        text={addText}
+        leftIcon={Icons.Add}
+        disabled={assessmentId === undefined}
+        onPress={() => open()}
+        style={styles.add}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  record: { gap: 8, marginBottom: 12 },
+  actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
+  action: { height: 44, paddingHorizontal: 18 },
+  add: { marginTop: 12 },
+});

@@ -1,0 +1,151 @@
+import { nativeAlert } from '@/core/device/alert';
+import { useParams } from '@/core/navigation/screen';
+import { formatDateTime } from '@/core/records/dates';
+import { numberText } from '@/core/records/numbers';
+import { type EnumItem, type Staff, staffName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { loadedId } from '@/core/service/save';
+import { dataOf } from '@/core/service/useLoad';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { Fact } from '../Fact';
+import { check, date, number, pick, search, text, value } from '../form/fields';
+import type { Inputs } from '../form/inputs';
+import { RecordForm, type RecordFormDef } from '../form/RecordForm';
+import { isEmpty } from '../form/sending';
+import type { SubRecordsDef } from './SubRecords';
+
+/** A medicine that the patient or a companion has handed over. */
+interface ReceivedMedicine extends Inputs {
+  id: number;
+  miktar?: number;
+  sonKullanmaTarihi?: string;
+  teslimAlindi?: number | boolean;
+  teslimEden?: string;
+  teslimAlanPersonel?: Staff;
+  teslimTarihi?: string;
+  aciklama?: string | null;
+}
+
+/** How the service keeps them with one kind of assessment. */
+export interface MedicinesDef {
+  /** As in "nurse/get/nursePatientDiagnosis/7". */
+  noun: string;
+  /** The field by which a medicine names its assessment; the form's route has a parameter of this name, too. */
+  assessment: string;
+  /** Where they are changed, and the fields of the request. */
+  path: string;
+  list: string;
+  removed: string;
+  /** The fields of a medicine that are named otherwise in each kind. */
+  drug: string;
+  usedLately: string;
+  /** The medicine's state and the time of its handing over are asked for, too. */
+  isDetailed?: boolean;
+  form: string;
+}
+
+const yesOrNo = (flag: unknown) => (flag ? 'Evet' : 'Hayır');
+
+export const receivedMedicines = (def: MedicinesDef): SubRecordsDef<ReceivedMedicine> => ({
+  async load(id) {
+    const assessment = await dataOf(
+      HttpClient.Get<Record<string, ReceivedMedicine[] | undefined>>(
+        servicePath`nurse/get/${def.noun}/${id}`,
+      ),
+    );
+    return assessment[def.list];
+  },
+  remove: ({ id }) => HttpClient.Post(def.path, { [def.removed]: [id] }),
+  owner: ({ teslimAlanPersonel }) => teslimAlanPersonel,
+  refusals: { edit: 'Teslim alan personel düzenleyebilir!', remove: 'Teslim alan personel silebilir!' },
+  form: (id, item) => [def.form, { [def.assessment]: { id }, item }],
+  addText: 'Yeni İlaç Ekle',
+  name: (medicine) => (medicine[def.drug] as EnumItem | undefined)?.adi ?? '',
+  renderRow: (medicine) => (
+    <>
+      <Fact label="İlaç Adı: " value={(medicine[def.drug] as EnumItem | undefined)?.adi} />
+      <Fact label="Miktar: " value={numberText(medicine.miktar)} />
+      <Fact label="SKT: " value={medicine.sonKullanmaTarihi} />
+    </>
+  ),
+  renderMore: (medicine) => (
+    <>
+      <Fact label="Son 24 Saat Kullanımı:" value={yesOrNo(medicine[def.usedLately])} />
+      <Fact label="Teslim Alındı:" value={yesOrNo(medicine.teslimAlindi)} />
+      <Fact label="Teslim E. Personel:" value={medicine.teslimEden} />
+      <Fact label="Teslim A. Personel:" value={staffName(medicine.teslimAlanPersonel)} />
+      <Fact label="Teslim Tarihi:" value={medicine.teslimTarihi} />
+      <Fact label="Açıklama:" value={medicine.aciklama} />
+    </>
+  ),
+});
+
+const STATES = 'HastaTanilamaTeslimAlinanIlacFizikselDurum';
+const moment = { mode: 'datetime', seconds: false } as const;
+
+function medicineForm(
+  { assessment, path, list, drug, usedLately, isDetailed }: MedicinesDef,
+  receiver: Staff,
+  assessmentId: number | undefined,
+  stored: Partial<ReceivedMedicine> = {},
+): RecordFormDef {
+  return {
+    entries: [
+      search(drug, 'E-Order Kendi İlaçları', 'kendi_ilac', 'ilacExclude'),
+      number('miktar', '*Miktar', { counted: true }),
+      date('sonKullanmaTarihi', '* Son Kullanma Tarihi', moment),
+      check(usedLately, 'Son. 24 Saat Kullanım'),
+      check('teslimAlindi', 'Teslim Alındı'),
+      text('teslimEden', '* Teslim Eden', { oneLine: true }),
+      value('teslimAlanExclude', '* Teslim Alan Personel'),
+      ...(isDetailed ? [date('teslimTarihi', 'Teslim Tarihi', moment)] : []),
+      text('aciklama', 'Açıklama'),
+      ...(isDetailed ? [pick('fizikselDurum', 'Fiziksel Durum', STATES)] : []),
+    ],
+    submitText: stored.id ? 'Güncelle' : t('Save'),
+    keep: 'never',
+    start: () => ({
+      [drug]: stored[drug],
+      ilacExclude: (stored[drug] as EnumItem | undefined)?.adi,
+      miktar: stored.miktar,
+      sonKullanmaTarihi: stored.sonKullanmaTarihi ?? formatDateTime(),
+      [usedLately]: Number(stored[usedLately] ?? 0),
+      teslimAlindi: Number(stored.teslimAlindi ?? 0),
+      teslimEden: stored.teslimEden ?? '',
+      teslimAlanExclude: staffName(receiver),
+      aciklama: stored.aciklama ?? '',
+      ...(isDetailed && {
+        teslimTarihi: stored.teslimTarihi ?? formatDateTime(),
+        fizikselDurum: stored.fizikselDurum ?? '',
+      }),
+    }),
+    instead: (inputs) =>
+      [inputs[drug], inputs.miktar, inputs.teslimEden].some(isEmpty) &&
+      (() => nativeAlert(t('Error'), ' E-Order, Miktar, Teslim Eden ve Teslim Alan P. alanları boş olamaz.')),
+    body: (sent) => ({
+      [list]: [
+        {
+          id: stored.id ?? null,
+          [assessment]: { id: loadedId(assessmentId) },
+          ...sent,
+          teslimAlanPersonel: { id: receiver.id },
+        },
+      ],
+    }),
+    paths: { create: path, update: path },
+  };
+}
+
+/** A new medicine is received by whoever enters it. */
+export function ReceivedMedicineForm({ medicines }: { medicines: MedicinesDef }) {
+  const { item, [medicines.assessment]: assessment } = useParams<
+    { item: ReceivedMedicine } & Record<string, { id?: number }>
+  >();
+  const { personelID, kullanici } = useAppSelector(({ appState }) => appState.user);
+  const receiver = item?.teslimAlanPersonel ?? { id: personelID, kimlik: kullanici?.kimlik };
+  return (
+    <RecordForm form={medicineForm(medicines, receiver, assessment?.id, item)} record={{ id: item?.id }} />
+  );
+}

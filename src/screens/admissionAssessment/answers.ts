@@ -1,0 +1,48 @@
+import type { Entry } from '@/components/form/fields';
+import type { Inputs } from '@/components/form/inputs';
+import { admission } from './pages/admission';
+import { general } from './pages/general';
+import { history } from './pages/history';
+import { problemPages, psychiatry } from './pages/problems';
+import { systems } from './pages/systems';
+
+const keysOf = (entries: readonly Entry[]) => entries.flat().map(({ key }) => key);
+
+/** To these "no" is the same as no answer. */
+const marks = new Set([
+  ...keysOf(problemPages.flat()),
+  ...keysOf(psychiatry),
+  'solunumSiyanoz',
+  'yardimciSolunum',
+]);
+
+const someSetting = { isShort: false, isGraded: false, isPsychiatry: false, isMale: false };
+const sentWhenEmpty = ['kullandigiDil', 'odemDerecelendirmeVarYok', 'kasIskeletTipiYurume'];
+/** What the service takes as empty when it is left out. */
+const fields = new Set([
+  ...[general, admission, history, systems]
+    .flatMap((entriesFor) => keysOf(entriesFor(someSetting)))
+    .filter((key) => !sentWhenEmpty.includes(key)),
+  // Stored records have these, too, though no page asks for them.
+  'odemVarligi',
+  'hemsireHastaTanilamaOdemEkstremiteList',
+  'kasIskeletAciklama',
+  'mentalDurumList',
+  'alerjiList',
+  'alerjiDetay',
+  'alerjiBesinAciklama',
+  'alerjiIlacAciklama',
+]);
+
+const isEmpty = (value: unknown) =>
+  value === 0 || value === '' || (Array.isArray(value) && value.length === 0);
+
+type Keep = (entry: [key: string, value: unknown]) => unknown;
+const filtered = (section: Inputs, keep: Keep) => Object.fromEntries(Object.entries(section).filter(keep));
+
+/** A stored assessment as the form holds it. */
+export const heldAnswers = (stored: Inputs) => filtered(stored, ([key, value]) => value || !marks.has(key));
+
+/** A filled-in assessment as the service wants it. */
+export const sentAnswers = (inputs: Inputs) =>
+  filtered(heldAnswers(inputs), ([key, value]) => !fields.has(key) || !isEmpty(value));

@@ -1,0 +1,105 @@
+import type { Field } from '@/components/form/fields';
+import type { Inputs } from '@/components/form/inputs';
+import { sentInputs } from '@/components/form/sending';
+import { patientIds } from '@/core/state/openPatient';
+import { store } from '@/core/state/store';
+import { assessmentForm } from './assessmentForm';
+import type { Setting } from './setting';
+
+const inLongForm: Setting = { isShort: false, isGraded: false, isPsychiatry: false, isMale: false };
+const inShortForm = { ...inLongForm, isShort: true };
+const NOW = '01.03.2027 10:00:00';
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 10) }));
+afterEach(() => jest.useRealTimers());
+
+const fieldsIn = (setting: Setting) =>
+  (assessmentForm(setting).pages?.({}) ?? []).flatMap(({ entries }) => entries.flat() as Field[]);
+
+/** What is sent when the user has given these answers and presses the button. */
+function sent(answers: Inputs, stored?: Inputs) {
+  const form = assessmentForm(inLongForm, stored);
+  const inputs = { ...form.start?.({}), ...answers };
+  const ids = { ...patientIds(store.getState().patientState.HomeTab), referralId: 42 };
+  const editing = stored !== undefined;
+  return form.body?.(sentInputs(fieldsIn(inLongForm), inputs), { ids, record: {}, editing });
+}
+
+test.each([
+  ['eight', inLongForm, 8, 'sogukIntoleransi'],
+  ['eight, in psychiatry, too,', { ...inLongForm, isPsychiatry: true }, 8, 'sogukIntoleransi'],
+  ['four', inShortForm, 4, 'gisAciklama'],
+  ['five', { ...inShortForm, isPsychiatry: true }, 5, 'psikiyatriEsyalaraZarar'],
+])('the assessment has %s pages', (_count, setting, count, last) => {
+  const pages = assessmentForm(setting).pages?.({}) ?? [];
+  expect(pages).toHaveLength(count);
+  expect(pages.at(-1)?.entries.flat().at(-1)?.key).toBe(last);
+});
+
+test('what nobody has answered is not sent', () => {
+  const untouched = {
+    id: null,
+    birimSevk: { id: 42 },
+    tarih: NOW,
+    kullandigiDil: 'Türkçe',
+    agizBakimList: [0],
+  };
+  const beside = {
+    agriTanilama: { id: null, tarih: NOW, girisimSonrasi: '', agriYeri: '' },
+    birimSevkId: 42,
+  };
+  expect(sent({})).toEqual({ hemsireHastaTanilama: untouched, ...beside });
+
+  const withdrawn = {
+    ...{
+      hastaYakini: '',
+      deriList: [],
+      adliVaka: 0,
+      cocukSayisi: '',
+      uykuSaat: 'sekiz',
+      solunumSiyanoz: null,
+    },
+    ...{ kanama: undefined, psikiyatriSuicidOlmusMu: 0, psikiyatriSuicidOlmusMuAciklama: '' },
+  };
+  expect(sent(withdrawn)).toEqual({ hemsireHastaTanilama: untouched, ...beside });
+});
+
+test('answers are sent as ids and numbers', () => {
+  const given = { cocukSayisi: 3, adliVaka: 1, geldigiYerList: [2], agizBakimList: [1, 3, 9], kanama: 2 };
+  expect(sent({ ...given, cocukSayisi: '3', uykuSaat: '7,5' })).toMatchObject({
+    hemsireHastaTanilama: { ...given, uykuSaat: 7.5 },
+  });
+});
+
+test('a changed assessment goes back with all that no page asks for', () => {
+  const kept = {
+    ...{ id: 7, tarih: '05.01.2027 08:00:00', birimSevk: { id: 9 }, dkul: { id: 3 } },
+    ...{ yeniAlan: 0, odemDerecelendirme: null, kasIskeletTipiYurume: 0, CihazProtezAciklama: 'Gözlük' },
+  };
+  const stored = { ...kept, ekul: { id: 3 }, deriList: [3], kanama: 2, koma: 0, mentalDurumList: [] };
+  const { hemsireHastaTanilama, ...beside } = sent({ deriList: [], kanama: 1 }, stored) as Record<
+    string,
+    object
+  >;
+  expect(hemsireHastaTanilama).toEqual({ ...kept, kullandigiDil: 'Türkçe', agizBakimList: [0], kanama: 1 });
+  expect(beside).toEqual({ agriTanilama: {}, birimSevkId: 42 });
+});
+
+const entries = (...ids: number[]) => ids.map((id) => ({ id, adi: `${id}` }));
+
+test.each<[key: string, Inputs, offered: number[]]>([
+  ['norolojikList', {}, [1, 2, 18]],
+  ['norolojikList', { norolojikList: [2, 18] }, [1, 2, 6, 12, 18]],
+  ['norolojikList', { norolojikList: [1] }, [1]],
+  ['aktiviteList', { aktiviteList: [3] }, [12, 18]],
+])('%s offers by what is held: %j', (key, inputs, offered) => {
+  const field = fieldsIn(inLongForm).find((one) => one.key === key);
+  const choices = field?.kind === 'pick' ? field.offers?.(entries(1, 2, 6, 12, 18), inputs) : undefined;
+  expect(choices?.map(({ id }) => id)).toEqual(offered);
+});
+
+test('findings in the mouth go with the need for care', () => {
+  const need = fieldsIn(inLongForm).find(({ key }) => key === 'agizBakimList');
+  const press = (held: unknown) => (need?.kind === 'pick' ? need.rule?.(held, 1) : undefined);
+  expect([[0], [], [1, 2, 9]].map(press)).toEqual([[1], [1], [0]]);
+});

@@ -1,0 +1,49 @@
+import type { FormPage } from '@/components/form/FormPages';
+import type { Inputs } from '@/components/form/inputs';
+import type { RecordFormDef } from '@/components/form/RecordForm';
+import { formatDateTime } from '@/core/records/dates';
+import { currentLanguage } from '@/core/texts';
+import { heldAnswers, sentAnswers } from './answers';
+import { admission } from './pages/admission';
+import { general } from './pages/general';
+import { history } from './pages/history';
+import { problemPages, psychiatry } from './pages/problems';
+import { systems } from './pages/systems';
+import type { Setting } from './setting';
+
+function pagesFor(setting: Setting): FormPage[] {
+  const findings = [general, admission, history, systems].map((entriesFor) => ({
+    title: 'Hemşirelik Hasta Tanımları',
+    entries: entriesFor(setting),
+  }));
+  const further = setting.isShort ? [psychiatry].filter(() => setting.isPsychiatry) : problemPages;
+  return [
+    ...findings,
+    ...further.map((entries) => ({ title: 'Hastanın Mevcut ve Olası Sorunları', entries })),
+  ];
+}
+
+const newAssessment = (): Inputs => ({
+  tarih: formatDateTime(),
+  kullandigiDil: currentLanguage() === 'tr' ? 'Türkçe' : 'English',
+  cocukSayisi: 0,
+  kisitlamaSuresi: 0,
+  uykuSaat: 0,
+  kronikHastalikVarMi: 0,
+  agizBakimList: [0],
+});
+
+/** What a nurse finds and asks when an adult comes to the ward; `stored` is the assessment to change. */
+export function assessmentForm(setting: Setting, stored: Inputs = {}): RecordFormDef {
+  const pages = pagesFor(setting);
+  return {
+    pages: () => pages,
+    start: () => ({ ...newAssessment(), ...heldAnswers(stored) }),
+    body: ({ ekul: _, ...section }, { ids, editing }) => ({
+      hemsireHastaTanilama: { id: null, birimSevk: { id: ids.referralId }, ...sentAnswers(section) },
+      agriTanilama: editing ? {} : { id: null, tarih: section.tarih, girisimSonrasi: '', agriYeri: '' },
+      birimSevkId: ids.referralId,
+    }),
+    paths: { create: 'nurse/create/nursePatientDiagnosis', update: 'nurse/update/nursePatientDiagnosis' },
+  };
+}

@@ -1,0 +1,30 @@
+import { type Entry, pick, picks, text } from '@/components/form/fields';
+import { isSet, only } from '@/components/form/inputs';
+import type { Setting } from '../setting';
+import { codes, note, without } from './parts';
+
+/** How and why the patient came, and what the patient brings along from home. */
+export function admission({ isShort }: Setting): Entry[] {
+  const visible = () => !isShort;
+  return [
+    pick('hastaneyeGelisSekliList', 'ArrivalType', codes('HastaneyeGelisSekli'), { rule: only }),
+    note('hastaneyeGelisSekliAck', 'hastaneyeGelisSekliList', 4, 'OthersDesc'),
+    picks('hastaneyeYatmaNedeniList', 'ReasonForHospitalization', codes('HastaneyeYatmaNedeni'), { visible }),
+    pick('geldigiYerList', 'ComeFrom', codes('GeldigiYer'), { rule: only, offers: without(1) }),
+    pick(
+      'fizikselGereksinimleriKarsilamaDurumuList',
+      'PhysicalRequirementsMeetingStatus',
+      codes('FizikselGereksinimleriKarsilamaDurumu'),
+      { rule: only, visible },
+    ),
+    picks('beslenmeSekliList', 'FeedingType', codes('BeslenmeSekli'), { visible }),
+    note('beslenmeSekliAciklama', 'beslenmeSekliList', 9, 'OthersDesc'),
+    picks('kullandigiProtezlerList', 'ProsthesesUsed', codes('KullandigiProtezler'), { visible }),
+    // The service has another field for devices, which begins with a small letter.
+    note('CihazProtezAciklama', 'kullandigiProtezlerList', 9),
+    picks('sosyalFaktorlerList', 'SocialFactors', codes('SosyalFaktorler'), { visible }),
+    picks('hastaKolBandiList', 'PatientArmband', codes('HastaKolBandi'), { visible }),
+    picks('soyGecmisiList', 'QualitativeDiseases', codes('SoyGecmisi')),
+    text('soyGecmisiAciklama', 'Description', { visible: isSet('soyGecmisiList') }),
+  ];
+}

@@ -1,0 +1,76 @@
+import { check, type Entry, number, pick, picks, text, value } from '@/components/form/fields';
+import { all, holds, isSet, only } from '@/components/form/inputs';
+import type { Setting } from '../setting';
+import { choices, codes, note } from './parts';
+
+const presence = choices([0, 'Yok'], [1, 'Var']);
+const consciousness = choices([0, 'Kapalı'], [1, 'Açık'], [2, 'Konfüze'], [3, 'Diğer']);
+const chronicDiseases = choices(
+  [1, 'DM'],
+  [2, 'HT'],
+  [3, 'KOAH'],
+  [4, 'Kalp Yetmezliği'],
+  [5, 'KBY'],
+  [6, 'Diğer'],
+);
+const pitting = choices([3, 'Göde Yok'], [4, 'Göde Var']);
+const pittingGrades = choices([5, '+1 Göde'], [6, '+2 Göde'], [7, '+3 Göde'], [8, '+4 Göde']);
+
+const hasOedema = isSet('odemDerecelendirmeVarYok');
+
+/** Social data, oedema, habits, consciousness and chronic diseases. */
+export function general({ isShort, isGraded }: Setting): Entry[] {
+  const visible = () => !isShort;
+  return [
+    value('tarih', 'Date'),
+    text('kullandigiDil', 'UsedLanguage', { oneLine: true }),
+    check('izolasyonIhtiyaci', 'IsolationNeed', { visible }),
+    check('ozelDiniGereksinim', 'SpecialReligiousNeed', { visible }),
+    text('ozelDiniGereksinimAciklama', 'SpecialReligiousNeedDesc', {
+      visible: all(visible, isSet('ozelDiniGereksinim')),
+    }),
+    number('cocukSayisi', 'NumOfChild', { counted: true, maximum: 99, keyboard: 'number-pad', visible }),
+    check('tercumanIhtiyaci', 'TranslatorNeed'),
+    check('kisitlamaIhtiyaci', 'LimitationNeed', { visible }),
+    number('kisitlamaSuresi', 'LimitationTime', { counted: true, visible: isSet('kisitlamaIhtiyaci') }),
+    text('hastaYakini', 'PatientRelatives'),
+    text('diskilamaAliskanliklari', 'DefecationHabits', { visible }),
+    text('surekliKullandigiIlaclar', 'ContinuouslyUsedDrugs'),
+
+    pick('odemDerecelendirmeVarYok', 'Ödem Yeri Tipi', presence, { heading: 'Ödem Yeri Tipi', cards: true }),
+    pick('odemDerecelendirme', 'Ödem Derecelendirme', 'OdemDerecelenedirmeTipi', {
+      hiddenWhenEmpty: true,
+      visible: all(() => isGraded, hasOedema),
+    }),
+    picks('hemsireHastaTanilamaOdemYeriList', 'Ödem Yeri', codes('OdemYeri'), {
+      cards: 'wide',
+      visible: all(() => !isGraded, hasOedema),
+    }),
+    picks('odemDegerlendirmesiList', 'Ödem Değerlendirmesi', codes('OdemEkstremite'), {
+      cards: true,
+      offers: (extremities) => [...extremities, ...pitting],
+      visible: isSet('hemsireHastaTanilamaOdemYeriList'),
+    }),
+    picks('odemDegerlendirmesiList', 'Göde', pittingGrades, {
+      cards: true,
+      visible: holds('odemDegerlendirmesiList', 4),
+    }),
+
+    picks('aliskanliklarList', 'Habits', codes('Aliskanliklar'), { hiddenWhenEmpty: true }),
+    note('aliskanliklarDiger', 'aliskanliklarList', 3, 'OthersDesc'),
+    check('adliVaka', 'ForensicCase', { heading: 'ForensicCase', visible }),
+    check('suisidGirisimi', 'SuicideAttempt', { heading: 'SuicideAttempt', visible }),
+    pick('bilincDurumuList', 'StateOfConsciousness', consciousness, { rule: only, visible }),
+    note('bilincDurumuAciklama', 'bilincDurumuList', 3, 'OthersDesc'),
+
+    pick('kronikHastalikVarMi', 'Kronik Hastalığı Var Mı ?', presence, {
+      heading: 'Kronik Hastalığı Var Mı ?',
+      cards: true,
+    }),
+    picks('kronikHastalikList', 'Kronik Hastalıklar', chronicDiseases, {
+      cards: true,
+      visible: isSet('kronikHastalikVarMi'),
+    }),
+    note('kronikHastalikAciklama', 'kronikHastalikList', 6, 'OthersDesc'),
+  ];
+}

@@ -1,0 +1,30 @@
+import { type Entry, pick, text } from '@/components/form/fields';
+import { type Choice, isSet, replaceOr } from '@/components/form/inputs';
+import { POSSIBLE, PRESENT, problems } from '../problems';
+import { choices } from './parts';
+
+/** Two cards side by side; a second press on one leaves the question unanswered. */
+const pair = (key: string, caption: string, answers: readonly Choice[]) =>
+  pick(key, caption, answers, { heading: caption, cards: true, rule: replaceOr(undefined) });
+
+/** The patient's nursing problems on four pages. */
+export const problemPages: readonly Entry[][] = problems.map((page) =>
+  page.map(([key, caption]) => pair(key, caption, [POSSIBLE, PRESENT])),
+);
+
+const noOrYes = choices([0, 'Hayır'], [1, 'Evet']);
+
+const explained = (key: string, caption: string) => [
+  pair(key, caption, noOrYes),
+  text(`${key}Aciklama`, 'Description', { visible: isSet(key) }),
+];
+
+export const psychiatry: readonly Entry[] = [
+  text('psikiyatriBasvuruNedeni', 'Başvuru Nedeni', { heading: 'Başvuru Nedeni' }),
+  text('psikiyatriHastalikOykusu', 'Hastalık Öyküsü', { heading: 'Hastalık Öyküsü' }),
+  ...explained('psikiyatriSuicidOlmusMu', 'Suicid Girişimi Olmuş Mu?'),
+  ...explained('psikiyatriSuicidGirisimi', 'Suicid Düşüncesi Var Mı?'),
+  ...explained('psikiyatriHomosidOlmusMu', 'Homosid Girişimi Olmuş Mu?'),
+  ...explained('psikiyatriHomosidGirisimi', 'Homosid Düşüncesi Var Mı?'),
+  pair('psikiyatriEsyalaraZarar', 'Eşyalara Zarar Verme İsteği?', noOrYes),
+];
