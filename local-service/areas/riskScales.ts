@@ -7,6 +7,10 @@ const fieldsOf = (names: string) => names.split(' ');
 const sumOf = (answers: Row) =>
   Object.values(answers).reduce<number>((sum, id) => sum + (Number(id) || 0), 0);
 
+/** The groups are numbered from 1; each limit begins the next. */
+const ageGroup = (stay: Stay, ...limits: number[]) =>
+  1 + limits.filter((limit) => yearsOf(stay) >= limit).length;
+
 interface FallScale {
   part: string;
   /** Answer -> its code list. */
@@ -128,9 +132,12 @@ export const area = defineArea(({ everyStay, hospital, random, code, codes, coll
         everyStay([1, 6], (stay) => {
           const olcek = yearsOf(stay) > 18 ? 4 : 5;
           const { part, items } = fallScales[olcek] as FallScale;
-          const answers = Object.fromEntries(
-            Object.entries(items).map(([field, list]) => [field, random.pick(codes(list)).id]),
-          );
+          const answers = {
+            ...Object.fromEntries(
+              Object.entries(items).map(([field, list]) => [field, random.pick(codes(list)).id]),
+            ),
+            ...(olcek === 4 ? { yasGrubu: ageGroup(stay, 65, 80) } : { yas: ageGroup(stay, 3, 7, 13) }),
+          };
           const marks =
             olcek === 4
               ? { basDonmesi: random.int(0, 1), ilacKullanim4: random.int(0, 1) }

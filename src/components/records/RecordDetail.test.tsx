@@ -1,11 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import type { PatientRecord } from '@/core/records/rows';
 import { setUser } from '@/core/state/appState';
 import { store } from '@/core/state/store';
-import { fakeService, later } from '@/testing/fakeService';
+import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { RecordDetail, type RecordDetailDef } from './RecordDetail';
 
 jest.mock('@/core/navigation/screen', () => ({
@@ -58,4 +59,19 @@ test('a record is changed once it is there, and deleted only by whoever entered 
   // 0 is a value, an empty text is none.
   screen.getByText('Adet');
   expect(screen.queryByText('Yeri')).toBeNull();
+});
+
+test('a record that cannot be loaded never looks like an empty one, and can be asked for again', async () => {
+  const { answers } = fakeService({ 'medical/get/dressing/3': new Refusal({ errorCode: 'X' }) });
+  render(
+    <Provider store={store}>
+      <RecordDetail detail={dressing}>{({ yeri }) => <Text>{`Yeri: ${yeri || '-'}`}</Text>}</RecordDetail>
+    </Provider>,
+  );
+  await waitFor(() => screen.getByText('Tekrar Dene'));
+  expect(screen.queryByText(/Yeri/)).toBeNull();
+
+  answers['medical/get/dressing/3'] = { data: { ...record, yeri: 'Sol ayak' } };
+  await act(async () => fireEvent.press(screen.getByText('Tekrar Dene')));
+  screen.getByText('Yeri: Sol ayak');
 });

@@ -18,7 +18,8 @@ export function indexOf({ boy, kilo }: { boy?: unknown; kilo?: unknown }): strin
 const entries: Entry[] = [
   date('tarih', '* Tarih', { mode: 'datetime', seconds: false }),
   [number('boy', '* Boy (cm)'), number('kilo', '* Kilo (kg)')],
-  [value('vkiExclude', 'Beden Kitle İndeksi'), value('skor', 'Score'), value('risk', 'Risk')],
+  value('vkiExclude', 'Beden Kitle İndeksi'),
+  [value('skorExclude', 'Score'), value('risk', 'Risk')],
   label('Questions'),
   ...nutritionChildQuestions.map(({ id, question: asked, description }) =>
     question(id, asked, { explanation: description }),
@@ -28,7 +29,10 @@ const entries: Entry[] = [
   }),
 ];
 
-const derive = (inputs: Inputs): Inputs => ({ vkiExclude: indexOf(inputs), ...puanHesapla(inputs) });
+function derive(inputs: Inputs): Inputs {
+  const result = puanHesapla(inputs);
+  return { ...result, skorExclude: String(result.skor), vkiExclude: indexOf(inputs) };
+}
 
 /** The screening of a child; a new one can start with the measures of the last. */
 export const childNutritionForm = (measures: { boy?: unknown; kilo?: unknown }): RecordFormDef => ({
