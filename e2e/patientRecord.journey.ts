@@ -1,18 +1,15 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, openHere, press, see, signIn, step } from './harness';
+import { fill, gone, journey, press, see, signIn, step } from './harness';
 
 const EMINE = { name: 'EMİNE KARATAŞ', number: '24000002', warning: 'Penisilin alerjisi var' };
+const PERIHAN = { name: 'PERİHAN ASLAN', warning: 'Kan sulandırıcı kullanıyor' };
 const HASAN = { name: 'HASAN YÜKSEL', number: '24000003', warning: 'Düşme riski yüksek' };
 
-async function pickPatient(page: Page, { name, number }: typeof EMINE) {
+async function openPatient(page: Page, { name, number }: typeof EMINE) {
+  await press(page, 'TCKN - İşlem No (KLİNİK)');
   await fill(page, 'Hasta Ara', number);
   await see(page, name);
   await press(page, 'Seç');
-}
-
-async function openPatient(page: Page, patient: typeof EMINE) {
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await pickPatient(page, patient);
 }
 
 const tabTitles = (page: Page) =>
@@ -60,7 +57,7 @@ journey('a physician starts on the results', async ({ page }) => {
 });
 
 /** Whose record lies on top. The other tab's screens stay in the page, too, below the ones on view. */
-const seeOnly = (page: Page, shown: typeof EMINE, hidden: typeof EMINE) =>
+const seeOnly = (page: Page, shown: { name: string }, hidden: { name: string }) =>
   step(page, `see only ${shown.name}`, () =>
     page.waitForFunction(
       ([wanted, other]) => {
@@ -83,15 +80,17 @@ journey('each tab keeps its own patient, however slow the service is', async ({ 
   const referral = service.requests('clinic/get/clinicRecord/')[0]?.path.split('/').at(-1);
 
   await press(page, 'Modüller');
-  await see(page, 'Hasta Geliş');
-  await openHere(page, 'SearchPatient');
-  service.next({ path: 'clinic/get/clinicRecord/', kind: 'delay', ms: 1500 });
-  await pickPatient(page, HASAN);
-  await see(page, HASAN.warning);
-  await seeOnly(page, HASAN, EMINE);
+  await press(page, 'Poliklinik');
+  await press(page, 'Poliklinik Listesi');
+  await fill(page, 'Adı', 'Perihan');
+  await press(page, 'Sorgula');
+  service.next({ path: 'patientAssent/get/patientPanelInfoPost/', kind: 'delay', ms: 1500 });
+  await press(page, PERIHAN.name);
+  await see(page, PERIHAN.warning);
+  await seeOnly(page, PERIHAN, EMINE);
 
   await press(page, 'Anasayfa');
-  await seeOnly(page, EMINE, HASAN);
+  await seeOnly(page, EMINE, PERIHAN);
   await step(page, 'open a group of Home', () => page.getByText('Hemşirelik Hizmetleri').first().click());
   await see(page, 'Glukometre Sonuç Giriş');
   const asked = service.requests('medical/list/glukoHizmetList/').map(({ path }) => path.split('/').at(-1));

@@ -15,7 +15,9 @@ const vitalCard = (accepted: boolean) =>
     onAdd: () => 'AddOther2',
   });
 
-const [measured, withTriage] = [vitalCard(true), vitalCard(false)];
+/** What was measured since the acceptance. */
+export const measured = vitalCard(true);
+const withTriage = vitalCard(false);
 
 /** The vital findings of the open polyclinic referral. */
 export const Other = () => <RecordCard card={usePatientState(acceptedWhenOpened) ? measured : withTriage} />;

@@ -19,7 +19,7 @@ import type { SignedInUser } from '@/core/session/user';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import { type Counts, countPatients, noCounts } from './counts';
-import { logFormView } from './formViewLog';
+import { logClinicView } from './formViewLog';
 import { PatientCardList } from './PatientCardList';
 import { PatientListFilter } from './PatientListFilter';
 import { EmptyBedRow, PatientRow, ROW_HEIGHT } from './PatientRow';
@@ -79,7 +79,7 @@ export function PatientListScreen() {
   const [searchText, setSearchText] = useState('');
   const filter = useFilter(() => todayIn(unit));
   const filterSheet = useRef<SheetController>(null);
-  const record = useOpenRecord(logFormView);
+  const record = useOpenRecord(logClinicView);
 
   const keys = [mode, appliedSort.key, filter.turn];
   const list = useLoad(() => loadRows(mode, filter.applied, markedSort, scope), keys, { overlay: true });

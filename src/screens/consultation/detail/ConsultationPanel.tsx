@@ -1,0 +1,36 @@
+import { DetailRow } from '@/components/DetailRow';
+import { Lines, Panel, TextLine } from '@/components/examination/Lines';
+import { SelectableCard } from '@/components/SelectableCard';
+import { userName } from '@/core/records/person';
+import type { ConsultationRequest } from './consultation';
+
+interface ConsultationPanelProps {
+  request: ConsultationRequest;
+  result: string;
+  onChangeResult: (text: string) => void;
+  editing: boolean;
+}
+
+const Mark = ({ text, set }: { text: string; set: boolean }) => (
+  <SelectableCard type="row" hasRadio text={text} selected={set} disabled />
+);
+
+/** Who asks for the consultation and why, and what the physician answers. */
+export const ConsultationPanel = ({ request, result, onChangeResult, editing }: ConsultationPanelProps) => (
+  <Panel title="KONSÜLTASYON:">
+    <DetailRow label="İsteyen Birim" value={request.birimSevk?.ustBirimSevk?.birim?.adi} />
+    <DetailRow label="Ekleyen Kullanıcı" value={userName(request.birimSevk?.ekul)} />
+    <Lines>
+      <Mark text="Acil" set={request.acil === 1} />
+      <Mark text="Yerinde" set={request.yerinde === 1} />
+    </Lines>
+    <DetailRow label="İstem Sebebi" value={request.istemSebebi} />
+    <TextLine
+      label="Sonuç Açıklama"
+      value={result}
+      editing={editing}
+      multiline
+      onChangeText={onChangeResult}
+    />
+  </Panel>
+);

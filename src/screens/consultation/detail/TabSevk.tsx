@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { DiagnosisPanel } from '@/components/examination/DiagnosisPanel';
+import { NotesPanel } from '@/components/examination/NotesPanel';
+import { OpeningNotes, useHidesNotes } from '@/components/examination/OpeningNotes';
+import { OtherInformationPanel } from '@/components/examination/OtherInformationPanel';
+import { ReferralPanel } from '@/components/examination/ReferralPanel';
+import { TriageLine } from '@/components/examination/TriageLine';
+import { useExamination, warn } from '@/components/examination/useExamination';
+import { type VisitFormProps, VisitTab } from '@/components/examination/VisitTab';
+import { CardColumns } from '@/components/patient/CardColumns';
+import type { RecordTabProps } from '@/components/patient/RecordTabs';
+import { useParams } from '@/core/navigation/screen';
+import { hasTriage, type PolyclinicRecord } from '@/core/records/polyclinic';
+import { notice } from '@/core/state/dialogs';
+import { showToast } from '@/core/state/toasts';
+import { t } from '@/core/texts';
+import { ConsultationPanel } from './ConsultationPanel';
+import { isResult, isTooLate, requestOf } from './consultation';
+
+/** The answer to a consultation: accepting it, examining, and the result. What is saved is changed elsewhere. */
+export const TabSevk = (props: RecordTabProps) => (
+  <>
+    <OpeningNotes />
+    <VisitTab Form={ConsultationForm} {...props} shortcuts={false} />
+  </>
+);
+
+/** Until the record is saved, diagnoses that were picked on a screen of their own stand in for its own. */
+function useOpenRecord(record: PolyclinicRecord): PolyclinicRecord {
+  const { taniList } = useParams<{ taniList: PolyclinicRecord['hastaTaniInfoList'] }>();
+  return taniList && record.birimSevk?.kabul !== 1 ? { ...record, hastaTaniInfoList: taniList } : record;
+}
+
+const refusesLate = (record: PolyclinicRecord) => {
+  const late = isTooLate(record);
+  if (late) notice('Hata', 'HIMSS standartları gereği 12 saati geçen konsültasyonlar kabul edilemez!');
+  return late;
+};
+
+function ConsultationForm(visit: VisitFormProps) {
+  const { editing } = visit;
+  const record = useOpenRecord(visit.record);
+  const { examined, change, accepting, accept, saveAcceptance } = useExamination({ ...visit, record });
+  const request = requestOf(record);
+  const [result, setResult] = useState(request.sonucAciklama ?? '');
+  const isSecret = useHidesNotes();
+  const { kabul: accepted = 0, birim } = record.birimSevk ?? {};
+
+  const save = () => {
+    if (isResult(result)) saveAcceptance({ konsultasyon: { sonucAciklama: result } });
+    else warn('Lütfen sonuç açıklama giriniz');
+  };
+
+  const panel = { examined, change, editing };
+  return (
+    <>
+      <CardColumns>
+        <ReferralPanel {...panel} record={record} accepting={accepting} picksDoctor={accepting} />
+        <View>
+          {hasTriage(birim) && <TriageLine {...panel} />}
+          <ConsultationPanel request={request} result={result} onChangeResult={setResult} editing={editing} />
+        </View>
+        <DiagnosisPanel {...panel} />
+        {!isSecret && <NotesPanel {...panel} />}
+        <OtherInformationPanel {...panel} record={record} />
+      </CardColumns>
+      <View style={styles.buttons}>
+        {accepted === 0 &&
+          (accepting ? (
+            <Button type="primary" rounded text={t('Save')} onPress={save} style={styles.button} />
+          ) : (
+            <Button
+              type="primary"
+              rounded
+              text="Kabul"
+              onPress={() => void accept(() => refusesLate(record))}
+              style={styles.button}
+            />
+          ))}
+        {accepted === 1 && (
+          <>
+            <Button
+              type="delete"
+              rounded
+              text="Kabul İptal"
+              onPress={() =>
+                warn(
+                  'Kabul iptal işlemlerini geçici süre ile web uygulama üzerinden gerçekleştirebilirsiniz.',
+                )
+              }
+              style={styles.button}
+            />
+            <Button
+              type="primary"
+              rounded
+              text={t('Edit')}
+              onPress={() => showToast('warning', 'Uyarı', 'Web uygulama üzerinden işlem yapabilirsiniz.')}
+              style={styles.button}
+            />
+          </>
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 16 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,58 @@
+import { measured } from '@/components/examination/Other';
+import { assessmentCards } from '@/components/patient/cards/assessmentCards';
+import { ofAdmission } from '@/components/patient/cards/common';
+import { nursingCards } from '@/components/patient/cards/nursingCards';
+import {
+  polyclinicNursingCards,
+  polyclinicPhysicianCards,
+  polyclinicResultCards,
+} from '@/components/patient/cards/polyclinicCards';
+import { consultationCard, resultCards } from '@/components/patient/cards/resultCards';
+import { type RecordCardDef, recordCard } from '@/components/records/RecordCard';
+import { datePart } from '@/core/records/dates';
+import { getIndikatorBasiRisk } from '@/core/service/nursingRequests';
+import { dataOf } from '@/core/service/useLoad';
+
+/** What a consultation shows of the ward's patient. */
+
+export const results = {
+  Lab: { ...resultCards.Lab, seeAllWhenEmpty: false },
+  RadiologyPoliclinic: polyclinicResultCards.RadiologyPoliclinic,
+  RequestAccepted: {
+    ...polyclinicResultCards.RequestAccepted,
+    onSeeAll: () => ['RadiologyListPoliclinic', { isRequestAccepted: true }],
+  },
+  Pathology: resultCards.Pathology,
+  Consultation: consultationCard(),
+} satisfies Record<string, RecordCardDef>;
+
+export const physicianRecords = {
+  Other: {
+    ...measured,
+    title: 'Diğer',
+    onRow: (item) => ['OtherDetail', { item }],
+    onSeeAll: () => 'Other',
+    onAdd: undefined,
+  },
+  ...polyclinicPhysicianCards,
+} satisfies Record<string, RecordCardDef>;
+
+const WoundTracking = recordCard({
+  title: 'WoundTracking',
+  empty: 'NoResult',
+  ids: ofAdmission,
+  load: async (id) => (await dataOf(getIndikatorBasiRisk(id)))?.slice(0, 3),
+  columns: { WoundDateHeader: ({ riskTarihi }) => datePart(riskTarihi) },
+  onSeeAll: () => 'WoundTracking',
+  hiddenWhenEmpty: true,
+});
+
+export const nursingRecords = (age: number): Record<string, RecordCardDef> => ({
+  PatientDiagnosis: assessmentCards.PatientDiagnosis,
+  MaintenanceForm: nursingCards.MaintenanceForm,
+  NurseObservation: nursingCards.NurseObservation,
+  PatientDropRisk: polyclinicNursingCards.PatientDropRisk,
+  Nutrition: age < 18 ? assessmentCards.NutritionChild : assessmentCards.Nutrition,
+  WoundTracking,
+  PainDiagnosis: assessmentCards.PainDiagnosis,
+});

@@ -1,0 +1,48 @@
+import { TabEmergency } from '@/components/examination/TabEmergency';
+import { TabYatis } from '@/components/examination/TabYatis';
+import { CardColumns } from '@/components/patient/CardColumns';
+import { consultationCard } from '@/components/patient/cards/resultCards';
+import { OrderButtons } from '@/components/patient/OrderButtons';
+import { PhysicianCards } from '@/components/patient/PhysicianCards';
+import type { RecordTab } from '@/components/patient/RecordTabs';
+import { RecordCard, type RecordCardDef } from '@/components/records/RecordCard';
+import { yearsOf } from '@/core/records/patient';
+import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import { usePatientState } from '@/core/state/openPatient';
+import { nursingRecords, physicianRecords, results } from './cards';
+import { TabSevk } from './TabSevk';
+
+const Cards = ({ cards }: { cards: Readonly<Record<string, RecordCardDef>> }) => (
+  <CardColumns>
+    {Object.entries(cards).map(([name, card]) => (
+      <RecordCard key={name} card={card} />
+    ))}
+  </CardColumns>
+);
+
+const TabForms = () => (
+  <Cards cards={nursingRecords(yearsOf(usePatientState((s) => s.patient.hastaGelis)))} />
+);
+
+const earlierConsultations = { Consultation: consultationCard({ step: 5 }) };
+
+/** Every tab that a consultation can have. */
+const tabs = {
+  sevk: { title: 'Muayene', Content: TabSevk },
+  service: { title: 'Service', Content: () => <Cards cards={results} /> },
+  konsultasyon2: { title: 'Consultation', Content: () => <Cards cards={earlierConsultations} /> },
+  diagnosis: { title: 'Diagnosis', Content: () => <PhysicianCards cards={physicianRecords} /> },
+  order: { title: 'Order', Content: () => <OrderButtons orders={['EorderList', { step: 1 }]} /> },
+  forms: { title: 'Forms', Content: TabForms },
+  emergency: { title: 'Acil', Content: () => <TabEmergency shortcuts={false} /> },
+  yatis: { title: 'Yatış', Content: () => <TabYatis shortcuts={false} /> },
+} satisfies Record<string, Omit<RecordTab, 'key'>>;
+
+type TabKey = keyof typeof tabs;
+
+/** Those that consultants work with. */
+const beforeAcceptance: readonly TabKey[] = ['sevk'];
+const accepted: readonly TabKey[] = ['sevk', 'service'];
+
+export const consultationTabs = ({ birimSevk }: PolyclinicRecord): RecordTab[] =>
+  (birimSevk?.kabul === 0 ? beforeAcceptance : accepted).map((key) => ({ key, ...tabs[key] }));

@@ -1,0 +1,116 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { useFilter } from '@/components/filters/useFilter';
+import { Label } from '@/components/Label';
+import { LoadFailure } from '@/components/LoadFailure';
+import { NoResultSearch } from '@/components/NoResultSearch';
+import { TextField } from '@/components/TextField';
+import { VisibleRows } from '@/components/VisibleRows';
+import { useCodeLists } from '@/core/codeLists';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useOpenPatient } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+import { useFilterSheet } from './useFilterSheet';
+import { useOpenVisit } from './useOpenVisit';
+import { useVisits } from './useVisits';
+import { VisitCard } from './VisitCard';
+import { VisitFilterSheet } from './VisitFilterSheet';
+import { isSearchable, todaysVisits, type VisitRow, visitLists } from './visits';
+
+/** The consultations asked of the polyclinics (step 1), or the polyclinics' own patients (step 2). */
+export function ConsultationListPoliclinic() {
+  const { step = 1 } = useParams<{ step: 1 | 2 }>();
+  const filter = useFilter(todaysVisits);
+  const { found, loading, failure, reload, loadNext } = useVisits(
+    visitLists[step],
+    filter.applied,
+    filter.turn,
+  );
+  const sheets = useFilterSheet();
+  const open = useOpenVisit(step);
+  const lists = useCodeLists(['MusahadeDurumu', 'VakaTuru', 'TriajKodu', 'muayeneTipi1', 'musahadeBirimi'], {
+    keep: 'consultation',
+  });
+
+  useReloadOnFocus(filter.apply);
+  const { write } = useOpenPatient();
+  useFocusEffect(useCallback(() => write({ patient: {} }), [write]));
+
+  const searchName = (name: string) => {
+    filter.edit({ name });
+    if (isSearchable(name)) filter.apply();
+  };
+
+  const rows = found?.rows ?? [];
+  const examined = rows.filter(({ kabul }) => Number(kabul) === 1).length;
+  return (
+    <Container useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
+      <Button
+        type="secondary"
+        rounded
+        text={t('Filter')}
+        rightIcon={Icons.Filter}
+        onPress={() => sheets.filterSheet.current?.present()}
+      />
+      {found && (
+        <>
+          <View style={styles.counts}>
+            <Label text={`Toplam : ${step === 1 ? found.count : rows.length}`} type="smallMedium" />
+            <Label text={`Muayene Edilen : ${examined}`} type="smallMedium" style={styles.examined} />
+            <Label text={`Kalan : ${rows.length - examined}`} type="smallMedium" style={styles.waiting} />
+          </View>
+          <TextField
+            placeholder="Ad Soyad ile Ara"
+            leftIcon={Icons.Search}
+            value={filter.edited.name}
+            onChangeText={searchName}
+          />
+        </>
+      )}
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      <VisibleRows
+        count={rows.length}
+        renderRow={(index) => {
+          const row = rows[index] as VisitRow;
+          return (
+            <VisitCard key={row.id} row={row} caseTypes={lists.VakaTuru} onPress={() => void open(row)} />
+          );
+        }}
+      />
+      {loading ? (
+        <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" style={styles.wait} />
+      ) : rows.length === 0 ? (
+        failure === undefined && <NoResultSearch />
+      ) : (
+        loadNext && (
+          <Button
+            type="primary"
+            rounded
+            text="Daha fazla"
+            onPress={() => void loadNext()}
+            style={styles.more}
+          />
+        )
+      )}
+      <VisitFilterSheet
+        ofConsultations={step === 1}
+        sheets={sheets}
+        filter={filter}
+        lists={lists}
+        onInquire={filter.apply}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, marginVertical: 12 },
+  examined: { color: '#008000' },
+  waiting: { color: '#0000ff' },
+  wait: { marginTop: 32 },
+  more: { marginTop: 16 },
+});

@@ -1,0 +1,197 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomBottomSheetNew } from '@/components/CustomBottomSheetNew';
+import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
+import { DateRangeFilter } from '@/components/filters/DateRangeFilter';
+import { FilterEntry } from '@/components/filters/FilterEntry';
+import { FilterSheet } from '@/components/filters/FilterSheet';
+import { SearchFilter } from '@/components/filters/SearchFilter';
+import type { useFilter } from '@/components/filters/useFilter';
+import { TextField } from '@/components/TextField';
+import { UnitSearch } from '@/components/UnitSearch';
+import { type EnumItem, staffName } from '@/core/records/person';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+import type { useFilterSheet } from './useFilterSheet';
+import type { VisitFilter } from './visits';
+
+const acceptances: { id: VisitFilter['accepted']; adi: string }[] = [
+  { id: '', adi: 'TÜMÜ' },
+  { id: '1', adi: 'EDİLEN' },
+  { id: '0', adi: 'EDİLMEYEN' },
+];
+
+const ALL_TYPES: EnumItem = { id: -1, adi: 'Hepsi' };
+
+interface VisitFilterSheetProps {
+  ofConsultations: boolean;
+  sheets: ReturnType<typeof useFilterSheet>;
+  filter: ReturnType<typeof useFilter<VisitFilter>>;
+  lists: Record<'MusahadeDurumu' | 'TriajKodu' | 'muayeneTipi1' | 'musahadeBirimi', readonly EnumItem[]>;
+  /** Asks the list anew with what is set. */
+  onInquire: () => void;
+}
+
+export function VisitFilterSheet({
+  ofConsultations,
+  sheets,
+  filter: { edited, edit },
+  lists,
+  onInquire,
+}: VisitFilterSheetProps) {
+  const organisationId = useAppSelector((state) => state.appState.user.organisationId);
+  const [scanned, setScanned] = useState('');
+  const { filterSheet, patientSheet, makeWay, searchPatient, scan } = sheets;
+
+  const numberField = (
+    name: 'processNumber' | 'identityNumber',
+    placeholder: string,
+    read: (text: string) => string,
+    thenSearches: boolean,
+  ) => (
+    <TextField
+      placeholder={placeholder}
+      value={edited[name]}
+      onChangeText={(text) => edit({ [name]: read(text) })}
+      rightIcon={Icons.Barcode}
+      righIconPress={() =>
+        scan((text) => {
+          edit({ [name]: read(text) });
+          if (thenSearches) searchPatient();
+        })
+      }
+    />
+  );
+  const choice = (
+    name: 'observation' | 'observationUnit' | 'triage',
+    caption: string,
+    choices: readonly EnumItem[],
+  ) => (
+    <ChoiceFilter
+      caption={caption}
+      header={caption}
+      choices={choices}
+      picked={edited[name]}
+      onPick={(id) => edit({ [name]: id })}
+    />
+  );
+  const staff = (name: 'doctor' | 'assistant', caption: string, header: string) => (
+    <SearchFilter
+      caption={caption}
+      value={edited[name] && (staffName(edited[name]) || '-')}
+      header={header}
+      placeholder={`${caption} Ara`}
+      searchType={name === 'doctor' ? 'doctor' : 'employees'}
+      onPick={(row) => edit({ [name]: row })}
+    />
+  );
+
+  return (
+    <>
+      <FilterSheet
+        sheetRef={filterSheet}
+        bottomSheetHeight="90%"
+        applyText={t('Inquire')}
+        onApply={onInquire}
+      >
+        <SearchFilter
+          caption="Birim"
+          value={edited.unit?.adi}
+          header={t('SelectUnit')}
+          placeholder={t('SearchUnit')}
+          searchType="cons_polyclinic"
+          onPick={(unit) => edit({ unit })}
+        />
+        {staff('doctor', 'Doktor', t('SelectDoctor'))}
+        {staff('assistant', 'Asistan', 'Asistan Seçim')}
+        {!ofConsultations && (
+          <>
+            {choice('observation', 'Müşahede', lists.MusahadeDurumu)}
+            {choice('observationUnit', 'Müşahede Birim', lists.musahadeBirimi)}
+          </>
+        )}
+        <View style={styles.fields}>
+          {numberField('processNumber', 'İşlem No', (text) => text.replace(/\D/g, ''), ofConsultations)}
+          {numberField('identityNumber', 'TC Kimlik No', (text) => text.trim(), true)}
+        </View>
+        <DateRangeFilter start={edited.start} end={edited.end} onChange={edit} />
+        {!ofConsultations && (
+          <>
+            <View style={styles.names}>
+              <View style={styles.name}>
+                <TextField
+                  placeholder="Adı"
+                  value={edited.firstName}
+                  onChangeText={(firstName) => edit({ firstName })}
+                />
+              </View>
+              <View style={styles.name}>
+                <TextField
+                  placeholder="Soyadı"
+                  value={edited.surname}
+                  onChangeText={(surname) => edit({ surname })}
+                />
+              </View>
+            </View>
+            {choice('triage', 'Triaj', lists.TriajKodu)}
+          </>
+        )}
+        <ChoiceFilter
+          always
+          caption="Kabul"
+          header="Kabul"
+          height="60%"
+          choices={acceptances}
+          picked={edited.accepted}
+          onPick={(accepted = '') => edit({ accepted })}
+        />
+        {ofConsultations ? (
+          <FilterEntry caption="Muayene Tipi" value="Konsültasyon" disabled onPress={() => undefined} />
+        ) : (
+          <ChoiceFilter
+            always
+            caption="Muayene Tipi"
+            header="Muayene Tipi"
+            choices={[ALL_TYPES, ...lists.muayeneTipi1]}
+            picked={edited.examinationType ?? ALL_TYPES.id}
+            onPick={(id) => edit({ examinationType: id === ALL_TYPES.id ? undefined : id })}
+          />
+        )}
+      </FilterSheet>
+      <CustomBottomSheetNew
+        sheetRef={patientSheet}
+        header={t('Search')}
+        onClose={() => setScanned('')}
+        renderContent={() => (
+          <UnitSearch
+            searchType="patient_polyclinic"
+            placeholder="Hasta Ara"
+            showBarcode
+            initialSearchText={scanned}
+            additionalParams={{ organisationId }}
+            beforeReadBarcode={makeWay}
+            onReadBarcode={(text) => {
+              setScanned(text);
+              searchPatient();
+            }}
+            itemOnSelected={({ hastaGelis }) => {
+              edit({
+                identityNumber: String(hastaGelis?.hasta?.kimlik?.tcKimlikNo ?? ''),
+                processNumber: String(hastaGelis?.kodu ?? ''),
+              });
+              if (ofConsultations) onInquire();
+              patientSheet.current?.close();
+            }}
+          />
+        )}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 4, marginBottom: 12 },
+  names: { flexDirection: 'row', gap: 12, marginBottom: 12 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,193 @@
+import type { DateRange } from '@/components/filters/DateRangeFilter';
+import type { SearchRow } from '@/components/searchKinds';
+import { parseDate, today } from '@/core/records/dates';
+import type { PolyclinicRow } from '@/core/records/polyclinic';
+import {
+  CORE_ENUM,
+  criterion,
+  type FilterItem,
+  type SortOrder,
+  sortBy,
+  ZUVIK_ENUM,
+} from '@/core/service/query';
+
+/** A referral to a polyclinic, as its lists show it. */
+export interface VisitRow extends PolyclinicRow {
+  id: number;
+  birimSevkId?: number;
+  hastaGelisId: number;
+  hastaGelisKodu?: number | string;
+  hastaAdiSoyadi?: string;
+  hastaYasi?: number | string;
+  siraNo?: number | string;
+  /** There is none before the acceptance. */
+  poliklinikId?: number | null;
+  muayeneTipi?: number | string | null;
+  vakaTuru?: number;
+  sevkTarihi?: string;
+  birimAdi?: string;
+  personelAdiSoyadi?: string;
+  konsultasyonIsteyenBirim?: string;
+  pelkEkRandevu?: number;
+  randevu?: number | string | null;
+  randevuTipi?: number;
+  oncelik?: number | string | null;
+  odemeTuruId?: number;
+  hastaGelisSinifTuru?: number;
+  poliklinikAcilHastaNakilId?: number;
+}
+
+export interface VisitFilter extends DateRange {
+  /** The patient's name, as it is typed above the list. */
+  name: string;
+  identityNumber: string;
+  processNumber: string;
+  firstName: string;
+  surname: string;
+  /** Empty for both. */
+  accepted: '' | '1' | '0';
+  unit?: SearchRow;
+  doctor?: SearchRow;
+  assistant?: SearchRow;
+  observation?: number;
+  observationUnit?: number;
+  triage?: number;
+  examinationType?: number;
+}
+
+export const todaysVisits = (): VisitFilter => ({
+  start: `${today()} 00:00:00`,
+  end: `${today()} 23:59:59`,
+  name: '',
+  identityNumber: '',
+  processNumber: '',
+  firstName: '',
+  surname: '',
+  accepted: '',
+});
+
+const CONSULTATION = 6;
+const SHORTEST_NAME = 3;
+
+/** A search for one or two letters would find nearly everybody. */
+export const isSearchable = (name: string) => name === '' || name.length >= SHORTEST_NAME;
+
+type Entry = FilterItem | false;
+
+const asked = (property: string, value: unknown, extras: Partial<FilterItem> = {}) =>
+  criterion(property, value, { filterType: 'kriterPanel', active: true, ...extras });
+
+const text = (property: string, value: string, extras: Partial<FilterItem> = {}): Entry =>
+  value !== '' && asked(property, value, { type: 'String', operator: 'LIKE', ...extras });
+
+const searched = { filterType: 'filterBar', isEnum: false, index: 6 };
+
+const ofStaff = ({ doctor, assistant }: VisitFilter): Entry[] => [
+  doctor !== undefined && asked('personelId', doctor.id),
+  assistant !== undefined && asked('poliklinik.asistan.id', assistant.id),
+];
+const ofUnit = ({ unit }: VisitFilter): Entry => unit !== undefined && asked('birimId', unit.id);
+const ofAcceptance = ({ accepted }: VisitFilter): Entry =>
+  accepted !== '' && asked('kabul', accepted, { type: `${CORE_ENUM}VarYok`, isEnum: true });
+const ofIdentity = ({ identityNumber }: VisitFilter, extras = {}): Entry =>
+  identityNumber !== '' && asked('hastaTcKimlikNo', identityNumber, { type: 'string', ...extras });
+const ofName = ({ name }: VisitFilter): Entry =>
+  name.length >= SHORTEST_NAME && text('hastaAdiSoyadi', `%${name}`, searched);
+
+const moment = (value: string, operator: FilterItem['operator'], extras: Partial<FilterItem>) =>
+  asked('sevkTarihi', value, { type: 'date', operator, ...extras });
+
+/** A number finds its patient on whichever day. */
+function consultationCriteria(filter: VisitFilter): Entry[] {
+  const { identityNumber, processNumber, start, end } = filter;
+  const isoOf = (value: string) => ({ date: parseDate(value)?.toISOString() });
+  const period = [moment(start, '>=', isoOf(start)), moment(end, '<=', isoOf(end))];
+  return [
+    ofAcceptance(filter),
+    asked('muayeneTipi', CONSULTATION, { type: 'String', operator: 'LIKE' }),
+    ofUnit(filter),
+    ...ofStaff(filter),
+    ofIdentity(filter),
+    processNumber !== '' && asked('hastaGelisKodu', Number(processNumber)),
+    ...(identityNumber || processNumber ? [] : period),
+    ofName(filter),
+  ];
+}
+
+/** Codes of the observation states. */
+const OBSERVED = 1;
+const NOT_OBSERVED = 3;
+const OBSERVED_LONG = 4;
+
+function ofObservation({ observation, start, end }: VisitFilter): Entry[] {
+  const isPresent = observation === OBSERVED || observation === OBSERVED_LONG;
+  return [
+    observation !== undefined &&
+      asked('poliklinik.musahadeyeAlindi', observation === NOT_OBSERVED ? null : 1, {
+        type: `${CORE_ENUM}EvetHayir`,
+        isEnum: true,
+        index: 1,
+      }),
+    (isPresent || observation === NOT_OBSERVED) &&
+      asked('poliklinik.musahadeCikisTarihi', null, { type: 'date', isEnum: true, index: 2 }),
+    observation === OBSERVED_LONG && asked('musahadeDurum', OBSERVED_LONG, { type: 'int', index: 3 }),
+    // Whoever is under observation now may have come days ago.
+    !isPresent && moment(start, '>=', { index: 2 }),
+    !isPresent && moment(end, '<=', { index: 3 }),
+  ];
+}
+
+/** The process number counts before the identity number, and either before all else but the name. */
+function polyclinicCriteria(filter: VisitFilter): Entry[] {
+  const { processNumber, identityNumber, observationUnit, examinationType, triage } = filter;
+  if (processNumber) return [asked('hastaGelisKodu', processNumber, { index: 1 }), ofName(filter)];
+  if (identityNumber) return [ofIdentity(filter, { index: 5 }), ofName(filter)];
+  const [observed = false, ...stay] = ofObservation(filter);
+  return [
+    observationUnit !== undefined && asked('pol.musahadeBirim.id', observationUnit),
+    observed,
+    ofUnit(filter),
+    ...ofStaff(filter),
+    ofAcceptance(filter),
+    examinationType !== undefined &&
+      asked('muayeneTipi', examinationType, { type: 'String', operator: 'LIKE' }),
+    ...stay,
+    triage !== undefined &&
+      asked('triaj', triage, { type: `${ZUVIK_ENUM}TriajKodu`, isEnum: true, index: 3 }),
+    ofName(filter),
+    text('hastaAdi', filter.firstName && `%${filter.firstName}`, searched),
+    text('hastaSoyadi', filter.surname && `%${filter.surname}%`, { index: 7 }),
+  ];
+}
+
+/** Examined by the polyclinic itself, and not in dialysis, a ward or a consultation. */
+const EXAMINATIONS = [1, 2, 3, 7, 8];
+
+export interface VisitList {
+  criteria: (filter: VisitFilter) => Entry[];
+  pageSize: number;
+  sort?: SortOrder[];
+  /** Further pages can be asked for. */
+  pages?: true;
+  shows: (row: VisitRow) => boolean;
+}
+
+/** The consultations asked of the polyclinics, and the polyclinics' own patients. */
+export const visitLists: Readonly<Record<1 | 2, VisitList>> = {
+  1: { criteria: consultationCriteria, pageSize: 5, shows: () => true },
+  2: {
+    criteria: polyclinicCriteria,
+    pageSize: 10,
+    sort: sortBy('baslangicSaati'),
+    pages: true,
+    shows: ({ muayeneTipi }) =>
+      muayeneTipi === undefined || muayeneTipi === null || EXAMINATIONS.includes(Number(muayeneTipi)),
+  },
+};
+
+/** What the list is asked for; nothing while the filter names no more than days, which would bring everybody. */
+export function criteriaOf(list: VisitList, filter: VisitFilter): FilterItem[] | undefined {
+  const entries = list.criteria(filter).filter((entry): entry is FilterItem => entry !== false);
+  const always = ['sevkTarihi', ...(list === visitLists[1] ? ['muayeneTipi'] : [])];
+  return entries.some(({ property }) => !always.includes(property)) ? entries : undefined;
+}
