@@ -122,7 +122,7 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
       triaj,
       zorHavayolu,
       gunubirlikInfo,
-      yatisInfo,
+      yatisInfo: yatisInfo.yatis === 1 ? yatisInfo : null,
       poliklinikAcilNakil,
       konsultasyon,
       hastaTaniInfoList: own.map((hastaTani) => ({ hastaTani })),
@@ -288,6 +288,10 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
         );
         return null;
       },
+      'polyclinic/uodate/poliklinikDetay': ({ body, account }: ServiceRequest<Sent>) =>
+        (body.poliklinikDigerBilgiDetayList ?? []).map(({ id: _, ...measured }) =>
+          collection('polyclinicMeasurements').create(measured, account),
+        ),
       'polyclinic/get/digerIslemBirimSevkListesi/:birimSevkId': ({ params }) => {
         const { boy, kilo } = found(params.birimSevkId).poliklinik;
         const height = Number(boy) / 100;

@@ -32,7 +32,10 @@ export const area = defineArea(({ hospital, at }) => {
         same(bransGrup?.id, hospital.units.find((unit) => same(unit.id, id))?.bransGrup.id ?? id),
       );
   const staffAliases: Aliases = { 'p.turu': 'turu', 'g.bransGrup.id': ofBranch, 'c.id': ofBranch };
-  const physicians = () => ({ from: () => hospital.staffOf('physician'), aliases: staffAliases });
+  const physicians = () => ({
+    from: () => hospital.staffOf('physician').map((staff) => ({ ...staff, BransGrup: staff.bransGrup })),
+    aliases: staffAliases,
+  });
 
   return {
     collections: {

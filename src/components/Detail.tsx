@@ -9,7 +9,7 @@ import { CustomList, type CustomListProps } from './CustomList';
 import { Label } from './Label';
 import { PatientInfo } from './patient/PatientInfo';
 
-interface DetailProps<Row extends object> extends Pick<CustomListProps<Row>, 'onItemPress'> {
+interface DetailProps<Row extends object> extends Pick<CustomListProps<Row>, 'onItemPress' | 'cellFlexes'> {
   /** The headline table; without it neither the patient nor a title stands above the fields. */
   header?: CustomListProps<Row>['header'];
   data?: CustomListProps<Row>['data'];
@@ -34,6 +34,7 @@ export function Detail<Row extends object>({
   header,
   data,
   onItemPress,
+  cellFlexes,
   customListProps,
   children,
   isEdit = false,
@@ -50,7 +51,13 @@ export function Detail<Row extends object>({
         <>
           <PatientInfo data={patientData} />
           <Label text={`${t('Result')} ${t('Detail')}`} type="normalBold" containerStyle={styles.title} />
-          <CustomList data={data} header={header} onItemPress={onItemPress} {...customListProps} />
+          <CustomList
+            data={data}
+            header={header}
+            cellFlexes={cellFlexes}
+            onItemPress={onItemPress}
+            {...customListProps}
+          />
         </>
       )}
       {children}

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     borderColor: colors.Silver,
     backgroundColor: colors.White,
   },
-  withMark: { flexDirection: 'row', justifyContent: 'space-between' },
+  withMark: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   selected: { borderColor: colors.NeonBlue, backgroundColor: colors.Solitude50 },
-  text: { maxWidth: '85%' },
+  text: { maxWidth: '85%', flexShrink: 1 },
 });

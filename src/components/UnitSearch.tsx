@@ -20,7 +20,6 @@ import { VisibleRows } from './VisibleRows';
 
 const { colors } = defaultTheme;
 
-const SHORTEST_SEARCH = 3;
 const MOST_PICKS = 10;
 const LIMIT_NOTICE = `En fazla ${MOST_PICKS} seçim yapabilirsiniz`;
 
@@ -52,7 +51,14 @@ export function UnitSearch({
   additionalParams = {},
   initialSearchText = '',
 }: UnitSearchProps) {
-  const { look, label, listsUntyped, quietPress, handOver = (row) => row } = searchKinds[searchType];
+  const {
+    look,
+    label,
+    listsUntyped,
+    shortest = 3,
+    quietPress,
+    handOver = (row) => row,
+  } = searchKinds[searchType];
   const [text, setText] = useState(initialSearchText);
   const [patientNumber, setPatientNumber] = useState<PatientNumber>('process');
   const [picks, setPicks] = useState<SearchRow[]>([]);
@@ -67,14 +73,14 @@ export function UnitSearch({
   const isFirst = useRef(true);
   useEffect(() => {
     setText(initialSearchText);
-    if (initialSearchText.length >= SHORTEST_SEARCH) latestSearch.current(initialSearchText);
+    if (initialSearchText.length >= shortest) latestSearch.current(initialSearchText);
     else if (isFirst.current && listsUntyped) latestSearch.current('');
     isFirst.current = false;
   }, [initialSearchText]);
 
   const type = (next: string) => {
     setText(next);
-    if (next.length >= SHORTEST_SEARCH) found.afterPause(() => latestSearch.current(next));
+    if (next.length >= shortest) found.afterPause(() => latestSearch.current(next));
   };
 
   const scan = () => {
@@ -126,7 +132,7 @@ export function UnitSearch({
           selected={patientNumber}
           onSelect={(next) => {
             setPatientNumber(next);
-            if (text.length >= SHORTEST_SEARCH) search(text, next);
+            if (text.length >= shortest) search(text, next);
           }}
         />
       )}

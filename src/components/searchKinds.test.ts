@@ -92,6 +92,7 @@ const requests: Record<SearchKind, readonly [path: string, body?: unknown]> = {
     'surgery/list/guvenliCerrahiSorumluPersonel',
     query([like('adiSoyadi', '12 a')], 50),
   ],
+  cerrah: ['system/list/doctors', query([like('kimlik.adi', '%12 a')], 20000)],
   bildiren_kullanici: ['administration/list/users', query([like('kimlik.adiSoyadi', '12 a')], 50)],
   stok: [
     'system/list/stock',
@@ -118,6 +119,7 @@ const requests: Record<SearchKind, readonly [path: string, body?: unknown]> = {
     'system/list/stokEtkenMaddeJoinStok',
     query([like('adi', '%12 a', { index: 1 })], 50, { ...sort('adi'), ...join('OR', 1) }),
   ],
+  cerrahi_islem: ['system/list/macroSurgeries', query([like('adi', '%12 a')], 20000)],
   patient: ['clinic/get/patientByTcknOrCode', { tckn: '', hastaGelisKodu: '12 a', birimSevkId: 7 }],
   patient_digital_file: arrivals,
   patient_polyclinic: arrivals,

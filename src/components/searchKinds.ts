@@ -1,5 +1,5 @@
 import type { Admission, Inpatient } from '@/core/records/patient';
-import type { Identity, Staff, Unit } from '@/core/records/person';
+import type { EnumItem, Identity, Staff, Unit } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { servicePath } from '@/core/service/path';
@@ -38,6 +38,7 @@ export interface SearchRow {
   kimlik?: Identity;
   birim?: Unit;
   personel?: Staff;
+  BransGrup?: EnumItem;
   hastaGelis?: Admission;
   klinik?: Inpatient;
   hasta?: Admission['hasta'];
@@ -51,6 +52,8 @@ interface SearchKindDef {
   label?: (row: SearchRow) => string | undefined;
   /** Shows the start of its list before anything is typed. */
   listsUntyped?: true;
+  /** How many letters make a search; 3 unless told otherwise. */
+  shortest?: number;
   /** Covers the screen while searching. */
   covers?: true;
   /** A press doesn't cover the screen; after every other one the caller uncovers it. */
@@ -229,6 +232,12 @@ const kinds = {
     label: personName,
     request: list('surgery/list/guvenliCerrahiSorumluPersonel', 50, ({ text }) => [like('adiSoyadi', text)]),
   },
+  cerrah: {
+    look: 'arrow',
+    label: (row) => [identityName(row), row.BransGrup?.adi].filter(Boolean).join(' - '),
+    shortest: 4,
+    request: list('system/list/doctors', 20000, ({ text }) => [like('kimlik.adi', `%${text}`)]),
+  },
   bildiren_kullanici: {
     look: 'arrow',
     label: personName,
@@ -284,6 +293,13 @@ const kinds = {
       ({ text }) => [like('adi', `%${text}`, { ...panel, index: 1 })],
       { sort: sortBy('adi'), filterMap: { parameterType: 'OR', params: [1] } },
     ),
+  },
+
+  cerrahi_islem: {
+    look: 'arrow',
+    label: unitName,
+    shortest: 4,
+    request: list('system/list/macroSurgeries', 20000, ({ text }) => [like('adi', `%${text}`)]),
   },
 
   // Patients

@@ -1,6 +1,6 @@
 import { formatDateTime } from '@/core/records/dates';
 import type { PolyclinicRecord } from '@/core/records/polyclinic';
-import { POLYCLINIC_FORM } from '@/core/service/polyclinicRecordUpdate';
+import { POLYCLINIC_FORM, unchangedParts } from '@/core/service/polyclinicRecordUpdate';
 import type { ExaminationDiagnosis, Examined } from './examination';
 
 const recorded = (examined: Examined) => ({
@@ -66,18 +66,12 @@ function diagnosisChanges(before: readonly ExaminationDiagnosis[], now: readonly
 
 /** What a change of an accepted examination sends, for `updatePolyclinicRecord`. */
 export function changedExamination(record: PolyclinicRecord, before: Examined, examined: Examined) {
-  const { gunubirlikInfo, yatisInfo, konsultasyon, poliklinikCozger, birimSevk, poliklinik } = record;
+  const { birimSevk, poliklinik } = record;
   const otherDoctor = examined.doctor?.id !== birimSevk?.personel?.id;
   return {
     poliklinik: { musahadeCikisTarihi: poliklinik?.musahadeCikisTarihi, ...recorded(examined) },
     triaj: examined.triaj,
-    gunubirlikInfo: gunubirlikInfo ?? {},
-    yatisInfo: yatisInfo ?? {},
-    konsultasyon: konsultasyon ?? {},
-    poliklinikCozger: poliklinikCozger ?? {},
-    yenidoganGozMuayene: record.yenidoganGozMuayene ?? {},
-    poliklinikAcilNakil: record.poliklinikAcilNakil ?? {},
-    varsayilanDoktorId: record.varsayilanDoktorId ?? 0,
+    ...unchangedParts(record),
     birimSevk: {
       birimSevkDoktorNotlar: { id: birimSevk?.birimSevkDoktorNotlar?.id, ...examined.notes },
       ...(otherDoctor && { personel: { id: examined.doctor?.id } }),

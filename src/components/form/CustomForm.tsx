@@ -20,6 +20,8 @@ interface CustomFormProps {
   submitText?: string;
   /** Nothing can be pressed to send the form while a field lacks something; the fields then say what. */
   demanding?: boolean;
+  /** Keeps the form from being sent. */
+  disabled?: boolean;
   /** How long the device keeps the code lists. */
   keep?: Keep;
   /** Called once every field is in order, on all pages. */
@@ -36,6 +38,7 @@ export function CustomForm({
   editing,
   submitText = editing ? 'Güncelle' : 'Bitir',
   demanding = false,
+  disabled = false,
   keep,
   onSubmit,
   onDelete,
@@ -45,7 +48,7 @@ export function CustomForm({
   const lists = useFormLists(entries.flat(), keep);
   const last = Math.ceil(lines.length / pageSize) - 1;
 
-  const blocked = demanding && openFields(lines.flat(), form.inputs).length > 0;
+  const blocked = disabled || (demanding && openFields(lines.flat(), form.inputs).length > 0);
 
   const submit = () => {
     if (isInOrder(lines.flat(), form.inputs)) onSubmit();

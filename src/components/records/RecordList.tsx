@@ -8,6 +8,7 @@ import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import { Button } from '../Button';
 import { CustomList, type CustomListProps } from '../CustomList';
+import { Label } from '../Label';
 import { LoadFailure } from '../LoadFailure';
 import type { ScopeListProps } from '../ScopeTabView';
 import { asTable, type TableDef } from './columns';
@@ -20,8 +21,10 @@ export type Way = readonly [route: string, params?: Record<string, unknown>];
 export interface RecordTableDef<Row extends object> extends TableDef<Row> {
   /** The captions show without records, too. */
   alwaysTable?: boolean;
+  /** Said when there are no records. */
+  empty?: string;
   /** What a press on a row opens. */
-  onRow: (row: Row, scope: ScopeListProps, codes: readonly EnumItem[]) => Way;
+  onRow: (row: Row, opener: Opener, codes: readonly EnumItem[]) => Way;
   /** A button below the rows. */
   add?: AddButton;
 }
@@ -29,7 +32,12 @@ export interface RecordTableDef<Row extends object> extends TableDef<Row> {
 interface AddButton {
   text: string;
   opens: Way;
+  /** Whether the user may add a record. It tells the user itself why not. */
+  allowed?: () => boolean;
 }
+
+/** The screen that shows the records. */
+type Opener = Pick<ScopeListProps, 'patientData'>;
 
 export interface RecordListDef<Row extends object> extends RecordTableDef<Row>, ScopeQuery {}
 
@@ -43,8 +51,8 @@ export const RecordList = <Row extends object>({
 
 interface RecordTableProps<Row extends object> {
   list: RecordTableDef<Row>;
-  scope: ScopeListProps;
-  records: Loaded<Row[]>;
+  scope: Opener;
+  records: LoadedRows<Row>;
   /** The `list` of `useTickedRows`: each row then has a box to tick. */
   ticks?: Pick<CustomListProps<Row>, 'checkedList' | 'onCheckboxValueChange'>;
   /** Further buttons, above the one for a new record. */
@@ -75,6 +83,7 @@ export function RecordTable<Row extends object>({
               }
             />
           )}
+          {rows.length === 0 && list.empty && <Label text={t(list.empty)} type="medium" style={styles.empty} />}
           {children}
         </>
       )}
@@ -82,8 +91,10 @@ export function RecordTable<Row extends object>({
   );
 }
 
+export type LoadedRows<Row> = Omit<Loaded<Row[]>, 'setData'>;
+
 interface RecordAreaProps<Row> {
-  records: Loaded<Row[]>;
+  records: LoadedRows<Row>;
   add?: AddButton;
   children: (rows: readonly Row[]) => ReactNode;
 }
@@ -101,7 +112,7 @@ export function RecordArea<Row>({ records, add, children }: RecordAreaProps<Row>
           rounded
           text={t(add.text)}
           leftIcon={Icons.Add}
-          onPress={() => navigate(...add.opens)}
+          onPress={() => add.allowed?.() !== false && navigate(...add.opens)}
           style={styles.add}
         />
       )}
@@ -112,4 +123,5 @@ export function RecordArea<Row>({ records, add, children }: RecordAreaProps<Row>
 const styles = StyleSheet.create({
   wait: { marginTop: 48 },
   add: { marginTop: 16 },
+  empty: { marginVertical: 24, textAlign: 'center' },
 });

@@ -1,3 +1,5 @@
+import type { Ref } from 'react';
+
 /** Pictures may come from anywhere; nothing may run, be sent, or load another page into this one. */
 const POLICY = [
   "default-src 'none'",
@@ -33,3 +35,23 @@ export interface RemotePageProps {
 
 export const isWebAddress = (address: string | undefined): address is string =>
   /^https?:\/\//i.test(address ?? '');
+
+/** What the editor's toolbar does to the chosen text. */
+export type TextCommand = 'bold' | 'italic' | 'insertUnorderedList' | 'insertOrderedList';
+
+export interface HtmlEditorProps {
+  ref: Ref<{ run: (command: TextCommand) => void }>;
+  /** What it starts with. */
+  html: string;
+  /** Gets the whole content after every change. */
+  onChange: (html: string) => void;
+}
+
+/** The explicit body keeps all that is edited in one place, styles included. */
+export const editorPageOf = (html: string) =>
+  pageOf(
+    `<body>${html}`,
+    'body { box-sizing: border-box; min-height: 100vh; padding: 12px; outline: none; }',
+  );
+
+export const everyChange = { subtree: true, childList: true, characterData: true, attributes: true };

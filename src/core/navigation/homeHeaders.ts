@@ -186,9 +186,9 @@ export const homeHeaders = {
   ClinicalVisitDetail: title('ClinicalVisit'),
   ClinicalVisitAddOrEdit: title('ClinicalVisit'),
   PreAnesthesiaEvaluationList: title('Anestezi Öncesi Değerlendirme'),
-  PreAnesthesiaEvaluationForm: title('Anestezi Öncesi Değerlendirme Formu'),
-  PhysicianPreoperativeFormList: title('Hekim Ameliyat Öncesi Son Kontrol Formu Listesi'),
-  NewPhysicianPreoperativeForm: title('Hekim Ameliyat Öncesi Son Kontrol Formu'),
+  PreAnesthesiaEvaluationForm: block('Anestezi Öncesi Değerlendirme Formu'),
+  PhysicianPreoperativeFormList: block('Hekim Ameliyat Öncesi Son Kontrol Formu Listesi'),
+  NewPhysicianPreoperativeForm: block('Hekim Ameliyat Öncesi Son Kontrol Formu'),
 
   // Safety checklists
   addAnesthesiaSecurityCheck: title('Anestezi Güvenlik Kontrol Listesi'),

@@ -52,11 +52,24 @@ export interface Inpatient {
   birimSevk?: UnitReferral;
 }
 
-/** A physician's visit or monitoring note of a stay. */
-export interface StayNote {
-  id?: number;
+/** What a physician notes during a stay. */
+interface StayNote {
+  id: number;
   tarih?: string;
   personel?: Staff;
+}
+
+export interface VisitNote extends StayNote {
+  /** HTML. */
+  vizitNotu?: string;
+}
+
+/** The three conditions are 1 where the patient has them. */
+export interface MonitoringNote extends StayNote {
+  klinikIzlem?: string;
+  ventilasyonDurumu?: number;
+  septikSok?: number;
+  sepsisDurumu?: number;
 }
 
 export interface PatientDiagnosis {
@@ -74,8 +87,8 @@ export interface ClinicRecord {
   figur3?: unknown;
   figur4?: unknown;
   hastaTaniInfoList?: { hastaTani?: PatientDiagnosis }[];
-  klinikVizitList?: StayNote[];
-  klinikIzlemList?: StayNote[];
+  klinikVizitList?: VisitNote[];
+  klinikIzlemList?: MonitoringNote[];
 }
 
 export interface Companion {

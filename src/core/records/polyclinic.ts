@@ -61,6 +61,8 @@ export interface Examination {
   musahadeUzunKalisSebebi?: string | null;
   acilSevk?: number | null;
   acilSevkSebebi?: string | null;
+  /** The form that wrote the record last. */
+  zuvikForm?: string | number | null;
 }
 
 interface Placement {

@@ -58,6 +58,17 @@ export async function updatePolyclinicRecord(
   });
 }
 
+/** What a change of the examination sends back as it is. */
+export const unchangedParts = (record: PolyclinicRecord) => ({
+  gunubirlikInfo: record.gunubirlikInfo ?? {},
+  yatisInfo: record.yatisInfo ?? {},
+  konsultasyon: record.konsultasyon ?? {},
+  poliklinikCozger: record.poliklinikCozger ?? {},
+  yenidoganGozMuayene: record.yenidoganGozMuayene ?? {},
+  poliklinikAcilNakil: record.poliklinikAcilNakil ?? {},
+  varsayilanDoktorId: record.varsayilanDoktorId ?? 0,
+});
+
 /** An answer that names no examination hasn't kept anything: it counts as a refusal. */
 export async function keptExamination(
   request: Promise<Answer<PolyclinicRecord | null>>,

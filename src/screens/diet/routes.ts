@@ -3,7 +3,7 @@ import { type AreaRoutes, homeRoutes } from '@/core/navigation/routes';
 export const routes: AreaRoutes = {
   home: homeRoutes({
     DietItem: () => require('./DietItem').DietItem,
-    DietAdd: () => require('./DietAdd').DietAdd,
+    DietAdd: () => require('@/components/diagnoses/AddStayDiagnoses').AddStayDiagnoses,
     DietList: () => require('./DietList').DietList,
   }),
 };

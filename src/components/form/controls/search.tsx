@@ -4,17 +4,29 @@ import { setBusy } from '@/core/state/busy';
 import { CustomBottomSheetNew, type SheetController } from '../../CustomBottomSheetNew';
 import { PickFace } from '../../PickFace';
 import { UnitSearch } from '../../UnitSearch';
-import type { ControlProps, SearchOptions } from '../inputs';
+import { type ControlProps, includesId, type SearchOptions } from '../inputs';
+
+interface Taking {
+  /** A press on the record that is held takes it back. */
+  takesBack?: boolean;
+}
 
 /** A record of the service, found by a part of its name: holds `{ id }`, and its name beside it. */
-export function SearchControl({ field, title, inputs, change }: ControlProps<SearchOptions>) {
+export function SearchControl({
+  field,
+  title,
+  value,
+  inputs,
+  change,
+  readOnly,
+}: ControlProps<SearchOptions & Taking>) {
   const sheetRef = useRef<SheetController>(null);
   return (
     <>
       <PickFace
         text={String(inputs[field.name] ?? '')}
         label={title}
-        onPress={() => sheetRef.current?.present()}
+        onPress={readOnly ? undefined : () => sheetRef.current?.present()}
       />
       <CustomBottomSheetNew
         sheetRef={sheetRef}
@@ -24,7 +36,11 @@ export function SearchControl({ field, title, inputs, change }: ControlProps<Sea
             searchType={field.search}
             placeholder={title}
             itemOnSelected={(row) => {
-              change({ [field.key]: { id: row.id }, [field.name]: staffName(row) || row.adi });
+              change(
+                field.takesBack && includesId(value, row.id)
+                  ? { [field.key]: null, [field.name]: '' }
+                  : { [field.key]: { id: row.id }, [field.name]: staffName(row) || row.adi },
+              );
               sheetRef.current?.close();
               setBusy(false);
             }}

@@ -1,7 +1,8 @@
+import type { FieldProps } from '../../FieldFrame';
 import { TextField } from '../../TextField';
 import type { ControlProps } from '../inputs';
 
-interface TextOptions {
+interface TextOptions extends Pick<FieldProps, 'keyboardType' | 'autoFocus'> {
   height?: number;
   oneLine?: boolean;
   /** Fewer letters can't be sent. */
@@ -10,7 +11,7 @@ interface TextOptions {
   clearIcon?: boolean;
 }
 
-export function TextControl({ field, title, value, write, invalid }: ControlProps<TextOptions>) {
+export function TextControl({ field, title, value, write, invalid, readOnly }: ControlProps<TextOptions>) {
   return (
     <TextField
       name={field.key}
@@ -18,8 +19,11 @@ export function TextControl({ field, title, value, write, invalid }: ControlProp
       multiline={!field.oneLine}
       placeholder={title}
       clearIcon={field.clearIcon}
+      keyboardType={field.keyboardType}
+      autoFocus={field.autoFocus}
       value={value ? String(value) : ''}
       onChangeText={write}
+      editable={!readOnly}
       style={field.height ? { minHeight: field.height } : undefined}
     />
   );

@@ -1,11 +1,11 @@
-import { DiagnosisEntry } from '@/components/diagnoses/DiagnosisEntry';
-import { newDiagnoses } from '@/components/diagnoses/diagnoses';
-import { returnToList } from '@/components/records/returnToList';
 import { updateClinicRecord } from '@/core/service/clinicRecordUpdate';
 import { usePatientState } from '@/core/state/openPatient';
+import { returnToList } from '../records/returnToList';
+import { DiagnosisEntry } from './DiagnosisEntry';
+import { newDiagnoses } from './diagnoses';
 
-/** What the diet card offers while a patient has no diet: the diagnoses that one is based on. */
-export function DietAdd() {
+/** Adds diagnoses to the open in-patient's record. */
+export function AddStayDiagnoses() {
   const stay = usePatientState((state) => state.clinicRecord.klinik);
   return (
     <DiagnosisEntry

@@ -1,0 +1,44 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { editorPageOf, everyChange, type HtmlEditorProps } from './pageText';
+
+/** Edits HTML text in place. Nothing in it runs. */
+export function HtmlEditor({ ref, html, onChange }: HtmlEditorProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const observer = useRef<MutationObserver>(undefined);
+  const [page] = useState(() => editorPageOf(html));
+  const latest = useRef(onChange);
+  latest.current = onChange;
+
+  useEffect(() => () => observer.current?.disconnect(), []);
+  useImperativeHandle(
+    ref,
+    () => ({
+      run(command) {
+        frame.current?.contentWindow?.focus();
+        frame.current?.contentDocument?.execCommand(command);
+      },
+    }),
+    [],
+  );
+
+  const start = () => {
+    const body = frame.current?.contentDocument?.body;
+    if (!body) return;
+    body.contentEditable = 'true';
+    body.focus();
+    observer.current?.disconnect();
+    observer.current = new MutationObserver(() => latest.current(body.innerHTML));
+    observer.current.observe(body, everyChange);
+  };
+
+  return (
+    <iframe
+      ref={frame}
+      title="Metin düzenleyici"
+      sandbox="allow-same-origin"
+      srcDoc={page}
+      onLoad={start}
+      style={{ border: 0, flex: 1, width: '100%' }}
+    />
+  );
+}

@@ -1,0 +1,177 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import { DetailRow } from '@/components/DetailRow';
+import { CustomForm } from '@/components/form/CustomForm';
+import { FormFoot } from '@/components/form/FormFoot';
+import { type Field, shownLines } from '@/components/form/fields';
+import { type Choice, type Inputs, includesId } from '@/components/form/inputs';
+import { useFormState } from '@/components/form/useFormState';
+import { ListHeader } from '@/components/ListHeader';
+import { OpenedRecord } from '@/components/records/OpenedRecord';
+import type { RecordListDef } from '@/components/records/RecordList';
+import { RecordTabView } from '@/components/records/RecordTabView';
+import { returnToList } from '@/components/records/returnToList';
+import type { ScopeButton } from '@/components/ScopeTabView';
+import { SelectableCard } from '@/components/SelectableCard';
+import { useParams } from '@/core/navigation/screen';
+import { datePart } from '@/core/records/dates';
+import type { PatientRecord } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { sortBy } from '@/core/service/query';
+import { confirmDelete, loadedId, save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { notice } from '@/core/state/dialogs';
+import { usePatientIds } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import {
+  evaluationEntries,
+  evaluationInputs,
+  isTypable,
+  openingInputs,
+  sentEvaluation,
+} from './anaesthesiaForm';
+
+const evaluationsOpening = (form: string): RecordListDef<PatientRecord> => ({
+  path: 'medical/list/anesteziOncesiDegerlendirme',
+  criterion: { index: 1, filterType: 'kriterPanel' },
+  sort: sortBy('etar', 'DESC'),
+  limit: 100,
+  columns: { Tarih: ({ tarih }) => datePart(tarih) },
+  onRow: (data) => [form, { data }],
+});
+const buttonOpening = (form: string): ScopeButton[] => [{ text: 'Yeni Form', opens: form }];
+
+const ofStay = evaluationsOpening('PreAnesthesiaEvaluationForm');
+const ofVisit = evaluationsOpening('PreAnesthesiaEvaluationFormPolyclinic');
+
+export const PreAnesthesiaEvaluationList = () => (
+  <RecordTabView list={ofStay} buttons={buttonOpening('PreAnesthesiaEvaluationForm')} />
+);
+export const PreAnesthesiaEvaluationListPolyclinic = () => (
+  <RecordTabView list={ofVisit} buttons={buttonOpening('PreAnesthesiaEvaluationFormPolyclinic')} />
+);
+
+interface EvaluationProps {
+  /** The route of the list that the work ends in. */
+  list: string;
+}
+
+interface StoredProps extends EvaluationProps {
+  stored: Inputs & { id: number };
+}
+
+const ending = (list: string, text: string) => ({
+  message: false,
+  done() {
+    returnToList(list);
+    notice('Başarılı', text, { IsSuccess: true });
+  },
+});
+
+function EvaluationForm({ list, stored }: EvaluationProps & Partial<StoredProps>) {
+  const { openReferralId } = usePatientIds();
+  const held = useFormState(() => openingInputs(stored));
+  const { data: patient } = useLoad(
+    () =>
+      dataOf(
+        HttpClient.Get<{ laboratuvar?: string } | null>(servicePath`medical/get/hastainfo/${openReferralId}`),
+      ),
+    [openReferralId],
+    { ready: openReferralId !== undefined },
+  );
+  // An evaluation keeps the results that it was made with.
+  const laboratuvar = held.inputs.laboratuvar || patient?.laboratuvar || '';
+  const form = {
+    ...held,
+    inputs: { ...held.inputs, laboratuvar },
+    change: (patch: Inputs) => isTypable(patch) && held.change(patch),
+  };
+
+  const submit = () =>
+    void save(
+      async () => {
+        const anesteziOncesiDegerlendirme = {
+          id: stored?.id ?? null,
+          birimSevk: { id: loadedId(openReferralId) },
+          ...sentEvaluation(form.inputs),
+        };
+        const path = stored
+          ? 'medical/update/anesteziOncesiDegerlendirme'
+          : 'medical/create/anesteziOncesiDegerlendirme';
+        return HttpClient.Post(path, { anesteziOncesiDegerlendirme });
+      },
+      ending(list, 'Kayıt İşlemi Başarılı'),
+    );
+
+  return <CustomForm entries={evaluationEntries} form={form} submitText={t('Save')} onSubmit={submit} />;
+}
+
+const NONE = 'Belirtilmedi';
+
+function Answer({ field, value }: { field: Field; value: unknown }) {
+  const title = field.title ?? '';
+  if (field.kind === 'label') return <ListHeader text={title} />;
+  if (field.kind === 'check')
+    return <SelectableCard type="row" hasCheckbox text={title} selected={Boolean(value)} disabled />;
+  if (field.kind === 'pick') {
+    const answers = (field.choices as readonly Choice[]).filter(({ id }) => includesId(value, id));
+    return <DetailRow label={title} value={answers.map(({ adi }) => adi).join(', ') || NONE} />;
+  }
+  const text = field.kind === 'date' ? datePart(value as string).replaceAll('.', '-') : String(value);
+  return <DetailRow label={title} value={text} />;
+}
+
+/** An evaluation to read, until the physician wants to change it. */
+function StoredEvaluation({ list, stored }: StoredProps) {
+  const [editing, setEditing] = useState(false);
+  if (editing) return <EvaluationForm list={list} stored={stored} />;
+
+  const inputs = evaluationInputs(stored);
+  const erase = () =>
+    confirmDelete(
+      () => HttpClient.Delete(servicePath`medical/delete/anesteziOncesiDegerlendirme/${stored.id}`),
+      ending(list, 'Silme İşlemi Başarılı'),
+    );
+  return (
+    <View style={styles.screen}>
+      <Container useScrollView>
+        {shownLines(evaluationEntries, inputs)
+          .flat()
+          .map((field) => (
+            <Answer key={field.key || field.title} field={field} value={inputs[field.key]} />
+          ))}
+      </Container>
+      <FormFoot
+        rows={[
+          [
+            { type: 'delete', text: t('Delete'), onPress: erase },
+            { type: 'primary', text: 'Değiştir', onPress: () => setEditing(true) },
+          ],
+        ]}
+      />
+    </View>
+  );
+}
+
+function Evaluation({ list }: EvaluationProps) {
+  const { data } = useParams<{ data: { id?: number } }>();
+  if (!data?.id) return <EvaluationForm list={list} />;
+  return (
+    <OpenedRecord<{ anesteziOncesiDegerlendirme: StoredProps['stored'] }>
+      id={data.id}
+      load={(id) => HttpClient.Get(servicePath`medical/get/anesteziOncesiDegerlendirme/${id}`)}
+    >
+      {({ anesteziOncesiDegerlendirme: stored }) => <StoredEvaluation list={list} stored={stored} />}
+    </OpenedRecord>
+  );
+}
+
+export const PreAnesthesiaEvaluationForm = () => <Evaluation list="PreAnesthesiaEvaluationList" />;
+export const PreAnesthesiaEvaluationFormPolyclinic = () => (
+  <Evaluation list="PreAnesthesiaEvaluationListPolyclinic" />
+);
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: defaultTheme.colors.White } });

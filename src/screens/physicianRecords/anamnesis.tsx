@@ -1,0 +1,234 @@
+import { StyleSheet, View } from 'react-native';
+import { CustomForm } from '@/components/form/CustomForm';
+import { check, date, type Entry, label, text } from '@/components/form/fields';
+import { isSet } from '@/components/form/inputs';
+import { sentInputs } from '@/components/form/sending';
+import { useFormState } from '@/components/form/useFormState';
+import { ListHeader } from '@/components/ListHeader';
+import { ResultDetail } from '@/components/ResultDetail';
+import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
+import type { RecordListDef } from '@/components/records/RecordList';
+import { RecordPage } from '@/components/records/RecordPage';
+import { returnToList } from '@/components/records/returnToList';
+import { useScopeRecords } from '@/components/records/useScopeRecords';
+import { SelectableCard } from '@/components/SelectableCard';
+import { goBack } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { formatDateTime } from '@/core/records/dates';
+import { userName } from '@/core/records/person';
+import type { PatientRecord } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import { sortBy } from '@/core/service/query';
+import { loadedId, save } from '@/core/service/save';
+import { usePatientIds } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+
+/** Text key of a group -> field -> text key. */
+const groups = {
+  Diseases: {
+    astim: 'Asthma',
+    bobrekYetmezligi: 'KidneyFailure',
+    epilepsi: 'Epilepsy',
+    guatr: 'Goiter',
+    hepatitA: 'HepatitisA',
+    hepatitB: 'HepatitisB',
+    hiperTansiyon: 'Hypertension',
+    kalpKrizi: 'HeartAttack',
+    kalpPili: 'HeartBattery',
+    psikiyatrikTedavi: 'PsychiatricTreatment',
+    radyoterapi: 'Radiotherapy',
+    sinirHastaliklari: 'NervousDiseases',
+    sinizut: 'Sinusitis',
+    sekerHastaligi: 'Diabetes',
+    baktrim: 'Bactrim',
+    tuberkuloz: 'Tuberculosis',
+    ulser: 'Ulcer',
+  },
+  Allergies: {
+    anestezikler: 'Anesthetics',
+    antibiyotikler: 'Antibiotics',
+    asprin: 'Asprin',
+    vejeteryan: 'Vegetarian',
+  },
+  Habits: { alkol: 'Alcohol', sigara: 'Cigaret', uyusturucuMadde: 'Drugs' },
+} as const satisfies Record<string, Record<string, string>>;
+
+/** Field -> text key. The first three tell more about a habit. */
+const descriptions = {
+  alkolAciklama: 'Alcohol',
+  sigaraAciklama: 'Cigaret',
+  uyusturucuAciklama: 'Drugs',
+  digerHastaliklar: 'OtherDiseases',
+  digerAlerjiler: 'OtherAllergies',
+  digerAliskanliklar: 'OtherHabits',
+} as const;
+
+type Description = keyof typeof descriptions;
+type Groups = typeof groups;
+type Flag = { [Group in keyof Groups]: keyof Groups[Group] }[keyof Groups];
+
+interface Anamnesis
+  extends PatientRecord,
+    Partial<Record<Flag, unknown>>,
+    Partial<Record<Description, string>> {}
+
+const groupEntries = Object.entries<Partial<Record<Flag, string>>>(groups);
+const flagsOf = (group: Partial<Record<Flag, string>>) => Object.entries(group) as [Flag, string][];
+
+/** The service sends the flags as numbers and as texts. */
+const applies = (record: Partial<Anamnesis> | undefined, flag: Flag) => Number(record?.[flag]) === 1;
+
+const anamneses: RecordListDef<Anamnesis> = {
+  path: 'medical/get/patientAnamnezRecords',
+  sort: sortBy('id'),
+  limit: 1_000_000,
+  columns: { 'Date/Time': ({ etar }) => etar, CreatedUser: ({ ekul }) => userName(ekul) },
+  widths: [1.3, 1],
+  onRow: (item) => ['AnamnezDetail', { item }],
+  add: { text: 'AddNewAnamnesis', opens: ['AddAnamnez'] },
+};
+
+const anamnesis: RecordDetailDef<Anamnesis> = {
+  load: 'medical/get/patientAnamnezDetail',
+  headline: anamneses,
+  edit: (item) => ['AddAnamnez', { item }],
+};
+
+export function Anamnez() {
+  const { admissionId } = usePatientIds();
+  const scope = { property: 'birimSevk.hastaGelis.id', value: admissionId };
+  return (
+    <RecordPage
+      title="AnamnesisList"
+      list={anamneses}
+      records={useScopeRecords<Anamnesis>(anamneses, scope)}
+    />
+  );
+}
+
+const describedFirst: readonly Description[] = [
+  'digerHastaliklar',
+  'digerAliskanliklar',
+  'digerAlerjiler',
+  'alkolAciklama',
+  'sigaraAciklama',
+  'uyusturucuAciklama',
+];
+
+/** What the detail names in its own way. */
+const shownAs: Partial<Record<Flag, string>> = {
+  sinirHastaliklari: 'Sinir Hastalikları',
+  tuberkuloz: 'Tuberkuloz',
+  uyusturucuMadde: 'Uyusturucu Madde',
+};
+
+export const AnamnezDetail = () => (
+  <RecordDetail detail={anamnesis}>
+    {(record) => (
+      <>
+        {describedFirst.map(
+          (name) =>
+            record[name] && (
+              <ResultDetail.Content key={name} headerText={descriptions[name]} contentText={record[name]} />
+            ),
+        )}
+        {groupEntries.map(([title, group]) => {
+          const found = flagsOf(group).filter(([flag]) => applies(record, flag));
+          return (
+            found.length > 0 && (
+              <View key={title}>
+                <ListHeader text={t(title)} />
+                <View style={styles.tiles}>
+                  {found.map(([flag, caption]) => (
+                    <SelectableCard
+                      key={flag}
+                      type="row"
+                      text={shownAs[flag] ?? t(caption)}
+                      selected
+                      disabled
+                      containerStyle={styles.tile}
+                    />
+                  ))}
+                </View>
+              </View>
+            )
+          );
+        })}
+      </>
+    )}
+  </RecordDetail>
+);
+
+const inPairs = <Item,>(items: readonly Item[]): Item[][] =>
+  items.flatMap((_item, at) => (at % 2 ? [] : [items.slice(at, at + 2)]));
+
+const about = (name: Description, habit?: Flag) =>
+  text(name, descriptions[name], { visible: habit && isSet(habit) });
+
+const entries: Entry[] = [
+  date('tarihExclude', 'Date', { mode: 'time', dayOnly: true, separator: '.' }),
+  ...groupEntries.flatMap(([title, group]) => [
+    label(title),
+    ...inPairs(flagsOf(group).map(([flag, caption]) => check(flag, caption))),
+  ]),
+  about('alkolAciklama', 'alkol'),
+  about('sigaraAciklama', 'sigara'),
+  about('uyusturucuAciklama', 'uyusturucuMadde'),
+  about('digerHastaliklar'),
+  about('digerAlerjiler'),
+  about('digerAliskanliklar'),
+];
+
+function AnamnesisForm({ onSaved }: { onSaved: (editing: boolean) => void }) {
+  const { item } = useParams<{ item: Anamnesis }>();
+  const { referralId, patientId } = usePatientIds();
+  const form = useFormState(() => ({
+    tarihExclude: formatDateTime(),
+    ...Object.fromEntries(
+      groupEntries.flatMap(([, group]) =>
+        flagsOf(group).map(([flag]) => [flag, Number(applies(item, flag))]),
+      ),
+    ),
+    ...Object.fromEntries(
+      (Object.keys(descriptions) as Description[]).map((name) => [name, item?.[name] ?? '']),
+    ),
+  }));
+
+  const submit = () => {
+    const send = async () => {
+      const body = {
+        id: item?.id ?? null,
+        ...sentInputs([], form.inputs),
+        birimSevk: { id: loadedId(referralId) },
+        hasta: { id: loadedId(patientId) },
+      };
+      return item
+        ? HttpClient.Put('medical/update/patientAnamnez', body)
+        : HttpClient.Post('medical/create/patientAnamnez', body);
+    };
+    void save(send, { done: () => onSaved(item !== undefined) });
+  };
+
+  return (
+    <CustomForm
+      entries={entries}
+      form={form}
+      editing={item !== undefined}
+      submitText={t(item ? 'Update' : 'Save')}
+      onSubmit={submit}
+    />
+  );
+}
+
+const toList = () => returnToList('Anamnez');
+
+export const AddAnamnez = () => <AnamnesisForm onSaved={toList} />;
+
+export const AddAnamnezPolyclinic = () => (
+  <AnamnesisForm onSaved={(editing) => (editing ? toList() : goBack())} />
+);
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  tile: { width: '48.5%' },
+});

@@ -1,0 +1,115 @@
+import { Fragment, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { type NoteName, noteTitles } from '@/components/examination/examination';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { ResultDetail } from '@/components/ResultDetail';
+import { TextField } from '@/components/TextField';
+import { useParams } from '@/core/navigation/screen';
+import type { PatientPanel } from '@/core/records/patient';
+import type { DoctorNotes } from '@/core/records/polyclinic';
+import { unchangedParts, updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
+import { save } from '@/core/service/save';
+import { usePatientState } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+import { useVisitRecord } from './useVisitRecord';
+
+const names: readonly NoteName[] = [
+  'sikayet',
+  'ozgecmis',
+  'hikaye',
+  'kararTedavi',
+  'fizikiMuayene',
+  'soygecmis',
+];
+
+function Note({ name, notes }: { name: NoteName; notes: DoctorNotes }) {
+  const title = t(noteTitles[name]);
+  const text = notes[name]?.trim() || t('DynamicNotFound').replace('#', title);
+  return <ResultDetail.Content headerText={title} contentText={text} />;
+}
+
+const noNotes: DoctorNotes = {};
+
+/** What the physician has noted on the open referral. */
+export function Notes() {
+  const { patientData } = useParams<{ patientData: PatientPanel }>();
+  const notes = usePatientState<DoctorNotes>(
+    ({ clinicRecord }) => clinicRecord.klinik?.birimSevk?.birimSevkDoktorNotlar ?? noNotes,
+  );
+  return (
+    <Container useScrollView>
+      <PatientInfo data={patientData} />
+      <ListHeader text={t('ResultDetail')} />
+      {names.map((name) => notes[name] && <Note key={name} name={name} notes={notes} />)}
+    </Container>
+  );
+}
+
+/** Changes the notes of a polyclinic referral one by one. */
+export function NotesEdit() {
+  const { patientData } = useParams<{ patientData: PatientPanel }>();
+  const { data: record, failure, reload } = useVisitRecord();
+  const notes = record?.birimSevk?.birimSevkDoktorNotlar ?? noNotes;
+  const sheetRef = useRef<SheetController>(null);
+  const [edited, setEdited] = useState<{ name: NoteName; text: string }>({ name: 'sikayet', text: '' });
+
+  const open = (name: NoteName) => {
+    setEdited({ name, text: notes[name]?.trim() ?? '' });
+    sheetRef.current?.present();
+  };
+  const submit = () => {
+    if (!record) return;
+    const held = Object.fromEntries(names.map((name) => [name, notes[name]]));
+    const change = {
+      ...unchangedParts(record),
+      poliklinik: { musahadeCikisTarihi: record.poliklinik?.musahadeCikisTarihi },
+      birimSevk: { birimSevkDoktorNotlar: { id: notes.id, ...held, [edited.name]: edited.text } },
+    };
+    void save(() => updatePolyclinicRecord(record, change), {
+      message: false,
+      done: () => {
+        sheetRef.current?.close();
+        void reload();
+      },
+    });
+  };
+
+  return (
+    <Container useScrollView>
+      <PatientInfo data={patientData} />
+      <ListHeader text={t('ResultDetail')} />
+      {!record && failure ? <LoadFailure onRetry={reload} /> : null}
+      {record &&
+        names
+          .filter((name) => name !== 'sikayet' || notes.sikayet)
+          .map((name) => (
+            <Fragment key={name}>
+              <Note name={name} notes={notes} />
+              <Button type="secondary" rounded text={t('Update')} onPress={() => open(name)} />
+            </Fragment>
+          ))}
+      <CustomBottomSheetNew
+        sheetRef={sheetRef}
+        header="Notu Güncelle"
+        bottomSheetHeight="55%"
+        renderContent={() => (
+          <TextField
+            multiline
+            placeholder={t('Description')}
+            value={edited.text}
+            onChangeText={(text) => setEdited({ ...edited, text })}
+            style={styles.field}
+          />
+        )}
+        renderFooter={() => <Button type="primary" rounded text="Tamam" onPress={submit} />}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ field: { minHeight: 200 } });

@@ -1,0 +1,167 @@
+import { useState } from 'react';
+import { CustomForm } from '@/components/form/CustomForm';
+import { label, pick, picks, search, text, value } from '@/components/form/fields';
+import { alone, holds, idsOf, type WriteRule } from '@/components/form/inputs';
+import { sentInputs } from '@/components/form/sending';
+import { useFormState } from '@/components/form/useFormState';
+import { OpenedRecord } from '@/components/records/OpenedRecord';
+import type { RecordListDef } from '@/components/records/RecordList';
+import { RecordTabView } from '@/components/records/RecordTabView';
+import { returnToList } from '@/components/records/returnToList';
+import { useParams } from '@/core/navigation/screen';
+import { datePart, formatDateTime } from '@/core/records/dates';
+import { type EnumItem, type Staff, staffName, userName } from '@/core/records/person';
+import type { PatientRecord } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { confirmDelete, loadedId, save } from '@/core/service/save';
+import { usePatientIds } from '@/core/state/openPatient';
+
+/** What a physician checks last before a patient's surgery. */
+interface LastCheck extends PatientRecord {
+  operasyonBilgileri?: number;
+  hizmetMakro?: EnumItem;
+  operasyonBilgileriDigerAciklama?: string;
+  operasyonBilgileriCokParcaliAciklama?: string;
+  operasyonBilgileriSeviyeAciklama?: string;
+  anesteziTuru?: number;
+  anesteziTuruDigerAciklama?: string;
+  doktor?: Staff;
+  hastaCerrahiBolgeList?: { id: number }[];
+}
+
+const checksOpening = (form: string): RecordListDef<LastCheck> => ({
+  path: 'surgery/list/lastCheckBeforeSurgery',
+  criterion: { isEnum: false },
+  limit: 100,
+  columns: {
+    Tarih: ({ etar }) => datePart(etar),
+    'Ekleyen Kullanıcı': ({ ekul }) => userName(ekul),
+  },
+  onRow: ({ id }, { patientData }) => [form, { id, patientData }],
+  add: { text: 'Yeni Ekle', opens: [form] },
+});
+
+const ofStay = checksOpening('NewPhysicianPreoperativeForm');
+const ofVisit = checksOpening('NewPhysicianPreoperativeFormPolyclinic');
+
+export const PhysicianPreoperativeFormList = () => <RecordTabView list={ofStay} />;
+export const PhysicianPreoperativeFormListPolyclinic = () => <RecordTabView list={ofVisit} />;
+
+const sources = [
+  { id: 1, adi: 'FİZİK MUAYENE' },
+  { id: 2, adi: 'RADYOLOJİK' },
+  { id: 3, adi: 'BİLGİLENDİRİLMİŞ ONAM' },
+  { id: 4, adi: 'HASTA ve veya YAKININA CERRAHİ GİRİŞİM ' },
+];
+
+/** Codes of the operation information that need words, with the input for them. */
+const explained = {
+  4: 'operasyonBilgileriDigerAciklama',
+  5: 'operasyonBilgileriCokParcaliAciklama',
+  6: 'operasyonBilgileriSeviyeAciklama',
+};
+
+/** Only what needs words can be taken back. */
+const chosen: WriteRule = (held, picked) => (held === picked && Number(picked) in explained ? null : picked);
+
+const explanation = (of: string, code: number, key: string) =>
+  text(key, 'Description', { visible: holds(of, code) });
+
+const entries = [
+  label('Ameliyat Öncesi Değerlendirme Formu'),
+  search('hizmetMakro', 'Uygulanacak Cerrahi İşlem', 'cerrahi_islem', 'islemExclude', {
+    required: true,
+    takesBack: true,
+  }),
+  label(
+    'Aşağıdakileri gözden geçirerek cerrahi girişimin uygulanacağı bölge ve tarafı doğruladım ve silinmez mürekkeple hastanın cerrahi bölgesini işaretledim. ',
+    'small',
+  ),
+  picks('hastaCerrahiBolgeList', '', sources, { cards: 'wide', rule: alone(1) }),
+  pick('operasyonBilgileri', '', 'AmeliyatOncesiSonKontrolOperasyonBilgileri', {
+    heading: 'Operasyon Bilgileri',
+    cards: 'wide',
+    rule: chosen,
+    required: true,
+  }),
+  ...Object.entries(explained).map(([code, key]) => explanation('operasyonBilgileri', Number(code), key)),
+  pick('anesteziTuru', '', 'AmeliyatOncesiSonKontrolAnesteziTuru', {
+    heading: 'Anestezi Türü',
+    cards: 'wide',
+    required: true,
+  }),
+  explanation('anesteziTuru', 4, 'anesteziTuruDigerAciklama'),
+  value('tarih', 'Tarih'),
+  search('doktor', 'Cerrah', 'cerrah', 'cerrahExclude', { required: true, takesBack: true }),
+];
+
+const start = (check: Partial<LastCheck>) => ({
+  operasyonBilgileri: check.operasyonBilgileri || null,
+  hizmetMakro: check.hizmetMakro ?? null,
+  islemExclude: check.hizmetMakro?.adi,
+  operasyonBilgileriDigerAciklama: check.operasyonBilgileriDigerAciklama ?? '',
+  operasyonBilgileriCokParcaliAciklama: check.operasyonBilgileriCokParcaliAciklama ?? '',
+  operasyonBilgileriSeviyeAciklama: check.operasyonBilgileriSeviyeAciklama ?? '',
+  anesteziTuru: check.anesteziTuru || null,
+  anesteziTuruDigerAciklama: check.anesteziTuruDigerAciklama ?? '',
+  tarih: check.tarih ?? formatDateTime(),
+  doktor: check.doktor ?? null,
+  cerrahExclude: staffName(check.doktor),
+  hastaCerrahiBolgeList: idsOf(check.hastaCerrahiBolgeList),
+});
+
+const saved = {
+  message: false,
+  done: () => returnToList('PhysicianPreoperativeFormList'),
+};
+
+function LastCheckForm({ check }: { check?: LastCheck }) {
+  const { referralId } = usePatientIds();
+  const form = useFormState(() => start(check ?? {}));
+  const [opened] = useState(form.inputs);
+
+  const submit = () =>
+    void save(async () => {
+      const body = {
+        ...sentInputs(entries, form.inputs),
+        tarih: formatDateTime(),
+        birimSevk: { id: loadedId(referralId) },
+      };
+      return check
+        ? HttpClient.Post('surgery/update/lastCheckBeforeSurgery', { id: check.id, ...body })
+        : HttpClient.Post('surgery/create/lastCheckBeforeSurgery', body);
+    }, saved);
+  const erase = () =>
+    confirmDelete(() => HttpClient.Post(servicePath`surgery/delete/lastCheckBeforeSurgery/${check?.id}`), {
+      question: 'Seçilen kaydı silmek istediğinizden emin misiniz? ',
+      ...saved,
+    });
+
+  return (
+    <CustomForm
+      entries={entries}
+      form={form}
+      keep="never"
+      demanding
+      disabled={check && form.inputs === opened}
+      submitText={check ? 'Düzenle' : 'Kaydet'}
+      onSubmit={submit}
+      onDelete={check && erase}
+    />
+  );
+}
+
+/** The list of the stack that the form lies in is the one it returns to. */
+export function NewPhysicianPreoperativeForm() {
+  const { id } = useParams<{ id: number }>();
+  if (id === undefined) return <LastCheckForm />;
+  return (
+    <OpenedRecord<LastCheck>
+      id={id}
+      load={(check) => HttpClient.Get(servicePath`surgery/get/lastCheckBeforeSurgery/${check}`)}
+    >
+      {(check) => <LastCheckForm check={check} />}
+    </OpenedRecord>
+  );
+}

@@ -1,0 +1,21 @@
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import { type Loaded, useLoad } from '@/core/service/useLoad';
+import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
+
+/** The record of the open visit, loaded each time its screen comes into view. */
+export function useVisitRecord(): Loaded<PolyclinicRecord> {
+  const { getPolyclinicRecord } = useOpenPatient();
+  const { referralId } = usePatientIds();
+  const loaded = useLoad(
+    async () => {
+      const record = await getPolyclinicRecord({ birimSevkId: referralId as number });
+      if (!record) throw new Error('The polyclinic record has not been loaded');
+      return record;
+    },
+    [referralId],
+    { ready: referralId !== undefined },
+  );
+  useReloadOnFocus(loaded.reload);
+  return loaded;
+}

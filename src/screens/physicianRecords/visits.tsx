@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { Detail } from '@/components/Detail';
+import { ListHeader } from '@/components/ListHeader';
+import { asTable } from '@/components/records/columns';
+import type { RecordTableDef } from '@/components/records/RecordList';
+import { RecordPage } from '@/components/records/RecordPage';
+import { returnToList } from '@/components/records/returnToList';
+import { TextField } from '@/components/TextField';
+import { WebPage } from '@/core/device/webPage';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { datePart, formatDateTime } from '@/core/records/dates';
+import type { PatientPanel, VisitNote } from '@/core/records/patient';
+import { staffName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { confirmDelete, loadedId, save } from '@/core/service/save';
+import { useOpenPatient, usePatientIds, usePatientState } from '@/core/state/openPatient';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { RichTextField } from './RichTextField';
+
+const visits: RecordTableDef<VisitNote> = {
+  columns: {
+    Date: ({ tarih }) => datePart(tarih),
+    'Ekleyen Kullanıcı': ({ personel }) => staffName(personel),
+  },
+  widths: [0.7, 1],
+  alwaysTable: true,
+  onRow: (data) => ['ClinicalVisitDetail', { data }],
+  add: { text: 'AddClinicalVisit', opens: ['ClinicalVisitAddOrEdit'] },
+};
+
+const none: VisitNote[] = [];
+/** The notes of the open in-patient's clinic record. */
+const useVisits = () => usePatientState(({ clinicRecord }) => clinicRecord.klinikVizitList ?? none);
+
+/** After a change: the list, and the record that it shows, afresh. */
+function useReturn(patientData?: PatientPanel) {
+  const { getPatientClinicRecords } = useOpenPatient();
+  const { openReferralId } = usePatientIds();
+  return {
+    message: false,
+    done() {
+      if (openReferralId) void getPatientClinicRecords({ birimSevkId: openReferralId });
+      returnToList('ClinicalVisitList', patientData && { patientData });
+    },
+  };
+}
+
+export function ClinicalVisitList() {
+  const records = { data: useVisits(), loading: false, failure: undefined, reload: async () => undefined };
+  return <RecordPage title="ClinicalVisitList" list={visits} records={records} />;
+}
+
+export function ClinicalVisitDetail() {
+  const { data, patientData } = useParams<{ data: VisitNote; patientData: PatientPanel }>();
+  // The note may have been changed since it was listed.
+  const visit = useVisits().find(({ id }) => id === data?.id) ?? data;
+  const returning = useReturn(patientData);
+  const erase = () =>
+    confirmDelete(() => HttpClient.Post(servicePath`clinic/delete/clinicVisit/${visit?.id}`), returning);
+  return (
+    <Detail
+      patientData={patientData}
+      {...asTable(visits, visit ? [visit] : [])}
+      customListProps={{ withIndicator: false, isDetail: true }}
+      isEdit
+      onEditPress={() => navigate('ClinicalVisitAddOrEdit', { data: visit, patientData })}
+      isDelete
+      onDeletePress={erase}
+    >
+      <ListHeader text="Not" />
+      <WebPage html={visit?.vizitNotu} />
+    </Detail>
+  );
+}
+
+/** A changed note carries the time and the name of whoever changed it. */
+export function ClinicalVisitAddOrEdit() {
+  const { data: visit } = useParams<{ data: VisitNote }>();
+  const klinikId = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.id);
+  const personelID = useAppSelector(({ appState }) => appState.user.personelID);
+  const returning = useReturn();
+  const [tarih] = useState(formatDateTime);
+  const [vizitNotu, setVizitNotu] = useState(visit?.vizitNotu ?? '');
+
+  const submit = () =>
+    void save(
+      async () =>
+        HttpClient.Post(visit ? 'clinic/update/clinicVisit' : 'clinic/create/clinicVisit', {
+          id: visit ? loadedId(visit.id) : null,
+          tarih,
+          vizitNotu,
+          personel: { id: personelID },
+          klinik: { id: loadedId(klinikId) },
+        }),
+      returning,
+    );
+
+  return (
+    <Container useKeyboardAware>
+      <TextField editable={false} placeholder={t('Date')} value={tarih} />
+      <RichTextField label={t('Description')} html={vizitNotu} onChange={setVizitNotu} />
+      <Button type="primary" rounded text={t('Save')} onPress={submit} style={styles.save} />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ save: { marginTop: 24 } });
