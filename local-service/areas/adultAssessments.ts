@@ -97,6 +97,10 @@ export const area = defineArea(({ hospital, everyStay, random, codes, collection
   };
 
   const assessments = () => collection<Row & { id: number; tarih: string }>('adultAssessments');
+  /** What comes in later starts with nothing. */
+  const start = now();
+  const startingAssessments = () =>
+    assessments().rows.filter(({ tarih }) => dateOf(tarih).getTime() < start.getTime());
   const medicines = () => collection('handedOverMedicines');
   const measurements = () => collection('adultMeasurements');
   const warningsOf = (assessment: Row) =>
@@ -150,7 +154,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, collection
       handedOverMedicines: {
         expand: { kendiIlaclari: 'broughtMedicines' },
         rows: () =>
-          assessments().rows.flatMap(({ id, tarih }) =>
+          startingAssessments().flatMap(({ id, tarih }) =>
             random
               .some(collection('broughtMedicines').rows, random.int(0, 4))
               .map((kendiIlaclari, place) => ({
@@ -169,12 +173,13 @@ export const area = defineArea(({ hospital, everyStay, random, codes, collection
           ),
       },
       adultMeasurements: () =>
-        assessments().rows.flatMap(({ id, tarih }) => {
+        startingAssessments().flatMap(({ id, tarih }) => {
           const boy = random.int(152, 188);
           const weight = random.int(50, 95);
           return random.times(random.int(0, 3), (place) => {
             const kilo = Number((weight - place * 0.4).toFixed(1));
-            const olcumZamani = momentText(new Date(dateOf(tarih).getTime() + place * 3_600_000));
+            const since = dateOf(tarih).getTime();
+            const olcumZamani = momentText(new Date(since + (place / 3) * (start.getTime() - since)));
             const vki = (kilo / (boy / 100) ** 2).toFixed(2);
             const personel = random.pick(hospital.staffOf('nurse'));
             return { hemsireHastaTanilama: id, olcumZamani, boy, kilo, vki, personel };

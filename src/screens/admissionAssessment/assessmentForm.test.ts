@@ -22,7 +22,7 @@ function sent(answers: Inputs, stored?: Inputs) {
   const inputs = { ...form.start?.({}), ...answers };
   const ids = { ...patientIds(store.getState().patientState.HomeTab), referralId: 42 };
   const editing = stored !== undefined;
-  return form.body?.(sentInputs(fieldsIn(inLongForm), inputs), { ids, record: {}, editing });
+  return form.body?.(sentInputs(fieldsIn(inLongForm), inputs), { ids, record: {}, editing, changes: {} });
 }
 
 test.each([

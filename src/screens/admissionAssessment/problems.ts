@@ -1,5 +1,7 @@
-/** The nursing problems by page: field, caption, and the caption in a stored record where that differs. */
-export const problems = [
+type Problem = readonly [field: string, caption: string, storedCaption?: string];
+
+/** The nursing problems by page. In a stored record some have another caption. */
+export const problems: readonly (readonly Problem[])[] = [
   [
     ['yatagaBagimlilik', 'Yatağa Bağımlılık'],
     ['kendineYetememe', 'Kendine Yetememe'],
@@ -40,7 +42,7 @@ export const problems = [
     ['sicakIntoleransi', 'Sıcak İntoleransı'],
     ['sogukIntoleransi', 'Soğuk İntoleransı'],
   ],
-] as const satisfies readonly (readonly [field: string, caption: string, stored?: string])[][];
+];
 
 export const POSSIBLE = { id: 1, adi: 'Olası' };
 export const PRESENT = { id: 2, adi: 'Mevcut' };

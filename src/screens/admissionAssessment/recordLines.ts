@@ -95,9 +95,7 @@ export const recordLines = [
   listed('Solunum Tipi', 'solunumList'),
   listed('Emosyonel Tipi', 'emosyonelList'),
   listed('Gis Tipi', 'gisList'),
-  ...problems
-    .flat()
-    .map(([key, title, stored = title]: readonly string[]) => listed(stored ?? '', key ?? '')),
+  ...problems.flat().map(([key, title, storedTitle = title]) => listed(storedTitle, key)),
 ];
 
 /** The fields that the lines read. */
