@@ -26,17 +26,28 @@ interface DiagnosisEntryProps {
   onSaved: () => void;
 }
 
+/** Searches diagnoses, gives each a type, and saves them into a record of the open patient. */
+export const DiagnosisEntry = ({ send, onSaved }: DiagnosisEntryProps) => (
+  <DiagnosisPicks onSave={(picked) => void save(() => send(picked), { message: false, done: onSaved })} />
+);
+
+interface DiagnosisPicksProps {
+  /** Picked earlier. */
+  present?: readonly PickedDiagnosis[];
+  onSave: (picked: readonly PickedDiagnosis[]) => void;
+}
+
 const MAIN_TYPE = 2;
 
-/** Searches diagnoses, gives each a type, and saves them into a record of the open patient. */
-export function DiagnosisEntry({ send, onSaved }: DiagnosisEntryProps) {
+/** The screen itself, for whoever keeps the picks in another way. */
+export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
   const { data: types = [] } = useLoad(
     () => dataOf(HttpClient.Get<EnumItem[]>('system/list/enumByType/TaniTipi')),
     [],
   );
   const search = useDiagnosisSearch();
   const [isSearching, setIsSearching] = useState(false);
-  const [picked, setPicked] = useState<readonly PickedDiagnosis[]>([]);
+  const [picked, setPicked] = useState(present);
   /** What the field shows stays when an empty choice is applied. */
   const [headline, setHeadline] = useState('');
   const typeSheet = useRef<SheetController>(null);
@@ -108,7 +119,7 @@ export function DiagnosisEntry({ send, onSaved }: DiagnosisEntryProps) {
         rounded
         text={t('Save')}
         disabled={headline === ''}
-        onPress={() => void save(() => send(picked), { message: false, done: onSaved })}
+        onPress={() => onSave(picked)}
       />
 
       <CustomBottomSheetNew
