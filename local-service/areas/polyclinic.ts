@@ -69,10 +69,7 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
     return { id: nextDiagnosis++, tani: { id: index + 1, ...(diagnoses[index] as Diagnosis) }, taniTipi };
   };
 
-  const listRow = (
-    { id, birimSevk, muayeneTipi, triaj, poliklinik, konsultasyon }: Examination,
-    index: number,
-  ) => {
+  const listRow = ({ id, birimSevk, muayeneTipi, triaj, poliklinik, konsultasyon }: Examination) => {
     const { hastaGelis, birim, personel } = birimSevk;
     const { kimlik } = hastaGelis.hasta;
     return {
@@ -85,15 +82,15 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
       hastaSoyadi: kimlik.soyadi,
       hastaTcKimlikNo: kimlik.tcKimlikNo,
       hastaYasi: hastaGelis.yas,
-      siraNo: index + 1,
+      siraNo: (id % 50) + 1,
       kabul: birimSevk.kabul,
       poliklinik,
       poliklinikId: poliklinik.id,
       muayeneTipi,
       triaj,
       vakaTuru: hastaGelis.vakaTuru.id,
-      randevu: index % 4 === 1 ? 1 : '',
-      pelkEkRandevu: index % 9 === 6 ? 1 : 0,
+      randevu: id % 4 === 1 ? 1 : '',
+      pelkEkRandevu: id % 9 === 6 ? 1 : 0,
       ...(hastaGelis.yas >= 65 && { oncelik: '65 yaş üstü' }),
       sevkTarihi: birimSevk.sevkTarihi,
       baslangicSaati: birimSevk.sevkTarihi.slice(11, 16),
