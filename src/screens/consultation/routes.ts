@@ -8,5 +8,6 @@ export const routes = {
     ConsultationListPoliclinic2: list,
     ConsultationDetailPoliclinic: () =>
       require('./detail/ConsultationDetailPoliclinic').ConsultationDetailPoliclinic,
+    ConsDiagnosisAdd: () => require('./ConsDiagnosisAdd').ConsDiagnosisAdd,
   }),
 };

@@ -70,25 +70,30 @@ function DiagnosisView({ onDelete }: { onDelete: (ids: number[]) => void }) {
 
 // Of an in-patient
 
-const ofStay = diagnosisTable('DiagnosisDetail', 'DiagnosisAdd');
-
-export const DiagnosisList = () => (
+const listOfStay = (table: ReturnType<typeof diagnosisTable>) => () => (
   <RecordPage
     title="DiagnosisList"
-    list={ofStay}
+    list={table}
     records={useStayRecords(({ hastaTaniInfoList }) => hastaTaniInfoList)}
   />
 );
 
-export function DiagnosisDetail() {
+function StayDiagnosis({ list }: { list: string }) {
   const stay = usePatientState((state) => state.clinicRecord.klinik);
   const erase = (silinecekHastaTaniIdList: number[]) =>
     confirmDelete(() => updateClinicRecord(stay, { silinecekHastaTaniIdList }), {
       message: false,
-      done: () => returnToList('DiagnosisList'),
+      done: () => returnToList(list),
     });
   return <DiagnosisView onDelete={erase} />;
 }
+
+export const DiagnosisList = listOfStay(diagnosisTable('DiagnosisDetail', 'DiagnosisAdd'));
+export const DiagnosisDetail = () => <StayDiagnosis list="DiagnosisList" />;
+
+/** Consultants see them among their own screens. */
+export const ConsDiagnosisList = listOfStay(diagnosisTable('ConsDiagnosisDetail', 'ConsDiagnosisAdd'));
+export const ConsDiagnosisDetail = () => <StayDiagnosis list="ConsDiagnosisList" />;
 
 // Of a polyclinic patient
 
