@@ -90,8 +90,8 @@ function splitStyle(style: StyleProp<FieldStyle>): [ViewStyle, TextStyle] {
   ];
 }
 
-/** In the browser a press on a slot would otherwise take the focus from the field before it counts. */
-const keepFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
+/** In the browser a press beside a text would otherwise take the focus from it before it counts. */
+export const keepFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
 
 function Slot({
   icon: Icon,

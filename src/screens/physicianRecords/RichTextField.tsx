@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { Pressable, StyleSheet, type TextStyle, View } from 'react-native';
+import { keepFocus } from '@/components/FieldFrame';
 import { Label } from '@/components/Label';
 import { HtmlEditor } from '@/core/device/htmlEditor';
 import type { HtmlEditorProps, TextCommand } from '@/core/device/pageText';
@@ -39,6 +40,7 @@ export function RichTextField({ label, ...text }: RichTextFieldProps) {
             accessibilityLabel={name}
             onPress={() => editor.current?.run(command as TextCommand)}
             style={({ pressed }) => [styles.tool, pressed && styles.pressed]}
+            {...keepFocus}
           >
             <Label text={sign} type="normalMedium" style={style} />
           </Pressable>

@@ -162,18 +162,19 @@ export const AnamnezDetail = () => (
 const inPairs = <Item,>(items: readonly Item[]): Item[][] =>
   items.flatMap((_item, at) => (at % 2 ? [] : [items.slice(at, at + 2)]));
 
-const about = (name: Description, habit?: Flag) =>
-  text(name, descriptions[name], { visible: habit && isSet(habit) });
+/** A habit's field shows with the habit, ready to be typed into. */
+const about = (name: Description, habit?: Flag, autoFocus = false) =>
+  text(name, descriptions[name], { visible: habit && isSet(habit), autoFocus });
 
-const entries: Entry[] = [
+const entriesOf = (isNew: boolean): Entry[] => [
   date('tarihExclude', 'Date', { mode: 'time', dayOnly: true, separator: '.' }),
   ...groupEntries.flatMap(([title, group]) => [
     label(title),
     ...inPairs(flagsOf(group).map(([flag, caption]) => check(flag, caption))),
   ]),
-  about('alkolAciklama', 'alkol'),
-  about('sigaraAciklama', 'sigara'),
-  about('uyusturucuAciklama', 'uyusturucuMadde'),
+  about('alkolAciklama', 'alkol', isNew),
+  about('sigaraAciklama', 'sigara', isNew),
+  about('uyusturucuAciklama', 'uyusturucuMadde', isNew),
   about('digerHastaliklar'),
   about('digerAlerjiler'),
   about('digerAliskanliklar'),
@@ -211,7 +212,7 @@ function AnamnesisForm({ onSaved }: { onSaved: (editing: boolean) => void }) {
 
   return (
     <CustomForm
-      entries={entries}
+      entries={entriesOf(!item)}
       form={form}
       editing={item !== undefined}
       submitText={t(item ? 'Update' : 'Save')}

@@ -1,0 +1,90 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { LayerHost } from '@/components/layers/layers';
+import { navigate } from '@/core/navigation/navigate';
+import { openPatientOf } from '@/core/state/openPatient';
+import { noPatient } from '@/core/state/patientState';
+import { store } from '@/core/state/store';
+import { fakeService, Refusal } from '@/testing/fakeService';
+import { AddAnamnez } from './anamnesis';
+import { NotesEdit } from './doctorNotes';
+import { ClinicalVisitDetail } from './visits';
+
+let mockParams: object = {};
+jest.mock('@/core/navigation/screen', () => ({
+  useParams: () => mockParams,
+  useReloadOnFocus: () => undefined,
+}));
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+jest.mock('@/core/device/webPage', () => ({ WebPage: () => null }));
+jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
+
+const open = (ui: ReactElement) =>
+  render(
+    <Provider store={store}>
+      {ui}
+      <LayerHost />
+    </Provider>,
+  );
+const press = (name: string) =>
+  act(async () => fireEvent.press(screen.getAllByRole('button', { name }).at(-1) as never));
+
+const patient = openPatientOf('HomeTab');
+beforeEach(() => {
+  jest.clearAllMocks();
+  mockParams = {};
+  act(() => patient.write(noPatient));
+});
+
+test('a changed anamnesis keeps what the service sent as text, and needs its patient', async () => {
+  const { sent } = fakeService({ 'medical/update/patientAnamnez': { success: true, data: {} } });
+  mockParams = { item: { id: 4, astim: '1', guatr: 0, alkolAciklama: 'Ara sıra' } };
+  open(<AddAnamnez />);
+  await press('Güncelle');
+  expect(sent).toHaveLength(0);
+
+  await act(async () =>
+    patient.write({
+      patient: { hastaGelis: { id: 2, hasta: { id: 3 } } },
+      clinicRecord: { klinik: { birimSevk: { id: 9 } } },
+    }),
+  );
+  await press('Güncelle');
+  expect(sent).toHaveLength(1);
+  expect(sent[0]).toMatchObject({
+    method: 'PUT',
+    body: { id: 4, astim: 1, guatr: 0, alkol: 0, alkolAciklama: 'Ara sıra', hasta: { id: 3 } },
+  });
+  expect(sent[0]?.body).not.toHaveProperty('tarihExclude');
+});
+
+test('one note is changed and the others stay; a refused change is not shown as kept', async () => {
+  const notes = { id: 7, sikayet: 'Öksürük', hikaye: 'Üç gündür' };
+  const record = { poliklinik: { id: 5 }, birimSevk: { id: 9, birimSevkDoktorNotlar: notes } };
+  const { sent } = fakeService({
+    'polyclinic/get/record/9': { data: record },
+    'polyclinic/update/record': new Refusal({ errorMessage: 'Kayıt kilitli' }),
+  });
+  act(() => patient.write({ clinicRecord: { klinik: { birimSevk: { id: 9 } } } }));
+  open(<NotesEdit />);
+  await screen.findByText('Öksürük');
+  await act(async () => fireEvent.press(screen.getAllByRole('button', { name: 'Güncelle' })[0] as never));
+  fireEvent.changeText(screen.getByLabelText('Açıklama'), 'Balgamlı öksürük');
+  await press('Tamam');
+  expect(sent.at(-1)?.body).toMatchObject({
+    birimSevk: { id: 9, birimSevkDoktorNotlar: { ...notes, sikayet: 'Balgamlı öksürük' } },
+  });
+  screen.getByText('Öksürük');
+  expect(screen.getByLabelText('Açıklama').props.value).toBe('Balgamlı öksürük');
+});
+
+test('a visit note opens for a change as it is now, not as it was listed', async () => {
+  mockParams = { data: { id: 3, tarih: '01.02.2026 10:00:00', vizitNotu: '<p>eski</p>' } };
+  const newest = { id: 3, tarih: '02.02.2026 11:00:00', vizitNotu: '<p>yeni</p>' };
+  act(() => patient.write({ clinicRecord: { klinikVizitList: [newest] } }));
+  open(<ClinicalVisitDetail />);
+  await press('Düzenle');
+  expect(navigate).toHaveBeenCalledWith('ClinicalVisitAddOrEdit', { data: newest });
+});
