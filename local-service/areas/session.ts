@@ -30,6 +30,12 @@ const MODULES = {
 };
 
 const { pharmacy, ...clinical } = MODULES;
+/** By which staff are known at the bedside. */
+export const staffNumbers = ({ id }: Staff) => ({
+  card: String(id).slice(-5),
+  identity: String(98_700_000_000 + id),
+});
+
 const modulesOf = ({ turu }: Staff) =>
   turu === 3 || turu === 4 ? [pharmacy, MODULES.clinic, MODULES.other] : Object.values(clinical);
 
@@ -131,8 +137,8 @@ export const area = defineArea(({ hospital, at, random, collection, openSession 
             ulke: { id: 1, adi: 'Türkiye' },
             il: { id: 6, adi: 'Ankara' },
             Host: baseUrl,
-            personelPdksKartNo: String(staff.id).slice(-5),
-            kullaniciTcNo: String(98_700_000_000 + staff.id),
+            personelPdksKartNo: staffNumbers(staff).card,
+            kullaniciTcNo: staffNumbers(staff).identity,
           },
         });
       },

@@ -15,7 +15,7 @@ export const treatment: CodeLists = {
     5: 'Revize Edilmiş',
   },
   StokTuru: ['İlaç', 'Sarf', 'Demirbaş', 'Diğer', 'Dışarıdan Temin', 'İlaç Sar'],
-  StokIlacAntibiyotikTuru: ['Kısıtlı değil', 'Uzman onaylı', 'Enfeksiyon uzmanı onaylı'],
+  StokIlacAntibiyotikTuru: ['KY', 'UD', 'EHU', 'A-72', 'ÇB', 'UH-P', 'Ayaktan', 'UH-P,A 72'],
   StokIlacKullanimSekli: {
     1: 'İnfüzyon',
     2: 'İntravenöz',
@@ -59,8 +59,6 @@ export const treatment: CodeLists = {
 
   AmeliyatSekli: ['Açık', 'Laparoskopik', 'Endoskopik', 'Robotik'],
   AmeliyatDurumu: ['İstek', 'Kabul Edildi', 'Ameliyatta', 'Tamamlandı', 'İptal'],
-  AmeliyatOncesiSonKontrolAnesteziTuru: ['Genel', 'Spinal', 'Epidural', 'Lokal', 'Sedasyon'],
-  AmeliyatOncesiSonKontrolOperasyonBilgileri: ['Elektif', 'Acil'],
   AmeliyatBeklenmeyenDonus: ['Yok', 'Kanama', 'Enfeksiyon', 'Diğer'],
   AnesteziSekli: ['Genel', 'Spinal', 'Epidural', 'Lokal', 'Sedasyon'],
   ProfilaktikAntibiyotik: ['Uygulandı', 'Uygulanmadı', 'Gerekmiyor'],

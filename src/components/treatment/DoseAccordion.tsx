@@ -21,36 +21,42 @@ export interface DoseSection {
   rows: readonly (readonly [caption: string, value: Value])[];
   dot: string;
   button?: ReactNode;
+  /** Nothing can be done with it. */
+  fixed?: boolean;
 }
 
 interface DoseAccordionProps {
   sections: readonly DoseSection[];
-  /** The one dose that the buttons around the list are for. */
-  ticked: number | undefined;
+  /** The dose, or the doses, that the buttons around the list are for. */
+  ticked: number | undefined | readonly number[];
   onTick: (id: number) => void;
 }
 
-/** Doses one below the other; one of them can be open, and one ticked. */
+/** Doses one below the other, of which one can be open. */
 export function DoseAccordion({ sections, ticked, onTick }: DoseAccordionProps) {
   const [open, setOpen] = useState<number>();
-  return sections.map(({ id, title, ground, facts, rows, dot, button }) => {
+  return sections.map(({ id, title, ground, facts, rows, dot, button, fixed }) => {
     const isOpen = open === id;
-    const checked = ticked === id;
+    const checked = [ticked].flat().includes(id);
     const isWhite = ground === colors.White;
     const color = isWhite ? colors.Jaguar : colors.White;
     const Arrow = isOpen ? Icons.IndicatorUp : Icons.IndicatorDown;
     return (
       <View key={id} style={[styles.section, { borderColor: isWhite ? colors.Jaguar : ground }]}>
         <View style={[styles.header, { backgroundColor: ground }]}>
-          <Pressable
-            style={styles.tick}
-            onPress={() => onTick(id)}
-            accessibilityRole="checkbox"
-            accessibilityLabel={`${title || '-'}, seç`}
-            accessibilityState={{ checked }}
-          >
-            <Tick checked={checked} size={24} />
-          </Pressable>
+          {fixed ? (
+            <View style={styles.fixed} />
+          ) : (
+            <Pressable
+              style={styles.tick}
+              onPress={() => onTick(id)}
+              accessibilityRole="checkbox"
+              accessibilityLabel={`${title || '-'}, seç`}
+              accessibilityState={{ checked }}
+            >
+              <Tick checked={checked} size={24} />
+            </Pressable>
+          )}
           <Pressable
             style={styles.face}
             onPress={() => setOpen(isOpen ? undefined : id)}
@@ -102,6 +108,7 @@ const styles = StyleSheet.create({
   section: { marginTop: 10, borderWidth: 1, borderRadius: 12, overflow: 'hidden' },
   header: { flexDirection: 'row', alignItems: 'center' },
   tick: { width: 48, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  fixed: { width: 16 },
   face: {
     flex: 1,
     flexDirection: 'row',

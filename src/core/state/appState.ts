@@ -50,18 +50,6 @@ export interface AppStateRecord {
   isWSOkayPressed: boolean;
   lastMedicationGuideAnswer: true | null;
   organisation: string;
-  medicineCheckList: number[];
-  medicineCheckListCancel: number[];
-  medicineCheckListWhite: number[];
-  medicineCheckListYourself: number[];
-  medicineCheckListYourselfCancel: number[];
-  medicineCheckButton: boolean;
-  medicineCheckButtonCancel: boolean;
-  medicineCheckButtonWhite: boolean;
-  medicineCheckButtonYourself: boolean;
-  medicineCheckButtonYourselfCancel: boolean;
-  medicineCheckListReset: boolean;
-  medicineIlacCode: string;
 }
 
 const initialState: AppStateRecord = {
@@ -83,18 +71,6 @@ const initialState: AppStateRecord = {
   isWSOkayPressed: false,
   lastMedicationGuideAnswer: null,
   organisation: '',
-  medicineCheckList: [],
-  medicineCheckListCancel: [],
-  medicineCheckListWhite: [],
-  medicineCheckListYourself: [],
-  medicineCheckListYourselfCancel: [],
-  medicineCheckButton: false,
-  medicineCheckButtonCancel: false,
-  medicineCheckButtonWhite: false,
-  medicineCheckButtonYourself: false,
-  medicineCheckButtonYourselfCancel: false,
-  medicineCheckListReset: false,
-  medicineIlacCode: '',
 };
 
 const replace =
@@ -125,18 +101,6 @@ export const AppState = createSlice({
     setIsWSOkayPressed: replace('isWSOkayPressed'),
     setLastMedicationGuideAnswer: replace('lastMedicationGuideAnswer'),
     setCurrentOrganisation: replace('organisation'),
-    setMedicineCheckList: replace('medicineCheckList'),
-    setMedicineCheckListCancel: replace('medicineCheckListCancel'),
-    setMedicineCheckListWhite: replace('medicineCheckListWhite'),
-    setMedicineCheckListYourself: replace('medicineCheckListYourself'),
-    setMedicineCheckListYourselfCancel: replace('medicineCheckListYourselfCancel'),
-    setMedicineCheckButton: replace('medicineCheckButton'),
-    setMedicineCheckButtonCancel: replace('medicineCheckButtonCancel'),
-    setMedicineCheckButtonWhite: replace('medicineCheckButtonWhite'),
-    setMedicineCheckButtonYourself: replace('medicineCheckButtonYourself'),
-    setMedicineCheckButtonYourselfCancel: replace('medicineCheckButtonYourselfCancel'),
-    setMedicineCheckListReset: replace('medicineCheckListReset'),
-    setMedicineIlacCode: replace('medicineIlacCode'),
   },
 });
 
@@ -159,16 +123,4 @@ export const {
   setIsWSOkayPressed,
   setLastMedicationGuideAnswer,
   setCurrentOrganisation,
-  setMedicineCheckList,
-  setMedicineCheckListCancel,
-  setMedicineCheckListWhite,
-  setMedicineCheckListYourself,
-  setMedicineCheckListYourselfCancel,
-  setMedicineCheckButton,
-  setMedicineCheckButtonCancel,
-  setMedicineCheckButtonWhite,
-  setMedicineCheckButtonYourself,
-  setMedicineCheckButtonYourselfCancel,
-  setMedicineCheckListReset,
-  setMedicineIlacCode,
 } = AppState.actions;

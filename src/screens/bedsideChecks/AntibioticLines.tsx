@@ -1,0 +1,207 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { DateTimeField } from '@/components/DateTimeField';
+import { Label } from '@/components/Label';
+import { TextField } from '@/components/TextField';
+import { DoseAccordion, type DoseSection } from '@/components/treatment/DoseAccordion';
+import { LegendRow } from '@/components/treatment/DoseLegend';
+import { useCodeLists } from '@/core/codeLists';
+import { navigate } from '@/core/navigation/navigate';
+import { datePart, formatDateTime, parseDate } from '@/core/records/dates';
+import { codeName, type EnumItem } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { save } from '@/core/service/save';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { APPROVED, type EhuApprovalRecord, WAITING } from './antibiotics';
+
+const { colors } = defaultTheme;
+const DAY = 86_400_000;
+const SHORTEST_REASON = 9;
+
+const CANCELLED = '#FF5B4A';
+/** By state; every other one counts as cancelled. */
+const dots: Readonly<Record<number, string>> = { 0: '#5c76ff', 1: '#7fd53e', 2: '#e22122', 4: 'gray' };
+
+const legend = [
+  { label: 'Onaylı', color: '#7fd53e' },
+  { label: 'Red', color: '#e22122' },
+  { label: 'Onaylanmamış', color: '#5c76ff' },
+  { label: 'Hasta Order İstenilmemiş', color: 'gray' },
+  { label: 'İptal', color: CANCELLED },
+  { label: 'Revize Edilmiş', color: '#000' },
+];
+
+const stateOf = (line: EhuApprovalRecord | undefined) => line?.ehuOnay?.id;
+
+/** Whole days of treatment; nothing for less than one. */
+export function daysOf({ eorderTarih, bitisTarihi }: EhuApprovalRecord): number | undefined {
+  const [from, until] = [parseDate(eorderTarih), parseDate(bitisTarihi)];
+  return (from && until && Math.trunc((until.getTime() - from.getTime()) / DAY)) || undefined;
+}
+
+function sectionOf(line: EhuApprovalRecord, kinds: readonly EnumItem[]): DoseSection {
+  const { eorder, tarih } = line.eorderPlan ?? {};
+  const state = stateOf(line);
+  const optional = {
+    'Kullanım Süresi:': daysOf(line),
+    'İptal Açıklama:': line.iptalAciklama,
+    'Red Açıklama:': line.redAciklama,
+    'Ehu Açıklama:': line.ehuAciklama,
+  };
+  return {
+    id: line.id,
+    title: eorder?.stok?.adi,
+    ground: colors.White,
+    dot: dots[state ?? -1] ?? CANCELLED,
+    fixed: state !== WAITING && state !== APPROVED,
+    facts: [
+      ['Antibiyotik Türü:', codeName(kinds, eorder?.stok?.ilacAntibiyotikTuru)],
+      ['Doz:', eorder?.doz],
+      ['Durum:', eorder?.durum?.adi],
+      ['Miktar:', eorder?.miktar],
+    ],
+    rows: [
+      ['Order Tarihi:', datePart(tarih)],
+      ['Tedavi Bas. Tar:', eorder?.baslangicTarihi],
+      ['Tedavi Bit. Tar:', eorder?.bitisTarihi],
+      ['Bitiş Tar:', line.bitisTarihi],
+      ['Ehu Onay:', line.ehuOnay?.adi],
+      ['Ehu Onay Tarihi:', line.onayTarihi],
+      ['Ehu Onay Kul:', line.onayKullanici?.kimlik?.adiSoyadi],
+      ...Object.entries(optional).filter(([, value]) => value),
+    ],
+  };
+}
+
+/** The specialist's decision: lines that still wait are approved, approvals are cancelled, never both at once. */
+export function AntibioticLines({ lines }: { lines: readonly EhuApprovalRecord[] }) {
+  const kinds = useCodeLists(['StokIlacAntibiyotikTuru']).StokIlacAntibiyotikTuru;
+  const [selected, setSelected] = useState<readonly EhuApprovalRecord[]>([]);
+  const [bitisTarihi, setBitisTarihi] = useState<string | null>(null);
+  const [onayAciklama, setOnayAciklama] = useState('');
+  const [iptalAciklama, setIptalAciklama] = useState('');
+  const [tomorrow] = useState(() => formatDateTime(Date.now() + DAY));
+  const approval = useRef<SheetController>(null);
+  const cancellation = useRef<SheetController>(null);
+  const selectedState = stateOf(selected[0]);
+
+  const tick = (id: number) => {
+    const line = lines.find((one) => one.id === id);
+    const others = selected.filter((one) => one.id !== id);
+    if (others.length < selected.length) setSelected(others);
+    else if (line && (selected.length === 0 || stateOf(line) === selectedState))
+      setSelected([...selected, line]);
+  };
+
+  const send = (path: string, decide: (line: EhuApprovalRecord) => object) =>
+    save(
+      () =>
+        HttpClient.Post(path, {
+          stokEhuOnayList: selected.map((line) => ({ id: line.id, ...decide(line) })),
+        }),
+      { message: false, done: () => navigate('EhuOnayList', { fetch: true }) },
+    );
+  const approve = () => {
+    approval.current?.close();
+    void send('stock/update/ehuApproval', ({ eorderPlan }) => ({
+      onayAciklama,
+      bitisTarihi,
+      ehuOnayMiktar: eorderPlan?.eorder?.miktar,
+    }));
+  };
+  const cancel = () => {
+    cancellation.current?.close();
+    void send('stock/update/ehuReject', () => ({ iptalAciklama }));
+  };
+
+  return (
+    <>
+      <View style={styles.legend}>
+        {legend.map((row) => (
+          <LegendRow key={row.label} {...row} />
+        ))}
+      </View>
+      <DoseAccordion
+        sections={lines.map((line) => sectionOf(line, kinds))}
+        ticked={selected.map(({ id }) => id)}
+        onTick={tick}
+      />
+      <View style={styles.buttons}>
+        <Button
+          type="primary"
+          text="Onayla"
+          disabled={selectedState !== WAITING}
+          onPress={() => approval.current?.present()}
+        />
+        <Button
+          type="delete"
+          text="Onay İptal"
+          disabled={selectedState !== APPROVED}
+          onPress={() => cancellation.current?.present()}
+        />
+      </View>
+
+      <CustomBottomSheetNew
+        sheetRef={approval}
+        header="Onayla"
+        bottomSheetHeight="60%"
+        renderContent={() => (
+          <>
+            <DateTimeField
+              face="field"
+              label="Bitiş Tarihi"
+              value={bitisTarihi ?? tomorrow}
+              show={() => bitisTarihi ?? ''}
+              minimum={formatDateTime()}
+              onChange={setBitisTarihi}
+            />
+            <Label text="EHU Uzmanı Not" type="mediumBold" containerStyle={styles.caption} />
+            <TextField
+              multiline
+              placeholder="Lütfen EHU açıklaması giriniz."
+              value={onayAciklama}
+              onChangeText={setOnayAciklama}
+              style={styles.note}
+            />
+          </>
+        )}
+        renderFooter={() => <Button type="primary" text={t('Okay')} onPress={approve} />}
+      />
+      <CustomBottomSheetNew
+        sheetRef={cancellation}
+        header="Onay İptal"
+        bottomSheetHeight="60%"
+        renderContent={() => (
+          <>
+            <Label text="EHU Uzmanı Onay İptal" type="mediumBold" containerStyle={styles.caption} />
+            <TextField
+              multiline
+              placeholder="Lütfen EHU onay iptal açıklaması giriniz."
+              value={iptalAciklama}
+              onChangeText={setIptalAciklama}
+              style={styles.note}
+            />
+          </>
+        )}
+        renderFooter={() => (
+          <Button
+            type="primary"
+            text={t('Okay')}
+            disabled={iptalAciklama.length < SHORTEST_REASON}
+            onPress={cancel}
+          />
+        )}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 14, rowGap: 6, marginTop: 12 },
+  buttons: { gap: 12, marginTop: 20 },
+  caption: { marginTop: 12 },
+  note: { minHeight: 120 },
+});

@@ -1,0 +1,159 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { FormFoot } from '@/components/form/FormFoot';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { TextField } from '@/components/TextField';
+import { LegendRow } from '@/components/treatment/DoseLegend';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { HttpClient } from '@/core/service/client';
+import { sortBy } from '@/core/service/query';
+import { save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { ask, notice } from '@/core/state/dialogs';
+import { usePatientIds } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { ProductCard, receiptStates } from './ProductCard';
+import { ReceiptSheet } from './ReceiptSheet';
+import type { IssuedProduct, ProductParams } from './transfusion';
+
+const loadProducts = (hastaGelisId: number | undefined) =>
+  dataOf(
+    HttpClient.Post<IssuedProduct[] | null>('bloodcenter/transfusion/list/getPatientProductList', {
+      json: { hastaGelisId, teslimDurum: null, transfuzyonDurum: null },
+      page: 1,
+      start: 0,
+      limit: 100,
+      sort: [...sortBy('cikisTarihi', 'DESC'), ...sortBy('id')],
+    }),
+  );
+
+/** The blood products issued to one admission: found by the number on the bag, received, and given. */
+export function BloodTransfusionList() {
+  const { parentPatientData } = useParams<ProductParams>();
+  const open = usePatientIds();
+  // The products are those of the patient whom the header names.
+  const admissionId = parentPatientData ? parentPatientData.hastaGelis?.id : open.admissionId;
+  const { data, failure, reload } = useLoad(() => loadProducts(admissionId), [admissionId], {
+    ready: admissionId !== undefined,
+    overlay: true,
+  });
+  const [filter, setFilter] = useState('');
+  const [tickedId, setTickedId] = useState<number>();
+  const receipt = useRef<SheetController>(null);
+
+  // The form changes what the list says of its product.
+  const formOpened = useRef(false);
+  useReloadOnFocus(() => {
+    if (formOpened.current) void reload();
+    formOpened.current = false;
+  });
+
+  const matching = (text: string) =>
+    (data ?? []).filter(({ kanMerkeziStok }) => !text || kanMerkeziStok?.isbtUniteNo?.includes(text));
+  const shown = matching(filter);
+  const ticked = shown.find(({ id }) => id === tickedId);
+
+  const scanned = (code: string) => {
+    if (!code) return;
+    setFilter(code);
+    if (data && matching(code).length === 0)
+      notice('Uyarı', 'Okutulan ünite numarası bu hastanın kan ürünleri arasında yok.', { IsSuccess: false });
+  };
+
+  const takeBack = ({ id }: IssuedProduct) =>
+    ask(
+      '',
+      'Kan Ürünü Teslim Alma Islemi Geri Alinacak.Isleme devam etmek istiyormusunuz ?',
+      [
+        {
+          text: 'Evet',
+          onPress: () =>
+            void save(
+              () => HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagBackByService', { id }),
+              { done: reload },
+            ),
+        },
+        { text: 'Hayır' },
+      ],
+      false,
+    );
+
+  const openForm = (item: IssuedProduct) => {
+    formOpened.current = true;
+    navigate('NewBloodTransfusionForm', { item, parentPatientData });
+  };
+
+  const received = Boolean(ticked?.servisTeslimAlmaTarihi);
+  return (
+    <View style={styles.screen}>
+      <Container useScrollView>
+        <PatientInfo data={parentPatientData} />
+        <ListHeader text="Kan Ürünü Doğrula" />
+        <TextField
+          placeholder="ISBT ÜNİTE NO"
+          value={filter}
+          onChangeText={setFilter}
+          selectTextOnFocus
+          rightIcon={Icons.Barcode}
+          righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: scanned })}
+        />
+        <ListHeader text={t('BloodProductList')} />
+        <View style={styles.legend}>
+          <LegendRow {...receiptStates.done} />
+          <LegendRow {...receiptStates.open} />
+        </View>
+        {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
+        <View style={styles.products}>
+          {shown.map((product) => (
+            <ProductCard
+              key={product.id}
+              product={product}
+              ticked={product === ticked}
+              onTick={() => setTickedId(product === ticked ? undefined : product.id)}
+            />
+          ))}
+        </View>
+      </Container>
+      {ticked && (
+        <FormFoot
+          rows={[
+            [
+              !received && {
+                type: 'primary',
+                text: 'Ürün Teslim Al',
+                onPress: () => receipt.current?.present(),
+              },
+              received &&
+                !ticked.transfuzyon?.bitisTarihi && {
+                  type: 'delete',
+                  text: 'Teslim Al İptal',
+                  textType: 'normalMedium',
+                  onPress: () => takeBack(ticked),
+                },
+              received && {
+                type: 'primary',
+                text: 'Transfüzyon Formu',
+                textType: 'normalMedium',
+                onPress: () => openForm(ticked),
+              },
+            ],
+          ]}
+        />
+      )}
+      <ReceiptSheet sheetRef={receipt} productId={ticked?.id} onReceived={reload} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: defaultTheme.colors.White },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, rowGap: 6, marginBottom: 12 },
+  products: { gap: 10 },
+});

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { DetailRow } from '@/components/DetailRow';
+import { DialogModal } from '@/components/DialogModal';
+import { Label } from '@/components/Label';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { TextField } from '@/components/TextField';
+import { nativeAlert } from '@/core/device/alert';
+import { goBack } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { applyBreastMilkForm } from '@/core/service/resultRequests';
+import { save } from '@/core/service/save';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import type { BreastMilkPractice } from './itemChecks';
+
+const { colors } = defaultTheme;
+
+/** Records what a baby has had of a planned dose of breast milk. */
+export function BreastMilkApplication() {
+  const dose = useParams<BreastMilkPractice>();
+  const [amount, setAmount] = useState('');
+  const [note, setNote] = useState('');
+  const [pressed, setPressed] = useState(false);
+  const [asksToDiscard, setAsksToDiscard] = useState(false);
+
+  const planned = Number(dose.miktar);
+  // Milk is given in whole millilitres.
+  const given = Number.parseInt(amount, 10);
+  const isAmount = given > 0;
+
+  const send = (discardsRest: boolean) =>
+    save(
+      () =>
+        applyBreastMilkForm({
+          eOrderPlanDetayId: dose.eorderPlanDetId,
+          anneSutuHareketDetayId: dose.anneSutuHareketDetId,
+          miktar: given,
+          aciklama: note,
+          ...(discardsRest && { imhaUygula: 'E' }),
+        }),
+      {
+        message: false,
+        done: () => nativeAlert(t('Success'), t('OperationIsSuccessed'), [{ text: 'Ok', onPress: goBack }]),
+      },
+    );
+
+  const apply = () => {
+    setPressed(true);
+    if (!isAmount || !note) return;
+    if (given < planned) setAsksToDiscard(true);
+    else void send(false);
+  };
+
+  return (
+    <Container useKeyboardAware>
+      <PatientInfo data={dose.patientData} />
+      <Label text={t('BreastMilkApplicationInfoText')} type="normalMedium" />
+      <DetailRow
+        label={t('BreastMilkApplicationPlannedApplicationTime')}
+        value={`${dose.tarih}-${dose.planlananUygulamaSaati}`}
+      />
+      <TextField
+        placeholder={`Uygulanan Miktar ( Max ${dose.miktar} ml)`}
+        keyboardType="numeric"
+        value={amount}
+        onChangeText={setAmount}
+        outlineColor={pressed && !isAmount ? colors.FormErrorRed : undefined}
+      />
+      <TextField
+        placeholder={t('Description')}
+        multiline
+        numberOfLines={3}
+        value={note}
+        onChangeText={setNote}
+        outlineColor={pressed && !note ? colors.FormErrorRed : undefined}
+      />
+      <Button type="primary" text={t('Apply')} onPress={apply} style={{ marginTop: 24 }} />
+      <DialogModal
+        visible={asksToDiscard}
+        title={t('BreastMilkApplicationInfoModalHeader')}
+        description={t('BreastMilkApplicationInfoModalContent')}
+        dialogButtons={[
+          {
+            text: t('Okay'),
+            onPress: () => {
+              setAsksToDiscard(false);
+              void send(true);
+            },
+          },
+        ]}
+      />
+    </Container>
+  );
+}

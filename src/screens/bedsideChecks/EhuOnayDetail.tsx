@@ -1,0 +1,45 @@
+import { Container } from '@/components/Container';
+import { LoadFailure } from '@/components/LoadFailure';
+import { consultationCard } from '@/components/patient/cards/resultCards';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { useRecordPatient } from '@/components/patient/useRecordPatient';
+import { RecordCard } from '@/components/records/RecordCard';
+import { TabsView } from '@/components/TabsView';
+import { useParams } from '@/core/navigation/screen';
+import { useLoad } from '@/core/service/useLoad';
+import { AntibioticLines } from './AntibioticLines';
+import { type EhuDetailParams, loadLines } from './antibiotics';
+
+const LINES = 'forms';
+const tabs = [
+  { key: LINES, title: 'Formlar' },
+  { key: 'service', title: 'Hizmet' },
+];
+
+const askedOfSpecialists = consultationCard({ isEhu: true, step: 1 });
+
+/** One patient's restricted antibiotics, and what infectious diseases were asked about the patient. */
+export function EhuOnayDetail() {
+  const params = useParams<EhuDetailParams>() as EhuDetailParams;
+  useRecordPatient(params);
+  const { data, failure, reload } = useLoad(() => loadLines(params), [params]);
+
+  return (
+    <Container useScrollView>
+      <PatientInfo />
+      <TabsView
+        tabRoutes={tabs}
+        renderScene={({ route }) =>
+          route.key === LINES ? (
+            <>
+              {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
+              {data && data.length > 0 && <AntibioticLines lines={data} />}
+            </>
+          ) : (
+            <RecordCard card={askedOfSpecialists} />
+          )
+        }
+      />
+    </Container>
+  );
+}

@@ -1,0 +1,109 @@
+import { useEffect, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { TextField } from '@/components/TextField';
+import { staffField } from '@/components/treatment/staffIdentification';
+import { INPUT_VALIDATORS } from '@/core/codes';
+import { navigate } from '@/core/navigation/navigate';
+import { useInFront } from '@/core/navigation/screen';
+import { saveInSteps } from '@/core/service/save';
+import { useOpenPatient } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+import { type ItemCheck, itemChecks, type Scanned } from './itemChecks';
+
+const CARD = 'Personel Kart No';
+
+/** Checks an item against the patient's bracelet. All numbers stay, so that the next item needs only its own. */
+function ItemVerification({ check }: { check: ItemCheck }) {
+  const { captions, staffParameter, identityHint, blood = false, ask } = check;
+  const patient = useOpenPatient();
+  const inFront = useInFront();
+  const [staffHint, setStaffHint] = useState('');
+  const [ready, setReady] = useState(!blood);
+  const { control, formState, getValues, setValue, handleSubmit, watch } = useForm<Scanned>({
+    mode: 'all',
+    defaultValues: { bracelet: '', item: '', staff: '', witness: '' },
+  });
+  const { bracelet, item, staff } = watch();
+  const longerThan = (length: number) =>
+    [getValues('bracelet'), getValues('item'), getValues('staff')].every((text) => text.length > length);
+
+  useEffect(() => {
+    void staffField(staffParameter).then((field) => {
+      if (!field) return;
+      setStaffHint(field.hint === CARD ? CARD : (identityHint ?? field.hint));
+      if (!getValues('staff')) setValue('staff', field.text);
+    });
+  }, []);
+
+  // Short texts may still be growing; they count once the staff number is complete.
+  useEffect(() => {
+    if (longerThan(3)) setReady(true);
+  }, [bracelet, item, staff]);
+  const finishStaff = () => {
+    if (blood) setReady(longerThan(0));
+  };
+
+  const verify = handleSubmit((scanned) =>
+    saveInSteps(async () => {
+      const tell = await ask(scanned, patient);
+      if (inFront()) tell();
+    }),
+  );
+
+  const names = captions();
+  const fields: [
+    name: keyof Scanned,
+    caption: string,
+    options?: { optional?: boolean; readOnly?: boolean },
+  ][] = [
+    ['bracelet', names.bracelet],
+    ['item', names.item],
+    ['staff', staffHint, { optional: !blood }],
+  ];
+  // Beside a typed number, a second person shows the card.
+  if (blood)
+    fields.push(['witness', `${t('User')}(${t('Optional')})`, { optional: true, readOnly: staff !== '' }]);
+
+  return (
+    <Container useKeyboardAware>
+      {fields.map(([name, caption, { optional = false, readOnly = false } = {}]) => (
+        <TextField
+          key={name}
+          control={control}
+          name={name}
+          errors={formState.errors}
+          rules={optional ? undefined : INPUT_VALIDATORS.required}
+          placeholder={caption}
+          accessibilityLabel={caption || 'Personel No'}
+          keyboardType={blood || name === 'staff' ? 'default' : 'numeric'}
+          editable={!readOnly}
+          selectTextOnFocus
+          onBlur={name === 'staff' ? finishStaff : undefined}
+          rightIcon={Icons.Barcode}
+          righIconPress={() =>
+            navigate('BarcodeScanner', {
+              onBarcodeRead: (text: string) => {
+                setValue(name, text, { shouldValidate: true });
+                if (name === 'staff') finishStaff();
+              },
+            })
+          }
+        />
+      ))}
+      <View style={styles.foot}>
+        <Button type="primary" text={t('Validate')} disabled={!ready} onPress={() => void verify()} />
+      </View>
+    </Container>
+  );
+}
+
+export const BloodProductVerification = () => <ItemVerification check={itemChecks.blood} />;
+export const BreastMilkVerification = () => <ItemVerification check={itemChecks.milk} />;
+export const SampleVerification = () => <ItemVerification check={itemChecks.sample} />;
+export const TpnOrderVerification = () => <ItemVerification check={itemChecks.nutrition} />;
+
+const styles = StyleSheet.create({ foot: { flex: 1, justifyContent: 'flex-end', paddingTop: 24 } });

@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { DateTimeField } from '@/components/DateTimeField';
+import { Explanation } from '@/components/Explanation';
+import { Fact } from '@/components/Fact';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { toggled } from '@/components/picks';
+import { SelectableCard } from '@/components/SelectableCard';
+import { TextField } from '@/components/TextField';
+import { useParams } from '@/core/navigation/screen';
+import { formatDateTime } from '@/core/records/dates';
+import { staffName } from '@/core/records/person';
+import { hourOf } from '@/core/records/plannedDose';
+import { HttpClient } from '@/core/service/client';
+import { save } from '@/core/service/save';
+import { usePatientState } from '@/core/state/openPatient';
+import { useAppSelector } from '@/core/state/store';
+import { CheckTable } from './CheckTable';
+import { allBoxes, checkTables, type PreTransfusion, recordedChecks, startBody } from './preTransfusion';
+import { TransfusionEnd } from './TransfusionEnd';
+import { buttonMoment, type ProductParams, productFacts, useBagInfo } from './transfusion';
+
+const SUSPICION = 'Transfüzyon Reaksiyonu Süphesi Oldu Ise;';
+const WHAT_TO_DO =
+  '• Transfüzyonu durdur, ilgili hekime haber ver. • Hastanin damar yolunu serum fizyolojik ile açik tut.  • Hastadan yeni kan örnegi al, hastaya verilen kan ve kan bileseni ile birlikte kan merkezine  gönder.  • Kan merkezini ve Hemovijilans hemsiresini haberdar et  • Istenmeyen Olay Bildirimi ile bildirim yap ';
+
+/** What is ticked and typed belongs to one product, and is gone with it. */
+export function NewBloodTransfusionForm() {
+  const { item } = useParams<ProductParams>();
+  return <TransfusionForm key={item?.id} />;
+}
+
+/** The checks before a product is given, then the end of its transfusion. */
+function TransfusionForm() {
+  const { item, parentPatientData } = useParams<ProductParams>();
+  const { data: bag, failure, reload } = useBagInfo(item);
+  const user = useAppSelector((state) => state.appState.user);
+  const stay = usePatientState((state) => state.clinicRecord.klinik?.birimSevk);
+  const [ticked, setTicked] = useState<readonly string[]>([]);
+  const [isStarted, setIsStarted] = useState(false);
+  const [entered, setEntered] = useState<PreTransfusion>(() => ({
+    kalpAkciger: 0,
+    kisi1: staffName(user.kullanici),
+    kisi2: '',
+    kisi3: staffName((parentPatientData?.hastaBirimSevk ?? stay)?.personel),
+    sure: '60 Dakika',
+    baslangic: formatDateTime(),
+  }));
+
+  const product = bag?.talepDetayStok;
+  const recorded = product?.transfuzyon;
+  const closed = Boolean(recorded) || isStarted;
+  const checks = bag && recorded ? recordedChecks(bag, recorded) : entered;
+  const change = (patch: Partial<PreTransfusion>) => setEntered((now) => ({ ...now, ...patch }));
+
+  const start = (productId: number) =>
+    save(() => HttpClient.Post('bloodcenter/transfusion/create/transfusion', startBody(productId, entered)), {
+      done: () => {
+        setIsStarted(true);
+        void reload();
+      },
+    });
+
+  return (
+    <Container useKeyboardAware>
+      <PatientInfo data={parentPatientData} />
+      <ListHeader text="Kan Bileşen Ürün Bilgileri" />
+      {bag && product && (
+        <>
+          {Object.entries(productFacts(bag)).map(([label, value]) => (
+            <Fact key={label} label={label} value={value} />
+          ))}
+          <ListHeader text="Transfüzyon Öncesi Kontrol / Onay" />
+          {checkTables.map((table) => (
+            <CheckTable
+              key={table.heading}
+              {...table}
+              ticked={closed ? allBoxes : ticked}
+              onTick={closed ? undefined : (box) => setTicked(toggled(ticked, box, String))}
+            />
+          ))}
+          <SelectableCard
+            type="row"
+            hasCheckbox
+            text="Hasta Kalp - Akciğer Makinesine Bağlı"
+            selected={checks.kalpAkciger === 1}
+            disabled={closed}
+            onPress={({ selected }) => change({ kalpAkciger: Number(selected) })}
+          />
+          <ListHeader text="Kontrol Edenler" />
+          <TextField editable={false} placeholder="1.Kişi(Sağlık Çalışanı)" value={checks.kisi1} />
+          <TextField
+            editable={!closed}
+            placeholder="2.Kişi(Sağlık Çalışanı)"
+            value={checks.kisi2}
+            onChangeText={(kisi2) => change({ kisi2 })}
+          />
+          <TextField editable={false} placeholder="3.Kişi(Hekim)" value={checks.kisi3} />
+          <ListHeader text="Transfüzyon Planı" />
+          <TextField
+            editable={false}
+            placeholder="Transfüzyon Başlangıç Saati"
+            value={hourOf(checks.baslangic)}
+          />
+          <TextField
+            editable={!closed}
+            placeholder="Planlanan Transfüzyon Süresi"
+            value={checks.sure}
+            onChangeText={(sure) => change({ sure })}
+          />
+          <ListHeader text="Transfüzyon" />
+          <DateTimeField
+            label="Başlangıç Tarih Saati"
+            value={checks.baslangic}
+            show={buttonMoment}
+            disabled={closed}
+            onChange={(baslangic) => change({ baslangic })}
+          />
+          {!closed && ticked.length === allBoxes.length && (
+            <Button
+              type="primary"
+              text="Transfuzyon Kontrol Kaydet"
+              onPress={() => start(product.id)}
+              style={{ marginTop: 20 }}
+            />
+          )}
+          {recorded && item && <TransfusionEnd item={item} product={product} transfusion={recorded} />}
+        </>
+      )}
+      {/* Also when a started transfusion can't be loaded: it must not be started again. */}
+      {failure !== undefined && !recorded && <LoadFailure onRetry={reload} />}
+      <Explanation text={SUSPICION} header={SUSPICION} style={{ marginTop: 16 }}>
+        {WHAT_TO_DO}
+      </Explanation>
+    </Container>
+  );
+}

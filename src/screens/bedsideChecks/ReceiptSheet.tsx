@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { Button } from '@/components/Button';
+import { CustomBottomSheetNew, type SheetRef } from '@/components/CustomBottomSheetNew';
+import { DateTimeField } from '@/components/DateTimeField';
+import { Label } from '@/components/Label';
+import { TextField } from '@/components/TextField';
+import { formatDateTime } from '@/core/records/dates';
+import { HttpClient } from '@/core/service/client';
+import { save } from '@/core/service/save';
+import { t } from '@/core/texts';
+import { buttonMoment } from './transfusion';
+
+interface ReceiptSheetProps {
+  sheetRef: SheetRef;
+  productId: number | undefined;
+  onReceived: () => void;
+}
+
+/** Records that the ward has received a product. Bags that come together share time and temperature. */
+export function ReceiptSheet({ sheetRef, productId, onReceived }: ReceiptSheetProps) {
+  const [tarih, setTarih] = useState(() => formatDateTime());
+  const [cantaSicaklik, setCantaSicaklik] = useState('');
+
+  const receive = async () => {
+    const answer = await HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagByService', {
+      id: productId,
+      tarih,
+      cantaSicaklik,
+    });
+    // A receipt that wasn't recorded is answered without data.
+    return answer.data.data ? answer : { ...answer, data: { ...answer.data, success: false } };
+  };
+
+  return (
+    <CustomBottomSheetNew
+      sheetRef={sheetRef}
+      header="Teslim Alma Formu"
+      bottomSheetHeight="60%"
+      renderContent={() => (
+        <>
+          <Label text={t('EnterFormInfo')} type="normalMedium" />
+          <DateTimeField
+            label="Teslim Alma Tarih - Saat"
+            value={tarih}
+            onChange={setTarih}
+            show={buttonMoment}
+          />
+          <TextField placeholder="Çanta Sıcaklık" value={cantaSicaklik} onChangeText={setCantaSicaklik} />
+          <Button
+            type="primary"
+            text={t('Save')}
+            style={{ marginTop: 24 }}
+            onPress={() =>
+              save(receive, {
+                done: () => {
+                  sheetRef.current?.close();
+                  onReceived();
+                },
+              })
+            }
+          />
+        </>
+      )}
+    />
+  );
+}

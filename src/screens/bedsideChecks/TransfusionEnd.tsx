@@ -1,0 +1,128 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/components/Button';
+import { FormFields } from '@/components/form/FormFields';
+import { check, date, label, pick, search, shownLines, value } from '@/components/form/fields';
+import { type Inputs, idOf, isSet } from '@/components/form/inputs';
+import { useFormState } from '@/components/form/useFormState';
+import { nativeAlert } from '@/core/device/alert';
+import { navigate } from '@/core/navigation/navigate';
+import { formatDateTime } from '@/core/records/dates';
+import { staffName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { save } from '@/core/service/save';
+import type { IssuedProduct, Transfusion } from './transfusion';
+
+const reasons = [
+  { id: '1', adi: 'HASTA TRANSFÜZYONDAN VAZGEÇTİ' },
+  { id: '2', adi: 'İSTENMEYEN REAKSİYON GELİŞTİ' },
+  { id: '3', adi: 'BİLEŞEN VE TRANSFÜZYON SETİ KAYNAKLI SEBEPTEN DOLAYI TRANSFÜZYON TAMAMLANAMADI' },
+];
+
+const isIncomplete = (inputs: Inputs) => !inputs.tamamlandi;
+
+const fields = [
+  search('sonlandiran', 'Transfüzyon Sonlandıran Personel', 'personel', 'sonlandiranAdi'),
+  date('bitisTarihi', 'T. Bitiş Sonlandırma Saati:', {
+    mode: 'datetime',
+    seconds: false,
+    picker: { title: 'Tarih Seç' },
+  }),
+  value('miktar', 'T. Edilen Bileşen Miktarı:'),
+  check('tamamlandi', 'Transfüzyon Tamamlandı:'),
+  pick('neden', 'Neden', reasons, { visible: isIncomplete }),
+  check('reaksiyonGoruldu', 'İstenmeyen Olay / Reaksiyon Var', { visible: isIncomplete }),
+  {
+    ...label(
+      'Transfüzyon kaydet sonrasında reaksiyon formunu web uygulaması üzerinden doldurmalısınız.',
+      'smallMedium',
+      true,
+    ),
+    visible: (inputs: Inputs) => isIncomplete(inputs) && isSet('reaksiyonGoruldu')(inputs),
+  },
+];
+
+/** The present moment, kept current while it is on the screen. */
+function useNow() {
+  const [now, setNow] = useState(() => formatDateTime());
+  useEffect(() => {
+    const timer = setInterval(() => setNow(formatDateTime()), 10_000);
+    return () => clearInterval(timer);
+  }, []);
+  return now;
+}
+
+interface TransfusionEndProps {
+  /** As the list handed it over. */
+  item: IssuedProduct;
+  product: IssuedProduct;
+  transfusion: Transfusion;
+}
+
+/** Monitors, ends and deletes a started transfusion. */
+export function TransfusionEnd({ item, product, transfusion }: TransfusionEndProps) {
+  const now = useNow();
+  const miktar = product.kanMerkeziStok?.kanMerkeziUrun?.hacimBilgi;
+  const { change, fill, inputs } = useFormState(() => ({
+    sonlandiran: transfusion.sonlandiranKullanici,
+    sonlandiranAdi: staffName(transfusion.sonlandiranKullanici),
+    bitisTarihi: transfusion.bitisTarihi,
+    tamamlandi: transfusion.tamamlandi ?? 0,
+    reaksiyonGoruldu: transfusion.reaksiyonGoruldu ?? 0,
+    neden: transfusion.neden ?? '',
+    miktar,
+  }));
+  // A transfusion runs for hours: until a time is picked it ends now, not when the screen was opened.
+  const shown: Inputs = { ...inputs, bitisTarihi: inputs.bitisTarihi ?? now };
+
+  const end = () =>
+    save(() =>
+      HttpClient.Post('bloodcenter/transfusion/create/transfusion2', {
+        kanMerkeziTransfuzyon: {
+          talepDetayStok: { id: product.id },
+          id: transfusion.id,
+          sonlandiranKullanici: { id: idOf(shown.sonlandiran) },
+          bitisTarihi: shown.bitisTarihi,
+          miktar,
+          neden: String(shown.neden),
+          tamamlandi: shown.tamamlandi,
+          reaksiyonGoruldu: shown.reaksiyonGoruldu,
+        },
+      }),
+    );
+
+  const erase = () =>
+    nativeAlert('Transfuzyon bilgi formunu sil', '', [
+      { text: 'Vazgeç' },
+      {
+        text: 'Sil',
+        onPress: () =>
+          void save(
+            () => HttpClient.Post(servicePath`bloodcenter/transfusion/delete/transfusion/${transfusion.id}`),
+            { done: () => navigate('BloodTransfusionList', { fetch: true }) },
+          ),
+      },
+    ]);
+
+  return (
+    <View style={{ marginTop: 20, gap: 4 }}>
+      <Button
+        type="primary"
+        text="Transfuzyon İzlem Listesi"
+        onPress={() =>
+          navigate('TransfusionMonitoringList', { item: { ...item, transfuzyonId: transfusion.id } })
+        }
+      />
+      <FormFields lines={shownLines(fields, shown)} form={{ inputs: shown, change, fill }} lists={{}} />
+      <Button
+        type="primary"
+        text="Transfüzyon Kaydet"
+        disabled={Boolean(transfusion.bitisTarihi)}
+        onPress={end}
+        style={{ marginTop: 16 }}
+      />
+      <Button type="delete" text="Transfüzyon Sil" onPress={erase} style={{ marginTop: 12 }} />
+    </View>
+  );
+}

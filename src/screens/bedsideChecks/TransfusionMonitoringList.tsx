@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { Fact } from '@/components/Fact';
+import { LoadFailure } from '@/components/LoadFailure';
+import { TickCard } from '@/components/TickCard';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams, useReloadOnReturn } from '@/core/navigation/screen';
+import { numberText } from '@/core/records/numbers';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { confirmDelete } from '@/core/service/save';
+import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+import { type ProductParams, type TransfusionMonitorRecord, useBagInfo } from './transfusion';
+
+/** What wasn't measured is kept as 0. */
+const measured = (value: number | null | undefined) => numberText(value || null);
+
+const facts = (row: TransfusionMonitorRecord) => ({
+  'İzlem Zamanı:': row.izlemZamani,
+  'Süre:': row.sure,
+  'Nabız:': measured(row.nabiz),
+  'Beden Isısı:': measured(row.ates),
+  // What this application records as respiration comes back under the other name.
+  'Solunum:': measured(row.solunum || row.saturasyon),
+  'Müdahala (Varsa):': row.mudahale,
+  'Mean (Ort. Basınç):': row.mean,
+  'İzleyen Sağlık Ç.:': row.izleyen,
+  'Açıklama:': row.aciklama,
+});
+
+/** The observations made during one transfusion. */
+export function TransfusionMonitoringList() {
+  const { item } = useParams<ProductParams>();
+  const { data, failure, reload } = useBagInfo(item);
+  useReloadOnReturn(reload);
+  const [tickedId, setTickedId] = useState<number | null>();
+  const rows = data?.talepDetayStok?.transfuzyon?.transfuzyonIzlemlist ?? [];
+
+  const erase = ({ id }: TransfusionMonitorRecord) =>
+    confirmDelete(
+      () => HttpClient.Post(servicePath`bloodcenter/transfusion/delete/transfusionMonitor/${id}`),
+      {
+        done: reload,
+      },
+    );
+
+  return (
+    <Container useScrollView>
+      {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
+      {rows.map((row) => {
+        const ticked = row.id === tickedId;
+        return (
+          <View key={row.id} style={styles.row}>
+            {ticked && (
+              <View style={styles.buttons}>
+                <Button
+                  type="secondary"
+                  text={t('Edit')}
+                  leftIcon={Icons.Edit}
+                  textType="normalMedium"
+                  style={styles.button}
+                  onPress={() => navigate('NewTransfusionMonitor', { item, selectedMonitor: row })}
+                />
+                <Button
+                  type="delete"
+                  text={t('Delete')}
+                  leftIcon={Icons.Trash}
+                  textType="normalMedium"
+                  style={styles.button}
+                  onPress={() => erase(row)}
+                />
+              </View>
+            )}
+            <TickCard
+              name={[row.izlemZamani, row.sure].filter(Boolean).join(', ')}
+              ticked={ticked}
+              onTick={() => setTickedId(ticked ? undefined : row.id)}
+            >
+              {Object.entries(facts(row)).map(([label, value]) => (
+                <Fact key={label} label={label} value={value} />
+              ))}
+            </TickCard>
+          </View>
+        );
+      })}
+      <Button
+        type="primary"
+        text="Yeni Kayıt"
+        onPress={() => navigate('NewTransfusionMonitor', { item })}
+        style={styles.add}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 8, marginBottom: 12 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 10 },
+  button: { height: 44, paddingHorizontal: 16 },
+  add: { marginTop: 8 },
+});

@@ -1,0 +1,166 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { Provider } from 'react-redux';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { asyncStorageSetItem } from '@/core/device/storage';
+import { navigate } from '@/core/navigation/navigate';
+import { setAlertDialog, setUser } from '@/core/state/appState';
+import { openPatientOf } from '@/core/state/openPatient';
+import { store } from '@/core/state/store';
+import { fakeService, later } from '@/testing/fakeService';
+import {
+  BloodProductVerification,
+  BreastMilkVerification,
+  SampleVerification,
+  TpnOrderVerification,
+} from './ItemVerification';
+
+const mockFront = { is: true };
+jest.mock('@/core/navigation/screen', () => ({ useInFront: () => () => mockFront.is }));
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
+
+const BLOOD = 'bloodcenter/transfusion/getPatientProductAvailabilityCheck';
+const SAMPLE = 'report/get/hastaTupUygunlukKontrol';
+const NUTRITION = 'system/get/tpnOrderHastaTpnOrderUygunlukKontrol';
+const MILK = 'stock/list/eorderMobilePractices/24000040/7/00001';
+const PATIENT = 'clinic/get/patientByTcknOrCode';
+
+const dialog = () => store.getState().appState.alertDialog;
+const type = (label: string, text: string) =>
+  act(async () => fireEvent.changeText(screen.getByLabelText(label), text));
+const verify = () => act(async () => fireEvent.press(screen.getByText('Doğrula')));
+
+async function open(Screen: ComponentType, answers: Record<string, unknown>, mode = '2') {
+  const parameters = ['KANMERKEZI51', 'LIS105', 'SEHIRHASTANESI130'].map((alan) => ({ alan, deger: mode }));
+  await asyncStorageSetItem('parametreValueList', JSON.stringify(parameters));
+  const service = fakeService(answers);
+  render(
+    <Provider store={store}>
+      <Screen />
+    </Provider>,
+  );
+  await act(async () => undefined);
+  return service;
+}
+
+beforeEach(() => {
+  mockFront.is = true;
+  jest.mocked(navigate).mockClear();
+  store.dispatch(setAlertDialog(null));
+  store.dispatch(setUser({ kullaniciTcNo: '98700000001' }));
+});
+
+const text = { operator: '=', type: 'String' };
+const number = { operator: '=', type: 'Long' };
+
+test.each([
+  ['blood', BloodProductVerification, BLOOD, 'Hasta Barkodu*', 'Kan Barkodu*', 'torbaIsbtNo', text],
+  ['a sample', SampleVerification, SAMPLE, 'Hasta Bileklik', 'Tüp Barkodu', 'barkodNo', number],
+  ['nutrition', TpnOrderVerification, NUTRITION, 'Hasta Bileklik', 'TPN Barkod', 'barkodNo', text],
+])('%s is good only when the service says so', async (_, Screen, path, bracelet, item, property, kind) => {
+  const { sent, answers } = await open(Screen, { [path]: { data: { sonuc: false, hata: 'Süresi dolmuş' } } });
+  await type(bracelet, '24000002');
+  await type(item, 'T0601');
+  await type('Personel Kart No', '00001');
+  await verify();
+  expect(sent[0]?.body).toEqual({
+    json: [
+      { property: 'islemNo', value: '24000002', ...number },
+      { property, value: 'T0601', ...kind },
+      { property: 'personelKartNo', value: '00001', ...text },
+      ...(path === BLOOD ? [{ property: 'personelKartNo2', value: '', ...text }] : []),
+    ],
+  });
+  const refusal = dialog();
+  expect(refusal?.Description).toBe(
+    path === BLOOD ? 'Girdiğiniz kan hastaya ait değildir.' : 'Süresi dolmuş',
+  );
+  expect(refusal?.IsSuccess).not.toBe(true);
+
+  for (const data of [null, {}, { sonuc: 'true' }]) {
+    answers[path] = { data };
+    await verify();
+    expect(dialog()?.ErrorTitle).toBe(refusal?.ErrorTitle);
+  }
+  answers[path] = { data: { sonuc: true } };
+  await verify();
+  expect(dialog()?.ErrorTitle).toMatch(/Doğrulandı|Başarılı/);
+});
+
+test('an answer that comes after the screen was left says nothing about the next one', async () => {
+  const slow = later<unknown>();
+  const { sent } = await open(SampleVerification, { [SAMPLE]: slow.promise });
+  await type('Hasta Bileklik', '24000002');
+  await type('Tüp Barkodu', '77');
+  await verify();
+  await verify();
+  mockFront.is = false;
+  await act(async () => slow.settle({ data: { sonuc: true } }));
+  expect(dialog()).toBeNull();
+  expect(sent).toHaveLength(1);
+});
+
+test('short numbers of a blood check count once the staff number is finished', async () => {
+  const { sent } = await open(BloodProductVerification, { [BLOOD]: { data: { sonuc: true } } });
+  await type('Hasta Barkodu*', '123');
+  await type('Kan Barkodu*', 'T0601');
+  await type('Personel Kart No', '00001');
+  await verify();
+  expect(sent).toHaveLength(0);
+  await act(async () => void fireEvent(screen.getByLabelText('Personel Kart No'), 'blur'));
+  await verify();
+  expect(sent).toHaveLength(1);
+});
+
+test('the user’s own number is filled in, and a second person can then only scan', async () => {
+  await open(BloodProductVerification, {}, '3');
+  expect(screen.getByDisplayValue('98700000001')).toBeTruthy();
+  expect(screen.queryByLabelText('Kullanıcı(Opsiyonel)')?.props.onChangeText).toBeUndefined();
+  const [, , , scanWitness] = screen.getAllByLabelText('Barkod Okuma');
+  await act(async () => void fireEvent.press(scanWitness as ReactTestInstance));
+  const params = jest.mocked(navigate).mock.calls[0]?.[1] as { onBarcodeRead: (code: string) => void };
+  await act(async () => params.onBarcodeRead('00002'));
+  screen.getByText('00002');
+});
+
+describe('breast milk', () => {
+  const dose = { eorderPlanDetId: 5, miktar: 30 };
+  const baby = {
+    klinik: { id: 1, birimSevk: { id: 2 } },
+    hastaGelis: { id: 3, kodu: 24000040 },
+  };
+  const check = async (doses: object[], patients: object[]) => {
+    const service = await open(BreastMilkVerification, {
+      [MILK]: { data: doses },
+      [PATIENT]: { data: patients },
+      'surgery/list/surgeryRecords': { data: [] },
+      'clinic/list/patientAttendanceRecords/': { data: [] },
+      '/clinic/get/clinicRecord/2': { data: {} },
+      'clinic/get/clinicRecord/2': { data: {} },
+      'patientAssent/get/patientPanelInfoPost/3': { data: { hastaGelis: { id: 3 } } },
+    });
+    openPatientOf('HomeTab').write({ birimSevkId: 99 });
+    await type('Bebek Bileklik', '24000040');
+    await type('Süt Barkodu', '7');
+    await type('Personel Kart No', '00001');
+    await verify();
+    return service;
+  };
+  const openReferral = () => store.getState().patientState.HomeTab.birimSevkId;
+
+  test('leads to the dose, with the baby as the open patient', async () => {
+    await check([dose], [baby]);
+    expect(navigate).toHaveBeenCalledWith('BreastMilkApplication', dose);
+    expect(openReferral()).toBe(2);
+  });
+
+  test.each([
+    ['belongs to another baby', [], [baby]],
+    ['is for a baby who can’t be named', [dose], []],
+  ])('that %s is refused aloud and changes nothing', async (_, doses, patients) => {
+    await check(doses, patients);
+    expect(dialog()?.ErrorTitle).toBe('Uyarı');
+    expect(navigate).not.toHaveBeenCalled();
+    expect(openReferral()).toBe(99);
+  });
+});

@@ -1,0 +1,124 @@
+import type { PatientPanel, UnitReferral } from '@/core/records/patient';
+import type { EnumItem, Staff } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+
+/** The bag that the blood centre has issued. */
+interface Bag {
+  kanNo?: string;
+  /** ISBT 128: unit number and component code. */
+  isbtUniteNo?: string;
+  isbtBilesenNo?: string;
+  kanGrubu?: EnumItem;
+  sonKullanmaTarihi?: string;
+  kanMerkeziUrun?: EnumItem & { hacimBilgi?: string | number };
+  ayirma?: unknown;
+  bcUzaklastirma?: unknown;
+  filtreleme?: unknown;
+  havuzlama?: unknown;
+  isinlama?: unknown;
+  bolme?: unknown;
+}
+
+/** One observation of the patient during a transfusion. */
+export interface TransfusionMonitorRecord {
+  id: number | null;
+  izlemZamani?: string;
+  sure?: string;
+  tansiyon?: string;
+  nabiz?: number | null;
+  ates?: number | null;
+  saturasyon?: number | null;
+  solunum?: number | null;
+  mudahale?: string;
+  mean?: string;
+  izleyen?: string;
+  aciklama?: string;
+}
+
+export interface Transfusion {
+  id: number;
+  baslangicTarihi?: string;
+  /** Once it has ended. */
+  bitisTarihi?: string;
+  sonlandiranKullanici?: Staff;
+  tamamlandi?: number;
+  reaksiyonGoruldu?: number;
+  neden?: string | number | null;
+  transfuzyonDetaylist?: { transfuzyonEnumId: number; deger?: string | number | null }[];
+  transfuzyonIzlemlist?: TransfusionMonitorRecord[];
+}
+
+/** One blood product issued to an admission: `talepDetayStok`. */
+export interface IssuedProduct {
+  id: number;
+  cikisTarihi?: string;
+  servisTeslimAlmaTarihi?: string | null;
+  transfuzyon?: Transfusion | null;
+  kanMerkeziStok?: Bag;
+  kanMerkeziTalepDetay?: {
+    talepDurum?: EnumItem;
+    kanMerkeziTalep?: {
+      hastaBirimSevk?: UnitReferral & { hastaGelis?: { hasta?: { kimlik?: { kanGrubu?: EnumItem } } } };
+    };
+  };
+}
+
+export interface BagInfo {
+  talepDetayStok?: IssuedProduct;
+  /** The cross-match was found compatible. */
+  cross?: unknown;
+  urunTemin?: string;
+  planlanaTransfuzyonSure?: string;
+}
+
+/** What the screens of one product are opened with. */
+export interface ProductParams {
+  item: IssuedProduct & { transfuzyonId?: number };
+  /** The patient, when it isn't the open one. */
+  parentPatientData: PatientPanel;
+}
+
+/** What is known of a product now, its transfusion included. */
+export const useBagInfo = (product: IssuedProduct | undefined) =>
+  useLoad(
+    () =>
+      dataOf(HttpClient.Get<BagInfo | null>(servicePath`bloodcenter/transfusion/get/bagInfo/${product?.id}`)),
+    [product?.id],
+    { ready: product !== undefined, overlay: true },
+  );
+
+/** "DD-MM-YYYY HH:mm" */
+export const buttonMoment = (moment: string) => moment.slice(0, 16).replaceAll('.', '-');
+
+const features = {
+  ayirma: 'Ayırma',
+  bcUzaklastirma: 'BC Uzaklaştırma',
+  filtreleme: 'Filtre',
+  havuzlama: 'Havuzlama',
+  isinlama: 'Işınlama',
+  bolme: 'Bölme',
+} as const;
+
+/** What is to be compared with the bag before it is given. */
+export function productFacts({
+  talepDetayStok,
+  cross,
+  urunTemin,
+}: BagInfo): Record<string, string | undefined> {
+  const bag = talepDetayStok?.kanMerkeziStok ?? {};
+  const processed = (Object.keys(features) as (keyof typeof features)[]).filter((key) => bag[key]);
+  return {
+    'Ürün Adı: ': bag.kanMerkeziUrun?.adi,
+    'Torba No: ': bag.kanNo,
+    'ISBT No: ': `${bag.isbtUniteNo ?? ''}${bag.isbtBilesenNo ?? ''}`,
+    'Kan Grubu: ': bag.kanGrubu?.adi,
+    'Torba SKT: ': bag.sonKullanmaTarihi,
+    'Temin: ': urunTemin,
+    'Bileşen Özellikleri: ': [
+      ...(cross ? ['Cross: Uygun'] : []),
+      ...processed.map((key) => features[key]),
+    ].join(' - '),
+  };
+}
