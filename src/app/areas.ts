@@ -1,5 +1,6 @@
 import { registerRoutes } from '@/core/navigation/routes';
 import { routes as admissionAssessment } from '@/screens/admissionAssessment/routes';
+import { routes as bedsideChecks } from '@/screens/bedsideChecks/routes';
 import { routes as consultation } from '@/screens/consultation/routes';
 import { routes as diet } from '@/screens/diet/routes';
 import { routes as digitalFiles } from '@/screens/digitalFiles/routes';
@@ -20,6 +21,7 @@ import { routes as wardServices } from '@/screens/wardServices/routes';
 /** Every area of the application with its routes; their screens load when they are first opened. */
 registerRoutes([
   admissionAssessment,
+  bedsideChecks,
   consultation,
   diet,
   digitalFiles,
