@@ -12,6 +12,7 @@ import { routes as modules } from '@/screens/modules/routes';
 import { routes as observations } from '@/screens/observations/routes';
 import { routes as orders } from '@/screens/orders/routes';
 import { routes as patientRecord } from '@/screens/patientRecord/routes';
+import { routes as physicianRecords } from '@/screens/physicianRecords/routes';
 import { routes as profile } from '@/screens/profile/routes';
 import { routes as results } from '@/screens/results/routes';
 import { routes as riskScales } from '@/screens/riskScales/routes';
@@ -33,6 +34,7 @@ registerRoutes([
   observations,
   orders,
   patientRecord,
+  physicianRecords,
   profile,
   results,
   riskScales,
