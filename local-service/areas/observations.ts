@@ -3,15 +3,6 @@ import { bare, defineArea } from '../engine/area';
 import type { Row } from '../engine/values';
 import type { Referral, Stay } from '../hospital';
 
-const plans = [
-  'Akut ağrı',
-  'Enfeksiyon riski',
-  'Düşme riski',
-  'Uyku örüntüsünde bozulma',
-  'Beslenmede dengesizlik',
-  'Sıvı volüm fazlalığı',
-];
-
 type Range = [from: number, to: number];
 type Measure = 'nabiz' | 'soluk' | 'buyuk' | 'kucuk' | 'kilo';
 
@@ -38,7 +29,7 @@ const conditionNames = (row: Row) => {
   };
 };
 
-/** Observations, vital findings, fluid balance and care plans of the ward's nurses. */
+/** Observations, vital findings and fluid balance of the ward's nurses. */
 export const area = defineArea(({ hospital, everyStay, random, collection, codes }) => {
   const flag = (probability: number) => Number(random.chance(probability));
   const entry = (list: string) => random.pick(codes(list)).id;
@@ -140,18 +131,6 @@ export const area = defineArea(({ hospital, everyStay, random, collection, codes
       liquidTraces: {
         paths: ['medical/{list}/liquidTraceRecords', 'medical/{create,update,delete}/liquidTraceRecord'],
         rows: liquidTraces,
-      },
-      carePlans: {
-        paths: 'nurse/{list}/nurseCarePlans',
-        rows: () =>
-          everyStay([0, 3], () => {
-            const index = random.int(0, plans.length - 1);
-            return {
-              tani: { id: index + 1, adi: plans[index] },
-              aciklama: '',
-              personel: random.pick(hospital.staffOf('nurse')),
-            };
-          }),
       },
     },
     gets: {

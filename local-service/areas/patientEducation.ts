@@ -1,0 +1,90 @@
+import { educationTopics } from '../data/educationTopics';
+import { defineArea } from '../engine/area';
+import type { Row } from '../engine/values';
+import type { Code } from '../hospital';
+
+type Topic = Code & { ustDinamikHastaEgitim: Code };
+
+/** What patients and their relatives have been taught, by topic. */
+export const area = defineArea(({ hospital, everyStay, random, collection, codes }) => {
+  const topics = () => collection<Topic>('educationTopics').rows;
+  const entry = (list: string) => random.pick(codes(list)).id;
+
+  const detailsOf = (covered: Topic[]) =>
+    covered.map((dinamikHastaEgitim) => ({
+      dinamikHastaEgitim,
+      egitimAlan: entry('EgitimiAlan'),
+      egitimZamani: entry('HastaYakiniEgitimiEgitimZamani'),
+      ogrenmeYontemi: entry('OgrenmeYontemi'),
+      egitimiVeren: 1,
+      geriBildirim: entry('GeriBildirim'),
+      aciklama: '',
+      personel: random.pick(hospital.staffOf('nurse')),
+      ikinciEgitimTarihi: '',
+      ikinciEgitimPersonel: null,
+      ucuncuEgitimTarihi: '',
+      ucuncuEgitimPersonel: null,
+    }));
+
+  const read = ({ dinamikHastaEgitimGiris, dinamikHastaEgitimGirisDetayList: detaylar }: Row) => ({
+    ...(dinamikHastaEgitimGiris as Row),
+    detaylar,
+  });
+  const listed = ({ detaylar, ...row }: Row) => {
+    const groups = (detaylar as { dinamikHastaEgitim: Topic }[]).map(
+      ({ dinamikHastaEgitim }) => dinamikHastaEgitim.ustDinamikHastaEgitim.adi,
+    );
+    return { ...row, hastaEgitimleri: [...new Set(groups)].join(', ') };
+  };
+
+  return {
+    collections: {
+      educationGroups: () =>
+        Object.keys(educationTopics).map((adi, index) => ({
+          adi,
+          siraNo: index + 1,
+          durum: 1,
+          ustDinamikHastaEgitim: {},
+        })),
+      educationTopics: () =>
+        collection<Code>('educationGroups').rows.flatMap((group) =>
+          (educationTopics[group.adi] ?? []).map((adi, index) => ({
+            adi,
+            siraNo: index + 1,
+            durum: 1,
+            ustDinamikHastaEgitim: group,
+          })),
+        ),
+      educations: () =>
+        everyStay([0, 5], () => {
+          const group = random.pick(Object.keys(educationTopics));
+          const covered = topics().filter((topic) => topic.ustDinamikHastaEgitim.adi === group);
+          return {
+            egitimDurumu: entry('OgrenimDurumu'),
+            ogrenmeEngeli: 0,
+            mevcutYasamKosullari: entry('YasamKosulu'),
+            mevcutYasamKosullariAciklama: '',
+            detaylar: detailsOf(random.some(covered, random.int(1, covered.length))),
+          };
+        }),
+    },
+    lists: {
+      'nurse/list/post/DinamikHastaEgitimKayitListFilter': {
+        from: () => [...collection('educationGroups').rows, ...topics()],
+        aliases: { birimSevkId: () => true },
+      },
+      'nurse/list/post/DinamikHastaEgitimGirisKayitListFilter': { from: 'educations', map: listed },
+    },
+    gets: {
+      'nurse/get/DinamikHastaEgitimGirisKayit/:id': {
+        from: 'educations',
+        map: ({ detaylar, ...dinamikHastaEgitimGiris }) => ({
+          dinamikHastaEgitimGiris,
+          dinamikHastaEgitimGirisDetayList: detaylar,
+        }),
+      },
+    },
+    creates: { 'nurse/create/GirisKayitDinamikHastaEgitim': { into: 'educations', read } },
+    updates: { 'PUT nurse/update/GirisKayitDinamikHastaEgitim': { into: 'educations', read } },
+  };
+});
