@@ -18,7 +18,7 @@ const CARD = 'Personel Kart No';
 
 /** Checks an item against the patient's bracelet. All numbers stay, so that the next item needs only its own. */
 function ItemVerification({ check }: { check: ItemCheck }) {
-  const { captions, staffParameter, identityHint, blood = false, ask } = check;
+  const { staffParameter, identityHint, blood = false, ask } = check;
   const patient = useOpenPatient();
   const inFront = useInFront();
   const [staffHint, setStaffHint] = useState('');
@@ -54,46 +54,39 @@ function ItemVerification({ check }: { check: ItemCheck }) {
     }),
   );
 
-  const names = captions();
-  const fields: [
-    name: keyof Scanned,
-    caption: string,
-    options?: { optional?: boolean; readOnly?: boolean },
-  ][] = [
-    ['bracelet', names.bracelet],
-    ['item', names.item],
-    ['staff', staffHint, { optional: !blood }],
-  ];
-  // Beside a typed number, a second person shows the card.
-  if (blood)
-    fields.push(['witness', `${t('User')}(${t('Optional')})`, { optional: true, readOnly: staff !== '' }]);
+  const field = (name: keyof Scanned, caption: string, { optional = false, readOnly = false } = {}) => (
+    <TextField
+      control={control}
+      name={name}
+      errors={formState.errors}
+      rules={optional ? undefined : INPUT_VALIDATORS.required}
+      placeholder={caption}
+      accessibilityLabel={caption || 'Personel No'}
+      keyboardType={blood || name === 'staff' ? 'default' : 'numeric'}
+      editable={!readOnly}
+      selectTextOnFocus
+      onBlur={name === 'staff' ? finishStaff : undefined}
+      rightIcon={Icons.Barcode}
+      righIconPress={() =>
+        navigate('BarcodeScanner', {
+          onBarcodeRead: (text: string) => {
+            setValue(name, text, { shouldValidate: true });
+            if (name === 'staff') finishStaff();
+          },
+        })
+      }
+    />
+  );
+  const captions = check.captions();
 
   return (
     <Container useKeyboardAware>
-      {fields.map(([name, caption, { optional = false, readOnly = false } = {}]) => (
-        <TextField
-          key={name}
-          control={control}
-          name={name}
-          errors={formState.errors}
-          rules={optional ? undefined : INPUT_VALIDATORS.required}
-          placeholder={caption}
-          accessibilityLabel={caption || 'Personel No'}
-          keyboardType={blood || name === 'staff' ? 'default' : 'numeric'}
-          editable={!readOnly}
-          selectTextOnFocus
-          onBlur={name === 'staff' ? finishStaff : undefined}
-          rightIcon={Icons.Barcode}
-          righIconPress={() =>
-            navigate('BarcodeScanner', {
-              onBarcodeRead: (text: string) => {
-                setValue(name, text, { shouldValidate: true });
-                if (name === 'staff') finishStaff();
-              },
-            })
-          }
-        />
-      ))}
+      {field('bracelet', captions.bracelet)}
+      {field('item', captions.item)}
+      {field('staff', staffHint, { optional: !blood })}
+      {/* Beside a typed number, a second person shows the card. */}
+      {blood &&
+        field('witness', `${t('User')}(${t('Optional')})`, { optional: true, readOnly: staff !== '' })}
       <View style={styles.foot}>
         <Button type="primary" text={t('Validate')} disabled={!ready} onPress={() => void verify()} />
       </View>

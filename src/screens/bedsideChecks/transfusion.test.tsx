@@ -1,0 +1,215 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { Provider } from 'react-redux';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { LayerHost } from '@/components/layers/layers';
+import { nativeAlert } from '@/core/device/alert';
+import { navigate } from '@/core/navigation/navigate';
+import { setAlertDialog, setUser } from '@/core/state/appState';
+import { openPatientOf } from '@/core/state/openPatient';
+import { store } from '@/core/state/store';
+import { fakeService, type SentRequest } from '@/testing/fakeService';
+import { BloodTransfusionList } from './BloodTransfusionList';
+import { NewBloodTransfusionForm } from './NewBloodTransfusionForm';
+import { NewTransfusionMonitor } from './NewTransfusionMonitor';
+
+const mockParams = { now: {} as object };
+jest.mock('@/core/navigation/screen', () => ({
+  useParams: () => mockParams.now,
+  useReloadOnFocus: () => undefined,
+  useInFront: () => () => true,
+}));
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+
+const BLOOD = 'bloodcenter/transfusion';
+const LIST = `${BLOOD}/list/getPatientProductList`;
+const RECEIVE = `${BLOOD}/update/receiveBloodBagByService`;
+const BAG = `${BLOOD}/get/bagInfo/7`;
+const START = `${BLOOD}/create/transfusion`;
+const END = `${BLOOD}/create/transfusion2`;
+const MONITOR = `${BLOOD}/create/transfusionMonitor`;
+
+const dialog = () => store.getState().appState.alertDialog?.Description;
+const press = (text: string) =>
+  act(async () => void fireEvent.press(screen.getAllByText(text).at(-1) as ReactTestInstance));
+const type = (label: string, text: string) =>
+  act(async () => fireEvent.changeText(screen.getByLabelText(label), text));
+
+async function open(Screen: ComponentType, params: object, answers: Record<string, unknown>) {
+  mockParams.now = params;
+  const { sent, ...service } = fakeService(answers);
+  render(
+    <Provider store={store}>
+      <Screen />
+      <LayerHost />
+    </Provider>,
+  );
+  await act(async () => undefined);
+  const bodies = (path: string) =>
+    sent.filter((request: SentRequest) => request.path === path).map(({ body }) => body);
+  return { ...service, bodies };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2024, 1, 1, 10, 0, 0) });
+  jest.clearAllMocks();
+  store.dispatch(setAlertDialog(null));
+  store.dispatch(setUser({ kullanici: { id: 1, kimlik: { adi: 'ELİF', soyadi: 'YILDIRIM' } } }));
+  openPatientOf('HomeTab').write({ patient: { hastaGelis: { id: 1 } } });
+});
+afterEach(() => jest.useRealTimers());
+
+describe('issued products', () => {
+  const products = ['T0601A', 'T0601B'].map((isbtUniteNo, id) => ({ id, kanMerkeziStok: { isbtUniteNo } }));
+  const tick = (name: string) => act(async () => fireEvent.press(screen.getByRole('checkbox', { name })));
+
+  test('are those of the patient whom the header names, not of the one opened before', async () => {
+    const { bodies } = await open(
+      BloodTransfusionList,
+      { parentPatientData: { hastaGelis: { id: 2 } } },
+      { [LIST]: { data: [] } },
+    );
+    expect(bodies(LIST)).toMatchObject([{ json: { hastaGelisId: 2 }, limit: 100 }]);
+  });
+
+  test('the ticked one is received, wherever it stands; without data it isn’t', async () => {
+    const { bodies, answers } = await open(
+      BloodTransfusionList,
+      {},
+      { [LIST]: { data: products }, [RECEIVE]: { data: null } },
+    );
+    await type('ISBT ÜNİTE NO', '1B');
+    await tick('T0601B');
+    await press('Ürün Teslim Al');
+    await type('Çanta Sıcaklık', '4,5');
+    await press('Kaydet');
+    expect(nativeAlert).not.toHaveBeenCalled();
+    expect(dialog()).toBe('İşlem gerçekleştirilemedi');
+
+    answers[RECEIVE] = { data: { id: 1 } };
+    await press('Kaydet');
+    expect(bodies(RECEIVE).at(-1)).toEqual({ id: 1, tarih: '01.02.2024 10:00:00', cantaSicaklik: '4,5' });
+    expect(bodies(LIST)).toHaveLength(2);
+  });
+
+  test('a scanned bag that isn’t among them is refused aloud, and nothing is left to go on with', async () => {
+    await open(BloodTransfusionList, {}, { [LIST]: { data: products } });
+    await tick('T0601A');
+    await act(async () => fireEvent.press(screen.getByLabelText('Barkod Okuma')));
+    const params = jest.mocked(navigate).mock.calls[0]?.[1] as { onBarcodeRead: (code: string) => void };
+    await act(async () => params.onBarcodeRead('T0601C'));
+    expect(dialog()).toMatch(/Okutulan ünite numarası/);
+    expect(screen.queryByText('Ürün Teslim Al')).toBeNull();
+  });
+});
+
+describe('a transfusion', () => {
+  const item = { id: 7 };
+  const product = { id: 7, kanMerkeziStok: { kanMerkeziUrun: { hacimBilgi: 250 } } };
+  const started = { id: 70, transfuzyonDetaylist: [{ transfuzyonEnumId: 302, deger: 'FATMA GÜLER' }] };
+  const bag = (transfuzyon?: object) => ({ data: { talepDetayStok: { ...product, transfuzyon } } });
+  const SAVE = 'Transfuzyon Kontrol Kaydet';
+
+  test('starts once two people have confirmed all checks, and only once', async () => {
+    const { bodies, answers } = await open(
+      NewBloodTransfusionForm,
+      { item },
+      { [BAG]: bag(), [START]: { success: true } },
+    );
+    const boxes = screen.getAllByRole('checkbox', { name: /[12]\. Kişi$/ });
+    expect(boxes).toHaveLength(24);
+    for (const box of boxes.slice(1)) await act(async () => fireEvent.press(box));
+    expect(screen.queryByText(SAVE)).toBeNull();
+    await act(async () => fireEvent.press(boxes[0] as ReactTestInstance));
+
+    delete answers[BAG];
+    await press(SAVE);
+    const [body] = bodies(START) as [{ transfuzyonBilgiDetayList: { id: number; deger?: unknown }[] }];
+    const details = body.transfuzyonBilgiDetayList;
+    expect(details.filter(({ deger }) => deger === 1)).toHaveLength(24);
+    expect(details.slice(24)).toEqual([
+      { id: 31, deger: 0 },
+      { id: 21, deger: 'ELİF YILDIRIM' },
+      { id: 302, deger: '' },
+      { id: 22 },
+      { id: 23, deger: '10:00' },
+      { id: 24, deger: '60 Dakika' },
+    ]);
+    // It was recorded, but can't be loaded.
+    expect(screen.queryByText(SAVE)).toBeNull();
+    answers[BAG] = bag(started);
+    await press('Tekrar Dene');
+    screen.getByText('Transfüzyon Sil');
+  });
+
+  test('ends when the nurse says so, not when the screen was opened', async () => {
+    const { bodies } = await open(
+      NewBloodTransfusionForm,
+      { item },
+      { [BAG]: bag(started), [END]: { success: true } },
+    );
+    screen.getByText('FATMA GÜLER');
+    await act(async () => void (await jest.advanceTimersByTimeAsync(3_600_000)));
+    await press('Transfüzyon Kaydet');
+    expect(bodies(END)).toEqual([
+      {
+        kanMerkeziTransfuzyon: {
+          talepDetayStok: { id: 7 },
+          id: 70,
+          sonlandiranKullanici: {},
+          bitisTarihi: '01.02.2024 11:00:00',
+          miktar: 250,
+          neden: '',
+          tamamlandi: 0,
+          reaksiyonGoruldu: 0,
+        },
+      },
+    ]);
+  });
+
+  test('stays when its delete is refused', async () => {
+    await open(
+      NewBloodTransfusionForm,
+      { item },
+      { [BAG]: bag(started), [`${BLOOD}/delete/transfusion/70`]: { success: false } },
+    );
+    await press('Transfüzyon Sil');
+    const [, , answers] = jest.mocked(nativeAlert).mock.calls[0] ?? [];
+    await act(async () => answers?.[1]?.onPress?.());
+    expect(navigate).not.toHaveBeenCalled();
+    expect(dialog()).toBe('İşlem gerçekleştirilemedi');
+  });
+
+  test('an observation keeps its id, and what wasn’t measured stays 0', async () => {
+    const selectedMonitor = { id: 5, izlemZamani: '01.02.2024 09:00:00', sure: 'eski', ates: 0, nabiz: 80 };
+    const { bodies } = await open(
+      NewTransfusionMonitor,
+      { item: { ...item, transfuzyonId: 70 }, selectedMonitor },
+      { [MONITOR]: { success: true } },
+    );
+    expect(screen.getByLabelText('Beden Isısı').props.value).toBe('');
+    await type('Solunum', '16,5');
+    await press('Güncelle');
+    expect(bodies(MONITOR)).toEqual([
+      {
+        kanMerkeziTransfuzyon: { id: 70 },
+        izlemList: [
+          {
+            id: 5,
+            izlemZamani: '01.02.2024 09:00:00',
+            sure: 'eski',
+            tansiyon: '',
+            nabiz: 80,
+            ates: 0,
+            saturasyon: 16.5,
+            mudahale: '',
+            mean: '',
+            izleyen: 'ELİF YILDIRIM',
+            aciklama: '',
+          },
+        ],
+      },
+    ]);
+  });
+});
