@@ -6,9 +6,9 @@ import { Label } from './Label';
 const { colors } = defaultTheme;
 
 /** The number of picks, on the right end of the field that shows the first one. */
-export function PickCount({ count }: { count: number }) {
+export function PickCount({ count, least = 2 }: { count: number; least?: number }) {
   return (
-    count > 1 && (
+    count >= least && (
       <View style={styles.count} pointerEvents="none">
         <Text style={styles.countText}>+{count}</Text>
       </View>
@@ -26,7 +26,9 @@ export function PickBubble({ text, onRemove }: { text: string | undefined; onRem
       accessibilityLabel={`${text}, kaldır`}
     >
       <Label text={text} type="small" numberOfLines={1} containerStyle={styles.bubbleText} />
-      <Icons.Close width={12} height={12} fill={colors.Grey} />
+      <View style={styles.remove}>
+        <Icons.Close width={12} height={12} fill={colors.Grey} />
+      </View>
     </Pressable>
   );
 }
@@ -60,4 +62,5 @@ const styles = StyleSheet.create({
     borderRadius: 20,
   },
   bubbleText: { flexShrink: 1 },
+  remove: { flexShrink: 0 },
 });

@@ -41,7 +41,7 @@ const byDetail = (row: ServiceListRow) => row.detayList?.id;
 const codeAndName = (row: ServiceListRow) => `${row.kodu ?? ''} - ${row.adi ?? ''}`;
 const name = (row: ServiceListRow) => row.adi;
 const detailName = (row: ServiceListRow) => row.detayList?.koduAdi;
-const macro = ({ kodu, adi, hizmet }: ServiceListRow) =>
+export const macroText = ({ kodu, adi, hizmet }: ServiceListRow) =>
   [kodu, adi, hizmet?.hizmetTuru?.adi, hizmet?.gilPuan].map((part) => part ?? '').join(' ');
 
 const kinds = {
@@ -52,11 +52,11 @@ const kinds = {
     identity: (row) => row.etkenMaddeId,
     arrow: true,
   },
-  HizmetMakroTopluIstem: { text: macro, identity: byId, arrow: true },
+  HizmetMakroTopluIstem: { text: macroText, identity: byId, arrow: true },
   Radiology: { text: detailName, identity: byDetail, arrow: true },
   Laboratory: { text: detailName, identity: byDetail, arrow: true },
   PanelAdi: { text: detailName, identity: byDetail, marksExisting: true },
-  HizmetTuru: { text: macro, arrow: true },
+  HizmetTuru: { text: macroText, arrow: true },
   GrupAdi: { text: name, arrow: true },
   GrupAdiFilter: { text: name, arrow: true },
   CalismaDepo: { text: name, marksExisting: true },

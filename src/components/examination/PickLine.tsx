@@ -6,7 +6,7 @@ import { CustomBottomSheetNew, type SheetController } from '../CustomBottomSheet
 import { DetailRow } from '../DetailRow';
 import { PickFace } from '../PickFace';
 import { PickRow } from '../PickRow';
-import type { SearchKind, SearchRow } from '../searchKinds';
+import type { SearchContext, SearchKind, SearchRow } from '../searchKinds';
 import { UnitSearch } from '../UnitSearch';
 
 interface LineProps {
@@ -83,16 +83,18 @@ export const ListPick = <Row extends Named>({
 interface SearchPickProps extends LineProps {
   kind: SearchKind;
   placeholder: string;
+  context?: SearchContext;
   onPick: (row: SearchRow) => void;
 }
 
 /** A value that is searched for by a part of its name. */
-export const SearchPick = ({ kind, placeholder, onPick, ...line }: SearchPickProps) => (
+export const SearchPick = ({ kind, placeholder, context, onPick, ...line }: SearchPickProps) => (
   <PickLine {...line}>
     {(close) => (
       <UnitSearch
         searchType={kind}
         placeholder={placeholder}
+        additionalParams={context}
         itemOnSelected={(row) => {
           onPick(row);
           setBusy(false);

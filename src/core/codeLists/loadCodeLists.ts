@@ -113,7 +113,9 @@ export async function loadCodeLists(
 
 /** Removes what belongs to one hospital, before somebody signs in to another one. Code lists are the same in all. */
 export async function forgetFormerSite(): Promise<void> {
-  // The parameters are those that decide what an admission assessment asks.
-  await Promise.all([OBSERVATION_UNITS, 'HEMSIRELIK3', 'HEMSIRELIK7'].map(plainStorage.remove));
+  // The parameters decide what an admission assessment asks; the groups are those of panel requests.
+  await Promise.all(
+    [OBSERVATION_UNITS, 'HEMSIRELIK3', 'HEMSIRELIK7', 'getServiceGrupAdi'].map(plainStorage.remove),
+  );
   await asyncStorageRemoveItem('parametreValueList');
 }

@@ -39,6 +39,8 @@ export interface Unit {
   id?: number;
   adi?: string;
   uzmanlikKodu?: string;
+  /** The unit group. */
+  grubu?: number;
 }
 
 export const userName = (by: AuditUser | undefined): string => by?.kullanici?.kimlik?.adiSoyadi ?? '';

@@ -127,8 +127,11 @@ export const getPersonels = (text: string): Promise<Answer<Staff[]>> =>
 
 export interface RequestFormGroup {
   id: number;
+  adi?: string;
   hizmetTuru?: string;
   merkezLaboratuvar?: boolean;
+  /** 2 and 3: offered on phones. */
+  platformTuru?: number;
 }
 
 export const getLabProcessFormGroupList = (kullaniciId: number): Promise<Answer<RequestFormGroup[]>> =>

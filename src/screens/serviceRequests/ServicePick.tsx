@@ -1,0 +1,86 @@
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PickCount } from '@/components/PickedRows';
+import { ServiceListBottomSheet, type ServiceListRow } from '@/components/ServiceListBottomSheet';
+import { TextField } from '@/components/TextField';
+import type { Loaded } from '@/core/service/useLoad';
+import { isFoundBy, t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+
+const { colors } = defaultTheme;
+
+interface ServicePickProps<Row extends ServiceListRow> {
+  label: string;
+  text?: string;
+  listType: ComponentProps<typeof ServiceListBottomSheet>['listType'];
+  list: Pick<Loaded<readonly Row[]>, 'data' | 'failure' | 'reload'>;
+  /** Where several can be picked: the picks so far, of which the sheet works on a copy. */
+  picked?: readonly Row[];
+  onPick: (rows: Row[]) => void;
+  /** How many picks it takes for their number to show. */
+  countsFrom?: number;
+  /** The service searches; otherwise the list is narrowed here. */
+  onSearch?: (text: string) => void;
+  placeholder?: string;
+  disabled?: boolean;
+  error?: boolean;
+}
+
+const nameOf = ({ detayList, adi = '' }: ServiceListRow) => detayList?.koduAdi ?? adi;
+
+/** A field for services, or for what they are listed under. Pressing it also asks again for a list that failed. */
+export function ServicePick<Row extends ServiceListRow>({
+  label,
+  text = '',
+  listType,
+  list,
+  picked = [],
+  countsFrom = 2,
+  onPick,
+  onSearch,
+  placeholder,
+  disabled = false,
+  error = false,
+}: ServicePickProps<Row>) {
+  const counts = picked.length >= countsFrom;
+  const [opened, setOpened] = useState(false);
+  const [search, setSearch] = useState('');
+  const open = () => {
+    setOpened(true);
+    if (list.failure) void list.reload();
+  };
+  return (
+    <View>
+      <TextField
+        editable={false}
+        name="service"
+        errors={error ? { service: { type: 'required' } } : undefined}
+        label={t(label)}
+        value={text}
+        disabled={disabled}
+        onPress={disabled ? undefined : open}
+        rightIcon={counts ? undefined : Icons.IndicatorDown}
+        outlineColor={text ? colors.NeonBlue : colors.Silver}
+        style={[styles.field, counts && styles.besideCount]}
+      />
+      <PickCount count={picked.length} least={countsFrom} />
+      <ServiceListBottomSheet
+        opened={opened}
+        onClose={() => setOpened(false)}
+        listType={listType}
+        header={label}
+        placeholder={placeholder}
+        data={onSearch ? list.data : list.data?.filter((row) => isFoundBy(nameOf(row), search))}
+        appliedItemList={picked}
+        onApplied={onPick}
+        onSearch={onSearch ?? setSearch}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { backgroundColor: colors.White },
+  besideCount: { paddingRight: 44 },
+});

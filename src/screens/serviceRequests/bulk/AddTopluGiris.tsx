@@ -1,0 +1,144 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { DayAndTime, dayAndTimeOf, momentText } from '@/components/examination/DayAndTime';
+import { InputContainer } from '@/components/InputContainer';
+import { ListHeader } from '@/components/ListHeader';
+import { PickBubble } from '@/components/PickedRows';
+import { macroText } from '@/components/ServiceListBottomSheet';
+import { TextField } from '@/components/TextField';
+import { Modules } from '@/core/codes';
+import { formatDateTime } from '@/core/records/dates';
+import { staffName } from '@/core/records/person';
+import { createLabRequest } from '@/core/service/resultRequests';
+import { loadedId, save } from '@/core/service/save';
+import { showToast } from '@/core/state/toasts';
+import { t } from '@/core/texts';
+import { checkServices, isWebOnly, stopAt } from '../check';
+import { askForService, tellSaved } from '../finish';
+import { ServicePick } from '../ServicePick';
+import { useCheckedPicks } from '../useCheckedPicks';
+import { useRequestTarget } from '../useRequestTarget';
+import { useSearchedList } from '../useSearchedList';
+import { allTypes, findMacros, findTypes, type Macro, needsDetails, type ServiceType } from './macros';
+
+const hizmetGirisYapilanModul = Modules.POLIKLINIK;
+
+/** Asks for many services at once for the open patient. */
+export function AddTopluGiris() {
+  const target = useRequestTarget();
+  const { visit, referral, admissionId, patientId } = target;
+  const [moment, setMoment] = useState(() => dayAndTimeOf(formatDateTime().slice(0, 16)));
+  const [type, setType] = useState<ServiceType>();
+  const types = useSearchedList(findTypes);
+  const macros = useSearchedList((text) => findMacros(text, type), [type?.id]);
+
+  /** What every request says of whom and when it is for. */
+  const line = () => ({ istemTarihi: momentText(moment), birimSevk: { id: loadedId(referral?.id) } });
+  const single = ({ kodu }: Macro) => ({ makroKodu: kodu, hastaHizmet: line(), hizmetGirisYapilanModul });
+  const services = useCheckedPicks(target, (macro: Macro) => {
+    const makroGrupId = macro.detayList?.hizmetMakroGrup?.id;
+    return makroGrupId
+      ? { makroGrupId, hastaHizmet: { istemTuru: 1, ...line() }, hizmetGirisYapilanModul }
+      : single(macro);
+  });
+
+  const pick = (picked: Macro[]) => {
+    if (picked.some(needsDetails))
+      showToast(
+        'error',
+        'Uyarı',
+        'Form zorunluluğu bulunmaktadır.WEB uygulama üzerinden işlem yapmalısınız!',
+      );
+    else void services.apply(picked);
+  };
+
+  const record = ({ kodu }: Macro) => {
+    const { istemTarihi, birimSevk } = line();
+    return {
+      makroKodu: kodu,
+      hastaHizmet: {
+        faturaEngeli: 0,
+        isteyenBirim: { id: visit?.birim?.id },
+        puan: 0,
+        istemTarihi,
+        miktar: 1,
+        birimSevk: { ...birimSevk, hastaGelis: { hasta: { id: patientId }, id: admissionId } },
+      },
+      hizmetAciklamaGirisiZorunlu: false,
+      molekulerTetkikCokluOzelDurum: false,
+      kesiBoyut: null,
+      kesiSayi: null,
+      hizmetBirlikteKuralAciklama: null,
+    };
+  };
+
+  const submit = () => {
+    if (services.picks.length === 0) {
+      askForService();
+      return;
+    }
+    void save(
+      async () => {
+        const records = services.picks.map(record);
+        stopAt(await checkServices(services.picks.map(single)), isWebOnly);
+        return createLabRequest(records);
+      },
+      { message: false, done: tellSaved },
+    );
+  };
+
+  return (
+    <Container useScrollView>
+      <InputContainer>
+        <TextField editable={false} label={t('DesiredUnit')} value={visit?.birim?.adi} />
+        <TextField editable={false} label="İsteyen Personel" value={staffName(visit?.personel)} />
+      </InputContainer>
+      <View style={styles.box}>
+        <DayAndTime value={moment} onChange={setMoment} editing />
+      </View>
+      <InputContainer containerStyle={styles.box}>
+        <ServicePick
+          label="ServiceType"
+          placeholder="Ara"
+          text={type?.adi ?? allTypes.adi}
+          listType="HizmetTuru"
+          list={{ ...types, data: types.data && [allTypes, ...types.data] }}
+          onSearch={types.search}
+          onPick={([picked]) => setType(picked?.id === allTypes.id ? undefined : picked)}
+        />
+        <ServicePick
+          label="ServiceList"
+          placeholder="Ara"
+          listType="HizmetMakroTopluIstem"
+          list={macros}
+          onSearch={macros.search}
+          picked={services.picks}
+          countsFrom={1}
+          onPick={pick}
+        />
+      </InputContainer>
+      {services.picks.length > 0 && (
+        <InputContainer containerStyle={styles.box}>
+          <ListHeader text="Seçilen Hizmet Listesi" />
+          {services.picks.map((macro) => (
+            <PickBubble key={macro.id} text={macroText(macro)} onRemove={() => services.remove(macro)} />
+          ))}
+        </InputContainer>
+      )}
+      <Button
+        type="primary"
+        text={t('Save')}
+        disabled={services.checking}
+        onPress={submit}
+        style={styles.save}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginTop: 12 },
+  save: { marginTop: 24 },
+});

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { ChoiceRow } from '@/components/ChoiceRow';
+import { Container } from '@/components/Container';
+import { SearchPick } from '@/components/examination/PickLine';
+import { InputContainer } from '@/components/InputContainer';
+import { PickFace } from '@/components/PickFace';
+import type { SearchRow } from '@/components/searchKinds';
+import { TextField } from '@/components/TextField';
+import { goBack } from '@/core/navigation/navigate';
+import { formatDateTime } from '@/core/records/dates';
+import { type EnumItem, type Staff, staffName } from '@/core/records/person';
+import { createLabRequest } from '@/core/service/resultRequests';
+import { loadedId, save } from '@/core/service/save';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { useRequestTarget } from '../useRequestTarget';
+
+const CONSULTATION = '520010';
+
+type ConsultedUnit = SearchRow & { bransGrup?: EnumItem };
+
+/** Asks another unit, and a certain doctor of it if need be, to see the open patient. */
+export function AddConsultation() {
+  const organisationId = useAppSelector(({ appState }) => appState.user.organisationId);
+  const { referral } = useRequestTarget();
+  const [unit, setUnit] = useState<ConsultedUnit>();
+  const [doctor, setDoctor] = useState<Staff>();
+  const [reason, setReason] = useState('');
+  const [isUrgent, setIsUrgent] = useState(false);
+  const [isOnSite, setIsOnSite] = useState(true);
+
+  const chooseUnit = (next: ConsultedUnit | undefined) => {
+    setUnit(next);
+    // Units with a doctor of their own bring that one along.
+    setDoctor(next?.personel);
+  };
+
+  const submit = () =>
+    save(
+      async () =>
+        createLabRequest([
+          {
+            konsIstemSebebi: reason,
+            konsAcil: Number(isUrgent),
+            konsYerinde: Number(isOnSite),
+            makroKodu: CONSULTATION,
+            hastaHizmet: {
+              birimSevk: { id: loadedId(referral?.id) },
+              istemTarihi: formatDateTime(),
+              yapanBirim: { id: unit?.id },
+              yapanPersonel: doctor ? { id: doctor.id } : null,
+            },
+          },
+        ]),
+      { done: goBack },
+    );
+
+  return (
+    <Container useKeyboardAware>
+      <InputContainer>
+        <SearchPick
+          editing
+          label={t('Unit_')}
+          value={unit?.adi}
+          header={t('Search')}
+          kind="cons_clinic"
+          placeholder={t('SearchUnit')}
+          context={{ organisationId }}
+          onPick={chooseUnit}
+          onClear={() => chooseUnit(undefined)}
+        />
+        {unit ? (
+          <SearchPick
+            editing
+            label={t('Doctor')}
+            value={staffName(doctor)}
+            header={t('Search')}
+            kind="cons_doctor"
+            placeholder={t('SearchDoctor')}
+            context={{ branchGroupId: unit.bransGrup?.id }}
+            onPick={setDoctor}
+            onClear={() => setDoctor(undefined)}
+          />
+        ) : (
+          <PickFace label={t('Doctor')} text="" />
+        )}
+        <TextField
+          multiline
+          label={t('RequestReason')}
+          value={reason}
+          onChangeText={setReason}
+          style={styles.reason}
+        />
+        <View style={styles.choices}>
+          <ChoiceRow square text={t('Emergency')} chosen={isUrgent} onPress={() => setIsUrgent(!isUrgent)} />
+          <ChoiceRow square text={t('OnSite')} chosen={isOnSite} onPress={() => setIsOnSite(!isOnSite)} />
+        </View>
+      </InputContainer>
+      <Button
+        type="primary"
+        text={t('Save')}
+        disabled={!unit || reason.trim() === ''}
+        onPress={() => void submit()}
+        style={styles.save}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  reason: { minHeight: 80 },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
+  save: { marginTop: 24 },
+});

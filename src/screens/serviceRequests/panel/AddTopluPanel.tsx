@@ -1,0 +1,148 @@
+import { Fragment, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { DayAndTime, dayAndTimeOf, momentText } from '@/components/examination/DayAndTime';
+import { InputContainer } from '@/components/InputContainer';
+import { ListHeader } from '@/components/ListHeader';
+import { PickBubble } from '@/components/PickedRows';
+import { TextField } from '@/components/TextField';
+import { useCodeLists } from '@/core/codeLists';
+import { formatDateTime } from '@/core/records/dates';
+import { createLabRequest } from '@/core/service/resultRequests';
+import { loadedId, save } from '@/core/service/save';
+import { showToast } from '@/core/state/toasts';
+import { t } from '@/core/texts';
+import { type CheckedLine, checkServices, isWebOnlyInPanel, stopAt } from '../check';
+import { tellSaved } from '../finish';
+import { useCheckedPicks } from '../useCheckedPicks';
+import { useRequestTarget } from '../useRequestTarget';
+import { LineFields } from './LineFields';
+import { type LineDetails, missingDetail } from './lineDetails';
+import { PanelChoice } from './PanelChoice';
+import { PerformerFields, type Performers } from './Performers';
+import { checkedItem, panelRecords } from './panelRecords';
+import { needsOf, type PanelItem } from './panels';
+
+const noDetails: LineDetails = {};
+
+/** Asks for services of a ready-made panel for the open patient. */
+export function AddTopluPanel() {
+  const target = useRequestTarget();
+  const [moment, setMoment] = useState(() => dayAndTimeOf(formatDateTime().slice(0, 16)));
+  const lists = useCodeLists(['SagSol', 'DogumUygulamaSekli', 'Kesi'], { keep: 'ever' });
+
+  const whenAndWhom = () => ({ referralId: loadedId(target.referral?.id), time: momentText(moment) });
+  const items = useCheckedPicks(target, (item: PanelItem) => checkedItem(item, whenAndWhom()));
+  const [performers, setPerformers] = useState<Performers>({});
+  /** By the lines themselves, which a new check replaces. */
+  const [details, setDetails] = useState<ReadonlyMap<CheckedLine, LineDetails>>(new Map());
+  const [explanations, setExplanations] = useState<Record<string, string>>({});
+  const detailsOf = (line: CheckedLine) => details.get(line) ?? noDetails;
+  const explanationOf = ({ detayList }: PanelItem) => explanations[String(detayList?.id)];
+
+  const allNeeds = items.picks.map(needsOf);
+  const needs = {
+    unit: allNeeds.some(({ unit }) => unit),
+    doctor: allNeeds.some(({ doctor }) => doctor),
+    nurse: allNeeds.some(({ nurse }) => nurse),
+  };
+
+  const submit = () => {
+    const lacks = [
+      ...items.list.flatMap(({ lines = [] }) => lines).map((line) => missingDetail(line, detailsOf(line))),
+      needs.unit && !performers.unit && 'Lütfen Birim Seçiniz',
+      needs.doctor && !performers.doctor && 'Lütfen Doktor Seçiniz',
+      needs.nurse && !performers.nurse && 'Lütfen Hemşire Seçiniz',
+    ];
+    const first = lacks.find(Boolean);
+    if (first) {
+      showToast('error', 'Uyarı', first);
+      return;
+    }
+    void save(
+      async () => {
+        const { records, toCheck } = panelRecords(items.list, {
+          ...whenAndWhom(),
+          performers,
+          explanationOf,
+          detailsOf,
+        });
+        if (toCheck.length > 0)
+          stopAt(
+            await checkServices(toCheck),
+            isWebOnlyInPanel,
+            'Kural bulunmaktadır! WEB uygulama üzerinden işlem gerçekleştirmelisiniz',
+          );
+        return createLabRequest(records);
+      },
+      {
+        message: false,
+        // An empty answer means that nothing was requested.
+        done: ({ data }) => {
+          if (Array.isArray(data.data) && data.data.length > 0) tellSaved();
+        },
+      },
+    );
+  };
+
+  return (
+    <Container useKeyboardAware>
+      <PanelChoice
+        patientId={target.patientId}
+        picked={items.picks}
+        onPick={(picked) => void items.apply(picked)}
+      />
+      {items.list.length > 0 && (
+        <InputContainer containerStyle={styles.box}>
+          <ListHeader text="Seçilen Hizmet Listesi" />
+          {items.list.map(({ pick, lines = [] }) => {
+            const { id, kodu, koduAdi } = pick.detayList ?? {};
+            return (
+              <Fragment key={id}>
+                <PickBubble text={`(${kodu}) ${koduAdi}`} onRemove={() => items.remove(pick)} />
+                {lines.length === 0 && needsOf(pick).explanation && (
+                  <TextField
+                    multiline
+                    label="Açıklama"
+                    value={explanationOf(pick)}
+                    onChangeText={(text) => setExplanations((now) => ({ ...now, [String(id)]: text }))}
+                    style={styles.text}
+                  />
+                )}
+                {lines.map((line, index) => (
+                  <LineFields
+                    key={index}
+                    line={line}
+                    lists={lists}
+                    details={detailsOf(line)}
+                    onChange={(change) =>
+                      setDetails((now) => new Map(now).set(line, { ...now.get(line), ...change }))
+                    }
+                  />
+                ))}
+              </Fragment>
+            );
+          })}
+        </InputContainer>
+      )}
+      <ListHeader text="Form Data" />
+      <PerformerFields needs={needs} value={performers} onChange={setPerformers}>
+        <DayAndTime value={moment} onChange={setMoment} editing />
+      </PerformerFields>
+      <Button
+        type="primary"
+        text={t('Save')}
+        disabled={items.list.length === 0 || items.checking}
+        onPress={submit}
+        style={styles.save}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginTop: 12 },
+  text: { minHeight: 80 },
+  save: { marginTop: 24 },
+});

@@ -1,0 +1,131 @@
+import { StyleSheet, View } from 'react-native';
+import { ChoiceRow } from '@/components/ChoiceRow';
+import { ListPick, SearchPick } from '@/components/examination/PickLine';
+import { Label } from '@/components/Label';
+import { TextField } from '@/components/TextField';
+import { readNumber } from '@/core/records/numbers';
+import { type EnumItem, staffName } from '@/core/records/person';
+import { defaultTheme } from '@/core/theme';
+import type { CheckedLine } from '../check';
+import { askedOf, type LineDetails } from './lineDetails';
+
+export type DetailLists = Record<'SagSol' | 'DogumUygulamaSekli' | 'Kesi', EnumItem[]>;
+
+interface LineFieldsProps {
+  line: CheckedLine;
+  details: LineDetails;
+  lists: DetailLists;
+  onChange: (change: LineDetails) => void;
+}
+
+const unreadable = (text: string | undefined) =>
+  readNumber(text) === undefined ? { number: { type: 'number', message: 'Sayı giriniz' } } : undefined;
+
+/** One line of a panel's service, with the details that it asks for. */
+export function LineFields({ line, details, lists, onChange }: LineFieldsProps) {
+  const asked = askedOf(line);
+  return (
+    <View style={styles.line}>
+      <Label text={`(${line.makroKodu}) ${line.makroAdi}`} type="smallBold" />
+      {asked.doctor && (
+        <SearchPick
+          editing
+          label="Doktor:"
+          header="Doktor Seç"
+          placeholder="Doktor Ara"
+          kind="dialysis_doctor2"
+          value={staffName(details.doctor)}
+          onPick={(doctor) => onChange({ doctor })}
+        />
+      )}
+      {asked.side && (
+        <ListPick
+          editing
+          label="Yön:"
+          header="Yön Seçiniz"
+          choices={lists.SagSol}
+          value={details.side?.adi}
+          onPick={(side) => onChange({ side })}
+        />
+      )}
+      {asked.birth && (
+        <ListPick
+          editing
+          label={details.birth ? 'D.U.Ş.:' : 'Doğum Uygulama Şekli:'}
+          header="Doğum Uygulama Seçiniz"
+          choices={lists.DogumUygulamaSekli}
+          value={details.birth?.adi}
+          onPick={(birth) => onChange({ birth })}
+        />
+      )}
+      {asked.unit && (
+        <SearchPick
+          editing
+          label="Birim:"
+          header="Birim Seç"
+          placeholder="Birim Ara"
+          kind="cons_polyclinic"
+          value={details.unit?.adi}
+          onPick={(unit) => onChange({ unit })}
+        />
+      )}
+      {asked.incision && (
+        <ListPick
+          editing
+          label="Kesi:"
+          header="Kesi Seçiniz"
+          choices={lists.Kesi}
+          value={details.incision?.adi}
+          onPick={(incision) => onChange({ incision })}
+        />
+      )}
+      {asked.explanation && (
+        <TextField
+          multiline
+          label="Açıklama"
+          value={details.explanation}
+          onChangeText={(explanation) => onChange({ explanation })}
+          style={styles.text}
+        />
+      )}
+      {asked.incisionSize && (
+        <>
+          <TextField
+            label="Kesi Sayısı"
+            keyboardType="number-pad"
+            name="number"
+            errors={unreadable(details.incisionCount)}
+            value={details.incisionCount}
+            onChangeText={(incisionCount) => onChange({ incisionCount })}
+          />
+          <TextField
+            label="Kesi Boyu (cm)"
+            keyboardType="decimal-pad"
+            name="number"
+            errors={unreadable(details.incisionSize)}
+            value={details.incisionSize}
+            onChangeText={(incisionSize) => onChange({ incisionSize })}
+          />
+        </>
+      )}
+      {asked.report && (
+        <ChoiceRow
+          square
+          text="Radyoloji Sonuç Raporu İstensin mi?"
+          chosen={details.report ?? false}
+          onPress={() => onChange({ report: !details.report })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    marginTop: 8,
+    paddingLeft: 12,
+    borderLeftWidth: 2,
+    borderColor: defaultTheme.colors.HawkesBlue,
+  },
+  text: { minHeight: 80 },
+});

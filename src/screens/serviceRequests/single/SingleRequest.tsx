@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { InputContainer } from '@/components/InputContainer';
+import { Label } from '@/components/Label';
+import { PickBubble } from '@/components/PickedRows';
+import { TextField } from '@/components/TextField';
+import { INPUT_VALIDATORS } from '@/core/codes';
+import { formatDateTime } from '@/core/records/dates';
+import {
+  createLabRequest,
+  getLabProcessFormGroupList,
+  getServiceListRequest,
+} from '@/core/service/resultRequests';
+import { loadedId, save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { checkServices, isWebOnly, stopAt } from '../check';
+import { askForService } from '../finish';
+import { ServicePick } from '../ServicePick';
+import { useRequestTarget } from '../useRequestTarget';
+import { checkedService, needsNote, type RequestKind, type ServiceEntry } from './requestKinds';
+
+const SHORTEST_NOTE = 10;
+
+const noteError = (entry: ServiceEntry, note: string) => {
+  if (!needsNote(entry) || note.trim().length >= SHORTEST_NOTE) return undefined;
+  return note
+    ? INPUT_VALIDATORS.minLength(SHORTEST_NOTE).minLength.message
+    : INPUT_VALIDATORS.required.required.message;
+};
+
+interface SingleRequestProps {
+  kind: RequestKind;
+  /** "Kaydet" can't be pressed before everything is there. */
+  waitsUntilComplete?: boolean;
+  onSaved: () => void;
+}
+
+/** Asks for services of one kind for the open patient. */
+export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: SingleRequestProps) {
+  const userId = useAppSelector(({ appState }) => appState.user.kullanici?.id);
+  const { referral } = useRequestTarget();
+  const [opened] = useState(() => formatDateTime());
+  const [picks, setPicks] = useState<readonly ServiceEntry[]>([]);
+  const [notes, setNotes] = useState<Record<string, string>>({});
+  const [tried, setTried] = useState(false);
+
+  const services = useLoad(
+    async () => {
+      const group = kind.groupOf((await dataOf(getLabProcessFormGroupList(userId!))) ?? []);
+      return group ? ((await dataOf(getServiceListRequest<ServiceEntry>(group.id))) ?? []) : [];
+    },
+    [userId, kind.type],
+    { ready: userId !== undefined, overlay: true },
+  );
+
+  const requested = picks.map((entry) => ({ ...entry, note: notes[String(entry.detayList?.id)] ?? '' }));
+  const isComplete = picks.length > 0 && !requested.some((entry) => noteError(entry, entry.note));
+
+  const submit = () => {
+    setTried(true);
+    if (picks.length === 0) askForService();
+    if (!isComplete) return;
+    void save(
+      async () => {
+        const referralId = loadedId(referral?.id);
+        const time = kind.record ? formatDateTime() : opened;
+        const checked = requested.map((entry) => checkedService(entry, referralId, time));
+        const records = kind.record && requested.map((entry) => kind.record?.(entry, referral, time));
+        // A refused check doesn't forbid the request: the service decides again when it saves.
+        stopAt(await checkServices(checked).catch(() => []), isWebOnly);
+        return createLabRequest(records ?? checked);
+      },
+      { message: false, done: onSaved },
+    );
+  };
+
+  return (
+    <Container useKeyboardAware>
+      <InputContainer>
+        <TextField editable={false} label={t('Date')} value={opened} />
+        <TextField editable={false} label={t('ServiceType')} value={t(kind.caption)} />
+        <ServicePick
+          label="ServiceList"
+          text={picks[0]?.detayList?.koduAdi}
+          listType={kind.type}
+          list={services}
+          picked={picks}
+          onPick={setPicks}
+          error={tried && picks.length === 0}
+        />
+        {!kind.record &&
+          picks.map((entry) => (
+            <PickBubble
+              key={entry.detayList?.id}
+              text={entry.detayList?.koduAdi}
+              onRemove={() => setPicks(picks.filter((pick) => pick !== entry))}
+            />
+          ))}
+      </InputContainer>
+      {kind.record && picks.length > 0 && (
+        <>
+          <Label text={t('Descriptions')} type="normalBold" containerStyle={styles.heading} />
+          {requested.map((entry) => {
+            const id = String(entry.detayList?.id);
+            const error = noteError(entry, entry.note);
+            return (
+              <TextField
+                key={id}
+                multiline
+                name={id}
+                errors={error ? { [id]: { type: 'note', message: error } } : undefined}
+                label={entry.detayList?.koduAdi}
+                value={entry.note}
+                onChangeText={(note) => setNotes((now) => ({ ...now, [id]: note }))}
+                style={styles.note}
+              />
+            );
+          })}
+        </>
+      )}
+      <Button
+        type="primary"
+        rounded
+        text={t('Save')}
+        disabled={waitsUntilComplete && !isComplete}
+        onPress={submit}
+        style={styles.save}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { marginTop: 16 },
+  note: { maxHeight: 100 },
+  save: { marginTop: 24 },
+});

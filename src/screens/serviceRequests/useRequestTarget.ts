@@ -1,0 +1,17 @@
+import { usePatientIds, usePatientState } from '@/core/state/openPatient';
+
+/** For whom services are asked: the open patient's polyclinic visit, where there is one, else the stay in the ward. */
+export function useRequestTarget() {
+  const visit = usePatientState(({ polyclinicRecord }) => polyclinicRecord?.birimSevk);
+  const stay = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.birimSevk);
+  const open = usePatientIds();
+  const referral = visit ?? stay;
+  return {
+    visit,
+    referral,
+    admissionId: referral?.hastaGelis?.id ?? open.admissionId,
+    patientId: referral?.hastaGelis?.hasta?.id ?? open.patientId,
+  };
+}
+
+export type RequestTarget = ReturnType<typeof useRequestTarget>;
