@@ -16,6 +16,7 @@ import { routes as physicianRecords } from '@/screens/physicianRecords/routes';
 import { routes as profile } from '@/screens/profile/routes';
 import { routes as results } from '@/screens/results/routes';
 import { routes as riskScales } from '@/screens/riskScales/routes';
+import { routes as serviceRequests } from '@/screens/serviceRequests/routes';
 import { routes as treatment } from '@/screens/treatment/routes';
 import { routes as wardServices } from '@/screens/wardServices/routes';
 
@@ -38,6 +39,7 @@ registerRoutes([
   profile,
   results,
   riskScales,
+  serviceRequests,
   treatment,
   wardServices,
 ]);
