@@ -26,7 +26,10 @@ interface FormFieldsProps {
   lists: FormLists;
   /** Each field says what it lacks before anybody has tried to send the form. */
   demanding?: boolean;
+  readOnly?: boolean;
 }
+
+const nothing = () => undefined;
 
 /** Draws fields over the form's record, whoever the form belongs to and whatever frame it has. */
 export function FormFields({ lines, ...rest }: FormFieldsProps) {
@@ -42,8 +45,15 @@ export function FormFields({ lines, ...rest }: FormFieldsProps) {
   ));
 }
 
-function FormField({ field, form, lists, demanding }: Omit<FormFieldsProps, 'lines'> & { field: Field }) {
-  const { inputs, change } = form;
+function FormField({
+  field,
+  form,
+  lists,
+  demanding,
+  readOnly = false,
+}: Omit<FormFieldsProps, 'lines'> & { field: Field }) {
+  const { inputs } = form;
+  const change = readOnly ? nothing : form.change;
   // Each control takes the rows of its own kind; the table can't tell the compiler so.
   const Control = controls[field.kind] as ComponentType<ControlProps>;
   const choices = choicesOf(field);
@@ -60,6 +70,7 @@ function FormField({ field, form, lists, demanding }: Omit<FormFieldsProps, 'lin
         change={change}
         choices={typeof choices === 'string' ? (lists[choices] ?? []) : choices}
         invalid={flaw !== undefined}
+        readOnly={readOnly}
       />
       {flaw && <Label text={flaw} type="small" style={styles.error} />}
       {!flaw && field.hint && <Label text={field.hint} type="small" style={styles.hint} />}

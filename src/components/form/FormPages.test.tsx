@@ -35,6 +35,7 @@ async function open(pages: readonly FormPage[]) {
 }
 
 beforeEach(() => {
+  onSubmit.mockClear();
   store.dispatch(setAlertDialog(null));
 });
 
@@ -70,4 +71,19 @@ test('a form that gets fewer pages shows its last one', async () => {
   rerender(<Form pages={[allergies, allergies]} />);
   await act(async () => undefined);
   screen.getByText('Sayfa 2/2 Alerji');
+});
+
+test('a page that is only to be read takes nothing, and one can be closed to saving', async () => {
+  await open([
+    { ...measures, saves: false },
+    { ...measures, readOnly: true, refusal: undefined },
+  ]);
+  fireEvent.changeText(screen.getByLabelText('Boy'), '170');
+  press('Bitir');
+  press('İlerle');
+  fireEvent.press(screen.getByText('Ödem'));
+  screen.getByText('170');
+  expect(onSubmit).not.toHaveBeenCalled();
+  press('Bitir');
+  expect(onSubmit).toHaveBeenCalledWith({ boy: '170' });
 });

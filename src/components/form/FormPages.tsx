@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import type { Keep } from '@/core/codeLists';
 import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -21,6 +22,10 @@ export interface FormPage {
   entries: readonly Entry[];
   /** What is still missing here: said to the user instead of going on to the next page, or instead of a save. */
   refusal?(inputs: Inputs): string | undefined;
+  /** Whether the form can be saved from here, where that differs from the form's other pages. */
+  saves?: boolean;
+  /** Shows what the record holds and takes nothing. */
+  readOnly?: boolean;
 }
 
 interface FormPagesProps {
@@ -29,19 +34,38 @@ interface FormPagesProps {
   form: FormState;
   /** The form changes an existing record. */
   editing?: boolean;
-  /** Pressed on any page; called once every page is in order. */
+  /** For checklists: buttons alone turn the pages, and only the last page can be saved from. */
+  stepwise?: boolean;
+  submitText?: string;
+  /** How long the device keeps the code lists. */
+  keep?: Keep;
+  /** Called once every page is in order. */
   onSubmit: () => void;
+  /** Asks before it deletes. Stands wherever the form can be saved from. */
+  onDelete?: () => void;
 }
 
 /**
  * A form whose pages are turned by buttons or by a swipe, with a bar that tells how far the user has come. All pages
  * write into the one record of `form`; only the page on view exists.
  */
-export function FormPages({ pages, form, editing, onSubmit }: FormPagesProps) {
+export function FormPages({
+  pages,
+  form,
+  editing,
+  stepwise = false,
+  submitText = stepwise ? t('Save') : editing ? 'Güncelle' : 'Bitir',
+  keep,
+  onSubmit,
+  onDelete,
+}: FormPagesProps) {
   const { inputs } = form;
   const [chosen, setPage] = useState(0);
   const page = Math.min(chosen, pages.length - 1);
-  const lists = useFormLists(pages.flatMap(({ entries }) => entries.flat()));
+  const lists = useFormLists(
+    pages.flatMap(({ entries }) => entries.flat()),
+    keep,
+  );
   const shown = pages.map(({ entries }) => shownLines(entries, inputs));
 
   const refuses = (index: number) => {
@@ -62,11 +86,12 @@ export function FormPages({ pages, form, editing, onSubmit }: FormPagesProps) {
   };
 
   const swipe = useSwipe(turn);
-  const title = pages[page]?.title;
+  const isLast = page === pages.length - 1;
+  const { title, readOnly, saves = !stepwise || isLast } = pages[page] ?? { entries: [] };
   return (
     <View style={styles.screen}>
       <ProgressBar currentProgress={page + 1} allProgress={pages.length} />
-      <Animated.View {...swipe}>
+      <Animated.View {...(stepwise ? { style: styles.page } : swipe)}>
         <Container key={page} useKeyboardAware>
           {title !== undefined && (
             <Label
@@ -75,16 +100,22 @@ export function FormPages({ pages, form, editing, onSubmit }: FormPagesProps) {
               containerStyle={styles.title}
             />
           )}
-          <FormFields lines={shown[page] ?? []} form={form} lists={lists} />
+          <FormFields lines={shown[page] ?? []} form={form} lists={lists} readOnly={readOnly} />
         </Container>
       </Animated.View>
       <FormFoot
         rows={[
           [
-            page > 0 && { ...backButton, onPress: () => turn(-1) },
-            { type: 'secondary', text: editing ? 'Güncelle' : 'Bitir', onPress: submit },
-            page < pages.length - 1 && { ...nextButton, type: 'primary', onPress: () => turn(1) },
+            page > 0 && { ...backButton, ...(stepwise && { text: 'Geri' }), onPress: () => turn(-1) },
+            (saves || !stepwise || isLast) && {
+              type: stepwise ? 'primary' : 'secondary',
+              text: submitText,
+              disabled: !saves,
+              onPress: submit,
+            },
+            !isLast && { ...nextButton, type: 'primary', onPress: () => turn(1) },
           ],
+          [saves && onDelete && { type: 'delete', text: t('Delete'), onPress: onDelete }],
         ]}
       />
     </View>
@@ -93,5 +124,6 @@ export function FormPages({ pages, form, editing, onSubmit }: FormPagesProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: defaultTheme.colors.White, overflow: 'hidden' },
+  page: { flex: 1 },
   title: { marginBottom: 8 },
 });

@@ -20,6 +20,8 @@ export interface Saving {
   ids: OpenPatientIds;
   record: StartingRecord;
   editing: boolean;
+  /** Of what is sent, what the user has picked or typed: for records that several people change. */
+  changes: Inputs;
 }
 
 /**
@@ -36,6 +38,8 @@ export interface RecordFormDef {
   pageSize?: number;
   /** In place of `entries`: pages to swipe, under a bar that tells how far the user has come. */
   pages?(inputs: Inputs): readonly FormPage[];
+  /** As for `FormPages`. */
+  stepwise?: boolean;
   submitText?: string;
   /** As for `CustomForm`. */
   demanding?: boolean;
@@ -57,8 +61,12 @@ export interface RecordFormDef {
   /** The body, where it isn't the inputs with the record's id and the open patient's unit referral. */
   body?(sent: Inputs, saving: Saving): Inputs | Promise<Inputs>;
   paths: { create: string; update?: string };
+  /** Changes of this kind of record are sent by PUT. */
+  putsChanges?: boolean;
   /** Where a save leads; one screen back, unless told otherwise. */
   done?(editing: boolean): void;
+  /** That screen is the only sign of success. */
+  quiet?: boolean;
 }
 
 export interface LateInputs {
@@ -116,17 +124,18 @@ export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
     const instead = form.instead?.(inputs, editing);
     if (instead) return instead();
     const fields = pages?.flatMap((page) => page.entries) ?? entries;
-    const { body = flatBody, paths, done = goBack } = form;
+    const { body = flatBody, paths, putsChanges, done = goBack } = form;
     const path = editing ? paths.update : paths.create;
     if (!path) return;
-    const send = async () =>
-      HttpClient.Post(path, await body(sentInputs(fields.flat(), inputs), { ids, record, editing }));
-    save(send, { done: () => done(editing) });
+    const sendTo = editing && putsChanges ? HttpClient.Put : HttpClient.Post;
+    const sent = sentInputs(fields.flat(), inputs);
+    const changes = Object.fromEntries(Object.entries(sent).filter(([key]) => held.touched.has(key)));
+    const send = async () => sendTo(path, await body(sent, { ids, record, editing, changes }));
+    save(send, { done: () => done(editing), message: !form.quiet });
   };
 
-  const frame = { form: state, editing, onSubmit: submit };
-  if (pages) return <FormPages {...frame} pages={pages} />;
-  const { pageSize, submitText, demanding, keep } = form;
-  const look = { pageSize, submitText, demanding, keep };
-  return <CustomForm {...frame} {...look} entries={entries} onDelete={onDelete} />;
+  const { pageSize, stepwise, submitText, demanding, keep } = form;
+  const frame = { form: state, editing, submitText, keep, onSubmit: submit, onDelete };
+  if (pages) return <FormPages {...frame} pages={pages} stepwise={stepwise} />;
+  return <CustomForm {...frame} entries={entries} pageSize={pageSize} demanding={demanding} />;
 }

@@ -38,6 +38,8 @@ export interface ControlProps<Options = object> {
   choices: readonly Choice[];
   /** The value can't be sent as it is: drawn as an error. */
   invalid: boolean;
+  /** Nothing is written; controls that look as if they took something say so. */
+  readOnly?: boolean;
 }
 
 export interface SearchOptions {

@@ -13,11 +13,16 @@ export interface FormState {
   fill: (patch: Inputs) => boolean;
 }
 
+interface HeldForm extends FormState {
+  /** The names of what the user has picked or typed. */
+  touched: ReadonlySet<string>;
+}
+
 /**
  * The one record that a form's fields read and write. Totals, bands and other derived values are worked out from it
  * by `derive` at each drawing and are kept nowhere.
  */
-export function useFormState(start: () => Inputs, derive?: (inputs: Inputs) => Inputs): FormState {
+export function useFormState(start: () => Inputs, derive?: (inputs: Inputs) => Inputs): HeldForm {
   const [held, setHeld] = useState(start);
   const touched = useRef(new Set<string>());
   const [actions] = useState(() => ({
@@ -32,5 +37,5 @@ export function useFormState(start: () => Inputs, derive?: (inputs: Inputs) => I
     },
   }));
   const inputs = useMemo(() => ({ ...held, ...derive?.(held) }), [held, derive]);
-  return { inputs, ...actions };
+  return { inputs, touched: touched.current, ...actions };
 }

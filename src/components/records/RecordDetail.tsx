@@ -8,6 +8,7 @@ import type { PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
+import type { Answer } from '@/core/service/envelope';
 import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
@@ -50,8 +51,8 @@ export interface RecordDetailDef<Row extends PatientRecord> {
   shows?: Shows;
   /** Where the loaded record is changed. */
   edit?: { open(record: Row, patientData?: PatientPanel): Way }['open'];
-  /** The path that the record's id follows. */
-  remove?: string;
+  /** The path that the record's id follows, or another way to delete it. */
+  remove?: string | ((id: number) => Promise<Answer<unknown>>);
   removeQuestion?: string;
   /** What others than the user who entered the record are told in place of a change. */
   ownerOnly?: { edit?: string; remove?: string; title?: string };
@@ -102,7 +103,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, children }: Re
   };
   const erase = () => {
     if (!remove || id === undefined || !mayChange(ownerOnly.remove)) return;
-    confirmDelete(() => HttpClient.Post(`${remove}/${id}`), {
+    confirmDelete(() => (typeof remove === 'string' ? HttpClient.Post(`${remove}/${id}`) : remove(id)), {
       question: removeQuestion,
       done: () => (list ? returnToList(list, patientData && { patientData }) : goBack()),
     });

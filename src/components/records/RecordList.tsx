@@ -83,7 +83,9 @@ export function RecordTable<Row extends object>({
               }
             />
           )}
-          {rows.length === 0 && list.empty && <Label text={t(list.empty)} type="medium" style={styles.empty} />}
+          {rows.length === 0 && list.empty && (
+            <Label text={t(list.empty)} type="medium" style={styles.empty} />
+          )}
           {children}
         </>
       )}

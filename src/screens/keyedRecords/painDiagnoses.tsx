@@ -4,6 +4,7 @@ import { CustomBottomSheetNew, type SheetController } from '@/components/CustomB
 import type { Inputs } from '@/components/form/inputs';
 import { Label } from '@/components/Label';
 import { RecordArea } from '@/components/records/RecordList';
+import { RecordPanels } from '@/components/records/RecordPanels';
 import { type ScopeQuery, useScopeRecords } from '@/components/records/useScopeRecords';
 import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
 import { datePart } from '@/core/records/dates';
@@ -15,7 +16,6 @@ import { sortBy } from '@/core/service/query';
 import { confirmDelete } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { PainScales } from './PainScales';
-import { RecordPanels } from './RecordPanels';
 
 type PainRecord = PatientRecord & Inputs;
 

@@ -1,6 +1,7 @@
 import type { Inputs } from '@/components/form/inputs';
 import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
 import { RecordArea } from '@/components/records/RecordList';
+import { RecordPanels } from '@/components/records/RecordPanels';
 import { type ScopeQuery, useScopeRecords } from '@/components/records/useScopeRecords';
 import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
 import { navigate } from '@/core/navigation/navigate';
@@ -9,7 +10,6 @@ import { type Staff, staffName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { WRITTEN_COLUMNS } from './forms/partograph';
 import { keyedList } from './keyedList';
-import { RecordPanels } from './RecordPanels';
 
 type Partograph = PatientRecord & Inputs & { izlemYapanPersonel?: Staff; izlemDevirAlanPersonel?: Staff };
 

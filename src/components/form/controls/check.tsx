@@ -2,7 +2,7 @@ import { SelectableCard } from '../../SelectableCard';
 import { type ControlProps, type Id, idOf, includesId, toggle } from '../inputs';
 
 /** A card to tick: holds 1 or 0; with an id, puts it into the list that several cards share. */
-export function CheckControl({ field, title, value, write }: ControlProps<{ id?: Id }>) {
+export function CheckControl({ field, title, value, write, readOnly }: ControlProps<{ id?: Id }>) {
   const { id } = field;
   const ticked = id === undefined ? Boolean(idOf(value)) : includesId(value, id);
   return (
@@ -11,6 +11,7 @@ export function CheckControl({ field, title, value, write }: ControlProps<{ id?:
       hasCheckbox
       text={title}
       selected={ticked}
+      disabled={readOnly}
       onPress={() => write(id === undefined ? Number(!ticked) : toggle(value, id))}
     />
   );

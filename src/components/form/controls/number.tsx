@@ -15,7 +15,14 @@ interface NumberOptions {
 }
 
 /** Keeps what is typed as text; whether that is a number shows at once and counts when the form is sent. */
-export function NumberControl({ field, title, value, write, invalid }: ControlProps<NumberOptions>) {
+export function NumberControl({
+  field,
+  title,
+  value,
+  write,
+  invalid,
+  readOnly,
+}: ControlProps<NumberOptions>) {
   const { strict, counted, maximum = Number.POSITIVE_INFINITY } = field;
   const take = (text: string) => {
     const read = readNumber(text);
@@ -32,6 +39,7 @@ export function NumberControl({ field, title, value, write, invalid }: ControlPr
       clearIcon={field.clearIcon}
       value={typeof value === 'number' ? numberText(value) : ((value as string | null) ?? '')}
       onChangeText={take}
+      editable={!readOnly}
     />
   );
 }

@@ -8,6 +8,7 @@ import { SelectBottomSheet } from '../../SelectBottomSheet';
 import {
   type Choice,
   type ControlProps,
+  type Id,
   type Inputs,
   idsOf,
   includesId,
@@ -25,6 +26,8 @@ export interface PickOptions {
   /** The choices that can be picked now, and others than the code list has; all of them by default. */
   offers?: (choices: readonly Choice[], inputs: Inputs) => readonly Choice[];
   disabled?: boolean;
+  /** Stands in the sheet and can't be picked, nor taken back, for now. */
+  locked?: (id: Id, inputs: Inputs) => boolean;
   /** There is no field until the code list has arrived with entries. */
   hiddenWhenEmpty?: boolean;
   /** The choices stand on the page instead of in a sheet: two to a row, or one for long texts, also in a panel. */
@@ -37,8 +40,16 @@ const SmallFace: typeof PickFace = ({ text, label, onPress }) => (
   <Button type="dateTime" title={label} text={text} textType="small" onPress={onPress} style={styles.small} />
 );
 
-export function PickControl({ field, title, value, write, inputs, choices }: ControlProps<PickOptions>) {
-  const { several = false, rule = several ? toggle : replace, disabled } = field;
+export function PickControl({
+  field,
+  title,
+  value,
+  write,
+  inputs,
+  choices,
+  readOnly,
+}: ControlProps<PickOptions>) {
+  const { several = false, rule = several ? toggle : replace, disabled = readOnly } = field;
   if (field.hiddenWhenEmpty && choices.length === 0) return null;
   const offered = field.offers?.(choices, inputs) ?? choices;
   if (field.cards) {
@@ -70,7 +81,7 @@ export function PickControl({ field, title, value, write, inputs, choices }: Con
       labelText={title}
       placeholder={title}
       answerList={[
-        ...offered.map(({ id, adi }) => ({ id, answer: adi })),
+        ...offered.map(({ id, adi }) => ({ id, answer: adi, disabled: field.locked?.(id, inputs) })),
         ...held.map(({ id, adi }) => ({ id, answer: adi, hidden: true })),
       ]}
       multiple={several}

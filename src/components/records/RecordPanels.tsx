@@ -1,31 +1,37 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Label } from '@/components/Label';
-import { NoResultSearch } from '@/components/NoResultSearch';
-import { asTable, type Columns } from '@/components/records/columns';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
+import { Button } from '../Button';
+import { Label } from '../Label';
+import { NoResultSearch } from '../NoResultSearch';
+import { asTable, type Columns } from './columns';
 
 interface RecordPanelsProps<Row extends { id: number }> {
   rows: readonly Row[];
   /** What a closed panel shows of its record. */
   columns: Columns<Row>;
+  /** Shares of the width, in the order of the columns. */
+  widths?: readonly number[];
   /** What an open one shows besides. */
   children?: (row: Row) => ReactNode;
-  actions: readonly { text: string; look: string; onPress: (row: Row) => void }[];
+  actions?: readonly { text: string; look: string; onPress: (row: Row) => void }[];
   /** New rows close all panels. */
   closedByReload?: boolean;
+  /** Opening a panel closes the one before. */
+  oneAtATime?: boolean;
 }
 
 /** Records as panels that open to show what can be done with them. */
 export function RecordPanels<Row extends { id: number }>({
   rows,
   columns,
+  widths = [],
   children,
-  actions,
+  actions = [],
   closedByReload = false,
+  oneAtATime = false,
 }: RecordPanelsProps<Row>) {
   const [open, setOpen] = useState<readonly number[]>([]);
   useEffect(() => {
@@ -36,7 +42,7 @@ export function RecordPanels<Row extends { id: number }>({
   const { data } = asTable({ columns }, rows);
   return rows.map((row, index) => {
     const expanded = open.includes(row.id);
-    const toggled = expanded ? open.filter((id) => id !== row.id) : [...open, row.id];
+    const toggled = expanded ? open.filter((id) => id !== row.id) : [...(oneAtATime ? [] : open), row.id];
     const Arrow = expanded ? Icons.IndicatorUp : Icons.IndicatorDown;
     return (
       <View key={row.id} style={styles.panel}>
@@ -46,12 +52,12 @@ export function RecordPanels<Row extends { id: number }>({
           accessibilityState={{ expanded }}
           style={[styles.head, expanded && styles.openHead]}
         >
-          {Object.entries(data[index] ?? {}).map(([caption, value]) => (
-            <View key={caption} style={styles.cell}>
+          {Object.entries(data[index] ?? {}).map(([caption, value], column) => (
+            <View key={caption} style={[styles.cell, { flex: widths[column] ?? 1 }]}>
               <Label text={t(caption)} type="small" style={expanded ? styles.openCaption : styles.caption} />
               <Label
                 text={String(value ?? '')}
-                type="normalBold"
+                type={Object.keys(columns).length > 2 ? 'smallBold' : 'normalBold'}
                 numberOfLines={2}
                 style={expanded ? styles.openValue : styles.value}
               />
@@ -62,17 +68,19 @@ export function RecordPanels<Row extends { id: number }>({
         {expanded && (
           <View style={styles.body}>
             {children?.(row)}
-            <View style={styles.actions}>
-              {actions.map(({ text, look, onPress }) => (
-                <Button
-                  key={text}
-                  type={look}
-                  text={t(text)}
-                  onPress={() => onPress(row)}
-                  style={styles.action}
-                />
-              ))}
-            </View>
+            {actions.length > 0 && (
+              <View style={styles.actions}>
+                {actions.map(({ text, look, onPress }) => (
+                  <Button
+                    key={text}
+                    type={look}
+                    text={t(text)}
+                    onPress={() => onPress(row)}
+                    style={styles.action}
+                  />
+                ))}
+              </View>
+            )}
           </View>
         )}
       </View>
@@ -94,12 +102,13 @@ const styles = StyleSheet.create({
     backgroundColor: colors.LightBlue,
   },
   openHead: { backgroundColor: colors.NeonBlue },
-  cell: { flex: 1, gap: 2 },
+  cell: { gap: 2 },
   caption: { color: colors.DimGray },
   openCaption: { color: colors.PaleSkyBlue },
   value: { color: colors.NeonBlue },
   openValue: { color: colors.White },
   body: { gap: 12, padding: 12 },
-  actions: { flexDirection: 'row', gap: 12 },
-  action: { flex: 1 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  /** Two stand side by side. */
+  action: { flexGrow: 1, flexBasis: '40%' },
 });
