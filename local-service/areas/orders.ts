@@ -346,6 +346,7 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
           id: index + 1,
           uyariMesaji,
         })),
+        hastaTani: hospital.stayOf(params.referralId)?.tani.adi,
       }),
       'system/list/eOrderOverdoseReasons': () =>
         ['Ağrı kontrolü yetersiz', 'Enfeksiyon şiddeti', 'Yüksek vücut ağırlığı', 'Diğer'].map(

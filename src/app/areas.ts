@@ -14,9 +14,11 @@ import { routes as orders } from '@/screens/orders/routes';
 import { routes as patientRecord } from '@/screens/patientRecord/routes';
 import { routes as physicianRecords } from '@/screens/physicianRecords/routes';
 import { routes as profile } from '@/screens/profile/routes';
+import { routes as restraint } from '@/screens/restraint/routes';
 import { routes as results } from '@/screens/results/routes';
 import { routes as riskScales } from '@/screens/riskScales/routes';
 import { routes as serviceRequests } from '@/screens/serviceRequests/routes';
+import { routes as transfers } from '@/screens/transfers/routes';
 import { routes as treatment } from '@/screens/treatment/routes';
 import { routes as wardServices } from '@/screens/wardServices/routes';
 
@@ -37,9 +39,11 @@ registerRoutes([
   patientRecord,
   physicianRecords,
   profile,
+  restraint,
   results,
   riskScales,
   serviceRequests,
+  transfers,
   treatment,
   wardServices,
 ]);

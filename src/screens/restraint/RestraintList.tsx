@@ -1,0 +1,53 @@
+import { RecordArea } from '@/components/records/RecordList';
+import { RecordPanels } from '@/components/records/RecordPanels';
+import { type ScopeQuery, useScopeRecords } from '@/components/records/useScopeRecords';
+import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
+import { navigate } from '@/core/navigation/navigate';
+import { datePart } from '@/core/records/dates';
+import { userName } from '@/core/records/person';
+import { usePatientIds } from '@/core/state/openPatient';
+import { eraseRestraint, type RestraintRow } from './restraint';
+
+const query: ScopeQuery = { path: 'patient/list/hastaKisitlama', limit: 30, beside: { filterMap: {} } };
+
+function RestraintList({ requestInfo }: ScopeListProps) {
+  const { referralId: birimSevkId } = usePatientIds();
+  const records = useScopeRecords<RestraintRow>(query, requestInfo);
+  const opener = (route: string) => (item: RestraintRow) => navigate(route, { item, birimSevkId });
+  return (
+    <RecordArea records={records}>
+      {(rows) => (
+        <RecordPanels
+          rows={rows}
+          columns={{
+            Tarih: ({ etar }) => datePart(etar),
+            'EK. Kullanıcı': ({ ekul }) => userName(ekul),
+            'Uyg. Baş. Tar.': ({ uygBaslamaTarihi }) => datePart(uygBaslamaTarihi),
+          }}
+          actions={[
+            { text: 'Sil', look: 'delete', onPress: ({ id }) => eraseRestraint(id, records.reload) },
+            { text: 'Detay', look: 'primary', onPress: opener('AddPatientLimit') },
+            { text: 'Ajite Durumu', look: 'secondary', onPress: opener('AjiteListTabView') },
+            { text: 'Farmakolojik Tedavi', look: 'secondary', onPress: opener('FarmaKolojikListTabView') },
+          ]}
+          closedByReload
+        />
+      )}
+    </RecordArea>
+  );
+}
+
+export function PainLimitTabView() {
+  const { referralId: birimSevkId } = usePatientIds();
+  return (
+    <ScopeTabView
+      renderList={(scope) => <RestraintList {...scope} />}
+      buttons={[
+        {
+          text: 'Yeni Hasta Kısıtlama Ekle',
+          onPress: () => navigate('AddPatientLimit', { birimSevkId }),
+        },
+      ]}
+    />
+  );
+}

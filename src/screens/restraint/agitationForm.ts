@@ -1,0 +1,63 @@
+import { date, pick, text } from '@/components/form/fields';
+import type { Inputs } from '@/components/form/inputs';
+import type { RecordFormDef } from '@/components/form/RecordForm';
+import { isEmpty } from '@/components/form/sending';
+import { showToast } from '@/core/state/toasts';
+import { changedRestraint, demands, UPDATE_RESTRAINT } from './restraint';
+
+const codes = (name: string) => `HastaKisitlama${name}`;
+
+const circulation = [
+  date('tarih', '* Tarih', { mode: 'datetime', separator: '.' }),
+  pick('dolasim', 'Dolaşım', codes('DolasimDurumu')),
+  pick('kisitlamaKomlikasyonu', 'Kısıtlama Komplikasyonu', codes('KomplikasyonuDurumu')),
+  text('kdKisitliKomplikasyonDiger', 'Komplikasyon Diğer'),
+  pick('komplikasyonDiger2', 'Komplikasyon Diğer 2', codes('KomplikasyonDiger')),
+];
+
+const needs = [
+  pick('beslenme', 'Beslenme', codes('BeslenmeDurumu')),
+  pick('kisitlamayaCevap', 'Kısıtlamaya Cevap', codes('Davranis')),
+  pick('eliminasyon', 'Eliminasyon', 'VarYok'),
+  pick('hijyenGereksinimi', 'Hijyen Gereksinimi', 'VarYok'),
+  pick('kisitlamaSonlandirma', 'Kısıtlama Sonlandırma', 'EvetHayir'),
+  pick('kisitlamaDirektifiAlindi', 'Kısıtlama Direktifi Alındı', 'EvetHayir'),
+  pick('mobilizasyon', 'Mobilizasyon', 'EvetHayir'),
+  pick('oksijenIhtiyaci', 'Oksijen İhtiyacı', 'EvetHayir'),
+];
+
+const vitalSigns = [
+  text('nabiz', 'Nabız (Dakika)', { oneLine: true }),
+  text('solunumSayisi', 'Solunum Sayısı (Dakika)', { oneLine: true }),
+  text('tansiyon', 'Tansiyon', { oneLine: true, hint: 'Yalnızca ilk sayı kaydedilir: 120/80 için 120' }),
+  pick('bilincDuzeyi', 'Bilinç Düzeyi', codes('BilincDuzeyi')),
+  text('aciklama', 'Açıklama'),
+];
+
+/** The first number of "120/80"; NaN for what is no number. */
+const pressureOf = ({ tansiyon }: Inputs) =>
+  isEmpty(tansiyon) ? tansiyon : Number.parseInt(String(tansiyon), 10);
+
+const title = 'Ajite Durumu';
+
+/** How a restrained patient is doing, entered by the nurse who is signed in. */
+export const agitationForm = (restraintId: number, nurseId: number, editing: boolean): RecordFormDef => ({
+  pages: () => [
+    { title, entries: circulation, saves: editing },
+    { title, entries: needs },
+    { title, entries: vitalSigns },
+  ],
+  keep: 'ever',
+  instead: (inputs) =>
+    demands({ tarih: 'Lütfen Tarihi giriniz' })(inputs) ||
+    (Number.isNaN(pressureOf(inputs)) &&
+      (() => showToast('error', 'Uyarı', 'Tansiyon sayı olarak okunamıyor'))),
+  body: (sent, { ids, record: { id = null } }) =>
+    changedRestraint(restraintId, ids.referralId, ({ ajiteDurumuList = [] }) => ({
+      ajiteDurumuList: [
+        ...ajiteDurumuList.filter((entry) => entry.id !== id),
+        { ...sent, tansiyon: pressureOf(sent), hemsire: { id: nurseId }, id },
+      ],
+    })),
+  paths: { create: UPDATE_RESTRAINT, update: UPDATE_RESTRAINT },
+});

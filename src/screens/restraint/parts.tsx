@@ -1,0 +1,139 @@
+import { useRef } from 'react';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { RecordArea } from '@/components/records/RecordList';
+import { RecordPanels } from '@/components/records/RecordPanels';
+import { UnitSearch } from '@/components/UnitSearch';
+import { goBack, navigate } from '@/core/navigation/navigate';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { datePart } from '@/core/records/dates';
+import type { PatientPanel } from '@/core/records/patient';
+import { staffName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { confirmDelete, save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { setBusy } from '@/core/state/busy';
+import { usePatientIds } from '@/core/state/openPatient';
+import { Icons } from '@/core/theme/Icons';
+import {
+  changedRestraint,
+  type DrugEntry,
+  getRestraint,
+  type Restraint,
+  type RestraintRow,
+  UPDATE_RESTRAINT,
+} from './restraint';
+
+/** The restraint that the screen was opened for, with its entries and a way to change them. */
+function useRestraint<Part extends 'ajiteDurumuList' | 'farmakolojikTedaviList'>(part: Part) {
+  const { item, patientData } = useParams<{ item: RestraintRow; patientData: PatientPanel }>();
+  const { referralId } = usePatientIds();
+  const id = item?.id ?? 0;
+  const restraint = useLoad(() => dataOf(getRestraint(id)), [id]);
+  useReloadOnFocus(restraint.reload);
+  return {
+    id,
+    patientData,
+    records: {
+      ...restraint,
+      data: restraint.data && ((restraint.data[part] ?? []) as NonNullable<Restraint[Part]>[number][]),
+    },
+    change: (change: Parameters<typeof changedRestraint>[2]) => async () =>
+      HttpClient.Post(UPDATE_RESTRAINT, await changedRestraint(id, referralId, change)),
+  };
+}
+
+export function AjiteListTabView() {
+  const { id, patientData, records, change } = useRestraint('ajiteDurumuList');
+  const erase = (entry: { id: number }) =>
+    confirmDelete(
+      change(({ ajiteDurumuList = [] }) => ({
+        ajiteDurumuList: ajiteDurumuList.filter((other) => other.id !== entry.id),
+        silinecekAjiteDurumuList: [entry.id],
+      })),
+      { done: records.reload },
+    );
+  return (
+    <Container useScrollView>
+      <PatientInfo data={patientData} />
+      <RecordArea
+        records={records}
+        add={{ text: 'Yeni Ajite Durumu Ekle', opens: ['AddAjiteStatus', { id, patientData }] }}
+      >
+        {(entries) => (
+          <RecordPanels
+            rows={entries}
+            columns={{
+              Tarih: ({ tarih }) => datePart(tarih),
+              Hemşire: ({ hemsire }) => staffName(hemsire),
+            }}
+            actions={[
+              { text: 'Sil', look: 'delete', onPress: erase },
+              {
+                text: 'Detay',
+                look: 'primary',
+                onPress: (item) => navigate('AddAjiteStatus', { id, item, patientData }),
+              },
+            ]}
+          />
+        )}
+      </RecordArea>
+    </Container>
+  );
+}
+
+/** The service names the drugs itself. */
+const unnamed = ({ ilac: { adi: _, ...ilac } = {}, ...entry }: DrugEntry) => ({ ...entry, ilac });
+
+export function FarmaKolojikListTabView() {
+  const sheetRef = useRef<SheetController>(null);
+  const { patientData, records, change } = useRestraint('farmakolojikTedaviList');
+  const add = (drug: { id: number }) => {
+    sheetRef.current?.close();
+    setBusy(false);
+    const request = change(({ farmakolojikTedaviList = [] }) => ({
+      farmakolojikTedaviList: [...farmakolojikTedaviList.map(unnamed), { ilac: { id: drug.id } }],
+    }));
+    save(request, { done: goBack });
+  };
+  const erase = ({ id }: DrugEntry) =>
+    confirmDelete(
+      change(({ farmakolojikTedaviList = [] }) => ({
+        farmakolojikTedaviList: farmakolojikTedaviList.filter((entry) => entry.id !== id).map(unnamed),
+        silinecekFarmakolojikTedaviList: [id],
+      })),
+      { done: records.reload },
+    );
+  return (
+    <Container useScrollView>
+      <PatientInfo data={patientData} />
+      <RecordArea records={records}>
+        {(drugs) => (
+          <RecordPanels
+            rows={drugs}
+            columns={{ ID: ({ id }) => id, İlaç: ({ ilac }) => ilac?.adi }}
+            widths={[1, 4]}
+            actions={[{ text: 'Sil', look: 'delete', onPress: erase }]}
+          />
+        )}
+      </RecordArea>
+      <Button
+        type="primary"
+        rounded
+        text="Yeni Farmakolojik Ekle"
+        leftIcon={Icons.Add}
+        onPress={() => sheetRef.current?.present()}
+        style={{ marginTop: 16 }}
+      />
+      <CustomBottomSheetNew
+        sheetRef={sheetRef}
+        header="Yeni Farmakolojik Ekle"
+        renderContent={() => (
+          <UnitSearch searchType="stok" placeholder="Yeni Farmakolojik Ekle" itemOnSelected={add} />
+        )}
+      />
+    </Container>
+  );
+}

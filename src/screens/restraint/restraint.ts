@@ -1,0 +1,84 @@
+import { type Inputs, idOf } from '@/components/form/inputs';
+import { isEmpty } from '@/components/form/sending';
+import type { Staff } from '@/core/records/person';
+import type { PatientRecord } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { confirmDelete } from '@/core/service/save';
+import { dataOf } from '@/core/service/useLoad';
+import { showToast } from '@/core/state/toasts';
+
+/** As its list shows it. */
+export interface RestraintRow extends PatientRecord {
+  uygBaslamaTarihi?: string;
+}
+
+export interface AgitationEntry extends Inputs {
+  id: number;
+  tarih?: string;
+  hemsire?: Staff;
+}
+
+export interface DrugEntry {
+  id: number;
+  ilac?: { id?: number; adi?: string };
+}
+
+/** A restraint with what nurses enter while it lasts. New entries have no id yet. */
+export interface Restraint {
+  hastaKisitlama: Inputs & { kstKararVerenPersonel?: Staff; kstSonlandiranPersonel?: Staff };
+  ajiteDurumuList?: AgitationEntry[];
+  farmakolojikTedaviList?: DrugEntry[];
+}
+
+interface SentRestraint {
+  hastaKisitlama?: Inputs;
+  ajiteDurumuList?: (Inputs & { hemsire?: Staff })[];
+  farmakolojikTedaviList?: Inputs[];
+  silinecekAjiteDurumuList?: number[];
+  silinecekFarmakolojikTedaviList?: number[];
+}
+
+export const UPDATE_RESTRAINT = 'patient/update/hastaKisitlama';
+
+export const getRestraint = (id: number) =>
+  HttpClient.Get<Restraint>(servicePath`patient/get/hastaKisitlama/${id}`);
+
+export const eraseRestraint = (id: number, done: () => void) =>
+  confirmDelete(() => HttpClient.Post(servicePath`patient/delete/hastaKisitlama/${id}`), { done });
+
+const reference = (staff: Staff | undefined) => staff && { id: idOf(staff) };
+
+/**
+ * The body for a change. Entries and drugs have no paths of their own: whatever changes, the whole record is sent. It
+ * is read anew for that, so that what others have entered in the meantime stays.
+ */
+export async function changedRestraint(
+  id: number,
+  referralId: number | undefined,
+  change: (restraint: Restraint) => SentRestraint,
+): Promise<Inputs> {
+  const restraint = await dataOf(getRestraint(id));
+  const { hastaKisitlama, ajiteDurumuList, ...changed } = { ...restraint, ...change(restraint) };
+  const { kstKararVerenPersonel, kstSonlandiranPersonel } = hastaKisitlama as Restraint['hastaKisitlama'];
+  return {
+    ...changed,
+    hastaKisitlama: {
+      ...hastaKisitlama,
+      kstKararVerenPersonel: reference(kstKararVerenPersonel),
+      kstSonlandiranPersonel: reference(kstSonlandiranPersonel),
+      birimSevk: { id: referralId },
+      id,
+    },
+    ajiteDurumuList: ajiteDurumuList?.map(({ hemsire: { kimlik: _, ...hemsire } = {}, ...entry }) => ({
+      ...entry,
+      hemsire,
+    })),
+  };
+}
+
+/** For `instead` of a form: what is said of the first of these inputs that is still empty. */
+export const demands = (texts: Record<string, string>) => (inputs: Inputs) => {
+  const open = Object.keys(texts).find((key) => isEmpty(inputs[key]));
+  return open !== undefined && (() => showToast('error', 'Uyarı', texts[open]));
+};

@@ -1,0 +1,105 @@
+import { date, pick, search, text, value } from '@/components/form/fields';
+import type { RecordFormDef, StartingRecord } from '@/components/form/RecordForm';
+import { type Staff, staffName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { dataOf } from '@/core/service/useLoad';
+import { changedRestraint, demands, UPDATE_RESTRAINT } from './restraint';
+
+const questions = (choices: string, captions: Record<string, string>) =>
+  Object.entries(captions).map(([key, caption]) => pick(key, caption, choices));
+
+const moment = (key: string, caption: string) => date(key, caption, { mode: 'datetime', separator: '.' });
+
+const decision = [
+  pick('aileBilgilendirmesi', 'Aile Bilgilendirmesi', 'VarYok'),
+  moment('uygBaslamaTarihi', '* Uygulama Başlama Tarihi'),
+  moment('uygKontrolAraligi', 'Uygulama Kontrol Aralığı'),
+  moment('uygSonlandirmaTarih', 'Uygulama Sonlandırma Tarihi'),
+  pick('davranis', 'Davranış', 'HastaKisitlamaDavranis'),
+  search('kstKararVerenPersonel', '* Kısıtlamaya Karar Veren Hekim', 'dialysis_doctor2', 'kararVerenExclude'),
+  search('kstSonlandiranPersonel', 'Kısıtlamaya Sonlandıran Hekim', 'dialysis_doctor2', 'sonlandiranExclude'),
+];
+
+const alternatives = [
+  ...questions('EvetHayir', {
+    agKonusarakSakinlesme: 'Konuşarak Sakinleştirme',
+    agDikkatiBaskaYereCekme: 'Dikkatini Başka Yere Çekme',
+    agMobilizasyon: 'Mobilizasyon',
+    agPsikolojikDestek: 'Psikolojik Destek',
+    agHastaIletisimArttirma: 'Hasta ile İletişimi Arttırma',
+    agKonsultasyon: 'Konsültasyon',
+    agIlaclaTedavi: 'İlaçla Tedavi',
+  }),
+  text('alternatifGirisimDiger', 'Diğer Girişimler'),
+];
+
+const reasons = [
+  ...questions('EvetHayir', {
+    knKendineZararVerme: 'Kendine Zarar Veriyor',
+    knCevresineZararVerme: 'Çevresine Zarar Veriyor',
+    knAsiriAjitasyon: 'Aşırı Ajıtasyon',
+    knOryantasyonBozuklugu: 'Oryantasyon Bozukluğu',
+    knTibbiTedaviUyumsuzluk: 'Tıbbı Tedavi Uyumsuzluk',
+    knDusmeTehlikesiMevcut: 'Düşme Tehlikesi Mevcut',
+    knTibbiEkipmanCekebilir: 'Tıbbi Ekipman Çekebilir',
+    knKonfuzyon: 'Konfüzyon',
+    knDelirium: 'Delirium',
+  }),
+  text('kisitlamaNedeniDiger', 'Diğer'),
+];
+
+const kinds = [
+  ...questions('SagSol', {
+    kstSekliUstEkstremite: 'Üst Ekstremite',
+    kstSekliAltEkstremite: 'Alt Ekstremite',
+    kstSekliKolTespitTahtasi: 'Kol Tespit Tahtası',
+    kstSekliParmaksizEldiven: 'Parmaksız Eldiven',
+    kstSekliGogusBolgesi: 'Göğüs Bölgesi',
+    kstKolAyakBilekligi: 'Kol/Ayak Bilekliği',
+    kstKisitlamaKemeri: 'Kısıtlama Kemeri',
+  }),
+  ...questions('EvetHayir', {
+    kstTecritOdasi: 'Tecrit Odası',
+    kstFarmokolojikTedavi: 'Farmakolojik Tedavi',
+  }),
+  text('kstSekliDiger', 'Diğer'),
+];
+
+const ending = [
+  value('taniExclude', 'Hastanın Tanıları'),
+  text('kstSonlandirmaNot', 'Kısıtlama Sonlandırma Notu'),
+];
+
+const title = 'AddPatientLimit';
+
+/** What a new restraint needs stands on its first page and can't be complete there: it is saved from the others. */
+export const restraintForm = (editing: boolean): RecordFormDef => ({
+  pages: () => [
+    { title, entries: decision, saves: editing },
+    ...[alternatives, reasons, kinds, ending].map((entries) => ({ title, entries })),
+  ],
+  keep: 'ever',
+  start: (record: StartingRecord & { kstKararVerenPersonel?: Staff; kstSonlandiranPersonel?: Staff }) => ({
+    ...record,
+    kararVerenExclude: staffName(record.kstKararVerenPersonel),
+    sonlandiranExclude: staffName(record.kstSonlandiranPersonel),
+  }),
+  async later({ referralId }) {
+    const warning = await dataOf(
+      HttpClient.Get<{ hastaTani?: string } | null>(servicePath`medical/get/dispatchWarning/${referralId}`),
+    );
+    return { inputs: { taniExclude: warning?.hastaTani } };
+  },
+  instead: demands({
+    uygBaslamaTarihi: 'Lütfen Uygulama Başlama Tarihini giriniz',
+    kstKararVerenPersonel: 'Lütfen Kısıtlamaya karar veren Hekim giriniz',
+  }),
+  body: (sent, { ids: { referralId }, record, changes }) =>
+    record.id
+      ? changedRestraint(record.id, referralId, ({ hastaKisitlama }) => ({
+          hastaKisitlama: { ...hastaKisitlama, ...changes },
+        }))
+      : { hastaKisitlama: { ...sent, birimSevk: { id: referralId } } },
+  paths: { create: 'patient/create/hastaKisitlama', update: UPDATE_RESTRAINT },
+});

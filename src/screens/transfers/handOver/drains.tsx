@@ -1,0 +1,99 @@
+import { Container } from '@/components/Container';
+import { Detail } from '@/components/Detail';
+import { DetailRow } from '@/components/DetailRow';
+import { date, number, text } from '@/components/form/fields';
+import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
+import { RecordTable, type RecordTableDef } from '@/components/records/RecordList';
+import { returnToList } from '@/components/records/returnToList';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { parseDate } from '@/core/records/dates';
+import { HttpClient } from '@/core/service/client';
+import { save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { notice } from '@/core/state/dialogs';
+import {
+  changedHandOver,
+  type Drain,
+  getHandOver,
+  type HandOverEnvelope,
+  UPDATE_HAND_OVER,
+} from './handOver';
+
+const momentOf = ({ tarih }: Drain) => parseDate(tarih)?.getTime() ?? 0;
+
+const drainTable = (item: HandOverEnvelope): RecordTableDef<Drain> => ({
+  columns: {
+    Date: ({ tarih }) => tarih,
+    'Dren Sayısı': ({ drenSayisi }) => drenSayisi ?? 0,
+    'Drenaj Miktarı': ({ drenajMiktari }) => drenajMiktari,
+  },
+  widths: [1, 0.6, 0.6],
+  empty: 'Kayıtlı dren bilgisi bulunamadı',
+  onRow: ({ id }) => ['DrenDetail', { item, drenId: id }],
+  add: { text: 'Yeni Dren Bilgisi Ekle', opens: ['AddDren', { item, drenId: undefined }] },
+});
+
+export function DrenList() {
+  const { id = 0 } = useParams<{ id: number }>();
+  const { data, ...state } = useLoad(() => dataOf(getHandOver(id)), [id]);
+  useReloadOnFocus(state.reload);
+  const item = data ?? { hastaTransferTakipYeni: { id } };
+  const drains = data && [...(data.drenList ?? [])].sort((a, b) => momentOf(b) - momentOf(a));
+  return (
+    <Container useScrollView>
+      <RecordTable list={drainTable(item)} scope={{}} records={{ ...state, data: drains }} />
+    </Container>
+  );
+}
+
+/** The hand-over as its list of drains holds it, and which of them is meant. */
+function useDrain() {
+  const { item, drenId } = useParams<{ item: HandOverEnvelope; drenId: number }>();
+  const drain = item?.drenList?.find(({ id }) => id === drenId);
+  return { item, drenId, drain, handOverId: item?.hastaTransferTakipYeni.id ?? 0 };
+}
+
+const drainForm = (handOverId: number): RecordFormDef => ({
+  entries: [
+    date('tarih', '* Tarih', { mode: 'datetime' }),
+    number('drenSayisi', 'Dren Sayısı'),
+    number('drenajMiktari', 'Drenaj Miktarı'),
+    text('aciklama', 'Açıklama', { height: 100 }),
+  ],
+  instead: ({ tarih }) => !tarih && (() => notice('Uyarı', 'Tarih Alanı Zorunludur!')),
+  body: (sent, { record: { id = null } }) =>
+    changedHandOver(handOverId, { drains: { drenList: [{ ...sent, id }] } }),
+  paths: { create: UPDATE_HAND_OVER, update: UPDATE_HAND_OVER },
+  done: () => returnToList('DrenList', { id: handOverId }),
+  quiet: true,
+});
+
+export function AddDren() {
+  const { drain, handOverId } = useDrain();
+  const form = drainForm(handOverId);
+  const erase = async () =>
+    HttpClient.Post(
+      UPDATE_HAND_OVER,
+      await changedHandOver(handOverId, { drains: { silinecekDrenIdList: [drain?.id] } }),
+    );
+  return (
+    <RecordForm
+      form={{ ...form, submitText: drain ? 'Güncelle' : 'Kaydet' }}
+      record={drain && { ...drain }}
+      onDelete={drain && (() => save(erase, { done: () => form.done?.(true), message: false }))}
+    />
+  );
+}
+
+export function DrenDetail() {
+  const { item, drenId, drain } = useDrain();
+  return (
+    <Detail isEdit onEditPress={() => navigate('AddDren', { item, drenId })}>
+      <DetailRow label="Tarih" value={drain?.tarih} />
+      <DetailRow label="Dren Sayısı" value={drain?.drenSayisi} />
+      <DetailRow label="Drenaj Miktarı" value={drain?.drenajMiktari} />
+      <DetailRow label="Açıklama" value={drain?.aciklama} />
+    </Detail>
+  );
+}

@@ -1,0 +1,60 @@
+import { type Inputs, idOf } from '@/components/form/inputs';
+import type { Staff, Unit } from '@/core/records/person';
+import { getPatientTransferTraceNew } from '@/core/service/nursingRequests';
+import { dataOf } from '@/core/service/useLoad';
+
+/** The hand-over of a patient from one unit to another, with what each side has noted. */
+export interface HandOver extends Inputs {
+  id: number;
+  etar?: string;
+  girisTarihi?: string | null;
+  teslimEdenPersonel?: Staff | null;
+  teslimAlanPersonel?: Staff | null;
+  ayrildigiBirim?: Unit | null;
+  kabulEdilenBirim?: Unit | null;
+}
+
+/** How many drains there were at a time, and what they had drained. */
+export interface Drain {
+  id: number;
+  tarih?: string;
+  drenSayisi?: number | string | null;
+  drenajMiktari?: number | string | null;
+  aciklama?: string;
+}
+
+export interface HandOverEnvelope {
+  hastaTransferTakipYeni: HandOver;
+  drenList?: Drain[] | null;
+}
+
+export const UPDATE_HAND_OVER = 'nurse/update/new/patientTransferTrace';
+
+export const getHandOver = getPatientTransferTraceNew<HandOverEnvelope>;
+
+/** Of people and units the service wants the id, and nothing where there is none. */
+export const reference = (record: unknown) => (idOf(record) ? { id: idOf(record) } : null);
+
+/** A record as the service takes it back. */
+export const sentHandOver = ({ hemsireGozlem: _, ...record }: Inputs): Inputs => {
+  const { teslimEdenPersonel, teslimAlanPersonel, ayrildigiBirim, kabulEdilenBirim } = record;
+  return {
+    ...record,
+    teslimEdenPersonel: reference(teslimEdenPersonel),
+    teslimAlanPersonel: reference(teslimAlanPersonel),
+    ayrildigiBirim: reference(ayrildigiBirim),
+    kabulEdilenBirim: reference(kabulEdilenBirim),
+  };
+};
+
+/**
+ * The body for a change of a hand-over or of its drains, which travel with it. Two nurses fill in one record: it is
+ * read anew, so that neither side puts the other's notes back to what they were.
+ */
+export async function changedHandOver(
+  id: number,
+  { changes, drains }: { changes?: (stored: HandOver) => Inputs; drains?: Inputs },
+): Promise<Inputs> {
+  const { hastaTransferTakipYeni: stored } = await dataOf(getHandOver(id));
+  return { ...drains, hastaTransferTakipYeni: sentHandOver({ ...stored, ...changes?.(stored) }) };
+}

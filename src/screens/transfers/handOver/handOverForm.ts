@@ -1,0 +1,160 @@
+import { check, date, type Entry, label, search, text, value } from '@/components/form/fields';
+import { type Inputs, isSet } from '@/components/form/inputs';
+import type { RecordFormDef } from '@/components/form/RecordForm';
+import { returnToList } from '@/components/records/returnToList';
+import { goBack } from '@/core/navigation/navigate';
+import { formatDateTime, today } from '@/core/records/dates';
+import type { Inpatient } from '@/core/records/patient';
+import { type Staff, staffName } from '@/core/records/person';
+import { dateDiff } from '@/core/scores';
+import { devicesOf, GIVING, type Side, TAKING } from './devices';
+import { changedHandOver, type HandOver, reference, sentHandOver, UPDATE_HAND_OVER } from './handOver';
+
+/** Who is signed in, and the open patient's stay. */
+export interface Setting {
+  nurse: Staff;
+  klinik?: Inpatient;
+}
+
+const sides = {
+  [GIVING]: {
+    title: 'TESLİM EDEN',
+    warning: 'Teslim Alan Personel, Teslim Eden alanlarında değişiklik yapamaz!',
+    note: 'Teslim Eden Açıklama',
+    staff: 'Teslim Eden Personel',
+    changed: ['teslimEdenDegisiklikTarihi', 'Teslim Eden Son Değişiklik'],
+  },
+  [TAKING]: {
+    title: 'TESLİM ALAN',
+    warning: 'Teslim Eden Personel, Teslim alan alanlarında değişiklik yapamaz!',
+    note: 'Teslim alan Açıklama',
+    staff: 'Teslim Alan Personel',
+    changed: ['teslimAlanDegisiklikTarihi', 'Teslim Alan Son Değişiklik'],
+  },
+} as const;
+
+const notesOf = (side: Side, isOwn: boolean): Entry[] => {
+  const { warning, note, staff, changed } = sides[side];
+  return [
+    ...(isOwn ? [] : [label(warning, 'small', true)]),
+    label('Yapılan Uygulamalar'),
+    ...devicesOf(side).flatMap((device): Entry[] => {
+      const visible = isSet(device.flag);
+      const maximum = side === GIVING ? today() : undefined;
+      return [
+        check(device.flag, device.label),
+        [
+          date(device.date, 'Date', { dayOnly: true, maximum, visible }),
+          value(device.days, 'Gün', { visible }),
+        ],
+      ];
+    }),
+    text(`aciklama${side}`, note, { height: 100 }),
+    value(`personel${side}Exclude`, staff),
+    value(changed[0], changed[1]),
+  ];
+};
+
+const equipment = {
+  sedye: 'Sedye',
+  tekerlekliSandalye: 'Tekerlekli Sandalye',
+  transportKuvez: 'Transport Küvez',
+  yatak: 'Yatak',
+  transferEkipmanDiger: 'Diğer',
+};
+
+const transport: Entry[] = [
+  ...Object.entries(equipment).map(([key, caption]) => check(key, caption)),
+  text('ozellikliEsya', 'Hasta ile Transfer Edilen Eşya', { height: 100 }),
+  label('Diğer Bilgiler'),
+  value('girisTarihi', 'Yatış Tarihi'),
+  date('transferTarihi', 'Transfer Tarihi', { mode: 'datetime', separator: '.' }),
+  value('ayrildigiBirimExclude', 'Ayrıldığı Klinik'),
+  search('kabulEdilenBirim', 'Kabul Edilen Klinik', 'birim', 'kabulEdilenBirimExclude'),
+];
+
+const newHandOver = ({ nurse, klinik }: Setting): Inputs => {
+  const now = formatDateTime();
+  const flags = [GIVING, TAKING].flatMap((side) => devicesOf(side as Side).map(({ flag }) => flag));
+  return {
+    id: null,
+    girisTarihi: klinik?.yatisTarihi || now,
+    cikisTarihi: now,
+    teslimEdenPersonel: { id: nurse.id },
+    teslimAlanPersonel: null,
+    transferTarihi: now,
+    ayrildigiBirim: klinik?.birimSevk?.birim,
+    kabulEdilenBirim: null,
+    aciklamaTeslimEden: '',
+    aciklamaTeslimAlan: '',
+    ozellikliEsya: '',
+    birimSevk: { id: klinik?.birimSevk?.id },
+    ...Object.fromEntries(
+      ['kurumIciSevk', 'kurumDisiTransfer', ...Object.keys(equipment), ...flags].map((key) => [key, 0]),
+    ),
+  };
+};
+
+/** The day on which a device is, as of the moment its date is picked. */
+const daysOf = (patch: Inputs): Inputs =>
+  Object.fromEntries(
+    [...devicesOf(GIVING), ...devicesOf(TAKING)]
+      .filter((device) => device.date in patch)
+      .map((device) => [device.days, dateDiff(patch[device.date] as string, formatDateTime())])
+      .filter(([, days]) => !Number.isNaN(days))
+      .map(([key, days]) => [key, String(days)]),
+  );
+
+export const HAND_OVERS = 'PatientTransferTraceNewTabView';
+
+/** The handing-over nurse fills in the first page, whoever receives the patient the second, both the third. */
+export function handOverForm(setting: Setting, stored?: HandOver): RecordFormDef {
+  const { nurse } = setting;
+  const isGiver = !stored || String(stored.teslimEdenPersonel?.id) === String(nurse.id);
+  return {
+    stepwise: true,
+    quiet: true,
+    pages: () => [
+      { title: sides[GIVING].title, entries: notesOf(GIVING, isGiver), readOnly: !isGiver },
+      { title: sides[TAKING].title, entries: notesOf(TAKING, !isGiver), readOnly: isGiver },
+      {
+        title: 'Transfer Ekipmanı',
+        entries: transport,
+        refusal: ({ kabulEdilenBirim }) =>
+          reference(kabulEdilenBirim) ? undefined : 'Kabul Edilen Klinik Alanı Zorunludur!',
+      },
+    ],
+    submitText: stored && 'Güncelle',
+    start: () => {
+      const record: Inputs & Partial<HandOver> = { ...newHandOver(setting), ...stored };
+      return {
+        ...record,
+        girisTarihi: record.girisTarihi || setting.klinik?.yatisTarihi,
+        ayrildigiBirimExclude: record.ayrildigiBirim?.adi,
+        kabulEdilenBirimExclude: record.kabulEdilenBirim?.adi,
+      };
+    },
+    derive: ({ teslimEdenPersonel, teslimAlanPersonel }) => ({
+      personelTeslimEdenExclude: staffName(teslimEdenPersonel as Staff) || staffName(nurse),
+      personelTeslimAlanExclude: staffName(teslimAlanPersonel as Staff) || (isGiver ? '' : staffName(nurse)),
+    }),
+    brings: (patch) => ({
+      ...daysOf(patch),
+      ...(Object.keys(patch).some((key) => key.endsWith(TAKING)) && { teslimAlanPersonel: { id: nurse.id } }),
+    }),
+    body: (sent, { changes }) =>
+      stored
+        ? changedHandOver(stored.id, {
+            changes: (latest) => ({ ...sent, ...latest, girisTarihi: sent.girisTarihi, ...changes }),
+          })
+        : { hastaTransferTakipYeni: sentHandOver(sent) },
+    paths: { create: 'nurse/create/new/patientTransferTrace', update: UPDATE_HAND_OVER },
+    done: handOverDone,
+  };
+}
+
+/** A stored hand-over is changed above its summary, which would show what it was. */
+export function handOverDone(editing = true): void {
+  if (editing) goBack();
+  returnToList(HAND_OVERS);
+}

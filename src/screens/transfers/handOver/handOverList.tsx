@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { RecordArea } from '@/components/records/RecordList';
+import { RecordPanels } from '@/components/records/RecordPanels';
+import { type ScopeQuery, useScopeRecords } from '@/components/records/useScopeRecords';
+import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
+import { navigate } from '@/core/navigation/navigate';
+import type { PatientRecord } from '@/core/records/rows';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { getHandOver } from './handOver';
+
+const query: ScopeQuery = {
+  path: 'nurse/list/new/patientTransferTrace',
+  limit: 50,
+  criterion: { isEnum: false },
+};
+
+/** Drains can be noted once one side has ticked them. */
+function HandOverWays({ id }: { id: number }) {
+  const { data } = useLoad(() => dataOf(getHandOver(id)), [id]);
+  const record = data?.hastaTransferTakipYeni;
+  const hasDrains = [record?.drenlerTeslimEden, record?.drenlerTeslimAlan].some((flag) => Number(flag) === 1);
+  return (
+    <View style={styles.ways}>
+      <Button
+        type="secondary"
+        text="Dren Bilgileri"
+        disabled={!hasDrains}
+        onPress={() => navigate('DrenList', { id })}
+        style={styles.way}
+      />
+      <Button
+        type="primary"
+        text="Detay"
+        onPress={() => navigate('PatientTransferTraceNewSummary', { id })}
+        style={styles.way}
+      />
+    </View>
+  );
+}
+
+function PatientTransferTraceNewList({ requestInfo }: ScopeListProps) {
+  const records = useScopeRecords<PatientRecord>(query, requestInfo);
+  return (
+    <RecordArea records={records}>
+      {(rows) => (
+        <RecordPanels rows={rows} columns={{ Tarih: ({ etar }) => etar }} oneAtATime closedByReload>
+          {({ id }) => <HandOverWays id={id} />}
+        </RecordPanels>
+      )}
+    </RecordArea>
+  );
+}
+
+export const PatientTransferTraceNewTabView = () => (
+  <ScopeTabView
+    renderList={(scope) => <PatientTransferTraceNewList {...scope} />}
+    buttons={[{ text: 'Yeni Hasta Transfer Takip', opens: 'AddPatientTransferTraceNew' }]}
+  />
+);
+
+const styles = StyleSheet.create({ ways: { flexDirection: 'row', gap: 12 }, way: { flex: 1 } });

@@ -1,0 +1,191 @@
+import { check, date, type Entry, label, number, pick, search, text, value } from '@/components/form/fields';
+import { type Choice, type Inputs, idOf, isSet } from '@/components/form/inputs';
+import type { RecordFormDef } from '@/components/form/RecordForm';
+import { formatDateTime } from '@/core/records/dates';
+import { type Staff, staffName } from '@/core/records/person';
+import { getPatientTransferTrace } from '@/core/service/nursingRequests';
+import { dataOf } from '@/core/service/useLoad';
+import { devicesOf, GIVING, type Side, TAKING } from './devices';
+import { type HandOver, reference } from './handOver';
+import type { Setting } from './handOverForm';
+
+export const getOlderHandOver = getPatientTransferTrace<{ hastaTransferTakipYeni?: HandOver }>;
+
+export const olderDevicesOf = (side: Side) =>
+  devicesOf(side).map((device) => ({
+    ...device,
+    label: device.flag.startsWith('dekubutUlseri') ? 'Dekübüt Ülseri' : device.label,
+  }));
+
+export const olderEquipment = {
+  sedye: 'Sedye',
+  tekerlekliSandalye: 'Tekerlekli Sandalye',
+  transportKuvez: 'Transport Küvez',
+  transferEkipmanDiger: 'Diğer',
+};
+
+/** The transfer unit that stands for another institution. */
+const OUTSIDE = 5;
+
+const transferTypes: Choice[] = [
+  { id: 'kurumIciSevk', adi: 'Kurum İçi Sevk' },
+  { id: 'kurumDisiTransfer', adi: 'Kurum Dışı Sevk' },
+];
+
+const moment = (key: string, caption: string) =>
+  date(key, caption, { mode: 'datetime', separator: '.', dayOnly: true });
+
+const transfer: Entry[] = [
+  pick('hastaTransferBirim', '', 'HastaTransferBirim', { cards: true, heading: 'Hasta Transfer Birim' }),
+  label('Date'),
+  [moment('girisTarihi', 'Giriş Tarihi'), moment('cikisTarihi', 'Çıkış Tarihi')],
+  pick('sevkTipiExclude', '', transferTypes, { cards: true, heading: 'Sevk Tipi' }),
+  value('teslimEdenExclude', 'Teslim Eden Personel'),
+  moment('transferTarihi', 'Transfer Tarihi'),
+  value('ayrildigiBirimExclude', 'Ayrıldığı Klinik'),
+];
+
+const devicesIn = (side: Side): Entry[] =>
+  olderDevicesOf(side).flatMap((device) => [
+    check(device.flag, device.label),
+    number(device.days, `${device.label} Kaçıncı Gün`, {
+      strict: true,
+      counted: true,
+      keyboard: 'number-pad',
+      visible: isSet(device.flag),
+    }),
+  ]);
+
+const giving: Entry[] = [
+  label('Yapılan Uygulamalar Teslim Eden'),
+  ...devicesIn(GIVING),
+  pick(
+    'ekipmanExclude',
+    '',
+    Object.entries(olderEquipment).map(([id, adi]) => ({ id, adi })),
+    { cards: true, heading: 'Transfer Ekipmanı' },
+  ),
+  text('ozellikliEsya', 'Hasta ile Transfer Edilen Eşya', { oneLine: true }),
+  text('aciklamaTeslimEden', 'Teslim Eden Açıklama'),
+];
+
+const taking: Entry[] = [
+  value('teslimAlanExclude', 'Teslim Alan Personel'),
+  search('kabulEdilenBirim', 'Kabul Eden Klinik', 'clinic', 'kabulEdilenBirimExclude'),
+  label('Yapılan Uygulamalar Teslim Alan'),
+  ...devicesIn(TAKING),
+  text('aciklamaTeslimAlan', 'Teslim Alan Açıklama'),
+];
+
+const allDevices = [...devicesOf(GIVING), ...devicesOf(TAKING)];
+const LONGEST = 999;
+
+const newRecord = ({ nurse, klinik }: Setting): Inputs => {
+  const now = formatDateTime();
+  const zeros = [...Object.keys(olderEquipment), ...allDevices.flatMap(({ flag, days }) => [flag, days])];
+  return {
+    id: null,
+    hastaTransferBirim: null,
+    girisTarihi: klinik?.yatisTarihi || now,
+    cikisTarihi: now,
+    teslimEdenPersonel: { id: nurse.id },
+    teslimAlanPersonel: null,
+    transferTarihi: now,
+    kurumIciSevk: 1,
+    kurumDisiTransfer: 0,
+    ayrildigiBirim: klinik?.birimSevk?.birim,
+    kabulEdilenBirim: null,
+    birimSevk: { id: klinik?.birimSevk?.id },
+    ozellikliEsya: '',
+    aciklamaTeslimEden: '',
+    ...Object.fromEntries(zeros.map((key) => [key, 0])),
+  };
+};
+
+/** Unit and type of the transfer follow each other; so do a device and its days. */
+function brings(patch: Inputs, before: Inputs): Inputs {
+  const { hastaTransferBirim, sevkTipiExclude, ekipmanExclude } = patch;
+  const typed = (outside: boolean) => ({
+    kurumIciSevk: Number(!outside),
+    kurumDisiTransfer: Number(outside),
+  });
+  if (hastaTransferBirim !== undefined) return typed(Number(hastaTransferBirim) === OUTSIDE);
+  if (sevkTipiExclude === 'kurumDisiTransfer') return { ...typed(true), hastaTransferBirim: OUTSIDE };
+  if (sevkTipiExclude) {
+    const unit = before.hastaTransferBirim;
+    return { ...typed(false), hastaTransferBirim: Number(unit) === OUTSIDE ? 0 : unit };
+  }
+  if (ekipmanExclude)
+    return Object.fromEntries(
+      Object.keys(olderEquipment).map((key) => [key, Number(key === ekipmanExclude)]),
+    );
+  return Object.fromEntries(
+    allDevices.flatMap(({ flag, days }) => {
+      if (flag in patch) return [[days, 0]];
+      return Number(patch[days]) > LONGEST ? [[days, before[days]]] : [];
+    }),
+  );
+}
+
+/** What nothing is assumed of where a stored record doesn't tell it. */
+const unknown = { teslimEdenPersonel: null, ayrildigiBirim: null, kurumIciSevk: 0, aciklamaTeslimAlan: '' };
+
+const wholeDays = (record: Inputs): Inputs =>
+  Object.fromEntries(allDevices.map(({ days }) => [days, Math.trunc(Number(record[days] ?? 0))]));
+
+const sentRecord = (record: Inputs): Inputs => ({
+  ...record,
+  ...wholeDays(record),
+  teslimEdenPersonel: reference(record.teslimEdenPersonel),
+  teslimAlanPersonel: reference(record.teslimAlanPersonel),
+  ayrildigiBirim: reference(record.ayrildigiBirim),
+  kabulEdilenBirim: reference(record.kabulEdilenBirim),
+});
+
+/**
+ * The older form of a hand-over. The receiving page belongs to a stored record of a transfer inside the hospital, and
+ * to the one nurse who takes the patient over.
+ */
+export function olderForm(setting: Setting, stored?: HandOver): RecordFormDef {
+  const { nurse } = setting;
+  const isUser = (staff: unknown) => String(idOf(staff)) === String(nurse.id);
+  const isGiver = !stored || isUser(stored.teslimEdenPersonel);
+  const isTaker = !isGiver && (!reference(stored?.teslimAlanPersonel) || isUser(stored?.teslimAlanPersonel));
+  const known = (record: Inputs) => {
+    const blank = { ...newRecord(setting), ...unknown };
+    return Object.fromEntries(Object.entries(blank).map(([key, value]) => [key, record[key] || value]));
+  };
+  return {
+    stepwise: true,
+    quiet: true,
+    pages({ kurumDisiTransfer }) {
+      const first = { title: '', entries: transfer, readOnly: !isGiver };
+      const second = { ...first, entries: giving };
+      if (!stored || kurumDisiTransfer) return [first, { ...second, saves: isGiver }];
+      return [first, second, { title: '', entries: taking, readOnly: !isTaker, saves: isGiver || isTaker }];
+    },
+    start: () => {
+      const record: Inputs = stored ? { ...known(stored), id: stored.id } : newRecord(setting);
+      const { ayrildigiBirim, kabulEdilenBirim } = record as Partial<HandOver>;
+      return {
+        ...record,
+        ayrildigiBirimExclude: ayrildigiBirim?.adi,
+        kabulEdilenBirimExclude: kabulEdilenBirim?.adi,
+      };
+    },
+    derive: (inputs) => ({
+      sevkTipiExclude: transferTypes.find(({ id }) => inputs[id])?.id,
+      ekipmanExclude: Object.keys(olderEquipment).find((key) => inputs[key]),
+      teslimEdenExclude: staffName(inputs.teslimEdenPersonel as Staff) || staffName(nurse),
+      teslimAlanExclude: staffName(isTaker ? nurse : (inputs.teslimAlanPersonel as Staff)),
+    }),
+    brings,
+    async body(sent, { changes }) {
+      if (!stored) return { hastaTransferTakipYeni: sentRecord(sent) };
+      const { hastaTransferTakipYeni: latest = sent } = await dataOf(getOlderHandOver(stored.id));
+      const record = { ...known(latest), ...changes, ...(isTaker && { teslimAlanPersonel: nurse }) };
+      return { hastaTransferTakipYeni: sentRecord(record) };
+    },
+    paths: { create: 'nurse/create/patientTransferTrace', update: 'nurse/update/patientTransferTrace' },
+  };
+}

@@ -1,0 +1,133 @@
+import { caption, flagged, RecordView, written } from '@/components/assessment/RecordView';
+import { Detail } from '@/components/Detail';
+import { type Inputs, isSet } from '@/components/form/inputs';
+import { RecordForm } from '@/components/form/RecordForm';
+import { LoadFailure } from '@/components/LoadFailure';
+import { OpenedRecord } from '@/components/records/OpenedRecord';
+import type { RecordListDef } from '@/components/records/RecordList';
+import { RecordTabView } from '@/components/records/RecordTabView';
+import { scopeTabButtons } from '@/components/scopeTabButtons';
+import { useCodeLists } from '@/core/codeLists';
+import { goBack, navigate } from '@/core/navigation/navigate';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { datePart } from '@/core/records/dates';
+import { codeName, type EnumItem, staffName } from '@/core/records/person';
+import type { PatientRecord } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { notice } from '@/core/state/dialogs';
+import { anyOf } from '../anyOf';
+import { GIVING, type Side, TAKING } from './devices';
+import type { HandOver } from './handOver';
+import { getOlderHandOver, olderDevicesOf, olderEquipment, olderForm } from './olderForm';
+import { useSetting } from './useSetting';
+
+const handOvers: RecordListDef<PatientRecord & { hastaTransferBirim?: number }> = {
+  path: 'nurse/list/patientTransferTrace',
+  limit: 20,
+  codes: 'HastaTransferBirim',
+  columns: {
+    Date: ({ etar }) => datePart(etar),
+    TransferUnit: ({ hastaTransferBirim }, units) => codeName(units, hastaTransferBirim) || '-',
+  },
+  onRow: ({ id }) => ['PatientTransferTraceSummary', { id }],
+};
+
+export const PatientTransferTraceTabView = () => (
+  <RecordTabView list={handOvers} buttons={scopeTabButtons.PatientTransferTraceTabView} />
+);
+
+export const AddPatientTransferTrace = () => <RecordForm form={olderForm(useSetting())} />;
+
+export function PatientTransferTraceDetail() {
+  const { id } = useParams<{ id: number }>();
+  const setting = useSetting();
+  return (
+    <OpenedRecord id={id} load={getOlderHandOver}>
+      {({ hastaTransferTakipYeni: record }) =>
+        record && <RecordForm form={olderForm(setting, record)} record={{ id }} />
+      }
+    </OpenedRecord>
+  );
+}
+
+const fieldsOf = (side: Side) => olderDevicesOf(side).flatMap(({ flag, days }) => [flag, days]);
+
+const devicesIn = (side: Side) =>
+  olderDevicesOf(side).flatMap(({ label, flag, days }) => [
+    flagged(label, flag),
+    written(`${label} Kaçıncı Gün`, days, isSet(flag)),
+  ]);
+
+const givingNotes = [...Object.keys(olderEquipment), 'ozellikliEsya', 'aciklamaTeslimEden'];
+
+const lines = [
+  written('Hasta Transfer Birim', 'birimAdi', isSet('hastaTransferBirim')),
+  written('Giriş Tarihi', 'girisTarihi'),
+  written('Çıkış Tarihi', 'cikisTarihi'),
+  written('Teslim Eden Personel', 'teslimEden'),
+  written('Teslim Alan Personel', 'teslimAlan'),
+  written('Transfer Tarihi', 'transferTarihi'),
+  written('Ayrıldığı Klinik', 'ayrildigi'),
+  written('Kabul Eden Klinik', 'kabulEden'),
+  caption('Yapılan Uygulamalar Teslim Eden', anyOf(...fieldsOf(GIVING), ...givingNotes)),
+  ...devicesIn(GIVING),
+  written('Transfer Ekipmanı', 'ekipman'),
+  written('Hasta ile Transfer Edilen Eşya', 'ozellikliEsya'),
+  written('Teslim Eden Açıklama', 'aciklamaTeslimEden'),
+  caption('Yapılan Uygulamalar Teslim Alan', anyOf(...fieldsOf(TAKING))),
+  ...devicesIn(TAKING),
+  written('Teslim Alan Açıklama', 'aciklamaTeslimAlan'),
+];
+
+/** The record with the names and days that its lines read. Flags also arrive as texts. */
+function readable(record: Partial<HandOver>, units: readonly EnumItem[]): Inputs {
+  const counts = [...fieldsOf(GIVING), ...fieldsOf(TAKING), ...Object.keys(olderEquipment)];
+  const days = ['girisTarihi', 'cikisTarihi', 'transferTarihi'];
+  const told = Object.entries(olderEquipment).filter(([key]) => Number(record[key]));
+  return {
+    ...record,
+    ...Object.fromEntries(counts.map((key) => [key, Number(record[key] ?? 0)])),
+    ...Object.fromEntries(days.map((key) => [key, datePart(record[key] as string)])),
+    birimAdi: codeName(units, record.hastaTransferBirim),
+    teslimEden: staffName(record.teslimEdenPersonel ?? undefined),
+    teslimAlan: staffName(record.teslimAlanPersonel ?? undefined),
+    ayrildigi: record.ayrildigiBirim?.adi,
+    kabulEden: record.kabulEdilenBirim?.adi,
+    ekipman: told.map(([, name]) => name).join(', '),
+  };
+}
+
+export function PatientTransferTraceSummary() {
+  const { id = 0 } = useParams<{ id: number }>();
+  const { nurse } = useSetting();
+  const { HastaTransferBirim: units } = useCodeLists(['HastaTransferBirim']);
+  const { data, failure, reload } = useLoad(() => dataOf(getOlderHandOver(id)), [id], { overlay: true });
+  useReloadOnFocus(reload);
+  const record = data?.hastaTransferTakipYeni;
+
+  const erase = () => {
+    if (!record) return;
+    if (String(record.teslimEdenPersonel?.id) !== String(nurse.id)) {
+      notice('Hata', 'Teslim eden personel silebilir.');
+      return;
+    }
+    save(() => HttpClient.Post(servicePath`nurse/delete/patientTransferTrace/${record.id}`), {
+      done: goBack,
+      message: false,
+    });
+  };
+  return (
+    <Detail
+      isEdit
+      onEditPress={() => navigate('PatientTransferTraceDetail', { id })}
+      isDelete
+      onDeletePress={erase}
+    >
+      {record && <RecordView lines={lines} record={readable(record, units)} />}
+      {!data && failure ? <LoadFailure onRetry={reload} /> : null}
+    </Detail>
+  );
+}

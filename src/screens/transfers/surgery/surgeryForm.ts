@@ -1,0 +1,158 @@
+import { check, type Entry, label, number, pick, picks, text, value } from '@/components/form/fields';
+import { type Choice, holds, type Inputs, isSet } from '@/components/form/inputs';
+import type { RecordFormDef } from '@/components/form/RecordForm';
+import { returnToList } from '@/components/records/returnToList';
+import { basincEvre } from '@/core/codes';
+import { type Staff, staffName } from '@/core/records/person';
+
+const named = (...names: string[]): Choice[] => names.map((adi, index) => ({ id: index + 1, adi }));
+
+const yesNo = (yes: string, no: string): Choice[] => [
+  { id: 1, adi: yes },
+  { id: 0, adi: no },
+];
+
+const isolation = named('Solunum', 'Damlacık', 'Temas', 'Bağışıklık Durumu');
+const drains = named('1. Diren', '2. Diren', 'Göğüs Tüpü', 'Diğer ');
+const invasiveLines = named(
+  'Damar Yolu',
+  'Arter Katateri',
+  'Nazogastrik Sonda',
+  'İdrar Katateri',
+  'CVP Katateri',
+  'Diyaliz Katateri',
+  'Port ',
+  'Diğer ',
+);
+const OTHER_LINE = 8;
+const OTHER_REASON = 7;
+
+const aid = (key: string, caption: string) => pick(key, caption, yesNo('Var', 'Yok'));
+const tall = (key: string, caption: string) => text(key, caption, { height: 100 });
+
+const patient: Entry[] = [
+  number('kilo', 'Kilo'),
+  number('boy', 'Boy'),
+  text('alerjiBilgsi', 'Alerji'),
+  value('taniBilgileri', 'Tanı'),
+  label('Sürekli Kullandığı'),
+  [aid('gozluk', 'Gözlük'), aid('isitmeCihaz', 'İşitme Cihazı')],
+  [aid('disProtez', 'Diş Protezi'), aid('lens', 'Kontakt Lens')],
+  [aid('kalpPili', 'Kalp Pili'), aid('disTeli', 'Diş Teli')],
+  aid('diger', 'Diğer'),
+  text('surekliKulDiger', 'Diğer'),
+  pick('kolbandi', 'Kol Bandı', 'HastaTransferKolBandi'),
+  tall('sistemikHastaliklar', 'Sistemik Hastalıklar'),
+  tall('surekliKullanilanIlaclar', 'Sürekli Kullanılan İlaçlar'),
+  picks('izolasyonList', 'İzolasyon', isolation),
+];
+
+const beforeSurgery: Entry[] = [
+  label('Ameliyat Öncesi Bilgileri'),
+  // A blood pressure is written as "120/80".
+  [text('ta2', 'Ta(mmhg)', { oneLine: true }), number('nabiz2', 'Nabız(dk)')],
+  [number('ates2', 'Ateş(C)'), number('spo22', 'SPO2')],
+  [number('solunum2', 'Solunum'), number('kanSekeri2', 'Kan Şekeri')],
+  [number('cvp2', 'CVP'), number('idrarMiktari2', 'Son İdrar Miktarı')],
+  text('ameliyatOncesiDiger', 'Diğer'),
+  picks('invazivGirisimler2List', 'İnvaziv Girişimler', invasiveLines),
+  text('invaziv2Diger', 'İnvaziv Girişimler Diğer', { visible: holds('invazivGirisimler2List', OTHER_LINE) }),
+  picks('direnTupler2List', 'Diren ve Tüpler', drains),
+  label('Diren ve Tüp Miktar'),
+  number('diren12', '1. Diren Miktari(ml):'),
+  number('diren22', '2. Diren Miktari(ml)'),
+  number('gogusTupu2', 'Gögüs Tüpü Miktari(ml)'),
+  number('direnTupDiger2', 'Diğer(ml)'),
+  pick('basincYarasi1', 'Bası Yarası', yesNo('Evet', 'Hayır')),
+  pick('vucutBolgesi1', 'Vucut Bölgesi', 'IndikatorBasiVucutBolgesi'),
+  pick('basincEvre1', 'Evre', basincEvre),
+];
+
+/** What the nurse has seen to before the operation. */
+export const preparations = {
+  hfAmeliyatOncesiEgitim: 'Ameliyat öncesi/ ameliyat sonrası hakkında eğitim verildi',
+  hfCrossKartKontrolu: 'Kan Bankası ile kanların hazırlığı hakkında görüşüldü.',
+  hfAnesteziRızaBelgesi: 'Anestezi Hasta Bilgilendirme ve rıza belgesi kontrolü sağlandı',
+  hfPreopAnezteziKontrolu: 'Preoperatif Anestezi Formu kontrolü sağlandı',
+  hfIslemBilgiRizaKontrolu: 'Yapılacak işleme özgü hasta bilgilendirme ve  rıza belgesi kontrolü sağlandı',
+  hfKanTransfuzyonRizaKontolu:
+    'Kan ve kan ürünleri transfüzyonu için hasta bilgilendirme ve rıza belgesi kontrolü sağlandı',
+};
+
+const handOver: Entry[] = [
+  label('Hemşirelik Faaliyetleri'),
+  ...Object.entries(preparations).map(([key, caption]) => check(key, caption)),
+  label('Hasta Ameliyathane Teslim'),
+  check('hastaAmeliyathaneyeTeslim', 'Hasta Ameliyathaneye Teslim edilemedi.'),
+  picks(
+    'hastaAmeliyathaneyeTeslimSecimList',
+    'Hasta Ameliyathane Teslim Edilememe Nedenleri',
+    'HastaTransferAmeliyatGerceklesmemeNedeni',
+    { hiddenWhenEmpty: true, visible: isSet('hastaAmeliyathaneyeTeslim') },
+  ),
+  text('ameliyatTeslimSecimDiger', 'Diğer', {
+    visible: holds('hastaAmeliyathaneyeTeslimSecimList', OTHER_REASON),
+  }),
+  tall('teslimEdilenIlaclar', 'Teslim Edilen İlaçlar'),
+  tall('premedikasyon', 'Premedikasyon'),
+  tall('transferNotu', 'Transfer Notu'),
+  pick('trasnferEkipmani', 'Transfer Ekipmanı', 'HastaTransferEkipman', { hiddenWhenEmpty: true }),
+  label('Teslim Bilgileri'),
+  value('teslimEdenExclude', 'Teslim Eden Personel'),
+  value('teslimEdenTarihExclude', 'Date'),
+  value('teslimAlanExclude', 'Teslim Alan Personel'),
+  value('teslimAlanTarihExclude', 'Date'),
+];
+
+const all = (start: unknown, ...keys: string[]) => Object.fromEntries(keys.map((key) => [key, start]));
+
+/** Everything that the service expects of a transfer. What no page shows belongs to the time after the operation. */
+const newTransfer: Inputs = {
+  ...all(null, 'kilo', 'boy', 'gozluk', 'isitmeCihaz', 'disProtez', 'lens', 'diger', 'kalpPili', 'disTeli'),
+  ...all(null, 'kolbandi', 'ta2', 'nabiz2', 'ates2', 'spo22', 'solunum2', 'kanSekeri2', 'cvp2'),
+  ...all(null, 'idrarMiktari2', 'diren12', 'diren22', 'gogusTupu2', 'direnTupDiger2'),
+  ...all(null, 'basincYarasi1', 'vucutBolgesi1', 'basincEvre1', 'ameliyatIstek', 'id'),
+  ...all(null, 'postOpTeslimAlanPersonel', 'postOpTeslimEdenPersonel', 'postOpTeslimEdenSecilenPersonel'),
+  ...all(null, 'ameliyatOncesiTeslimAlanPersonel', 'ameliyatOncesiTeslimEdenPersonel'),
+  ...all(null, 'hastaBilgiTeslimAlanPersonel', 'hastaBilgiTeslimEdenPersonel'),
+  ...all('', 'alerjiBilgsi', 'hastaTani', 'surekliKulDiger', 'sistemikHastaliklar'),
+  ...all('', 'surekliKullanilanIlaclar', 'ameliyatOncesiDiger', 'invaziv2Diger', 'ameliyatTeslimSecimDiger'),
+  ...all('', 'postOpKanUrunleri', 'postOpTeslimEdilenIlaclar', 'postOptransferNotu'),
+  ...all('', 'postOpUygulananTedaviler', 'yogunBakimTransferDiger', 'cvp1', 'idrarMiktari1', 'invaziv1Diger'),
+  ...all('', 'kanSekeri1', 'premedikasyon', 'teslimEdilenIlaclar', 'transferNotu', 'taniBilgileri'),
+  ...all(0, ...Object.keys(preparations), 'hastaAmeliyathaneyeTeslim', 'yogunBakimTranssfer'),
+  ...all(0, 'trasnferEkipmani'),
+  ...all([], 'izolasyonList', 'invazivGirisimler2List', 'direnTupler2List', 'invazivGirisimlerList'),
+  ...all([], 'direnTuplerList', 'hastaAmeliyathaneyeTeslimSecimList'),
+};
+
+/** How a ward hands a patient over to the operating room. */
+export const surgeryForm: RecordFormDef = {
+  stepwise: true,
+  pages: () => [
+    { title: '', entries: patient, saves: true },
+    { title: '', entries: beforeSurgery },
+    { title: '', entries: handOver },
+  ],
+  start: (record) => ({
+    ...Object.fromEntries(Object.entries(newTransfer).map(([key, start]) => [key, record[key] ?? start])),
+    teslimEdenExclude: staffName(record.ameliyatOncesiTeslimEdenPersonel as Staff | undefined),
+    teslimAlanExclude: staffName(record.ameliyatOncesiTeslimAlanPersonel as Staff | undefined),
+  }),
+  /** A transfer of an earlier stay stays with that. */
+  body: (sent, { ids, record }) => {
+    const referral = record.birimSevk as { id?: number } | undefined;
+    return {
+      hastaTransfer: {
+        ...sent,
+        hastaTani: record.hastaTani ?? '',
+        birimSevk: { id: referral?.id ?? ids.referralId },
+      },
+    };
+  },
+  paths: {
+    create: 'medical/create/KayitAmeliyatHastaTransfer',
+    update: 'medical/update/KayitAmeliyatHastaTransfer',
+  },
+  done: () => returnToList('SurgeryTransferTabView'),
+};

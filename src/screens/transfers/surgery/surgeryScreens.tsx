@@ -1,0 +1,67 @@
+import { RecordView } from '@/components/assessment/RecordView';
+import type { Inputs } from '@/components/form/inputs';
+import { RecordForm, type StartingRecord } from '@/components/form/RecordForm';
+import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
+import type { RecordListDef } from '@/components/records/RecordList';
+import { RecordTabView } from '@/components/records/RecordTabView';
+import { useCodeLists } from '@/core/codeLists';
+import { useParams } from '@/core/navigation/screen';
+import type { PatientRecord } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { usePatientIds } from '@/core/state/openPatient';
+import { surgeryForm } from './surgeryForm';
+import { readable, surgeryLines, transferCodes } from './surgeryLines';
+
+const transfers: RecordListDef<PatientRecord> = {
+  path: 'medical/list/ameliyatHastaTransfer',
+  limit: 1000,
+  columns: {
+    Date: ({ tarih }) => tarih,
+    'Adı Soyadı': ({ birimSevk }) => birimSevk?.hastaGelis?.hasta?.kimlik?.adiSoyadi,
+  },
+  alwaysTable: true,
+  onRow: (item) => ['SurgeryTransferDetail', { item }],
+};
+
+const transfer: RecordDetailDef<PatientRecord> = {
+  load: async ({ id }) => {
+    const path = servicePath`medical/get/ameliyatHastaTransfer/${id}`;
+    return (await dataOf(HttpClient.Get<{ hastaTransfer: PatientRecord }>(path))).hastaTransfer;
+  },
+  headline: transfers,
+  edit: (item) => ['NewSurgeryTransferForm', { item }],
+  remove: 'medical/delete/KayitAmeliyatHastaTransfer',
+  removeQuestion: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+  list: 'SurgeryTransferTabView',
+};
+
+export const SurgeryTransferTabView = () => (
+  <RecordTabView
+    list={transfers}
+    buttons={[{ text: 'SurgeryTransferNewForm', opens: 'NewSurgeryTransferForm' }]}
+  />
+);
+
+const Transfer = ({ record }: { record: PatientRecord }) => {
+  const lists = useCodeLists(Object.values(transferCodes));
+  return <RecordView lines={surgeryLines} record={readable(record as PatientRecord & Inputs, lists)} />;
+};
+
+export const SurgeryTransferDetail = () => (
+  <RecordDetail detail={transfer}>{(record) => <Transfer record={record} />}</RecordDetail>
+);
+
+/** A new transfer takes the diagnoses of the stay along. */
+export function NewSurgeryTransferForm() {
+  const { item } = useParams<{ item: StartingRecord }>();
+  const { referralId } = usePatientIds();
+  const diagnoses = useLoad(
+    () => dataOf(HttpClient.Get(servicePath`medical/get/AmeliyatHastaTransfer/HastaTaniList/${referralId}`)),
+    [referralId],
+    { ready: !item && referralId !== undefined, overlay: true },
+  );
+  if (diagnoses.loading) return null;
+  return <RecordForm form={surgeryForm} record={item ?? { hastaTani: diagnoses.data }} />;
+}
