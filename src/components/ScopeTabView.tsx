@@ -41,17 +41,24 @@ interface ScopeTabViewProps {
   /** Draws one scope's list. It needs no scroll view of its own. */
   renderList: (scope: ScopeListProps) => ReactNode;
   buttons?: readonly ScopeButton[];
+  /** Without a unit stay there are only the admission and the whole patient. */
+  withoutUnit?: boolean;
 }
 
-const tabs = [
+const scopes = [
   { key: 'BuBirim', title: 'Bu Birim' },
   { key: 'BuGelis', title: 'Bu Geliş' },
   { key: 'TümGelisler', title: 'Tüm Gelişler' },
 ];
 
 /** A kind of record in three scopes: this unit stay, this admission, all admissions of the patient. */
-export function ScopeTabView({ renderList, buttons = [] }: ScopeTabViewProps) {
-  const { patientData, activeTab = 0 } = useParams<{ patientData: PatientPanel; activeTab: number }>();
+export function ScopeTabView({ renderList, buttons = [], withoutUnit = false }: ScopeTabViewProps) {
+  const {
+    parentPatientData,
+    patientData = parentPatientData,
+    activeTab = 0,
+  } = useParams<{ patientData: PatientPanel; parentPatientData: PatientPanel; activeTab: number }>();
+  const tabs = withoutUnit ? scopes.slice(1) : scopes;
   const [active, setActive] = useState(activeTab);
   const { referralId, admissionId, patientId } = usePatientIds();
   const patient = usePatientState((state) => state.patient);

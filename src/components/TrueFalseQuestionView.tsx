@@ -43,6 +43,7 @@ export function TrueFalseQuestionView({
       text={text}
       textType="normalMedium"
       textStyle={[styles.buttonText, textStyle]}
+      labelAdditionalProps={{ numberOfLines: 0 }}
       style={[styles.button, style]}
       onPress={onPress}
       buttonAdditionalProps={{ disabled, accessibilityLabel: `${question}: ${text}` }}
@@ -93,6 +94,6 @@ const styles = StyleSheet.create({
   question: { fontSize: 14 },
   link: { justifyContent: 'flex-start', paddingHorizontal: 10 },
   answers: { flexDirection: 'row', justifyContent: 'space-evenly', paddingHorizontal: 10, gap: 10 },
-  button: { flex: 1 },
-  buttonText: { fontSize: 12 },
+  button: { flex: 1, height: 'auto', minHeight: 50, paddingVertical: 6 },
+  buttonText: { fontSize: 12, textAlign: 'center' },
 });

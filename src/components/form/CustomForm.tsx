@@ -22,6 +22,8 @@ interface CustomFormProps {
   demanding?: boolean;
   /** Keeps the form from being sent. */
   disabled?: boolean;
+  /** The fields show what the record holds and take nothing. */
+  readOnly?: boolean;
   /** How long the device keeps the code lists. */
   keep?: Keep;
   /** Called once every field is in order, on all pages. */
@@ -39,6 +41,7 @@ export function CustomForm({
   submitText = editing ? 'Güncelle' : 'Bitir',
   demanding = false,
   disabled = false,
+  readOnly,
   keep,
   onSubmit,
   onDelete,
@@ -62,6 +65,7 @@ export function CustomForm({
           form={form}
           lists={lists}
           demanding={demanding}
+          readOnly={readOnly}
         />
       </Container>
       <FormFoot

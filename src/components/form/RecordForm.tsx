@@ -43,6 +43,7 @@ export interface RecordFormDef {
   submitText?: string;
   /** As for `CustomForm`. */
   demanding?: boolean;
+  readOnly?: boolean;
   keep?: Keep;
 
   /** What the form holds when it opens; the record as it is, unless told otherwise. */
@@ -134,8 +135,9 @@ export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
     save(send, { done: () => done(editing), message: !form.quiet });
   };
 
-  const { pageSize, stepwise, submitText, demanding, keep } = form;
+  const { pageSize, stepwise, submitText, demanding, readOnly, keep } = form;
   const frame = { form: state, editing, submitText, keep, onSubmit: submit, onDelete };
   if (pages) return <FormPages {...frame} pages={pages} stepwise={stepwise} />;
-  return <CustomForm {...frame} entries={entries} pageSize={pageSize} demanding={demanding} />;
+  const look = { pageSize, demanding, readOnly };
+  return <CustomForm {...frame} {...look} entries={entries} />;
 }

@@ -71,11 +71,12 @@ export const label = (title: string, type?: Options<'label'>['type'], band?: boo
   band,
 });
 
-export const guide = (title: string, content: Options<'guide'>['content']): Field => ({
+export const guide = (title: string, content: Options<'guide'>['content'], header?: string): Field => ({
   kind: 'guide',
   key: '',
   title,
   content,
+  header,
 });
 
 export const bar = (key: string, heading: string, cells: number): Field => ({

@@ -6,15 +6,18 @@ import { Label } from '../../Label';
 import type { ControlProps } from '../inputs';
 
 interface GuideOptions {
-  /** Lines of a text, each with what it comes to; or a picture. */
-  content: readonly (readonly [text: string, value?: string])[] | ComponentType;
+  /** A text; its lines, each with what it comes to; or a picture. */
+  content: string | readonly (readonly [text: string, value?: string])[] | ComponentType;
+  /** Stands above it in place of the title. */
+  header?: string;
 }
 
 /** Something to read while filling in the form: what the points mean, a picture. */
-export function GuideControl({ field: { content }, title }: ControlProps<GuideOptions>) {
+export function GuideControl({ field: { content, header }, title }: ControlProps<GuideOptions>) {
+  if (typeof content === 'string') return <Explanation text={title}>{content}</Explanation>;
   const Picture = typeof content === 'function' ? content : undefined;
   return (
-    <Explanation text={title} header={title} bottomSheetHeight="80%">
+    <Explanation text={title} header={header ?? title} bottomSheetHeight="80%">
       {Picture ? (
         <Picture />
       ) : (

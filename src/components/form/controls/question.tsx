@@ -4,10 +4,13 @@ import { type ControlProps, idOf } from '../inputs';
 export interface QuestionOptions {
   /** Opened by a press on the question. */
   explanation?: string;
+  /** The words on the buttons. */
+  yes?: string;
+  no?: string;
 }
 
-/** Yes or no: holds 1 or 0. */
-export function QuestionControl({ field, title, value, write }: ControlProps<QuestionOptions>) {
+/** Yes or no: holds 1 or 0, and nothing while nobody has answered. */
+export function QuestionControl({ field, title, value, write, readOnly }: ControlProps<QuestionOptions>) {
   const held = idOf(value);
   const none = held === undefined || held === null || held === '';
   return (
@@ -18,6 +21,9 @@ export function QuestionControl({ field, title, value, write }: ControlProps<Que
       isAnswerTrue={Number(held) === 1}
       onSelectTrue={() => write(1)}
       onSelectFalse={() => write(0)}
+      yesButtonText={field.yes}
+      noButtonText={field.no}
+      disabled={readOnly}
     />
   );
 }
