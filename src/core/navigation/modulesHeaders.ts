@@ -162,7 +162,7 @@ export const modulesHeaders = {
   BeforeDischargeForm: title('Taburculuk Öncesinde'),
   BeforeLeavingTheClinicList: title('SafeSurgeryChecklist'),
   BeforeLeavingTheClinicList2: title('SafeSurgeryChecklist'),
-  NewBeforeLeavingTheClinicForm: title('NewBeforeLeavingTheClinicForm'),
+  NewBeforeLeavingTheClinicForm: title('NewBeforeLeavingTheClinicForm', 14),
   NewBeforeAnesthesiaGivenForm: title('NewBeforeAnesthesiaGivenForm'),
   NewBeforeTheIncisionForm: title('BeforeTheIncision'),
   NewBeforeTheIncisionNurseForm: title('BeforeTheIncision'),

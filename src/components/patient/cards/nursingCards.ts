@@ -1,14 +1,15 @@
 import { KeysForm } from '@/core/codes';
 import { datePart } from '@/core/records/dates';
-import { type AuditFields, type Staff, staffName, userName } from '@/core/records/person';
+import { userName } from '@/core/records/person';
 import type { Observation, PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import * as nursing from '@/core/service/nursingRequests';
-import { servicePath } from '@/core/service/path';
 import { criterion, listBody, sortBy } from '@/core/service/query';
 import { getPatientProductList } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
 import { recordCard } from '../../records/RecordCard';
+import { preoperativeColumns, withNurses } from '../../safetyChecklists/preoperativeForms';
+import { loadSurgeryRequests } from '../../safetyChecklists/surgery';
 import {
   day,
   enteredBy,
@@ -24,48 +25,18 @@ import {
 
 /** Bedside records: observations, measurements, procedures, care plans and education. */
 
-interface SurgeryRequest extends AuditFields {
-  id: number;
-  istekTarihi?: string;
-  isteyenBirimSevk?: PatientRecord['birimSevk'];
-}
-
-interface PreoperativeForm {
-  record: PatientRecord;
-  evening: string;
-  morning: string;
-}
-
 const SERVICE_HAS_NO_FORMS = 'CORE-00013';
 
 const observations = async (referralId: number, kind: string): Promise<Observation[] | undefined> =>
   (await dataOf(nursing.getNurseObservations(referralId)))?.filter(({ tur }) => tur === kind);
-
-async function preoperativeForms(referralId: number): Promise<PreoperativeForm[] | undefined> {
-  const records = await dataOf(nursing.getNurseSurgeries(referralId));
-  return Promise.all(
-    (records ?? []).map(async (record) => {
-      const nurses = await dataOf(
-        HttpClient.Get<{ bfrPersonel?: Staff; onPersonel?: Staff } | null>(
-          servicePath`nurse/get/nurseSurgeryDetail/${record.id}`,
-        ),
-      );
-      return { record, evening: staffName(nurses?.bfrPersonel), morning: staffName(nurses?.onPersonel) };
-    }),
-  );
-}
 
 export const nursingCards = {
   EveningFormBeforeSurgery: recordCard({
     title: 'PreoperativeForms',
     empty: 'BeforeSurgeryNotFound',
     ids: ofReferral,
-    load: preoperativeForms,
-    columns: {
-      Date: ({ record }) => datePart(record.etar),
-      'Aksam Ek. Kul': ({ evening }) => evening,
-      'Sabah Ek. Kul.': ({ morning }) => morning,
-    },
+    load: async (id) => withNurses(await dataOf(nursing.getNurseSurgeries(id))),
+    columns: preoperativeColumns,
     onRow: () => 'EveningBeforeSurgeryTabView',
     onSeeAll: () => 'EveningBeforeSurgeryTabView',
     seeAllWhenEmpty: (errorCode) => errorCode !== SERVICE_HAS_NO_FORMS,
@@ -123,12 +94,7 @@ export const nursingCards = {
     title: 'SafeSurgeryChecklist',
     empty: 'FormBeforeLeavingTheClinicNotFound',
     ids: ofReferral,
-    load: (id) =>
-      dataOf(
-        HttpClient.Post<SurgeryRequest[]>('surgery/list/surgeryRecordsForClinic', {
-          filter: [criterion('isteyenBirimSevk.id', id)],
-        }),
-      ),
+    load: (id) => loadSurgeryRequests('id', id),
     columns: {
       Date: ({ istekTarihi }) => datePart(istekTarihi),
       DesiredUnit: ({ isteyenBirimSevk }) => isteyenBirimSevk?.birim?.adi,

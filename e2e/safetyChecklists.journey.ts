@@ -1,0 +1,109 @@
+import type { Page } from 'playwright-core';
+import { fill, gone, journey, press, see, signIn, step } from './harness';
+
+async function openList(page: Page, processNumber: string, card: string) {
+  await signIn(page);
+  await press(page, 'TCKN - İşlem No (KLİNİK)');
+  await fill(page, 'Hasta Ara', processNumber);
+  await press(page, 'Seç');
+  await fill(page, 'Form Ara', card);
+  await see(page, /^Tarih$/);
+  await press(page, 'Tümünü Gör');
+}
+
+/** Presses the given answer of every question on the page. */
+const answerAll = (page: Page, answer: RegExp) =>
+  step(page, `answer all ${answer}`, async () => {
+    for (const button of await page.getByRole('button', { name: answer }).filter({ visible: true }).all())
+      await button.click();
+  });
+
+const sentBody = (sent: { body?: unknown } | undefined) => (sent?.body ?? {}) as Record<string, unknown>;
+
+function expectFields(sent: unknown, expected: Record<string, unknown>) {
+  const record = (sent ?? {}) as Record<string, unknown>;
+  for (const [field, value] of Object.entries(expected))
+    if (record[field] !== value) throw new Error(`sent ${field} ${record[field]} in ${JSON.stringify(sent)}`);
+}
+
+journey('a patient leaves the clinic stage by stage, in order', async ({ page, service }) => {
+  const ORDER = 'system/list/organisationParams/AMELIYAT25';
+  const CREATE = 'surgery/create/secureSurgeryControl';
+  await openList(page, '24000012', 'Güvenli Cerrahi');
+  service.next({ path: ORDER, kind: 'error', errorMessage: 'Parametre okunamadı.' });
+  await press(page, /Laparoskopik appendektomi/);
+  await see(page, 'Parametre okunamadı.');
+  await press(page, 'Tamam');
+  await press(page, 'II. Anestezi Verilmeden Önce');
+  await see(page, /"I.Klinikten Ayrılmadan Önce" Sekmesindeki/);
+  await press(page, 'Tamam');
+
+  await press(page, 'I. Klinikten ayrılmadan önce');
+  await press(page, 'Kimlik Bilgisi');
+  await press(page, 'Hasta Aç Mı');
+  await press(page, 'Ameliyat Önlüğü Giydi');
+  await press(page, 'Özel Eşya');
+  await press(page, 'İlerle');
+  await press(page, 'Sorumlu Personel 1');
+  await fill(page, 'Sorumlu Personel 1', 'ELİF');
+  await press(page, 'ELİF YILDIRIM');
+  await press(page, 'Kaydet');
+  await see(page, 'Lütfen özel eşya açıklama alanını doldurun.');
+  await press(page, 'Tamam');
+  await step(page, 'back to page 1', () => page.getByText('Geri', { exact: true }).last().click());
+  await fill(page, 'Açıklama', 'Alyans yakınına verildi');
+  await press(page, 'İlerle');
+  service.next({ path: CREATE, kind: 'error', errorMessage: 'Kayıt kilitli.' });
+  await press(page, 'Kaydet');
+  await see(page, 'Kayıt kilitli.');
+  await press(page, 'Tamam');
+  await see(page, 'ELİF YILDIRIM');
+  await press(page, 'Kaydet');
+  await press(page, 'Tamam');
+  expectFields(sentBody(service.requests(CREATE).at(-1)).guvenliCerrahiKontrol, {
+    id: null,
+    hastaAc: 1,
+    ameliyatBolgesiTrasli: 0,
+    ozelEsyaAciklama: 'Alyans yakınına verildi',
+  });
+
+  await press(page, 'I. Klinikten ayrılmadan önce, tamamlandı');
+  await see(page, 'Alyans yakınına verildi');
+  await press(page, 'Geri');
+  await press(page, 'II. Anestezi Verilmeden Önce');
+  await see(page, 'Isaretleme Uygulanamaz');
+});
+
+journey(
+  'a safe-birth checklist wants every answer and belongs to who gave them',
+  async ({ page, service }) => {
+    const CREATE = 'surgery/create/guvenliDogumKontrol';
+    await openList(page, '24000028', 'Güvenli Doğum');
+    await press(page, 'Yeni Güvenli Doğum Kontrol Formu');
+    await answerAll(page, /: Hayır/);
+    await press(page, 'Kaydet');
+    await see(page, 'Lütfen tüm alanları doldurunuz.');
+    await press(page, 'Tamam');
+    if (service.requests(CREATE).length > 0) throw new Error('an unanswered question was sent');
+    await press(page, 'Durum bilinmiyor, HIV testi istendi.');
+    await press(page, 'Kaydet');
+    await press(page, 'Tamam');
+    expectFields(sentBody(service.requests(CREATE)[0]), {
+      basvuruAntiretvoviralid: 9,
+      basvuruPartografid: 0,
+    });
+  },
+);
+
+journey('an evening form sends only what was answered', async ({ page, service }) => {
+  await openList(page, '24000016', 'Ameliyat Öncesi');
+  await press(page, 'Öncesi Akşam Formu');
+  await press(page, 'Tam kan sayımı tetkiki var:: Evet');
+  await press(page, 'İlerle');
+  await press(page, 'Şu an mensturasyon mu:: Hayır');
+  await press(page, 'Kaydet');
+  await press(page, 'Tamam');
+  const sent = sentBody(service.requests('nurse/create/nurseSurgery')[0]);
+  expectFields(sent, { bfrTamKan: 1, bfrMensturasyon: 0, bfrAkciger: undefined });
+  await gone(page, 'Kaydet');
+});

@@ -1,0 +1,25 @@
+import { datePart } from '@/core/records/dates';
+import { useLoad } from '@/core/service/useLoad';
+import { isSwitchedOn } from '@/core/session/parameters';
+import { StageAccordion } from './StageAccordion';
+import { splitSurgeryStages, surgeryStages } from './stages';
+import { loadSurgeryChecklist, type SurgeryRequest } from './surgery';
+
+/** One surgery request with the stages of its safe-surgery checklist. */
+export function AccordionListView({ item }: { item: SurgeryRequest }) {
+  const { data: isSplit } = useLoad(() => isSwitchedOn('KLINIK135'), []);
+  const { istekTarihi, makro1 } = item;
+  if (isSplit === undefined) return null;
+  return (
+    <StageAccordion
+      facts={{
+        'İstek Tarihi': datePart(istekTarihi),
+        'Ameliyat Adı': [makro1?.adi, makro1?.koduAdi].filter(Boolean).join(' '),
+      }}
+      stages={isSplit ? splitSurgeryStages : surgeryStages}
+      order={{ parameter: 'AMELIYAT25', lifts: [0, '0'] }}
+      load={() => loadSurgeryChecklist(item.id)}
+      params={{ item, klinik66: 1 }}
+    />
+  );
+}

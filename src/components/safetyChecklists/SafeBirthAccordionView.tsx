@@ -1,0 +1,20 @@
+import type { PatientRecord } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { dataOf } from '@/core/service/useLoad';
+import { StageAccordion } from './StageAccordion';
+import { birthStages, type Checklist } from './stages';
+
+export const loadBirthChecklist = (id: number) =>
+  dataOf(HttpClient.Get<Checklist>(servicePath`surgery/get/guvenliDogumKontrol/${id}`));
+
+/** One safe-birth checklist with its stages. */
+export const SafeBirthAccordionView = ({ item }: { item: PatientRecord }) => (
+  <StageAccordion
+    facts={{ Tarih: item.etar, Birim: item.birimSevk?.birim?.adi }}
+    stages={birthStages}
+    order={{ parameter: 'AMELIYAT24', lifts: [0, '0', ''] }}
+    load={() => loadBirthChecklist(item.id)}
+    params={{ item }}
+  />
+);

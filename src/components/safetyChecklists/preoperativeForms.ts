@@ -1,0 +1,38 @@
+import { datePart } from '@/core/records/dates';
+import { type Staff, staffName } from '@/core/records/person';
+import type { PatientRecord } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { dataOf } from '@/core/service/useLoad';
+
+/** What nurses check on the evening before a surgery and on its morning: one record with two parts. */
+export interface PreoperativeForm extends PatientRecord {
+  /** Who entered the evening part and when; then the same of the morning part. */
+  bfrPersonel?: Staff;
+  bfrTarih?: string;
+  onPersonel?: Staff;
+  onTarih?: string;
+}
+
+export const loadPreoperativeForm = (id: number) =>
+  dataOf(HttpClient.Get<PreoperativeForm>(servicePath`nurse/get/nurseSurgeryDetail/${id}`));
+
+export interface ListedPreoperativeForm extends PatientRecord {
+  evening: string;
+  morning: string;
+}
+
+/** A list of the records doesn't name the nurses of both parts. */
+export const withNurses = (records: readonly PatientRecord[] | null): Promise<ListedPreoperativeForm[]> =>
+  Promise.all(
+    (records ?? []).map(async (record) => {
+      const whole = await loadPreoperativeForm(record.id);
+      return { ...record, evening: staffName(whole?.bfrPersonel), morning: staffName(whole?.onPersonel) };
+    }),
+  );
+
+export const preoperativeColumns = {
+  Date: ({ etar }: ListedPreoperativeForm) => datePart(etar),
+  'Aksam Ek. Kul': ({ evening }: ListedPreoperativeForm) => evening,
+  'Sabah Ek. Kul.': ({ morning }: ListedPreoperativeForm) => morning,
+};

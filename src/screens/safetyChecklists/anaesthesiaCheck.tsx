@@ -1,0 +1,134 @@
+import { Container } from '@/components/Container';
+import { check, type Field, guide, pick, text } from '@/components/form/fields';
+import { type Inputs, isSet } from '@/components/form/inputs';
+import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { RecordTable } from '@/components/records/RecordList';
+import { MallampatiClasses } from '@/components/safetyChecklists/MallampatiClasses';
+import { type AnaesthesiaCheck, loadAnaesthesiaCheck } from '@/components/safetyChecklists/surgery';
+import { anaesthesiaCheckColumns } from '@/components/safetyChecklists/surgeryCards';
+import { nativeAlert } from '@/core/device/alert';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import type { PatientPanel } from '@/core/records/patient';
+import { useLoad } from '@/core/service/useLoad';
+import { t } from '@/core/texts';
+import { answersTo } from './answers';
+
+/** Risks by field: the card, the caption of its explanation, and what is said when that is missing. */
+const risks = {
+  aspirasyonRiski: ['Aspirasyon Riski', 'Aspirasyon Riski Açıklama', 'Lütfen Asprirasyon Riski Giriniz'],
+  bilinenAlerjisi: [
+    'Bilinen Alerjisin var mı?',
+    'Bilinen Alerjisi Açıklama',
+    'Lütfen Bilinen Alerji Açıklama Giriniz',
+  ],
+  ilacKullanimOykusu: [
+    'İlaç Kullanım Öyküsü',
+    'İlaç Kullanım Öyküsü Açıklama',
+    'Lütfen İlaç Kullanım Açıklama Giriniz',
+  ],
+  ekHastalik: ['Ek Hastalık', 'Ek Hastalık Açıklama', 'Lütfen Ek Hastalık Açıklama Giriniz'],
+} as const;
+
+/** What has to be ready, in groups by caption. */
+const readiness: Readonly<Record<string, Readonly<Record<string, string>>>> = {
+  '': {
+    havayoluMaske: 'Havayolu (Airway)',
+    havayoluAirway: 'Airway Var Çalışıyor',
+    havayoluLaringoskop: 'Laringoskop Var Çalışıyor',
+    havayoluEndotrakealTup: 'Endotrakeal Tüpler Var Çalışıyor',
+    havayoluMandren: 'Mandren Var Çalışıyor',
+  },
+  Solunum: {
+    solunumKacak: 'Kaçak var mı ?',
+    solunumSodalimeRenkDegisik: 'Sodalime da Renk Değişikliği var mı?',
+    solunumCiftBalonTesti: 'Sirkulatuar Sisteme Çift Balon Testi Uygulandı mı?',
+  },
+  'İlaç ve Mazleme': {
+    oksijenTupuDoluKapali: 'Oksijen Tüpü ve Dolu Kapalı',
+    vaporizerDoluYerinde: 'Vaporizer Dolu ve Yerinde',
+    serumlarDamliyor: 'Serumlar Damlıyor',
+    ilaclarHazir: 'İlaçlar Hazır',
+    kanVeSivilarHazir: 'Kan Ve Sıvılar Hazır',
+    monitorunAlarmiAcik: 'Monitörün Alarmı Açık',
+    nemlendiriciIsiticiHazir: 'Nemlendirici, Isıtıcı, Termometre Hazır',
+  },
+  Acil: {
+    yardimciKisiVar: 'Yardımcı Kişi Var',
+    adrenalinVar: 'Adrenalin Var',
+    suksinilkolinVar: 'Süksinilkolin Var',
+    ambuVar: 'Ambu Var',
+    egimVerilebilenMasaVar: 'Eğim Verilebilen Masa Var',
+  },
+};
+
+const pages: readonly Field[][] = [
+  [
+    pick('mallopatiSinifi', 'Mallopati Sınıfı', 'MallopatiSinifi'),
+    guide('Mallopati Sınıfı Görseli için dokununuz.', MallampatiClasses, 'Mallopati'),
+    pick('asaFizikselDurumu', 'Asa Fiziksel Durumu', 'ASAFizikselDurumu'),
+    ...Object.entries(risks).flatMap(([risk, [title, caption]]) => [
+      check(risk, title),
+      text(`${risk}Aciklama`, caption, { visible: isSet(risk) }),
+    ]),
+    text('anormalMuayeneBulgulari', 'Anormal muayene bulgularını yazınız'),
+  ],
+  Object.entries(readiness).flatMap(([heading, items]) =>
+    Object.entries(items).map(([field, title], at) => check(field, title, at === 0 ? { heading } : {})),
+  ),
+];
+
+const missingExplanation = (inputs: Inputs) =>
+  Object.entries(risks).find(([risk]) => inputs[risk] && !inputs[`${risk}Aciklama`])?.[1][2];
+
+const formFor = (surgeryId: number | undefined): RecordFormDef => ({
+  pages: () => pages.map((entries) => ({ title: 'Anestezi Güvenlik Kontrolı', entries })),
+  // What the form doesn't ask goes back to the service as it came.
+  start: (record) => ({
+    ...answersTo(pages.flat(), {}),
+    mallopatiSinifi: 0,
+    asaFizikselDurumu: 0,
+    ameliyat: { id: surgeryId },
+    ...record,
+  }),
+  instead(inputs, editing) {
+    const missing = !editing && missingExplanation(inputs);
+    return missing && (() => nativeAlert(t('Warning'), missing));
+  },
+  body: (sent, { record }) => ({ ...sent, id: record.id ?? null }),
+  paths: {
+    create: 'surgery/create/anesteziGuvenlikKontrol',
+    update: 'surgery/update/anesteziGuvenlikKontrol',
+  },
+  putsChanges: true,
+});
+
+/** The check of the surgery `id`: a new one, or `item` to be changed. */
+export function AddAnesthesiaSecurityCheck() {
+  const { id, item } = useParams<{ id: number; item: AnaesthesiaCheck }>();
+  return <RecordForm form={formFor(id)} record={{ ...item }} />;
+}
+
+export function AnesthesiaSecurityCheckList() {
+  const {
+    ameliyatId = 0,
+    parentPatientData,
+    patientData = parentPatientData,
+  } = useParams<{ ameliyatId: number; parentPatientData: PatientPanel; patientData: PatientPanel }>();
+  const records = useLoad(() => loadAnaesthesiaCheck(ameliyatId), [ameliyatId], { ready: ameliyatId > 0 });
+  useReloadOnFocus(records.reload);
+  return (
+    <Container useScrollView>
+      <PatientInfo data={patientData} />
+      <RecordTable
+        scope={{ patientData }}
+        records={records}
+        list={{
+          columns: anaesthesiaCheckColumns,
+          widths: [1, 2],
+          onRow: (item) => ['addAnesthesiaSecurityCheck', { id: ameliyatId, item }],
+        }}
+      />
+    </Container>
+  );
+}

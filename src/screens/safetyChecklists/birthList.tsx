@@ -1,0 +1,37 @@
+import { RecordArea } from '@/components/records/RecordList';
+import { useScopeRecords } from '@/components/records/useScopeRecords';
+import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
+import { SafeBirthAccordionView } from '@/components/safetyChecklists/SafeBirthAccordionView';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import type { PatientRecord } from '@/core/records/rows';
+import { sortBy } from '@/core/service/query';
+import { usePatientIds } from '@/core/state/openPatient';
+
+const checklists = { path: 'surgery/list/guvenliDogumKontrol', sort: sortBy('etar', 'DESC'), limit: 100 };
+
+const SafeBirthCheckList = ({ requestInfo }: ScopeListProps) => (
+  <RecordArea records={useScopeRecords<PatientRecord>(checklists, requestInfo)}>
+    {(rows) => rows.map((checklist) => <SafeBirthAccordionView key={checklist.id} item={checklist} />)}
+  </RecordArea>
+);
+
+/** The safe-birth checklists of a patient, and the way to a new one, which begins with its first stage. */
+export function SafeBirthCheckListTabView() {
+  const { isBuBirim = true } = useParams<{ isBuBirim: boolean }>();
+  const { referralId, openReferralId } = usePatientIds();
+  const id = referralId ?? openReferralId;
+  return (
+    <ScopeTabView
+      withoutUnit={!isBuBirim}
+      renderList={(scope) => <SafeBirthCheckList {...scope} />}
+      buttons={[
+        {
+          text: 'Yeni Güvenli Doğum Kontrol Formu',
+          onPress: () => navigate('AtTheTimeOfApplicationForm', { item: { birimSevk: { id } } }),
+          disabled: id === undefined,
+        },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { value } from '@/components/form/fields';
+import type { Inputs } from '@/components/form/inputs';
+import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
+import { isEmpty } from '@/components/form/sending';
+import { returnToList } from '@/components/records/returnToList';
+import { loadBirthChecklist } from '@/components/safetyChecklists/SafeBirthAccordionView';
+import type { Checklist } from '@/components/safetyChecklists/stages';
+import { nativeAlert } from '@/core/device/alert';
+import { useParams } from '@/core/navigation/screen';
+import { formatDateTime } from '@/core/records/dates';
+import { type Staff, staffName } from '@/core/records/person';
+import type { PatientRecord } from '@/core/records/rows';
+import { useLoad } from '@/core/service/useLoad';
+import { notice } from '@/core/state/dialogs';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { answersTo } from './answers';
+import { type BirthStageDef, birthForms } from './birthQuestions';
+import { WhenLoaded } from './WhenLoaded';
+
+/** The screen of one stage: of a checklist that is there, or of a new one for the referral that `item` names. */
+const screenOf = (stage: BirthStageDef) => () => {
+  const { item } = useParams<{ item: Partial<PatientRecord> }>();
+  const id = item?.id ?? 0;
+  const checklist = useLoad(() => loadBirthChecklist(id), [id], { ready: id > 0, overlay: true });
+  if (id === 0) return <StageForm stage={stage} checklist={{}} referral={item?.birimSevk} />;
+  return (
+    <WhenLoaded loaded={checklist}>
+      {(loaded) => <StageForm stage={stage} checklist={loaded} referral={item?.birimSevk} />}
+    </WhenLoaded>
+  );
+};
+
+interface StageFormProps {
+  stage: BirthStageDef;
+  checklist: Checklist;
+  referral: PatientRecord['birimSevk'];
+}
+
+/** What one user has filled in opens to be read, and only that user can change it. */
+function StageForm({ stage, checklist, referral }: StageFormProps) {
+  const account = useAppSelector(({ appState }) => appState.user.kullanici);
+  const former = checklist[stage.user] as Staff | null | undefined;
+  const responsible = former?.id ? former : account;
+  const [locked, setLocked] = useState(
+    Boolean(former?.id) || (checklist.id !== undefined && stage.opensLocked === true),
+  );
+
+  const questions = stage.entries.filter(({ key }) => key);
+  const unlock = () => {
+    if (responsible?.id === account?.id) setLocked(false);
+    else notice(t('Warning'), 'Kayıtı sadece ekleyen kullanıcı düzenleyebilir');
+  };
+  const isIncomplete = (inputs: Inputs) => questions.some(({ key }) => isEmpty(inputs[key]));
+
+  const form: RecordFormDef = {
+    entries: [...stage.entries, value('sorumluPersonelExclude', 'Sorumlu Personel')],
+    readOnly: locked,
+    submitText: locked ? 'Değiştir' : t('Save'),
+    start: () => ({
+      ...answersTo(questions, checklist),
+      sorumluPersonelExclude: staffName(responsible),
+    }),
+    instead(inputs) {
+      if (locked) return unlock;
+      return isIncomplete(inputs) && (() => nativeAlert('UYARI', 'Lütfen tüm alanları doldurunuz.'));
+    },
+    body: (sent) => ({
+      ...sent,
+      id: checklist.id ?? null,
+      // The service signs the stage with the user who saves it.
+      [stage.user]: null,
+      birimSevk: { id: referral?.id },
+      basvuruTarihi: formatDateTime(),
+    }),
+    paths: { create: 'surgery/create/guvenliDogumKontrol', update: 'surgery/update/guvenliDogumKontrol' },
+    done: () => returnToList('SafeBirthCheckListTabView'),
+  };
+  return <RecordForm form={form} record={checklist} />;
+}
+
+export const AtTheTimeOfApplicationForm = screenOf(birthForms.application);
+export const BeforeBirthForm = screenOf(birthForms.beforeBirth);
+export const AfterBirthForm = screenOf(birthForms.afterBirth);
+export const BeforeDischargeForm = screenOf(birthForms.beforeDischarge);

@@ -1,0 +1,80 @@
+import { Detail } from '@/components/Detail';
+import { DetailRow } from '@/components/DetailRow';
+import type { Inputs } from '@/components/form/inputs';
+import { isEmpty } from '@/components/form/sending';
+import { returnToList } from '@/components/records/returnToList';
+import { loadPreoperativeForm, type PreoperativeForm } from '@/components/safetyChecklists/preoperativeForms';
+import { TrueFalseQuestionView } from '@/components/TrueFalseQuestionView';
+import { nativeAlert } from '@/core/device/alert';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { datePart } from '@/core/records/dates';
+import type { PatientPanel } from '@/core/records/patient';
+import { staffName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { confirmDelete } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
+import { useAppSelector } from '@/core/state/store';
+import { evening, morning, type PreoperativePart } from './preoperativeQuestions';
+import { WhenLoaded } from './WhenLoaded';
+
+const refuse = (text: string) => nativeAlert('Hata', text);
+
+function PartView({ part, record }: { part: PreoperativePart; record: PreoperativeForm }) {
+  const { patientData } = useParams<{ patientData: PatientPanel }>();
+  const staffId = useAppSelector(({ appState }) => appState.user.personelID);
+  const nurse = record[part.nurse];
+  const isOwn = nurse?.id !== undefined && nurse.id === staffId;
+  const answers: Inputs = { ...record };
+
+  const edit = () => {
+    // A part that nobody has filled in yet is open to all.
+    if (nurse && !isOwn) refuse('Ekleyen personel değiştirebilir!');
+    else navigate(part.form, { item: record });
+  };
+  const erase = () => {
+    if (!isOwn) return refuse('Formu silemezsiniz!');
+    confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/nurseSurgery/${record.id}`), {
+      question: 'Ameliyat öncesi formunu sil',
+      done: () => returnToList('EveningBeforeSurgeryTabView'),
+    });
+  };
+
+  return (
+    <Detail
+      patientData={patientData}
+      header={{ nurse: 'Ekleyen Personel', day: 'Eklenme Tarihi' }}
+      data={[{ nurse: staffName(nurse), day: datePart(record[part.time]) }]}
+      customListProps={{ withIndicator: false, isDetail: true }}
+      isEdit
+      onEditPress={edit}
+      isDelete
+      onDeletePress={erase}
+    >
+      {Object.entries(Object.assign({}, ...part.pages) as Record<string, string>).map(([field, words]) => (
+        <TrueFalseQuestionView
+          key={field}
+          question={words}
+          noneAnswer={isEmpty(answers[field])}
+          isAnswerTrue={Number(answers[field]) === 1}
+          disabled
+        />
+      ))}
+      {answers[part.remark] ? (
+        <DetailRow label="Diğer (Açıklayınız)" value={String(answers[part.remark])} />
+      ) : null}
+    </Detail>
+  );
+}
+
+const screenOf = (part: PreoperativePart) => () => {
+  const { item } = useParams<{ item: { id: number } }>();
+  const id = item?.id ?? 0;
+  const record = useLoad(() => loadPreoperativeForm(id), [id], { ready: id > 0, overlay: true });
+  useReloadOnFocus(record.reload);
+  return <WhenLoaded loaded={record}>{(loaded) => <PartView part={part} record={loaded} />}</WhenLoaded>;
+};
+
+export const EveningBeforeSurgeryDetail = screenOf(evening);
+export const SurgeryDayMorningDetail = screenOf(morning);

@@ -1,0 +1,38 @@
+import { question, text } from '@/components/form/fields';
+import { idOf } from '@/components/form/inputs';
+import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
+import { returnToList } from '@/components/records/returnToList';
+import type { PreoperativeForm } from '@/components/safetyChecklists/preoperativeForms';
+import { useParams } from '@/core/navigation/screen';
+import { answersTo } from './answers';
+import { evening, morning, type PreoperativePart } from './preoperativeQuestions';
+
+function formOf({ pages, remark }: PreoperativePart): RecordFormDef {
+  const questions = pages.map((page) => Object.entries(page).map(([field, words]) => question(field, words)));
+  questions.at(-1)?.push(text(remark, 'Diğer (Açıklayınız)'));
+  return {
+    pages: () => questions.map((entries) => ({ title: '', entries })),
+    stepwise: true,
+    start: (record) => answersTo(questions.flat(), record),
+    body: (sent, { ids, record }) => ({
+      ...sent,
+      id: record.id ?? null,
+      // A record of an earlier stay remains with that stay.
+      birimSevk: { id: idOf(record.birimSevk) ?? ids.referralId },
+    }),
+    paths: { create: 'nurse/create/nurseSurgery', update: 'nurse/update/nurseSurgery' },
+    done: () => returnToList('EveningBeforeSurgeryTabView'),
+  };
+}
+
+/** Without a record it starts a new one; otherwise it fills in or changes its part of that record. */
+const screenOf = (part: PreoperativePart) => {
+  const form = formOf(part);
+  return () => {
+    const { item } = useParams<{ item: PreoperativeForm }>();
+    return <RecordForm form={form} record={{ ...item }} />;
+  };
+};
+
+export const NewEveningBeforeSurgeryForm = screenOf(evening);
+export const NewSurgeryDayMorningForm = screenOf(morning);

@@ -1,0 +1,109 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomList } from '@/components/CustomList';
+import { ListHeader } from '@/components/ListHeader';
+import { asTable } from '@/components/records/columns';
+import { RecordArea, type RecordTableDef } from '@/components/records/RecordList';
+import { RecordPage } from '@/components/records/RecordPage';
+import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
+import {
+  type PreoperativeForm,
+  preoperativeColumns,
+  withNurses,
+} from '@/components/safetyChecklists/preoperativeForms';
+import { useTickedRows } from '@/components/useTickedRows';
+import { navigate } from '@/core/navigation/navigate';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import { datePart } from '@/core/records/dates';
+import { staffName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { criterion, listBody, type SortOrder, sortBy } from '@/core/service/query';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { usePatientIds } from '@/core/state/openPatient';
+import { Icons } from '@/core/theme/Icons';
+
+const listOf = (property: string, value: unknown, order: SortOrder['direction']) =>
+  dataOf(
+    HttpClient.Post<PreoperativeForm[]>(
+      'nurse/list/nurseSurgeries',
+      listBody([criterion(property, value)], sortBy('id', order), 100),
+    ),
+  );
+
+/** The records of one scope; a ticked one opens to its two parts, without a tick a new one is started. */
+function EveningBeforeSurgeryList({ requestInfo: { property, value } }: ScopeListProps) {
+  const records = useLoad(async () => withNurses(await listOf(property, value, 'DESC')), [property, value], {
+    ready: value !== undefined,
+  });
+  useReloadOnFocus(records.reload);
+  const ticks = useTickedRows(records.data);
+  const [item] = ticks.rows;
+  return (
+    <RecordArea records={records}>
+      {(rows) => (
+        <>
+          {rows.length > 0 && (
+            <CustomList
+              {...asTable({ columns: preoperativeColumns }, rows)}
+              isDetail
+              isCheckBox
+              withIndicator={false}
+              {...ticks.list}
+            />
+          )}
+          <ListHeader text={item ? 'Ameliyat Öncesi' : 'Yeni Ameliyat'} />
+          {item ? (
+            <View style={styles.row}>
+              <Way text="Akşam Formu" opens="EveningBeforeSurgeryDetail" params={{ item }} />
+              <Way text="Sabahı Formu" opens="SurgeryDayMorningDetail" params={{ item }} />
+            </View>
+          ) : (
+            <>
+              <Way text="Öncesi Akşam Formu" opens="NewEveningBeforeSurgeryForm" />
+              <Way text="Günü/Sabah Formu" opens="NewSurgeryDayMorningForm" />
+            </>
+          )}
+        </>
+      )}
+    </RecordArea>
+  );
+}
+
+const Way = ({ text, opens, params }: { text: string; opens: string; params?: { item: object } }) => (
+  <Button
+    type="primary"
+    rounded
+    text={text}
+    leftIcon={params ? undefined : Icons.Add}
+    onPress={() => navigate(opens, params)}
+    style={[styles.button, params && styles.half]}
+  />
+);
+
+export const EveningBeforeSurgeryTabView = () => (
+  <ScopeTabView renderList={(scope) => <EveningBeforeSurgeryList {...scope} />} />
+);
+
+const mornings: RecordTableDef<PreoperativeForm> = {
+  columns: { Date: ({ etar }) => datePart(etar), AddedUser: ({ onPersonel }) => staffName(onPersonel) },
+  onRow: (item) => ['SurgeryDayMorningDetail', { item }],
+  add: { text: 'NewSurgeryDayMorningForm', opens: ['NewSurgeryDayMorningForm'] },
+};
+
+/** The records of this stay that have a morning part alone. */
+export function SurgeryDayMorningList() {
+  const { referralId } = usePatientIds();
+  const records = useLoad(
+    async () => (await listOf('birimSevk.id', referralId, 'ASC')).filter(({ bfrTarih }) => !bfrTarih),
+    [referralId],
+    { ready: referralId !== undefined },
+  );
+  useReloadOnFocus(records.reload);
+  return <RecordPage title="ResultList" list={mornings} records={records} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  button: { marginTop: 10, paddingHorizontal: 12 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,212 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { Provider } from 'react-redux';
+import { AccordionListView } from '@/components/safetyChecklists/AccordionListView';
+import {
+  birthStages,
+  canFill,
+  splitSurgeryStages,
+  surgeryStages,
+} from '@/components/safetyChecklists/stages';
+import { nativeAlert } from '@/core/device/alert';
+import { navigate } from '@/core/navigation/navigate';
+import { setAlertDialog, setUser } from '@/core/state/appState';
+import { openPatientOf } from '@/core/state/openPatient';
+import { store } from '@/core/state/store';
+import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { AddAnesthesiaSecurityCheck } from './anaesthesiaCheck';
+import { AtTheTimeOfApplicationForm, BeforeBirthForm } from './birthStages';
+import { EveningBeforeSurgeryDetail, SurgeryDayMorningDetail } from './preoperativeDetails';
+import { NewSurgeryDayMorningForm } from './preoperativeForms';
+import { NewBeforeLeavingTheSurgeryNurse, NewBeforeTheIncisionAnestesiaForm } from './surgeryStages';
+
+let mockParams: object = {};
+jest.mock('@/core/navigation/screen', () => ({
+  useParams: () => mockParams,
+  useReloadOnFocus: () => undefined,
+}));
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+
+const OWN = 5;
+const nurse = (id: number) => ({ id, kimlik: { adiSoyadi: `HEMŞİRE ${id}` } });
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  store.dispatch(setAlertDialog(null));
+  store.dispatch(
+    setUser({ personelID: OWN, personelTuru: 1, kullanici: { id: 50, kimlik: { adiSoyadi: 'BEN' } } }),
+  );
+  openPatientOf('HomeTab').write({ clinicRecord: { klinik: { birimSevk: { id: 42 } } } });
+});
+
+async function open(Screen: ComponentType, params: object, answers: Record<string, unknown>) {
+  mockParams = params;
+  const service = fakeService(answers);
+  render(
+    <Provider store={store}>
+      <Screen />
+    </Provider>,
+  );
+  await act(async () => undefined);
+  return service.sent;
+}
+
+const press = (text: string | RegExp) => act(async () => fireEvent.press(screen.getByText(text)));
+const answer = (label: string) => act(async () => fireEvent.press(screen.getByLabelText(label)));
+const said = () => store.getState().appState.alertDialog?.Description;
+
+test.each([
+  ['II waits for I', surgeryStages, 1, {}, undefined, false],
+  ['II opens after I', surgeryStages, 1, { asama1SorumluPersonel: {} }, undefined, true],
+  ['II can be read again', surgeryStages, 1, { asama2SorumluPersonel: {} }, false, true],
+  ['any order', surgeryStages, 3, {}, true, true],
+  ['the halves keep the order in any case', splitSurgeryStages, 2, {}, true, false],
+  ['each half follows its own', splitSurgeryStages, 5, { asama3SorumluPersonel2: {} }, true, false],
+  ['only the birth stage just before counts', birthStages, 3, { sonraKullanici: {} }, false, true],
+  ['and no other', birthStages, 2, { basvuruKullanici: {}, sonraKullanici: {} }, false, false],
+])('the order of stages: %s', (_case, stages, at, checklist, lifted, expected) => {
+  expect(Boolean(canFill(stages[at] as (typeof stages)[number], checklist, lifted))).toBe(expected);
+});
+
+test('no stage can be opened before the checklist is known, nor out of order before the setting is', async () => {
+  const path = 'surgery/get/secureSurgeryControlByDemandId/9';
+  const setting = later();
+  const answers: Record<string, unknown> = {
+    [path]: new Refusal({ errorMessage: 'Kapalı' }),
+    'system/list/organisationParams/AMELIYAT25': setting.promise,
+  };
+  await open(() => <AccordionListView item={{ id: 9, makro1: { koduAdi: 'Apandektomi' } }} />, {}, answers);
+  await press('Apandektomi');
+  expect(screen.queryByText(/^II\. /)).toBeNull();
+  answers[path] = { data: {} };
+  await press('Tekrar Dene');
+  await press(/^II\. /);
+  expect(said()).toContain('"I.Klinikten Ayrılmadan Önce" Sekmesindeki');
+  expect(navigate).not.toHaveBeenCalled();
+  await act(async () => setting.settle({ data: [{ alan: 'AMELIYAT25', deger: '0' }] }));
+  await press(/^II\. /);
+  expect(navigate).toHaveBeenCalledWith(
+    'NewBeforeAnesthesiaGivenForm',
+    expect.objectContaining({ klinik66: 1 }),
+  );
+});
+
+test("a half sends its own answers, signs them and leaves the other half's alone", async () => {
+  const record = {
+    id: 7,
+    ameliyatIstek: { id: 9 },
+    asama1KayitTarihi: '01.05.2024 08:00:00',
+    asama3KayitTarihi: '02.05.2024 09:00:00',
+    sesliTeyitYapildi: 1,
+    hastaninPozisyonu: 1,
+    malzemelerSteril: null,
+  };
+  const update = 'surgery/update/secureSurgeryControl';
+  const sent = await open(
+    NewBeforeTheIncisionAnestesiaForm,
+    { item: { id: 9 }, klinik66: 1 },
+    {
+      'surgery/get/secureSurgeryControlByDemandId/9': { data: { guvenliCerrahiKontrol: record } },
+      [update]: { success: true },
+    },
+  );
+  await press('Ekip Kendini Tanitti');
+  await press('Hastanın Pozisyonu');
+  await press('Kaydet');
+  expect(sent.find(({ path }) => path === update)?.body).toEqual({
+    guvenliCerrahiKontrol: {
+      id: 7,
+      ameliyatIstek: { id: 9 },
+      ekipKendiniTanitti: 1,
+      hastaninPozisyonu: 0,
+      tahminiAmeliyatSuresi: 0,
+      beklenenKanKaybi: 0,
+      beklenmedikOlaylar: 0,
+      anesteziRiskleri: 0,
+      kanSekeriKontrol: 0,
+      antikoagulanKullanimi: 0,
+      derinVenTrombozu: 0,
+      asama1KayitTarihi: record.asama1KayitTarihi,
+      asama3KayitTarihi: record.asama3KayitTarihi,
+      asama3SorumluPersonel2: { id: OWN },
+    },
+  });
+});
+
+test("only a nurse saves the nurse's last half", async () => {
+  const answers = { 'surgery/get/secureSurgeryControlByDemandId/9': { data: {} } };
+  const sent = await open(NewBeforeLeavingTheSurgeryNurse, { item: { id: 9 } }, answers);
+  await press('Kaydet');
+  expect(said()).toContain('hemşireler');
+  expect(sent).toHaveLength(1);
+});
+
+test('a birth stage is changed by nobody but the user who filled it in', async () => {
+  const path = 'surgery/get/guvenliDogumKontrol/3';
+  const item = { id: 3, birimSevk: { id: 41 } };
+  const stored = { id: 3, basvuruKullanici: nurse(51), basvuruPartografid: 0 };
+  await open(AtTheTimeOfApplicationForm, { item }, { [path]: { data: stored } });
+  screen.getByText('HEMŞİRE 51');
+  await press('Değiştir');
+  expect(said()).toBe('Kayıtı sadece ekleyen kullanıcı düzenleyebilir');
+  screen.getByText('Değiştir');
+  screen.unmount();
+
+  const update = 'surgery/update/guvenliDogumKontrol';
+  const answers = { [path]: { data: stored }, [update]: { success: true } };
+  const sent = await open(BeforeBirthForm, { item }, answers);
+  for (const question of ['Antibiyotik?', 'Magnezyum Sülfat?']) await answer(`${question}: Hayır`);
+  await press('Kaydet');
+  expect(nativeAlert).toHaveBeenCalledWith('UYARI', 'Lütfen tüm alanları doldurunuz.');
+  expect(sent).toHaveLength(1);
+});
+
+test("the morning part is added to a record of an earlier stay, another nurse's evening part stays", async () => {
+  const record = { id: 8, birimSevk: { id: 40 }, bfrPersonel: nurse(6), bfrTamKan: 1 };
+  const answers = { 'nurse/get/nurseSurgeryDetail/8': { data: record } };
+  await open(EveningBeforeSurgeryDetail, { item: { id: 8 } }, answers);
+  await press('Düzenle');
+  await press('Sil');
+  expect(jest.mocked(nativeAlert).mock.calls).toEqual([
+    ['Hata', 'Ekleyen personel değiştirebilir!'],
+    ['Hata', 'Formu silemezsiniz!'],
+  ]);
+  screen.unmount();
+
+  await open(SurgeryDayMorningDetail, { item: { id: 8 } }, answers);
+  await press('Düzenle');
+  expect(navigate).toHaveBeenCalledWith('NewSurgeryDayMorningForm', { item: record });
+  screen.unmount();
+
+  const update = 'nurse/update/nurseSurgery';
+  const sent = await open(NewSurgeryDayMorningForm, { item: record }, { [update]: { success: true } });
+  await answer('Mesanenin boşaltılması sağlandı:: Hayır');
+  await press('İlerle');
+  await press('Kaydet');
+  expect(sent[0]?.body).toEqual({ id: 8, birimSevk: { id: 40 }, onMesane: 0, onDiger: '' });
+});
+
+test('an anaesthesia check goes back whole; a new one explains its risks', async () => {
+  const lists = Object.fromEntries(
+    ['MallopatiSinifi', 'ASAFizikselDurumu'].map((name) => [`system/list/enumByType/${name}`, { data: [] }]),
+  );
+  const update = 'surgery/update/anesteziGuvenlikKontrol';
+  const item = { id: 4, ameliyat: { id: 2 }, mallopatiSinifi: 3, aspirasyonRiski: 1, bilinmeyen: 'x' };
+  const sent = await open(
+    AddAnesthesiaSecurityCheck,
+    { id: 2, item },
+    { ...lists, [update]: { success: true } },
+  );
+  await press('Güncelle');
+  const change = sent.find(({ path }) => path === update);
+  expect(change).toMatchObject({ method: 'PUT', body: { ...item, adrenalinVar: 0 } });
+  screen.unmount();
+
+  jest.mocked(nativeAlert).mockClear();
+  await open(AddAnesthesiaSecurityCheck, { id: 2 }, lists);
+  await press('Aspirasyon Riski');
+  await press('Bilinen Alerjisin var mı?');
+  await press('Bitir');
+  expect(nativeAlert).toHaveBeenCalledWith('Uyarı', 'Lütfen Asprirasyon Riski Giriniz');
+});

@@ -1,0 +1,80 @@
+import { date, type Field, search, value } from '@/components/form/fields';
+import { type Inputs, idOf } from '@/components/form/inputs';
+import type { RecordFormDef } from '@/components/form/RecordForm';
+import { nativeAlert } from '@/core/device/alert';
+import { formatDateTime } from '@/core/records/dates';
+import { type Staff, staffName } from '@/core/records/person';
+import type { SignedInUser } from '@/core/session/user';
+import { notice } from '@/core/state/dialogs';
+import { t } from '@/core/texts';
+import { answersTo } from './answers';
+import type { SurgeryStageDef } from './surgeryQuestions';
+
+const nameInput = (key: string) => `${key}NameExclude`;
+
+function staffFields({ staff, half }: SurgeryStageDef, canPick: boolean): Field[] {
+  const people = Object.entries(staff);
+  if (canPick || half === 'nurse') {
+    const kind = half === 'nurse' ? 'sorumlu_personel_hemsire' : 'ameliyat_yardimci';
+    return people.map(([key, title]) => search(key, title, kind, nameInput(key)));
+  }
+  return people
+    .slice(0, 1)
+    .map(([key]) =>
+      value(nameInput(key), 'Ekleyen Personel', { visible: (inputs) => Boolean(inputs[nameInput(key)]) }),
+    );
+}
+
+const isNurse = ({ personelTuru, isAdmin }: SignedInUser) => Number(personelTuru) === 2 || isAdmin;
+
+/** What differs from the record as it was loaded: others may have filled in their stages meanwhile. */
+const changesOf = (sent: Inputs, record: Inputs): Inputs =>
+  Object.fromEntries(Object.entries(sent).filter(([key, held]) => idOf(held) !== idOf(record[key])));
+
+/** The form of one stage over the whole checklist of a surgery request. */
+export function surgeryForm(
+  stage: SurgeryStageDef,
+  { requestId, canPick, user }: { requestId: number; canPick: boolean; user: SignedInUser },
+): RecordFormDef {
+  const { half, date: day, repeats = [] } = stage;
+  const [responsible = ''] = Object.keys(stage.staff);
+  const pages = stage.pages.map((questions) => ({ title: '', entries: [...questions] }));
+  pages
+    .at(-1)
+    ?.entries.push(...staffFields(stage, canPick), date(day, 'Kayıt Tarih', { dayOnly: half === undefined }));
+
+  return {
+    pages: () => pages,
+    stepwise: true,
+    start: (record) => ({
+      ...answersTo(stage.pages.flat(), record),
+      ...Object.fromEntries(
+        Object.keys(stage.staff).flatMap((key) => [
+          [key, record[key] ?? undefined],
+          [nameInput(key), staffName(record[key] as Staff | undefined)],
+        ]),
+      ),
+      [day]: record[day] || formatDateTime(),
+    }),
+    instead({ ozelEsyaVar, ozelEsyaAciklama }) {
+      if (ozelEsyaVar && !ozelEsyaAciklama)
+        return () => nativeAlert('Hata', 'Lütfen özel eşya açıklama alanını doldurun.');
+      return (
+        stage.nursesOnly &&
+        !isNurse(user) &&
+        (() => notice(t('Warning'), 'Bu formu yalnızca hemşireler kaydedebilir.'))
+      );
+    },
+    body: (sent, { record, editing }) => ({
+      guvenliCerrahiKontrol: {
+        ...(editing ? changesOf(sent, record) : sent),
+        ...Object.fromEntries(repeats.map((key) => [key, record[key]])),
+        ...(half && { [responsible]: sent[responsible] ?? { id: user.personelID } }),
+        [day]: sent[day],
+        id: record.id ?? null,
+        ameliyatIstek: { id: idOf(record.ameliyatIstek) ?? requestId },
+      },
+    }),
+    paths: { create: 'surgery/create/secureSurgeryControl', update: 'surgery/update/secureSurgeryControl' },
+  };
+}
