@@ -17,6 +17,7 @@ import { routes as profile } from '@/screens/profile/routes';
 import { routes as restraint } from '@/screens/restraint/routes';
 import { routes as results } from '@/screens/results/routes';
 import { routes as riskScales } from '@/screens/riskScales/routes';
+import { routes as safetyChecklists } from '@/screens/safetyChecklists/routes';
 import { routes as serviceRequests } from '@/screens/serviceRequests/routes';
 import { routes as transfers } from '@/screens/transfers/routes';
 import { routes as treatment } from '@/screens/treatment/routes';
@@ -42,6 +43,7 @@ registerRoutes([
   restraint,
   results,
   riskScales,
+  safetyChecklists,
   serviceRequests,
   transfers,
   treatment,
