@@ -204,6 +204,10 @@ test('in bulk: refused services leave the list, and a late answer of an earlier 
   await act(async () => slow.settle({ data: [{ makroKodu: 'L100220' }] }));
   expect(screen.getAllByRole('button', { name: /kaldır$/ })).toHaveLength(1);
 
+  answers.A1 = { data: [{ makroKodu: 'L100000' }] };
+  await press('Kaydet');
+  expect(bodies(service, CREATE)).toEqual([]);
+  answers.A1 = { data: [] };
   await press('Kaydet');
   const line = { istemTarihi: '14.06.2024 09:07:00', birimSevk: { id: 7 } };
   expect(bodies(service, CHECK).at(-1)).toEqual([

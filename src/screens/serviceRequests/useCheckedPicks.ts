@@ -38,7 +38,7 @@ export function useCheckedPicks<Pick>(target: RequestTarget, checkOf: (pick: Pic
     try {
       lines = await checkServices([checkOf(pick)]);
     } catch {
-      // It stays in the list; the save checks it again.
+      // It stays in the list; the save checks it again, by `isRefused` too.
       return;
     }
     if (!isCurrent()) return;
@@ -62,5 +62,5 @@ export function useCheckedPicks<Pick>(target: RequestTarget, checkOf: (pick: Pic
 
   const remove = (pick: Pick) => setList((now) => now.filter((one) => one.pick !== pick));
 
-  return { list, picks: list.map(({ pick }) => pick), checking, apply, remove };
+  return { list, picks: list.map(({ pick }) => pick), checking, isRefused, apply, remove };
 }

@@ -82,7 +82,10 @@ export function AddTopluGiris() {
     void save(
       async () => {
         const records = services.picks.map(record);
-        stopAt(await checkServices(services.picks.map(single)), isWebOnly);
+        stopAt(
+          await checkServices(services.picks.map(single)),
+          (checked) => isWebOnly(checked) || services.isRefused(checked),
+        );
         return createLabRequest(records);
       },
       { message: false, done: tellSaved },

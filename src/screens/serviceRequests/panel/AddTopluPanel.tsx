@@ -71,7 +71,7 @@ export function AddTopluPanel() {
         if (toCheck.length > 0)
           stopAt(
             await checkServices(toCheck),
-            isWebOnlyInPanel,
+            (line) => isWebOnlyInPanel(line) || items.isRefused(line),
             'Kural bulunmaktadır! WEB uygulama üzerinden işlem gerçekleştirmelisiniz',
           );
         return createLabRequest(records);
