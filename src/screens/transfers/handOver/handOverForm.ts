@@ -85,10 +85,10 @@ const newHandOver = ({ nurse, klinik }: Setting): Inputs => {
     transferTarihi: now,
     ayrildigiBirim: klinik?.birimSevk?.birim,
     kabulEdilenBirim: null,
+    birimSevk: { id: klinik?.birimSevk?.id },
     aciklamaTeslimEden: '',
     aciklamaTeslimAlan: '',
     ozellikliEsya: '',
-    birimSevk: { id: klinik?.birimSevk?.id },
     ...Object.fromEntries(
       ['kurumIciSevk', 'kurumDisiTransfer', ...Object.keys(equipment), ...flags].map((key) => [key, 0]),
     ),

@@ -9,9 +9,10 @@ import { save } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { getHandOver } from './handOver';
 import { handOverDone, handOverForm } from './handOverForm';
+import { NewHandOver } from './NewHandOver';
 import { useSetting } from './useSetting';
 
-export const AddPatientTransferTraceNew = () => <RecordForm form={handOverForm(useSetting())} />;
+export const AddPatientTransferTraceNew = () => <NewHandOver form={handOverForm} />;
 
 const toRead = ({ title, entries }: FormPage): FormPage => ({ title, entries, readOnly: true, saves: true });
 

@@ -21,6 +21,7 @@ import { notice } from '@/core/state/dialogs';
 import { anyOf } from '../anyOf';
 import { GIVING, type Side, TAKING } from './devices';
 import type { HandOver } from './handOver';
+import { NewHandOver } from './NewHandOver';
 import { getOlderHandOver, olderDevicesOf, olderEquipment, olderForm } from './olderForm';
 import { useSetting } from './useSetting';
 
@@ -39,7 +40,7 @@ export const PatientTransferTraceTabView = () => (
   <RecordTabView list={handOvers} buttons={scopeTabButtons.PatientTransferTraceTabView} />
 );
 
-export const AddPatientTransferTrace = () => <RecordForm form={olderForm(useSetting())} />;
+export const AddPatientTransferTrace = () => <NewHandOver form={olderForm} />;
 
 export function PatientTransferTraceDetail() {
   const { id } = useParams<{ id: number }>();

@@ -1,0 +1,176 @@
+import type { Page } from 'playwright-core';
+import { fill, gone, journey, press, type Service, see, signIn, step } from './harness';
+
+async function openPatient(page: Page, processNumber: string) {
+  await signIn(page);
+  await press(page, 'TCKN - İşlem No (KLİNİK)');
+  await fill(page, 'Hasta Ara', processNumber);
+  await press(page, /^Seç$/);
+}
+
+const seeAll = (page: Page, card: string) =>
+  step(page, `all of ${card}`, async () => {
+    await see(page, card);
+    await page.getByText('Tümünü Gör').last().click();
+  });
+
+async function openList(page: Page, processNumber: string, card: string) {
+  await openPatient(page, processNumber);
+  await fill(page, 'Form Ara', card);
+  await see(page, /^Tarih$/);
+  await seeAll(page, card);
+}
+
+/** The first record, once the list holds so many; the patient's header can bear the same text. */
+const pressNewest = (page: Page, text: string, records: number, inHeader = 0) =>
+  step(page, `press the newest ${text}`, async () => {
+    const found = page.getByText(text, { exact: true }).filter({ visible: true });
+    await found.nth(records + inHeader - 1).waitFor();
+    await found.nth(inHeader).click();
+  });
+
+const NOW = 'Uygula';
+
+type Sent = Record<string, unknown>;
+
+/** A part of the newest body that went to a path. */
+const lastSent = (service: Service, path: string, part: string) =>
+  (service.requests(path).at(-1)?.body as Sent | undefined)?.[part];
+
+const expectFields = (record: unknown, expected: object) => {
+  const sent = (record ?? {}) as Sent;
+  for (const [field, value] of Object.entries(expected))
+    if (JSON.stringify(sent[field]) !== JSON.stringify(value))
+      throw new Error(`sent ${field} ${JSON.stringify(sent[field])}`);
+};
+
+journey('a restraint is decided, followed up and treated', async ({ page, service }) => {
+  await openPatient(page, '24000003');
+  await press(page, 'Değerlendirme / Risk Belirleme');
+  await seeAll(page, 'Uyg. Bas. Tar.');
+  await press(page, 'Yeni Hasta Kısıtlama Ekle');
+  await press(page, 'İlerle');
+  await press(page, 'Bitir');
+  await see(page, 'Lütfen Uygulama Başlama Tarihini giriniz');
+  await press(page, 'Geri Git');
+  await press(page, /Uygulama Başlama Tarihi, /);
+  await press(page, NOW);
+  await press(page, /Kısıtlamaya Karar Veren Hekim/);
+  await fill(page, '* Kısıtlamaya Karar Veren Hekim', 'AKSOY');
+  await press(page, 'MURAT AKSOY');
+  await press(page, 'İlerle');
+  service.next({ path: 'patient/create/hastaKisitlama', kind: 'error', errorMessage: 'Form kilitli.' });
+  await press(page, 'Bitir');
+  await see(page, 'Form kilitli.');
+  await press(page, 'Tamam');
+  await press(page, 'Geri Git');
+  await see(page, 'MURAT AKSOY');
+  await press(page, 'İlerle');
+  await press(page, 'Bitir');
+  await press(page, 'Tamam');
+
+  await press(page, 'ELİF YILDIRIM');
+  await press(page, 'Ajite Durumu');
+  await press(page, 'Yeni Ajite Durumu Ekle');
+  await press(page, /Tarih Seç/);
+  await press(page, NOW);
+  await press(page, 'İlerle');
+  await press(page, 'İlerle');
+  await fill(page, 'Tansiyon', '120/80');
+  await press(page, 'Bitir');
+  await press(page, 'Tamam');
+  await see(page, 'ELİF YILDIRIM');
+  const entries = lastSent(service, 'patient/update/hastaKisitlama', 'ajiteDurumuList') as Sent[];
+  expectFields(entries.at(-1), { id: null, tansiyon: 120 });
+
+  await press(page, 'Geri');
+  await press(page, 'ELİF YILDIRIM');
+  await press(page, 'Farmakolojik Tedavi');
+  await press(page, 'Yeni Farmakolojik Ekle');
+  await fill(page, 'Yeni Farmakolojik Ekle', 'HALOPER');
+  await press(page, /HALOPERİDOL/);
+  await press(page, 'Tamam');
+  await press(page, 'ELİF YILDIRIM');
+  await press(page, 'Farmakolojik Tedavi');
+  await see(page, /HALOPERİDOL/);
+});
+
+journey('a patient is handed over, and drains are noted whole or not at all', async ({ page, service }) => {
+  const CREATE = 'nurse/create/new/patientTransferTrace';
+  const UPDATE = 'nurse/update/new/patientTransferTrace';
+  await openList(page, '24000047', 'Hasta Transfer Takip');
+  await press(page, 'Yeni Hasta Transfer Takip');
+  await press(page, 'Drenler');
+  await press(page, /Tarih Seç/);
+  await press(page, NOW);
+  await press(page, 'İlerle');
+  await see(page, /Teslim Eden Personel, Teslim alan alanlarında/);
+  await press(page, 'İlerle');
+  await press(page, 'Kaydet');
+  await see(page, 'Kabul Edilen Klinik Alanı Zorunludur!');
+  await press(page, 'Tamam');
+  await press(page, 'Kabul Edilen Klinik');
+  await fill(page, 'Kabul Edilen Klinik', 'CERRAH');
+  await press(page, 'GENEL CERRAHİ KLİNİĞİ');
+  service.next({ path: CREATE, kind: 'error', errorMessage: 'Klinik dolu.' });
+  await press(page, 'Kaydet');
+  await see(page, 'Klinik dolu.');
+  await press(page, 'Tamam');
+  await see(page, 'GENEL CERRAHİ KLİNİĞİ');
+  await press(page, 'Kaydet');
+
+  await pressNewest(page, 'Tarih', 3);
+  await press(page, 'Dren Bilgileri');
+  await see(page, 'Kayıtlı dren bilgisi bulunamadı');
+  await press(page, 'Yeni Dren Bilgisi Ekle');
+  await press(page, /Tarih Seç/);
+  await press(page, NOW);
+  await fill(page, 'Drenaj Miktarı', '12,5');
+  service.next({ path: UPDATE, kind: 'success-false' });
+  await press(page, 'Kaydet');
+  await press(page, 'Tamam');
+  await press(page, 'Kaydet');
+  await gone(page, 'Kayıtlı dren bilgisi bulunamadı');
+  await see(page, '12.5');
+
+  await press(page, 'Geri');
+  await pressNewest(page, 'Tarih', 3);
+  await press(page, 'Detay');
+  await press(page, 'Düzenle');
+  await press(page, 'İlerle');
+  await press(page, 'İlerle');
+  await press(page, 'Sil');
+  await see(page, 'Yeni Hasta Transfer Takip');
+  // Nothing of the deleted hand-over lies on the way back.
+  await press(page, 'Geri');
+  await see(page, 'Form Ara');
+});
+
+journey('a transfer to the operating room is entered and corrected', async ({ page, service }) => {
+  await openList(page, '24000015', 'Ameliyat Transfer');
+  await press(page, 'Yeni Ameliyat Transfer Form Ekle');
+  await fill(page, 'Kilo', '71,5');
+  await press(page, 'İlerle');
+  await press(page, 'İnvaziv Girişimler');
+  await press(page, 'Diğer ');
+  await press(page, 'Kapat');
+  await fill(page, 'İnvaziv Girişimler Diğer', 'Port kateteri');
+  await press(page, 'İlerle');
+  await press(page, 'Kaydet');
+  await press(page, 'Tamam');
+  const record = lastSent(service, 'medical/create/KayitAmeliyatHastaTransfer', 'hastaTransfer') as Sent;
+  expectFields(record, { id: null, kilo: '71.5', invazivGirisimler2List: [8], gozluk: null });
+  if (Object.keys(record).length !== 71 || !record.hastaTani) throw new Error('a field is missing');
+
+  await pressNewest(page, 'CEMAL TUNÇ', 2, 1);
+  await see(page, '71.5');
+  await press(page, 'Düzenle');
+  await press(page, /^Gözlük/);
+  await press(page, 'Yok');
+  await press(page, 'Kaydet');
+  await press(page, 'Tamam');
+  expectFields(lastSent(service, 'medical/update/KayitAmeliyatHastaTransfer', 'hastaTransfer'), {
+    gozluk: 0,
+    invazivGirisimler2List: [8],
+  });
+});
