@@ -15,6 +15,8 @@ interface SortProps {
   sorts: readonly SortOption[];
   /** The order of the list as it is now. */
   appliedSortItem?: SortOption;
+  /** Marked when the sheet is first opened while no order is applied. */
+  proposal?: SortOption;
   onSort: (sort: SortOption) => void;
   /** For a list whose next request already takes the order marked in the sheet. */
   onMark?: (sort: SortOption) => void;
@@ -23,9 +25,16 @@ interface SortProps {
 }
 
 /** The button beside a result list's filter that changes the order of the list. */
-export function Sort({ sorts, appliedSortItem, onSort, onMark, applyText = t('Apply') }: SortProps) {
+export function Sort({
+  sorts,
+  appliedSortItem,
+  proposal,
+  onSort,
+  onMark,
+  applyText = t('Apply'),
+}: SortProps) {
   const sheetRef = useRef<SheetController>(null);
-  const [pending, setPending] = useState(appliedSortItem);
+  const [pending, setPending] = useState(appliedSortItem ?? proposal);
   const tint = appliedSortItem ? colors.White : colors.Black;
 
   return (

@@ -7,37 +7,66 @@ import { Tick } from './Tick';
 const { colors } = defaultTheme;
 
 interface TickCardProps {
-  /** Names the box for those who can't see what it stands beside. */
+  /** Names the card for those who can't see what stands on it. */
   name: string;
-  ticked: boolean;
-  onTick: () => void;
+  ticked?: boolean;
+  /** Without it the card has no box. */
+  onTick?: () => void;
   children: ReactNode;
   /** Shows below the rest once the card is pressed. */
   more?: ReactNode;
+  /** For screens that decide themselves which card shows it. */
+  opening?: { open: boolean; toggle: () => void };
+  /** Where a press leads, on a card that has nothing more to show. */
+  onPress?: () => void;
+  /** Marks the card's edge: how far the record is, or what to mind about it. */
+  color?: string;
+  /** Fields and buttons, out of reach of the press on the card. */
+  foot?: ReactNode;
 }
 
 /** A record on a card, with a box to tick. */
-export function TickCard({ name, ticked, onTick, children, more }: TickCardProps) {
-  const [open, setOpen] = useState(false);
-  const Arrow = open ? Icons.IndicatorDown : Icons.IndicatorUp;
+export function TickCard({
+  name,
+  ticked = false,
+  onTick,
+  children,
+  more,
+  opening,
+  onPress,
+  color,
+  foot,
+}: TickCardProps) {
+  const [openHere, setOpenHere] = useState(false);
+  const { open, toggle } = opening ?? { open: openHere, toggle: () => setOpenHere(!openHere) };
+  const Arrow = onPress ? Icons.IndicatorRight : open ? Icons.IndicatorDown : Icons.IndicatorUp;
+  const inset = !onTick && styles.inset;
   return (
-    <View style={[styles.card, ticked && styles.ticked]}>
-      <View style={styles.head}>
-        <Pressable
-          style={styles.tick}
-          onPress={onTick}
-          accessibilityRole="checkbox"
-          accessibilityLabel={name}
-          accessibilityState={{ checked: ticked }}
-        >
-          <Tick checked={ticked} size={24} />
-        </Pressable>
-        {more ? (
+    <View
+      style={[
+        styles.card,
+        ticked && styles.ticked,
+        color !== undefined && { borderLeftWidth: 8, borderLeftColor: color },
+      ]}
+    >
+      <View style={[styles.head, inset]}>
+        {onTick && (
+          <Pressable
+            style={styles.tick}
+            onPress={onTick}
+            accessibilityRole="checkbox"
+            accessibilityLabel={name}
+            accessibilityState={{ checked: ticked }}
+          >
+            <Tick checked={ticked} size={24} />
+          </Pressable>
+        )}
+        {more || onPress ? (
           <Pressable
             style={[styles.fill, styles.head]}
-            onPress={() => setOpen(!open)}
+            onPress={onPress ?? toggle}
             accessibilityRole="button"
-            accessibilityState={{ expanded: open }}
+            accessibilityState={{ expanded: onPress ? undefined : open }}
           >
             <View style={styles.fill}>{children}</View>
             <Arrow width={22} height={22} fill={colors.NeonBlue} />
@@ -46,7 +75,8 @@ export function TickCard({ name, ticked, onTick, children, more }: TickCardProps
           <View style={styles.fill}>{children}</View>
         )}
       </View>
-      {open && <View style={styles.more}>{more}</View>}
+      {foot && <View style={[styles.foot, inset]}>{foot}</View>}
+      {open && <View style={[styles.more, inset]}>{more}</View>}
     </View>
   );
 }
@@ -65,4 +95,6 @@ const styles = StyleSheet.create({
   tick: { width: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
   fill: { flex: 1 },
   more: { paddingLeft: 48, paddingTop: 4 },
+  foot: { paddingLeft: 48, paddingTop: 8 },
+  inset: { paddingLeft: 12 },
 });

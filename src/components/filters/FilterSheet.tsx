@@ -6,13 +6,22 @@ import { type BottomSheetProps, CustomBottomSheetNew } from '../CustomBottomShee
 interface FilterSheetProps extends Pick<BottomSheetProps, 'sheetRef' | 'bottomSheetHeight' | 'onClose'> {
   /** "Uygula" by default. */
   applyText?: string;
+  /** Too little is set to ask for anything. */
+  disabled?: boolean;
   onApply: () => void;
   /** `FilterEntry`, `DateRangeFilter`, `SearchFilter`, `ChoiceFilter` and text fields. */
   children: ReactNode;
 }
 
 /** The filter of a list. What is set in it counts once it is applied. */
-export function FilterSheet({ sheetRef, applyText, onApply, children, ...sheet }: FilterSheetProps) {
+export function FilterSheet({
+  sheetRef,
+  applyText,
+  disabled,
+  onApply,
+  children,
+  ...sheet
+}: FilterSheetProps) {
   return (
     <CustomBottomSheetNew
       {...sheet}
@@ -24,6 +33,7 @@ export function FilterSheet({ sheetRef, applyText, onApply, children, ...sheet }
           type="primary"
           rounded
           text={applyText ?? t('Apply')}
+          disabled={disabled}
           onPress={() => {
             onApply();
             sheetRef.current?.close();

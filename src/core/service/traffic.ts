@@ -20,6 +20,9 @@ const SHOWN_LENGTH = 50_000;
 const SECRETS =
   /^(sifre|pass|password|authtoken|auth-token|jsessionid|hazelcastsessionid|sorgu|listeSql|acilirKutuSql)$/i;
 
+/** One check takes user name and password in its path. */
+const SECRET_PATH = /(periodDeliveryUserLogin\/).*/;
+
 let entries: TrafficEntry[] = [];
 let nextId = 1;
 const listeners = new Set<() => void>();
@@ -55,7 +58,7 @@ export function watchTraffic(http: AxiosInstance): void {
     const entry: TrafficEntry = {
       id,
       method: (request.method ?? 'get').toUpperCase(),
-      url: request.url ?? '',
+      url: (request.url ?? '').replace(SECRET_PATH, '$1•••'),
       startedAt: Date.now(),
       headers: request.headers.toJSON(),
       body: request.data,

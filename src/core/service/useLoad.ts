@@ -6,6 +6,8 @@ export interface LoadOptions {
   ready?: boolean;
   /** Covers the screen while loading. Cards show their own state instead. */
   overlay?: boolean;
+  /** Nothing is asked until `reload` is called. */
+  onDemand?: boolean;
 }
 
 export interface Loaded<T> {
@@ -25,13 +27,13 @@ export interface Loaded<T> {
 export function useLoad<T>(
   request: () => Promise<T>,
   keys: readonly unknown[],
-  { ready = true, overlay = false }: LoadOptions = {},
+  { ready = true, overlay = false, onDemand = false }: LoadOptions = {},
 ): Loaded<T> {
   const identity = JSON.stringify(keys);
   const [state, setState] = useState({
     identity,
     data: undefined as T | undefined,
-    loading: ready,
+    loading: ready && !onDemand,
     failure: undefined as unknown,
   });
   const newest = useRef(0);
@@ -72,8 +74,8 @@ export function useLoad<T>(
   }, [identity, ready, overlay]);
 
   useEffect(() => {
-    reload();
-  }, [reload]);
+    if (!onDemand) reload();
+  }, [reload, onDemand]);
 
   useEffect(
     () => () => {

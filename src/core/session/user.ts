@@ -2,7 +2,7 @@ import type { Identity } from '@/core/records/person';
 
 /** The signed-in user as the sign-in answer tells it, with the organisation and the socket address. */
 export interface SignedInUser {
-  kullanici?: { id?: number; kimlik?: Identity };
+  kullanici?: { id?: number; kullaniciAdi?: string; kimlik?: Identity };
   personelID?: number;
   /** The staff kind: 1 is a physician. */
   personelTuru?: number | string;

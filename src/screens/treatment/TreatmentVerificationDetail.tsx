@@ -9,6 +9,7 @@ import type { BedsideParams } from '@/components/treatment/BedsideEntry';
 import { DrugField } from '@/components/treatment/DrugField';
 import { MedicineList, MedicineListSelf } from '@/components/treatment/MedicineList';
 import { TreatmentPatientHeader } from '@/components/treatment/TreatmentPatientHeader';
+import { useBag } from '@/components/treatment/useBag';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import {
@@ -24,7 +25,7 @@ import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
 import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
-import { useBag } from './useBag';
+import { loadDoses } from './loadDoses';
 import { useDrugCheck } from './useDrugCheck';
 import { tellGiven, useGiving } from './useGiving';
 
@@ -35,7 +36,7 @@ export function TreatmentVerificationDetail() {
   const { islemNo, sevkId } = useParams<BedsideParams>();
   const patient = useOpenPatient();
   const ownMedicines = usePatientState((state) => state.kendiIlaclariByIslemNo);
-  const bag = useBag({ islemNo, sevkId });
+  const bag = useBag(islemNo, (code) => loadDoses(code, sevkId));
   const doses = bag.doses ?? [];
   const [ticked, setTicked] = useState<{ own: boolean; id: number }>();
   const forms = useRef<ApplyFormsController>(null);

@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { useIdList } from '@/components/useIdList';
 import { useParams } from '@/core/navigation/screen';
 import { loadedId, save } from '@/core/service/save';
 import { usePatientIds } from '@/core/state/openPatient';
 import type { Added } from '../entry/orderDetail';
 import { returnToOrders } from '../returnToOrders';
 import { sendOrders } from '../sendOrders';
-import { useIdList } from '../useIdList';
 import type { OrderPlace } from './saveLines';
 
 interface Params<Item> {

@@ -1,9 +1,9 @@
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import { Label } from '@/components/Label';
+import { useIdList } from '@/components/useIdList';
 import { codeName, staffName } from '@/core/records/person';
 import { type Line, OrderCard } from '../OrderCard';
-import { useIdList } from '../useIdList';
 import type { DrugReport } from './drugChecks';
 
 const reportKinds = [

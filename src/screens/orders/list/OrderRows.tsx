@@ -1,7 +1,7 @@
+import type { useIdList } from '@/components/useIdList';
 import { VisibleRows } from '@/components/VisibleRows';
 import type { Order } from '@/core/records/order';
 import { type Line, OrderCard } from '../OrderCard';
-import type { useIdList } from '../useIdList';
 import { orderTitle } from './orderLines';
 
 interface OrderRowsProps {

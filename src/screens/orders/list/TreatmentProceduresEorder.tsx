@@ -1,5 +1,6 @@
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
+import { useIdList } from '@/components/useIdList';
 import { useParams } from '@/core/navigation/screen';
 import type { Order } from '@/core/records/order';
 import { HttpClient } from '@/core/service/client';
@@ -7,7 +8,6 @@ import { loadedId, save } from '@/core/service/save';
 import { usePatientIds } from '@/core/state/openPatient';
 import { returnToOrders } from '../returnToOrders';
 import type { Store } from '../stores';
-import { useIdList } from '../useIdList';
 import { OrderRows } from './OrderRows';
 import { formerDetailLines, formerHeadLines } from './orderLines';
 

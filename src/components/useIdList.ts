@@ -10,6 +10,7 @@ export function useIdList() {
       setIds((now) => (now.includes(id) ? now.filter((other) => other !== id) : [...now, id])),
     /** Takes the place of all others, or is taken back. */
     choose: (id: number) => setIds((now) => (now.includes(id) ? [] : [id])),
+    set: setIds,
     clear: () => setIds([]),
   };
 }
