@@ -293,9 +293,13 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
       'clinic/update/updateHemsireIlacDogrulama': ({
         body,
         account,
-      }: ServiceRequest<{ eOrderPlanDetayList?: Entry[] }>) => {
-        for (const { id } of body.eOrderPlanDetayList ?? [])
-          doses().update(id, { hemsireDogrulamaEkul: account, hemsireDogrulamaEtar: at() }, account);
+      }: ServiceRequest<{ eOrderPlanDetayList?: Entry[]; dogrulamaIslemTuru?: number }>) => {
+        // 1: the drug was scanned to go back to the pharmacy.
+        const verified =
+          body.dogrulamaIslemTuru === 1
+            ? { eOrderIadeDogrulayanKullanici: account.kimlik.adiSoyadi, orderIadeDogrulamaEtar: at() }
+            : { hemsireDogrulamaEkul: account, hemsireDogrulamaEtar: at() };
+        for (const { id } of body.eOrderPlanDetayList ?? []) doses().update(id, verified, account);
         return null;
       },
 

@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { EmptyList } from '@/components/EmptyList';
+import { Fact } from '@/components/Fact';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { TickCard } from '@/components/TickCard';
+import { useIdList } from '@/components/useIdList';
+import { VisibleRows } from '@/components/VisibleRows';
+import { useCodeLists } from '@/core/codeLists';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { datePart } from '@/core/records/dates';
+import { numberText } from '@/core/records/numbers';
+import type { PatientPanel } from '@/core/records/patient';
+import { codeName, type EnumItem } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { confirmDelete, save } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
+import { isSwitchedOn } from '@/core/session/parameters';
+import { usePatientIds } from '@/core/state/openPatient';
+import { DeleteReasonDialog } from './DeleteReasonDialog';
+import { type ExitRecord, useExitRecords } from './useExitRecords';
+
+/** The drugs and consumables that the open patient has been issued in this unit. */
+export function ConsumableList() {
+  const { patientData } = useParams<{ patientData: PatientPanel }>();
+  const { referralId } = usePatientIds();
+  const { rows, loading, failure, loadNext, reload } = useExitRecords(referralId);
+  useReloadOnFocus(reload);
+  const { StokTuru: kinds } = useCodeLists(['StokTuru'], { keep: 'never' });
+  const { data: asksReason } = useLoad(() => isSwitchedOn('STOK137'), []);
+  const ticked = useIdList();
+  const [askingReason, setAskingReason] = useState(false);
+
+  // Nothing is deleted that isn't on the screen: a reload shows the first page alone.
+  const chosen = ticked.ids.filter((id) => rows.some((row) => row.id === id));
+
+  const erase = (aciklama: string) => () =>
+    HttpClient.Post('stock/delete/hastaCikisList', { silinecekStokCikisDetayIdList: chosen, aciklama });
+  const erased = {
+    message: false,
+    done: () => {
+      ticked.clear();
+      void reload();
+    },
+  };
+  const askFirst = () => {
+    if (asksReason) setAskingReason(true);
+    else
+      confirmDelete(erase(''), {
+        question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+        ...erased,
+      });
+  };
+
+  return (
+    <Container useScrollView>
+      <PatientInfo data={patientData} />
+      {chosen.length > 0 && (
+        <Button type="delete" text="Sil" onPress={askFirst} disabled={asksReason === undefined} />
+      )}
+      <VisibleRows
+        count={rows.length}
+        renderRow={(index) => {
+          const row = rows[index] as ExitRecord;
+          return (
+            <View key={row.id} style={styles.row}>
+              <RecordCard
+                row={row}
+                kinds={kinds}
+                ticked={ticked.has(row.id)}
+                onTick={() => ticked.toggle(row.id)}
+              />
+            </View>
+          );
+        }}
+      />
+      {loading && <ActivityIndicator size="large" style={styles.wait} />}
+      {rows.length === 0 && !loading && (failure ? <LoadFailure onRetry={reload} /> : <EmptyList />)}
+      {loadNext && <Button type="secondary" text="Daha fazla" onPress={loadNext} style={styles.more} />}
+      {askingReason && (
+        <DeleteReasonDialog
+          onClose={() => setAskingReason(false)}
+          onGiven={(reason) => {
+            setAskingReason(false);
+            void save(erase(reason), erased);
+          }}
+        />
+      )}
+    </Container>
+  );
+}
+
+interface RecordCardProps {
+  row: ExitRecord;
+  kinds: readonly EnumItem[];
+  ticked: boolean;
+  onTick: () => void;
+}
+
+const RecordCard = ({ row, kinds, ticked, onTick }: RecordCardProps) => (
+  <TickCard name={row.stok?.adi ?? ''} ticked={ticked} onTick={onTick}>
+    <Fact label="Malzeme:" value={row.stok?.adi} />
+    <Fact label="Miktar:" value={numberText(row.miktar || null)} />
+    <Fact label="Depo Adı:" value={row.depo?.adi} />
+    <Fact label="Tarih:" value={datePart(row.tarih)} />
+    <Fact label="Kodu:" value={row.stok?.kodu} />
+    <Fact label="Ödeme Türü:" value={row.odemeTuru ? 'Sevkli' : ''} />
+    <Fact label="Stok türü:" value={codeName(kinds, row.stok?.turu)} />
+    <Fact label="Barkod No:" value={row.barkodNo} />
+  </TickCard>
+);
+
+const styles = StyleSheet.create({
+  row: { marginTop: 10 },
+  wait: { marginVertical: 24 },
+  more: { marginTop: 16 },
+});

@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Fact } from '@/components/Fact';
+import { Label } from '@/components/Label';
+import { ListHeader } from '@/components/ListHeader';
+import { TickCard } from '@/components/TickCard';
+import { nativeAlert } from '@/core/device/alert';
+import { navigate } from '@/core/navigation/navigate';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { type BagLine, type DeliveredBag, drugFeatures } from './bags';
+
+interface BagListProps {
+  bags: readonly DeliveredBag[];
+  /** The barcodes read so far. */
+  scanned: readonly string[];
+  /** All groups have been received from here already. */
+  received: boolean;
+  onScanned: (barcode: string) => void;
+  onReceive: () => void;
+}
+
+/** The bags that have come to the ward. They can be received once each of them has been scanned. */
+export function BagList({ bags, scanned, received, onScanned, onReceive }: BagListProps) {
+  if (bags.length === 0) return null;
+
+  const scan = (code: string) => {
+    if (!code) return;
+    if (!bags.some(({ barcode }) => barcode === code)) nativeAlert('Hata', 'Barkod hatalı');
+    else if (scanned.includes(code)) nativeAlert('Hata', 'Bu barkod daha önce okutuldu');
+    else onScanned(code);
+  };
+
+  return (
+    <>
+      <View style={styles.row}>
+        <Button
+          type="secondary"
+          text="Poşet Barkodu"
+          rightIcon={Icons.Barcode}
+          style={styles.button}
+          onPress={() => navigate('BarcodeScanner', { onBarcodeRead: scan, navigationBack: true })}
+        />
+        <Label text={`${scanned.length}/${bags.length}`} type="descriptionBold" />
+      </View>
+      <Button
+        type="primary"
+        text="Klinik Teslim al"
+        disabled={received || scanned.length !== bags.length}
+        onPress={onReceive}
+      />
+      {bags.map(({ barcode, lines }) => (
+        <View key={barcode} style={styles.bag}>
+          <View style={styles.row}>
+            <ListHeader text={lines[0]?.gurupBilgisi} headerStyle={styles.title} />
+            {scanned.includes(barcode) && (
+              <View accessibilityRole="image" accessibilityLabel="Okutuldu">
+                <Icons.Tick width={22} height={22} fill={defaultTheme.colors.Green} />
+              </View>
+            )}
+          </View>
+          {lines.map((line, index) => (
+            <BagLineCard key={index} line={line} />
+          ))}
+        </View>
+      ))}
+    </>
+  );
+}
+
+function BagLineCard({ line }: { line: BagLine }) {
+  const { stokAdi = '', ilacOzellik, depoAdi } = line;
+  return (
+    <TickCard
+      name={stokAdi}
+      more={
+        <>
+          <Fact label="Grup No - Yatak Birimi - Kasa Hazır ID:" value={line.gurupBilgisi} />
+          <Fact label="Stok Kodu:" value={line.stokKodu} />
+          <Fact label="İstem Tarihi:" value={line.orderIstemTarih} />
+          {depoAdi ? <Fact label="Depo:" value={depoAdi} /> : null}
+          <Fact label="Ehu Onay Kullanıcı:" value={line.seoOnayAdiSoyadi} />
+          <Fact label="Ehu Onay Tarihi:" value={line.seoOnayTarihi} />
+        </>
+      }
+    >
+      <Fact label="Ad Soyad:" value={line.hastaAdiSoyadi} />
+      <Fact label="Stok Adı:" value={stokAdi} />
+      <View style={styles.row}>
+        <View style={styles.half}>
+          <Fact label="Miktar:" value={line.miktar} />
+        </View>
+        <View style={styles.half}>
+          <Fact label="Doz:" value={line.doz} />
+        </View>
+      </View>
+      <Fact label="İşlem No:" value={line.islemNo} />
+      {typeof ilacOzellik === 'number' && (
+        <Fact label="İlaç Özellik:" value={drugFeatures[ilacOzellik] ?? ''} />
+      )}
+    </TickCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  button: { flex: 1, marginBottom: 10 },
+  bag: { gap: 8, marginTop: 8 },
+  title: { flex: 1 },
+  half: { flex: 1 },
+});

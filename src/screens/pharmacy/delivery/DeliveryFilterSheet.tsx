@@ -1,0 +1,79 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { FilterButton } from '@/components/filters/FilterButton';
+import { FilterSheet } from '@/components/filters/FilterSheet';
+import { RecordFilter } from '@/components/filters/RecordFilter';
+import { DayField } from '../DayField';
+import type { useDeliveryFilter } from './useDeliveryFilter';
+
+interface DeliveryFilterSheetProps extends ReturnType<typeof useDeliveryFilter> {
+  onApply: () => void;
+}
+
+/** The button and the sheet in which the deliveries to look for are chosen. */
+export function DeliveryFilterSheet({
+  filter,
+  edit,
+  byStore,
+  complete,
+  choices,
+  onApply,
+}: DeliveryFilterSheetProps) {
+  const sheet = useRef<SheetController>(null);
+  const { tarih, birim, yatakBirim, depo, grupNo } = filter;
+  return (
+    <View style={styles.bar}>
+      <FilterButton
+        count={[birim, yatakBirim, depo, grupNo].filter(({ length }) => length > 0).length}
+        onPress={() => sheet.current?.present()}
+      />
+      <FilterSheet
+        sheetRef={sheet}
+        applyText="Sorgula"
+        disabled={!complete}
+        onApply={onApply}
+        // A store looks at other wards with each question.
+        onClose={byStore ? () => edit({ birim: [], yatakBirim: [] }) : undefined}
+      >
+        <View style={styles.day}>
+          <DayField label="Tarih" value={tarih} onChange={(day) => edit({ tarih: day })} />
+        </View>
+        <RecordFilter
+          several
+          caption="Birim"
+          choices={choices.units}
+          picked={birim}
+          onPick={(picked) => edit({ birim: picked })}
+        />
+        <RecordFilter
+          several
+          caption="Yatak Birim"
+          choices={choices.bedUnits}
+          picked={yatakBirim}
+          onPick={(picked) => edit({ yatakBirim: picked })}
+        />
+        {byStore && (
+          <RecordFilter
+            caption="Depo"
+            choices={choices.stores}
+            picked={depo}
+            onPick={(picked) => edit({ depo: picked })}
+          />
+        )}
+        <RecordFilter
+          several
+          caption="Grup No"
+          choices={choices.numbers}
+          picked={grupNo}
+          onPick={(picked) => edit({ grupNo: picked })}
+        />
+      </FilterSheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', marginBottom: 12 },
+  day: { marginBottom: 16 },
+});

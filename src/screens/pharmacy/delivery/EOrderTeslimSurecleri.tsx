@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { formatDateTime } from '@/core/records/dates';
+import { save } from '@/core/service/save';
+import { defaultTheme } from '@/core/theme';
+import { CaptionTabs } from '../CaptionTabs';
+import { DayField } from '../DayField';
+import { useAsked } from '../useAsked';
+import { useSelection } from '../useSelection';
+import { DeliveryFilterSheet } from './DeliveryFilterSheet';
+import { GroupList } from './GroupList';
+import { type DeliveryFilter, loadGroups, type OrderGroupDelivery, recordStep, Side } from './orderGroups';
+import { DONE, StockLineList } from './StockLineList';
+import { useDeliveryFilter } from './useDeliveryFilter';
+import { useHeaderBack } from './useHeaderBack';
+import { useStockLines } from './useStockLines';
+
+const isOnItsWay = (group: OrderGroupDelivery) =>
+  group.eczaciHazirladiYapan || group.klinikAlmaYapan || group.topluKlinikAlmaYapan;
+
+/** The pharmacy's end of the deliveries to the wards: order groups are picked off the shelves and marked prepared. */
+export function EOrderTeslimSurecleri() {
+  const filter = useDeliveryFilter(Side.pharmacy);
+  const groups = useAsked((asked: DeliveryFilter) => loadGroups(Side.pharmacy, asked));
+  const selection = useSelection();
+  const lines = useStockLines(selection.ids, filter.filter.depo[0]?.id);
+  const [tab, setTab] = useState(0);
+  const [preparedAt, setPreparedAt] = useState(() => formatDateTime());
+  const sheet = useRef<SheetController>(null);
+
+  const query = () => {
+    selection.clear();
+    void groups.ask(filter.filter);
+  };
+  const backToGroups = () => {
+    setTab(0);
+    query();
+  };
+  useHeaderBack(tab === 1 ? backToGroups : undefined);
+
+  const select = async (next: number) => {
+    if (next === 0) setTab(0);
+    else if (selection.ids.length > 0 && (await lines.show())) setTab(1);
+  };
+  const markPrepared = () => {
+    sheet.current?.close();
+    void save(
+      () =>
+        recordStep({
+          islemTuru: 1,
+          tarih: preparedAt,
+          islemYapilacakKayitlarList: selection.ids,
+          kullaniciAdi: '',
+        }),
+      { message: false, done: backToGroups },
+    );
+  };
+
+  return (
+    <View style={styles.screen}>
+      <CaptionTabs captions={['Grup No Listesi', 'Toplu Detay Listesi']} selected={tab} onSelect={select} />
+      {tab === 0 ? (
+        <Container key="groups" useScrollView>
+          <DeliveryFilterSheet {...filter} onApply={query} />
+          <GroupList
+            groups={groups.data ?? []}
+            side={Side.pharmacy}
+            selection={selection}
+            colorOf={(group) => (isOnItsWay(group) ? DONE.color : defaultTheme.colors.NeonBlue)}
+          />
+        </Container>
+      ) : (
+        <Container key="lines" useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
+          <StockLineList lines={lines} onPrepared={() => sheet.current?.present()} />
+        </Container>
+      )}
+      <CustomBottomSheetNew
+        sheetRef={sheet}
+        header="Eczacı Hazırladı Yap"
+        bottomSheetHeight="40%"
+        renderContent={() => (
+          <DayField label="Tarih" mode="datetime" value={preparedAt} onChange={setPreparedAt} />
+        )}
+        renderFooter={() => <Button type="primary" rounded text="Uygula" onPress={markPrepared} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: defaultTheme.colors.White } });

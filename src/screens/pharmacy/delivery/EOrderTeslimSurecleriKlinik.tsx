@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import { notice } from '@/core/state/dialogs';
+import { defaultTheme } from '@/core/theme';
+import { CaptionTabs } from '../CaptionTabs';
+import { useAsked } from '../useAsked';
+import { useSelection } from '../useSelection';
+import { BagList } from './BagList';
+import { BulkLineList } from './BulkLineList';
+import { loadBags, loadBulkLines } from './bags';
+import { DeliveryFilterSheet } from './DeliveryFilterSheet';
+import { GroupList } from './GroupList';
+import { type DeliveryFilter, loadGroups, Side } from './orderGroups';
+import { ReceiptDialog } from './ReceiptDialog';
+import { useDeliveryFilter } from './useDeliveryFilter';
+import { type ReceiptStep, useReceipt } from './useReceipt';
+
+const BAG_BY_BAG = 4;
+const IN_BULK = 5;
+const actions: Record<ReceiptStep, string> = {
+  [BAG_BY_BAG]: 'Klinik Teslim Al',
+  [IN_BULK]: 'Toplu Klinik Teslim al',
+};
+
+/** The ward's end of the deliveries: the bags of the chosen order groups are checked and received. */
+export function EOrderTeslimSurecleriKlinik() {
+  const filter = useDeliveryFilter(Side.clinic);
+  const selection = useSelection();
+  const [tab, setTab] = useState(0);
+  const [scanned, setScanned] = useState<readonly string[]>([]);
+  const [confirming, setConfirming] = useState<ReceiptStep>();
+
+  const groups = useAsked(async (asked: DeliveryFilter) => {
+    const found = await loadGroups(Side.clinic, asked);
+    if (found.length > 0) return found;
+    notice('Uyarı', 'Aranan kayıt bulunamadı');
+    throw new Error('The groups before stay');
+  });
+  const rows = groups.data ?? [];
+  const bags = useAsked(async (groupIds: readonly number[]) => {
+    const found = await loadBags(groupIds);
+    setScanned([]);
+    return found;
+  });
+  const bulk = useAsked((groupIds: readonly number[]) =>
+    loadBulkLines(groupIds, rows.find(({ id }) => id === groupIds[0])?.depoId ?? 0),
+  );
+  const receipt = useReceipt(selection.ids, (step) => {
+    void (step === BAG_BY_BAG ? bags : bulk).ask(selection.ids);
+  });
+
+  const query = () => {
+    selection.clear();
+    receipt.forget();
+    void groups.ask(filter.filter);
+  };
+  const select = async (next: number) => {
+    const list = [undefined, bags, bulk][next];
+    if (!list) setTab(next);
+    else if (selection.ids.length > 0 && (await list.ask(selection.ids))) setTab(next);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <CaptionTabs
+        captions={['Grup No List', 'Detay List', 'Toplu Detay List']}
+        selected={tab}
+        onSelect={select}
+      />
+      <Container key={tab} useScrollView>
+        {tab === 0 && (
+          <>
+            <DeliveryFilterSheet {...filter} onApply={query} />
+            <GroupList groups={rows} side={Side.clinic} selection={selection} />
+          </>
+        )}
+        {tab === 1 && (
+          <BagList
+            bags={bags.data ?? []}
+            scanned={scanned}
+            received={receipt.isDone(BAG_BY_BAG)}
+            onScanned={(barcode) => setScanned((now) => [...now, barcode])}
+            onReceive={() => setConfirming(BAG_BY_BAG)}
+          />
+        )}
+        {tab === 2 && (
+          <BulkLineList
+            lines={bulk.data ?? []}
+            received={receipt.isDone(IN_BULK)}
+            onReceive={() => setConfirming(IN_BULK)}
+          />
+        )}
+      </Container>
+      <ReceiptDialog
+        action={confirming && actions[confirming]}
+        confirmer={receipt.confirmer}
+        onChange={receipt.setConfirmer}
+        onDismiss={() => setConfirming(undefined)}
+        onConfirm={() => {
+          setConfirming(undefined);
+          if (confirming) void receipt.receive(confirming);
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: defaultTheme.colors.White } });

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { ChoiceRow } from '@/components/ChoiceRow';
+import { EmptyList } from '@/components/EmptyList';
+import { Fact } from '@/components/Fact';
+import { TickCard } from '@/components/TickCard';
+import { idsOf } from '../queries';
+import type { Selection } from '../useSelection';
+import { type OrderGroupDelivery, Side } from './orderGroups';
+
+const steps: readonly (readonly [caption: string, field: keyof OrderGroupDelivery])[] = [
+  ['Kasa H. Zamanı:', 'kasaHazirZamani'],
+  ['Kasa H. Yapan:', 'kasaHazirYapan'],
+  ['Eczacı H. Zamanı:', 'eczaciHazirladiZamani'],
+  ['Eczacı H. Yapan:', 'eczaciHazirladiYapan'],
+  ['Porter Ç. Zamanı:', 'porterCagrilmaETar'],
+  ['Porter Ç. Yapan:', 'porterCagrilmaYapan'],
+  ['Porter A. Zamanı:', 'porterAlmaETar'],
+  ['Porter A. Yapan:', 'porterAlmaYapan'],
+  ['Klinik A. Zamanı:', 'klinikAlmaZamani'],
+  ['Klinik A. Yapan:', 'klinikAlmaYapan'],
+  ['Toplu K. A. Zamanı:', 'topluKlinikAlmaZamani'],
+  ['Toplu K. A. Yapan:', 'topluKlinikAlmaYapan'],
+];
+
+/** The steps that a delivery has gone through. */
+export function DeliveryStepPanel({ group, side }: { group: OrderGroupDelivery; side: Side }) {
+  const ready = side === Side.pharmacy ? Boolean(group.kasaHazir) : group.kasaHazir === 1;
+  return (
+    <>
+      {ready && <Fact label="Kasa Hazır:" value="Evet" />}
+      {steps.map(
+        ([caption, field]) =>
+          group[field] && <Fact key={field} label={caption} value={String(group[field])} />,
+      )}
+    </>
+  );
+}
+
+interface GroupListProps {
+  groups: readonly OrderGroupDelivery[];
+  side: Side;
+  selection: Selection;
+  colorOf?: (group: OrderGroupDelivery) => string | undefined;
+}
+
+/** The deliveries found, to be ticked for what follows. */
+export function GroupList({ groups, side, selection, colorOf }: GroupListProps) {
+  if (groups.length === 0) return <EmptyList />;
+  return (
+    <View key={selection.turn} style={styles.list}>
+      <ChoiceRow
+        square
+        text="Tümünü Seç"
+        chosen={selection.all}
+        onPress={() => selection.toggleAll(idsOf(groups))}
+      />
+      {groups.map((group) => (
+        <TickCard
+          key={group.id}
+          name={[group.yatakBirimAdi, group.orderGrupNoAdi].filter(Boolean).join(', ')}
+          ticked={selection.has(group.id)}
+          onTick={() => selection.toggle(group.id)}
+          color={colorOf?.(group)}
+          more={<DeliveryStepPanel group={group} side={side} />}
+        >
+          <Fact label="Yatak Birimi-Birim: " value={group.yatakBirimAdi} />
+          <Fact label="Grup No: " value={group.orderGrupNoAdi} />
+          <Fact label="Grup No Ek. Tar.: " value={group.orderGrupNoTarih} />
+        </TickCard>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: 10 } });

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { today } from '@/core/records/dates';
+import { useLoad } from '@/core/service/useLoad';
+import { useDefinitions, useMainStores } from '../queries';
+import { type DeliveryFilter, loadGroupNumbers, Side } from './orderGroups';
+
+const todaysGroups = (): DeliveryFilter => ({
+  tarih: today(),
+  birim: [],
+  yatakBirim: [],
+  depo: [],
+  grupNo: [],
+});
+
+/** What a list of deliveries is narrowed to, with all that can be chosen. */
+export function useDeliveryFilter(side: Side) {
+  const [filter, setFilter] = useState(todaysGroups);
+  const [untouched, setUntouched] = useState(true);
+  const { tarih, depo } = filter;
+  const storeId = depo[0]?.id;
+
+  const byStore = side === Side.pharmacy;
+  const units = useDefinitions('system/list/polyclinicUnits');
+  const bedUnits = useDefinitions('system/list/clinicUnits');
+  const stores = useMainStores(byStore);
+  const { data: numbers } = useLoad(() => loadGroupNumbers(tarih, storeId), [tarih, storeId], {
+    // In the pharmacy they belong to the chosen store; only before any choice those of all stores are offered.
+    ready: !byStore || untouched || storeId !== undefined,
+    overlay: true,
+  });
+
+  const edit = (change: Partial<DeliveryFilter>) => {
+    if (change.tarih || change.depo) setUntouched(false);
+    setFilter((now) => {
+      const next = { ...now, ...change };
+      const otherGroups = change.depo || (byStore && change.tarih && next.depo.length === 0);
+      return otherGroups ? { ...next, grupNo: [] } : next;
+    });
+  };
+
+  const anyChosen = [filter.birim, filter.yatakBirim, filter.grupNo].some(({ length }) => length > 0);
+  return {
+    filter,
+    edit,
+    byStore,
+    complete: anyChosen && (!byStore || storeId !== undefined),
+    choices: { units, bedUnits, stores, numbers },
+  };
+}

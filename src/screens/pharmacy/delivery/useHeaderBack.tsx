@@ -1,0 +1,23 @@
+import { HeaderBackButton } from '@react-navigation/elements';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { t } from '@/core/texts';
+
+/** Gives the back arrow of the header a way of its own inside the screen; without `onBack` it leaves the screen. */
+export function useHeaderBack(onBack: (() => void) | undefined) {
+  const navigation = useNavigation();
+  const inside = useRef(onBack);
+  inside.current = onBack;
+  useEffect(() => {
+    navigation.setOptions({
+      headerLeft: ({ tintColor }: { tintColor?: string }) => (
+        <HeaderBackButton
+          tintColor={tintColor}
+          displayMode="minimal"
+          accessibilityLabel={t('Back')}
+          onPress={() => (inside.current ?? navigation.goBack)()}
+        />
+      ),
+    });
+  }, [navigation]);
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { nativeAlert } from '@/core/device/alert';
+import { formatDateTime } from '@/core/records/dates';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { accepted, saveInSteps } from '@/core/service/save';
+import { t } from '@/core/texts';
+import { recordStep } from './orderGroups';
+import type { Confirmer } from './ReceiptDialog';
+
+/** Received bag by bag, or in bulk. */
+export type ReceiptStep = 4 | 5;
+
+const NOTHING: Record<ReceiptStep, readonly number[]> = { 4: [], 5: [] };
+
+/** Records that the ward has received the chosen groups: each group once, and under the name of a proven user. */
+export function useReceipt(groupIds: readonly number[], onReceived: (step: ReceiptStep) => void) {
+  const [confirmer, setConfirmer] = useState<Confirmer>({ name: '', password: '' });
+  const [received, setReceived] = useState(NOTHING);
+  const open = (step: ReceiptStep) => groupIds.filter((id) => !received[step].includes(id));
+
+  const receive = (step: ReceiptStep) =>
+    saveInSteps(async () => {
+      const { name, password } = confirmer;
+      const { data: proof } = await HttpClient.Post(
+        servicePath`stock/get/periodDeliveryUserLogin/${name}/${password}`,
+      );
+      if (proof.success !== true) {
+        nativeAlert('Hata', 'Kullanıcı Doğrulanamadı');
+        return;
+      }
+      const ids = open(step);
+      await accepted(
+        recordStep({
+          islemTuru: step,
+          tarih: formatDateTime(),
+          islemYapilacakKayitlarList: ids,
+          kullaniciAdi: name,
+        }),
+      );
+      setReceived((now) => ({ ...now, [step]: [...now[step], ...ids] }));
+      nativeAlert(t('Success'), t('OperationIsSuccessed'));
+      onReceived(step);
+    });
+
+  return {
+    confirmer,
+    setConfirmer,
+    receive,
+    isDone: (step: ReceiptStep) => open(step).length === 0,
+    /** The groups are asked for anew, and tell by themselves how far they are. */
+    forget: () => setReceived(NOTHING),
+  };
+}

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { criterion, listBody, type SortOption, sortBy } from '@/core/service/query';
+import { accepted, saveInSteps } from '@/core/service/save';
+import { notice } from '@/core/state/dialogs';
+import { panel, rowsOf } from '../queries';
+import { useAsked } from '../useAsked';
+import { type BulkDeliveryLine, ofGroups, openedAt, Side } from './orderGroups';
+
+interface Narrowed {
+  search?: string;
+  sort?: SortOption;
+}
+
+const SHORTEST_SEARCH = 2;
+
+const loadLines = (groupIds: readonly number[], storeId: number | undefined, { search, sort }: Narrowed) =>
+  rowsOf<BulkDeliveryLine>(
+    'stock/list/orderStockGroupNoBulkDeliveryDetails',
+    listBody(
+      [
+        ofGroups(groupIds),
+        openedAt(Side.pharmacy),
+        ...(storeId === undefined ? [] : [criterion('depoId', storeId, panel)]),
+        ...(search
+          ? [
+              criterion('depoYerRafSira', `%${search}`, {
+                type: 'string',
+                operator: 'LIKE',
+                isEnum: false,
+                filterType: 'filterBar',
+              }),
+            ]
+          : []),
+      ],
+      sort ? [sort.value] : sortBy('depoYerRafSira'),
+      2000,
+    ),
+  );
+
+/** What the chosen groups need of the store's shelves. The lines are searched or sorted, never both. */
+export function useStockLines(groupIds: readonly number[], storeId: number | undefined) {
+  const [text, setText] = useState('');
+  const [sort, setSort] = useState<SortOption>();
+  const lines = useAsked(async (by: Narrowed) => {
+    const rows = await loadLines(groupIds, storeId, by);
+    if (by.search && rows.length === 0) {
+      notice('Uyarı', 'Aranan kayıt bulunamadı');
+      throw new Error('The lines before stay');
+    }
+    return rows;
+  });
+
+  const show = (by: Narrowed = {}) => {
+    setText(by.search ?? '');
+    setSort(by.sort);
+    return lines.ask(by);
+  };
+  /** Takes one piece off the shelf, or puts it back. How many are off is the service's own count. */
+  const move = (way: 'update' | 'delete') => (line: BulkDeliveryLine) =>
+    saveInSteps(async () => {
+      await accepted(
+        HttpClient.Post(servicePath`stock/${way}/orderStockGroupNumber/${line.grupStokBilgisi}`),
+      );
+      await show();
+    });
+
+  return {
+    rows: lines.data ?? [],
+    text,
+    sort,
+    show,
+    type: (typed: string) => {
+      if (typed === '' || typed.length >= SHORTEST_SEARCH) void show({ search: typed });
+      else setText(typed);
+    },
+    sortBy: (next: SortOption) => next.key !== sort?.key && void show({ sort: next }),
+    takeOff: move('update'),
+    putBack: move('delete'),
+  };
+}
+
+export type StockLines = ReturnType<typeof useStockLines>;

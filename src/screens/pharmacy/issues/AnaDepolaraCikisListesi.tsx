@@ -1,0 +1,144 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, type ButtonProps } from '@/components/Button';
+import { Container } from '@/components/Container';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { EmptyList } from '@/components/EmptyList';
+import { SelectDropdown } from '@/components/SelectDropdown';
+import { useIdList } from '@/components/useIdList';
+import { navigate } from '@/core/navigation/navigate';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import { today } from '@/core/records/dates';
+import { save } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
+import { isSwitchedOn } from '@/core/session/parameters';
+import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+import { useAsked } from '../useAsked';
+import { usePaperlessSteps } from './usePaperlessSteps';
+import { VoucherCard } from './VoucherCard';
+import { VoucherFilterSheet } from './VoucherFilterSheet';
+import { loadVouchers, loadWardStores, setWorkingStore, type VoucherFilter } from './vouchers';
+
+const todaysVouchers = (): Omit<VoucherFilter, 'depoId'> => ({
+  tarih: today(),
+  tarih2: today(),
+  tahakkukDurumu: 0,
+  islemNo: '',
+});
+
+/** The vouchers with which a ward store sends goods back to the main stores. */
+export function AnaDepolaraCikisListesi() {
+  const { data: stores } = useLoad(loadWardStores, [], { overlay: true });
+  const { data: paperless = false } = useLoad(() => isSwitchedOn('STOK115'), []);
+  const [depoId, setDepoId] = useState<number>();
+  const [filter, setFilter] = useState(todaysVouchers);
+  const sheet = useRef<SheetController>(null);
+  const vouchers = useAsked(loadVouchers);
+  const rows = vouchers.data ?? [];
+
+  const ticked = useIdList();
+  const chosen = rows.filter(({ id }) => ticked.has(id));
+  const [only] = chosen.length === 1 ? chosen : [];
+
+  const query = async () => {
+    ticked.clear();
+    if (depoId !== undefined) await vouchers.ask({ ...filter, depoId });
+  };
+  useReloadOnFocus(() => void query());
+  const steps = usePaperlessSteps(chosen, query);
+
+  const work = (id: number | string) => {
+    setDepoId(Number(id));
+    void save(() => setWorkingStore(Number(id)), { message: false });
+  };
+
+  const row = (...buttons: [text: string, enabled: boolean, press: () => void][]) => (
+    <View style={styles.row}>
+      {buttons.map(([text, enabled, press]) => (
+        <Button
+          key={text}
+          type="secondary"
+          text={text}
+          textType="normalMedium"
+          disabled={!enabled}
+          onPress={press}
+          style={styles.button}
+        />
+      ))}
+    </View>
+  );
+  const head: ButtonProps = { rounded: true, textType: 'normalMedium', style: styles.button };
+  const any = chosen.length > 0;
+
+  return (
+    <Container useScrollView>
+      <SelectDropdown data={stores ?? []} labelKey="adi" title="Stok Depo Listesi" onChange={work} />
+      <View style={[styles.row, styles.head]}>
+        <Button
+          {...head}
+          type="secondary"
+          text={t('Filter')}
+          rightIcon={Icons.Filter}
+          disabled={depoId === undefined}
+          onPress={() => sheet.current?.present()}
+        />
+        <Button
+          {...head}
+          type="primary"
+          text="Yeni Fiş Ekle"
+          disabled={depoId === undefined}
+          onPress={() => navigate('StokCikisFisiForm', { depoId })}
+        />
+      </View>
+      {rows.length > 0 && (
+        <>
+          {row(
+            [
+              'Fişi Göster',
+              only !== undefined,
+              () => navigate('StokCikisFisiForm', { itemId: only?.id, depoId }),
+            ],
+            ['Stok Çıkışları', only !== undefined, () => navigate('StokCikislari', { item: only })],
+          )}
+          {paperless && (
+            <>
+              {row(
+                ['Seç. Grup N Boşalt', any, steps.clearNumber],
+                ['Seç. Grup N Oluştur', any, steps.createNumber],
+              )}
+              {row(
+                ['Porter Aldı Yap', any, steps.porterTook],
+                ['Klinik Teslim Et', any, steps.clinicHandedOver],
+              )}
+            </>
+          )}
+        </>
+      )}
+      {vouchers.data?.length === 0 && <EmptyList />}
+      {rows.map((voucher) => (
+        <View key={voucher.id} style={styles.card}>
+          <VoucherCard
+            voucher={voucher}
+            paperless={paperless}
+            ticked={ticked.has(voucher.id)}
+            onTick={() => ticked.toggle(voucher.id)}
+          />
+        </View>
+      ))}
+      <VoucherFilterSheet
+        sheetRef={sheet}
+        filter={filter}
+        edit={(change) => setFilter((now) => ({ ...now, ...change }))}
+        onApply={() => void query()}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10, marginBottom: 10 },
+  head: { marginTop: 12 },
+  button: { flex: 1 },
+  card: { marginBottom: 10 },
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { Fact } from '@/components/Fact';
+import { Label } from '@/components/Label';
+import { TickCard } from '@/components/TickCard';
+import { datePart } from '@/core/records/dates';
+import { numberText } from '@/core/records/numbers';
+import { userName } from '@/core/records/person';
+import { defaultTheme } from '@/core/theme';
+import type { IssueLine } from './vouchers';
+
+const { colors } = defaultTheme;
+
+const details = (line: IssueLine) => ({
+  'VEMR Stok Hareket: ': line.vemrStokHareket,
+  'İmha/İade Nedeni: ': line.iadeNedeni,
+  'Fiyat:': numberText(line.fiyat),
+  'Birim Fiyat:': numberText(line.birimFiyat),
+  'Tutar:': numberText(line.tutar),
+  'VEMR Makbuz Detay': '',
+  'Açıklama: ': line.aciklama,
+  'Künye Numarası:': line.kunye,
+  'Üst Kullanım Numarası:': line.ust,
+  'Kurum Fiyat:': numberText(line.kurumFiyat),
+  'Fatura Engelli:': line.faturaEngeli,
+  'Fatura Özel Durum:': line.faturaOzelDurum,
+  'Fatura Çarpan:': numberText(line.faturaCarpan),
+  'Giriş No:': line.girisDetay?.id,
+  'Ekleyen Kullanıcı:': userName(line.ekul),
+  'Eklenme Tarihi:': line.etar,
+});
+
+interface IssueLineCardProps {
+  line: IssueLine;
+  ticked: boolean;
+  onTick: () => void;
+}
+
+export const IssueLineCard = ({ line, ticked, onTick }: IssueLineCardProps) => (
+  <TickCard
+    name={line.stok?.adi ?? ''}
+    ticked={ticked}
+    onTick={onTick}
+    more={Object.entries(details(line)).map(([label, value]) => (
+      <Fact key={label} label={label} value={value} />
+    ))}
+  >
+    <View style={styles.state}>
+      <Fact label="Onay: " />
+      <View style={styles.badge}>
+        <Label text={line.miktar === 0 ? 'Onaylanmamış' : 'Onaylı'} type="smallMedium" />
+      </View>
+    </View>
+    <Fact label="Miktar: " value={numberText(line.miktar)} />
+    <Fact label="Tarih: " value={datePart(line.tarih)} />
+    <Fact label="Birim: " value={line.birim?.birimDonusum?.olcuBirimi?.adi} />
+    <Fact label="Stok Adı: " value={line.stok?.adi} />
+    <Fact label="Barkod No: " value={line.barkodNo} />
+    <Fact label="SKT: " value={datePart(line.sonKullanmaTarihi)} />
+  </TickCard>
+);
+
+const styles = StyleSheet.create({
+  state: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 4 },
+  badge: { paddingVertical: 2, paddingHorizontal: 10, borderRadius: 10, backgroundColor: colors.Atlantis },
+});

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { LoadFailure } from '@/components/LoadFailure';
+import { SelectBottomSheet } from '@/components/SelectBottomSheet';
+import { SelectDropdown } from '@/components/SelectDropdown';
+import { TextField } from '@/components/TextField';
+import { useCodeLists } from '@/core/codeLists';
+import { goBack } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { datePart, formatDateTime } from '@/core/records/dates';
+import { userName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { confirmDelete, save } from '@/core/service/save';
+import { getServiceTime } from '@/core/service/serviceTime';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { DayField } from '../DayField';
+import { FORM_TYPE, type IssueVoucher, loadReceivingStores } from './vouchers';
+
+const KIND = 'Vemr Hareket Türü';
+const NOT_YET: never[] = [];
+
+interface VoucherParams {
+  /** The ward store that a new voucher is for. */
+  depoId: number;
+  itemId: number;
+}
+
+/** A new issue voucher; or one that is there, which can be read and deleted, not changed. */
+export function StokCikisFisiForm() {
+  const { depoId, itemId } = useParams<VoucherParams>();
+  const isNew = itemId === undefined;
+  const existing = useLoad(
+    () =>
+      dataOf(
+        HttpClient.Post<IssueVoucher>(servicePath`stock/get/StokCikisServisDepoAnaDepoTransfer/${itemId}`),
+      ),
+    [itemId],
+    { ready: !isNew, overlay: true },
+  );
+  const { data: now } = useLoad(getServiceTime, []);
+  const { data: stores } = useLoad(loadReceivingStores, [], { overlay: true });
+  const { VemrStokHareketTuruCikis: kinds } = useCodeLists(['VemrStokHareketTuruCikis'], { keep: 'never' });
+
+  const [openedAt] = useState(() => formatDateTime());
+  const [entered, setEntered] = useState<Partial<IssueVoucher>>({});
+  const enter = (change: Partial<IssueVoucher>) => setEntered((before) => ({ ...before, ...change }));
+  const entry: Partial<IssueVoucher> = {
+    tarih: now ?? openedAt,
+    formType: FORM_TYPE,
+    depo: { id: depoId },
+    yil: datePart(now).slice(-2),
+    ...entered,
+  };
+  const voucher = isNew ? entry : (existing.data ?? {});
+
+  const create = () =>
+    save(() => HttpClient.Post('stock/create/StokCikisServisDepoAnaDepoTransfer', entry), {
+      message: false,
+      done: goBack,
+    });
+  const erase = () =>
+    confirmDelete(
+      () => HttpClient.Post(servicePath`stock/delete/StokCikisServisDepoAnaDepoTransfer/${itemId}`),
+      { done: goBack },
+    );
+
+  if (existing.failure !== undefined && !existing.data) return <LoadFailure onRetry={existing.reload} />;
+  return (
+    <Container useKeyboardAware>
+      <View style={styles.row}>
+        <View style={styles.half}>
+          <TextField placeholder="Kodu" disabled value={voucher.kodu} />
+        </View>
+        <View style={styles.half}>
+          <TextField placeholder="Yıl" disabled value={voucher.yil} />
+        </View>
+      </View>
+      <DayField
+        label="Tarih"
+        value={voucher.tarih}
+        disabled={!isNew}
+        onChange={(day) => enter({ tarih: `${day} 00:00:00` })}
+      />
+      <SelectDropdown
+        title="Hedef Depo"
+        labelKey="adi"
+        noSearch
+        disable={!isNew}
+        // The field takes its first choice together with its entries.
+        data={stores && (isNew || existing.data) ? stores : NOT_YET}
+        initialVal={voucher.hedefDepo?.id}
+        onChange={(id) => enter({ hedefDepo: { id: Number(id) } })}
+      />
+      <SelectBottomSheet
+        labelText={KIND}
+        placeholder={KIND}
+        disabled={!isNew}
+        answerList={kinds.map(({ id, adi }) => ({ id, answer: adi }))}
+        selectedItemPrev={voucher.vemrHareketTuru}
+        onChange={(id) => enter({ vemrHareketTuru: Number(id) })}
+      />
+      <TextField
+        placeholder="Açıklama"
+        multiline
+        disabled={!isNew}
+        value={voucher.aciklama}
+        onChangeText={(aciklama) => enter({ aciklama })}
+      />
+      <TextField
+        placeholder="Çıkış TDMS Kayıt No"
+        multiline
+        disabled={!isNew}
+        value={voucher.cikisTdmsKayitNo}
+        onChangeText={(cikisTdmsKayitNo) => enter({ cikisTdmsKayitNo })}
+      />
+      <TextField placeholder="Teslim Eden Kullanıcı" disabled value={userName(voucher.ekul)} />
+      {isNew ? (
+        <Button type="primary" text="Kaydet" onPress={create} style={styles.button} />
+      ) : (
+        <Button type="delete" text="Sil" disabled={!existing.data} onPress={erase} style={styles.button} />
+      )}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+  button: { marginTop: 24 },
+});

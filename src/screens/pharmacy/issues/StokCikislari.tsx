@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { EmptyList } from '@/components/EmptyList';
+import { LoadFailure } from '@/components/LoadFailure';
+import { useIdList } from '@/components/useIdList';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { confirmDelete } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { notice } from '@/core/state/dialogs';
+import { IssueLineCard } from './IssueLineCard';
+import { changeLines, type IssueLine, type IssueVoucher } from './vouchers';
+
+const loadLines = async (id: number) =>
+  (
+    await dataOf(
+      HttpClient.Post<{ stokCikisDetayList?: IssueLine[] } | null>(
+        servicePath`stock/getKayitDetayList/StokCikisServisDepoAnaDepoTransfer/${id}`,
+      ),
+    )
+  )?.stokCikisDetayList ?? [];
+
+/** The items of an issue voucher. */
+export function StokCikislari() {
+  const { item } = useParams<{ item: IssueVoucher }>();
+  const { data, failure, reload } = useLoad(() => loadLines(item?.id as number), [item?.id], {
+    ready: item !== undefined,
+    overlay: true,
+  });
+  const ticked = useIdList();
+  const chosen = ticked.ids.filter((id) => data?.some((line) => line.id === id));
+  const startAgain = () => {
+    ticked.clear();
+    void reload();
+  };
+  useReloadOnFocus(startAgain);
+
+  const erase = () =>
+    confirmDelete(() => changeLines({ gone: chosen }), {
+      question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+      message: false,
+      done: () => {
+        notice('Başarılı', 'İşlem Tamamlandı', { IsSuccess: true });
+        startAgain();
+      },
+      refused: startAgain,
+    });
+
+  return (
+    <Container useScrollView>
+      <View style={styles.row}>
+        <Button
+          type="delete"
+          text="Çıkış Sil"
+          textType="normalMedium"
+          disabled={chosen.length === 0}
+          onPress={erase}
+          style={styles.button}
+        />
+        <Button
+          type="primary"
+          text="Çıkış Ekle"
+          textType="normalMedium"
+          disabled={chosen.length > 1}
+          onPress={() => navigate('StokMalzemeList', { item })}
+          style={styles.button}
+        />
+      </View>
+      {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
+      {data?.length === 0 && <EmptyList />}
+      {data?.map((line) => (
+        <View key={line.id} style={styles.line}>
+          <IssueLineCard line={line} ticked={ticked.has(line.id)} onTick={() => ticked.toggle(line.id)} />
+        </View>
+      ))}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10, marginBottom: 12 },
+  button: { flex: 1, height: 44 },
+  line: { marginBottom: 10 },
+});

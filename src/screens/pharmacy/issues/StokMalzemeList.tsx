@@ -1,0 +1,121 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { EmptyList } from '@/components/EmptyList';
+import { Fact } from '@/components/Fact';
+import { Label } from '@/components/Label';
+import { LoadFailure } from '@/components/LoadFailure';
+import { TextField } from '@/components/TextField';
+import { TickCard } from '@/components/TickCard';
+import { VisibleRows } from '@/components/VisibleRows';
+import { goBack, navigate } from '@/core/navigation/navigate';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { save } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
+import { notice } from '@/core/state/dialogs';
+import { Icons } from '@/core/theme/Icons';
+import { sentAmount } from '../amounts';
+import { newLine, type StockMaterialRow, searchMaterials } from './materials';
+import { changeLines, type IssueVoucher } from './vouchers';
+
+const SHORTEST_SEARCH = 3;
+const unreadable = { miktar: { type: 'number', message: 'Sayı giriniz' } };
+
+/** The materials of the issuing store, one of which is added to the voucher with its amount. */
+export function StokMalzemeList() {
+  const { item = {} } = useParams<{ item: Partial<IssueVoucher> }>();
+  const [text, setText] = useState('');
+  const [searched, setSearched] = useState('');
+  const [chosenId, setChosenId] = useState<number>();
+  const [miktar, setMiktar] = useState('');
+  const [aciklama, setAciklama] = useState('');
+  const sheet = useRef<SheetController>(null);
+
+  const { data, failure, reload } = useLoad(() => searchMaterials(item, searched), [item.id, searched], {
+    overlay: true,
+  });
+  useReloadOnFocus(reload);
+  const rows = data ?? [];
+  const material = rows.find(({ id }) => id === chosenId);
+  const amount = sentAmount(miktar);
+
+  const type = (typed: string) => {
+    setText(typed);
+    // One or two letters find too much.
+    if (typed !== '' && typed.length < SHORTEST_SEARCH) return;
+    setSearched(typed);
+    setChosenId(undefined);
+  };
+  const choose = ({ id }: StockMaterialRow) => {
+    setChosenId(id === chosenId ? undefined : id);
+    if (id !== chosenId) sheet.current?.present();
+  };
+  const add = () => {
+    if (!material || amount === undefined) return;
+    void save(() => changeLines({ added: [newLine(item, material, amount, aciklama)] }), {
+      message: false,
+      done: () => {
+        notice('Başarılı', 'İşlem Tamamlandı', { IsSuccess: true });
+        goBack();
+      },
+    });
+  };
+
+  return (
+    <Container useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
+      <TextField
+        placeholder="İlaç/Sarf Ara"
+        value={text}
+        onChangeText={type}
+        rightIcon={Icons.Barcode}
+        righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: type })}
+      />
+      {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
+      {data?.length === 0 && <EmptyList />}
+      <VisibleRows
+        count={rows.length}
+        renderRow={(index) => {
+          const row = rows[index] as StockMaterialRow;
+          return (
+            <View key={row.id} style={styles.row}>
+              <TickCard name={row.stokAdi ?? ''} ticked={row.id === chosenId} onTick={() => choose(row)}>
+                <Label text={row.stokAdi} type="mediumBold" />
+                <Fact label="Stok Kodu: " value={row.stokKodu} />
+                <Fact label="Resmi Kod: " value={row.resmiKod} />
+              </TickCard>
+            </View>
+          );
+        }}
+      />
+      <CustomBottomSheetNew
+        sheetRef={sheet}
+        header="Malzeme Detay Giriş Form"
+        renderContent={() => (
+          <>
+            <Label text={material?.stokAdi} type="mediumBold" />
+            <TextField
+              placeholder="Miktar"
+              keyboardType="decimal-pad"
+              name="miktar"
+              errors={amount === undefined ? unreadable : undefined}
+              value={miktar}
+              onChangeText={setMiktar}
+            />
+            <TextField placeholder="Açıklama" value={aciklama} onChangeText={setAciklama} />
+            <Button
+              type="primary"
+              text="Kaydet"
+              disabled={!material || amount === undefined}
+              onPress={add}
+              style={styles.save}
+            />
+          </>
+        )}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ row: { marginTop: 10 }, save: { marginTop: 24 } });

@@ -1,0 +1,74 @@
+import { HttpClient } from '@/core/service/client';
+import type { Answer } from '@/core/service/envelope';
+import { accepted, saveInSteps } from '@/core/service/save';
+import { notice } from '@/core/state/dialogs';
+import { useAppSelector } from '@/core/state/store';
+import type { IssueVoucher } from './vouchers';
+
+const GROUP_KIND = 5;
+const Step = { porterTook: 3, clinicHandedOver: 5 } as const;
+
+/** The way of the ticked vouchers in a hospital that works without paper. The list is loaded again after each step. */
+export function usePaperlessSteps(chosen: readonly IssueVoucher[], reload: () => Promise<unknown>) {
+  const user = useAppSelector((state) => state.appState.user);
+
+  const send = (title: string, request: () => Promise<Answer<unknown>>, text: (body: object) => string) =>
+    saveInSteps(async () => {
+      try {
+        const { data } = await accepted(request());
+        notice(title, text(data), { IsSuccess: true });
+      } finally {
+        await reload();
+      }
+    });
+
+  const groups = (path: string, beside: object, text: (body: object) => string) =>
+    send(
+      'Başarılı',
+      () =>
+        HttpClient.Post(`stock/update/StokCikisServisDepoImhaHek/${path}`, {
+          stokCikisList: chosen.map(({ id }) => ({ id })),
+          ...beside,
+        }),
+      text,
+    );
+
+  const handOver = (islemTuru: number, tcKimlikNo: string | number | undefined) => {
+    const ready = chosen.filter(({ khGrupNo }) => khGrupNo);
+    const left = chosen.filter(({ khGrupNo }) => !khGrupNo);
+    if (ready.length === 0) {
+      notice('Uyarı', 'KH Grup No alanı dolu olan kayıtları seçmelisiniz.');
+      return;
+    }
+    void send(
+      'Bilgi',
+      () =>
+        HttpClient.Post('stock/update/KagitsizHastane/depoDepoTeslimSurecleriKaydet', {
+          islemTuru,
+          islemYapilacakKayitlarList: ready.map(({ khGrupNo }) => khGrupNo),
+          tcKimlikNo,
+        }),
+      (body) =>
+        [
+          (body as { message?: string }).message,
+          left.length > 0 &&
+            `KH Grup No olmadığı için işlem yapılmayan fişler: ${left.map(({ kodu }) => kodu).join(', ')}`,
+        ]
+          .filter(Boolean)
+          .join('\n\n'),
+    );
+  };
+
+  return {
+    createNumber: () =>
+      groups(
+        'khGrupNoUret',
+        { stokKagitsizHastaneTuru: GROUP_KIND },
+        (body) => `Üretilen Grup No:${(body as { khGrupNo?: number }).khGrupNo ?? ''}`,
+      ),
+    clearNumber: () => groups('khGrupNoBosalt', {}, () => 'İşlem başarılı.'),
+    porterTook: () => handOver(Step.porterTook, user.kullaniciTcNo),
+    // The service knows who hands over for the ward by the user name.
+    clinicHandedOver: () => handOver(Step.clinicHandedOver, user.kullanici?.kullaniciAdi),
+  };
+}

@@ -1,0 +1,46 @@
+import type { Choice } from '@/components/filters/RecordFilter';
+import { HttpClient } from '@/core/service/client';
+import {
+  criterion,
+  type FilterItem,
+  type ListQuery,
+  listBody,
+  sortBy,
+  ZUVIK_ENUM,
+} from '@/core/service/query';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+
+export const panel = { filterType: 'kriterPanel' };
+
+export const idsOf = (records: readonly Choice[]) => records.map(({ id }) => id);
+
+/** Takes in the records of any of these ids; nothing while there are none. */
+export const among = (property: string, ids: readonly number[], extras: Partial<FilterItem> = panel) =>
+  ids.length > 0 && criterion(property, ids, { operator: 'IN', ...extras });
+
+/** The criteria that are set, numbered by their places; those that aren't may keep a number free. */
+export const numbered = (entries: readonly (FilterItem | false | undefined)[], countEmpty = false) =>
+  entries
+    .filter((entry) => countEmpty || entry)
+    .flatMap((entry, at): FilterItem[] => (entry ? [{ ...entry, index: at + 1 }] : []));
+
+export const rowsOf = async <Row>(path: string, body: ListQuery): Promise<Row[]> =>
+  (await dataOf(HttpClient.Post<Row[] | null>(path, body))) ?? [];
+
+export const storeKind = (kind: number, index: number) =>
+  criterion('depoTuru', kind, { index, type: `${ZUVIK_ENUM}StokDepoTuru`, isEnum: true, ...panel });
+
+export const loadStores = (filter: FilterItem[]) =>
+  rowsOf<Choice>('system/list/stockWarehouse', listBody(filter, sortBy('id'), 500));
+
+const MAIN_STORE = 1;
+
+/** The stores that deliver to the wards. */
+export const useMainStores = (ready = true) =>
+  useLoad(() => loadStores([storeKind(MAIN_STORE, 1)]), [], { ready, overlay: true }).data;
+
+/** All records of a short or long list of definitions. */
+export const useDefinitions = (path: string) =>
+  useLoad(() => rowsOf<Choice>(path, { page: 1, start: 0, limit: 20000, sort: sortBy('id') }), [path], {
+    overlay: true,
+  }).data;

@@ -1,0 +1,62 @@
+import { DoseAccordion, type DoseSection } from '@/components/treatment/DoseAccordion';
+import { doseGrounds } from '@/components/treatment/DoseLegend';
+import { useCodeLists } from '@/core/codeLists';
+import { codeName, type EnumItem } from '@/core/records/person';
+import { isVerified, type ReturnLine } from './returnLines';
+
+const { applied: closed, ownVerified: verified, open } = doseGrounds;
+
+const isClosed = ({ orderIade, uygulamaDurumu }: ReturnLine) =>
+  Boolean(orderIade) && (orderIade === 1 || uygulamaDurumu === 2);
+
+function sectionOf(line: ReturnLine, stateName: string, reasonName: string): DoseSection {
+  const { stok, eorderPlan } = line;
+  const { doz, birimSevk } = eorderPlan?.eorder ?? {};
+  const ground = isClosed(line) ? closed : isVerified(line) ? verified : open;
+  return {
+    id: line.id,
+    title: stok?.adi,
+    ground,
+    dot: ground === open ? verified : ground,
+    facts: [
+      ['Barkod:', stok?.barkodNo],
+      ['İade:', stateName],
+      ['Doz:', doz],
+      ['Miktar:', line.miktar],
+    ],
+    rows: [
+      ['DEPO:', eorderPlan?.depo?.adi],
+      ['BİRİM:', birimSevk?.birim?.adi],
+      ['YATAK BİRİM:', birimSevk?.klinik?.yatak?.oda?.birim?.adi],
+      ['İŞLEM NO:', birimSevk?.hastaGelis?.kodu],
+      ['Doğrulayan Kullanıcı:', line.eOrderIadeDogrulayanKullanici],
+      ['Doğrulama Tarih:', line.orderIadeDogrulamaEtar],
+      ['Planlanan Uygulama Saati:', line.planlananUygulamaSaati],
+      ['İade Tarihi:', line.orderIadeTarih],
+      ['Açıklama:', line.orderIadeAciklama],
+      ['İade Nedeni:', reasonName],
+      ['İade Red Nedeni:', line.orderIadeRedNedeni?.adi],
+      ['Order İade Onay Kullanıcı:', line.eOrderIadeOnayKullanici],
+      ['Order İade Onay Tarihi:', line.orderIadeOnayTarih],
+    ],
+  };
+}
+
+interface EOrderListProps {
+  lines: readonly ReturnLine[];
+  reasons: readonly EnumItem[];
+  ticked: number | undefined;
+  onTick: (id: number) => void;
+}
+
+/** The doses of a bag with the state of their return, in colour and in words. */
+export function EOrderList({ lines, reasons, ticked, onTick }: EOrderListProps) {
+  const { StokOrderIadeDurum: states } = useCodeLists(['StokOrderIadeDurum'], {
+    keep: 'never',
+    overlay: true,
+  });
+  const sections = lines.map((line) =>
+    sectionOf(line, codeName(states, line.orderIade), codeName(reasons, line.orderIadeNeden)),
+  );
+  return <DoseAccordion sections={sections} ticked={ticked} onTick={onTick} />;
+}

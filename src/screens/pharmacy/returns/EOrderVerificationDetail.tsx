@@ -1,0 +1,137 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { LoadFailure } from '@/components/LoadFailure';
+import { TextField } from '@/components/TextField';
+import type { BedsideParams } from '@/components/treatment/BedsideEntry';
+import { DrugField } from '@/components/treatment/DrugField';
+import { TreatmentPatientHeader } from '@/components/treatment/TreatmentPatientHeader';
+import { useBag } from '@/components/treatment/useBag';
+import { useCodeLists } from '@/core/codeLists';
+import { nativeAlert } from '@/core/device/alert';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { HttpClient } from '@/core/service/client';
+import { accepted, saveInSteps } from '@/core/service/save';
+import { notice } from '@/core/state/dialogs';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { EOrderList } from './EOrderList';
+import { ReturnSheet } from './ReturnSheet';
+import { isReturned, isVerified, loadReturnLines, type ReturnLine } from './returnLines';
+
+const barcodeOf = ({ stok }: ReturnLine) => String(stok?.barkodNo ?? '');
+
+/** Sends drugs of a patient's bag back to the pharmacy: each is scanned first, then returned with a reason. */
+export function EOrderVerificationDetail() {
+  const { islemNo } = useParams<BedsideParams>();
+  const user = useAppSelector((state) => state.appState.user.kullanici);
+  const { StokOrderIadeNeden: reasons } = useCodeLists(['StokOrderIadeNeden'], { keep: 'never' });
+  const bag = useBag(islemNo, loadReturnLines);
+  const lines = bag.doses ?? [];
+  const [tickedId, setTickedId] = useState<number>();
+  const ticked = lines.find(({ id }) => id === tickedId);
+  const reasonSheet = useRef<SheetController>(null);
+
+  /** The screen stays covered until the lines tell the new state: nothing goes back twice. */
+  const send = (path: string, body: object) =>
+    saveInSteps(async () => {
+      try {
+        await accepted(HttpClient.Post(path, body));
+        nativeAlert(t('Success'), t('OperationIsSuccessed'));
+      } finally {
+        setTickedId(undefined);
+        await bag.reload();
+      }
+    });
+
+  const verify = (code: string) => {
+    const ofDrug = lines.filter((line) => barcodeOf(line) === code);
+    const [next] = ofDrug.filter((line) => !isVerified(line)).sort((one, other) => one.id - other.id);
+    if (next)
+      void send('clinic/update/updateHemsireIlacDogrulama', {
+        eOrderPlanDetayList: [{ id: next.id }],
+        dogrulamaIslemTuru: 1,
+        kullanici: { id: user?.id },
+      });
+    else
+      notice(
+        'Doğrulama Hatası',
+        `${code} numaralı barkod ${ofDrug.length > 0 ? 'doğrulanmış' : 'bulunamadı'}.`,
+      );
+  };
+
+  return (
+    <Container useKeyboardAware>
+      <TreatmentPatientHeader />
+      <TextField
+        placeholder="Poşet Barkodu"
+        selectTextOnFocus
+        value={bag.text}
+        onChangeText={bag.type}
+        rightIcon={Icons.Barcode}
+        righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: bag.scan })}
+        style={styles.field}
+      />
+      <DrugField
+        label="İlaç / Karışım Barkodu ile Doğrula"
+        editable={lines.length > 0}
+        names={(text) => lines.some((line) => barcodeOf(line) === text)}
+        onCode={verify}
+      />
+      {bag.failure !== undefined && !bag.doses && <LoadFailure onRetry={bag.reload} />}
+      {lines.length > 0 && (
+        <>
+          <View style={styles.buttons}>
+            <Button
+              type="primary"
+              text="İADE ET"
+              style={styles.button}
+              disabled={!ticked || !isVerified(ticked) || isReturned(ticked)}
+              onPress={() => reasonSheet.current?.present()}
+            />
+            <Button
+              type="secondary"
+              text="İADE İPTAL ET"
+              style={styles.button}
+              disabled={!ticked || !isVerified(ticked)}
+              onPress={() =>
+                ticked &&
+                send('stock/set/eOrderHastaIadeIptal', {
+                  eorderPlanDetayList: [{ id: ticked.id, orderIadeAciklama: '', orderIadeNeden: '' }],
+                })
+              }
+            />
+          </View>
+          <EOrderList
+            lines={lines}
+            reasons={reasons}
+            ticked={tickedId}
+            onTick={(id) => setTickedId(id === tickedId ? undefined : id)}
+          />
+        </>
+      )}
+      <ReturnSheet
+        sheetRef={reasonSheet}
+        reasons={reasons}
+        onGiven={(reason) =>
+          ticked &&
+          send('stock/set/eOrderHastaIade/true', {
+            eorderPlanDetayList: [{ id: ticked.id, ...reason }],
+            kullanici: { id: user?.id },
+          })
+        }
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { backgroundColor: defaultTheme.colors.White },
+  buttons: { flexDirection: 'row', gap: 10, marginVertical: 16 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomBottomSheetNew, type SheetRef } from '@/components/CustomBottomSheetNew';
+import { SelectBottomSheet } from '@/components/SelectBottomSheet';
+import { TextField } from '@/components/TextField';
+import type { EnumItem } from '@/core/records/person';
+
+export interface ReturnReason {
+  orderIadeNeden: number;
+  orderIadeAciklama: string;
+}
+
+interface ReturnSheetProps {
+  sheetRef: SheetRef;
+  reasons: readonly EnumItem[];
+  onGiven: (reason: ReturnReason) => void;
+}
+
+const CAPTION = 'İade Nedeni';
+
+/** Asks why a drug goes back. Each return starts without a reason. */
+export function ReturnSheet({ sheetRef, reasons, onGiven }: ReturnSheetProps) {
+  const [reason, setReason] = useState<number>();
+  const [note, setNote] = useState('');
+  const { height } = useWindowDimensions();
+  return (
+    <CustomBottomSheetNew
+      sheetRef={sheetRef}
+      header={CAPTION}
+      onClose={() => {
+        setReason(undefined);
+        setNote('');
+      }}
+      renderContent={() => (
+        <>
+          <SelectBottomSheet
+            labelText={CAPTION}
+            placeholder={CAPTION}
+            answerList={reasons.map(({ id, adi }) => ({ id, answer: adi }))}
+            selectedItemPrev={reason}
+            onChange={(id) => setReason(Number(id))}
+          />
+          <TextField
+            placeholder="Açıklama"
+            multiline
+            disabled={reason === undefined}
+            value={note}
+            onChangeText={setNote}
+            style={{ height: height * 0.15 }}
+          />
+        </>
+      )}
+      renderFooter={() => (
+        <Button
+          type="primary"
+          text="Tamam"
+          disabled={reason === undefined}
+          onPress={() => {
+            sheetRef.current?.close();
+            if (reason !== undefined) onGiven({ orderIadeNeden: reason, orderIadeAciklama: note });
+          }}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import type { Inpatient, UnitReferral } from '@/core/records/patient';
+import type { Unit } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { criterion } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+import type { Bag } from '@/core/treatment/bagCode';
+
+/** One planned dose of a bag, and how far its way back to the pharmacy is. */
+export interface ReturnLine {
+  id: number;
+  stok?: { adi?: string; barkodNo?: string | number | null } | null;
+  miktar?: number | string | null;
+  planlananUygulamaSaati?: string | null;
+  uygulamaDurumu?: number | null;
+  eorderPlan?: {
+    depo?: { adi?: string } | null;
+    eorder?: {
+      doz?: string | null;
+      birimSevk?: UnitReferral & { klinik?: Inpatient & { yatak?: { oda?: { birim?: Unit } } } };
+    } | null;
+  } | null;
+  /** Set once the drug has been scanned for its return. */
+  eOrderIadeDogrulayanKullanici?: string | null;
+  orderIadeDogrulamaEtar?: string | null;
+  /** A state of the list `StokOrderIadeDurum`. */
+  orderIade?: number | null;
+  /** A reason of the list `StokOrderIadeNeden`; above 0 once the return is recorded. */
+  orderIadeNeden?: number | null;
+  orderIadeAciklama?: string | null;
+  orderIadeTarih?: string | null;
+  orderIadeRedNedeni?: { adi?: string } | null;
+  eOrderIadeOnayKullanici?: string | null;
+  orderIadeOnayTarih?: string | null;
+}
+
+export const isVerified = (line: ReturnLine) => Boolean(line.eOrderIadeDogrulayanKullanici);
+export const isReturned = ({ orderIadeNeden }: ReturnLine) => Number(orderIadeNeden) > 0;
+
+export const loadReturnLines = ({ process, group }: Bag) =>
+  dataOf(
+    HttpClient.Post<ReturnLine[] | null>('stock/list/eOrderHastaIade', {
+      filter: [
+        criterion('zuvikTedaviUygulamaEkranindan', true, {
+          index: 1,
+          type: 'boolean',
+          filterType: 'kriterPanel',
+        }),
+        criterion('islemKodu', process, { index: 2 }),
+        criterion('orderGrupNo', group),
+      ],
+      page: 1,
+      start: 0,
+      limit: 50,
+    }),
+  );

@@ -1,0 +1,78 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
+import { FilterButton } from '@/components/filters/FilterButton';
+import { FilterSheet } from '@/components/filters/FilterSheet';
+import { RecordFilter } from '@/components/filters/RecordFilter';
+import { useCodeLists } from '@/core/codeLists';
+import { useDefinitions, useMainStores } from '../queries';
+import type { CountFilter } from './counts';
+import { COUNT_KINDS } from './HandOverFilterSheet';
+
+const lists = {
+  inStock: 'enumByTypeCoreTag/VarYok',
+  features: 'enumByType/StokIlacOzellik',
+  yesNo: 'enumByTypeCoreTag/EvetHayir',
+} as const;
+
+interface CountFilterSheetProps {
+  filter: CountFilter;
+  edit: (change: Partial<CountFilter>) => void;
+  /** Gets the filter with what the sheet has proposed. */
+  onApply: (filter: CountFilter) => void;
+}
+
+/** The button and the sheet in which the store and the items of a new count are chosen. */
+export function CountFilterSheet({ filter, edit, onApply }: CountFilterSheetProps) {
+  const sheet = useRef<SheetController>(null);
+  const stores = useMainStores();
+  const kinds = useDefinitions(COUNT_KINDS);
+  const codes = useCodeLists([lists.inStock, lists.features, lists.yesNo]);
+  const devirEdilecek = filter.devirEdilecek ?? codes[lists.yesNo][1]?.id;
+
+  const choice = (
+    name: 'stokDurumu' | 'sayimTuru' | 'devirEdilecek',
+    caption: string,
+    choices: readonly { id: number; adi?: string | null }[] | undefined,
+    picked: number | undefined,
+  ) => (
+    <ChoiceFilter
+      always
+      caption={caption}
+      header={caption}
+      height="50%"
+      choices={choices?.map(({ id, adi }) => ({ id, adi: adi ?? '' }))}
+      picked={picked}
+      onPick={(id) => edit({ [name]: id })}
+    />
+  );
+  return (
+    <View style={styles.bar}>
+      <FilterButton
+        count={filter.depo.length + filter.ilacOzellik.length}
+        onPress={() => sheet.current?.present()}
+      />
+      <FilterSheet sheetRef={sheet} applyText="Sorgula" onApply={() => onApply({ ...filter, devirEdilecek })}>
+        <RecordFilter
+          caption="Depo"
+          choices={stores}
+          picked={filter.depo}
+          onPick={(picked) => edit({ depo: picked })}
+        />
+        {choice('stokDurumu', 'Stok Durumu', codes[lists.inStock], filter.stokDurumu)}
+        <RecordFilter
+          several
+          caption="İlaç Özellik"
+          choices={codes[lists.features]}
+          picked={filter.ilacOzellik}
+          onPick={(picked) => edit({ ilacOzellik: picked })}
+        />
+        {choice('sayimTuru', 'Sayım Türü', kinds, filter.sayimTuru)}
+        {choice('devirEdilecek', 'Devir Edilecek', codes[lists.yesNo], devirEdilecek)}
+      </FilterSheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ bar: { flexDirection: 'row', marginBottom: 12 } });

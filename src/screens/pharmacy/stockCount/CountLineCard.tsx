@@ -1,0 +1,49 @@
+import { Fact } from '@/components/Fact';
+import { TextField } from '@/components/TextField';
+import { TickCard } from '@/components/TickCard';
+import { datePart } from '@/core/records/dates';
+import { numberText } from '@/core/records/numbers';
+import { shownAmount } from '../amounts';
+import type { CountLine } from './counts';
+
+interface CountLineCardProps {
+  line: CountLine;
+  /** Its amount keeps the count from being saved. */
+  missing: boolean;
+  onChange: (amount: string) => void;
+}
+
+const FIELD = 'sayimMiktari';
+const wrong = { [FIELD]: { type: 'required', message: '0, boş ya da harf olamaz' } };
+
+/** One item of a count, with the amount found on the shelf. */
+export const CountLineCard = ({ line, missing, onChange }: CountLineCardProps) => (
+  <TickCard
+    name={line.stok?.adi ?? ''}
+    more={
+      <>
+        <Fact label="Stok Kodu: " value={line.stok?.kodu} />
+        <Fact label="Son Kullanma Tar.: " value={datePart(line.sonKullanmaTarihi)} />
+        <Fact label="Nöbette Çıkılan Miktar: " value={numberText(line.nobetteCikilanMiktar)} />
+        <Fact label="Jenerik Adı: " value={line.jenerikAdi} />
+      </>
+    }
+    foot={
+      <TextField
+        placeholder="Stok Sayım Miktarı: "
+        accessibilityLabel={`Stok Sayım Miktarı: ${line.stok?.adi ?? ''}`}
+        keyboardType="decimal-pad"
+        clearIcon={false}
+        name={FIELD}
+        errors={missing ? wrong : undefined}
+        value={shownAmount(line.sayimMiktari)}
+        onChangeText={onChange}
+      />
+    }
+  >
+    <Fact label="Barkod No: " value={line.stok?.barkodNo} />
+    <Fact label="Stok Adı: " value={line.stok?.adi} />
+    <Fact label="Jenerik Kalan: " value={numberText(line.jenerikKalan)} />
+    <Fact label="Stok Kalan: " value={numberText(line.kalan)} />
+  </TickCard>
+);

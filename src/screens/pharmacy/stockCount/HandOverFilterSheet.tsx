@@ -1,0 +1,94 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { FilterButton } from '@/components/filters/FilterButton';
+import { FilterSheet } from '@/components/filters/FilterSheet';
+import { type Choice, RecordFilter } from '@/components/filters/RecordFilter';
+import { staffName } from '@/core/records/person';
+import { getPersonels } from '@/core/service/resultRequests';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { DayField } from '../DayField';
+import { useDefinitions, useMainStores } from '../queries';
+import type { HandOverFilter } from './counts';
+
+export const COUNT_KINDS = 'system/list/post/stokDevirTeslimSayimTurleri';
+const SHORTEST_SEARCH = 3;
+
+const searchStaff = async (text: string): Promise<Choice[]> =>
+  ((await dataOf(getPersonels(text))) ?? []).flatMap((person) =>
+    person.id === undefined ? [] : [{ id: person.id, adi: staffName(person) }],
+  );
+
+interface HandOverFilterSheetProps {
+  filter: HandOverFilter;
+  edit: (change: Partial<HandOverFilter>) => void;
+  onApply: () => void;
+}
+
+export function HandOverFilterSheet({ filter, edit, onApply }: HandOverFilterSheetProps) {
+  const sheet = useRef<SheetController>(null);
+  const stores = useMainStores();
+  const kinds = useDefinitions(COUNT_KINDS);
+  const [staffText, setStaffText] = useState('');
+  const { data: staff } = useLoad(() => searchStaff(staffText), [staffText], {
+    ready: staffText.length >= SHORTEST_SEARCH,
+  });
+
+  const day = (name: 'raporTarihi' | 'raporTarihi2', label: string) => (
+    <View style={styles.day}>
+      <DayField label={label} value={filter[name]} onChange={(picked) => edit({ [name]: picked })} />
+    </View>
+  );
+  const person = (name: 'teslimEdenPersonel' | 'teslimAlanPersonel', caption: string) => (
+    <RecordFilter
+      caption={caption}
+      choices={staff}
+      picked={filter[name]}
+      onPick={(picked) => edit({ [name]: picked })}
+      onSearch={setStaffText}
+    />
+  );
+  return (
+    <>
+      <FilterButton
+        count={
+          [filter.teslimEdenPersonel, filter.teslimAlanPersonel].filter(({ length }) => length > 0).length
+        }
+        onPress={() => sheet.current?.present()}
+      />
+      <FilterSheet
+        sheetRef={sheet}
+        applyText="Sorgula"
+        onApply={onApply}
+        // Stores and kinds count for one question; the days and the persons stay.
+        onClose={() => edit({ depo: [], sayimTuru: [] })}
+      >
+        <View style={styles.days}>
+          {day('raporTarihi', 'Başlangıç Tarihi')}
+          {day('raporTarihi2', 'Bitiş Tarihi')}
+        </View>
+        <RecordFilter
+          several
+          caption="Depo"
+          choices={stores}
+          picked={filter.depo}
+          onPick={(picked) => edit({ depo: picked })}
+        />
+        <RecordFilter
+          several
+          caption="Sayım Türü"
+          choices={kinds}
+          picked={filter.sayimTuru}
+          onPick={(picked) => edit({ sayimTuru: picked })}
+        />
+        {person('teslimEdenPersonel', 'Teslim Eden Personel')}
+        {person('teslimAlanPersonel', 'Teslim Alan Personel')}
+      </FilterSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  days: { flexDirection: 'row', gap: 12, marginBottom: 16 },
+  day: { flex: 1 },
+});

@@ -1,0 +1,168 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { EmptyList } from '@/components/EmptyList';
+import { Fact } from '@/components/Fact';
+import { LoadFailure } from '@/components/LoadFailure';
+import { TickCard } from '@/components/TickCard';
+import { useIdList } from '@/components/useIdList';
+import { navigate } from '@/core/navigation/navigate';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import { datePart, today } from '@/core/records/dates';
+import { staffName } from '@/core/records/person';
+import { confirmDelete, save } from '@/core/service/save';
+import { notice } from '@/core/state/dialogs';
+import { useAppSelector } from '@/core/state/store';
+import { Icons } from '@/core/theme/Icons';
+import { useAsked } from '../useAsked';
+import {
+  deleteHandOver,
+  type HandOverAction,
+  type HandOverFilter,
+  loadHandOvers,
+  type StockHandOver,
+  sendAction,
+} from './counts';
+import { HandOverFilterSheet } from './HandOverFilterSheet';
+
+const todaysCounts = (): HandOverFilter => ({
+  raporTarihi: today(),
+  raporTarihi2: today(),
+  depo: [],
+  sayimTuru: [],
+  teslimEdenPersonel: [],
+  teslimAlanPersonel: [],
+});
+
+/** The stock counts of the shifts, and who handed each one over to whom. */
+export function StokDevirTeslimListesi() {
+  const userName = useAppSelector((state) => state.appState.user.kullanici?.kullaniciAdi);
+  const [filter, setFilter] = useState(todaysCounts);
+  const { data: rows, failure, ask } = useAsked(loadHandOvers);
+  const ticked = useIdList();
+  const chosen = (rows ?? []).filter(({ id }) => ticked.has(id));
+  const [only] = chosen.length === 1 ? chosen : [];
+
+  const query = () => {
+    ticked.clear();
+    void ask(filter);
+  };
+  useEffect(query, []);
+  useReloadOnFocus(query);
+
+  const act = (text: string, action: HandOverAction) => (
+    <Button
+      type="secondary"
+      text={text}
+      textType="normalMedium"
+      style={styles.button}
+      disabled={!only}
+      onPress={() =>
+        only &&
+        save(() => sendAction(action, only.id, userName), {
+          message: false,
+          done: () => {
+            notice('Başarılı', 'İşlem başarılı.', { IsSuccess: true });
+            query();
+          },
+        })
+      }
+    />
+  );
+
+  return (
+    <Container useScrollView>
+      <View style={styles.row}>
+        <HandOverFilterSheet
+          filter={filter}
+          edit={(change) => setFilter((now) => ({ ...now, ...change }))}
+          onApply={query}
+        />
+        <Button
+          type="primary"
+          rounded
+          text="Yeni Ekle"
+          textType="normalMedium"
+          leftIcon={Icons.Add}
+          style={styles.button}
+          onPress={() => navigate('StokDevirTeslimForm')}
+        />
+      </View>
+      {failure !== undefined && !rows && <LoadFailure onRetry={query} />}
+      {rows?.length === 0 && <EmptyList />}
+      {rows && rows.length > 0 && (
+        <>
+          <View style={styles.row}>
+            {act('Teslim Ettim', 1)}
+            {act('Teslim Aldım', 2)}
+          </View>
+          <View style={styles.row}>
+            {act('Teslim Etme İptal', 3)}
+            <Button
+              type="delete"
+              text="Sil"
+              textType="normalMedium"
+              style={styles.button}
+              disabled={!only}
+              onPress={() =>
+                only &&
+                confirmDelete(() => deleteHandOver(only.id), {
+                  question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+                  message: false,
+                  done: query,
+                })
+              }
+            />
+          </View>
+        </>
+      )}
+      {rows?.map((row) => (
+        <HandOverCard
+          key={row.id}
+          row={row}
+          ticked={ticked.has(row.id)}
+          onTick={() => ticked.toggle(row.id)}
+        />
+      ))}
+    </Container>
+  );
+}
+
+interface HandOverCardProps {
+  row: StockHandOver;
+  ticked: boolean;
+  onTick: () => void;
+}
+
+function HandOverCard({ row, ticked, onTick }: HandOverCardProps) {
+  const progress = {
+    'Teslim Eden Pers.: ': staffName(row.teslimEdenPersonel ?? undefined),
+    'Teslim Edilen Tar.: ': datePart(row.teslimEdilenTarih),
+    'Teslim Alan Pers.: ': staffName(row.teslimAlanPersonel ?? undefined),
+    'Teslim Alınan Tar.: ': datePart(row.teslimAlinanTarih),
+  };
+  return (
+    <View style={styles.card}>
+      <TickCard
+        name={[row.depo?.adi, row.sayimTuru?.adi, datePart(row.raporTarihi)].filter(Boolean).join(', ')}
+        ticked={ticked}
+        onTick={onTick}
+        onPress={() => navigate('StokDevirTeslimForm', { item: row })}
+      >
+        <Fact label="Depo Adı: " value={row.depo?.adi} />
+        <Fact label="Sayım Türü: " value={row.sayimTuru?.adi} />
+        <Fact label="Rapor Tar.: " value={datePart(row.raporTarihi)} />
+        {Object.entries(progress).map(
+          ([label, value]) => value && <Fact key={label} label={label} value={value} />,
+        )}
+      </TickCard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 10 },
+  button: { flex: 1, height: 44 },
+  card: { marginBottom: 10 },
+});

@@ -1,0 +1,138 @@
+import type { Choice } from '@/components/filters/RecordFilter';
+import { readNumber } from '@/core/records/numbers';
+import type { Staff } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { CORE_ENUM, criterion, dayRange, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { sentAmount } from '../amounts';
+import { among, idsOf, numbered, panel, rowsOf } from '../queries';
+
+/** A store's stock, counted at a change of shift and handed over from one member of staff to the next. */
+export interface StockHandOver {
+  id: number;
+  depo?: Choice;
+  sayimTuru?: Choice;
+  raporTarihi?: string;
+  teslimEdenPersonel?: Staff | null;
+  teslimEdilenTarih?: string | null;
+  teslimAlanPersonel?: Staff | null;
+  teslimAlinanTarih?: string | null;
+}
+
+/** One stock item of a count. */
+export interface CountLine {
+  id?: number | null;
+  stok?: { id?: number; barkodNo?: string; adi?: string; kodu?: string };
+  jenerikKalan?: number | null;
+  kalan?: number | null;
+  /** As the service sent it, or as it has been typed since. */
+  sayimMiktari?: number | string | null;
+  sonKullanmaTarihi?: string | null;
+  nobetteCikilanMiktar?: number | null;
+  jenerikAdi?: string;
+}
+
+export interface HandOverFilter {
+  raporTarihi: string;
+  raporTarihi2: string;
+  depo: Choice[];
+  sayimTuru: Choice[];
+  teslimEdenPersonel: Choice[];
+  teslimAlanPersonel: Choice[];
+}
+
+const ofPerson = (property: string, [person]: readonly Choice[]) =>
+  person && criterion(property, person.id, panel);
+
+export function loadHandOvers(filter: HandOverFilter) {
+  const { raporTarihi, raporTarihi2, depo, sayimTuru, teslimEdenPersonel, teslimAlanPersonel } = filter;
+  const kinds = idsOf(sayimTuru);
+  const set = [
+    ...dayRange('raporTarihi', raporTarihi, raporTarihi2, panel),
+    among('depo.id', idsOf(depo)),
+    kinds.length === 1 ? criterion('sayimTuru.id', kinds[0], panel) : among('sayimTuru.id', kinds),
+  ].filter(Boolean);
+  // The two persons keep their numbers, whether they are asked for or not.
+  const persons = [
+    ofPerson('teslimEdenPersonel.id', teslimEdenPersonel),
+    ofPerson('teslimAlanPersonel.id', teslimAlanPersonel),
+  ];
+  return rowsOf<StockHandOver>(
+    'stock/list/post/StokDevirTeslim',
+    listBody(numbered([...set, ...persons], true), sortBy('id'), 100),
+  );
+}
+
+/** 1 handed over, 2 taken over, 3 hand-over taken back. */
+export type HandOverAction = 1 | 2 | 3;
+
+export const sendAction = (action: HandOverAction, id: number, userName: string | undefined) =>
+  HttpClient.Post(servicePath`stock/setTeslimIslemi/StokDevirTeslim/${userName}/${id}/${action}`);
+
+export const deleteHandOver = (id: number) =>
+  HttpClient.Delete(servicePath`stock/delete/StokDevirTeslim/${id}`);
+
+export interface CountFilter {
+  depo: Choice[];
+  sayimTuru?: number;
+  /** Whether the store has any of the item. */
+  stokDurumu?: number;
+  ilacOzellik: Choice[];
+  devirEdilecek?: number;
+}
+
+const code = (property: string, value: number | undefined, type: string) =>
+  value === undefined ? [] : [criterion(property, value, { type, isEnum: true, ...panel })];
+
+/** The items of a store that a new count is made of. */
+export const loadStockLines = ({ depo, devirEdilecek, ilacOzellik, stokDurumu }: CountFilter) =>
+  rowsOf<CountLine>(
+    'stock/list/post/stock/StokDevirTeslim',
+    listBody(
+      [
+        criterion('depoId', depo[0]?.id, panel),
+        ...code('devirTeslimEdilecek', devirEdilecek, `${CORE_ENUM}EvetHayir`),
+        ...[
+          among('ilacOzellikId', idsOf(ilacOzellik), {
+            type: `${ZUVIK_ENUM}StokIlacOzellik`,
+            isEnum: true,
+            ...panel,
+          }),
+        ].filter((entry) => entry !== false),
+        ...code('stokDurumu', stokDurumu, `${CORE_ENUM}VarYok`),
+      ],
+      sortBy('id'),
+      100,
+    ),
+  );
+
+export const loadRecordLines = (id: number) =>
+  rowsOf<CountLine>(servicePath`stock/get/kayitListByStokDevirTeslimID/${id}`, {});
+
+/** Whether a line has been counted: anything but nothing, 0 and what is no number. */
+export const isCounted = ({ sayimMiktari }: CountLine) => Boolean(readNumber(sayimMiktari));
+
+interface Count {
+  /** The record that is changed; a new one without it. */
+  id: number | undefined;
+  storeId: number | undefined;
+  kindId: number | undefined;
+  lines: readonly CountLine[];
+}
+
+export const saveCount = ({ id, storeId, kindId, lines }: Count) =>
+  HttpClient.Post('stock/save/stock/StokDevirTeslim', {
+    depo: { id: storeId },
+    sayimTuru: { id: kindId },
+    stokDevirTeslimDetayList: lines.map((line) => ({
+      id: line.id ?? null,
+      stok: { id: line.stok?.id },
+      jenerikKalan: line.jenerikKalan,
+      kalan: line.kalan,
+      sayimMiktari: typeof line.sayimMiktari === 'string' ? sentAmount(line.sayimMiktari) : line.sayimMiktari,
+      sonKullanmaTarihi: line.sonKullanmaTarihi,
+      nobetteCikilanMiktar: line.nobetteCikilanMiktar,
+      depoRaf: '',
+      stokDevirTeslim: { id: id ?? null },
+    })),
+  });

@@ -1,0 +1,142 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { ChoiceRow } from '@/components/ChoiceRow';
+import { Container } from '@/components/Container';
+import { EmptyList } from '@/components/EmptyList';
+import { Label } from '@/components/Label';
+import { TextField } from '@/components/TextField';
+import { VisibleRows } from '@/components/VisibleRows';
+import { today } from '@/core/records/dates';
+import { useLoad } from '@/core/service/useLoad';
+import { notice } from '@/core/state/dialogs';
+import { showToast } from '@/core/state/toasts';
+import { isFoundBy } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { idsOf } from '../queries';
+import { useAsked } from '../useAsked';
+import { useSelection } from '../useSelection';
+import { RequestCard } from './RequestCard';
+import { RequestFilterSheet } from './RequestFilterSheet';
+import {
+  isAmountChanged,
+  isApproved,
+  isOverdue,
+  isPaperless,
+  loadLines,
+  type RequestFilter,
+  type RequestLine,
+} from './requestLines';
+import { useApproval } from './useApproval';
+
+const waitingToday = (): RequestFilter => ({
+  depo: [],
+  startDate: today(),
+  endDate: today(),
+  onay: 0,
+  KHGrupNo: [],
+});
+
+/** What other stores send to the chosen ones: each line is taken into the store by its approval. */
+export function DigerDepolardanIstem() {
+  const [filter, setFilter] = useState(waitingToday);
+  const { data: paperless = false } = useLoad(isPaperless, [], { overlay: true });
+  const [search, setSearch] = useState('');
+  const selection = useSelection();
+
+  const lines = useAsked(async (asked: RequestFilter) => {
+    const rows = await loadLines(asked);
+    setSearch('');
+    if (rows.some(isOverdue)) showToast('info', 'Uyarı', 'İstem Günü Geçmiş Onaylanmamış İstemler Var!');
+    return rows;
+  });
+  const loaded = lines.data ?? [];
+  const shown = search ? loaded.filter(({ stokAdi }) => isFoundBy(stokAdi ?? '', search)) : loaded;
+
+  const chosen = selection.ids.flatMap((id) => loaded.find((line) => line.id === id) ?? []);
+  // The line ticked last decides what can be done.
+  const last = chosen.at(-1);
+  const approval = useApproval({ chosen, reload: lines.again, onDone: selection.clear });
+
+  const query = async () => {
+    if (filter.depo.length === 0) notice('Uyarı', 'Lütfen depo seçiniz');
+    else if (await lines.ask(filter)) selection.clear();
+  };
+
+  return (
+    <Container useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
+      <RequestFilterSheet
+        filter={filter}
+        edit={(change) => setFilter((now) => ({ ...now, ...change }))}
+        paperless={paperless}
+        onApply={query}
+      />
+      <View style={styles.buttons}>
+        <Button
+          type="primary"
+          text={paperless ? 'Klinik Teslim Al' : 'Onay Ver'}
+          disabled={!last || isApproved(last)}
+          onPress={approval.approve}
+          style={styles.button}
+        />
+        <Button
+          type="secondary"
+          text="Onay İptal"
+          disabled={!last || !isApproved(last)}
+          onPress={approval.cancel}
+          style={styles.button}
+        />
+      </View>
+      {loaded.some(isAmountChanged) && (
+        <Label
+          text="Listede onay miktarı ile istem miktarı farklı olan malzemeler var"
+          type="smallMedium"
+          style={styles.warning}
+          containerStyle={styles.warningLine}
+        />
+      )}
+      {loaded.length === 0 ? (
+        <EmptyList />
+      ) : (
+        <>
+          <TextField placeholder="Arama" leftIcon={Icons.Search} value={search} onChangeText={setSearch} />
+          <ChoiceRow
+            square
+            text="Tümünü Seç"
+            chosen={selection.all}
+            onPress={() => selection.toggleAll(idsOf(shown))}
+          />
+        </>
+      )}
+      <VisibleRows
+        count={shown.length}
+        renderRow={(index) => {
+          const line = shown[index] as RequestLine;
+          const next = shown[index + 1];
+          return (
+            <View
+              key={line.id}
+              style={next && next.khGrupNo !== line.khGrupNo ? styles.groupEnd : styles.row}
+            >
+              <RequestCard
+                line={line}
+                ticked={selection.has(line.id)}
+                onTick={() => selection.toggle(line.id)}
+              />
+            </View>
+          );
+        }}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 10, marginBottom: 12 },
+  button: { flex: 1 },
+  warningLine: { marginBottom: 12 },
+  warning: { color: defaultTheme.colors.FormErrorRed },
+  row: { marginBottom: 8 },
+  groupEnd: { marginBottom: 32 },
+});

@@ -1,0 +1,90 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
+import { FilterButton } from '@/components/filters/FilterButton';
+import { FilterSheet } from '@/components/filters/FilterSheet';
+import { RecordFilter } from '@/components/filters/RecordFilter';
+import { useLoad } from '@/core/service/useLoad';
+import { DayField } from '../DayField';
+import { loadGroupNumbers, type RequestFilter, searchStores } from './requestLines';
+
+const states = [
+  { id: 0, adi: 'Yok' },
+  { id: 1, adi: 'Var' },
+];
+
+interface RequestFilterSheetProps {
+  filter: RequestFilter;
+  edit: (change: Partial<RequestFilter>) => void;
+  paperless: boolean;
+  onApply: () => void;
+}
+
+/** The button and the sheet in which the stores and the days of the list are chosen. */
+export function RequestFilterSheet({ filter, edit, paperless, onApply }: RequestFilterSheetProps) {
+  const sheet = useRef<SheetController>(null);
+  const [storeText, setStoreText] = useState('');
+  const { data: stores } = useLoad(() => searchStores(storeText), [storeText]);
+  const { data: numbers } = useLoad(() => loadGroupNumbers(filter), [{ ...filter, KHGrupNo: [] }]);
+  const { depo, startDate, endDate, onay, KHGrupNoDurumu, KHGrupNo } = filter;
+  return (
+    <View style={styles.bar}>
+      <FilterButton
+        count={[depo, KHGrupNo].filter(({ length }) => length > 0).length}
+        onPress={() => sheet.current?.present()}
+      />
+      <FilterSheet sheetRef={sheet} applyText="Sorgula" onApply={onApply}>
+        <RecordFilter
+          several
+          caption="Depo"
+          choices={stores}
+          picked={depo}
+          onPick={(picked) => edit({ depo: picked })}
+          onSearch={setStoreText}
+        />
+        <View style={styles.days}>
+          <View style={styles.day}>
+            <DayField label="Tarih" value={startDate} onChange={(day) => edit({ startDate: day })} />
+          </View>
+          <View style={styles.day}>
+            <DayField label="Tarih" value={endDate} onChange={(day) => edit({ endDate: day })} />
+          </View>
+        </View>
+        <ChoiceFilter
+          always
+          caption="Onay"
+          header="Onay"
+          height="40%"
+          choices={states}
+          picked={onay}
+          onPick={(state = 0) => edit({ onay: state })}
+        />
+        {paperless && (
+          <ChoiceFilter
+            always
+            caption="KH Grup No Durumu"
+            header="KH Grup No Durumu"
+            height="40%"
+            choices={states}
+            picked={KHGrupNoDurumu}
+            onPick={(state) => edit({ KHGrupNoDurumu: state })}
+          />
+        )}
+        <RecordFilter
+          several
+          caption="KH Grup No"
+          choices={numbers}
+          picked={KHGrupNo}
+          onPick={(picked) => edit({ KHGrupNo: picked })}
+        />
+      </FilterSheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', marginBottom: 12 },
+  days: { flexDirection: 'row', gap: 12, marginBottom: 16 },
+  day: { flex: 1 },
+});

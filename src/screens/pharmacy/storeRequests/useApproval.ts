@@ -1,0 +1,69 @@
+import { HttpClient } from '@/core/service/client';
+import type { ResponseEnvelope } from '@/core/service/envelope';
+import { accepted, saveInSteps } from '@/core/service/save';
+import { ask, notice } from '@/core/state/dialogs';
+import { idsOf } from '../queries';
+import { isApproved, type RequestLine } from './requestLines';
+
+interface Change {
+  path: string;
+  question: string;
+  missed: string;
+  /** What the lines are afterwards. */
+  approved: boolean;
+}
+
+const changes = {
+  approve: {
+    path: 'stock/approval/stokGirisServisDepo',
+    question: 'Seçilen Ürünleri Onaylamak İstediğinize Emin Misiniz?',
+    missed: 'Onaylanamayan ürünler:',
+    approved: true,
+  },
+  cancel: {
+    path: 'stock/cancel/stokgirisservisdepo',
+    question: 'Seçim Yapılan Kayıtların Onayı İptal Edilecektir!  ',
+    missed: 'Onayı iptal edilemeyen ürünler:',
+    approved: false,
+  },
+} satisfies Record<string, Change>;
+
+interface ApprovalPlace {
+  chosen: readonly RequestLine[];
+  reload: () => Promise<readonly RequestLine[] | undefined>;
+  onDone: () => void;
+}
+
+/**
+ * Takes the chosen lines into the store, or back out of it. The lines are loaded again whatever the answer was, and
+ * before the next press: some may have gone through, and those must not be taken in twice.
+ */
+export function useApproval({ chosen, reload, onDone }: ApprovalPlace) {
+  const send = ({ path, missed, approved }: Change) =>
+    saveInSteps(async () => {
+      const list = idsOf(chosen.filter((line) => !(approved && isApproved(line))));
+      let answer: ResponseEnvelope<unknown> & { exception?: { message?: string } | null };
+      try {
+        answer = (await accepted(HttpClient.Post(path, { list }))).data;
+      } catch (failure) {
+        await reload();
+        throw failure;
+      }
+      onDone();
+      const left = (await reload())?.filter(
+        (line) => list.includes(line.id) && isApproved(line) !== approved,
+      );
+      const told = [
+        answer.exception?.message,
+        left?.length && [missed, ...left.map(({ stokAdi }) => stokAdi)].join('\n'),
+      ].filter(Boolean);
+      if (told.length > 0) notice('Uyarı', told.join('\n\n'));
+    });
+
+  const askFirst = (change: Change) => () =>
+    ask('Dikkat', change.question, [
+      { text: 'Evet', type: 'Submit', onPress: () => void send(change) },
+      { text: 'Hayır', type: 'None' },
+    ]);
+  return { approve: askFirst(changes.approve), cancel: askFirst(changes.cancel) };
+}

@@ -1,0 +1,30 @@
+import { useRef } from 'react';
+import { useLoad } from '@/core/service/useLoad';
+
+/**
+ * A list that the user asks for, each time with what the screen holds at that moment. A question that fails, or whose
+ * `load` throws, leaves the answer before it; `ask` then resolves with nothing.
+ */
+export function useAsked<Question, Answer>(load: (question: Question) => Promise<Answer>) {
+  const question = useRef<Question>(undefined);
+  const answer = useRef<Answer>(undefined);
+  const { reload, ...loaded } = useLoad(
+    async () => {
+      answer.current = undefined;
+      answer.current = await load(question.current as Question);
+      return answer.current;
+    },
+    [],
+    { overlay: true, onDemand: true },
+  );
+  /** Puts the last question once more. */
+  const again = async () => {
+    await reload();
+    return answer.current;
+  };
+  const ask = (next: Question) => {
+    question.current = next;
+    return again();
+  };
+  return { ...loaded, ask, again };
+}
