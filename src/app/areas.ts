@@ -12,6 +12,7 @@ import { routes as modules } from '@/screens/modules/routes';
 import { routes as observations } from '@/screens/observations/routes';
 import { routes as orders } from '@/screens/orders/routes';
 import { routes as patientRecord } from '@/screens/patientRecord/routes';
+import { routes as pharmacy } from '@/screens/pharmacy/routes';
 import { routes as physicianRecords } from '@/screens/physicianRecords/routes';
 import { routes as profile } from '@/screens/profile/routes';
 import { routes as restraint } from '@/screens/restraint/routes';
@@ -38,6 +39,7 @@ registerRoutes([
   observations,
   orders,
   patientRecord,
+  pharmacy,
   physicianRecords,
   profile,
   restraint,
