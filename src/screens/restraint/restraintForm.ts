@@ -86,6 +86,7 @@ export const restraintForm = (editing: boolean): RecordFormDef => ({
     sonlandiranExclude: staffName(record.kstSonlandiranPersonel),
   }),
   async later({ referralId }) {
+    if (referralId === undefined) return undefined;
     const warning = await dataOf(
       HttpClient.Get<{ hastaTani?: string } | null>(servicePath`medical/get/dispatchWarning/${referralId}`),
     );
