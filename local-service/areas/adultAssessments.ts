@@ -1,6 +1,6 @@
+import { assessmentParts } from '../data/assessmentParts';
 import { defineArea, refuse } from '../engine/area';
-import { dateOf, momentText } from '../engine/clock';
-import { type Row, same } from '../engine/values';
+import type { Row } from '../engine/values';
 import type { Stay } from '../hospital';
 
 /** Choices -> their code lists, which mostly bear the assessment's name in front. */
@@ -51,12 +51,9 @@ const codeLists = Object.fromEntries(
 /** In these, the first entry means that there is nothing to report. */
 const systems = Object.keys(choices).slice(Object.keys(choices).indexOf('gormeList'));
 
-const belongsTo = (assessment: unknown) => (row: Row) => same(row.hemsireHastaTanilama, assessment);
-
-type Parts = { ilacList?: Row[]; hastaGelisimBilgiList?: Row[] };
-
 /** Admission assessments of adults, with the medicines that they handed over and what they measured and weighed. */
-export const area = defineArea(({ hospital, everyStay, random, codes, collection, now }) => {
+export const area = defineArea((context) => {
+  const { everyStay, random, codes, collection } = context;
   const assess = ({ klinik, tani, companion }: Stay) => {
     const { yas, hasta } = klinik.birimSevk.hastaGelis;
     if (yas <= 18 || random.chance(0.2)) return undefined;
@@ -97,14 +94,15 @@ export const area = defineArea(({ hospital, everyStay, random, codes, collection
   };
 
   const assessments = () => collection<Row & { id: number; tarih: string }>('adultAssessments');
-  /** What comes in later starts with nothing. */
-  const start = now();
-  const startingAssessments = () =>
-    assessments().rows.filter(({ tarih }) => dateOf(tarih).getTime() < start.getTime());
-  const medicines = () => collection('handedOverMedicines');
-  const measurements = () => collection('adultMeasurements');
-  const warningsOf = (assessment: Row) =>
-    hospital.stays.find(({ klinik }) => klinik.birimSevk === assessment.birimSevk)?.warnings ?? [];
+  const parts = assessmentParts(context, {
+    assessments: 'adultAssessments',
+    link: 'hemsireHastaTanilama',
+    drug: 'kendiIlaclari',
+    bringers: ['Hasta', 'Eşi', 'Oğlu', 'Kızı'],
+    medicine: (place) => ({ kullanim24saat: place % 2, fizikselDurum: random.int(1, 3) }),
+    measured: () => ({ boy: random.int(152, 188), kilo: random.int(50, 95) }),
+    gain: -0.4,
+  });
 
   return {
     codeLists: {
@@ -151,55 +149,19 @@ export const area = defineArea(({ hospital, everyStay, random, codes, collection
         expand: codeLists,
         rows: () => everyStay([1, 2], assess),
       },
-      handedOverMedicines: {
-        expand: { kendiIlaclari: 'broughtMedicines' },
-        rows: () =>
-          startingAssessments().flatMap(({ id, tarih }) =>
-            random
-              .some(collection('broughtMedicines').rows, random.int(0, 4))
-              .map((kendiIlaclari, place) => ({
-                hemsireHastaTanilama: id,
-                kendiIlaclari,
-                miktar: random.int(1, 30),
-                sonKullanmaTarihi: momentText(new Date(now().getTime() + random.int(30, 700) * 86_400_000)),
-                kullanim24saat: place % 2,
-                teslimAlindi: 1,
-                teslimEden: random.pick(['Hasta', 'Eşi', 'Oğlu', 'Kızı']),
-                teslimAlanPersonel: random.pick(hospital.staffOf('nurse')),
-                teslimTarihi: tarih,
-                aciklama: random.pick(['', 'Taburculukta geri verilecek']),
-                fizikselDurum: random.int(1, 3),
-              })),
-          ),
-      },
-      adultMeasurements: () =>
-        startingAssessments().flatMap(({ id, tarih }) => {
-          const boy = random.int(152, 188);
-          const weight = random.int(50, 95);
-          return random.times(random.int(0, 3), (place) => {
-            const kilo = Number((weight - place * 0.4).toFixed(1));
-            const since = dateOf(tarih).getTime();
-            const olcumZamani = momentText(new Date(since + (place / 3) * (start.getTime() - since)));
-            const vki = (kilo / (boy / 100) ** 2).toFixed(2);
-            const personel = random.pick(hospital.staffOf('nurse'));
-            return { hemsireHastaTanilama: id, olcumZamani, boy, kilo, vki, personel };
-          });
-        }),
+      ...parts.collections,
     },
     gets: {
       'nurse/get/nursePatientDiagnosis/:id': {
         from: 'adultAssessments',
-        map: (assessment) => {
-          const allergy = warningsOf(assessment).find((text) => text.includes('alerjisi'));
-          return {
-            hemsireHastaTanilama: assessment,
-            agriTanilama: { id: null, tarih: assessment.tarih, girisimSonrasi: '', agriYeri: '' },
-            hastaAlerjiInfo: { alerjisiVar: Number(allergy !== undefined), alerjiDiger: allergy ?? '' },
-            ilacList: medicines().rows.filter(belongsTo(assessment)),
-            ilacIadeList: [],
-            hastaGelisimBilgiList: measurements().rows.filter(belongsTo(assessment)),
-          };
-        },
+        map: (assessment) => ({
+          hemsireHastaTanilama: assessment,
+          agriTanilama: { id: null, tarih: assessment.tarih, girisimSonrasi: '', agriYeri: '' },
+          hastaAlerjiInfo: parts.allergiesOf(assessment),
+          ilacList: parts.medicinesOf(assessment),
+          ilacIadeList: [],
+          hastaGelisimBilgiList: parts.measurementsOf(assessment),
+        }),
       },
     },
     creates: {
@@ -210,30 +172,18 @@ export const area = defineArea(({ hospital, everyStay, random, codes, collection
     },
     answers: {
       // What isn't sent is empty; medicines and measurements stay unless they are named.
-      'nurse/update/nursePatientDiagnosis': ({ body, user, account }) => {
+      'nurse/update/nursePatientDiagnosis': (request) => {
+        const { body, account } = request;
         const { id, ...section } = body.hemsireHastaTanilama as Row;
-        const { hastaGelisimBilgiList = [] } = body as Parts;
         const former = assessments().find(id) ?? refuse('Değiştirilecek kayıt bulunamadı.');
         const { tarih, birimSevk, ...answers } = former;
         const emptied = Object.fromEntries(Object.keys(answers).map((field) => [field, undefined]));
         const changed = assessments().update(id, { ...emptied, ...section }, account);
-        for (const entry of hastaGelisimBilgiList) {
-          if (entry.id) measurements().update(entry.id, entry, account);
-          else measurements().create({ ...entry, hemsireHastaTanilama: id, personel: user }, account);
-        }
-        for (const gone of (body.silinecekHastaGelisimBilgiList ?? []) as number[])
-          measurements().remove(gone);
+        parts.keepMeasurements(request, id, body.hastaGelisimBilgiList, body.silinecekHastaGelisimBilgiList);
         return changed;
       },
-      'nurse/update/drugList': ({ body, account }) => {
-        const { ilacList = [] } = body as Parts;
-        for (const { hemsireHastaTanilama, ...entry } of ilacList) {
-          const { id } = hemsireHastaTanilama as Row;
-          const medicine = { ...entry, hemsireHastaTanilama: id };
-          if (entry.id) medicines().update(entry.id, medicine, account);
-          else medicines().create(medicine, account);
-        }
-        for (const gone of (body.silinecekIdList ?? []) as number[]) medicines().remove(gone);
+      'nurse/update/drugList': (request) => {
+        parts.keepMedicines(request, undefined, request.body.ilacList, request.body.silinecekIdList);
         return null;
       },
     },

@@ -66,7 +66,7 @@ function PlainTextField({
       {...props}
       text={text}
       inputRef={inputRef}
-      accessibilityLabel={props.accessibilityLabel ?? props.label ?? props.placeholder ?? name}
+      accessibilityLabel={props.accessibilityLabel ?? (props.label || props.placeholder || name)}
       outlineColor={outlineColor}
       labelColor={filledColor ?? colors.Grey}
       color={innerTextColor ?? filledColor ?? colors.Black}

@@ -80,7 +80,8 @@ export function UnitSearch({
 
   const type = (next: string) => {
     setText(next);
-    if (next.length >= shortest) found.afterPause(() => latestSearch.current(next));
+    if (next.length >= shortest || (listsUntyped === 'again' && !next))
+      found.afterPause(() => latestSearch.current(next));
   };
 
   const scan = () => {

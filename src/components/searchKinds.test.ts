@@ -92,6 +92,10 @@ const requests: Record<SearchKind, readonly [path: string, body?: unknown]> = {
     'surgery/list/guvenliCerrahiSorumluPersonel',
     query([like('adiSoyadi', '12 a')], 50),
   ],
+  ebe_hemsire: [
+    'system/list/personelEbeHemsire',
+    query([like('kimlik.adiSoyadi', '12 a', { index: 1 })], 50, join('OR', 1)),
+  ],
   cerrah: ['system/list/doctors', query([like('kimlik.adi', '%12 a')], 20000)],
   bildiren_kullanici: ['administration/list/users', query([like('kimlik.adiSoyadi', '12 a')], 50)],
   stok: [
@@ -129,7 +133,7 @@ const requests: Record<SearchKind, readonly [path: string, body?: unknown]> = {
       [
         filter('birimId', 'IN', [7], 'Long', { ...panel, index: 1 }),
         code('kabul', '1', `${CORE}VarYok`, 2),
-        filter('hastaTcKimlikNo', '=', '%12 a', 'string', { ...panel, index: 3 }),
+        filter('hastaGelisKodu', '=', 12, 'Long', { ...panel, index: 3 }),
       ],
       50,
       sort('baslangicSaati'),
@@ -215,5 +219,9 @@ test('patients are searched by the chosen number', async () => {
   const [file] = await send('patient_digital_file', '0042', true);
   expect(file?.body).toMatchObject({
     filter: [{}, { property: 'hasta.kimlik.tcKimlikNo', value: 42, type: 'string' }, {}],
+  });
+  const [dialysis] = await send('cons_polyclinic_dialysis_inSearch', '10000000146');
+  expect(dialysis?.body).toMatchObject({
+    filter: [{}, {}, { property: 'hastaTcKimlikNo', value: '%10000000146' }],
   });
 });

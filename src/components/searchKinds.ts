@@ -50,8 +50,8 @@ interface SearchKindDef {
   /** "tick" rows are collected, all others are handed over at once. */
   look: 'tick' | 'arrow' | 'plain' | 'patient';
   label?: (row: SearchRow) => string | undefined;
-  /** Shows the start of its list before anything is typed. */
-  listsUntyped?: true;
+  /** Shows the start of its list before anything is typed; "again": and when the text is emptied. */
+  listsUntyped?: true | 'again';
   /** How many letters make a search; 3 unless told otherwise. */
   shortest?: number;
   /** Covers the screen while searching. */
@@ -82,7 +82,7 @@ const list =
   (
     path: string,
     limit: number,
-    filter: (search: Search) => FilterItem[],
+    filter: (search: Search) => FilterItem[] | null,
     beside: ListQuery | ((search: Search) => ListQuery) = {},
   ): SearchKindDef['request'] =>
   (search) =>
@@ -106,6 +106,9 @@ const clinicUnits: SearchKindDef['request'] = ({ text, context: { birimSevkId } 
   HttpClient.Post('system/list/post/clinicUnitsByUnitName', { unitName: `%${text}`, birimSevkId });
 
 const bedUnits = list('system/list/unitClinicBedAuthority', 50, (search) => [named('adi', search)]);
+
+/** No process number is as long. */
+const IDENTITY_NUMBER = /^\d{11}$/;
 
 const typedNumber = (text: string) => (/^\d/.test(text) ? Number.parseInt(text, 10) : null);
 
@@ -232,6 +235,17 @@ const kinds = {
     label: personName,
     request: list('surgery/list/guvenliCerrahiSorumluPersonel', 50, ({ text }) => [like('adiSoyadi', text)]),
   },
+  ebe_hemsire: {
+    look: 'plain',
+    label: personName,
+    listsUntyped: 'again',
+    request: list(
+      'system/list/personelEbeHemsire',
+      50,
+      ({ text }) => (text ? [like('kimlik.adiSoyadi', text, { ...panel, index: 1 })] : null),
+      { filterMap: { parameterType: 'OR', params: [1] } },
+    ),
+  },
   cerrah: {
     look: 'arrow',
     label: (row) => [identityName(row), row.BransGrup?.adi].filter(Boolean).join(' - '),
@@ -276,7 +290,7 @@ const kinds = {
   kendi_ilac: {
     look: 'plain',
     label: unitName,
-    listsUntyped: true,
+    listsUntyped: 'again',
     request: list(
       'system/list/eOrderOwnDrugs',
       50,
@@ -324,10 +338,14 @@ const kinds = {
     request: list(
       'dialysis/list/sessionAppointmentAcceptances',
       50,
-      ({ text, context }) => [
-        criterion('birimId', [context.birimSevkId], { operator: 'IN', ...panel, index: 1 }),
+      ({ text, context: { birimSevkId }, byIdentity }) => [
+        ...(birimSevkId
+          ? [criterion('birimId', [birimSevkId], { operator: 'IN', ...panel, index: 1 })]
+          : []),
         code('kabul', '1', `${CORE_ENUM}VarYok`, { index: 2 }),
-        criterion('hastaTcKimlikNo', `%${text}`, { type: 'string', ...panel, index: 3 }),
+        byIdentity || IDENTITY_NUMBER.test(text)
+          ? criterion('hastaTcKimlikNo', `%${text}`, { type: 'string', ...panel, index: 3 })
+          : criterion('hastaGelisKodu', typedNumber(text), { ...panel, index: 3 }),
       ],
       { sort: sortBy('baslangicSaati') },
     ),

@@ -7,10 +7,12 @@ import { useScopeRecords } from '../records/useScopeRecords';
 import { type ScopeListProps, ScopeTabView } from '../ScopeTabView';
 import { useTickedRows } from '../useTickedRows';
 
-interface AssessmentTabViewProps {
+export interface AssessmentTabViewProps {
   list: RecordListDef<PatientRecord>;
   /** Caption -> the route of what belongs to an assessment; opened with the ticked one as `item`. */
   parts: Readonly<Record<string, string>>;
+  /** The tick goes once it has led somewhere. */
+  ticksOnce?: boolean;
 }
 
 /** The admission assessments of a patient, and the ways to what each of them holds besides its answers. */
@@ -18,10 +20,19 @@ export const AssessmentTabView = (props: AssessmentTabViewProps) => (
   <ScopeTabView renderList={(scope) => <AssessmentList {...props} scope={scope} />} />
 );
 
-function AssessmentList({ list, parts, scope }: AssessmentTabViewProps & { scope: ScopeListProps }) {
+function AssessmentList({
+  list,
+  parts,
+  ticksOnce = false,
+  scope,
+}: AssessmentTabViewProps & { scope: ScopeListProps }) {
   const records = useScopeRecords<PatientRecord>(list, scope.requestInfo);
   const ticks = useTickedRows(records.data);
   const [item] = ticks.rows;
+  const open = (route: string) => {
+    if (ticksOnce) ticks.clear();
+    navigate(route, { item, patientData: scope.patientData });
+  };
   return (
     <RecordTable list={list} scope={scope} records={records} ticks={ticks.list}>
       {Object.entries(parts).map(([caption, route]) => (
@@ -31,7 +42,7 @@ function AssessmentList({ list, parts, scope }: AssessmentTabViewProps & { scope
           rounded
           text={caption}
           disabled={!item}
-          onPress={() => navigate(route, { item, patientData: scope.patientData })}
+          onPress={() => open(route)}
           style={styles.part}
         />
       ))}

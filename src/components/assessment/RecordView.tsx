@@ -21,7 +21,7 @@ const line =
 
 /** A text or a number with its caption. */
 export const written = line('text');
-/** The caption itself, ticked. */
+/** The caption itself; ticked, unless the answer was no. */
 export const flagged = line('flag');
 /** A caption over the names of the chosen codes. */
 export const listed = line('list');
@@ -29,14 +29,14 @@ export const listed = line('list');
 export const caption = (title: string, visible: ViewLine['visible']) => line('list')(title, '', visible);
 
 /** One below the other on a phone, side by side where there is room. */
-const Ticked = ({ names }: { names: readonly string[] }) => (
+const Cards = ({ names, ticked = true }: { names: readonly string[]; ticked?: boolean }) => (
   <View style={styles.cards}>
     {names.map((name, index) => (
       <SelectableCard
         key={index}
         type="row"
         hasCheckbox
-        selected
+        selected={ticked}
         disabled
         text={name}
         containerStyle={styles.card}
@@ -52,11 +52,11 @@ export const RecordView = ({ lines, record }: { lines: readonly ViewLine[]; reco
     .map(({ kind, title, key }, index) => (
       <Fragment key={index}>
         {kind === 'text' && <DetailRow label={title} value={record[key] as string} />}
-        {kind === 'flag' && <Ticked names={[title]} />}
+        {kind === 'flag' && <Cards names={[title]} ticked={isSet(key)(record)} />}
         {kind === 'list' && (
           <>
             <Label text={title} type="normalBold" containerStyle={styles.caption} />
-            <Ticked names={((record[key] ?? []) as EnumItem[]).map(({ adi }) => adi)} />
+            <Cards names={((record[key] ?? []) as EnumItem[]).map(({ adi }) => adi)} />
           </>
         )}
       </Fragment>

@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { Staff } from '@/core/records/person';
+import type { PatientRecord } from '@/core/records/rows';
 import type { Answer } from '@/core/service/envelope';
 import { confirmDelete } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
@@ -37,13 +38,9 @@ export interface SubRecordsDef<Row extends SubRecord> {
   renderMore?(row: Row): ReactNode;
 }
 
-interface SubRecordsProps<Row extends SubRecord> {
-  records: SubRecordsDef<Row>;
-  assessmentId: number | undefined;
-}
-
-/** The screen of what an admission assessment holds besides its answers: medicines, measurements. */
-export function SubRecords<Row extends SubRecord>({ records, assessmentId }: SubRecordsProps<Row>) {
+/** The screen of what an admission assessment, its `item`, holds besides its answers: medicines, measurements. */
+export function SubRecords<Row extends SubRecord>({ records }: { records: SubRecordsDef<Row> }) {
+  const assessmentId = useParams<{ item: PatientRecord }>().item?.id;
   const { load, remove, owner, refusals, form, addText, name, renderRow, renderMore } = records;
   const { data, loading, failure, reload } = useLoad(
     async () => (await load(assessmentId as number)) ?? [],

@@ -5,15 +5,13 @@ import { numberText, readNumber } from '@/core/records/numbers';
 import { type Staff, staffName } from '@/core/records/person';
 import { bmiHesapla } from '@/core/scores';
 import { HttpClient } from '@/core/service/client';
-import { servicePath } from '@/core/service/path';
-import { loadedId } from '@/core/service/save';
-import { dataOf } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { Fact } from '../Fact';
 import { date, number, value } from '../form/fields';
 import type { Inputs } from '../form/inputs';
 import { RecordForm, type RecordFormDef } from '../form/RecordForm';
-import type { SubRecordsDef } from './SubRecords';
+import { SubRecords, type SubRecordsDef } from './SubRecords';
+import { loadWhole } from './whole';
 
 interface Measurement extends Inputs {
   id: number;
@@ -38,17 +36,14 @@ export interface GrowthDef {
   form: string;
 }
 
-const loadAssessment = ({ noun }: GrowthDef, id: number | undefined) =>
-  dataOf(HttpClient.Get<Assessment>(servicePath`nurse/get/${noun}/${loadedId(id)}`));
-
 /** The assessment is read anew for each change, so that nothing that others have entered since is undone. */
 async function changeOf(def: GrowthDef, id: number | undefined, change: Inputs, removing = false) {
-  const { hastaGelisimBilgiList: _, ...assessment } = await loadAssessment(def, id);
+  const { hastaGelisimBilgiList: _, ...assessment } = await loadWhole<Assessment>(def.noun, id);
   return { ...def.sentWith(assessment, removing), ...change };
 }
 
-export const growthMeasurements = (def: GrowthDef): SubRecordsDef<Measurement> => ({
-  load: async (id) => (await loadAssessment(def, id)).hastaGelisimBilgiList,
+const measurements = (def: GrowthDef): SubRecordsDef<Measurement> => ({
+  load: async (id) => (await loadWhole<Assessment>(def.noun, id)).hastaGelisimBilgiList,
   remove: async ({ id }, assessmentId) =>
     HttpClient.Post(
       `nurse/update/${def.noun}`,
@@ -113,6 +108,10 @@ function measurementForm(
     paths: { create: path, update: path },
   };
 }
+
+export const Measurements = ({ growth }: { growth: GrowthDef }) => (
+  <SubRecords records={measurements(growth)} />
+);
 
 export function MeasurementForm({ growth }: { growth: GrowthDef }) {
   const { item, hastaGelisimBilgisi: stored } = useParams<{

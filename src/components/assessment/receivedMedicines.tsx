@@ -4,9 +4,7 @@ import { formatDateTime } from '@/core/records/dates';
 import { numberText } from '@/core/records/numbers';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { servicePath } from '@/core/service/path';
 import { loadedId } from '@/core/service/save';
-import { dataOf } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { Fact } from '../Fact';
@@ -14,7 +12,8 @@ import { check, date, number, pick, search, text, value } from '../form/fields';
 import type { Inputs } from '../form/inputs';
 import { RecordForm, type RecordFormDef } from '../form/RecordForm';
 import { isEmpty } from '../form/sending';
-import type { SubRecordsDef } from './SubRecords';
+import { SubRecords, type SubRecordsDef } from './SubRecords';
+import { loadWhole } from './whole';
 
 /** A medicine that the patient or a companion has handed over. */
 interface ReceivedMedicine extends Inputs {
@@ -41,21 +40,17 @@ export interface MedicinesDef {
   /** The fields of a medicine that are named otherwise in each kind. */
   drug: string;
   usedLately: string;
-  /** The medicine's state and the time of its handing over are asked for, too. */
+  /** The medicine's state and the time of its handing over are asked for, too, and an open question means no. */
   isDetailed?: boolean;
   form: string;
 }
 
 const yesOrNo = (flag: unknown) => (flag ? 'Evet' : 'Hayır');
 
-export const receivedMedicines = (def: MedicinesDef): SubRecordsDef<ReceivedMedicine> => ({
+const receivedMedicines = (def: MedicinesDef): SubRecordsDef<ReceivedMedicine> => ({
   async load(id) {
-    const assessment = await dataOf(
-      HttpClient.Get<Record<string, ReceivedMedicine[] | undefined>>(
-        servicePath`nurse/get/${def.noun}/${id}`,
-      ),
-    );
-    return assessment[def.list];
+    const whole = await loadWhole<Record<string, ReceivedMedicine[] | undefined>>(def.noun, id);
+    return whole[def.list];
   },
   remove: ({ id }) => HttpClient.Post(def.path, { [def.removed]: [id] }),
   owner: ({ teslimAlanPersonel }) => teslimAlanPersonel,
@@ -91,6 +86,7 @@ function medicineForm(
   assessmentId: number | undefined,
   stored: Partial<ReceivedMedicine> = {},
 ): RecordFormDef {
+  const answer = (held: unknown) => (isEmpty(held) && !isDetailed ? null : Number(held ?? 0));
   return {
     entries: [
       search(drug, 'E-Order Kendi İlaçları', 'kendi_ilac', 'ilacExclude'),
@@ -111,8 +107,8 @@ function medicineForm(
       ilacExclude: (stored[drug] as EnumItem | undefined)?.adi,
       miktar: stored.miktar,
       sonKullanmaTarihi: stored.sonKullanmaTarihi ?? formatDateTime(),
-      [usedLately]: Number(stored[usedLately] ?? 0),
-      teslimAlindi: Number(stored.teslimAlindi ?? 0),
+      [usedLately]: answer(stored[usedLately]),
+      teslimAlindi: answer(stored.teslimAlindi),
       teslimEden: stored.teslimEden ?? '',
       teslimAlanExclude: staffName(receiver),
       aciklama: stored.aciklama ?? '',
@@ -137,6 +133,10 @@ function medicineForm(
     paths: { create: path, update: path },
   };
 }
+
+export const ReceivedMedicines = ({ medicines }: { medicines: MedicinesDef }) => (
+  <SubRecords records={receivedMedicines(medicines)} />
+);
 
 /** A new medicine is received by whoever enters it. */
 export function ReceivedMedicineForm({ medicines }: { medicines: MedicinesDef }) {

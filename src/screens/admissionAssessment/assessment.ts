@@ -4,7 +4,7 @@ import type { Inputs } from '@/components/form/inputs';
 import type { AuditUser } from '@/core/records/person';
 import { changeHastaTanilamaRespData } from '@/core/scores';
 
-const noun = 'nursePatientDiagnosis';
+export const noun = 'nursePatientDiagnosis';
 
 /** The whole that the service keeps; the answers stand in a part of it. */
 export interface AdultAssessment extends Inputs {

@@ -1,43 +1,20 @@
 import { AssessmentTabView } from '@/components/assessment/AssessmentTabView';
+import { assessmentRecords } from '@/components/assessment/assessmentRecords';
 import { RecordView } from '@/components/assessment/RecordView';
-import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
-import type { RecordListDef } from '@/components/records/RecordList';
+import { RecordDetail } from '@/components/records/RecordDetail';
 import { useCodeLists } from '@/core/codeLists';
-import { userName } from '@/core/records/person';
-import type { PatientRecord } from '@/core/records/rows';
-import { HttpClient } from '@/core/service/client';
-import { servicePath } from '@/core/service/path';
-import { dataOf } from '@/core/service/useLoad';
-import { t } from '@/core/texts';
-import { type AdultAssessment, editable } from './assessment';
+import { type AdultAssessment, editable, noun } from './assessment';
 import { readable, recordLines } from './recordLines';
 
-const assessments: RecordListDef<PatientRecord> = {
+const { list, record } = assessmentRecords<AdultAssessment>({
   path: 'nurse/list/nursePatientDiagnosis',
-  limit: 50,
-  criterion: { isEnum: false },
-  columns: { Date: ({ tarih }) => tarih, AddedUser: ({ ekul }) => userName(ekul) },
-  onRow: (item, { patientData }) => ['PatientDiagnosisDetail', { item, patientData }],
-  add: { text: 'AddPatientDiagnosis', opens: ['AddPatientDiagnosis'] },
-};
-
-interface ListedAssessment extends PatientRecord {
-  /** The whole, once it has loaded. */
-  whole?: AdultAssessment;
-}
-
-const assessment: RecordDetailDef<ListedAssessment> = {
-  async load(listed) {
-    const whole = await dataOf(
-      HttpClient.Get<AdultAssessment>(servicePath`nurse/get/nursePatientDiagnosis/${listed.id}`),
-    );
-    return { ...listed, ekul: whole.hemsireHastaTanilama?.ekul ?? listed.ekul, whole };
-  },
-  headline: assessments,
-  edit: ({ whole = {} }, patientData) => ['AddPatientDiagnosis', { item: editable(whole), patientData }],
+  noun,
+  main: 'hemsireHastaTanilama',
+  detail: 'PatientDiagnosisDetail',
+  form: 'AddPatientDiagnosis',
+  editable,
   remove: 'nurse/delete/nursePatientDiagnosis',
-  ownerOnly: { title: t('Error'), remove: 'Ekleyen kullanıcı silebilir!' },
-};
+});
 
 function Answers({ whole }: { whole: AdultAssessment }) {
   const { OdemDerecelenedirmeTipi } = useCodeLists(['OdemDerecelenedirmeTipi']);
@@ -46,7 +23,7 @@ function Answers({ whole }: { whole: AdultAssessment }) {
 
 export const PatientDiagnosisTabView = () => (
   <AssessmentTabView
-    list={assessments}
+    list={list}
     parts={{
       'Hastadan Teslim Alınan İlaçlar': 'MedicinesDeliveredFromThePatientList',
       'Hasta Gelişim Bilgisi': 'PatientDevelopmentInformationList',
@@ -55,5 +32,5 @@ export const PatientDiagnosisTabView = () => (
 );
 
 export const PatientDiagnosisDetail = () => (
-  <RecordDetail detail={assessment}>{({ whole }) => whole && <Answers whole={whole} />}</RecordDetail>
+  <RecordDetail detail={record}>{({ whole }) => whole && <Answers whole={whole} />}</RecordDetail>
 );

@@ -27,8 +27,8 @@ export function NumberControl({
   const take = (text: string) => {
     const read = readNumber(text);
     if (strict && read === undefined) return;
-    // A counted field starts with a zero that people type behind.
-    write(Number(read) > maximum ? maximum : counted ? text.replace(/^0+(?=\d)/, '') : text);
+    // Some fields start with a zero that people type behind.
+    write(Number(read) > maximum ? maximum : counted || value === 0 ? text.replace(/^0+(?=\d)/, '') : text);
   };
   return (
     <TextField

@@ -2,7 +2,7 @@ import type { FieldProps } from '../../FieldFrame';
 import { TextField } from '../../TextField';
 import type { ControlProps } from '../inputs';
 
-interface TextOptions extends Pick<FieldProps, 'keyboardType' | 'autoFocus'> {
+interface TextOptions extends Pick<FieldProps, 'keyboardType' | 'autoFocus' | 'maxLength'> {
   height?: number;
   oneLine?: boolean;
   /** Fewer letters can't be sent. */
@@ -21,6 +21,7 @@ export function TextControl({ field, title, value, write, invalid, readOnly }: C
       clearIcon={field.clearIcon}
       keyboardType={field.keyboardType}
       autoFocus={field.autoFocus}
+      maxLength={field.maxLength}
       value={value ? String(value) : ''}
       onChangeText={write}
       editable={!readOnly}

@@ -3,16 +3,25 @@ import { DateTimeField } from '../../DateTimeField';
 import type { ControlProps } from '../inputs';
 import type { PickerTexts } from './date';
 
-/** Holds a time of day as "HH:mm"; without one it shows midnight. */
-export function TimeControl({ field, title, value, write }: ControlProps<{ picker?: PickerTexts }>) {
+interface TimeOptions {
+  /** Stands in for a missing time; midnight does without it. */
+  placeholder?: string;
+  picker?: PickerTexts;
+}
+
+/** Holds a time of day as "HH:mm". */
+export function TimeControl({ field, title, value, write }: ControlProps<TimeOptions>) {
+  const { placeholder, picker } = field;
+  const time = value || (placeholder ? undefined : '00:00');
   return (
     <DateTimeField
       label={title}
       title={title}
       mode="time"
-      value={`${today()} ${value || '00:00'}:00`}
+      value={time && `${today()} ${time}:00`}
+      placeholder={placeholder}
       onChange={(moment) => write(moment.slice(11, 16))}
-      {...field.picker}
+      {...picker}
     />
   );
 }

@@ -1,7 +1,8 @@
+import { note, without } from '@/components/assessment/entries';
 import { type Entry, pick, picks, text } from '@/components/form/fields';
 import { isSet, only } from '@/components/form/inputs';
 import type { Setting } from '../setting';
-import { codes, note, without } from './parts';
+import { codes } from './parts';
 
 /** How and why the patient came, and what the patient brings along from home. */
 export function admission({ isShort }: Setting): Entry[] {

@@ -1,7 +1,8 @@
+import { note } from '@/components/assessment/entries';
 import { check, type Entry, number, pick, picks, text, value } from '@/components/form/fields';
 import { all, holds, isSet, only } from '@/components/form/inputs';
 import type { Setting } from '../setting';
-import { choices, codes, note } from './parts';
+import { choices, codes } from './parts';
 
 const presence = choices([0, 'Yok'], [1, 'Var']);
 const consciousness = choices([0, 'Kapalı'], [1, 'Açık'], [2, 'Konfüze'], [3, 'Diğer']);

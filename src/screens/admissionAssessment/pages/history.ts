@@ -1,8 +1,9 @@
+import { note, without } from '@/components/assessment/entries';
 import { check, date, type Entry, number, pick, picks, text } from '@/components/form/fields';
 import { all, alone, type Choice, holds, idsOf, isSet, only } from '@/components/form/inputs';
 import { t } from '@/core/texts';
 import type { Setting } from '../setting';
-import { choices, codes, note, without } from './parts';
+import { choices, codes } from './parts';
 
 const oralFindings = choices(
   [2, 'Aft'],

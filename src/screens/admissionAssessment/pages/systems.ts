@@ -1,3 +1,4 @@
+import { note, without } from '@/components/assessment/entries';
 import { type Entry, pick, picks } from '@/components/form/fields';
 import {
   alone,
@@ -9,7 +10,7 @@ import {
   replaceOr,
 } from '@/components/form/inputs';
 import type { Setting } from '../setting';
-import { codes, note, without } from './parts';
+import { codes } from './parts';
 
 type Offer = (entries: readonly Choice[], inputs: Inputs) => readonly Choice[];
 

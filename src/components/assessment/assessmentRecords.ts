@@ -1,0 +1,57 @@
+import { type AuditFields, userName } from '@/core/records/person';
+import type { PatientRecord } from '@/core/records/rows';
+import { t } from '@/core/texts';
+import type { Inputs } from '../form/inputs';
+import type { RecordDetailDef } from '../records/RecordDetail';
+import type { RecordListDef } from '../records/RecordList';
+import { loadWhole } from './whole';
+
+interface AssessmentDef<Whole> {
+  /** The list's path. */
+  path: string;
+  /** As in "nurse/get/nursePatientDiagnosis/7". */
+  noun: string;
+  /** The part of the whole that holds the answers, and who entered them. */
+  main: keyof Whole & string;
+  /** When it was made, as the list tells it. */
+  date?: (listed: PatientRecord) => string | undefined;
+  /** The routes of one assessment and of the form. */
+  detail: string;
+  form: string;
+  /** The whole as the form takes it. */
+  editable: (whole: Whole) => Whole;
+  remove: RecordDetailDef<PatientRecord>['remove'];
+}
+
+/** The admission assessments of one kind of patient: their list, and one of them with its `whole` to read. */
+export function assessmentRecords<Whole extends Inputs>({
+  path,
+  noun,
+  main,
+  date = ({ tarih }) => tarih,
+  detail,
+  form,
+  editable,
+  remove,
+}: AssessmentDef<Whole>) {
+  const list: RecordListDef<PatientRecord> = {
+    path,
+    limit: 50,
+    criterion: { isEnum: false },
+    columns: { Date: date, AddedUser: ({ ekul }) => userName(ekul) },
+    onRow: (item, { patientData }) => [detail, { item, patientData }],
+    add: { text: 'AddPatientDiagnosis', opens: [form] },
+  };
+  const record: RecordDetailDef<PatientRecord & { whole?: Whole }> = {
+    async load(listed) {
+      const whole = await loadWhole<Whole>(noun, listed.id);
+      const answers = whole[main] as AuditFields | undefined;
+      return { ...listed, ekul: answers?.ekul ?? listed.ekul, whole };
+    },
+    headline: list,
+    edit: ({ whole }, patientData) => [form, { item: whole && editable(whole), patientData }],
+    remove,
+    ownerOnly: { title: t('Error'), remove: 'Ekleyen kullanıcı silebilir!' },
+  };
+  return { list, record };
+}

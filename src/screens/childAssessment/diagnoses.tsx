@@ -1,0 +1,36 @@
+import { AssessmentTabView } from '@/components/assessment/AssessmentTabView';
+import { assessmentRecords } from '@/components/assessment/assessmentRecords';
+import { RecordView } from '@/components/assessment/RecordView';
+import { RecordDetail } from '@/components/records/RecordDetail';
+import { type ChildAssessment, deleteAssessment, editable, MAIN, noun } from './assessment';
+import { readable, recordLines } from './recordLines';
+
+const { list, record } = assessmentRecords<ChildAssessment>({
+  path: 'nurse/list/HemsireCocukHastaTanilama',
+  noun,
+  main: MAIN,
+  detail: 'ChildPatientDiagnosisDetail',
+  form: 'AddChildPatientDiagnosis',
+  editable,
+  remove: deleteAssessment,
+});
+
+export const ChildPatientDiagnosisTabView = () => (
+  <AssessmentTabView
+    list={list}
+    parts={{
+      'Hastadan Teslim Alınan İlaçlar': 'ChildMedicinesDeliveredFromThePatientList',
+      'Anneye ve Bebeğe Dair Bilgiler': 'ChildMotherInfo',
+      'Özellikli Hasta/Sistem Sorgulama': 'OzellikliHastaSistemSorgulama',
+      'Hasta Gelişim Bilgisi': 'ChildPatientDevelopmentInformationList',
+      'Taburculuk Planı': 'TaburculukPlani',
+    }}
+    ticksOnce
+  />
+);
+
+export const ChildPatientDiagnosisDetail = () => (
+  <RecordDetail detail={record}>
+    {({ whole }) => whole && <RecordView lines={recordLines} record={readable(whole)} />}
+  </RecordDetail>
+);

@@ -1,0 +1,94 @@
+import { unanswered } from '@/components/assessment/entries';
+import type { Entry } from '@/components/form/fields';
+import type { Inputs } from '@/components/form/inputs';
+import type { RecordFormDef } from '@/components/form/RecordForm';
+import { returnToList } from '@/components/records/returnToList';
+import { formatDateTime } from '@/core/records/dates';
+import { changedAssessment, MAIN, noPain, paths, type Section } from './assessment';
+import { admission } from './pages/admission';
+import { arrival } from './pages/arrival';
+import { discharge } from './pages/discharge';
+import { family } from './pages/family';
+import { findings } from './pages/findings';
+import { baby, mother } from './pages/motherAndBaby';
+import { breathing, dailyLife, digestion, movement } from './pages/systems';
+
+interface Questions {
+  title?: string;
+  pages: readonly (readonly Entry[])[];
+  /** Fields that hold something before anybody answers, besides the lists; all of them unless told otherwise. */
+  starts?: (key: string) => boolean;
+  /** Holds the present moment at first. */
+  stamped?: string;
+}
+
+const askedLater = ['bebekDogduguYerAciklama', 'dogumuYaptiranAciklama', 'dogumdanSonraAnneSutuAy'];
+
+const alwaysSent = [
+  'solunumSikintisi',
+  'ustSolunumYoluSayisi',
+  'kulakEnfeksiyonuSayisi',
+  'sonZamanlarKiloKaybi',
+  'kardiyovaskulerSorunAciklama',
+  'periferikVaskulerAciklama',
+  'gastrointestinAciklama',
+  'memeEmmeYogunlugu',
+  'uykudaRahatsizlik',
+  'banyoAliskanligi',
+  'agizBakimAliskanligi',
+  'tirasAliskanligi',
+];
+
+const questions: Readonly<Record<Section, Questions>> = {
+  hemsireCocukHastaTanilama: {
+    title: 'Hemşirelik Hasta Tanımları',
+    pages: [family, admission, findings, arrival],
+    stamped: 'tarih',
+  },
+  hemsireCocukHastaAnneBebekBilgi: {
+    title: 'Anneye ve bebeğe dair bilgiler',
+    pages: [mother, baby],
+    starts: (key) => !askedLater.includes(key),
+  },
+  hemsireCocukHastaSistemSorgulama: {
+    title: 'Özellikli Hasta/Sistem Sorgulama',
+    pages: [breathing, movement, digestion, dailyLife],
+    starts: (key) => alwaysSent.includes(key),
+    stamped: 'ilkAdetTarihi',
+  },
+  hemsireCocukHastaTaburculukPlani: { pages: [discharge] },
+};
+
+const isList = (key: string) => key.endsWith('List');
+
+function newAnswers({ pages, starts = () => true, stamped }: Questions): Inputs {
+  const answers = unanswered(pages.flat(), (key) => isList(key) || starts(key));
+  return { id: null, ...answers, ...(stamped && { [stamped]: formatDateTime() }) };
+}
+
+/** A new assessment brings its other sections along, with no more than their lists. */
+const otherSections = Object.fromEntries(
+  Object.entries(questions)
+    .filter(([section]) => section !== MAIN)
+    .map(([section, { pages }]) => [section, { id: null, ...unanswered(pages.flat(), isList) }]),
+);
+
+/** The form over one section of an assessment; without an assessment it enters a new one. */
+export function sectionForm(section: Section, assessmentId?: number, stored: Inputs = {}): RecordFormDef {
+  const { title, pages } = questions[section];
+  return {
+    ...(pages.length > 1
+      ? { pages: () => pages.map((entries) => ({ title, entries })) }
+      : { entries: pages.flat() }),
+    start: () => (stored.id ? stored : newAnswers(questions[section])),
+    body: (all, { ids, changes }) =>
+      assessmentId === undefined
+        ? { [MAIN]: { ...all, birimSevk: { id: ids.referralId } }, ...otherSections, ...noPain }
+        : changedAssessment(assessmentId, section, { all, changes }),
+    paths: {
+      create: assessmentId === undefined ? paths.create : paths.update,
+      update: paths.update,
+    },
+    done: () => returnToList('ChildPatientDiagnosisTabView'),
+  };
+}

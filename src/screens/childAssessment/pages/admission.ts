@@ -1,0 +1,36 @@
+import { note } from '@/components/assessment/entries';
+import { type Entry, picks } from '@/components/form/fields';
+import { alone, type Choice, holds, type Inputs } from '@/components/form/inputs';
+import { codes } from './cards';
+
+const NO_ILLNESS = 0;
+const SOME_ILLNESS = 1;
+
+/** First whether there are any; which ones, once there are. */
+function offeredIllnesses(illnesses: readonly Choice[], inputs: Inputs) {
+  if (holds('gecirilmisKronikHastalikList', NO_ILLNESS)(inputs)) return illnesses.slice(0, 1);
+  return holds('gecirilmisKronikHastalikList', SOME_ILLNESS)(inputs) ? illnesses : illnesses.slice(0, 2);
+}
+
+/** Who tells, in which state and why the child came, and how the family lives. */
+export const admission: Entry[] = [
+  picks('bilgiKaynagiList', 'Bilgi Kaynağı', codes('BilgiKaynagi')),
+  picks('hastaKolBandiDurumList', 'Kol Bandı Durumu', codes('KolBandiDurum')),
+  note('hastaKolBandiDurumAciklama', 'hastaKolBandiDurumList', 0, 'Kol bandı durumu açıklama'),
+  picks('hastaninSuurDurumuList', 'Hastanın Şuur Durumu', codes('SuurDurumu')),
+  note('hastaninSuurDurumuAciklama', 'hastaninSuurDurumuList', 0, 'Şuur durumu açıklama'),
+  picks('hastaKolBandiList', 'Hastanın Kol Bandı', codes('HastaninKolBandi')),
+  picks('gelisNedeniList', 'Geliş nedeni', codes('GelisNedeni')),
+  note('gelisNedeniAciklama', 'gelisNedeniList', 2, 'Geliş nedeni açıklama'),
+  picks('gonderenBolumList', 'Gönderen Bölüm', codes('GonderenBolum')),
+  note('gonderenBolumAciklama', 'gonderenBolumList', 3, 'Gönderen bölüm açıklama'),
+  picks('hastaninSosyalGuvencesiList', 'Sosyal Güvencesi', codes('SosyalGuvencesi')),
+  note('hastaninSosyalGuvencesiAciklama', 'hastaninSosyalGuvencesiList', 2, 'Sosyal güvence açıklama'),
+  picks('sosyoEkonomikDuzeyList', 'Sosyo-ekonomik düzey', codes('SosyoEkonomikDuzey')),
+  picks('hastaninTercumanGereksinimiList', 'Tercüman Gereksinimi', codes('TercumanGereksinimi')),
+  picks('gecirilmisKronikHastalikList', 'Geçirilmiş/Kronik hastalık', codes('GecirilmisKronikHastaliklar'), {
+    offers: offeredIllnesses,
+    rule: alone(SOME_ILLNESS),
+  }),
+  note('gecirilmisKronikHastalikAciklama', 'gecirilmisKronikHastalikList', 17, 'Kronik hastalık açıklama'),
+];

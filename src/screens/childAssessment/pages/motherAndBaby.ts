@@ -1,0 +1,79 @@
+import { check, type Entry, label, number, pick, picks, text, time } from '@/components/form/fields';
+import { holds } from '@/components/form/inputs';
+import { codes } from './cards';
+
+/** The mother's pregnancies, and how the parents are related. */
+export const mother: Entry[] = [
+  label('Anne Bilgileri'),
+  pick('gebeliginSekli', 'Gebeliğin şekli', codes('GebeliginSekli')),
+  number('fetusSayisi', 'Gebelik için fetüs sayısı'),
+  pick('anneTetanozAsisi', 'Annenin tetanoz aşıları', codes('AnneninTetanozAsilari')),
+  label('Annenin bir önceki gebeliği ile ölen bebeğin doğumu arasındaki süre'),
+  [
+    number('anneOlenBebekDogumSureAy', 'Ay', { counted: true }),
+    number('anneOlenBebekDogumSureYil', 'Yıl', { counted: true }),
+  ],
+  pick('anneBabaAkrabalikDurumu', 'Anne baba arasındaki akrabalık durumu', 'VarYok'),
+  text('anneBabaAkrabalikDurumuAciklama', 'Yakınlık derecesini belirtiniz', {
+    visible: holds('anneBabaAkrabalikDurumu', 1),
+  }),
+  pick('anneBabaKanUyusmazligi', 'Anne baba arasındaki kan uyuşmazlığı', 'VarYok'),
+  text('anneBabaKanUyusmazligiAciklama', 'Tipini belirtiniz', {
+    visible: holds('anneBabaKanUyusmazligi', 1),
+  }),
+  number('anneGebelikIzlemSayisi', 'Annenin gebelikteki izlem sayısı'),
+  text('anneGebelikIzlemKurum', 'İzlemin gerçekleştiği kurum'),
+  picks('anneninOncekiGebelikleriList', 'Annenin önceki gebelikleri', codes('AnneninOncekiGebelikleri'), {
+    hiddenWhenEmpty: true,
+  }),
+  picks('belirlenenSorunlarList', 'Belirlenen Sorunlar', codes('BelirlenenSorunlar'), {
+    hiddenWhenEmpty: true,
+  }),
+];
+
+const LABOUR = 1;
+const hadLabour = { visible: holds('dogumSancisiList', LABOUR) };
+const JAUNDICE = 'DogumSonrasiFizyolojikSarilik';
+
+/** The birth, and the child's first days. */
+export const baby: Entry[] = [
+  label('Doğum Bilgileri'),
+  text('dogumCocukKomplikasyon', 'Doğumda çocukta olan komplikasyonlar ve sorunlar'),
+  time('bebekDogumSaati', 'Bebek doğum saati', { placeholder: '--:--' }),
+  pick('dogumSekli', 'Doğum Şekli', codes('DogumSekli')),
+  number('apgarSkoru', 'Apgar skoru(Biliniyorsa)'),
+  pick('bebekDogduguYer', 'Doğduğu yer', codes('DogduguYer')),
+  text('bebekDogduguYerAciklama', 'Doğduğu yer açıklama', { visible: holds('bebekDogduguYer', 2) }),
+  pick('dogumuYaptiran', 'Doğumu yaptıran', codes('DogumuYaptiran')),
+  text('dogumuYaptiranAciklama', 'Doğumu yaptıran açıklama', { visible: holds('dogumuYaptiran', 3) }),
+  pick('prematureErkenDogum', 'Prematüre/Erken doğum', 'EvetHayir'),
+  number('dogumAgirligi', 'Doğum ağırlığı(gr)'),
+  number('dogumBoyu', 'Doğum boyu(cm)'),
+  check('dogumSancisiList', 'Doğum sancısı oldu mu?', { id: LABOUR }),
+  [
+    check('dogumSancisiList', 'Spontan', { id: 2, ...hadLabour }),
+    check('dogumSancisiList', 'İlaç yardımı', { id: 3, ...hadLabour }),
+  ],
+
+  label('Yenidoğan Bilgileri'),
+  check('dogumSonrasiAglama', 'Doğum sonrası ağlama veya spontan 1-2 saniyede nefes alma oldu mu?'),
+  text('dogumSonrasiKomplikasyon', 'Doğum sonrası olan komplikasyonlar ve sorunlar'),
+  pick('dogumdanSonraKalis', 'Doğumdan sonra hastanede kalış', codes('DogumdanSonraKalis')),
+  pick('dogumdanSonraAnneSutu', 'Doğumdan sonra anne sütü kullandı mı?', 'EvetHayir'),
+  text('dogumdanSonraAnneSutuNeden', 'Nedeni', { visible: holds('dogumdanSonraAnneSutu', 0) }),
+  number('dogumdanSonraAnneSutuAy', 'Kaç ay', { visible: holds('dogumdanSonraAnneSutu', 1) }),
+  pick('kuvozdeKaldiMi', 'Küvözde kaldı mı?', 'EvetHayir'),
+  number('kuvozSaat', 'Kaç saat', { visible: holds('kuvozdeKaldiMi', 1) }),
+  // One code list and one input hold both answers: whether there was jaundice, and what it went by.
+  picks('dogumSonrasiFizyoSarilikList', '', codes(JAUNDICE), {
+    heading: 'Doğum sonrası fizyolojik sarılık gelişti mi?',
+    cards: true,
+    offers: (choices) => choices.slice(0, 2),
+  }),
+  picks('dogumSonrasiFizyoSarilikList', '', codes(JAUNDICE), {
+    heading: 'Nasıl düzeldi?',
+    cards: true,
+    offers: (choices) => choices.slice(2),
+    visible: holds('dogumSonrasiFizyoSarilikList', 1),
+  }),
+];

@@ -1,0 +1,9 @@
+import { MeasurementForm, Measurements } from '@/components/assessment/growth';
+import { ReceivedMedicineForm, ReceivedMedicines } from '@/components/assessment/receivedMedicines';
+import { growth, medicines } from './assessment';
+
+export const ChildMedicinesDeliveredFromThePatientList = () => <ReceivedMedicines medicines={medicines} />;
+export const AddNewMedicineChild = () => <ReceivedMedicineForm medicines={medicines} />;
+
+export const ChildPatientDevelopmentInformationList = () => <Measurements growth={growth} />;
+export const AddChildPatientDevelopmentInformation = () => <MeasurementForm growth={growth} />;

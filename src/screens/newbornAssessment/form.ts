@@ -1,0 +1,93 @@
+import { unanswered } from '@/components/assessment/entries';
+import { loadWhole } from '@/components/assessment/whole';
+import { type Inputs, idsOf } from '@/components/form/inputs';
+import type { LateInputs, RecordFormDef } from '@/components/form/RecordForm';
+import { returnToList } from '@/components/records/returnToList';
+import { formatDateTime } from '@/core/records/dates';
+import { staffName, userName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { type Answers, editable, MAIN, noun } from './assessment';
+import { birth } from './pages/birth';
+import { care } from './pages/care';
+import { screening } from './pages/screening';
+
+const startingTexts = [
+  'gestasyonHaftasi',
+  'kullandigiLisan',
+  'anneTc',
+  'gorusmeYapilanKisi',
+  'gorusmeYapilanKisiYakinlik',
+];
+
+/** What the hospital knows of the newborn already; it stands in the answer without an envelope. */
+interface KnownAtBirth {
+  asiList?: { id?: number }[] | null;
+  /** Without seconds. */
+  dogumTarihi?: string | null;
+  anneTc?: string | null;
+}
+
+async function knownAtBirth(referralId: number | undefined): Promise<LateInputs | undefined> {
+  if (referralId === undefined) return undefined;
+  const { data } = await HttpClient.Get<unknown, KnownAtBirth | null>(
+    servicePath`nurse/get/${noun}/info/${referralId}`,
+  );
+  const { asiList, dogumTarihi, anneTc } = data || {};
+  // One entry without an id stands for no answer.
+  const isKnown = asiList && (asiList.length !== 1 || idsOf(asiList).length === 1);
+  return {
+    inputs: {
+      ...(isKnown && { asilarList: idsOf(asiList) }),
+      ...(dogumTarihi && { dogumTarihi: `${dogumTarihi}:00` }),
+      ...(typeof anneTc === 'string' && { anneTc }),
+    },
+  };
+}
+
+/**
+ * An update takes the whole assessment. It is read anew, and only the user's own answers change, so that nothing that
+ * others have entered since is undone. The nurse who admitted the newborn stays.
+ */
+async function changedAssessment(id: number, changes: Inputs): Promise<Inputs> {
+  const { hastaGelisimBilgiList: _, ilacTeslimList: __, ...assessment } = editable(await loadWhole(noun, id));
+  const { kabulEdenHemsire: nurse, ...answers } = assessment[MAIN] ?? {};
+  const { kabulEdenHemsire: picked = null, ...others } = changes;
+  return {
+    ...assessment,
+    [MAIN]: { ...answers, ...others, ...(!nurse?.id && { kabulEdenHemsire: picked }) },
+  };
+}
+
+/** What a nurse finds and asks when a newborn comes to the ward; `stored` are the answers to change. */
+export function assessmentForm(stored: Answers = {}): RecordFormDef {
+  const { kabulEdenHemsire, dkul, dtar } = stored;
+  const pages = [
+    { title: 'Hemşirelik Yenidoğan Hasta Tanımları', entries: birth },
+    { title: 'Hemşirelik Yenidoğan Hasta Tanımları', entries: care },
+    { title: 'Hemşirelik Hasta Tanımları', entries: screening(Boolean(kabulEdenHemsire?.id)) },
+  ];
+  const entries = pages.flatMap((page) => page.entries);
+  const newAnswers = () => ({
+    id: null,
+    ...unanswered(entries, (key) => key.endsWith('List') || startingTexts.includes(key)),
+    dogumTarihi: formatDateTime(),
+    kabulEdenHemsire: null,
+  });
+  return {
+    pages: () => pages,
+    start: () => ({
+      ...(stored.id ? stored : newAnswers()),
+      hemsireExclude: staffName(kabulEdenHemsire),
+      degistirenExclude: userName(dkul),
+      degistirmeExclude: dtar?.replaceAll('.', '-').slice(0, 16),
+    }),
+    later: async (ids, editing) => (editing ? undefined : knownAtBirth(ids.referralId)),
+    body: (sent, { ids, changes }) =>
+      stored.id
+        ? changedAssessment(stored.id, changes)
+        : { [MAIN]: { ...sent, birimSevk: { id: ids.referralId } } },
+    paths: { create: `nurse/create/${noun}`, update: `nurse/update/${noun}` },
+    done: () => returnToList('NewBornPatientDiagnosisTabView'),
+  };
+}

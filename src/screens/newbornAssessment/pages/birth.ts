@@ -1,0 +1,28 @@
+import { without } from '@/components/assessment/entries';
+import { type Entry, pick, text } from '@/components/form/fields';
+import { chosen, codes, explained, findings, moment } from './answers';
+
+const hiddenWhenEmpty = true;
+
+/** Birth, parents, complaints and what is seen of the body. */
+export const birth: Entry[] = [
+  ...explained('izolasyonIhtiyaci', 'İzolasyon İhtiyaci', 'VarYok'),
+  text('gestasyonHaftasi', 'Gestasyon Haftası'),
+  pick('dogumSekli', 'Doğum Şekli', codes('DogumSekli')),
+  moment('dogumTarihi', 'Doğum Tarihi', { picker: { title: 'Tarih' } }),
+  text('kullandigiLisan', 'Kullandığı Lisan(Aile):'),
+  text('anneTc', 'Anne T.C. No:', { keyboardType: 'numeric', maxLength: 11 }),
+  pick('ebeveynMedeniDurum', 'Ebeveyn Medeni Durum', codes('EbeveynMedeniDurum')),
+
+  ...findings('hastaninSikayetleri', 'Hastanın Şikayetleri', 14, { hiddenWhenEmpty, offers: without(6) }),
+  pick('sikayetAnomali', 'Anomali', 'VarYok'),
+  pick('sikayetEnfeksiyon', 'Enfeksiyon', 'VarYok'),
+  pick('sikayetEmmeRefleksi', 'Emme refleksi', 'VarYok'),
+  chosen('aileKonular', 'Hastanın Servis Kabulünde Ailesine Açıklanan Konular', { hiddenWhenEmpty }),
+
+  ...findings('kardiyovaskulerTipi', 'Kardiyovasküler Tipi', 6, { hiddenWhenEmpty }),
+  ...findings('deriTipi', 'Deri Tipi', 11, { hiddenWhenEmpty }),
+  ...findings('hareketlilik', 'Hareketlilik', 5, { hiddenWhenEmpty }),
+  ...findings('izolasyonTipi', 'İzolasyon Tipi', 4, { hiddenWhenEmpty }),
+  ...findings('agizDil', 'Ağız / Dil', 4, { hiddenWhenEmpty }),
+];

@@ -1,0 +1,9 @@
+import { MeasurementForm, Measurements } from '@/components/assessment/growth';
+import { ReceivedMedicineForm, ReceivedMedicines } from '@/components/assessment/receivedMedicines';
+import { growth, medicines } from './assessment';
+
+export const NewBornMedicinesDeliveredFromThePatientList = () => <ReceivedMedicines medicines={medicines} />;
+export const AddNewMedicineNewBorn = () => <ReceivedMedicineForm medicines={medicines} />;
+
+export const NewBornPatientDevelopmentInformationList = () => <Measurements growth={growth} />;
+export const AddNewBornPatientDevelopmentInformation = () => <MeasurementForm growth={growth} />;
