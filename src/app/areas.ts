@@ -1,6 +1,7 @@
 import { registerRoutes } from '@/core/navigation/routes';
 import { routes as admissionAssessment } from '@/screens/admissionAssessment/routes';
 import { routes as bedsideChecks } from '@/screens/bedsideChecks/routes';
+import { routes as childAssessment } from '@/screens/childAssessment/routes';
 import { routes as consultation } from '@/screens/consultation/routes';
 import { routes as diet } from '@/screens/diet/routes';
 import { routes as digitalFiles } from '@/screens/digitalFiles/routes';
@@ -9,6 +10,7 @@ import { routes as examination } from '@/screens/examination/routes';
 import { routes as home } from '@/screens/home/routes';
 import { routes as keyedRecords } from '@/screens/keyedRecords/routes';
 import { routes as modules } from '@/screens/modules/routes';
+import { routes as newbornAssessment } from '@/screens/newbornAssessment/routes';
 import { routes as observations } from '@/screens/observations/routes';
 import { routes as orders } from '@/screens/orders/routes';
 import { routes as patientRecord } from '@/screens/patientRecord/routes';
@@ -28,6 +30,7 @@ import { routes as wardServices } from '@/screens/wardServices/routes';
 registerRoutes([
   admissionAssessment,
   bedsideChecks,
+  childAssessment,
   consultation,
   diet,
   digitalFiles,
@@ -36,6 +39,7 @@ registerRoutes([
   home,
   keyedRecords,
   modules,
+  newbornAssessment,
   observations,
   orders,
   patientRecord,
