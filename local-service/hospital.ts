@@ -1,7 +1,8 @@
+import { operations } from './data/operations';
 import { type PatientSeed, patientSeeds, visitorSeeds } from './data/patients';
 import { staffKinds, staffSeeds } from './data/staff';
 import { branches, type UnitKind, type UnitSeed, unitSeeds } from './data/units';
-import type { Clock } from './engine/clock';
+import { type Clock, dateOf } from './engine/clock';
 import { createRandom, type Random } from './engine/random';
 
 /**
@@ -142,6 +143,8 @@ export type Hospital = {
   visits: (Pick<Stay, 'tani' | 'warnings'> & { birimSevk: Referral })[];
   /** In-patients of whom a ward asks a polyclinic's opinion. */
   consultations: { birimSevk: Referral; ward: Stay }[];
+  /** Referrals of in-patients to the operating rooms. */
+  surgeries: { birimSevk: Referral; ward: Stay }[];
   /** Any of the records above by its id. */
   byId: Map<number, object>;
   referral(id: unknown): Referral | undefined;
@@ -405,6 +408,22 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
       };
     });
 
+  const surgeries = stays
+    .filter(({ tani }) => tani.kodu in operations)
+    .map((ward, index) => {
+      const { yatisTarihi, cikisTarihi, birimSevk } = ward.klinik;
+      const stayed = (clock.now().getTime() - dateOf(yatisTarihi).getTime()) / 86_400_000;
+      // Whoever left the hospital was operated on soon after the admission, the others today or yesterday.
+      const since = cikisTarihi
+        ? stayed - 0.5
+        : Math.min(stayed * 0.9, index % 5 === 4 ? 1.2 : today * (0.2 + (index % 7) / 10));
+      const room = birimSevk.birim.bransGrup === branches.ortopedi ? 'AMELİYATHANE 2' : 'AMELİYATHANE 1';
+      return {
+        ward,
+        birimSevk: addReferral(birimSevk.hastaGelis, unitByName(room), since, index % 5 === 3 ? 0 : 1),
+      };
+    });
+
   return {
     organisations: organisations.map((organisation) => ({ ...organisation })),
     units,
@@ -429,6 +448,7 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
     stays,
     visits,
     consultations,
+    surgeries,
     byId,
     referral: (id) => {
       const found = byId.get(Number(id));

@@ -1,14 +1,9 @@
 import { bare, defineArea, refuse, type ServiceRequest } from '../engine/area';
-import { dateOf } from '../engine/clock';
 import { same } from '../engine/values';
-import type { Admission, Referral } from '../hospital';
+import type { Referral } from '../hospital';
 
-type Surgery = { id: number; birimSevk: Referral; hastaGelis: Admission; ameliyatTarihi: string };
-
-const DAY = 86_400_000;
-
-/** The open patient: panel, warnings, companions, operation days, photo, and how a patient is found. */
-export const area = defineArea(({ hospital, everyStay, now, collection }) => {
+/** The open patient: panel, warnings, companions, photo, and how a patient is found. */
+export const area = defineArea(({ hospital, everyStay, collection }) => {
   const referrals = () =>
     [...hospital.stays.map(({ klinik }) => klinik), ...hospital.visits].map((one) => one.birimSevk);
 
@@ -34,25 +29,10 @@ export const area = defineArea(({ hospital, everyStay, now, collection }) => {
         everyStay(1, ({ companion }) =>
           companion ? { kimlik: { adiSoyadi: companion }, yakinlik: 'Yakını' } : undefined,
         ),
-      surgeryRecords: () =>
-        everyStay(1, ({ klinik }) => {
-          const { birim, hastaGelis } = klinik.birimSevk;
-          if (!['2000', '2300', '3000'].includes(birim.uzmanlikKodu)) return undefined;
-          return { hastaGelis, ameliyatTarihi: klinik.yatisTarihi };
-        }),
       photos: () => [],
     },
     lists: {
       'clinic/list/patientAttendanceRecords': 'companions',
-      'surgery/list/surgeryRecords': {
-        from: 'surgeryRecords',
-        beside: (rows) => {
-          const last = rows.at(-1) as Surgery | undefined;
-          return last
-            ? { postOp: Math.floor((now().getTime() - dateOf(last.ameliyatTarihi).getTime()) / DAY) }
-            : {};
-        },
-      },
       'patientAssent/list/patientIncoming': {
         from: () => [...new Set(referrals().map(({ hastaGelis }) => hastaGelis))],
       },

@@ -51,6 +51,12 @@ export const siteProbes: SiteProbe[] = settings.probes;
 /** Sites, as the parameter SEHIRHASTANESI91 names them, that record pain as a diagnosis and not as an assessment. */
 export const painDiagnosisFormSites: readonly string[] = settings.painDiagnosisFormSites;
 
+/** The site that does without the anaesthesia safety check of a surgery, named in the same way. */
+export const anesthesiaCheckHiddenSiteKey: string = settings.anesthesiaCheckHiddenSiteKey;
+
+/** The organisation in which a surgery opens on its forms. */
+export const formsFirstOrganisationId: number = settings.formsFirstOrganisationId;
+
 /** A picture archive as the service names it, and the address at which devices reach it. */
 export interface PacsHost {
   host: string;

@@ -12,6 +12,7 @@ export interface Identity {
   adiSoyadi?: string;
   tcKimlikNo?: string | number;
   cinsiyet?: EnumItem | number;
+  kanGrubu?: EnumItem | number;
   kanGrubuAdi?: string;
   dogumTarihi?: string;
 }

@@ -6,9 +6,11 @@ import type { Answer, ResponseEnvelope } from './envelope';
 import { servicePath } from './path';
 import { criterion, listBody, sortBy } from './query';
 
+/** A referral to an operating room. */
 export interface SurgeryRecord {
   id: number;
   hastaGelis?: { id: number };
+  ameliyat?: { ameliyatDurumu?: number | null; istek?: { id?: number } } | null;
 }
 
 /** The post-operative day stands beside the list of surgeries. */

@@ -14,8 +14,8 @@ import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
-import { useFilterSheet } from './useFilterSheet';
 import { useOpenVisit } from './useOpenVisit';
+import { useVisitSheets } from './useVisitSheets';
 import { useVisits } from './useVisits';
 import { VisitCard } from './VisitCard';
 import { VisitFilterSheet } from './VisitFilterSheet';
@@ -30,7 +30,7 @@ export function ConsultationListPoliclinic() {
     filter.applied,
     filter.turn,
   );
-  const sheets = useFilterSheet();
+  const sheets = useVisitSheets();
   const open = useOpenVisit(step);
   const lists = useCodeLists(['MusahadeDurumu', 'VakaTuru', 'TriajKodu', 'muayeneTipi1', 'musahadeBirimi'], {
     keep: 'consultation',

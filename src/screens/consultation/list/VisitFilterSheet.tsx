@@ -13,7 +13,7 @@ import { type EnumItem, staffName } from '@/core/records/person';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
-import type { useFilterSheet } from './useFilterSheet';
+import type { useVisitSheets } from './useVisitSheets';
 import type { VisitFilter } from './visits';
 
 const acceptances: { id: VisitFilter['accepted']; adi: string }[] = [
@@ -26,7 +26,7 @@ const ALL_TYPES: EnumItem = { id: -1, adi: 'Hepsi' };
 
 interface VisitFilterSheetProps {
   ofConsultations: boolean;
-  sheets: ReturnType<typeof useFilterSheet>;
+  sheets: ReturnType<typeof useVisitSheets>;
   filter: ReturnType<typeof useFilter<VisitFilter>>;
   lists: Record<'MusahadeDurumu' | 'TriajKodu' | 'muayeneTipi1' | 'musahadeBirimi', readonly EnumItem[]>;
   /** Asks the list anew with what is set. */

@@ -7,7 +7,7 @@ import { POLYCLINIC_FORM } from '@/core/service/polyclinicRecordUpdate';
 import { dataOf } from '@/core/service/useLoad';
 import { setBusy } from '@/core/state/busy';
 import { useOpenPatient } from '@/core/state/openPatient';
-import { FILTER_OPENS } from './useFilterSheet';
+import { FILTER_OPENS } from './useVisitSheets';
 import type { VisitRow } from './visits';
 
 /** Opens the record of a referral: as a consultation, or as a patient of the polyclinic. */

@@ -1,0 +1,229 @@
+import { defineArea, envelope, refuse } from '../engine/area';
+import { dateOf, momentText } from '../engine/clock';
+import { type Row, same } from '../engine/values';
+import type { Hospital, Referral, Stay } from '../hospital';
+
+type Request = {
+  id: number;
+  istekTarihi: string;
+  isteyenBirimSevk: Stay['klinik']['birimSevk'];
+  makro1: { adi: string; koduAdi: string };
+};
+type Surgery = Row & { id: number; birimSevk: Referral; istek: Request; tarih: string };
+type Times = { id: number; ameliyatIstek: Row; saatler: Row };
+
+/** The stamps of a surgery, numbered from 1, with the minutes from the patient's arrival to each. */
+const stamps = {
+  preOpBaslangicSaati: 0,
+  odaGirisSaati: 25,
+  odaCikisSaati: 150,
+  anesteziBaslangicSaati: 32,
+  ameliyatBaslangicSaati: 48,
+  anesteziBitisSaati: 142,
+  ameliyatBitisSaati: 130,
+  postOpBaslangicSaati: 155,
+  postOpBitisSaati: 200,
+  temizlikBaslangicSaati: 152,
+  temizlikBitisSaati: 170,
+};
+
+const DAY = 86_400_000;
+const MINUTE = 60_000;
+
+/** Operations from the referral to the operating room on: acceptance, times, airway records. */
+export const area = defineArea(({ hospital, collection, random, now }) => {
+  const requests = () => collection<Request>('surgeryRequests').rows;
+  const surgeries = () => collection<Surgery>('surgeries').rows;
+  const surgeryOf = (referral: Referral) => surgeries().find(({ birimSevk }) => birimSevk === referral);
+  const requestOf = ({ ward }: Hospital['surgeries'][number]) =>
+    requests().find(({ isteyenBirimSevk }) => isteyenBirimSevk === ward.klinik.birimSevk);
+
+  const tables = hospital.unitsOf('operatingRoom').flatMap(({ id, adi }, floor) =>
+    [1, 2].map((table) => ({
+      id: floor * 10 + table,
+      yatakNo: `Masa ${table}`,
+      oda: { id: 900 + floor * 10 + table, odaNo: `${901 + floor * 10 + table}`, birim: { id, adi } },
+    })),
+  );
+
+  const anaesthetists = () => hospital.staffOf('physician', 'anestezi');
+  const isChild = ({ hastaGelis }: Referral) => hastaGelis.yas < 16;
+
+  const accepted = () =>
+    hospital.surgeries.flatMap((surgery, index) => {
+      const { birimSevk } = surgery;
+      const istek = requestOf(surgery);
+      if (!birimSevk.kabul || !istek) return [];
+      return {
+        birimSevk,
+        istek,
+        tarih: birimSevk.sevkTarihi,
+        personel: birimSevk.personel,
+        protokolNo: `AML-${2600 + index}`,
+        ameliyatDurumu: dateOf(birimSevk.sevkTarihi).getTime() < now().getTime() - DAY / 8 ? 4 : 3,
+        ameliyatSekli: istek.makro1.adi.startsWith('Laparoskopik')
+          ? { id: 2, adi: 'Laparoskopik' }
+          : { id: 1, adi: 'Açık' },
+        anesteziSekli: random.pick([1, 1, 2]),
+        ameliyatOzeti: `${istek.makro1.adi} uygulandı. Kanama kontrolü yapıldı, katlar anatomisine uygun kapatıldı.`,
+        anesteziNotu: random.pick(['Sorunsuz uyandırıldı.', 'Entübasyon ikinci denemede başarılı.', '']),
+        asaSkoru: random.int(1, 3),
+        yaraTipi: random.int(1, 3),
+        profilaksiDozu: random.pick([0, 1, 1, 2]),
+        yatak: random.pick(tables.filter(({ oda }) => oda.birim.id === birimSevk.birim.id)),
+        guvenliCerrahiKontrol: 1,
+        guvenliDogumKontrol: Number(istek.makro1.adi === 'Sezaryen'),
+        posperatifSolunum: 0,
+        anesteziKomplikasyonKontrol: Number(random.chance(0.1)),
+        robotikCerrahiIslem: 0,
+        cKolluSkopiKullanim: Number(birimSevk.birim.adi === 'AMELİYATHANE 2'),
+      };
+    });
+
+  const listed = () =>
+    hospital.surgeries.flatMap((surgery) => {
+      const { birimSevk } = surgery;
+      const istek = requestOf(surgery);
+      if (!istek) return [];
+      const { tarih, ...record } = surgeryOf(birimSevk) ?? { tarih: birimSevk.sevkTarihi };
+      const { birimSevk: _, ...ameliyat } = record as Row;
+      const checklist = collection('surgeryChecklists').rows.find(({ ameliyatIstek }) =>
+        same(ameliyatIstek, istek),
+      );
+      return {
+        ...birimSevk,
+        ameliyatPersonel: birimSevk.personel,
+        ameliyat: { ...ameliyat, istek, tarih },
+        ...(checklist && { guvenliCerrahiKontrol: { id: checklist.id } }),
+      };
+    });
+
+  /** The times of a surgery that is over are all there; one that runs has its first ones. */
+  const times = () =>
+    surgeries().map(({ istek, tarih, ameliyatDurumu }) => {
+      const moments = Object.entries(stamps).map(([stamp, minutes]) => [
+        stamp,
+        momentText(new Date(dateOf(tarih).getTime() + minutes * MINUTE)),
+      ]);
+      return {
+        ameliyatIstek: { id: istek.id },
+        saatler: Object.fromEntries(ameliyatDurumu === 4 ? moments : moments.slice(0, 2)),
+      };
+    });
+  const timesOf = (requestId: unknown) =>
+    collection<Times>('surgeryTimes').rows.find(({ ameliyatIstek }) => same(ameliyatIstek, requestId));
+
+  const airwayRecords = () =>
+    surgeries().flatMap((surgery, index) => {
+      const { birimSevk, tarih, asaSkoru } = surgery;
+      const boy = isChild(birimSevk) ? random.int(80, 150) : random.int(152, 186);
+      const kilo = isChild(birimSevk) ? random.int(10, 45) : random.int(52, 98);
+      return random.times(index === 0 ? 7 : index % 2, () => ({
+        birimSevk,
+        tarih,
+        personel: random.pick(anaesthetists()),
+        operasyonGirisim: 2,
+        aclikSuresi: 4,
+        havaYoluEkipmaniList: [1, 3],
+        preoperatifMuayene: 1,
+        boy: String(boy),
+        kilo: String(kilo),
+        vki: (kilo / (boy / 100) ** 2).toFixed(2),
+        asa: asaSkoru,
+        aspirasyonRiski: 0,
+        uykuApnesi: Number(random.chance(0.2)),
+        bilinenAlerji: 0,
+        ilacOykusu: 1,
+        agizAcikliği: 1,
+        mallampatiSkoru: random.int(1, 3),
+        sternomentalMesafe: 1,
+        tiromentalMesafe: 1,
+        boyunHareketleri: 1,
+        dudakIsirmaTesti: 1,
+        beklenenHavaYolu: 0,
+        notlar: 'Hava yolu planı ekiple paylaşıldı.',
+        oksijenKaynagiDolu: 1,
+        anesteziMakinesiAcik: 1,
+        kacakTesti: 1,
+        laringoskopiList: [1, 11],
+        supraglottikHavaYoluAraciList: [],
+        trakealEntubasyonList: [1, 3],
+        trakealEntubasyonGirisimSayisi: 1,
+      }));
+    });
+
+  return {
+    collections: {
+      operatingTables: () => tables,
+      surgeries: accepted,
+      surgeryTimes: times,
+      airwayRecords: {
+        paths: 'surgery/{list,get,create,update,delete}/guvenliAnesteziHavaYoluYonetimi',
+        rows: airwayRecords,
+        expand: {
+          havaYoluEkipmaniList: 'HavaYoluEkipmani',
+          laringoskopiList: 'Laringoskopi',
+          supraglottikHavaYoluAraciList: 'SupraglottikHavaYoluAraci',
+          trakealEntubasyonList: 'TrakealEntubasyon',
+          ekstubasyonSonrasiKomplikasyonList: 'EkstubasyonSonrasiKomplikasyon',
+        },
+      },
+    },
+    lists: {
+      'surgery/list/surgeryRecords': {
+        from: listed,
+        beside: (rows) => {
+          const last = rows.at(-1) as Referral | undefined;
+          return last
+            ? { postOp: Math.floor((now().getTime() - dateOf(last.sevkTarihi).getTime()) / DAY) }
+            : {};
+        },
+      },
+      'surgery/list/surgeryDemands': {
+        from: 'surgeryRequests',
+        map: (row) => {
+          const { makro1, istekTarihi } = row as Request;
+          return {
+            ...row,
+            makro1: { ...makro1, koduAdi: `${makro1.koduAdi} ${makro1.adi}` },
+            baslangicTarihi: surgeries().find(({ istek }) => istek.id === row.id)?.tarih,
+            onayTarihi: istekTarihi,
+          };
+        },
+      },
+    },
+    deletes: { 'surgery/delete/ameliyat/:id': 'surgeries' },
+    answers: {
+      'GET surgery/get/surgeryDetail/:id': ({ params }) => {
+        const surgery =
+          hospital.surgeries.find(({ birimSevk }) => same(birimSevk.id, params.id)) ??
+          refuse('Ameliyat kaydı bulunamadı.', 'CORE-00011', 404);
+        const { birimSevk, ward } = surgery;
+        return {
+          istek: requestOf(surgery),
+          ...surgeryOf(birimSevk),
+          birimSevk: { ...birimSevk, ustBirimSevk: ward.klinik.birimSevk },
+        };
+      },
+      'GET surgery/get/ameliyatSaatGiris/:requestId': ({ params }) =>
+        envelope({
+          ...Object.fromEntries(Object.keys(stamps).map((stamp) => [stamp, ''])),
+          ...timesOf(params.requestId)?.saatler,
+        }),
+      'surgery/set/ameliyatSaatGiris': ({ body, account }) => {
+        const stamp = Object.keys(stamps)[Number(body.ameliyatSaatIslem) - 1];
+        if (!stamp || !requests().some(({ id }) => same(id, body.ameliyatIstekId)))
+          return refuse('Ameliyat isteği bulunamadı.');
+        const former = timesOf(body.ameliyatIstekId);
+        const saatler = { ...former?.saatler, [stamp]: body.odaGirisSaat };
+        if (former) collection('surgeryTimes').update(former.id, { saatler }, account);
+        else
+          collection('surgeryTimes').create(
+            { ameliyatIstek: { id: Number(body.ameliyatIstekId) }, saatler },
+            account,
+          );
+        return null;
+      },
+    },
+  };
+});

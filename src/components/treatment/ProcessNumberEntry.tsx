@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { navigate } from '@/core/navigation/navigate';
+import { setBusy } from '@/core/state/busy';
+import { notice } from '@/core/state/dialogs';
+import { t } from '@/core/texts';
+import { Button } from '../Button';
+import { Container } from '../Container';
+import { ScannedField } from './ScannedField';
+import { useStaffStep } from './useStaffStep';
+
+interface ProcessNumberEntryProps {
+  opens: string;
+  /** What the screen is opened with. Without it nothing opens; the user has then been told why. */
+  find: (islemNo: string) => Promise<object | undefined>;
+  /** A number that is looked up at once. */
+  given?: string;
+}
+
+/** The way to a patient at hand: first the nurse's own number, then the one on the patient's bracelet. */
+export function ProcessNumberEntry({ opens, find, given }: ProcessNumberEntryProps) {
+  const staff = useStaffStep();
+  const [number, setNumber] = useState('');
+  const asking = useRef(false);
+
+  const open = async (text: string) => {
+    const islemNo = text.trim();
+    setNumber(text);
+    if (!islemNo || Number(islemNo) === 0) {
+      notice('Uyarı', 'Lütfen Önce İşlem Numarası Okutunuz.');
+      return;
+    }
+    if (!/^\d+$/.test(islemNo)) {
+      notice('Uyarı', 'Lütfen Önce İşlem Numarası Kontrol ediniz.');
+      return;
+    }
+    // Leaving the field and the press that follows it ask once.
+    if (asking.current) return;
+    asking.current = true;
+    setBusy(true);
+    const params = await find(islemNo).catch(() => undefined);
+    setBusy(false);
+    asking.current = false;
+    if (!params) return;
+    setNumber('');
+    staff.leave();
+    navigate(opens, { ...params });
+  };
+
+  useEffect(() => {
+    if (given && staff.passed) void open(given);
+  }, [given, staff.passed]);
+
+  return (
+    <Container useKeyboardAware>
+      {staff.asked && (
+        <ScannedField
+          label={staff.hint}
+          value={staff.text}
+          onChange={(text) => staff.enter(text, false)}
+          onEntered={(text) => staff.enter(text, true)}
+        />
+      )}
+      {staff.passed && (
+        <ScannedField label={t('ProcessNo')} value={number} onChange={setNumber} onEntered={open} />
+      )}
+      <View style={styles.foot}>
+        <Button type="primary" text={t('Inquire')} disabled={!staff.passed} onPress={() => open(number)} />
+      </View>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ foot: { flex: 1, justifyContent: 'flex-end', paddingTop: 24 } });

@@ -1,0 +1,145 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { DetailRow } from '@/components/DetailRow';
+import { Label } from '@/components/Label';
+import { ListHeader } from '@/components/ListHeader';
+import { CardColumns } from '@/components/patient/CardColumns';
+import { SelectableCard } from '@/components/SelectableCard';
+import { useCodeLists } from '@/core/codeLists';
+import { loadCodeLists } from '@/core/codeLists/loadCodeLists';
+import { nativeAlert } from '@/core/device/alert';
+import { codeName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { loadedId, save } from '@/core/service/save';
+import { showToast } from '@/core/state/toasts';
+import { t } from '@/core/texts';
+import { isAccepted, type Surgery } from '../surgery';
+import { useOpenSurgery } from './openSurgery';
+
+const named = ['AnesteziSekli', 'AsaSkoru', 'YaraTipi', 'IndikatorCerrahiAlanProfilaksiDozu'] as const;
+
+/** Lists that other screens take from the device. */
+const kept = `AmeliyatSekli AmeliyatDurumu BirimGrubu DogumBildirimDogumSekli AmeliyatBeklenmeyenDonus
+  SterilPaketSetTipi SterilSetKullanimDurumu HastaGelisKabulSekli DogumUygulamaSekli DisNo OdemeTuru SagSol Kesi
+  KesiYontem FtrVucutBolgesi IstemTuru FaturaEngeli PuanEngeli MedulaEuroScore HivIstemNeden StokTuru RisRaporTuru
+  TetkikIstemNedeni CekimKalitesi PanikTaniKriterleri UyumluUyumsuz PatRaporTuru FrozenHastayaEtkisi
+  FrozenUyumsuzlukNedeni FrozenHataKaynagi PatKavanozDurum PatKavanozTipi EvrakDokumanTuru`.split(/\s+/);
+
+const isYes = (flag: unknown) => Number(flag) === 1;
+
+/** Caption -> whether it applies. */
+const marks: Readonly<Record<string, (surgery: Surgery) => boolean>> = {
+  'Ameliyat Beklenmeyen Dönüş, (Evet/Hayır)': () => false,
+  'Güvenli Cerrahi Kontrol Listesi:': ({ guvenliCerrahiKontrol }) => isYes(guvenliCerrahiKontrol),
+  'Postoperatif Solunum Yetmeliği:': ({ posperatifSolunum }) => isYes(posperatifSolunum),
+  'Güvenli Doğum Kontrol Listesi:': ({ guvenliDogumKontrol }) => isYes(guvenliDogumKontrol),
+  'Anestezi Komplikasyonu Gelişti mi?:': ({ anesteziKomplikasyonKontrol }) =>
+    isYes(anesteziKomplikasyonKontrol),
+  'Robotik Güvenli Cerrahi mi?': ({ robotikCerrahiIslem }) => isYes(robotikCerrahiIslem),
+  'C kolu skopi Cihazi kullanıldı mı?': ({ cKolluSkopiKullanim }) => isYes(cKolluSkopiKullanim),
+};
+
+const sendToWeb = () => nativeAlert('Uyarı', 'Web uygulama üzerinden işlem gerçekleştirebilirsiniz! ');
+
+/** What is recorded of the surgery, to read only; here its acceptance can be taken back. */
+export function TabInformation() {
+  const { surgery, onCancelled } = useOpenSurgery();
+  const lists = useCodeLists(named, { keep: 'ever' });
+  useEffect(() => {
+    const keepLists = async () => {
+      for (const name of kept) await loadCodeLists([name], 'ever', () => undefined);
+    };
+    void keepLists();
+  }, []);
+
+  const { birimSevk, istek, yatak, profilaksiDozu } = surgery;
+  const record = {
+    'Protokol No:': surgery.protokolNo,
+    'Tarihi:': surgery.tarih,
+    'Ameliyathane:': birimSevk?.birim?.adi,
+    'Ameliyathane Şekli:': surgery.ameliyatSekli?.adi,
+    'Anestezi Şekli:': codeName(lists.AnesteziSekli, surgery.anesteziSekli),
+    'Ameliyat Notu:': surgery.ameliyatOzeti,
+    'Anestezi Notu:': surgery.anesteziNotu,
+  };
+  const findings = {
+    'ASA Skor:': codeName(lists.AsaSkoru, surgery.asaSkoru),
+    'Yara Tipi:': codeName(lists.YaraTipi, surgery.yaraTipi),
+    'Profilaksi:': profilaksiDozu ? 'Var' : 'Yok',
+    'Dozu:': codeName(lists.IndikatorCerrahiAlanProfilaksiDozu, profilaksiDozu),
+    'Kabul Birimi:': birimSevk?.ustBirimSevk?.birim?.adi,
+  };
+  const table = yatak && {
+    'Servis:': yatak.oda?.birim?.adi,
+    'Oda No:': yatak.oda?.odaNo,
+    'Yatak No:': yatak.yatakNo,
+  };
+  const procedures = [istek?.makro1, istek?.makro2, istek?.makro3];
+
+  const cancel = () =>
+    save(() => HttpClient.Post(servicePath`surgery/delete/ameliyat/${loadedId(surgery.id)}`), {
+      message: false,
+      done: () => {
+        onCancelled?.();
+        showToast('success', 'Başarılı', 'İşlemi başarılı.');
+      },
+    });
+  const askToCancel = () =>
+    nativeAlert('Uyarı', 'Seçilen kaydı silmek istediğinizden emin misiniz?', [
+      { text: 'Hayır' },
+      { text: 'Evet', onPress: () => void cancel() },
+    ]);
+
+  return (
+    <>
+      <CardColumns>
+        <View>
+          <ListHeader text="Ameliyat Bilgileri" />
+          <Rows values={record} />
+        </View>
+        <View>
+          <Rows values={findings} />
+          <ListHeader text="Ameliyatlar" />
+          {procedures.map(
+            (procedure, index) =>
+              procedure && (
+                <Label key={index} text={`${index + 1}. ${procedure.adi ?? '-'}`} type="normalMedium" />
+              ),
+          )}
+          {table && <ListHeader text="Masa" />}
+          {table && <Rows values={table} />}
+        </View>
+      </CardColumns>
+      {Object.entries(marks).map(([caption, applies]) => (
+        <SelectableCard
+          key={caption}
+          type="row"
+          hasCheckbox
+          text={caption}
+          selected={applies(surgery)}
+          disabled
+        />
+      ))}
+      <View style={styles.buttons}>
+        {isAccepted(surgery) ? (
+          <>
+            <Button type="delete" rounded text="Kabul İptal" onPress={askToCancel} style={styles.button} />
+            <Button type="primary" rounded text={t('Edit')} onPress={sendToWeb} style={styles.button} />
+          </>
+        ) : (
+          <Button type="primary" rounded text="Kabul" onPress={sendToWeb} style={styles.button} />
+        )}
+      </View>
+    </>
+  );
+}
+
+const Rows = ({ values }: { values: Readonly<Record<string, string | undefined>> }) =>
+  Object.entries(values).map(([label, value]) => <DetailRow key={label} label={label} value={value} />);
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 16 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,28 @@
+import { createContext, useContext } from 'react';
+import type { PatientPanel } from '@/core/records/patient';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { dataOf } from '@/core/service/useLoad';
+import type { Surgery } from '../surgery';
+
+interface OpenSurgery {
+  surgery: Surgery;
+  /** Its acceptance has been taken back. */
+  onCancelled?: () => void;
+}
+
+/** The surgery whose tabs are on view. */
+export const SurgeryContext = createContext<OpenSurgery>({ surgery: {} });
+
+export const useOpenSurgery = () => useContext(SurgeryContext);
+
+/** By the patient's referral to the operating room. */
+export const loadSurgery = (referralId: number) =>
+  dataOf(HttpClient.Get<Surgery | null>(servicePath`surgery/get/surgeryDetail/${referralId}`));
+
+export const loadPanel = (referralId: number) =>
+  dataOf(
+    HttpClient.Get<PatientPanel | null>(
+      servicePath`patientAssent/get/hastaGelisPanelInfoByBirimSevkId/${referralId}`,
+    ),
+  );

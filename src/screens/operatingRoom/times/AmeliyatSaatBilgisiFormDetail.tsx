@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { Explanation } from '@/components/Explanation';
+import { Fact } from '@/components/Fact';
+import { Label } from '@/components/Label';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { TickCard } from '@/components/TickCard';
+import { LegendRow } from '@/components/treatment/DoseLegend';
+import { useParams } from '@/core/navigation/screen';
+import { useLoad } from '@/core/service/useLoad';
+import { isAccepted } from '../surgery';
+import { StampSheet } from './StampSheet';
+import { loadMoments, stampNames, stamps } from './stamps';
+import type { RequestedSurgery, TimeStampsParams } from './surgeryRequests';
+
+const REQUESTED = '#1294E2';
+const ACCEPTED = '#009F00';
+
+/** The surgeries of one admission with the times of their phases; those of a ticked one can be set. */
+export function AmeliyatSaatBilgisiFormDetail() {
+  const { islemNo, data = [], patientData } = useParams<TimeStampsParams>();
+  const [tickedId, setTickedId] = useState<number>();
+  const [stamping, setStamping] = useState(false);
+  const [turn, setTurn] = useState(0);
+  const ticked = data.find(({ id }) => id === tickedId);
+
+  return (
+    <Container useScrollView>
+      {patientData && <PatientInfo data={patientData} isConsultation />}
+      <Explanation text="Uygulama Durumları" header="Uygulama Durumları" bottomSheetHeight={200}>
+        <View style={styles.list}>
+          <LegendRow color={REQUESTED} label="Ameliyat İstek" />
+          <LegendRow color={ACCEPTED} label="Ameliyat Kabul" />
+        </View>
+      </Explanation>
+      <Button
+        type="primary"
+        rounded
+        text="Ameliyat Saat İşlem"
+        disabled={!ticked || stamping}
+        onPress={() => setStamping(true)}
+      />
+      <View style={[styles.list, styles.requests]}>
+        {data.map((request) => (
+          <RequestCard
+            key={request.id}
+            request={request}
+            ticked={request === ticked}
+            onTick={() => setTickedId(request === ticked ? undefined : request.id)}
+            turn={turn}
+          />
+        ))}
+      </View>
+      {stamping && ticked && (
+        <StampSheet
+          request={ticked}
+          islemNo={islemNo}
+          onSent={() => setTurn(turn + 1)}
+          onClose={() => setStamping(false)}
+        />
+      )}
+    </Container>
+  );
+}
+
+interface RequestCardProps {
+  request: RequestedSurgery;
+  ticked: boolean;
+  onTick: () => void;
+  /** Changes once times have been set. */
+  turn: number;
+}
+
+function RequestCard({ request, ticked, onTick, turn }: RequestCardProps) {
+  const { makro1, makro2, makro3, makro4, surgeryInfo } = request;
+  const operations = [makro1, makro2, makro3, makro4].map((operation) => operation?.koduAdi);
+  const dates = {
+    'İstek Tarihi :': request.istekTarihi,
+    'Ameliyat Tarihi :': request.baslangicTarihi,
+    'Onay Tarihi :': request.onayTarihi,
+  };
+  return (
+    <TickCard
+      name={operations[0] ?? 'Ameliyat'}
+      ticked={ticked}
+      onTick={onTick}
+      color={isAccepted(surgeryInfo?.ameliyat) ? ACCEPTED : REQUESTED}
+      more={<Times requestId={request.id} turn={turn} />}
+    >
+      {operations.map(
+        (operation, index) =>
+          operation &&
+          operation !== '-' && (
+            <View key={index}>
+              <Label text={`Ameliyat ${index + 1}`} type="small" />
+              <Label text={operation} type="mediumBold" />
+            </View>
+          ),
+      )}
+      <View style={styles.dates}>
+        {Object.entries(dates).map(
+          ([label, date]) => date && <Fact key={label} label={label} value={date} />,
+        )}
+      </View>
+    </TickCard>
+  );
+}
+
+function Times({ requestId, turn }: { requestId: number; turn: number }) {
+  const { data, loading, reload } = useLoad(() => loadMoments(requestId), [requestId, turn]);
+  if (loading) return <ActivityIndicator accessibilityLabel="Yükleniyor" />;
+  if (!data) return <LoadFailure onRetry={reload} />;
+  return stampNames.map((name) => (
+    <Fact key={name} inColumns label={stamps[name].caption} value={data[name] || '-'} />
+  ));
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 12 },
+  requests: { marginTop: 16 },
+  dates: { gap: 2, marginTop: 8 },
+});

@@ -1,0 +1,115 @@
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { DatePicker } from '@/components/DatePicker';
+import { LoadFailure } from '@/components/LoadFailure';
+import { accepted, saveInSteps } from '@/core/service/save';
+import { getServiceTime } from '@/core/service/serviceTime';
+import { useLoad } from '@/core/service/useLoad';
+import { notice } from '@/core/state/dialogs';
+import { t } from '@/core/texts';
+import {
+  loadMoments,
+  type Moments,
+  misplaced,
+  type StampName,
+  sendMoment,
+  stampNames,
+  stamps,
+} from './stamps';
+import type { RequestedSurgery } from './surgeryRequests';
+
+interface StampSheetProps {
+  request: RequestedSurgery;
+  islemNo: string | number | undefined;
+  onSent: () => void;
+  onClose: () => void;
+}
+
+/**
+ * Sets the times of one surgery, over those that the service holds now. Only what has been picked here is sent, each
+ * time once: others may be stamping the same surgery.
+ */
+export function StampSheet({ request, islemNo, onSent, onClose }: StampSheetProps) {
+  const sheet = useRef<SheetController>(null);
+  const picker = useRef<SheetController>(null);
+  const held = useLoad(() => loadMoments(request.id), [request.id]);
+  const [picked, setPicked] = useState<Moments>({});
+  const [target, setTarget] = useState<{ name: StampName; moment: string }>();
+  useEffect(() => sheet.current?.present(), []);
+
+  const moments = { ...held.data, ...picked };
+  const pick = async (name: StampName) => {
+    // The hospital's clock counts, not the phone's.
+    const moment = moments[name] || (await getServiceTime().catch(() => undefined));
+    if (!moment) return;
+    setTarget({ name, moment });
+    picker.current?.present();
+  };
+
+  const send = () => {
+    const wrong = misplaced(held.data ?? {}, picked);
+    if (wrong) return notice('Uyarı', `${wrong.caption} Bitiş, başlangıçtan önce olamaz.`);
+    return saveInSteps(async () => {
+      const surgery = { requestId: request.id, referralId: request.surgeryInfo?.id, islemNo };
+      const refused: Moments = {};
+      for (const name of stampNames) {
+        const moment = picked[name];
+        if (!moment) continue;
+        await accepted(sendMoment(surgery, name, moment)).catch(() => {
+          refused[name] = moment;
+        });
+      }
+      setPicked(refused);
+      onSent();
+      if (Object.keys(refused).length > 0) held.reload();
+      else sheet.current?.close();
+    });
+  };
+
+  return (
+    <>
+      <CustomBottomSheetNew
+        sheetRef={sheet}
+        header="Ameliyat Saat İşlem"
+        bottomSheetHeight="80%"
+        onClose={onClose}
+        renderContent={() => {
+          if (!held.data)
+            return held.loading ? (
+              <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" />
+            ) : (
+              <LoadFailure onRetry={held.reload} />
+            );
+          return stampNames.map((name) => (
+            <Button
+              key={name}
+              type="dateTime"
+              title={stamps[name].caption}
+              text={moments[name] || '-'}
+              onPress={() => void pick(name)}
+              style={styles.stamp}
+            />
+          ));
+        }}
+        renderFooter={() => (
+          <Button
+            type="primary"
+            rounded
+            text={t('Apply')}
+            disabled={!held.data}
+            onPress={() => void send()}
+          />
+        )}
+      />
+      <DatePicker
+        sheetRef={picker}
+        value={target?.moment}
+        onPick={(moment) => target && setPicked({ ...picked, [target.name]: moment })}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ stamp: { marginTop: 14 } });

@@ -1,0 +1,75 @@
+import type { PatientPanel } from '@/core/records/patient';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { getSurgeryInfoByHastaGelisKodu, type SurgeryRecord } from '@/core/service/patientRequests';
+import { criterion, listBody, sortBy } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+import { showToast } from '@/core/state/toasts';
+import { loadPanel } from '../detail/openSurgery';
+import type { Surgery } from '../surgery';
+
+/** A request for a surgery, with the patient's referral to the operating room that came of it. */
+export type RequestedSurgery = NonNullable<Surgery['istek']> & {
+  baslangicTarihi?: string;
+  onayTarihi?: string;
+  surgeryInfo?: SurgeryRecord;
+};
+
+export interface TimeStampsParams {
+  /** Goes along with every stamp: the admission's id, or the process number while nothing is recorded. */
+  islemNo: string | number;
+  data: RequestedSurgery[];
+  patientData?: PatientPanel;
+}
+
+const loadRequests = (islemNo: string) => {
+  const filter = [
+    criterion('isteyenBirimSevk.hastaGelis.kodu', islemNo, { index: 1, filterType: 'kriterPanel' }),
+  ];
+  return dataOf(
+    HttpClient.Post<RequestedSurgery[] | null>(
+      '/surgery/list/surgeryDemands',
+      listBody(filter, sortBy('id'), 50, { filterMap: { filter } }),
+    ),
+  );
+};
+
+/** The referral that names the request. One that names none belongs to the only request there is, and never to one of several. */
+function referralOf(
+  { id }: RequestedSurgery,
+  requests: readonly RequestedSurgery[],
+  referrals: readonly SurgeryRecord[],
+) {
+  const [only] = referrals;
+  return (
+    referrals.find(({ ameliyat }) => ameliyat?.istek?.id === id) ??
+    (requests.length === 1 && referrals.length === 1 && !only?.ameliyat?.istek?.id ? only : undefined)
+  );
+}
+
+/** Whose surgeries these are. A panel is taken only when it is about the process number that was asked for. */
+async function loadPatient(islemNo: string, id: string | number, referralId: number | undefined) {
+  const warned = await dataOf(
+    HttpClient.Get<PatientPanel | null>(servicePath`/medical/get/dispatchWarning/${id}`),
+  );
+  const hastaGelis = warned?.hastaBirimSevk?.hastaGelis;
+  if (hastaGelis?.hasta?.kimlik?.adi && String(hastaGelis.kodu) === islemNo) return { ...warned, hastaGelis };
+  return referralId === undefined ? undefined : ((await loadPanel(referralId)) ?? undefined);
+}
+
+/** The surgeries that an admission was asked for with. Of an admission without any the user is told. */
+export async function findSurgeries(islemNo: string): Promise<TimeStampsParams | undefined> {
+  const requests = (await loadRequests(islemNo)) ?? [];
+  if (requests.length === 0) {
+    showToast('error', 'Uyarı', 'Kayıt bulunamadı');
+    return undefined;
+  }
+  const referrals = (await getSurgeryInfoByHastaGelisKodu(islemNo)).data.data ?? [];
+  const id = referrals[0]?.hastaGelis?.id ?? islemNo;
+  const referralId = referrals[0]?.id ?? requests[0]?.isteyenBirimSevk?.id;
+  return {
+    islemNo: id,
+    data: requests.map((request) => ({ ...request, surgeryInfo: referralOf(request, requests, referrals) })),
+    patientData: await loadPatient(islemNo, id, referralId),
+  };
+}
