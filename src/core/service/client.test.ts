@@ -5,6 +5,7 @@ import { fakeService, Refusal } from '@/testing/fakeService';
 import { TREATMENT_CHECK } from './answers';
 import { HttpClient } from './client';
 import { servicePath } from './path';
+import { traffic } from './traffic';
 
 const app = () => store.getState().appState;
 const dialog = () => app().alertDialog;
@@ -24,6 +25,13 @@ test('a path reaches one address however it is written, and inserted text stays 
     ['GET', 'stock/%2F..%3Fx%3D1', undefined],
   ]);
   expect(() => servicePath`clinic/get/${undefined}`).toThrow();
+});
+
+test('the traffic inspector never shows a password that travels in a path', async () => {
+  const { sent } = fakeService({ 'stock/get/periodDeliveryUserLogin/elif/gizli%2F1': { success: true } });
+  await HttpClient.Post(servicePath`stock/get/periodDeliveryUserLogin/${'elif'}/${'gizli/1'}`);
+  expect(sent).toHaveLength(1);
+  expect(traffic.entries()[0]?.url).toMatch(/periodDeliveryUserLogin\/•••$/);
 });
 
 test('headers set once go with later requests until they are taken back', async () => {

@@ -39,6 +39,15 @@ describe('loading', () => {
   });
 });
 
+test('what loads on demand asks nothing by itself', async () => {
+  const { sent } = fakeService({ 'r/1': { data: 'one' } });
+  const { result } = renderHook(() => useLoad(() => dataOf(HttpClient.Get('r/1')), [], { onDemand: true }));
+  await act(async () => undefined);
+  expect([sent.length, result.current.loading]).toEqual([0, false]);
+  await act(() => result.current.reload());
+  expect(result.current.data).toBe('one');
+});
+
 describe('saving', () => {
   test('a second press sends nothing, and the screen stays covered until the save has ended', async () => {
     const slow = later<unknown>();

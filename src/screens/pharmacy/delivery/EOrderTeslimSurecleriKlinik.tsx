@@ -80,7 +80,7 @@ export function EOrderTeslimSurecleriKlinik() {
             bags={bags.data ?? []}
             scanned={scanned}
             received={receipt.isDone(BAG_BY_BAG)}
-            onScanned={(barcode) => setScanned((now) => [...now, barcode])}
+            onScanned={(barcode) => setScanned((now) => (now.includes(barcode) ? now : [...now, barcode]))}
             onReceive={() => setConfirming(BAG_BY_BAG)}
           />
         )}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
+import { EmptyList } from '@/components/EmptyList';
 import { ListHeader } from '@/components/ListHeader';
 import { LoadFailure } from '@/components/LoadFailure';
 import { VisibleRows } from '@/components/VisibleRows';
@@ -75,6 +76,7 @@ export function StokDevirTeslimForm() {
       )}
       {record.loading && <ActivityIndicator size="large" />}
       {record.failure !== undefined && !record.data && <LoadFailure onRetry={record.reload} />}
+      {lines.length === 0 && !record.loading && !record.failure && <EmptyList />}
       {lines.length > 0 && (
         <>
           <ListHeader text="Stok Bilgileri" />

@@ -1,0 +1,399 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { Provider } from 'react-redux';
+import { LayerHost } from '@/components/layers/layers';
+import { nativeAlert } from '@/core/device/alert';
+import { asyncStorageSetItem } from '@/core/device/storage';
+import { goBack, navigate } from '@/core/navigation/navigate';
+import { setAlertDialog, setUser } from '@/core/state/appState';
+import { openPatientOf } from '@/core/state/openPatient';
+import { store } from '@/core/state/store';
+import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { ConsumableList } from './consumables/ConsumableList';
+import { EOrderTeslimSurecleriKlinik } from './delivery/EOrderTeslimSurecleriKlinik';
+import { StokMalzemeList } from './issues/StokMalzemeList';
+import { EOrderVerificationDetail } from './returns/EOrderVerificationDetail';
+import { StokDevirTeslimForm } from './stockCount/StokDevirTeslimForm';
+import { DigerDepolardanIstem } from './storeRequests/DigerDepolardanIstem';
+
+jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 30) });
+
+let mockParams: object = {};
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+jest.mock('@/core/device/scanner', () => ({ CodeScanner: () => null }));
+jest.mock('@/core/navigation/screen', () => ({
+  useParams: () => mockParams,
+  useReloadOnFocus: () => undefined,
+  useInFront: () => () => true,
+}));
+
+const settled = () => act(async () => jest.advanceTimersByTime(1000));
+
+async function open(Screen: ComponentType, answers: Record<string, unknown>, params: object = {}) {
+  mockParams = params;
+  const service = fakeService({
+    'system/list/polyclinicUnits': { data: [{ id: 5, adi: 'DAHİLİYE' }] },
+    'system/list/clinicUnits': { data: [] },
+    'system/list/stockWarehouse': {
+      data: [
+        { id: 8, adi: 'ANA DEPO' },
+        { id: 9, adi: 'SERUM DEPOSU' },
+      ],
+    },
+    ...answers,
+  });
+  render(
+    <Provider store={store}>
+      <Screen />
+      <LayerHost />
+    </Provider>,
+  );
+  await settled();
+  return {
+    ...service,
+    sentTo: (path: string) => service.sent.filter((request) => request.path === path).map(({ body }) => body),
+  };
+}
+
+const press = async (name: string | RegExp) => {
+  fireEvent.press(screen.queryAllByLabelText(name).at(-1) ?? screen.getAllByText(name).at(-1)!);
+  await settled();
+};
+const type = async (label: string, text: string) => {
+  fireEvent.changeText(screen.getAllByLabelText(label).at(-1)!, text);
+  await settled();
+};
+const scan = async (text: string) => {
+  const [, params] = jest.mocked(navigate).mock.calls.at(-1) as [
+    string,
+    { onBarcodeRead: (text: string) => void },
+  ];
+  await act(async () => params.onBarcodeRead(text));
+};
+const isDisabled = (name: string) =>
+  screen.getAllByLabelText(name).at(-1)?.props.accessibilityState?.disabled === true;
+const dialog = () => store.getState().appState.alertDialog?.Description;
+/** Answers the question of the dialog, which another part of the application draws. */
+const answer = async (text: string) => {
+  await act(async () =>
+    store
+      .getState()
+      .appState.alertDialog?.Buttons?.find(({ Text }) => Text === text)
+      ?.onPress?.(),
+  );
+  await settled();
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  store.dispatch(setAlertDialog(null));
+  store.dispatch(setUser({ kullanici: { id: 9, kullaniciAdi: 'elif' } }));
+});
+
+describe('a delivery to the ward', () => {
+  const RECEIPT = 'stock/update/eOrderDeliveryDate';
+  const CHECK = 'stock/get/periodDeliveryUserLogin/eli%2Ff/1234';
+  const answers = {
+    'stock/list/orderStockGroupNo': { data: [] },
+    'stock/list/orderStockGroupNoDeliveries': {
+      data: [
+        { id: 7, yatakBirimAdi: 'DAHİLİYE', orderGrupNoAdi: 'Sabah', depoId: 3 },
+        { id: 9, yatakBirimAdi: 'CERRAHİ', orderGrupNoAdi: 'Sabah', depoId: 4 },
+      ],
+    },
+    'stock/list/orderStockGroupNoDeliveryDetails': {
+      data: ['24X1', '25X1', '24X1'].map((posetBarkodu) => ({ posetBarkodu, stokAdi: 'ASPİRİN' })),
+    },
+    'stock/list/orderStockGroupNoBulkDeliveryDetails': { data: [{ id: 1, stokAdi: 'ASPİRİN' }] },
+    [CHECK]: { success: true },
+    [RECEIPT]: { success: true },
+  };
+  const openGroups = async (more: Record<string, unknown> = {}) => {
+    const service = await open(EOrderTeslimSurecleriKlinik, { ...answers, ...more });
+    await press('Filtre');
+    expect(isDisabled('Sorgula')).toBe(true);
+    await press('Birim');
+    await press('DAHİLİYE');
+    await press('Kapat');
+    await press('Sorgula');
+    await press('CERRAHİ, Sabah');
+    await press('DAHİLİYE, Sabah');
+    return service;
+  };
+  const confirm = async () => {
+    await type('ZUVIK Kullanıcı Adı', 'eli/f');
+    await type('Şifre', '1234');
+    await press(/^(Toplu )?Klinik Teslim [Aa]l$/);
+  };
+
+  test('is received bag by bag once every bag has been scanned', async () => {
+    const { sentTo } = await openGroups();
+    await press('Detay List');
+    for (const code of ['24X1', '24x1', '24X1', '25X1']) {
+      await press('Poşet Barkodu');
+      await scan(code);
+    }
+    expect(jest.mocked(nativeAlert).mock.calls).toEqual([
+      ['Hata', 'Barkod hatalı'],
+      ['Hata', 'Bu barkod daha önce okutuldu'],
+    ]);
+    expect(screen.getByText('2/2')).toBeTruthy();
+    await press('Klinik Teslim al');
+    await confirm();
+    expect(sentTo(RECEIPT)).toEqual([
+      {
+        islemTuru: 4,
+        tarih: expect.stringMatching(/^14\.06\.2024 09:3\d:\d\d$/),
+        islemYapilacakKayitlarList: [9, 7],
+        kullaniciAdi: 'eli/f',
+      },
+    ]);
+    expect(screen.getByText('0/2')).toBeTruthy();
+  });
+
+  test('is booked in bulk for a proven user only, and only once', async () => {
+    const { sentTo, answers: served } = await openGroups({ [CHECK]: { success: false } });
+    await press('Toplu Detay List');
+    await press('Toplu Klinik Teslim al');
+    await confirm();
+    expect(nativeAlert).toHaveBeenCalledWith('Hata', 'Kullanıcı Doğrulanamadı');
+    expect(sentTo(RECEIPT)).toEqual([]);
+
+    served[CHECK] = { success: true };
+    await press('Toplu Klinik Teslim al');
+    await confirm();
+    expect(sentTo(RECEIPT)).toMatchObject([{ islemTuru: 5, islemYapilacakKayitlarList: [9, 7] }]);
+    expect(isDisabled('Toplu Klinik Teslim al')).toBe(true);
+  });
+});
+
+describe('stock from other stores', () => {
+  const LINES = 'stock/list/stokOrderServisKabulStokOrderServisKabulList';
+  const APPROVE = 'stock/approval/stokGirisServisDepo';
+  const line = (id: number, stokAdi: string, onay = 0) => ({
+    id,
+    stokAdi,
+    onay,
+    miktar: 3,
+    istemMiktar: '3',
+  });
+  const rows = [line(1, 'SERUM'), line(2, 'MORFİN'), line(3, 'ASPİRİN', 1)];
+  const openLines = async (more: Record<string, unknown>) => {
+    const service = await open(DigerDepolardanIstem, {
+      'system/list/organisationParams/STOK115': { data: [{ deger: '0' }] },
+      'stock/list/stokOrderServisKabulDepoDepoKhGrupNoKayitList2': { data: [] },
+      [LINES]: { data: rows },
+      ...more,
+    });
+    await press('Filtre');
+    await press('Depo');
+    await press('ANA DEPO');
+    await press('Kapat');
+    await press('Sorgula');
+    for (const { stokAdi } of rows.toReversed()) await press(stokAdi);
+    await press('Onay Ver');
+    return service;
+  };
+
+  test('is taken in once, and what did not go through is named', async () => {
+    const { sentTo, answers } = await openLines({
+      [APPROVE]: { success: true, exception: { message: 'Eksik' } },
+    });
+    answers[LINES] = { data: [line(2, 'MORFİN')] };
+    await answer('Evet');
+    expect(sentTo(APPROVE)).toEqual([{ list: [2, 1] }]);
+    expect(dialog()).toBe('Eksik\n\nOnaylanamayan ürünler:\nMORFİN');
+    expect(isDisabled('Onay Ver')).toBe(true);
+  });
+
+  test('shows its new state also after a failure, before it can be approved again', async () => {
+    const { answers } = await openLines({ [APPROVE]: new Refusal({ errorMessage: 'Zaman aşımı' }) });
+    answers[LINES] = { data: [line(2, 'MORFİN')] };
+    await answer('Evet');
+    expect(screen.queryByText('SERUM')).toBeNull();
+    expect(dialog()).toBe('Zaman aşımı');
+  });
+});
+
+describe('a stock count', () => {
+  const SAVE = 'stock/save/stock/StokDevirTeslim';
+  const field = (name: string) => `Stok Sayım Miktarı: ${name}`;
+
+  test('keeps the store that was counted, and amounts as they were typed', async () => {
+    const { sentTo } = await open(StokDevirTeslimForm, {
+      'system/list/post/stokDevirTeslimSayimTurleri': { data: [{ id: 4, adi: 'Nöbet' }] },
+      'system/list/enumByTypeCoreTag/VarYok': { data: [] },
+      'system/list/enumByType/StokIlacOzellik': { data: [] },
+      'system/list/enumByTypeCoreTag/EvetHayir': { data: [] },
+      'stock/list/post/stock/StokDevirTeslim': {
+        data: [
+          { stok: { id: 1, adi: 'SERUM' }, kalan: 7.5, sayimMiktari: 7.5 },
+          { stok: { id: 2, adi: 'ASPİRİN' }, kalan: 3 },
+        ],
+      },
+      [SAVE]: { success: true },
+    });
+    await press('Filtre');
+    await press('Sorgula');
+    expect(dialog()).toBe('Lütfen Sayım Türü ve Depo Seçiniz.');
+    await press('Filtre');
+    await press('Depo');
+    await press('ANA DEPO');
+    await press('Sayım Türü');
+    await press('Nöbet');
+    await press('Sorgula');
+
+    // Another store is chosen, but its items are not asked for.
+    await press(/^Filtre/);
+    await press('Depo: ANA DEPO');
+    await press('Depo');
+    await press('SERUM DEPOSU');
+    await press('Kapat');
+
+    for (const wrong of ['', '0', 'abc']) {
+      await type(field('ASPİRİN'), wrong);
+      await press('Kaydet');
+      expect(dialog()).toBe('Stok sayım miktarı 0 veya boş olamaz.');
+    }
+    await type(field('ASPİRİN'), '2,5');
+    await press('Kaydet');
+    expect(sentTo(SAVE)).toMatchObject([
+      {
+        depo: { id: 8 },
+        sayimTuru: { id: 4 },
+        stokDevirTeslimDetayList: [
+          { id: null, stok: { id: 1 }, sayimMiktari: 7.5, stokDevirTeslim: { id: null } },
+          { id: null, stok: { id: 2 }, sayimMiktari: '2.5', stokDevirTeslim: { id: null } },
+        ],
+      },
+    ]);
+    expect(goBack).toHaveBeenCalled();
+  });
+});
+
+test('a material whose amount is refused stays as it was entered', async () => {
+  const ADD = 'stock/update/StokCikisServisDepoAnaDepoTransfer';
+  const { sentTo } = await open(
+    StokMalzemeList,
+    {
+      'stock/list/equipments2/5/4': {
+        data: [{ id: 1, stokId: 11, stokAdi: 'SERUM', depoId: 5, birimId: 2 }],
+      },
+      [ADD]: new Refusal({ errorMessage: 'Yeterli stok yok' }),
+    },
+    { item: { id: 70, tarih: '14.06.2024 08:00:00', depo: { id: 5 } } },
+  );
+  await press('SERUM');
+  await type('Miktar', '1o');
+  expect(isDisabled('Kaydet')).toBe(true);
+  await type('Miktar', '12,5');
+  await press('Kaydet');
+  expect(sentTo(ADD)).toMatchObject([
+    { stokCikisDetayList: [{ stok: { id: 11 }, fis: { id: 70 }, miktar: '12.5', onay: null }] },
+  ]);
+  expect(screen.getByLabelText('Miktar').props.value).toBe('12,5');
+  expect(goBack).not.toHaveBeenCalled();
+});
+
+describe('drugs that go back from the bedside', () => {
+  const LINES = 'stock/list/eOrderHastaIade';
+  const VERIFY = 'clinic/update/updateHemsireIlacDogrulama';
+  const RETURN = 'stock/set/eOrderHastaIade/true';
+  const line = (id: number, more: object = {}) => ({
+    id,
+    stok: { adi: `İLAÇ ${id}`, barkodNo: 869111 },
+    ...more,
+  });
+  const verified = { eOrderIadeDogrulayanKullanici: 'ELİF' };
+  const openBag = async (lines: object[]) => {
+    const service = await open(
+      EOrderVerificationDetail,
+      {
+        'system/list/enumByType/StokOrderIadeNeden': { data: [{ id: 2, adi: 'Taburcu' }] },
+        'system/list/enumByType/StokOrderIadeDurum': { data: [{ id: 1, adi: 'Bekliyor' }] },
+        [LINES]: { data: lines },
+        [VERIFY]: { success: true },
+        [RETURN]: { success: true },
+      },
+      { islemNo: '24' },
+    );
+    await type('Poşet Barkodu', '24X7');
+    return service;
+  };
+  const scanDrug = (code: string) => type('İlaç / Karışım Barkodu ile Doğrula', code);
+
+  test('are verified one by one, also when the next scan is faster than the service', async () => {
+    const { sentTo, answers } = await openBag([line(5), line(4)]);
+    const slow = later<unknown>();
+    answers[LINES] = slow.promise;
+    await scanDrug('869111');
+    await scanDrug('869111');
+    expect(sentTo(VERIFY)).toEqual([
+      { eOrderPlanDetayList: [{ id: 4 }], dogrulamaIslemTuru: 1, kullanici: { id: 9 } },
+    ]);
+    await act(async () => slow.settle({ data: [line(5, verified), line(4, verified)] }));
+    await scanDrug('869111');
+    expect(dialog()).toBe('869111 numaralı barkod doğrulanmış.');
+    await scanDrug('8699999');
+    expect(dialog()).toBe('8699999 numaralı barkod bulunamadı.');
+  });
+
+  test('are returned with a reason, and not twice', async () => {
+    const { sentTo, answers } = await openBag([line(4), line(5, verified)]);
+    await press('İLAÇ 4, seç');
+    expect(isDisabled('İADE ET')).toBe(true);
+    await press('İLAÇ 5, seç');
+    await press('İADE ET');
+    expect(isDisabled('Tamam')).toBe(true);
+    await press('İade Nedeni');
+    await press('Taburcu');
+    await type('Açıklama', 'Evine gitti');
+    answers[LINES] = { data: [line(4), line(5, { ...verified, orderIade: 1, orderIadeNeden: 2 })] };
+    await press('Tamam');
+    expect(sentTo(RETURN)).toEqual([
+      {
+        eorderPlanDetayList: [{ id: 5, orderIadeNeden: 2, orderIadeAciklama: 'Evine gitti' }],
+        kullanici: { id: 9 },
+      },
+    ]);
+    await press('İLAÇ 5, seç');
+    expect([isDisabled('İADE ET'), isDisabled('İADE İPTAL ET')]).toEqual([true, false]);
+  });
+});
+
+test('only issued items that are on the screen are deleted, with a reason where the hospital wants one', async () => {
+  const LIST = 'stock/list/patientExitRecords';
+  const DELETE = 'stock/delete/hastaCikisList';
+  const rows = (from: number, count: number) =>
+    Array.from({ length: count }, (_, at) => ({ id: from + at, stok: { adi: `SERUM ${from + at}` } }));
+  await asyncStorageSetItem('parametreValueList', JSON.stringify([{ alan: 'STOK137', deger: 'EVET' }]));
+  openPatientOf('HomeTab').write({ clinicRecord: { klinik: { birimSevk: { id: 77 } } } });
+  const { sentTo, answers } = await open(ConsumableList, {
+    'system/list/enumByType/StokTuru': { data: [] },
+    [LIST]: { data: rows(1, 29) },
+    [DELETE]: { success: false },
+  });
+  answers[LIST] = { data: rows(30, 3) };
+  await press('Daha fazla');
+  expect(sentTo(LIST)).toMatchObject([{ start: 0 }, { start: 30, filter: [{ value: 77 }] }]);
+  await press('SERUM 31');
+  await press('SERUM 2');
+  await press('Sil');
+  await press('Kaydet');
+  expect(nativeAlert).toHaveBeenCalledWith('Açıklama boş geçilemez.');
+  await type('Açıklama', 'Yanlış hasta');
+  await press('Kaydet');
+  const sent = { silinecekStokCikisDetayIdList: [31, 2], aciklama: 'Yanlış hasta' };
+  expect(sentTo(DELETE)).toEqual([sent]);
+
+  // The refusal keeps the ticks; after the first page has come anew, only what it holds can go.
+  answers[DELETE] = { success: true };
+  answers[LIST] = { data: rows(1, 3) };
+  await press('Sil');
+  await type('Açıklama', 'Yanlış hasta');
+  await press('Kaydet');
+  expect(sentTo(DELETE)).toEqual([sent, sent]);
+  expect(screen.queryByText('SERUM 31')).toBeNull();
+  expect(screen.queryByText('Sil')).toBeNull();
+});
