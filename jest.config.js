@@ -8,7 +8,6 @@ module.exports = {
   roots: ['<rootDir>/src', '<rootDir>/local-service'],
   transform: { ...preset.transform, '\\.mjs$': babel },
   transformIgnorePatterns: [
-    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo|@expo|react-navigation|@react-navigation|standard-navigation|react-redux|@reduxjs|redux|immer|reselect|@gorhom|lucide-react-native|gifted-charts-core))',
-    '/node_modules/react-native-reanimated/plugin/',
+    '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo|@expo|react-navigation|@react-navigation|standard-navigation|react-redux|@reduxjs|redux|immer|reselect|lucide-react-native))',
   ],
 };
