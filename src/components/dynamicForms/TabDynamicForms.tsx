@@ -5,15 +5,19 @@ import { usePatientIds } from '@/core/state/openPatient';
 import { LoadFailure } from '../LoadFailure';
 import { CardColumns } from '../patient/CardColumns';
 import type { RecordTabProps } from '../patient/RecordTabs';
-import { DynamicFormRecordCard } from './DynamicFormRecordCard';
-import { getForms } from './forms';
+import { DynamicFormRecordCard, type FormPlaceProps } from './DynamicFormRecordCard';
+import { getForms, patientRecord } from './forms';
 
 /** The forms that the service offers for the open patient. */
-export function TabDynamicForms({ patientData }: RecordTabProps) {
+export function TabDynamicForms({
+  patientData,
+  place = patientRecord,
+  opened,
+}: RecordTabProps & FormPlaceProps) {
   const { admissionId: hastaGelisId = 0, patientId: hastaId = 0 } = usePatientIds();
   const { data, loading, failure, reload } = useLoad(
-    () => dataOf(getForms({ hastaGelisId, hastaId })),
-    [hastaGelisId, hastaId],
+    () => dataOf(getForms(place, { hastaGelisId, hastaId })),
+    [place.group, hastaGelisId, hastaId],
   );
   useReloadOnFocus(reload);
 
@@ -24,7 +28,13 @@ export function TabDynamicForms({ patientData }: RecordTabProps) {
       {data
         ?.filter(({ dinamikEkran }) => dinamikEkran.zuvikPlatform !== 1)
         .map(({ dinamikEkran }) => (
-          <DynamicFormRecordCard key={dinamikEkran.id} form={dinamikEkran} patientData={patientData} />
+          <DynamicFormRecordCard
+            key={dinamikEkran.id}
+            form={dinamikEkran}
+            patientData={patientData}
+            place={place}
+            opened={opened}
+          />
         ))}
     </CardColumns>
   );

@@ -1,6 +1,8 @@
 import type { AuditFields } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { CORE_ENUM, criterion, listBody, sortBy } from '@/core/service/query';
+import { servicePath } from '@/core/service/path';
+import { CORE_ENUM, criterion, listBody, type SortOrder, sortBy } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
 
 /** A form that the service defines. */
 export interface ServiceForm {
@@ -23,22 +25,51 @@ export interface FormSubject {
   hastaId: number;
 }
 
-const ofPatientRecord = criterion('yetkiFormTanim.id', '100020002', { isEnum: false });
+/** Where the service's forms are offered. */
+export interface FormPlace {
+  /** By which the service knows the forms of this place. */
+  group: string;
+  /** Cards list the records of the whole admission, the newest first; otherwise those of the open referral. */
+  ofAdmission?: boolean;
+  /** The route that lists all records of a form. */
+  seeAll: string;
+  seeAllWhenEmpty?: boolean;
+}
+
+export const patientRecord: FormPlace = {
+  group: '100020002',
+  seeAll: 'FormTabView',
+  seeAllWhenEmpty: true,
+};
+
 const onPhone = criterion('zuvikPlatform', 1, {
   type: `${CORE_ENUM}ZuvikPlatform`,
   operator: '!=',
   isEnum: true,
 });
 
-/** The forms that a patient's record offers. */
-export const getForms = (subject: FormSubject) =>
+export const getForms = ({ group }: FormPlace, subject: FormSubject) =>
   HttpClient.Post<{ dinamikEkran: ServiceForm }[]>('dynamicScreen/list/screenForms/', {
-    filter: [ofPatientRecord, onPhone],
+    filter: [criterion('yetkiFormTanim.id', group, { isEnum: false }), onPhone],
     ...subject,
   });
 
+/** The unit referrals of an admission, and of all admissions of the patient. */
+interface Referrals {
+  gelisSevkListId?: number[];
+  hastaSevkListId?: number[];
+}
+
+export const getReferrals = (referralId: number | undefined) =>
+  HttpClient.Get<Referrals>(servicePath`medical/list/dispatch/${referralId}`);
+
 /** The records of one form, of one unit referral or of several. */
-export function getFormRecords(formId: number, referrals: readonly number[], subject: FormSubject) {
+export function getFormRecords(
+  formId: number,
+  referrals: readonly number[],
+  subject: FormSubject,
+  direction?: SortOrder['direction'],
+) {
   const inBar = { filterType: 'filterBar', isEnum: false };
   const [first, ...others] = referrals;
   const ofReferrals =
@@ -47,8 +78,23 @@ export function getFormRecords(formId: number, referrals: readonly number[], sub
       : criterion('iliski', first, inBar);
   return HttpClient.Post<FormRecord[]>(
     'dynamicScreen/list/screenDataList',
-    listBody([criterion('dinamikEkran.id', formId, inBar), ofReferrals], sortBy('id'), 20, { ...subject }),
+    listBody([criterion('dinamikEkran.id', formId, inBar), ofReferrals], sortBy('id', direction), 20, {
+      ...subject,
+    }),
   );
+}
+
+/** What the card of a form lists. */
+export async function loadCardRecords(
+  { ofAdmission }: FormPlace,
+  formId: number,
+  referralId: number,
+  subject: FormSubject,
+) {
+  if (!ofAdmission) return dataOf(getFormRecords(formId, [referralId], subject));
+  const { gelisSevkListId } = await dataOf(getReferrals(referralId));
+  const referrals = new Set([referralId, ...(gelisSevkListId ?? [])]);
+  return dataOf(getFormRecords(formId, [...referrals], subject, 'DESC'));
 }
 
 type Way = [route: string, params: Record<string, unknown>];

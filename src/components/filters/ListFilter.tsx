@@ -1,4 +1,6 @@
-import { Fragment, useRef } from 'react';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/texts';
 import type { SheetController } from '../CustomBottomSheetNew';
 import { FilterButton } from './FilterButton';
 import { FilterSheet } from './FilterSheet';
@@ -8,26 +10,44 @@ import type { useFilter } from './useFilter';
 interface ListFilterProps {
   lines: FilterLines;
   filter: ReturnType<typeof useFilter<FilterValues>>;
+  /** The list shows nothing before it is asked: its filter opens by itself. */
+  asks?: boolean;
 }
 
 /** The button that opens a list's filter, and the filter's sheet. */
-export function ListFilter({ lines, filter }: ListFilterProps) {
+export function ListFilter({ lines, filter, asks = false }: ListFilterProps) {
   const sheet = useRef<SheetController>(null);
+  useEffect(() => {
+    if (asks) sheet.current?.present();
+  }, [asks]);
   const { edited, applied, edit, apply } = filter;
   return (
     <>
-      <FilterButton count={countOf(lines, applied)} onPress={() => sheet.current?.present()} />
-      <FilterSheet sheetRef={sheet} bottomSheetHeight="70%" onApply={apply}>
-        {Object.entries(lines).map(([name, line]) => (
-          <Fragment key={name}>
-            {line.draw({
-              value: edited[name],
-              onChange: (value) => edit({ [name]: value }),
-              values: edited,
-            })}
-          </Fragment>
-        ))}
+      <FilterButton count={asks ? 0 : countOf(lines, applied)} onPress={() => sheet.current?.present()} />
+      <FilterSheet
+        sheetRef={sheet}
+        bottomSheetHeight={asks ? '90%' : '70%'}
+        applyText={asks ? t('Inquire') : undefined}
+        onApply={apply}
+      >
+        <View style={styles.lines}>
+          {Object.entries(lines).map(([name, line]) => (
+            <View key={name} style={line.half ? styles.half : styles.line}>
+              {line.draw({
+                value: edited[name],
+                onChange: (value) => edit({ [name]: value }),
+                values: edited,
+              })}
+            </View>
+          ))}
+        </View>
       </FilterSheet>
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  lines: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  line: { width: '100%' },
+  half: { flex: 1 },
+});

@@ -21,6 +21,8 @@ export interface FilterLine<Value = unknown> {
   criterion(value: Value): FilterItem;
   /** Whether the filter button counts it; a set line counts unless told otherwise. */
   counts?(value: Value): boolean;
+  /** Shares its row with the next such line. */
+  half?: boolean;
 }
 
 /** The lines from top to bottom, which is also the order of their criteria. */
@@ -42,7 +44,9 @@ const dayBefore = (days: number) => datePart(formatDateTime(Date.now() - days * 
 interface Period {
   property: string;
   /** The number of the first criterion; the second has the next one. */
-  index: number;
+  index?: number;
+  /** What else the criteria carry. */
+  extras?: (value: string) => Partial<FilterItem>;
   /** Text keys or finished texts. */
   captions?: readonly [start: string, end: string];
   /** Whole days are picked, not moments. */
@@ -57,6 +61,7 @@ interface Period {
 export function periodLines({
   property,
   index,
+  extras,
   captions = ['StartDate', 'EndDate'],
   wholeDays = false,
   opensBefore = 0,
@@ -77,10 +82,11 @@ export function periodLines({
     ),
     criterion: (value) =>
       criterion(property, value, {
-        index: index + end,
+        ...(index !== undefined && { index: index + end }),
         type: 'date',
         filterType: 'kriterPanel',
         operator: end ? '<=' : '>=',
+        ...extras?.(value),
       }),
   });
   return { start: line(0, MIDNIGHT, opensBefore), end: line(1, DAY_END, 0) };

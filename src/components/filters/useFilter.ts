@@ -1,10 +1,14 @@
 import { useState } from 'react';
 
 /** The filter of a list in two states: as the user is editing it, and as the list uses it. */
-export function useFilter<Filter extends object>(initial: () => Filter) {
+export function useFilter<Filter extends object>(
+  initial: () => Filter,
+  /** Set in the filter from the start, but nothing that the list uses before it is applied. */
+  proposal?: Partial<Filter>,
+) {
   const [state, setState] = useState(() => {
     const filter = initial();
-    return { edited: filter, applied: filter, turn: 0, changes: 0 };
+    return { edited: proposal ? { ...filter, ...proposal } : filter, applied: filter, turn: 0, changes: 0 };
   });
   return {
     edited: state.edited,
@@ -21,6 +25,9 @@ export function useFilter<Filter extends object>(initial: () => Filter) {
         turn: now.turn + 1,
         changes: now.edited === now.applied ? now.changes : now.changes + 1,
       })),
+    /** Narrows the list beside the filter, which keeps what is being edited in it. */
+    narrow: (change: Partial<Filter>) =>
+      setState((now) => ({ ...now, applied: { ...now.applied, ...change }, turn: now.turn + 1 })),
     /** For lists whose filter sheet opens with what is applied. */
     reset: () => setState((now) => ({ ...now, edited: now.applied })),
   };

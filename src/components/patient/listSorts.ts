@@ -16,3 +16,10 @@ export const listSorts = [
   order('SortItem3', 'DateDesc', 'klinik.yatisTarihi', 'ASC'),
   order('SortItem4', 'RoomNo', 'klinik.yatak.oda.odaNo', 'ASC'),
 ] as const;
+
+/** For patients of dialysis and nuclear medicine. */
+export const referralSorts = [
+  order('SortItem0', 'Sevk Tarihi (DESC)', 'sevkTarihi', 'DESC'),
+  order('SortItem1', 'Sevk Tarihi (ASC)', 'sevkTarihi', 'ASC'),
+  order('SortItem2', 'İşlem No', 'hastaGelisKodu', 'ASC'),
+] as const;

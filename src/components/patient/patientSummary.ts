@@ -53,6 +53,8 @@ export function patientSummary({
 
   const record = isOpenPatient ? open.polyclinicRecord : undefined;
   const inWard = !record;
+  // A dialysis patient has a referral to the unit alone.
+  const hasNoBed = klinik && !klinik.yatisTarihi && !klinik.yatak;
   const visit = record && !isNameless;
   const observation = visit && record.poliklinik?.id === OBSERVATION ? record.poliklinik : undefined;
 
@@ -73,7 +75,7 @@ export function patientSummary({
       ...when(true, t('Tckn'), person?.tcKimlikNo),
       ...when(inWard || isConsultation, t('PersonInfo'), personInfo),
       ...when(!inWard && !isConsultation, 'Yaş/Cinsiyet/Kan Grubu', personInfo),
-      ...when(inWard && !isConsultation, t('RoomInfo'), roomInfo),
+      ...when(inWard && !isConsultation && !hasNoBed, t('RoomInfo'), roomInfo),
     ],
     figures: inWard ? [clinic.figur1, clinic.figur2, clinic.figur3, clinic.figur4] : [],
     more: [

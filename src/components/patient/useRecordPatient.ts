@@ -4,46 +4,70 @@ import { setBusy } from '@/core/state/busy';
 import { type PatientIds, referralOnly, useOpenPatient, usePatientState } from '@/core/state/openPatient';
 import type { PatientState } from '@/core/state/patientState';
 
+interface RecordParts {
+  /** A polyclinic patient has a record of the visit in place of the clinic record. */
+  polyclinic?: boolean;
+  /** These units know their patients by the admission's own panel; dialysis has no clinic record. */
+  panel?: 'dialysis' | 'imaging';
+}
+
 /**
  * Keeps the patient of this record the open one of its stack, also when another patient was opened on top of it.
- * A polyclinic patient has a record of the visit in place of the clinic record.
  * `incomplete` tells that part of the record couldn't be loaded; `reload` tries again.
  */
-export function useRecordPatient(ids: PatientIds, { polyclinic = false } = {}) {
-  const { openPatient, getPolyclinicRecord, current } = useOpenPatient();
+export function useRecordPatient(ids: PatientIds, { polyclinic = false, panel }: RecordParts = {}) {
+  const { openPatient, getPolyclinicRecord, getDialysisClinicRecords, current } = useOpenPatient();
   const [loading, setLoading] = useState(false);
   const { klinikId, birimSevkId, hastaGelisId, hastaGelisKodu } = ids;
 
   const reload = useCallback(async () => {
     setLoading(true);
-    const opened = { klinikId, birimSevkId, hastaGelisId, hastaGelisKodu };
-    await Promise.all(
-      polyclinic
-        ? [
-            openPatient(opened, { clinicRecord: referralOnly(birimSevkId) }),
-            getPolyclinicRecord({ birimSevkId }),
-          ]
-        : [openPatient(opened)],
-    );
+    const hasClinicRecord = !polyclinic && panel !== 'dialysis';
+    await Promise.all([
+      openPatient(
+        { klinikId, birimSevkId, hastaGelisId, hastaGelisKodu },
+        hasClinicRecord ? {} : { clinicRecord: referralOnly(birimSevkId) },
+      ),
+      polyclinic && getPolyclinicRecord({ birimSevkId }),
+      panel && hastaGelisId !== undefined && getDialysisClinicRecords({ hastaGelisId }),
+    ]);
     setLoading(false);
-  }, [openPatient, getPolyclinicRecord, polyclinic, klinikId, birimSevkId, hastaGelisId, hastaGelisKodu]);
+  }, [
+    openPatient,
+    getPolyclinicRecord,
+    getDialysisClinicRecords,
+    polyclinic,
+    panel,
+    klinikId,
+    birimSevkId,
+    hastaGelisId,
+    hastaGelisKodu,
+  ]);
 
   const isOwn = useCallback(
     (open: PatientState) => open.birimSevkId === birimSevkId && open.klinikId === (klinikId ?? 0),
     [klinikId, birimSevkId],
+  );
+  /** What only this kind of record has. */
+  const hasOwnPart = useCallback(
+    ({ polyclinicRecord, dialysisClinicRecord }: PatientState) =>
+      Boolean((!polyclinic || polyclinicRecord) && (!panel || dialysisClinicRecord.hastaGelis)),
+    [polyclinic, panel],
   );
 
   useFocusEffect(
     useCallback(() => {
       setBusy(false);
       const open = current();
-      if (!isOwn(open) || (polyclinic && !open.polyclinicRecord)) void reload();
-    }, [current, reload, isOwn, polyclinic]),
+      if (!isOwn(open) || !hasOwnPart(open)) void reload();
+    }, [current, reload, isOwn, hasOwnPart]),
   );
 
   const isOpen = usePatientState(isOwn);
-  const isComplete = usePatientState(({ patient, clinicRecord, polyclinicRecord }) =>
-    Boolean(patient.hastaGelis && (polyclinic ? polyclinicRecord : clinicRecord.klinik)),
+  const isComplete = usePatientState(
+    (open) =>
+      hasOwnPart(open) &&
+      Boolean(open.patient.hastaGelis && (polyclinic || panel || open.clinicRecord.klinik)),
   );
   return { isOpen, incomplete: !isComplete && !loading, reload };
 }

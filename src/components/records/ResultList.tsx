@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { type ComponentType, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
@@ -44,6 +44,10 @@ export interface ResultListDef<Row extends object, Key> {
   /** The list opens with the first that begins with the newest. */
   sorts: readonly SortOption[];
   filters: FilterLines;
+  /** What the filter holds from the start. */
+  narrowed?: () => FilterValues;
+  /** Whose results these are; the usual patient header unless told otherwise. */
+  header?: ComponentType<{ data?: PatientPanel }>;
   columns: Columns<Row>;
   widths?: readonly number[];
   /** What a press on a row opens; it may have to be asked for first. */
@@ -68,7 +72,7 @@ interface ResultListParams {
 export function ResultList<Row extends object, Key>({ list }: { list: ResultListDef<Row, Key> }) {
   const { patientData, shortcut, activeTab } = useParams<ResultListParams>();
   const [sort, setSort] = useState(() => list.sorts.find(({ value }) => value.direction === 'DESC'));
-  const filter = useFilter<FilterValues>(() => ({}));
+  const filter = useFilter<FilterValues>(list.narrowed ?? (() => ({})));
 
   const tools = (
     <View style={styles.tools}>
@@ -86,14 +90,14 @@ export function ResultList<Row extends object, Key>({ list }: { list: ResultList
     />
   );
   const title = <ListHeader text={t('ResultList')} />;
-  const { of, add } = list;
+  const { of, add, header: Header = PatientInfo } = list;
 
   return (
     <Container useScrollView>
       {shortcut === 1 && list.shortcut && (
         <ShortcutButtons params={2} selected={list.shortcut} patientData={patientData} />
       )}
-      <PatientInfo data={patientData} />
+      <Header data={patientData} />
       {typeof of === 'function' ? (
         <>
           {title}

@@ -2,7 +2,7 @@ import { formatDate } from '@/core/records/dates';
 import type { Consultation, LabAcceptance, RadiologyRequest } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { criterion, sortBy } from '@/core/service/query';
+import { criterion, type FilterItem, sortBy } from '@/core/service/query';
 import { getConsultationResults, getPathologyResults } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
@@ -70,20 +70,22 @@ export const consultationCard = ({ isEhu = false, step = 1 }: ConsultationOption
   });
 };
 
+export async function loadLatestLabs(scope: FilterItem) {
+  const rows = await dataOf(
+    HttpClient.Post<LabAcceptance[]>('report/list/patientInfos', {
+      json: [scope],
+      sort: sortBy('lisKabulTarihi', 'DESC'),
+    }),
+  );
+  return rows?.map(labRow);
+}
+
 export const resultCards = {
   Lab: recordCard({
     title: 'Lab',
     empty: 'NoLabResult',
     ids: ofReferral,
-    load: async (id) => {
-      const rows = await dataOf(
-        HttpClient.Post<LabAcceptance[]>('report/list/patientInfos', {
-          json: [criterion('hastaBirimSevkId', id, { limit: 5 })],
-          sort: sortBy('lisKabulTarihi', 'DESC'),
-        }),
-      );
-      return rows?.map(labRow);
-    },
+    load: (id) => loadLatestLabs(criterion('hastaBirimSevkId', id, { limit: 5 })),
     columns: labColumns,
     onRow: (row) => ['LabDetail', row],
     onSeeAll: () => 'LabList',
