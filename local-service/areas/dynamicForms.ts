@@ -2,7 +2,7 @@ import { BED, DAYS, formGroups, formLists, forms, optionQueries, type Question }
 import { type AreaContext, defineArea, refuse } from '../engine/area';
 import { dateOf } from '../engine/clock';
 import { isRow, same } from '../engine/values';
-import type { Code, Referral } from '../hospital';
+import type { Code, Referral, Unit } from '../hospital';
 
 type Field = Omit<Question, 'sorular'> & {
   id: number;
@@ -89,7 +89,7 @@ const fromRecord = ({ hastaGelis, sevkTarihi, personel, birim }: Referral) => {
 
 /** The hospital's own forms: their definitions, the options and values that they ask for, and what was filled in. */
 export const area = defineArea((context) => {
-  const { hospital, everyStay, random, collection, now } = context;
+  const { hospital, everyStay, everyVisit, random, collection, now } = context;
 
   /** What the service works out itself. */
   const resultOf = (sql: unknown, birimSevkId: unknown) => {
@@ -110,20 +110,24 @@ export const area = defineArea((context) => {
     return random.pick((field.ornekler as string[] | undefined) ?? [tarih]);
   };
 
+  /** Of the units that have forms of their own. */
+  const isUnit = (birim: Unit) => hospital.unitsOf('dialysis', 'nuclearMedicine').includes(birim);
+
   const records = () =>
     screens.flatMap(({ id, dinamikEkranAlanList }, index) => {
       const answered = dinamikEkranAlanList.filter(({ tur }) => tur < 10 || tur === 13);
-      return everyStay(index === 0 ? [0, 8] : [0, 2], () => (random.chance(0.4) ? {} : undefined)).map(
-        ({ birimSevk, tarih }) => ({
-          birimSevk,
-          tarih,
-          iliski: birimSevk.id,
-          dinamikEkran: { id },
-          veri: JSON.stringify(
-            Object.fromEntries(answered.map((field) => [field.alan, sample(field, birimSevk, tarih)])),
-          ),
-        }),
-      );
+      const filled = forms[index]?.grup
+        ? everyVisit([1, 9], ({ klinik }) => (isUnit(klinik.birimSevk.birim) ? {} : undefined))
+        : everyStay(index === 0 ? [0, 8] : [0, 2], () => (random.chance(0.4) ? {} : undefined));
+      return filled.map(({ birimSevk, tarih }) => ({
+        birimSevk,
+        tarih,
+        iliski: birimSevk.id,
+        dinamikEkran: { id },
+        veri: JSON.stringify(
+          Object.fromEntries(answered.map((field) => [field.alan, sample(field, birimSevk, tarih)])),
+        ),
+      }));
     });
 
   /** The answers once more, with the names of what was chosen. */

@@ -3,12 +3,12 @@ import { branches } from '../data/units';
 import { defineArea, type ServiceRequest } from '../engine/area';
 import type { Aliases } from '../engine/listQuery';
 import { folded, same } from '../engine/values';
-import type { Code, Staff, Unit } from '../hospital';
+import type { Bed, Code, Staff, Unit } from '../hospital';
 
 const contains = (text: unknown, part: unknown) => folded(text).includes(folded(part).replaceAll('%', ''));
 
 /** What the search-and-pick lists look for: units, rooms, staff, medicines and request targets. */
-export const area = defineArea(({ hospital, at }) => {
+export const area = defineArea(({ hospital, collection }) => {
   const withBeds = () => hospital.unitsOf('clinic', 'intensiveCare', 'observation');
 
   const headOf = (unit: Unit) => {
@@ -55,7 +55,11 @@ export const area = defineArea(({ hospital, at }) => {
       'system/list/units': { from: () => hospital.units },
       'system/list/operatingRooms': { from: () => hospital.unitsOf('operatingRoom') },
       'system/list/unitPolyclinics': { from: () => hospital.unitsOf('polyclinic', 'emergency', 'dialysis') },
-      'system/list/unitRooms': { from: () => [...new Set(hospital.beds.map(({ oda }) => oda))] },
+      'system/list/unitRooms': {
+        from: () => [
+          ...new Set([...hospital.beds, ...collection<Bed>('operatingTables').rows].map(({ oda }) => oda)),
+        ],
+      },
       'system/list/birimYatakDolulukList': { from: withBeds, aliases: { birimSevkId: () => true } },
       'definition/list/unitRecords': { from: () => hospital.units.map(unitRow) },
 
@@ -78,36 +82,6 @@ export const area = defineArea(({ hospital, at }) => {
       'definition/list/consultationActingBranches/:birimSevkId': {
         from: ({ query }) =>
           Object.values(branches).filter(({ adi }) => contains(adi, query.searchName ?? '')),
-      },
-      'system/list/radiologyUnitTemplates': {
-        from: () =>
-          hospital.unitsOf('radiology', 'nuclearMedicine').map((birim, index) => ({ id: index + 1, birim })),
-      },
-      'system/list/radiologyServiceMacros': {
-        from: () =>
-          [
-            'AKCİĞER GRAFİSİ',
-            'BATIN USG',
-            'BEYİN BT',
-            'LOMBER MR',
-            'TİROİD SİNTİGRAFİSİ',
-            'KEMİK SİNTİGRAFİSİ',
-          ].map((adi, index) => ({ id: index + 1, adi })),
-      },
-      'dialysis/list/sessionAppointmentAcceptances': {
-        from: () =>
-          hospital.visits
-            .map(({ birimSevk }) => birimSevk)
-            .filter(({ birim }) => hospital.unitsOf('dialysis').includes(birim))
-            .map((birimSevk, index) => ({
-              id: birimSevk.id,
-              birimId: birimSevk.birim.id,
-              birimSevk,
-              hastaGelis: birimSevk.hastaGelis,
-              hastaTcKimlikNo: birimSevk.hastaGelis.hasta.kimlik.tcKimlikNo,
-              kabul: birimSevk.kabul,
-              baslangicSaati: at(0, index % 2 ? '13:00' : '08:00'),
-            })),
       },
     },
     answers: {

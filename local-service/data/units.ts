@@ -136,4 +136,12 @@ export const unitSeeds: UnitSeed[] = [
   { adi: 'RADYOLOJİ', kind: 'radiology', grubu: 26, uzmanlikKodu: '1900', brans: 'radyoloji' },
   { adi: 'NÜKLEER TIP', kind: 'nuclearMedicine', grubu: 97, uzmanlikKodu: '1950', brans: 'nukleer' },
   { adi: 'MERKEZ ECZANE', kind: 'pharmacy', grubu: 40, uzmanlikKodu: '9000', brans: 'eczane' },
+  {
+    adi: 'BİLGİSAYARLI TOMOGRAFİ',
+    kind: 'radiology',
+    grubu: 26,
+    uzmanlikKodu: '1900',
+    brans: 'radyoloji',
+  },
+  { adi: 'MANYETİK REZONANS', kind: 'radiology', grubu: 26, uzmanlikKodu: '1900', brans: 'radyoloji' },
 ];

@@ -1,0 +1,53 @@
+import { defineArea } from '../engine/area';
+import type { Referral } from '../hospital';
+
+/** Sessions of the dialysis unit: today's out-patients, and in-patients of these days. */
+export const area = defineArea(({ hospital, at }) => {
+  const unit = hospital.unitsOf('dialysis')[0];
+
+  const session = (
+    { id, hastaGelis, personel }: Referral,
+    index: number,
+    sevkTarihi: string,
+    kabul: boolean,
+  ) => {
+    const { hasta } = hastaGelis;
+    return {
+      id,
+      hastaGelisId: hastaGelis.id,
+      hastaGelisKodu: hastaGelis.kodu,
+      birimId: unit?.id,
+      personelId: personel.id,
+      hastaAdiSoyadi: hasta.kimlik.adiSoyadi,
+      hastaTcKimlikNo: hasta.kimlik.tcKimlikNo,
+      hastaKodu: hasta.kodu,
+      hastaGelis,
+      hasta,
+      kabul,
+      sevkTarihi,
+      baslangicSaati: at(0, index % 2 ? '13:00' : '08:00'),
+      // Nobody has a machine before the acceptance.
+      seansRandevu: kabul ? { seans: { sonlandi: index % 3 === 0 } } : null,
+    };
+  };
+
+  return {
+    lists: {
+      'dialysis/list/sessionAppointmentAcceptances': {
+        from: () => [
+          ...hospital.visits
+            .map(({ birimSevk }) => birimSevk)
+            .filter(({ birim }) => birim === unit)
+            .map((birimSevk, index) =>
+              session(birimSevk, index, birimSevk.sevkTarihi, Boolean(birimSevk.kabul)),
+            ),
+          ...hospital.inpatients
+            .filter(({ birimSevk }, index) => birimSevk.hastaGelis.yas > 17 && index % 4 === 2)
+            .map(({ birimSevk }, index) =>
+              session(birimSevk, index, at(-(index % 4), '07:40'), index % 5 !== 4),
+            ),
+        ],
+      },
+    },
+  };
+});
