@@ -3,15 +3,18 @@ import { routes as admissionAssessment } from '@/screens/admissionAssessment/rou
 import { routes as bedsideChecks } from '@/screens/bedsideChecks/routes';
 import { routes as childAssessment } from '@/screens/childAssessment/routes';
 import { routes as consultation } from '@/screens/consultation/routes';
+import { routes as dialysis } from '@/screens/dialysis/routes';
 import { routes as diet } from '@/screens/diet/routes';
 import { routes as digitalFiles } from '@/screens/digitalFiles/routes';
 import { routes as dynamicForms } from '@/screens/dynamicForms/routes';
 import { routes as examination } from '@/screens/examination/routes';
 import { routes as home } from '@/screens/home/routes';
+import { routes as imaging } from '@/screens/imaging/routes';
 import { routes as keyedRecords } from '@/screens/keyedRecords/routes';
 import { routes as modules } from '@/screens/modules/routes';
 import { routes as newbornAssessment } from '@/screens/newbornAssessment/routes';
 import { routes as observations } from '@/screens/observations/routes';
+import { routes as operatingRoom } from '@/screens/operatingRoom/routes';
 import { routes as orders } from '@/screens/orders/routes';
 import { routes as patientRecord } from '@/screens/patientRecord/routes';
 import { routes as pharmacy } from '@/screens/pharmacy/routes';
@@ -32,15 +35,18 @@ registerRoutes([
   bedsideChecks,
   childAssessment,
   consultation,
+  dialysis,
   diet,
   digitalFiles,
   dynamicForms,
   examination,
   home,
+  imaging,
   keyedRecords,
   modules,
   newbornAssessment,
   observations,
+  operatingRoom,
   orders,
   patientRecord,
   pharmacy,

@@ -1,0 +1,48 @@
+import { createClock } from '../local-service/engine/clock';
+import { buildHospital } from '../local-service/hospital';
+import { fill, journey, press, see, signIn, step } from './harness';
+
+const session = buildHospital(createClock())
+  .visits.map(({ birimSevk }) => birimSevk)
+  .find(({ hastaGelis }) => hastaGelis.hasta.kimlik.adiSoyadi === 'HURİYE TAN');
+
+journey('a dialysis patient is found, and a test asked for during the session', async ({ page, service }) => {
+  await signIn(page, 'hekim');
+  await press(page, 'Modüller');
+  await press(page, 'Hemodiyaliz');
+  await press(page, 'Diyaliz Seans Randevu ve Kabul');
+  await press(page, 'Birim');
+  await fill(page, 'Birim Ara', 'hemo');
+  await press(page, 'HEMODİYALİZ ÜNİTESİ');
+  await press(page, 'Sorgula');
+  await see(page, 'SALİH EKİNCİ');
+  await press(page, 'TCKN - İşlem No');
+  await fill(page, 'Hasta Ara', '10000006254');
+  await press(page, 'Seç');
+  await press(page, 'HURİYE TAN');
+  await press(page, 'Hemodiyaliz Seans İzlem Formu');
+  await press(page, 'Tümünü Gör');
+  await see(page, 'Tüm Gelişler');
+  await press(page, 'Geri');
+
+  await press(page, 'Hizmet');
+  await press(page, 'Tümünü Gör');
+  await see(page, 'Filtre (2)');
+  await press(page, 'Yeni İstem Ekle');
+  await press(page, /^Hizmet Listesi/);
+  await step(page, 'pick a test', () =>
+    page
+      .getByText(/Hemoglobin/)
+      .last()
+      .click(),
+  );
+  await press(page, /^Uygula/);
+  await press(page, 'Kaydet');
+  await see(page, 'İşlem Başarılı');
+  const [asked] = service
+    .requests('medical/create/patientServices')
+    .map(
+      ({ body }) => (body as { hastaHizmet: { birimSevk: { id: number } } }[])[0]?.hastaHizmet.birimSevk.id,
+    );
+  if (asked !== session?.id) throw new Error(`asked under the referral ${asked}`);
+});

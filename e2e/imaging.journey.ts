@@ -1,0 +1,71 @@
+import type { Page } from 'playwright-core';
+import { fill, gone, journey, press, see, signIn, step } from './harness';
+
+async function openList(page: Page, module: string, entry: string) {
+  await signIn(page, 'hekim');
+  await press(page, 'Modüller');
+  await press(page, module);
+  await press(page, entry);
+}
+
+journey('an accepted examination goes back to those that wait, with a reason', async ({ page, service }) => {
+  await openList(page, 'Görüntüleme', 'Görüntüleme Kabul & Rapor');
+  await press(page, 'İşlem Durumu: Kabul Bekliyor');
+  await press(page, 'İşlem Durumu');
+  await press(page, 'Kabul Edildi');
+  await press(page, 'Sorgula');
+  await step(page, 'open the first patient', () =>
+    page
+      .getByRole('button', { name: /^\p{Lu}+ \p{Lu}+$/u })
+      .first()
+      .click(),
+  );
+  await press(page, /^İşlem Adı/);
+  await see(page, 'İsteyen Birim Adı:');
+  await press(page, /^İşlem Adı/);
+
+  const accepted = page.getByRole('img', { name: 'Evet' });
+  const waiting = page.getByRole('img', { name: 'Hayır' });
+  const before = await waiting.count();
+  const cancel = async () => {
+    await step(page, 'tick an accepted order', () =>
+      page
+        .locator('div')
+        .filter({ has: accepted })
+        .filter({ has: page.getByRole('checkbox') })
+        .last()
+        .getByRole('checkbox')
+        .click(),
+    );
+    await press(page, 'Kabul İptal');
+    await press(page, 'Cihaz arızası');
+  };
+  service.next({ path: 'radiology/set/orderKabulIptal', kind: 'error', errorMessage: 'Kayıt kilitli' });
+  await cancel();
+  await see(page, 'Kabul İptal İşlemi Yapılamadı');
+  await press(page, 'Tamam');
+  await press(page, 'Tamam');
+  await cancel();
+  await see(page, 'Kabul İptal İşlemi Yapıldı');
+  await press(page, 'Tamam');
+  await step(page, 'the order waits again', () => waiting.nth(before).waitFor());
+});
+
+journey('nuclear medicine keeps a form of its own', async ({ page }) => {
+  await openList(page, 'Nükleer Tıp', 'Nükleer Tıp Kabul & Rapor');
+  await press(page, 'Sorgula');
+  await press(page, 'GÖNÜL SARI');
+  await press(page, 'Tümünü Gör');
+  await see(page, 'Sonuç Listesi');
+  await press(page, 'Yeni Dinamik Form Ekle');
+  await see(page, 'GÖNÜL SARI');
+  await press(page, /^Radyofarmasötik/);
+  await press(page, 'I-131');
+  await fill(page, 'Doz (MBq)', '370');
+  await press(page, /^Uygulama Zamanı/);
+  await press(page, 'Uygula');
+  await press(page, 'Kaydet');
+  await press(page, 'Tamam');
+  await gone(page, 'Sonuç Listesi');
+  await see(page, 'MURAT AKSOY');
+});

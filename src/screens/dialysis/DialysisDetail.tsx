@@ -1,0 +1,38 @@
+import type { FormPlace } from '@/components/dynamicForms/forms';
+import { TabDynamicForms } from '@/components/dynamicForms/TabDynamicForms';
+import { ofAdmission } from '@/components/patient/cards/common';
+import { loadLatestLabs, resultCards } from '@/components/patient/cards/resultCards';
+import { PanelRecord } from '@/components/patient/PanelRecord';
+import { type RecordTab, RecordTabs } from '@/components/patient/RecordTabs';
+import { RecordCard, recordCard } from '@/components/records/RecordCard';
+import { useParams } from '@/core/navigation/screen';
+import { criterion } from '@/core/service/query';
+import type { DialysisDetailParams } from './sessions';
+
+const unitForms: FormPlace = { group: '100037003', ofAdmission: true, seeAll: 'FormTabView' };
+
+const laboratory = recordCard({
+  ...resultCards.Lab,
+  ids: ofAdmission,
+  load: (id) => loadLatestLabs(criterion('hastaGelisId', id)),
+  onRow: (row) => ['LabDetail', { ...row, isDialysis: true }],
+  onSeeAll: () => 'LabListDialysis',
+  seeAllWhenEmpty: false,
+  onAdd: () => 'AddLabRequest',
+});
+
+const Forms = () => <TabDynamicForms place={unitForms} opened={useParams<DialysisDetailParams>().data} />;
+
+const Services = () => <RecordCard card={laboratory} />;
+
+const tabs: RecordTab[] = [
+  { key: 'forms', title: 'Forms', Content: Forms },
+  { key: 'hizmet', title: 'Service', Content: Services },
+];
+
+/** A patient of the dialysis unit: the unit's forms, and the laboratory results of the admission. */
+export const DialysisDetail = () => (
+  <PanelRecord unit="dialysis" waits>
+    <RecordTabs tabs={tabs} />
+  </PanelRecord>
+);

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import { criteriaOf, type FilterValues } from '@/components/filters/filterLines';
+import { FoundRows, useInquiry } from '@/components/filters/Inquiry';
+import { wholeToday } from '@/components/filters/inquiryLines';
+import { ListFilter } from '@/components/filters/ListFilter';
+import { useFilter } from '@/components/filters/useFilter';
+import { FoundPatient } from '@/components/patient/FoundPatient';
+import { referralSorts } from '@/components/patient/listSorts';
+import { Sort } from '@/components/Sort';
+import { StateDot } from '@/components/StateDot';
+import type { SearchRow } from '@/components/searchKinds';
+import { navigate } from '@/core/navigation/navigate';
+import { datePart } from '@/core/records/dates';
+import type { SortOption } from '@/core/service/query';
+import { PatientSearch } from './PatientSearch';
+import { ACCEPTED, criteriaLines, type DialysisSessionItem, filterLines, loadSessions } from './sessions';
+
+/** An entry without anything in it isn't a patient. */
+const isSomebody = (session: DialysisSessionItem) =>
+  Object.values(session).some((value) => value !== null && value !== undefined);
+
+const textOf = (value: string | number | undefined) => (value ? String(value) : undefined);
+
+const openPatient = (data: DialysisSessionItem) =>
+  navigate('DialysisDetail', {
+    hastaGelisId: data.hastaGelisId,
+    birimSevkId: data.id,
+    klinikId: data.birimId,
+    hastaGelisKodu: data.hastaGelisKodu,
+    data,
+  });
+
+/** The appointments and sessions of the dialysis units. */
+export function DialysisList() {
+  const filter = useFilter<FilterValues>(wholeToday, { accepted: ACCEPTED });
+  const [sort, setSort] = useState<SortOption>(referralSorts[0]);
+  const found = useInquiry({
+    criteria: criteriaOf(criteriaLines, filter.applied),
+    day: 'sevkTarihi',
+    turn: `${filter.turn} ${sort.key}`,
+    load: (criteria) => loadSessions(criteria, sort),
+  });
+
+  /** Finds the sessions of one patient, also earlier ones. */
+  const showPatient = ({ hastaGelis, hasta = hastaGelis?.hasta }: SearchRow) => {
+    const numbers = {
+      identityNumber: textOf(hasta?.kimlik?.tcKimlikNo),
+      processNumber: textOf(hastaGelis?.kodu),
+    };
+    filter.edit(numbers);
+    filter.narrow({ ...numbers, start: undefined });
+  };
+
+  return (
+    <Container useScrollView>
+      <PatientSearch unitId={(filter.edited.unit as SearchRow | undefined)?.id} onPick={showPatient} />
+      <View style={styles.tools}>
+        <Sort sorts={referralSorts} appliedSortItem={sort} onSort={setSort} />
+        <ListFilter asks lines={filterLines} filter={filter} />
+      </View>
+      <FoundRows
+        {...found}
+        renderRow={(session, index) =>
+          isSomebody(session) && (
+            <FoundPatient
+              key={session.id ?? index}
+              mark={<StateDot on={Boolean(session.kabul)} meaning={['Kabul edildi', 'Kabul edilmedi']} />}
+              name={session.hastaAdiSoyadi}
+              facts={{
+                'İşlem No:': session.hastaGelisKodu,
+                'Sevk Tar:': datePart(session.sevkTarihi),
+                'Seans Sonlandı:': session.seansRandevu?.seans?.sonlandi ? 'Evet' : 'Hayır',
+              }}
+              onPress={() => openPatient(session)}
+            />
+          )
+        }
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ tools: { flexDirection: 'row', marginTop: 12 } });

@@ -1,0 +1,29 @@
+import { PatientInfo } from '@/components/patient/dialysisPatientInfo';
+import { ResultList } from '@/components/records/ResultList';
+import { labResults } from '@/components/results/labResults';
+import { datePart, formatDateTime, today } from '@/core/records/dates';
+import { criterion } from '@/core/service/query';
+
+const DAY = 86_400_000;
+
+const lastDays = () => ({
+  start: `${datePart(formatDateTime(Date.now() - 3 * DAY))} 00:00:00`,
+  end: `${today()} 23:59:59`,
+});
+
+/** The laboratory results of the dialysis patient's admission. */
+export const LabListDialysis = () => (
+  <ResultList
+    list={{
+      ...labResults,
+      header: PatientInfo,
+      narrowed: lastDays,
+      of: ({ admissionId: id }) => (id ? [criterion('hastaGelisId', id)] : undefined),
+      // This list takes all its criteria in one place.
+      load: (json, { filter, ...options }) =>
+        labResults.load([...json, ...filter], { ...options, filter: [] }),
+      onRow: (row) => ['LabDetail', { ...row, isDialysis: true }],
+      add: { text: 'AddNewRequest', opens: 'AddLabRequest' },
+    }}
+  />
+);

@@ -1,0 +1,89 @@
+import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
+import type { FilterLine } from '@/components/filters/filterLines';
+import { asked, inquiredPeriod, searchLine, typedLine } from '@/components/filters/inquiryLines';
+import type { SearchRow } from '@/components/searchKinds';
+import { staffName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { CORE_ENUM, type FilterItem, listBody, type SortOption } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+
+/** A patient's appointment for a dialysis session, or the session itself. */
+export interface DialysisSessionItem {
+  /** The referral to the dialysis unit. */
+  id?: number;
+  hastaGelisId?: number;
+  birimId?: number;
+  hastaGelisKodu?: number | string;
+  kabul?: boolean | number;
+  hastaAdiSoyadi?: string;
+  sevkTarihi?: string;
+  seansRandevu?: { seans?: { sonlandi?: boolean | number } | null } | null;
+}
+
+/** With which a patient of the list is opened. */
+export interface DialysisDetailParams {
+  hastaGelisId: number;
+  birimSevkId: number;
+  klinikId: number;
+  hastaGelisKodu: number | string;
+  data: DialysisSessionItem;
+}
+
+const ALL = 'ALL';
+export const ACCEPTED = '1';
+
+const acceptances = [
+  { id: ALL, adi: 'TÜMÜ' },
+  { id: ACCEPTED, adi: 'EDİLEN' },
+  { id: '0', adi: 'EDİLMEYEN' },
+];
+
+const accepted: FilterLine<string> = {
+  draw: ({ value = ALL, onChange }) => (
+    <ChoiceFilter
+      always
+      caption="Kabul"
+      header="Kabul"
+      choices={acceptances}
+      picked={value}
+      onPick={(id) => onChange(id === ALL ? undefined : id)}
+    />
+  ),
+  criterion: (value) => asked('kabul', value, { type: `${CORE_ENUM}VarYok`, isEnum: true }),
+};
+
+const lines = {
+  unit: searchLine({
+    searchType: 'cons_polyclinic_dialysis',
+    texts: ['Birim', 'SelectUnit', 'SearchUnit'],
+    criterion: ({ id }) => asked('birimId', [id], { operator: 'IN' }),
+  }),
+  doctor: searchLine({
+    searchType: 'dialysis_doctor',
+    texts: ['Doctor', 'SelectDoctor', 'SearchDoctor'],
+    nameOf: staffName,
+    context: ({ unit }) => ({ birimSevkId: (unit as SearchRow | undefined)?.id ?? 0 }),
+    criterion: ({ id }) => asked('personelId', id),
+  }),
+  identityNumber: typedLine({ caption: 'TC Kimlik No', property: 'hastaTcKimlikNo' }),
+  processNumber: typedLine({
+    caption: 'İşlem No',
+    property: 'hastaGelisKodu',
+    isNumber: true,
+    half: true,
+  }),
+  fileNumber: typedLine({ caption: 'Dosya No', property: 'hastaKodu', isNumber: true, half: true }),
+  ...inquiredPeriod('sevkTarihi'),
+};
+
+/** Drawn last, the acceptance is sent first. */
+export const filterLines = { ...lines, accepted };
+export const criteriaLines = { accepted, ...lines };
+
+export const loadSessions = (filter: readonly FilterItem[], { value }: SortOption) =>
+  dataOf(
+    HttpClient.Post<DialysisSessionItem[] | null>(
+      'dialysis/list/sessionAppointmentAcceptances',
+      listBody([...filter], [value], 100),
+    ),
+  );

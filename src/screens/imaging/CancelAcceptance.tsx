@@ -1,0 +1,77 @@
+import { useRef } from 'react';
+import { Button } from '@/components/Button';
+import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { SelectableCard } from '@/components/SelectableCard';
+import { nativeAlert } from '@/core/device/alert';
+import type { EnumItem } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { sortBy } from '@/core/service/query';
+import { save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+
+const loadReasons = () =>
+  dataOf(
+    HttpClient.Post<EnumItem[] | null>('system/list/risKabulRedNeden/', {
+      page: 1,
+      start: 0,
+      limit: 100,
+      sort: sortBy('id'),
+    }),
+  );
+
+async function cancelAcceptance(orderId: number, risKabulIptalNedenId: number) {
+  const answer = await HttpClient.Post('radiology/set/orderKabulIptal', [{ orderId, risKabulIptalNedenId }]);
+  if (!answer.data.data) throw new Error('The service has cancelled nothing');
+  return answer;
+}
+
+interface CancelAcceptanceProps {
+  /** The ticked order. */
+  orderId: number | undefined;
+  onCancelled: () => void;
+  /** After a refusal, too. */
+  onEnd: () => void;
+}
+
+/** Takes back that the unit has accepted an order; the picked reason sends it off. */
+export function CancelAcceptance({ orderId, onCancelled, onEnd }: CancelAcceptanceProps) {
+  const sheet = useRef<SheetController>(null);
+  const { data: reasons } = useLoad(loadReasons, []);
+
+  const cancel = async (reasonId: number) => {
+    sheet.current?.close();
+    if (orderId === undefined) return;
+    await save(() => cancelAcceptance(orderId, reasonId), {
+      message: false,
+      tellRefusal: () => undefined,
+      done: () => {
+        nativeAlert('Uyarı', 'Kabul İptal İşlemi Yapıldı');
+        onCancelled();
+      },
+      refused: () => nativeAlert('Uyarı', 'Kabul İptal İşlemi Yapılamadı'),
+    });
+    onEnd();
+  };
+
+  return (
+    <>
+      <Button
+        type="delete"
+        rounded
+        text="Kabul İptal"
+        disabled={orderId === undefined}
+        onPress={() => sheet.current?.present()}
+      />
+      <CustomBottomSheetNew
+        sheetRef={sheet}
+        header="Kabul Red Nedeni"
+        bottomSheetHeight="60%"
+        renderContent={() =>
+          reasons?.map(({ id, adi }) => (
+            <SelectableCard key={id} type="row" text={adi} onPress={() => void cancel(id)} />
+          ))
+        }
+      />
+    </>
+  );
+}

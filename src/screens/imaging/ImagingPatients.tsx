@@ -1,0 +1,80 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FoundRows, type useInquiry } from '@/components/filters/Inquiry';
+import { Label } from '@/components/Label';
+import { FoundPatient } from '@/components/patient/FoundPatient';
+import { TextField } from '@/components/TextField';
+import { navigate } from '@/core/navigation/navigate';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { isSearched, priorityOf, type RadiologyPatientItem } from './patients';
+
+const { colors } = defaultTheme;
+
+interface ImagingPatientsProps {
+  found: ReturnType<typeof useInquiry<RadiologyPatientItem>>;
+  onOpen: (patient: RadiologyPatientItem) => void;
+  /** Stands between the search field and the patients. */
+  children?: ReactNode;
+}
+
+/** The patients that an imaging unit has asked for, narrowed further by typing or scanning. */
+export function ImagingPatients({ found, onOpen, children }: ImagingPatientsProps) {
+  const [search, setSearch] = useState('');
+  const scan = () =>
+    navigate('BarcodeScanner', { onBarcodeRead: (text: string) => setSearch((now) => text || now) });
+  return (
+    <>
+      <TextField
+        placeholder="İşlem No - Adı Soyadı"
+        value={search}
+        onChangeText={setSearch}
+        leftIcon={Icons.Search}
+        rightIcon={Icons.Barcode}
+        righIconPress={scan}
+      />
+      {children}
+      <FoundRows
+        {...found}
+        rows={found.rows.filter((patient) => isSearched(patient, search))}
+        renderRow={(patient, index) => (
+          <FoundPatient
+            key={`${patient.birimSevkId} ${patient.yapanBirimAdi} ${index}`}
+            name={patient.hastaAdiSoyAdi}
+            facts={{
+              'İşlem No:': patient.hastaGeliskodu,
+              'Yaş:': patient.yas,
+              'Yapan Birim:': patient.yapanBirimAdi,
+            }}
+            badges={<Badges patient={patient} />}
+            onPress={() => onOpen(patient)}
+          />
+        )}
+      />
+    </>
+  );
+}
+
+function Badges({ patient }: { patient: RadiologyPatientItem }) {
+  const names = [priorityOf(patient), patient.covidTaniAdet === 0 ? undefined : 'COVID-19'];
+  return names.map(
+    (name) =>
+      name && (
+        <View key={name} style={styles.badge}>
+          <Label text={name} type="small" style={styles.name} />
+        </View>
+      ),
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    paddingHorizontal: 10,
+    paddingVertical: 2,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: colors.PinkRed,
+    backgroundColor: colors.White,
+  },
+  name: { color: colors.PinkRed },
+});

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import { FilterEntry } from '@/components/filters/FilterEntry';
+import { criteriaOf, type FilterLine, type FilterValues } from '@/components/filters/filterLines';
+import { useInquiry } from '@/components/filters/Inquiry';
+import { inquiredPeriod, typedLine, wholeToday } from '@/components/filters/inquiryLines';
+import { ListFilter } from '@/components/filters/ListFilter';
+import { useFilter } from '@/components/filters/useFilter';
+import { referralSorts } from '@/components/patient/listSorts';
+import { Sort } from '@/components/Sort';
+import { navigate } from '@/core/navigation/navigate';
+import type { SortOption } from '@/core/service/query';
+import { askedCode, dateCriterionLine, serviceLine, unitLine, useImagingUnits } from './filterLines';
+import { ImagingPatients } from './ImagingPatients';
+import { inOrder, loadPatients, type RadiologyPatientItem } from './patients';
+
+const NUCLEAR_MEDICINE = { operator: '=', value: 97 } as const;
+const ACCEPTED = '1';
+
+/** The list is about accepted patients alone. */
+const acceptedLine: FilterLine<string> = {
+  draw: () => <FilterEntry caption="Kabul" value="EDİLEN" disabled onPress={() => undefined} />,
+  criterion: (value) => askedCode('risOrderIslemDurum', 'RisOrderIslemDurum', value),
+};
+
+const commonLines = {
+  service: serviceLine({ isEnum: true }),
+  identityNumber: typedLine({ caption: 'TC Kimlik No', property: 'hastaTcKimlikNo' }),
+  processNumber: typedLine({ caption: 'İşlem No', property: 'hastaGelisKodu', isNumber: true, half: true }),
+  fileNumber: typedLine({ caption: 'Dosya No', property: 'hastaKodu', isNumber: true, half: true }),
+  dateCriterion: dateCriterionLine,
+  ...inquiredPeriod('tarih'),
+  accepted: acceptedLine,
+};
+
+const open = (data: RadiologyPatientItem) =>
+  navigate('NuclearMedicineDetail', {
+    hastaGelisId: data.hastaGelisId,
+    birimSevkId: data.birimSevkId,
+    data,
+  });
+
+/** The accepted patients of the nuclear-medicine units. */
+export function NuclearMedicineList() {
+  const lines = { unit: unitLine(useImagingUnits(NUCLEAR_MEDICINE)), ...commonLines };
+  const filter = useFilter<FilterValues>(wholeToday, { accepted: ACCEPTED });
+  const [sort, setSort] = useState<SortOption>(referralSorts[0]);
+  const found = useInquiry({
+    criteria: criteriaOf(lines, filter.applied),
+    day: 'tarih',
+    turn: `${filter.turn} ${sort.key}`,
+    load: loadPatients,
+  });
+  return (
+    <Container useScrollView>
+      <ImagingPatients found={{ ...found, rows: inOrder(found.rows, sort.value) }} onOpen={open}>
+        <View style={styles.tools}>
+          <Sort sorts={referralSorts} appliedSortItem={sort} onSort={setSort} />
+          <ListFilter asks lines={lines} filter={filter} />
+        </View>
+      </ImagingPatients>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ tools: { flexDirection: 'row', marginTop: 12 } });

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { Fact } from '@/components/Fact';
+import { Label } from '@/components/Label';
+import { StateDot } from '@/components/StateDot';
+import { TickCard } from '@/components/TickCard';
+import { orderFacts, type RadiologyOrderInfo } from './orders';
+
+interface OrderCardProps {
+  info: RadiologyOrderInfo;
+  ticked: boolean;
+  onTick: () => void;
+}
+
+/** Two short numbers share a line. */
+const HALVES = ['Order Sıra No:', 'Hizmet Sıra No:'];
+
+const Mark = ({ caption, on }: { caption: string; on: boolean }) => (
+  <View style={styles.mark}>
+    <Label text={caption} type="small" />
+    <StateDot on={on} meaning={['Evet', 'Hayır']} />
+  </View>
+);
+
+export function OrderCard({ info, ticked, onTick }: OrderCardProps) {
+  const { hastaHizmet, order } = info;
+  const service = hastaHizmet?.makro?.koduAdi;
+  const { always, known } = orderFacts(info);
+  const facts = [...Object.entries(always), ...Object.entries(known).filter(([, value]) => value)];
+  return (
+    <TickCard
+      name={service ?? 'İşlem'}
+      ticked={ticked}
+      onTick={onTick}
+      more={
+        <View style={styles.facts}>
+          <Mark caption="Öncelikli:" on={order?.oncelikli === 1} />
+          {facts.map(([caption, value]) => (
+            <View key={caption} style={HALVES.includes(caption) ? styles.half : styles.line}>
+              <Fact label={caption} value={value} />
+            </View>
+          ))}
+        </View>
+      }
+    >
+      <Mark caption="Kabul:" on={order?.kabul === 1} />
+      <Label text={`İşlem Adı: ${service ?? ''}`} type="smallMedium" numberOfLines={2} />
+    </TickCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  mark: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4, paddingBottom: 4 },
+  line: { width: '100%' },
+  half: { width: '50%' },
+});

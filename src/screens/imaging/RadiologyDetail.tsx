@@ -1,0 +1,9 @@
+import { PanelRecord } from '@/components/patient/PanelRecord';
+import { RadiologyDetailList } from './RadiologyDetailList';
+
+/** A patient of the radiology units, with the examinations that were asked for. */
+export const RadiologyDetail = () => (
+  <PanelRecord unit="imaging">
+    <RadiologyDetailList />
+  </PanelRecord>
+);

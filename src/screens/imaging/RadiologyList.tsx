@@ -1,0 +1,106 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
+import { criteriaOf, type FilterLine, type FilterValues } from '@/components/filters/filterLines';
+import { useInquiry } from '@/components/filters/Inquiry';
+import { inquiredPeriod, typedLine, wholeToday } from '@/components/filters/inquiryLines';
+import { ListFilter } from '@/components/filters/ListFilter';
+import { useFilter } from '@/components/filters/useFilter';
+import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
+import { useCodeLists } from '@/core/codeLists';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import type { PatientPanel } from '@/core/records/patient';
+import type { EnumItem } from '@/core/records/person';
+import { askedCode, dateCriterionLine, serviceLine, unitLine, useImagingUnits } from './filterLines';
+import { ImagingPatients } from './ImagingPatients';
+import { loadPatients, type RadiologyPatientItem } from './patients';
+
+interface RadiologyListParams {
+  /** 1 when it was opened from the shortcuts. */
+  shortcut: number;
+  patientData: PatientPanel;
+}
+
+const STATES = 'RisOrderIslemDurum';
+const ALL_BUT_WARDS = { operator: 'NOT IN', value: [27, 28, 29, 30] } as const;
+/** The state of an order by which the list opens. */
+const FIRST_STATE = 2;
+
+const stateLine = (states: readonly EnumItem[]): FilterLine<number> => ({
+  draw: ({ value, onChange }) => (
+    <ChoiceFilter
+      caption="İşlem Durumu"
+      header="İşlem Durumu Seç"
+      choices={states}
+      picked={value}
+      onPick={onChange}
+    />
+  ),
+  criterion: (id) => askedCode('risOrderIslemDurum', STATES, id),
+});
+
+const typedLines = {
+  identityNumber: typedLine({ caption: 'TC Kimlik No', property: 'hastaGelis.hasta.kimlik.tcKimlikNo' }),
+  processNumber: typedLine({ caption: 'İşlem No', property: 'hastaGelis.kodu', isNumber: true }),
+};
+
+/** A process number finds its patient on whichever day and in whichever state; an identity number on any day. */
+function narrowed({ start, end, ...values }: FilterValues): FilterValues {
+  const { unit, processNumber, identityNumber } = values;
+  if (processNumber) return { unit, processNumber };
+  return identityNumber ? values : { ...values, start, end };
+}
+
+/** The patients of the radiology units. */
+export function RadiologyList() {
+  const { shortcut, patientData } = useParams<RadiologyListParams>();
+  const units = useImagingUnits(ALL_BUT_WARDS);
+  const states = useCodeLists([{ name: STATES, kind: 'radiologyEnumByType' }])[STATES];
+  const lines = {
+    unit: unitLine(units),
+    state: stateLine(states),
+    service: serviceLine(),
+    ...typedLines,
+    dateCriterion: dateCriterionLine,
+    ...inquiredPeriod('tarih', true),
+  };
+
+  const filter = useFilter<FilterValues>(wholeToday);
+  const { edit, edited, applied, turn } = filter;
+  useEffect(() => {
+    if (states.some(({ id }) => Number(id) === FIRST_STATE)) edit({ state: FIRST_STATE });
+  }, [states]);
+
+  const found = useInquiry({
+    criteria: criteriaOf(lines, narrowed(applied)),
+    day: 'tarih',
+    turn,
+    load: loadPatients,
+  });
+
+  const open = (data: RadiologyPatientItem) => {
+    // Orders are asked for by unit; of a patient found in all of them, only the unit's name is known.
+    const unit =
+      (edited.unit as EnumItem | undefined) ?? units?.find(({ adi }) => adi === data.yapanBirimAdi);
+    navigate('RadiologyDetail', {
+      hastaGelisId: data.hastaGelisId,
+      birimSevkId: data.birimSevkId,
+      data,
+      filter: { startDate: edited.start, endDate: edited.end, yapanBirimId: unit?.id },
+    });
+  };
+
+  return (
+    <Container useScrollView>
+      {shortcut === 1 && <ShortcutButtons params={2} selected={2} patientData={patientData} />}
+      <View style={styles.tools}>
+        <ListFilter asks lines={lines} filter={filter} />
+      </View>
+      <ImagingPatients found={found} onOpen={open} />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ tools: { flexDirection: 'row', marginBottom: 12 } });

@@ -1,0 +1,97 @@
+import { ChoiceRow } from '@/components/ChoiceRow';
+import type { FilterLine } from '@/components/filters/filterLines';
+import { asked, searchLine } from '@/components/filters/inquiryLines';
+import { PickFilter } from '@/components/filters/PickFilter';
+import { RecordFilter } from '@/components/filters/RecordFilter';
+import { useCodeLists } from '@/core/codeLists';
+import type { EnumItem, Unit } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { criterion, type FilterItem, listBody, RIS_ENUM, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { t } from '@/core/texts';
+
+/** The lines by which both imaging lists are narrowed. */
+
+const loadTemplates = (ofGroups: Partial<FilterItem>) =>
+  dataOf(
+    HttpClient.Post<{ birim?: Unit }[] | null>(
+      'system/list/radiologyUnitTemplates',
+      listBody(
+        [
+          criterion('birim.grubu', undefined, {
+            index: 1,
+            filterType: 'kriterPanel',
+            type: `${ZUVIK_ENUM}BirimGrubu`,
+            isEnum: true,
+            ...ofGroups,
+          }),
+        ],
+        sortBy('birim.id'),
+        250,
+      ),
+    ),
+  );
+
+/** The units that carry out examinations. */
+export function useImagingUnits(ofGroups: Pick<FilterItem, 'operator' | 'value'>): EnumItem[] | undefined {
+  const { data } = useLoad(() => loadTemplates(ofGroups), [ofGroups]);
+  return data?.flatMap(({ birim: { id, adi } = {} }) => (id && adi ? [{ id, adi }] : []));
+}
+
+export const unitLine = (units: readonly EnumItem[] | undefined): FilterLine<EnumItem> => ({
+  draw: ({ value, onChange }) => (
+    <RecordFilter
+      caption="Yapan Birim"
+      header={t('SelectUnit')}
+      placeholder={t('SearchUnit')}
+      choices={units ?? []}
+      picked={value ? [value] : []}
+      onPick={([unit]) => onChange(unit as EnumItem | undefined)}
+    />
+  ),
+  criterion: ({ id }) => asked('hastaHizmetList.yapanBirim.id', id),
+});
+
+export const serviceLine = (extras?: Partial<FilterItem>) =>
+  searchLine({
+    searchType: 'cons_radiology_process',
+    texts: ['İşlem', 'İşlem Seç', 'İşlem'],
+    criterion: ({ id }) => asked('hastaHizmetList.makro.id', id, { type: 'LONG', ...extras }),
+  });
+
+/** A criterion on a code of the imaging system. */
+export const askedCode = (property: string, name: string, id: number | string) =>
+  asked(property, id, { type: `${RIS_ENUM}${name}`, isEnum: true });
+
+const DATE_CRITERIA = 'RisOrderTarihKriter';
+
+/** Which of an order's dates the period is about. */
+export const dateCriterionLine: FilterLine<EnumItem> = {
+  draw: ({ value, onChange }) => (
+    <PickFilter
+      caption="Tarih Kriteri"
+      header="Tarih Kriteri Seç"
+      value={value?.adi}
+      onClear={() => onChange(undefined)}
+      renderPicks={(close) => (
+        <DateCriteria
+          onPick={(picked) => {
+            onChange(picked);
+            close();
+          }}
+        />
+      )}
+    />
+  ),
+  criterion: ({ id }) => askedCode('risOrderTarihKriter', DATE_CRITERIA, id),
+};
+
+function DateCriteria({ onPick }: { onPick: (picked: EnumItem) => void }) {
+  const lists = useCodeLists([{ name: DATE_CRITERIA, kind: 'radiologyEnumByType' }], {
+    keep: 'never',
+    overlay: true,
+  });
+  return lists[DATE_CRITERIA].map((entry) => (
+    <ChoiceRow key={entry.id} text={entry.adi} chosen={false} onPress={() => onPick(entry)} />
+  ));
+}

@@ -1,0 +1,21 @@
+import { Container } from '@/components/Container';
+import { FormRecordList, type FormRecordListParams } from '@/components/dynamicForms/FormRecordList';
+import { ListHeader } from '@/components/ListHeader';
+import { PatientInfo } from '@/components/patient/dialysisPatientInfo';
+import { useParams } from '@/core/navigation/screen';
+import { t } from '@/core/texts';
+
+/** All records of one form for the open referral. Forms return to the patient, not here. */
+const formList = (detail: string) => () => {
+  const { item } = useParams<FormRecordListParams>();
+  return (
+    <Container useScrollView>
+      <PatientInfo />
+      <ListHeader text={t('ResultList')} />
+      {item && <FormRecordList form={item.dinamikEkran} detail={detail} />}
+    </Container>
+  );
+};
+
+export const NuclearMedicineFormList = formList('NuclearMedicineDetail');
+export const RadiologyFormList = formList('RadiologyDetail');

@@ -1,0 +1,152 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { LayerHost } from '@/components/layers/layers';
+import { nativeAlert } from '@/core/device/alert';
+import { navigate } from '@/core/navigation/navigate';
+import { store } from '@/core/state/store';
+import { fakeService, Refusal, type SentRequest } from '@/testing/fakeService';
+import { NuclearMedicineList } from './NuclearMedicineList';
+import { priorityOf } from './patients';
+import { RadiologyDetailList } from './RadiologyDetailList';
+import { RadiologyList } from './RadiologyList';
+
+jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 30) });
+
+let mockParams: object = {};
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
+jest.mock('@/core/navigation/screen', () => ({ useParams: () => mockParams }));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+
+const PATIENTS = 'radiology/list/radiologyPatients';
+const patient = { hastaGelisId: 3, birimSevkId: 7, hastaAdiSoyAdi: 'İPEK ILGAZ', hastaGeliskodu: 2401 };
+const lists = {
+  'system/list/radiologyUnitTemplates': {
+    data: [
+      { id: 1, birim: { id: 30, adi: 'RÖNTGEN' } },
+      { id: 2, birim: { id: 31, adi: 'MR' } },
+    ],
+  },
+  'system/list/radiologyEnumByType/RisOrderIslemDurum': { data: [{ id: 2, adi: 'Bekliyor' }] },
+  [PATIENTS]: { data: [{ ...patient, yapanBirimAdi: 'MR' }] },
+};
+
+const settled = () => act(async () => jest.runOnlyPendingTimers());
+async function open(list: ReactElement, answers: Record<string, unknown> = lists) {
+  const service = fakeService(answers);
+  render(
+    <Provider store={store}>
+      {list}
+      <LayerHost />
+    </Provider>,
+  );
+  await settled();
+  return service;
+}
+const press = async (name: string | RegExp) => {
+  fireEvent.press((screen.queryAllByLabelText(name).at(-1) ?? screen.getAllByText(name).at(-1))!);
+  await settled();
+};
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+/** The criteria of each time that the list was asked, as "property operator value". */
+const questions = (sent: SentRequest[]) =>
+  sent
+    .filter(({ path }) => path === PATIENTS)
+    .map(({ body }) =>
+      (body as { filter: { property: string; operator: string; value: unknown }[] }).filter.map(
+        ({ property, operator, value }) => `${property.split('.').at(-1)} ${operator} ${value}`,
+      ),
+    );
+const today = ['tarih >= 14.06.2024 00:00:00', 'tarih <= 14.06.2024 23:59:59'];
+
+beforeEach(() => {
+  mockParams = {};
+  jest.mocked(navigate).mockClear();
+  jest.mocked(nativeAlert).mockClear();
+});
+
+test('radiology asks by state and day, by number on any day, and never for everybody', async () => {
+  const { sent } = await open(<RadiologyList />);
+  expect(questions(sent)).toEqual([]);
+  screen.getByLabelText('Hasta bulunamadı');
+  await press('Sorgula');
+  await press('Filtre');
+  type('TC Kimlik No', '10000000146');
+  await press('Sorgula');
+  await press('Filtre');
+  type('İşlem No', ' 2401x');
+  await press('Sorgula');
+  expect(questions(sent)).toEqual([
+    ['risOrderIslemDurum = 2', ...today],
+    ['risOrderIslemDurum = 2', 'tcKimlikNo = 10000000146'],
+    ['kodu = 2401'],
+  ]);
+
+  await press('Filtre');
+  type('TC Kimlik No', '');
+  type('İşlem No', '');
+  await press('İşlem Durumu: Bekliyor');
+  await press('Sorgula');
+  expect(questions(sent)).toHaveLength(3);
+
+  type('İşlem No - Adı Soyadı', 'ılgaz');
+  await press('İPEK ILGAZ');
+  expect(navigate).toHaveBeenCalledWith(
+    'RadiologyDetail',
+    expect.objectContaining({
+      birimSevkId: 7,
+      filter: { startDate: '14.06.2024 00:00:00', endDate: '14.06.2024 23:59:59', yapanBirimId: 31 },
+    }),
+  );
+  type('İşlem No - Adı Soyadı', '99');
+  expect(screen.queryByLabelText('İPEK ILGAZ')).toBeNull();
+});
+
+test('nuclear medicine always asks for accepted patients of the period', async () => {
+  const { sent } = await open(<NuclearMedicineList />);
+  type('Dosya No', '52');
+  type('TC Kimlik No', '10000000146');
+  await press('Sorgula');
+  expect(questions(sent)).toEqual([
+    ['hastaTcKimlikNo = 10000000146', 'hastaKodu = 52', ...today, 'risOrderIslemDurum = 1'],
+  ]);
+});
+
+test('a kind of patient shows its priority only in its own place of the order', () => {
+  expect(priorityOf({ hastaTuru: 'ACIL', oncelikOrder: 2 })).toBe('Acil');
+  expect(priorityOf({ hastaTuru: 'ACIL', oncelikOrder: 3 })).toBeUndefined();
+  expect(priorityOf({ hastaTuru: 'AYAKTAN' })).toBeUndefined();
+});
+
+test('one acceptance is taken back at a time; what the service refuses stays as it was', async () => {
+  const ORDERS = 'radiology/list/getOrderInfoList/31/7/-99999999/-99999998';
+  const CANCEL = 'radiology/set/orderKabulIptal';
+  const order = (id: number) => ({
+    hastaHizmet: { id: id * 10, makro: { koduAdi: `Grafi ${id}` } },
+    order: { id, kabul: 1 },
+  });
+  mockParams = { data: patient, filter: { startDate: 'a', endDate: 'b', yapanBirimId: 31 } };
+  const { sent, answers } = await open(<RadiologyDetailList />, {
+    [ORDERS]: { data: [order(1), order(2)] },
+    'system/list/risKabulRedNeden/': { data: [{ id: 5, adi: 'Hasta gelmedi' }] },
+    [CANCEL]: new Refusal({ errorMessage: 'Çekim yapılmış' }),
+  });
+  const cancel = async () => {
+    await press('Grafi 2');
+    await press('Kabul İptal');
+    await press('Hasta gelmedi');
+  };
+  await press('Grafi 1');
+  await cancel();
+  expect(nativeAlert).toHaveBeenLastCalledWith('Uyarı', 'Kabul İptal İşlemi Yapılamadı');
+  expect(screen.getByLabelText('Grafi 2')).not.toBeChecked();
+
+  answers[CANCEL] = { data: true };
+  await cancel();
+  expect(nativeAlert).toHaveBeenLastCalledWith('Uyarı', 'Kabul İptal İşlemi Yapıldı');
+  expect(sent.slice(-2)).toMatchObject([
+    { path: CANCEL, body: [{ orderId: 2, risKabulIptalNedenId: 5 }] },
+    { path: ORDERS },
+  ]);
+});

@@ -1,0 +1,65 @@
+import { parseDate } from '@/core/records/dates';
+import { HttpClient } from '@/core/service/client';
+import { type FilterItem, listBody, type SortOrder, sortBy } from '@/core/service/query';
+import { dataOf } from '@/core/service/useLoad';
+import { isFoundBy } from '@/core/texts';
+
+/** A patient with imaging orders in one unit. */
+export interface RadiologyPatientItem {
+  hastaGelisId?: number;
+  birimSevkId?: number;
+  hastaAdiSoyAdi?: string;
+  hastaGeliskodu?: number | string;
+  yas?: number | string;
+  yapanBirimAdi?: string;
+  hastaTuru?: string;
+  oncelikOrder?: number;
+  covidTaniAdet?: number;
+  siraNo?: number | string | null;
+  protokolNo?: number | string | null;
+  sevkTarihi?: string;
+}
+
+/** With which a patient of the radiology list is opened. */
+export interface RadiologyDetailParams {
+  hastaGelisId: number;
+  birimSevkId: number;
+  data: RadiologyPatientItem;
+  /** What the list is narrowed to. */
+  filter: { startDate: string; endDate: string; yapanBirimId?: number };
+}
+
+export const loadPatients = (filter: readonly FilterItem[]) =>
+  dataOf(
+    HttpClient.Post<RadiologyPatientItem[] | null>(
+      'radiology/list/radiologyPatients',
+      listBody([...filter], sortBy('id'), 100),
+    ),
+  );
+
+/** The service lists these patients by id; another order is laid over its answer. */
+export function inOrder(patients: readonly RadiologyPatientItem[], { property, direction }: SortOrder) {
+  const keyOf = ({ sevkTarihi, hastaGeliskodu }: RadiologyPatientItem) =>
+    property === 'sevkTarihi' ? Number(parseDate(sevkTarihi) ?? 0) : Number(hastaGeliskodu ?? 0);
+  const sign = direction === 'DESC' ? -1 : 1;
+  return [...patients].sort((a, b) => sign * (keyOf(a) - keyOf(b)));
+}
+
+/** By a part of the name or of the process number. */
+export const isSearched = (
+  { hastaAdiSoyAdi = '', hastaGeliskodu = '' }: RadiologyPatientItem,
+  text: string,
+) => text === '' || String(hastaGeliskodu).includes(text) || isFoundBy(hastaAdiSoyAdi, text);
+
+/** A kind of patient comes before others only in its own place of the order. */
+const priorities: Readonly<Record<string, readonly [order: number, name: string]>> = {
+  ACIL_YATAN: [1, 'Acil yatan'],
+  ACIL: [2, 'Acil'],
+  ONCELIKLI: [3, 'Öncelikli'],
+  YATAN: [4, 'Yatan'],
+};
+
+export function priorityOf({ hastaTuru = '', oncelikOrder }: RadiologyPatientItem): string | undefined {
+  const [order, name] = priorities[hastaTuru] ?? [];
+  return order === oncelikOrder ? name : undefined;
+}
