@@ -7,6 +7,8 @@ const CAUSES = 1;
 const AIMS = 2;
 const INTERVENTIONS = 3;
 
+const OF_BABIES = /bebek|emzirme|Ebeveyn|Doğum/;
+
 type NandaComponent = Code & { turu: number; NandaTaniBilesen: { tani: Code } };
 
 /** Hour of the day -> how far an intervention that is planned for it has come. */
@@ -64,8 +66,12 @@ export const area = defineArea(({ hospital, everyStay, random, collection, at })
       carePlans: {
         paths: 'nurse/{list}/nurseCarePlans',
         rows: () =>
-          everyStay([0, 4], () => ({
-            tani: random.pick(collection<Code>('nandaDiagnoses').rows),
+          everyStay([1, 4], ({ klinik }) => ({
+            tani: random.pick(
+              collection<Code>('nandaDiagnoses').rows.filter(
+                ({ adi }) => klinik.birimSevk.hastaGelis.yas < 1 || !OF_BABIES.test(adi),
+              ),
+            ),
             aciklama: random.pick(['', '', 'Hasta ve yakını bakım planı hakkında bilgilendirildi.']),
             personel: random.pick(hospital.staffOf('nurse')),
           })),
@@ -129,6 +135,9 @@ export const area = defineArea(({ hospital, everyStay, random, collection, at })
     answers: {
       'nurse/create/nurseCarePlan': ({ body, account }) => {
         const sent = body as CarePlanBody;
+        // The starting parts are drawn for the starting plans alone.
+        components().find(0);
+        evaluations().find(0);
         const plan = plans().create(sent.hastaTani, account);
         keepParts(plan.id, sent, account);
         return plan;

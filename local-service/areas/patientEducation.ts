@@ -56,7 +56,7 @@ export const area = defineArea(({ hospital, everyStay, random, collection, codes
           })),
         ),
       educations: () =>
-        everyStay([0, 5], () => {
+        everyStay([1, 5], () => {
           const group = random.pick(Object.keys(educationTopics));
           const covered = topics().filter((topic) => topic.ustDinamikHastaEgitim.adi === group);
           return {

@@ -128,26 +128,28 @@ export const diagnosisGroups: DiagnosisGroup[] = [
     diagnoses: [
       'Beslenmede dengesizlik: Gereksinimden az beslenme',
       'Yutmada bozulma',
-      'Etkisiz emzirme',
-      'Etkisiz bebek beslenme örüntüsü',
       'Konstipasyon',
       'Diyare',
       'Üriner eliminasyonda bozulma',
     ],
     causes: ['İştahsızlık', 'Çiğneme ve yutma güçlüğü', 'Bilgi eksikliği', 'Fiziksel hareketin azalması'],
-    aims: [
-      'Günlük kalori gereksinimi karşılanır',
-      'Kilo kaybı durur',
-      'Bebek etkin emer ve kilo alır',
-      'Normal boşaltım düzeni sağlanır',
-    ],
+    aims: ['Günlük kalori gereksinimi karşılanır', 'Kilo kaybı durur', 'Normal boşaltım düzeni sağlanır'],
     interventions: [
       'Az ve sık öğünlerle beslenmeyi destekleme',
       'Diyetisyen ile iş birliği yapma',
-      'Emzirme tekniğini gösterme ve gözleme',
       'Bağırsak seslerini dinleme',
       'Lifli gıda ve sıvı alımını artırma',
       'Boşaltım sıklığını ve özelliğini kaydetme',
+    ],
+  },
+  {
+    diagnoses: ['Etkisiz emzirme', 'Etkisiz bebek beslenme örüntüsü'],
+    causes: ['Emme refleksinde zayıflık', 'Prematürelik', 'Annenin bilgi eksikliği'],
+    aims: ['Bebek etkin emer ve kilo alır', 'Anne emzirmeye güvenle devam eder'],
+    interventions: [
+      'Emzirme tekniğini gösterme ve gözleme',
+      'Günlük kilo takibi yapma',
+      'Anne sütünü sağma ve saklama konusunda eğitim verme',
     ],
   },
   {

@@ -18,4 +18,5 @@ export const scopeTabButtons = {
   ],
   PatientTransferTraceTabView: [{ text: 'Yeni Transfer Takip Formu Ekle', opens: 'AddPatientTransferTrace' }],
   PatientCareTabView: [{ text: 'PatientCareNewForm', opens: 'AddCareform' }],
+  PatientEducationFormTabView: [{ text: 'Yeni Ekle', opens: 'AddPatientEducationForm' }],
 } satisfies Record<string, ScopeButton[]>;

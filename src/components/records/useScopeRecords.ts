@@ -13,8 +13,8 @@ export interface ScopeQuery {
   limit?: number;
   /** What the scope's criterion carries besides. */
   criterion?: Partial<FilterItem>;
-  /** What the query carries besides. */
-  beside?: Record<string, unknown>;
+  /** What the query carries besides; some lists want its criteria twice. */
+  beside?: Record<string, unknown> | ((filter: FilterItem[]) => Record<string, unknown>);
 }
 
 /** The records of one scope, loaded when they are first shown and each time their screen comes back into view. */
@@ -26,7 +26,8 @@ export function useScopeRecords<Row>(
   const address = (typeof path === 'string' ? path : path(ids)) || undefined;
   const loaded = useLoad(
     async () => {
-      const body = listBody([criterion(property, value, extras)], sort, limit, beside);
+      const filter = [criterion(property, value, extras)];
+      const body = listBody(filter, sort, limit, typeof beside === 'function' ? beside(filter) : beside);
       const rows = await dataOf(HttpClient.Post<Row[]>(address ?? '', body));
       // Rows that are there already stay rather than give way to an answer without a list.
       if (!Array.isArray(rows)) throw new Error(`${address} sent no list`);

@@ -6,7 +6,9 @@ import { PickFace } from '../../PickFace';
 import { UnitSearch } from '../../UnitSearch';
 import { type ControlProps, includesId, type SearchOptions } from '../inputs';
 
-interface Taking {
+interface SearchSheetOptions {
+  /** Of the sheet, where it isn't the title. */
+  header?: string;
   /** A press on the record that is held takes it back. */
   takesBack?: boolean;
 }
@@ -19,7 +21,7 @@ export function SearchControl({
   inputs,
   change,
   readOnly,
-}: ControlProps<SearchOptions & Taking>) {
+}: ControlProps<SearchOptions & SearchSheetOptions>) {
   const sheetRef = useRef<SheetController>(null);
   return (
     <>
@@ -30,7 +32,7 @@ export function SearchControl({
       />
       <CustomBottomSheetNew
         sheetRef={sheetRef}
-        header={title}
+        header={field.header ?? title}
         renderContent={() => (
           <UnitSearch
             searchType={field.search}

@@ -1,0 +1,119 @@
+import type { Page } from 'playwright-core';
+import { fill, journey, press, type Service, see, signIn, step } from './harness';
+
+const CREATE = 'nurse/create/nurseCarePlan';
+const RAMAZAN = '24000043';
+
+type SentParts = Partial<
+  Record<'hastaTaniBilesenList' | 'dinamikHastaEgitimGirisDetayList', Record<string, unknown>[]>
+>;
+
+const lastSent = (service: Service, path: string) =>
+  service.requests(path).at(-1)?.body as SentParts | undefined;
+
+async function openRecords(page: Page, card: string) {
+  await signIn(page);
+  await press(page, 'TCKN - İşlem No (KLİNİK)');
+  await fill(page, 'Hasta Ara', RAMAZAN);
+  await press(page, 'Seç');
+  await fill(page, 'Form Ara', card);
+  await see(page, /^\d\d\.\d\d\.\d{4}( |$)/);
+  await press(page, 'Tümünü Gör');
+}
+
+journey('a care plan is made, carried out and evaluated', async ({ page, service }) => {
+  await openRecords(page, 'Hemşirelik Tanısı');
+  await press(page, 'Yeni Hemşirelik Bakım Planı Ekle');
+  await press(page, 'İlerle');
+  await see(page, 'Tanı tipi seçimi zorunludur');
+  await press(page, 'Tamam');
+
+  await fill(page, 'Hemşirelik Tanısı Ara', 'akut');
+  await press(page, 'Akut konfüzyon');
+  await press(page, 'İlerle');
+  await press(page, 'Hastane ortamı');
+  await press(page, 'Geri');
+  await press(page, 'Akut ağrı');
+  await press(page, 'İlerle');
+  await press(page, 'Cerrahi girişim');
+  await fill(page, 'Açıklama', 'Karın içi');
+  await press(page, 'İlerle');
+  await press(page, 'İlerle');
+  await press(page, 'Rahat pozisyon verme');
+  service.next({ path: CREATE, kind: 'error', errorMessage: 'Bakım planı kaydedilemedi.' });
+  await press(page, 'Tamamla');
+  await see(page, 'Bakım planı kaydedilemedi.');
+  await press(page, 'Tamam');
+  await press(page, 'Tamamla');
+  await see(page, 'İşlem Başarılı');
+  await press(page, 'Tamam');
+  await step(page, 'what was chosen for another diagnosis stays out', async () => {
+    const body = lastSent(service, CREATE);
+    const notes = body?.hastaTaniBilesenList?.map(({ aciklama }) => aciklama);
+    if (notes?.join() !== 'Karın içi,') throw new Error(JSON.stringify(body));
+  });
+
+  await press(page, 'Akut ağrı');
+  await press(page, 'Değerlendirme Sonucu');
+  await see(page, 'Hiçbir aşama henüz uygulanmadığı için [ Değerlendirme ] yapamazsınız!');
+  await press(page, 'Ok');
+  await press(page, 'Hemşirelik Girişimleri(NIC)');
+  await press(page, 'Aşama Bilgileri');
+  await press(page, 'Rahat pozisyon verme');
+  await see(page, '08:00');
+  await step(page, 'tick the intervention', () =>
+    page.getByRole('checkbox', { name: 'Rahat pozisyon verme' }).click(),
+  );
+  await press(page, 'Düzenle');
+  await press(page, 'Saat');
+  await press(page, '08.00');
+  await press(page, 'Kapat');
+  await press(page, 'Aşama');
+  await press(page, 'Uygulandı');
+  await press(page, 'Güncelle');
+  await press(page, 'Tamam');
+  await press(page, 'Geri');
+
+  await press(page, 'Değerlendirme Sonucu');
+  await press(page, 'Ekle');
+  await press(page, 'Değerlendirme');
+  await press(page, 'Hedefe ulaşıldı');
+  await press(page, 'Kaydet');
+  await press(page, 'Tamam');
+  await press(page, 'Hedefe ulaşıldı');
+  await see(page, 'Güncelle');
+});
+
+journey('an education is entered, copied to another topic and changed', async ({ page, service }) => {
+  await openRecords(page, 'Hasta/Hasta Yakını Eğitim Formu');
+  await press(page, 'Yeni Ekle');
+  await press(page, 'Öğrenim Durumu');
+  await press(page, 'Lise');
+  await press(page, 'Kaydet');
+  await see(page, 'Lütfen bilgileri eksiksiz giriniz.');
+  await press(page, 'Tamam');
+  await press(page, 'El hijyeni');
+  await press(page, 'Eğitim Bilgisi Düzenle');
+  await press(page, 'Eğitim Alan');
+  await press(page, 'Hasta yakını');
+  await press(page, 'Personel');
+  await fill(page, 'Personel', 'ELİF');
+  await press(page, 'ELİF YILDIRIM');
+  await press(page, 'Kapat');
+  await press(page, 'Kopyala');
+  await press(page, 'El hijyeni');
+  await press(page, 'İzolasyon önlemleri');
+  await press(page, 'Yapıştır');
+  await press(page, 'Kaydet');
+  await press(page, 'Tamam');
+  await step(page, 'both topics were sent alike', async () => {
+    const body = lastSent(service, 'nurse/create/GirisKayitDinamikHastaEgitim');
+    const [one, other] = (body?.dinamikHastaEgitimGirisDetayList ?? []).map(
+      ({ dinamikHastaEgitim: _, ...row }) => JSON.stringify(row),
+    );
+    if (!one?.includes('"egitimAlan":2') || one !== other) throw new Error(`${one} and ${other}`);
+  });
+  await press(page, 'Enfeksiyondan Korunma');
+  await see(page, 'Güncelle');
+  await see(page, 'Lise');
+});

@@ -1,0 +1,108 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ChoiceRow } from '@/components/ChoiceRow';
+import { Container } from '@/components/Container';
+import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { FormFoot } from '@/components/form/FormFoot';
+import { Label } from '@/components/Label';
+import { PickFace } from '@/components/PickFace';
+import { toggled } from '@/components/picks';
+import { SelectBottomSheet } from '@/components/SelectBottomSheet';
+import { useCodeLists } from '@/core/codeLists';
+import { goBack } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { codeName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { save } from '@/core/service/save';
+import { t } from '@/core/texts';
+import { HourCells } from './HourCells';
+import { hours, hourText, type Intervention, stageColors } from './stages';
+
+const textOf = (hour: number) => hourText(hour, '.');
+
+/** Sets one stage for some hours of an intervention. */
+export function AddAsamaBilgisi() {
+  const { data: intervention } = useParams<{ data: Intervention }>();
+  const { HastaBakimBilesenDetayAsama: stages } = useCodeLists(['HastaBakimBilesenDetayAsama'], {
+    keep: 'never',
+  });
+  const sheet = useRef<SheetController>(null);
+  const [chosen, setChosen] = useState<readonly number[]>([]);
+  const [stage, setStage] = useState<number>();
+  const isWholeDay = chosen.length === hours.length;
+
+  const apply = () =>
+    save(
+      () =>
+        HttpClient.Post('nurse/apply/nicTopluIslemUygulaNandaHemsireBakimPlani', {
+          asama: stage,
+          hastaTaniBilesenIdList: [intervention?.hastaTaniBilesenId],
+          // The service counts the hours from 1.
+          saatList: chosen.map((hour) => hour + 1),
+        }),
+      { done: goBack },
+    );
+
+  return (
+    <View style={styles.screen}>
+      <Container useScrollView>
+        <Label text={intervention?.bilesenAdi} type="normalBold" />
+        <PickFace label="Saat" text={chosen.map(textOf).join(',')} onPress={() => sheet.current?.present()} />
+        <CustomBottomSheetNew
+          sheetRef={sheet}
+          header="Saat Seçiniz"
+          bottomSheetHeight={600}
+          renderContent={() => (
+            <>
+              <ChoiceRow
+                text="Tümünü Seç"
+                square
+                chosen={isWholeDay}
+                onPress={() => setChosen(isWholeDay ? [] : hours)}
+              />
+              {hours.map((hour) => (
+                <ChoiceRow
+                  key={hour}
+                  text={textOf(hour)}
+                  square
+                  chosen={chosen.includes(hour)}
+                  onPress={() => setChosen(toggled(chosen, hour, (other) => other))}
+                />
+              ))}
+            </>
+          )}
+        />
+        <SelectBottomSheet
+          labelText="Aşama"
+          placeholder="Aşama"
+          answerList={stages.map(({ id, adi }) => ({ id, answer: adi }))}
+          chosenIds={stage === undefined ? [] : [stage]}
+          onChange={(id) => setStage(id === stage ? undefined : Number(id))}
+        />
+        <View style={styles.day}>
+          <HourCells
+            cells={hours.map((hour) => ({
+              hour: textOf(hour),
+              stage: codeName(stages, intervention?.[`asama${hour}`]),
+              style: { backgroundColor: stageColors[intervention?.[`asama${hour}`] ?? 0]?.cell },
+            }))}
+          />
+        </View>
+      </Container>
+      <FormFoot
+        rows={[
+          [
+            {
+              type: 'primary',
+              text: t('Update'),
+              disabled: !intervention || stage === undefined || chosen.length === 0,
+              onPress: apply,
+            },
+          ],
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 }, day: { marginTop: 16 } });

@@ -1,0 +1,158 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import { backButton, FormFoot, nextButton } from '@/components/form/FormFoot';
+import { LoadFailure } from '@/components/LoadFailure';
+import { TextField } from '@/components/TextField';
+import { VisibleRows } from '@/components/VisibleRows';
+import { useCodeLists } from '@/core/codeLists';
+import { nativeAlert } from '@/core/device/alert';
+import { goBack } from '@/core/navigation/navigate';
+import { codeName, type EnumItem } from '@/core/records/person';
+import { save } from '@/core/service/save';
+import { type Loaded, useLoad } from '@/core/service/useLoad';
+import { usePatientIds } from '@/core/state/openPatient';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import {
+  getDiagnoses,
+  getPageData,
+  isOffered,
+  type PlanComponent,
+  saveNewPatientCareForm,
+  sortedByName,
+  toggleComponent,
+} from './carePlan';
+import { NotedCard } from './NotedCard';
+import { ProgressBar } from './ProgressBar';
+
+const LAST_PAGE = 4;
+const NO_DIAGNOSIS = 0;
+
+/** The small letter of İ is an i with a second dot, which nobody types. */
+const folded = (text: string) => text.toLowerCase().replaceAll('\u0307', '');
+
+/** The components of one type, from the time their page is first reached until the user goes back before it. */
+const useComponents = (type: number, diagnosisId: number, page: number) =>
+  useLoad(async () => sortedByName(await getPageData(type, diagnosisId)), [type, diagnosisId], {
+    ready: page > type,
+    overlay: true,
+  });
+
+/** Makes a new care plan: a diagnosis on the first page, then its components, a type on each page. */
+export function AddCareform() {
+  const { referralId } = usePatientIds();
+  const staffId = useAppSelector(({ appState }) => appState.user.personelID);
+  const [page, setPage] = useState(1);
+  const [diagnosisId, setDiagnosisId] = useState(NO_DIAGNOSIS);
+  const [description, setDescription] = useState('');
+  const [search, setSearch] = useState('');
+  /** By diagnosis: what was chosen for one never gets into the plan of another. */
+  const [choices, setChoices] = useState<Record<number, readonly PlanComponent[]>>({});
+  const chosen = choices[diagnosisId] ?? [];
+  const choose = (next: readonly PlanComponent[]) => setChoices({ ...choices, [diagnosisId]: next });
+
+  const { NandaBilesenTuru } = useCodeLists(['NandaBilesenTuru'], { keep: 'never' });
+  const diagnoses = useLoad(async () => sortedByName(await getDiagnoses()), [], { overlay: true });
+  const components = [
+    useComponents(1, diagnosisId, page),
+    useComponents(2, diagnosisId, page),
+    useComponents(3, diagnosisId, page),
+  ];
+
+  const title = page === 1 ? t('NursingDiagnosis') : codeName(NandaBilesenTuru.filter(isOffered), page - 1);
+  const next = () => {
+    if (page === 1 && diagnosisId === NO_DIAGNOSIS) nativeAlert(t('Error'), t('ChooseDiagnosesType'));
+    else setPage(page + 1);
+  };
+  const finish = () =>
+    save(() => saveNewPatientCareForm(chosen, staffId, diagnosisId, referralId, description), {
+      done: goBack,
+    });
+
+  const drawDiagnosis = ({ id, adi }: EnumItem) => (
+    <NotedCard
+      key={id}
+      text={adi}
+      hasRadio
+      selected={id === diagnosisId}
+      onPress={() => setDiagnosisId(id)}
+      note={description}
+      onNote={setDescription}
+    />
+  );
+  const drawComponent = (component: EnumItem) => {
+    const isThis = ({ bilesen }: PlanComponent) => bilesen?.id === component.id;
+    return (
+      <NotedCard
+        key={component.id}
+        text={component.adi}
+        hasCheckbox
+        selected={chosen.some(isThis)}
+        onPress={() => choose(toggleComponent(chosen, component))}
+        note={chosen.find(isThis)?.aciklama}
+        onNote={(aciklama) => choose(chosen.map((entry) => (isThis(entry) ? { ...entry, aciklama } : entry)))}
+      />
+    );
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Container key={page} useKeyboardAware>
+        <ProgressBar
+          size={80}
+          width={6}
+          fill={(100 * page) / LAST_PAGE}
+          tintColor={defaultTheme.colors.LimeGreen}
+          currentPageNumber={page}
+          totalPageNumber={LAST_PAGE}
+          header={title}
+          contents={title && `Lütfen ${title} Seçiniz`}
+        />
+        {page === 1 ? (
+          <>
+            <TextField
+              placeholder={t('SearchNursingDiagnosis')}
+              leftIcon={Icons.Search}
+              value={search}
+              onChangeText={setSearch}
+            />
+            <Cards
+              items={diagnoses}
+              shows={({ adi }) => folded(adi).includes(folded(search))}
+              draw={drawDiagnosis}
+            />
+          </>
+        ) : (
+          <Cards items={components[page - 2] as Loaded<EnumItem[]>} draw={drawComponent} />
+        )}
+      </Container>
+      <FormFoot
+        rows={[
+          [
+            { ...backButton, text: t('Back'), disabled: page === 1, onPress: () => setPage(page - 1) },
+            page < LAST_PAGE
+              ? { ...nextButton, type: 'primary', onPress: next }
+              : { type: 'primary', text: t('Complete'), onPress: finish },
+          ],
+        ]}
+      />
+    </View>
+  );
+}
+
+interface CardsProps {
+  items: Loaded<EnumItem[]>;
+  shows?: (item: EnumItem) => boolean;
+  draw: (item: EnumItem) => React.ReactNode;
+}
+
+function Cards({ items: { data, failure, reload }, shows = () => true, draw }: CardsProps) {
+  if (!data) return failure ? <LoadFailure onRetry={reload} /> : null;
+  const shown = data.filter(shows);
+  return <VisibleRows count={shown.length} renderRow={(index) => draw(shown[index] as EnumItem)} />;
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

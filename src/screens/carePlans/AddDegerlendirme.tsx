@@ -1,0 +1,46 @@
+import { CustomForm } from '@/components/form/CustomForm';
+import { date, pick, text, value } from '@/components/form/fields';
+import { useFormState } from '@/components/form/useFormState';
+import { goBack } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { formatDateTime } from '@/core/records/dates';
+import { staffName, userName } from '@/core/records/person';
+import { save } from '@/core/service/save';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { type CarePlanRecord, type Evaluation, saveEvaluations } from './carePlan';
+
+const entries = [
+  pick('sonuc', 'Değerlendirme', 'NandaSonuc'),
+  text('aciklama', 'Description'),
+  date('tarih', 'Değerlendirme Tarihi', { picker: { title: 'Tarih' } }),
+  value('ekleyen', 'Ekleyen Kullanıcı'),
+];
+
+/** Adds an evaluation to a plan, or changes one. */
+export function AddDegerlendirme() {
+  const { item: plan = {}, selectedItem } = useParams<{ item: CarePlanRecord; selectedItem: Evaluation }>();
+  const user = useAppSelector(({ appState }) => appState.user);
+  const form = useFormState(() => ({
+    ...selectedItem,
+    ekleyen: userName(plan.ekul) || staffName(user.kullanici),
+  }));
+  const { sonuc, aciklama, tarih } = form.inputs as Partial<Evaluation>;
+  const unchanged =
+    selectedItem?.sonuc === sonuc && selectedItem?.aciklama === aciklama && selectedItem?.tarih === tarih;
+
+  const submit = () => {
+    const evaluation = { id: selectedItem?.id ?? null, sonuc, aciklama, tarih: tarih || formatDateTime() };
+    save(async () => saveEvaluations(plan, { hastaTaniDegerlendirmeList: [evaluation] }), { done: goBack });
+  };
+
+  return (
+    <CustomForm
+      entries={entries}
+      form={form}
+      submitText={t(selectedItem ? 'Update' : 'Save')}
+      disabled={selectedItem !== undefined && unchanged}
+      onSubmit={submit}
+    />
+  );
+}

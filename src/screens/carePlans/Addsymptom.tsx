@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import { FormFoot } from '@/components/form/FormFoot';
+import { LoadFailure } from '@/components/LoadFailure';
+import { SelectableCard } from '@/components/SelectableCard';
+import { navigate } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { save } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
+import { usePatientIds } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+import {
+  type CarePlanRecord,
+  getPageData,
+  type PlanComponent,
+  saveUpdatePatientCareForm,
+  toggleComponent,
+} from './carePlan';
+
+interface AddsymptomParams {
+  /** The type of component. */
+  id: number;
+  diagnosisId: number;
+  diagnosis: CarePlanRecord['hastaTani'];
+  recordId: number;
+}
+
+/** Adds components of one type to a plan. */
+export function Addsymptom() {
+  const { id: type, diagnosisId, diagnosis, recordId } = useParams<AddsymptomParams>();
+  const { referralId } = usePatientIds();
+  const [chosen, setChosen] = useState<readonly PlanComponent[]>([]);
+  const { data, failure, reload } = useLoad(
+    () => getPageData(type as number, diagnosisId as number),
+    [type, diagnosisId],
+    { ready: type !== undefined && diagnosisId !== undefined, overlay: true },
+  );
+
+  const add = () =>
+    save(async () => saveUpdatePatientCareForm(chosen, diagnosis?.id, diagnosisId, referralId), {
+      done: () => navigate('PatientCareFormDetail', { fetch: true, recordId }),
+    });
+
+  return (
+    <View style={styles.screen}>
+      <Container useScrollView>
+        {!data && failure ? <LoadFailure onRetry={reload} /> : null}
+        <View style={styles.cards}>
+          {data?.map((component) => (
+            <SelectableCard
+              key={component.id}
+              text={component.adi}
+              selected={chosen.some(({ bilesen }) => bilesen?.id === component.id)}
+              onPress={() => setChosen(toggleComponent(chosen, component))}
+              containerStyle={styles.card}
+            />
+          ))}
+        </View>
+      </Container>
+      <FormFoot rows={[[{ type: 'primary', text: t('Save'), onPress: add }]]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  card: { width: '48.5%' },
+});

@@ -1,0 +1,175 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { FormFoot } from '@/components/form/FormFoot';
+import { Label } from '@/components/Label';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { useCodeLists } from '@/core/codeLists';
+import { goBack, navigate } from '@/core/navigation/navigate';
+import { useParams, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
+import type { PatientPanel } from '@/core/records/patient';
+import { type EnumItem, staffName } from '@/core/records/person';
+import { save } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
+import { isSwitchedOn } from '@/core/session/parameters';
+import { ask } from '@/core/state/dialogs';
+import { usePatientIds } from '@/core/state/openPatient';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+import { getCarePlan, INTERVENTIONS, isOffered, saveNewPatientCareForm } from './carePlan';
+import { PlanGroups } from './PlanGroups';
+import { getInterventions, isAnyApplied } from './stages';
+
+const readSwitches = async () => {
+  const [staged, uncopied] = await Promise.all(['HEMSIRELIK5', 'KLINIK89'].map(isSwitchedOn));
+  return { staged, uncopied };
+};
+
+/** One care plan, and the ways to copy, extend, carry out and evaluate it. */
+export function PatientCareFormDetail() {
+  const { recordId, patientData } = useParams<{ recordId: number; patientData: PatientPanel }>();
+  const { referralId } = usePatientIds();
+  const staffId = useAppSelector(({ appState }) => appState.user.personelID);
+  const sheet = useRef<SheetController>(null);
+
+  const known = { ready: recordId !== undefined };
+  const {
+    data: plan,
+    failure,
+    reload,
+  } = useLoad(() => getCarePlan(recordId), [recordId], { ...known, overlay: true });
+  useReloadOnReturn(reload);
+  const interventions = useLoad(() => getInterventions(recordId), [recordId], known);
+  useReloadOnFocus(interventions.reload);
+  const { data: switches } = useLoad(readSwitches, []);
+  const { NandaBilesenTuru: types } = useCodeLists(['NandaBilesenTuru'], { keep: 'never' });
+
+  const open = (route: string) => navigate(route, { recordId, patientData });
+  const diagnosis = plan?.hastaTani;
+
+  const copy = () =>
+    save(
+      () =>
+        saveNewPatientCareForm(
+          plan?.hastaTaniBilesenList ?? [],
+          staffId,
+          diagnosis?.tani?.id,
+          referralId,
+          diagnosis?.aciklama,
+        ),
+      { done: goBack },
+    );
+  const askToCopy = () =>
+    ask('Uyarı', 'Bu kaydı kopyala ve yeni kayıt oluştur', [
+      { text: 'Oluştur', type: 'Cancel', onPress: copy },
+      { text: 'İptal', type: 'Cancel' },
+    ]);
+  const evaluate = () => {
+    // While the stages are unknown, nobody can say that none has been applied.
+    if (!interventions.data) interventions.reload();
+    else if (isAnyApplied(interventions.data)) open('DegerlendirmeList');
+    else {
+      ask('Uyarı', 'Hiçbir aşama henüz uygulanmadığı için [ Değerlendirme ] yapamazsınız!', [
+        { text: 'Ok', type: 'Cancel' },
+      ]);
+    }
+  };
+  const addComponents = (type: number) => {
+    sheet.current?.close();
+    navigate('Addsymptom', { id: type, diagnosisId: diagnosis?.tani?.id, diagnosis, recordId, patientData });
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Container useScrollView>
+        <PatientInfo data={patientData} />
+        <ListHeader text={t('ResultDetail')} />
+        <Label text={`Ekleyen Kullanıcı: ${staffName(diagnosis?.personel)}`} type="normalMedium" />
+        {!plan && failure ? <LoadFailure onRetry={reload} /> : null}
+        {plan && (
+          <PlanGroups
+            plan={plan}
+            types={types}
+            below={(type) =>
+              type === INTERVENTIONS &&
+              switches?.staged && (
+                <Button
+                  type="secondary"
+                  rounded
+                  text="Aşama Bilgileri"
+                  onPress={() => open('AsamaBilgileri')}
+                  style={styles.stages}
+                />
+              )
+            }
+          />
+        )}
+      </Container>
+      <FormFoot
+        rows={[
+          [
+            !switches?.uncopied && {
+              type: 'secondary',
+              text: 'Kopyala',
+              disabled: !plan,
+              onPress: askToCopy,
+            },
+            switches?.staged && {
+              type: 'secondary',
+              text: 'Değerlendirme Sonucu',
+              textStyle: styles.twoLines,
+              onPress: evaluate,
+            },
+          ],
+          [
+            {
+              type: 'primary',
+              text: t('AddNewSymptom'),
+              leftIcon: Icons.Add,
+              disabled: !plan,
+              onPress: () => sheet.current?.present(),
+            },
+          ],
+        ]}
+      />
+      <CustomBottomSheetNew
+        sheetRef={sheet}
+        header={t('AddNewSymptom')}
+        bottomSheetHeight="70%"
+        renderContent={() => <TypeTiles types={types.filter(isOffered)} onPress={addComponents} />}
+      />
+    </View>
+  );
+}
+
+const TypeTiles = ({ types, onPress }: { types: readonly EnumItem[]; onPress: (type: number) => void }) => (
+  <>
+    <Label text={t('ChooseSignType')} type="normalMedium" />
+    <View style={styles.tiles}>
+      {types.map(({ id, adi }) => (
+        <Button
+          key={id}
+          type="secondary"
+          text={adi}
+          textType="normalMedium"
+          onPress={() => onPress(id)}
+          textStyle={styles.twoLines}
+          style={styles.tile}
+        />
+      ))}
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  stages: { marginTop: 12 },
+  twoLines: { textAlign: 'center' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 16, marginTop: 16 },
+  tile: { width: '45%', height: 'auto', minHeight: 90, paddingVertical: 8 },
+});

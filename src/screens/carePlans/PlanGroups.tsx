@@ -1,0 +1,75 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { AccordionView } from '@/components/AccordionView';
+import { Label } from '@/components/Label';
+import { codeName, type EnumItem } from '@/core/records/person';
+import { t } from '@/core/texts';
+import type { CarePlanRecord } from './carePlan';
+
+const DIAGNOSIS = -1;
+
+interface Group {
+  type: number;
+  title: string;
+  lines: string[];
+}
+
+/** What the plan consists of: its diagnosis, then its components by their type. */
+function groupsOf(
+  { hastaTani, hastaTaniBilesenList = [] }: CarePlanRecord,
+  types: readonly EnumItem[],
+): Group[] {
+  const { tani, aciklama } = hastaTani ?? {};
+  const name = tani?.adi ?? '';
+  const used = new Set(hastaTaniBilesenList.map(({ bilesenTuru }) => Number(bilesenTuru)));
+  return [
+    {
+      type: DIAGNOSIS,
+      title: 'Tanı',
+      lines: [aciklama ? `${name} \n\n${t('Description')}: ${aciklama}` : name],
+    },
+    ...[...used].map((type) => ({
+      type,
+      title: codeName(types, type),
+      lines: hastaTaniBilesenList
+        .filter(({ bilesenTuru }) => Number(bilesenTuru) === type)
+        .map(({ bilesen }) => bilesen?.adi ?? ''),
+    })),
+  ];
+}
+
+interface PlanGroupsProps {
+  plan: CarePlanRecord;
+  types: readonly EnumItem[];
+  /** What else a group holds. */
+  below: (type: number) => ReactNode;
+}
+
+/** A care plan as panels to open; a plan that has been loaded again shows them closed. */
+export function PlanGroups({ plan, types, below }: PlanGroupsProps) {
+  const [opened, setOpened] = useState<{ of: CarePlanRecord; types: readonly number[] }>();
+  const open = opened?.of === plan ? opened.types : [];
+  const toggle = (type: number) =>
+    setOpened({
+      of: plan,
+      types: open.includes(type) ? open.filter((other) => other !== type) : [...open, type],
+    });
+
+  return groupsOf(plan, types).map(({ type, title, lines }) => (
+    <AccordionView
+      key={type}
+      renderSummary={title}
+      isCollapsed={!open.includes(type)}
+      setIsCollapsed={() => toggle(type)}
+      containerStyle={styles.group}
+      renderContent={() => (
+        <>
+          <Label text={lines.map((line) => `• ${line}`).join('\n')} />
+          {below(type)}
+        </>
+      )}
+    />
+  ));
+}
+
+const styles = StyleSheet.create({ group: { width: '100%' } });

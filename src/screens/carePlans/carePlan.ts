@@ -1,0 +1,143 @@
+import { toggled } from '@/components/picks';
+import { formatDateTime } from '@/core/records/dates';
+import type { AuditUser, EnumItem, Staff } from '@/core/records/person';
+import type { CarePlan } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import type { Answer } from '@/core/service/envelope';
+import { servicePath } from '@/core/service/path';
+import { criterion, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { loadedId } from '@/core/service/save';
+import { dataOf } from '@/core/service/useLoad';
+
+export const INTERVENTIONS = 3;
+
+/** No screen offers the components of this type. */
+const HIDDEN_TYPE = 4;
+export const isOffered = ({ id }: EnumItem) => id !== HIDDEN_TYPE;
+
+/** A cause, an aim or an intervention that belongs to a nursing diagnosis. */
+export interface NandaComponent extends EnumItem {
+  turu?: number;
+}
+
+/** A component as it stands in a plan. */
+export interface PlanComponent {
+  /** The service gives it. */
+  id?: number | null;
+  bilesen?: { id: number; adi?: string };
+  bilesenTuru?: number | null;
+  aciklama?: string;
+  etar?: string;
+}
+
+export interface Evaluation {
+  id: number;
+  sonuc?: number;
+  aciklama?: string;
+  tarih?: string;
+}
+
+export interface CarePlanRecord {
+  hastaTani?: CarePlan & { aciklama?: string; personel?: Staff };
+  hastaTaniBilesenList?: PlanComponent[];
+  hastaTaniDegerlendirmeList?: Evaluation[];
+  ekul?: AuditUser;
+}
+
+const ALL = 1_000_000;
+
+/** In Turkish alphabetical order. */
+export const sortedByName = <Item extends EnumItem>(items: readonly Item[]): Item[] =>
+  [...items].sort((one, other) => one.adi.localeCompare(other.adi, 'tr'));
+
+/** With its components in the order of their types. */
+export async function getCarePlan(id: number | undefined): Promise<CarePlanRecord> {
+  const plan = await dataOf(
+    HttpClient.Get<CarePlanRecord | null>(servicePath`nurse/get/nurseCarePlan/${id}`),
+  );
+  if (!plan?.hastaTani) throw new Error(`There is no care plan ${id}`);
+  plan.hastaTaniBilesenList?.sort((one, other) => Number(one.bilesenTuru) - Number(other.bilesenTuru));
+  return plan;
+}
+
+export async function getDiagnoses(): Promise<EnumItem[]> {
+  const body = { sort: sortBy('id'), page: 1, start: 0, limit: ALL };
+  return (await dataOf(HttpClient.Post<EnumItem[] | null>('system/list/nandaDiagnosisRecords', body))) ?? [];
+}
+
+/** The components of one type that belong to a diagnosis, each of them once. */
+export async function getPageData(type: number, diagnosisId: number): Promise<NandaComponent[]> {
+  const panel = { filterType: 'kriterPanel' };
+  const filter = [
+    criterion('tb.tani.id', diagnosisId, { ...panel, isEnum: false }),
+    criterion('turu', type, { ...panel, isEnum: true, type: `${ZUVIK_ENUM}NandaBilesenTuru` }),
+  ];
+  const body = listBody(filter, sortBy('id'), ALL);
+  const rows =
+    (await dataOf(
+      HttpClient.Post<NandaComponent[] | null>('system/list/nandaDiagnosisComponentRecords', body),
+    )) ?? [];
+  return rows.filter(({ id }, at) => rows.findIndex((row) => row.id === id) === at);
+}
+
+/** Puts the component into the plan, or takes it out again together with its note. */
+export const toggleComponent = (chosen: readonly PlanComponent[], { id, turu }: NandaComponent) =>
+  toggled<PlanComponent>(
+    chosen,
+    { bilesen: { id }, bilesenTuru: turu ?? null, aciklama: '', etar: '' },
+    ({ bilesen }) => bilesen?.id,
+  );
+
+const asNew = (components: readonly PlanComponent[]) =>
+  components.map((component) => ({ ...component, id: null }));
+
+export const saveNewPatientCareForm = (
+  components: readonly PlanComponent[],
+  staffId: number | undefined,
+  diagnosisId: number | undefined,
+  referralId: number | undefined,
+  description = '',
+): Promise<Answer<unknown>> =>
+  HttpClient.Post('nurse/create/nurseCarePlan', {
+    hastaTani: {
+      id: null,
+      personel: { id: staffId },
+      tani: { id: diagnosisId },
+      tarih: formatDateTime(),
+      aciklama: description,
+      birimSevk: { id: referralId ?? '' },
+    },
+    hastaTaniBilesenList: asNew(components),
+  });
+
+/** Adds components to a plan; those that it has stay. */
+export const saveUpdatePatientCareForm = (
+  components: readonly PlanComponent[],
+  planId: number | undefined,
+  diagnosisId: number | undefined,
+  referralId: number | undefined,
+): Promise<Answer<unknown>> =>
+  HttpClient.Post('nurse/update/nurseCarePlan', {
+    hastaTani: {
+      id: loadedId(planId),
+      nandaTaniId: diagnosisId,
+      tarih: formatDateTime(),
+      birimSevk: { id: referralId ?? '' },
+    },
+    hastaTaniBilesenList: asNew(components),
+  });
+
+/**
+ * Adds, changes or deletes evaluations. The plan goes along as it was loaded, but for its diagnosis and its nurse,
+ * which an update doesn't take.
+ */
+export const saveEvaluations = (
+  { hastaTani, ...plan }: CarePlanRecord,
+  change: { hastaTaniDegerlendirmeList?: object[]; silinecekHastaTaniDegerlendirmeIdList?: number[] },
+): Promise<Answer<unknown>> =>
+  HttpClient.Post('nurse/update/nurseCarePlan', {
+    ...plan,
+    hastaTani: { ...hastaTani, id: loadedId(hastaTani?.id), tani: undefined, personel: undefined },
+    hastaTaniDegerlendirmeList: undefined,
+    ...change,
+  });

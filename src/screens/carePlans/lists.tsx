@@ -1,0 +1,62 @@
+import { Container } from '@/components/Container';
+import { CustomList } from '@/components/CustomList';
+import { ListHeader } from '@/components/ListHeader';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { asTable, type TableDef } from '@/components/records/columns';
+import type { RecordListDef } from '@/components/records/RecordList';
+import { RecordTabView } from '@/components/records/RecordTabView';
+import { scopeTabButtons } from '@/components/scopeTabButtons';
+import { useReloadOnReturn } from '@/core/navigation/screen';
+import { datePart } from '@/core/records/dates';
+import type { CarePlan } from '@/core/records/rows';
+import { getMaintenanceForm } from '@/core/service/nursingRequests';
+import { sortBy } from '@/core/service/query';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { usePatientIds } from '@/core/state/openPatient';
+import { t } from '@/core/texts';
+
+/** Units are called "… KLİNİĞİ", "… SERVİSİ": the last word tells nothing. */
+const shortUnit = ({ birimSevk }: CarePlan) => birimSevk?.birim?.adi?.split(' ').slice(0, -1).join(' ');
+
+const carePlans: RecordListDef<CarePlan> = {
+  path: 'nurse/list/nurseCarePlans',
+  sort: sortBy('tarih', 'DESC'),
+  limit: 30,
+  columns: {
+    Date: ({ etar }) => datePart(etar),
+    Unit_: shortUnit,
+    NursingDiagnosis: ({ tani }) => tani?.adi,
+  },
+  widths: [0.9, 0.8, 1.3],
+  alwaysTable: true,
+  onRow: ({ id, etar }, { patientData }) => [
+    'PatientCareFormDetail',
+    { recordId: id, recordDate: datePart(etar), patientData },
+  ],
+};
+
+export const PatientCareTabView = () => (
+  <RecordTabView list={carePlans} buttons={scopeTabButtons.PatientCareTabView} />
+);
+
+const dates: TableDef<CarePlan> = { columns: { Date: ({ tarih }) => datePart(tarih) } };
+
+/** When care plans were made during the open unit stay. */
+export function WoundTrackingList() {
+  const { referralId } = usePatientIds();
+  const { data, failure, reload } = useLoad(
+    () => dataOf(getMaintenanceForm(referralId as number)),
+    [referralId],
+    { ready: referralId !== undefined, overlay: true },
+  );
+  useReloadOnReturn(reload);
+  return (
+    <Container useScrollView>
+      <PatientInfo />
+      <ListHeader text={t('Forms')} />
+      {!data && failure ? <LoadFailure onRetry={reload} /> : null}
+      {data && data.length > 0 && <CustomList {...asTable(dates, data)} withIndicator={false} />}
+    </Container>
+  );
+}

@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { Container } from '@/components/Container';
+import { FormFields } from '@/components/form/FormFields';
+import { FormFoot } from '@/components/form/FormFoot';
+import { shownLines } from '@/components/form/fields';
+import { useFormState } from '@/components/form/useFormState';
+import { LoadFailure } from '@/components/LoadFailure';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { OpenedRecord } from '@/components/records/OpenedRecord';
+import { useCodeLists } from '@/core/codeLists';
+import { nativeAlert } from '@/core/device/alert';
+import { goBack } from '@/core/navigation/navigate';
+import { useParams } from '@/core/navigation/screen';
+import { formatDateTime } from '@/core/records/dates';
+import type { PatientPanel } from '@/core/records/patient';
+import { HttpClient } from '@/core/service/client';
+import { getDinamikHastaEgitimKayitListFilter } from '@/core/service/nursingRequests';
+import { servicePath } from '@/core/service/path';
+import { save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { ask } from '@/core/state/dialogs';
+import { usePatientIds } from '@/core/state/openPatient';
+import { useAppSelector } from '@/core/state/store';
+import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
+import {
+  bodyOf,
+  type EducationRecord,
+  inOrder,
+  situationFields,
+  situationOf,
+  type Topic,
+  taughtOf,
+} from './education';
+import { TopicCards } from './TopicCards';
+
+interface EducationParams {
+  /** A listed entry to change; so is `id`. */
+  data: { id: number };
+  id: number;
+  patientData: PatientPanel;
+}
+
+const loadEntry = (id: number) =>
+  HttpClient.Get<EducationRecord>(servicePath`nurse/get/DinamikHastaEgitimGirisKayit/${id}`);
+
+/** Records what a patient and the relatives have been taught, or changes such an entry. */
+export function AddPatientEducationForm() {
+  const { data, id } = useParams<EducationParams>();
+  const entryId = data?.id ?? id;
+  if (entryId === undefined) return <EducationForm />;
+  return (
+    <OpenedRecord id={entryId} load={loadEntry}>
+      {(entry) => <EducationForm entry={entry} />}
+    </OpenedRecord>
+  );
+}
+
+const HELP =
+  'Akordiyonlardaki veri girişi bulunan sorular için kopyalama işlemi yapıldığında, diğer sorular için aynı cevapları yapıştır butonu ile gerçekleştirebilirsiniz';
+
+function EducationForm({ entry }: { entry?: EducationRecord }) {
+  const { patientData } = useParams<EducationParams>();
+  const { referralId } = usePatientIds();
+  const organisationId = useAppSelector(({ appState }) => appState.user.organisationId);
+  const [openedAt] = useState(() => formatDateTime());
+  const form = useFormState(() => situationOf(entry ?? {}));
+  const [taught, setTaught] = useState(() => taughtOf(entry ?? {}));
+
+  const topics = useLoad(
+    () => dataOf(getDinamikHastaEgitimKayitListFilter<Topic>(referralId as number, organisationId as number)),
+    [referralId, organisationId],
+    { ready: referralId !== undefined },
+  );
+  const lists = useCodeLists(
+    [
+      { name: 'OgrenimDurumu', kind: 'skrsEnumByType' },
+      'YasamKosulu',
+      'EgitimiAlan',
+      'HastaYakiniEgitimiEgitimZamani',
+      'OgrenmeYontemi',
+      'GeriBildirim',
+      'EgitimiVeren',
+    ],
+    { overlay: true },
+  );
+
+  const submit = () => {
+    if (!entry && taught.length === 0) {
+      nativeAlert(t('Warning'), 'Lütfen bilgileri eksiksiz giriniz.');
+      return;
+    }
+    const send = async () => {
+      const body = bodyOf({ entry, openedAt, situation: form.inputs, taught, referralId });
+      return entry
+        ? HttpClient.Put('nurse/update/GirisKayitDinamikHastaEgitim', body)
+        : HttpClient.Post('nurse/create/GirisKayitDinamikHastaEgitim', body);
+    };
+    save(send, { done: goBack });
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Container useKeyboardAware>
+        <PatientInfo data={patientData} />
+        <FormFields lines={shownLines(situationFields, form.inputs)} form={form} lists={lists} />
+        <Button
+          type="link"
+          text="Form Kullanım Bilgilendirilmesi"
+          rightIcon={Icons.IndicatorDown}
+          onPress={() => ask('', HELP, [{ text: 'Kapat', type: 'Cancel' }])}
+        />
+        {!topics.data && topics.failure ? <LoadFailure onRetry={topics.reload} /> : null}
+        <TopicCards topics={inOrder(topics.data ?? [])} taught={taught} onTaught={setTaught} lists={lists} />
+      </Container>
+      <FormFoot rows={[[{ type: 'primary', text: t(entry ? 'Update' : 'Save'), onPress: submit }]]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Container } from '@/components/Container';
+import { FormFields } from '@/components/form/FormFields';
+import { pick, text } from '@/components/form/fields';
+import { useFormState } from '@/components/form/useFormState';
+import { Label } from '@/components/Label';
+import { PatientInfo } from '@/components/patient/PatientInfo';
+import { SelectBottomSheet } from '@/components/SelectBottomSheet';
+import { TickCard } from '@/components/TickCard';
+import { useParams } from '@/core/navigation/screen';
+import type { PatientPanel } from '@/core/records/patient';
+import { sampleTopics } from './sampleTopics';
+
+const choice = (key: string, title: string, ...answers: string[]) =>
+  pick(
+    key,
+    title,
+    answers.map((adi, id) => ({ id, adi })),
+  );
+
+const questions = [
+  choice('egitimAlan', 'Eğitim Alanı', 'Hasta', 'Hasta Yakını', 'Hasta ve Hasta Yakını'),
+  choice('ogrenmeYontemi', 'Öğrenme Yöntemi', 'Açıklama', 'Gösterme', 'Görsel/İşitsel', 'Kitapçık/Form'),
+  choice(
+    'geriBildirim',
+    'Geri Bildirim',
+    'Anladığını sözel olarak ifade ediyor',
+    'Kendi uyguluyor',
+    'Davranış performansında artış var',
+    'Aletleri biliyor',
+    'Öğrenme kanıtı yok',
+  ),
+  choice(
+    'egitimiVeren',
+    'Eğitimi Veren',
+    'Doktor',
+    'Hemşire',
+    'Dyt',
+    'Fzr',
+    'Ebe',
+    'Diyaliz Teknikeri',
+    'Eczacı',
+    'Hasta Hakları',
+  ),
+  text('aciklama', 'Description'),
+].map((field) => [field]);
+
+const sections = Object.keys(sampleTopics).map((answer, id) => ({ id, answer }));
+
+/** A sample to try the questions on. It keeps nothing: what is entered is gone when its card closes. */
+export function PatientEducation() {
+  const { patientData } = useParams<{ patientData: PatientPanel }>();
+  const [section, setSection] = useState<number>();
+  const [openTopic, setOpenTopic] = useState<string>();
+  const topics = sampleTopics[sections[section ?? -1]?.answer ?? ''] ?? [];
+  return (
+    <Container useKeyboardAware>
+      <PatientInfo data={patientData} />
+      <SelectBottomSheet
+        labelText="Eğitim Bölümü"
+        placeholder="Bölüm Seçiniz..."
+        answerList={sections}
+        selectedItemPrev={section}
+        onChange={(id) => setSection(Number(id))}
+      />
+      <View style={styles.topics}>
+        {topics.map((topic) => {
+          const open = topic === openTopic;
+          return (
+            <TickCard
+              key={topic}
+              name={topic}
+              opening={{ open, toggle: () => setOpenTopic(open ? undefined : topic) }}
+              more={<Questions />}
+            >
+              <Label text={topic} type="smallMedium" containerStyle={styles.topic} />
+            </TickCard>
+          );
+        })}
+      </View>
+    </Container>
+  );
+}
+
+const Questions = () => <FormFields lines={questions} form={useFormState(() => ({}))} lists={{}} />;
+
+const styles = StyleSheet.create({ topics: { gap: 8, marginTop: 12 }, topic: { minHeight: 44 } });

@@ -1,0 +1,60 @@
+import { bodyOf, type EducationRecord, inOrder, situationOf, taughtOf, teach } from './education';
+
+const topic = (id: number, siraNo: number, group?: { id: number; siraNo: number }) => ({
+  ...{ id, siraNo, adi: `${id}` },
+  ustDinamikHastaEgitim: group ?? {},
+});
+
+test('each group stands above its topics, whatever the ids', () => {
+  const rights = { id: 50, siraNo: 1 };
+  const drugs = { id: 2, siraNo: 2 };
+  const topics = [
+    ...[topic(9, 1, rights), topic(3, 2, rights), topic(1, 1, drugs), topic(60, 2, drugs)],
+    ...[topic(50, 1), topic(2, 2)],
+  ];
+  expect(inOrder(topics).map(({ id }) => id)).toEqual([50, 3, 9, 2, 1, 60]);
+});
+
+const nurse = { id: 7, kimlik: { adiSoyadi: 'Elif Yıldırım' } };
+const entry = {
+  dinamikHastaEgitimGiris: { id: 5, tarih: '01.02.2027 08:00:00', egitimDurumu: 3, ogrenmeEngeli: 1 },
+  dinamikHastaEgitimGirisDetayList: [
+    { id: 1, dinamikHastaEgitim: { id: 30 }, egitimAlan: 2, personel: nurse, ikinciEgitimPersonel: {} },
+    { id: 2, dinamikHastaEgitim: { id: 31 }, geriBildirim: 4, personel: null },
+  ],
+} as EducationRecord;
+
+const blank = {
+  ...{ egitimAlan: 0, egitimZamani: 0, ogrenmeYontemi: 0, egitimiVeren: 0, geriBildirim: 0, aciklama: '' },
+  ...{ personel: null, ikinciEgitimTarihi: '', ikinciEgitimPersonel: null },
+  ...{ ucuncuEgitimTarihi: '', ucuncuEgitimPersonel: null },
+};
+const opened = { openedAt: '05.02.2027 09:00:00', referralId: 42 };
+
+test('a changed entry keeps its own id and time; the topic changed last stands last', () => {
+  const taught = teach(taughtOf(entry), 30, { aciklama: 'Tekrar edildi' });
+  expect(bodyOf({ ...opened, entry, situation: situationOf(entry), taught })).toEqual({
+    dinamikHastaEgitimGiris: {
+      ...{ id: 5, tarih: '01.02.2027 08:00:00', birimSevk: { id: 42 }, egitimDurumu: 3, ogrenmeEngeli: 1 },
+      ...{ mevcutYasamKosullari: 0, mevcutYasamKosullariAciklama: '' },
+    },
+    dinamikHastaEgitimGirisDetayList: [
+      { ...blank, dinamikHastaEgitim: { id: 31 }, geriBildirim: 4 },
+      {
+        ...blank,
+        ...{ dinamikHastaEgitim: { id: 30 }, egitimAlan: 2, personel: { id: 7 }, aciklama: 'Tekrar edildi' },
+      },
+    ],
+    silinecekDinamikHastaEgitimGirisDetayIdList: [],
+  });
+});
+
+test('a new entry bears the time it was opened; an existing one without its id is never sent', () => {
+  const taught = teach([], 31, { egitimAlan: 1 });
+  expect(bodyOf({ ...opened, situation: situationOf({}), taught })).toMatchObject({
+    dinamikHastaEgitimGiris: { id: null, tarih: '05.02.2027 09:00:00' },
+    dinamikHastaEgitimGirisDetayList: [{ ...blank, dinamikHastaEgitim: { id: 31 }, egitimAlan: 1 }],
+    silinecekDinamikHastaEgitimGirisDetayIdList: [0],
+  });
+  expect(() => bodyOf({ ...opened, entry: {}, situation: {}, taught })).toThrow();
+});

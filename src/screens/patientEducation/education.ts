@@ -1,0 +1,145 @@
+import { check, date, pick, search, text } from '@/components/form/fields';
+import { type Choice, type Inputs, replaceOr } from '@/components/form/inputs';
+import { sentInputs } from '@/components/form/sending';
+import { type EnumItem, type Staff, staffName } from '@/core/records/person';
+import { loadedId } from '@/core/service/save';
+
+/** Something to teach; a group of topics when it has no group itself. */
+export interface Topic extends EnumItem {
+  siraNo?: number;
+  ustDinamikHastaEgitim?: Partial<EnumItem> & { siraNo?: number };
+}
+
+export const isGroup = ({ ustDinamikHastaEgitim }: Topic) => ustDinamikHastaEgitim?.id === undefined;
+
+const groupOf = (topic: Topic) => (isGroup(topic) ? topic : topic.ustDinamikHastaEgitim);
+
+/** In the order of the groups, each of which stands above its topics. */
+export const inOrder = (topics: readonly Topic[]): Topic[] =>
+  [...topics].sort(
+    (one, other) =>
+      (groupOf(one)?.siraNo ?? 0) - (groupOf(other)?.siraNo ?? 0) ||
+      (groupOf(one)?.id ?? 0) - (groupOf(other)?.id ?? 0) ||
+      Number(isGroup(other)) - Number(isGroup(one)) ||
+      one.id - other.id,
+  );
+
+/** A second press on a code takes it back. */
+const code = (key: string, title: string, list: string, offers?: (choices: readonly Choice[]) => Choice[]) =>
+  pick(key, title, list, { rule: replaceOr(0), offers });
+
+const nameKey = (key: string) => `${key}AdiExclude`;
+const staff = (key: string, title: string) =>
+  search(key, title, 'ameliyat_yardimci', nameKey(key), { header: 'Arama' });
+const moment = (key: string, title: string) => date(key, title, { mode: 'datetime' });
+
+export const situationFields = [
+  code('egitimDurumu', 'Öğrenim Durumu', 'OgrenimDurumu'),
+  check('ogrenmeEngeli', 'Öğrenme Engeli', { visible: ({ egitimDurumu }) => !egitimDurumu }),
+  code('mevcutYasamKosullari', 'Mevcut Yaşam Koşulu', 'YasamKosulu'),
+  text('mevcutYasamKosullariAciklama', 'Description'),
+];
+
+/** "08:00-09:30" -> "08.00-09.30" */
+const withPoints = ({ id, adi }: Choice) => ({
+  id,
+  adi: adi
+    .split('-')
+    .map((time) => time.replace(':', '.'))
+    .join('-'),
+});
+
+export const topicFields = [
+  code('egitimAlan', 'Eğitim Alan', 'EgitimiAlan'),
+  code('egitimZamani', 'Eğitim Zamanı', 'HastaYakiniEgitimiEgitimZamani', (times) => times.map(withPoints)),
+  code('ogrenmeYontemi', 'Öğrenme Yöntemi', 'OgrenmeYontemi'),
+  code('geriBildirim', 'Geri Bildirim', 'GeriBildirim'),
+  code('egitimiVeren', 'Eğitim Veren', 'EgitimiVeren'),
+  staff('personel', 'Personel'),
+  text('aciklama', 'Description'),
+  moment('ikinciEgitimTarihi', 'İkinci Eğitim Tarihi'),
+  staff('ikinciEgitimPersonel', 'İkinci Eğitim Personel'),
+  moment('ucuncuEgitimTarihi', 'Üçüncü Eğitim Tarihi'),
+  staff('ucuncuEgitimPersonel', 'Üçüncü Eğitim Personel'),
+];
+
+const newSituation = {
+  egitimDurumu: 0,
+  ogrenmeEngeli: 0,
+  mevcutYasamKosullari: 0,
+  mevcutYasamKosullariAciklama: '',
+};
+
+const untaught = {
+  egitimAlan: 0,
+  egitimZamani: 0,
+  ogrenmeYontemi: 0,
+  egitimiVeren: 0,
+  geriBildirim: 0,
+  aciklama: '',
+  personel: null,
+  ikinciEgitimTarihi: '',
+  ikinciEgitimPersonel: null,
+  ucuncuEgitimTarihi: '',
+  ucuncuEgitimPersonel: null,
+};
+
+/** One entry: how well the patient can learn, and what has been taught. */
+export interface EducationRecord {
+  dinamikHastaEgitimGiris?: Inputs & { id?: number; tarih?: string };
+  dinamikHastaEgitimGirisDetayList?: (Inputs & { dinamikHastaEgitim: { id: number } })[];
+}
+
+/** What has been taught of one topic. */
+export interface TaughtTopic {
+  topicId: number;
+  inputs: Inputs;
+}
+
+/** The fields of `blank`, as the record holds them. */
+const heldOf = (record: Inputs = {}, blank: Inputs): Inputs =>
+  Object.fromEntries(Object.entries(blank).map(([key, none]) => [key, record[key] ?? none]));
+
+export const situationOf = ({ dinamikHastaEgitimGiris }: EducationRecord) =>
+  heldOf(dinamikHastaEgitimGiris, newSituation);
+
+export const taughtOf = ({ dinamikHastaEgitimGirisDetayList: rows = [] }: EducationRecord): TaughtTopic[] =>
+  rows.map((row) => {
+    const inputs = heldOf(row, untaught);
+    for (const { key, kind } of topicFields) {
+      if (kind !== 'search') continue;
+      const member = inputs[key] as Staff | null;
+      inputs[key] = member?.id ? { id: member.id } : null;
+      inputs[nameKey(key)] = staffName(member ?? undefined);
+    }
+    return { topicId: row.dinamikHastaEgitim.id, inputs };
+  });
+
+/** The topic that was changed last stands last. */
+export function teach(taught: readonly TaughtTopic[], topicId: number, patch: Inputs): TaughtTopic[] {
+  const held = taught.find((row) => row.topicId === topicId)?.inputs ?? untaught;
+  return [...taught.filter((row) => row.topicId !== topicId), { topicId, inputs: { ...held, ...patch } }];
+}
+
+interface Entered {
+  /** The entry that is changed. */
+  entry?: EducationRecord;
+  openedAt: string;
+  situation: Inputs;
+  taught: readonly TaughtTopic[];
+  referralId: number | undefined;
+}
+
+export const bodyOf = ({ entry, openedAt, situation, taught, referralId }: Entered) => ({
+  dinamikHastaEgitimGiris: {
+    ...sentInputs(situationFields, situation),
+    id: entry ? loadedId(entry.dinamikHastaEgitimGiris?.id) : null,
+    tarih: entry?.dinamikHastaEgitimGiris?.tarih ?? openedAt,
+    birimSevk: { id: referralId },
+  },
+  dinamikHastaEgitimGirisDetayList: taught.map(({ topicId, inputs }) => ({
+    ...sentInputs(topicFields, inputs),
+    dinamikHastaEgitim: { id: topicId },
+  })),
+  silinecekDinamikHastaEgitimGirisDetayIdList: entry ? [] : [0],
+});
