@@ -1,6 +1,7 @@
 import { registerRoutes } from '@/core/navigation/routes';
 import { routes as admissionAssessment } from '@/screens/admissionAssessment/routes';
 import { routes as bedsideChecks } from '@/screens/bedsideChecks/routes';
+import { routes as carePlans } from '@/screens/carePlans/routes';
 import { routes as childAssessment } from '@/screens/childAssessment/routes';
 import { routes as consultation } from '@/screens/consultation/routes';
 import { routes as dialysis } from '@/screens/dialysis/routes';
@@ -16,6 +17,7 @@ import { routes as newbornAssessment } from '@/screens/newbornAssessment/routes'
 import { routes as observations } from '@/screens/observations/routes';
 import { routes as operatingRoom } from '@/screens/operatingRoom/routes';
 import { routes as orders } from '@/screens/orders/routes';
+import { routes as patientEducation } from '@/screens/patientEducation/routes';
 import { routes as patientRecord } from '@/screens/patientRecord/routes';
 import { routes as pharmacy } from '@/screens/pharmacy/routes';
 import { routes as physicianRecords } from '@/screens/physicianRecords/routes';
@@ -33,6 +35,7 @@ import { routes as wardServices } from '@/screens/wardServices/routes';
 registerRoutes([
   admissionAssessment,
   bedsideChecks,
+  carePlans,
   childAssessment,
   consultation,
   dialysis,
@@ -48,6 +51,7 @@ registerRoutes([
   observations,
   operatingRoom,
   orders,
+  patientEducation,
   patientRecord,
   pharmacy,
   physicianRecords,
