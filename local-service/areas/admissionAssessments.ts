@@ -39,9 +39,13 @@ const newbornLists = codeLists(
 
 /** The sections of a child's assessment that are filled in later, each a collection of its own. */
 const sections = {
-  hemsireCocukHastaAnneBebekBilgi: codeLists(CHILD, 'AnneninOncekiGebelikleri BelirlenenSorunlar', {
-    dogumSonrasiFizyoSarilikList: 'DogumSonrasiFizyolojikSarilik',
-  }),
+  hemsireCocukHastaAnneBebekBilgi: codeLists(
+    CHILD,
+    'AnneninOncekiGebelikleri BelirlenenSorunlar DogumSancisi',
+    {
+      dogumSonrasiFizyoSarilikList: 'DogumSonrasiFizyolojikSarilik',
+    },
+  ),
   hemsireCocukHastaSistemSorgulama: codeLists(
     CHILD,
     'OzellikliHasta HastaAileOksuruk KardiyovaskulerSorun FonksiyonelAktivite PeriferikVaskuler CiltGorunumuDurum CiltGorunumuBolge BeslenmeSekli Disler',

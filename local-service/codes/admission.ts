@@ -317,6 +317,7 @@ export const admission: CodeLists = {
     8: 'Diğer',
   },
   HemsireCocukHastaTanilamaDogduguYer: { 0: 'Hastane', 1: 'Ev', 2: 'Diğer' },
+  HemsireCocukHastaTanilamaDogumSancisi: ['Var', 'Spontan', 'İlaç yardımı'],
   HemsireCocukHastaTanilamaDogumSekli: { 0: 'Normal doğum', 1: 'Sezaryen', 2: 'Müdahaleli doğum' },
   HemsireCocukHastaTanilamaDogumSonrasiFizyolojikSarilik: {
     0: 'Hayır',

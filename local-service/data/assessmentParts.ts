@@ -3,7 +3,7 @@ import { dateOf, momentText } from '../engine/clock';
 import { type Row, same } from '../engine/values';
 import type { Referral } from '../hospital';
 
-type Assessment = Row & { id: number; tarih: string; birimSevk: Referral };
+type Assessment = Row & { id: number; etar: string; birimSevk: Referral };
 
 interface Kind {
   /** The collection of the assessments, and the field by which their parts name them. */
@@ -31,7 +31,7 @@ export function assessmentParts(context: AreaContext, kind: Kind) {
   /** What comes in later starts with nothing. */
   const start = now().getTime();
   const starting = () =>
-    collection<Assessment>(assessments).rows.filter(({ tarih }) => dateOf(tarih).getTime() < start);
+    collection<Assessment>(assessments).rows.filter(({ etar }) => dateOf(etar).getTime() < start);
   const ofAssessment = (name: string, assessment: unknown) =>
     collection(name).rows.filter((row) => same(row[link], assessment));
 
@@ -53,7 +53,7 @@ export function assessmentParts(context: AreaContext, kind: Kind) {
       [medicines]: {
         expand: { [drug]: 'broughtMedicines' },
         rows: () =>
-          starting().flatMap(({ id, tarih }) =>
+          starting().flatMap(({ id, etar }) =>
             random.some(collection('broughtMedicines').rows, random.int(0, 4)).map((brought, place) => ({
               [link]: id,
               [drug]: brought,
@@ -62,16 +62,16 @@ export function assessmentParts(context: AreaContext, kind: Kind) {
               teslimAlindi: 1,
               teslimEden: random.pick(bringers),
               teslimAlanPersonel: random.pick(hospital.staffOf('nurse')),
-              teslimTarihi: tarih,
+              teslimTarihi: etar,
               aciklama: random.pick(['', 'Taburculukta geri verilecek']),
               ...medicine(place),
             })),
           ),
       },
       [measurements]: () =>
-        starting().flatMap(({ id, tarih, birimSevk }) => {
+        starting().flatMap(({ id, etar, birimSevk }) => {
           const { boy, kilo, ...others } = measured(birimSevk.hastaGelis.yas);
-          const since = dateOf(tarih).getTime();
+          const since = dateOf(etar).getTime();
           return random.times(random.int(0, 3), (place) => {
             const weight = Number((kilo + place * gain).toFixed(2));
             return {

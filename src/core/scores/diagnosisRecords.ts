@@ -1,8 +1,8 @@
 type Fields = Record<string, unknown>;
 type Answer = { data?: object | null } | null | undefined;
 
-const isFilledList = (value: unknown): value is { id?: unknown }[] =>
-  Array.isArray(value) && value.length > 0;
+/** Some lists hold bare ids already. */
+const idOf = (entry: { id?: unknown } | null) => entry?.id ?? entry;
 
 /** The answer's record, in whose `sections` each list of entries has become the list of their ids, as forms hold it. */
 function idsOfLists<S extends string>(answer: Answer, sections: readonly S[]): Fields & Record<S, Fields> {
@@ -10,7 +10,7 @@ function idsOfLists<S extends string>(answer: Answer, sections: readonly S[]): F
   const converted = sections.map((section) => {
     const fields = Object.entries((data[section] ?? {}) as Fields).map(([name, value]) => [
       name,
-      name.endsWith('List') && isFilledList(value) ? value.map(({ id }) => id) : value,
+      name.endsWith('List') && Array.isArray(value) ? value.map(idOf) : value,
     ]);
     return [section, Object.fromEntries(fields)];
   });

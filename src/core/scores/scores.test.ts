@@ -58,14 +58,19 @@ test('a diagnosis record hands its forms ids in place of entries', () => {
     data: {
       id: 9,
       digerList: [{ id: 1 }],
-      hemsireCocukHastaTanilama: { alerjiList: [{ id: 3 }, { id: 7 }], bosList: [], aciklama: 'not' },
+      hemsireCocukHastaTanilama: {
+        alerjiList: [{ id: 3 }, { id: 7 }],
+        bosList: [],
+        kimliklerList: [4, null],
+        aciklama: 'not',
+      },
     },
   };
   const before = structuredClone(answer);
   expect(changeCocukHastaTanilamaRespData(answer)).toEqual({
     id: 9,
     digerList: [{ id: 1 }],
-    hemsireCocukHastaTanilama: { alerjiList: [3, 7], bosList: [], aciklama: 'not' },
+    hemsireCocukHastaTanilama: { alerjiList: [3, 7], bosList: [], kimliklerList: [4, null], aciklama: 'not' },
     hemsireCocukHastaAnneBebekBilgi: {},
     hemsireCocukHastaTaburculukPlani: {},
     hemsireCocukHastaSistemSorgulama: {},
