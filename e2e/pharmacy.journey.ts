@@ -1,0 +1,139 @@
+import type { Page } from 'playwright-core';
+import { fill, gone, journey, press, type Service, see, signIn, step } from './harness';
+
+const WARD = 'İÇ HASTALIKLARI KLİNİĞİ';
+const WARD_STORE = `${WARD} SERVİS DEPOSU`;
+
+async function openModule(page: Page, user: string, module: string, row: string) {
+  await signIn(page, user);
+  await step(page, 'open the modules', () => page.getByRole('tab', { name: 'Modüller' }).click());
+  await press(page, module);
+  await press(page, row);
+}
+
+const visible = (page: Page, role: 'checkbox' | 'tab' | 'button', name: string | RegExp) =>
+  page.getByRole(role, { name }).filter({ visible: true }).first();
+const tick = (page: Page, name: string | RegExp) =>
+  step(page, `tick ${name}`, () => visible(page, 'checkbox', name).click());
+const openTab = (page: Page, name: string | RegExp) =>
+  step(page, `tab ${name}`, () => visible(page, 'tab', name).click());
+
+/** Narrows a list by picks from the lists of its filter. */
+async function query(page: Page, picks: Record<string, string>) {
+  await press(page, 'Filtre');
+  for (const [line, pick] of Object.entries(picks)) {
+    await press(page, line);
+    await press(page, pick);
+    const open = page.getByRole('combobox', { name: line, exact: true });
+    // Where several can be picked, the list stays.
+    if (await open.getByRole('checkbox').count()) await open.getByRole('button', { name: 'Kapat' }).click();
+    await open.waitFor({ state: 'hidden' });
+  }
+  await press(page, 'Sorgula');
+}
+
+const expectSent = (service: Service, path: string, wanted: string) => {
+  const sent = JSON.stringify(service.requests(path).map(({ body }) => body));
+  if (!sent.includes(wanted)) throw new Error(`sent to ${path}: ${sent}`);
+};
+
+journey('the pharmacist picks a ward’s drugs off the shelves and marks them prepared', async ({ page }) => {
+  await openModule(page, 'eczaci', 'Eczane', 'Eorder teslim süreçleri');
+  await query(page, { Depo: 'ANA ECZANE DEPOSU', 'Yatak Birim': WARD });
+  await tick(page, /1 SABAH/);
+  await openTab(page, 'Toplu Detay Listesi');
+  await press(page, 'Raftan İndir +');
+  await see(page, 'Raftan İndirilen Miktar:');
+  // The arrow of the header leads back to the groups first.
+  await press(page, 'Geri');
+  await tick(page, /1 SABAH/);
+  await openTab(page, 'Toplu Detay Listesi');
+  await press(page, 'Eczacı Hazırladı Yap');
+  await press(page, 'Uygula');
+  await see(page, 'Grup No Ek. Tar.:');
+  await step(page, 'open the delivery', () => visible(page, 'button', /1 SABAH/).click());
+  await see(page, 'SELİN ÖZKAN');
+});
+
+journey('the ward receives a delivery under a proven name', async ({ page, service }) => {
+  await openModule(page, 'hemsire', 'Klinik', 'E-Order Teslim Süreçleri');
+  await query(page, { 'Yatak Birim': WARD });
+  await tick(page, /1 SABAH/);
+  await openTab(page, 'Detay List');
+  await see(page, /^0\/\d+$/);
+  await openTab(page, 'Toplu Detay List');
+  const confirm = async (password: string) => {
+    await press(page, 'Toplu Klinik Teslim al');
+    await fill(page, 'ZUVIK Kullanıcı Adı', 'hemsire');
+    await fill(page, 'Şifre', password);
+    await press(page, 'Toplu Klinik Teslim al');
+  };
+  await confirm('yanlış/1');
+  await see(page, 'Kullanıcı Doğrulanamadı');
+  await press(page, 'Tamam');
+  await confirm('1234');
+  await see(page, 'İşlem Başarılı');
+  expectSent(service, 'stock/update/eOrderDeliveryDate', '"islemTuru":5');
+});
+
+journey('a drug that is no longer needed goes back to the pharmacy', async ({ page }) => {
+  await openModule(page, 'hemsire', 'Klinik', 'E-Order Doğrulama ve İade');
+  await fill(page, 'TC Kimlik No', '98701200001');
+  await fill(page, 'İşlem No', '24000002');
+  await press(page, 'Sorgula');
+  await see(page, 'EMİNE KARATAŞ');
+  await fill(page, 'Poşet Barkodu', '24000002X1');
+  await fill(page, 'İlaç / Karışım Barkodu ile Doğrula', '8695400000112');
+  await press(page, 'Tamam');
+  await tick(page, 'SEFTRİAKSON 1 G FLAKON, seç');
+  await press(page, 'İADE ET');
+  await press(page, 'İade Nedeni');
+  await step(page, 'pick a reason', () => page.getByRole('radio').first().click());
+  await fill(page, 'Açıklama', 'Tedavi değişti');
+  await press(page, 'Tamam');
+  await press(page, 'Tamam');
+  await see(page, 'İade: İade Bekliyor');
+});
+
+journey('of what another store sends, the part that did not go through is named', async ({ page }) => {
+  await openModule(page, 'depo', 'Eczane', 'Diğer Depolardan İstem/Transfer Kabul');
+  await query(page, { Depo: WARD_STORE });
+  await see(page, 'Listede onay miktarı ile istem miktarı farklı olan malzemeler var');
+  await press(page, 'Tümünü Seç');
+  await press(page, 'Klinik Teslim Al');
+  await press(page, 'Evet');
+  await see(page, /Onaylanamayan ürünler:.*MORFİN/s);
+});
+
+journey('stock is counted with halves and goes back to the main store', async ({ page, service }) => {
+  await openModule(page, 'depo', 'Eczane', 'Stok Devir Teslim Listesi');
+  await press(page, new RegExp(WARD_STORE));
+  await fill(page, 'Stok Sayım Miktarı: PARASETAMOL 500 MG TABLET', '12,5');
+  await press(page, 'Güncelle');
+  await see(page, 'Teslim Ettim');
+  expectSent(service, 'stock/save/stock/StokDevirTeslim', '"sayimMiktari":"12.5"');
+
+  await step(page, 'back to the modules', () => page.getByRole('tab', { name: 'Modüller' }).click());
+  await press(page, 'Diğer');
+  await press(page, 'Ana depolara çıkış');
+  await press(page, 'Stok Depo Listesi');
+  await press(page, WARD_STORE);
+  await press(page, 'Yeni Fiş Ekle');
+  await press(page, 'Kaydet');
+  await see(page, 'Hedef depo seçiniz.');
+  await press(page, 'Tamam');
+  await press(page, 'Hedef Depo');
+  await press(page, 'SERUM DEPOSU');
+  await press(page, 'Kaydet');
+  await tick(page, /^Fiş/);
+  await press(page, 'Stok Çıkışları');
+  await press(page, 'Çıkış Ekle');
+  await fill(page, 'İlaç/Sarf Ara', 'ringer');
+  await gone(page, 'SERUM SETİ');
+  await tick(page, /RİNGER/);
+  await fill(page, 'Miktar', '2,5');
+  await press(page, 'Kaydet');
+  await press(page, 'Tamam');
+  await see(page, 'RİNGER LAKTAT 1000 ML');
+  await see(page, '2,5');
+});
