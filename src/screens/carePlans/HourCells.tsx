@@ -29,6 +29,7 @@ const styles = StyleSheet.create({
   cell: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     columnGap: 8,
     width: '48%',
