@@ -39,7 +39,7 @@ export function assessmentRecords<Whole extends Inputs>({
     limit: 50,
     criterion: { isEnum: false },
     // The whole time needs more room than a name.
-    widths: [1.3, 1],
+    widths: [1.15, 1],
     columns: { Date: date, AddedUser: ({ ekul }) => userName(ekul) },
     onRow: (item, { patientData }) => [detail, { item, patientData }],
     add: { text: 'AddPatientDiagnosis', opens: [form] },
