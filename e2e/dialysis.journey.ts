@@ -20,12 +20,14 @@ journey('a dialysis patient is found, and a test asked for during the session', 
   await fill(page, 'Hasta Ara', '10000006254');
   await press(page, 'Seç');
   await press(page, 'HURİYE TAN');
-  await press(page, 'Hemodiyaliz Seans İzlem Formu');
+  await see(page, 'Hemodiyaliz Seans İzlem Formu');
+  await see(page, /\d\d:\d\d:\d\d$/);
   await press(page, 'Tümünü Gör');
   await see(page, 'Tüm Gelişler');
   await press(page, 'Geri');
 
   await press(page, 'Hizmet');
+  await see(page, /^\d+ \/ \d+$/);
   await press(page, 'Tümünü Gör');
   await see(page, 'Filtre (2)');
   await press(page, 'Yeni İstem Ekle');

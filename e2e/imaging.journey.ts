@@ -55,6 +55,7 @@ journey('nuclear medicine keeps a form of its own', async ({ page }) => {
   await openList(page, 'Nükleer Tıp', 'Nükleer Tıp Kabul & Rapor');
   await press(page, 'Sorgula');
   await press(page, 'GÖNÜL SARI');
+  await see(page, /\d\d:\d\d:\d\d$/);
   await press(page, 'Tümünü Gör');
   await see(page, 'Sonuç Listesi');
   await press(page, 'Yeni Dinamik Form Ekle');
