@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Label } from '../Label';
+import { staysChosen } from '../staysChosen';
 
 const { colors } = defaultTheme;
 
@@ -39,7 +40,7 @@ export function FilterEntry({
       disabled={disabled}
       accessibilityRole="button"
       accessibilityLabel={text}
-      accessibilityState={{ selected: set, disabled }}
+      {...staysChosen(set)}
     >
       {mark}
       <Label

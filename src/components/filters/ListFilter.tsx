@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/texts';
-import type { SheetController } from '../CustomBottomSheetNew';
+import type { SheetController, SheetRef } from '../CustomBottomSheetNew';
 import { FilterButton } from './FilterButton';
 import { FilterSheet } from './FilterSheet';
 import { countOf, type FilterLines, type FilterValues } from './filterLines';
@@ -12,13 +12,16 @@ interface ListFilterProps {
   filter: ReturnType<typeof useFilter<FilterValues>>;
   /** The list shows nothing before it is asked: its filter opens by itself. */
   asks?: boolean;
+  /** For screens that open and close the filter themselves. It doesn't open by itself then. */
+  sheetRef?: SheetRef;
 }
 
 /** The button that opens a list's filter, and the filter's sheet. */
-export function ListFilter({ lines, filter, asks = false }: ListFilterProps) {
-  const sheet = useRef<SheetController>(null);
+export function ListFilter({ lines, filter, asks = false, sheetRef }: ListFilterProps) {
+  const own = useRef<SheetController>(null);
+  const sheet = sheetRef ?? own;
   useEffect(() => {
-    if (asks) sheet.current?.present();
+    if (asks) own.current?.present();
   }, [asks]);
   const { edited, applied, edit, apply } = filter;
   return (

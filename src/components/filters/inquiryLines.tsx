@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { parseDate, today } from '@/core/records/dates';
-import { criterion, type FilterItem } from '@/core/service/query';
+import { CORE_ENUM, criterion, type FilterItem } from '@/core/service/query';
 import { t } from '@/core/texts';
+import { Icons } from '@/core/theme/Icons';
 import type { SearchContext, SearchKind, SearchRow } from '../searchKinds';
 import { TextField } from '../TextField';
+import { ChoiceFilter } from './ChoiceFilter';
 import { type FilterLine, type FilterValues, periodLines } from './filterLines';
 import { SearchFilter } from './SearchFilter';
 
@@ -23,9 +25,11 @@ interface TypedLine {
   property: string;
   isNumber?: boolean;
   half?: boolean;
+  /** Reads the text from a bracelet or card. */
+  scan?: (take: (text: string) => void) => void;
 }
 
-export const typedLine = ({ caption, property, isNumber, half }: TypedLine): FilterLine<string> => ({
+export const typedLine = ({ caption, property, isNumber, half, scan }: TypedLine): FilterLine<string> => ({
   half,
   draw: ({ value, onChange }) => (
     <View style={styles.typed}>
@@ -33,11 +37,13 @@ export const typedLine = ({ caption, property, isNumber, half }: TypedLine): Fil
         placeholder={caption}
         value={value ?? ''}
         onChangeText={(text) => onChange(text || undefined)}
+        rightIcon={scan && Icons.Barcode}
+        righIconPress={() => scan?.(onChange)}
       />
     </View>
   ),
   criterion: (text) =>
-    isNumber ? asked(property, leadingNumber(text)) : asked(property, text, { type: 'string' }),
+    isNumber ? asked(property, leadingNumber(text)) : asked(property, text.trim(), { type: 'string' }),
 });
 
 interface SearchLine extends Pick<FilterLine<SearchRow>, 'criterion'> {
@@ -67,6 +73,30 @@ export const searchLine = ({
     />
   ),
   criterion,
+});
+
+const ALL = 'ALL';
+export const ACCEPTED = '1';
+
+const acceptances = [
+  { id: ALL, adi: 'TÜMÜ' },
+  { id: ACCEPTED, adi: 'EDİLEN' },
+  { id: '0', adi: 'EDİLMEYEN' },
+];
+
+/** Whether the unit has accepted the patient. Some lists want the code as a number. */
+export const acceptanceLine = (sent: (code: string) => string | number = String): FilterLine<string> => ({
+  draw: ({ value = ALL, onChange }) => (
+    <ChoiceFilter
+      always
+      caption="Kabul"
+      header="Kabul"
+      choices={acceptances}
+      picked={value}
+      onPick={(id) => onChange(id === ALL ? undefined : id)}
+    />
+  ),
+  criterion: (code) => asked('kabul', sent(code), { type: `${CORE_ENUM}VarYok`, isEnum: true }),
 });
 
 export const wholeToday = () => ({ start: `${today()} 00:00:00`, end: `${today()} 23:59:59` });

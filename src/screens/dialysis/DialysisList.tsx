@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Container } from '@/components/Container';
 import { criteriaOf, type FilterValues } from '@/components/filters/filterLines';
 import { FoundRows, useInquiry } from '@/components/filters/Inquiry';
-import { wholeToday } from '@/components/filters/inquiryLines';
+import { ACCEPTED, wholeToday } from '@/components/filters/inquiryLines';
 import { ListFilter } from '@/components/filters/ListFilter';
 import { useFilter } from '@/components/filters/useFilter';
 import { FoundPatient } from '@/components/patient/FoundPatient';
@@ -15,7 +15,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { datePart } from '@/core/records/dates';
 import type { SortOption } from '@/core/service/query';
 import { PatientSearch } from './PatientSearch';
-import { ACCEPTED, criteriaLines, type DialysisSessionItem, filterLines, loadSessions } from './sessions';
+import { criteriaLines, type DialysisSessionItem, filterLines, loadSessions } from './sessions';
 
 /** An entry without anything in it isn't a patient. */
 const isSomebody = (session: DialysisSessionItem) =>

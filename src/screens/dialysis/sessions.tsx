@@ -1,10 +1,14 @@
-import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
-import type { FilterLine } from '@/components/filters/filterLines';
-import { asked, inquiredPeriod, searchLine, typedLine } from '@/components/filters/inquiryLines';
+import {
+  acceptanceLine,
+  asked,
+  inquiredPeriod,
+  searchLine,
+  typedLine,
+} from '@/components/filters/inquiryLines';
 import type { SearchRow } from '@/components/searchKinds';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { CORE_ENUM, type FilterItem, listBody, type SortOption } from '@/core/service/query';
+import { type FilterItem, listBody, type SortOption } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 
 /** A patient's appointment for a dialysis session, or the session itself. */
@@ -29,28 +33,7 @@ export interface DialysisDetailParams {
   data: DialysisSessionItem;
 }
 
-const ALL = 'ALL';
-export const ACCEPTED = '1';
-
-const acceptances = [
-  { id: ALL, adi: 'TÜMÜ' },
-  { id: ACCEPTED, adi: 'EDİLEN' },
-  { id: '0', adi: 'EDİLMEYEN' },
-];
-
-const accepted: FilterLine<string> = {
-  draw: ({ value = ALL, onChange }) => (
-    <ChoiceFilter
-      always
-      caption="Kabul"
-      header="Kabul"
-      choices={acceptances}
-      picked={value}
-      onPick={(id) => onChange(id === ALL ? undefined : id)}
-    />
-  ),
-  criterion: (value) => asked('kabul', value, { type: `${CORE_ENUM}VarYok`, isEnum: true }),
-};
+const accepted = acceptanceLine();
 
 const lines = {
   unit: searchLine({

@@ -1,64 +1,72 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
+import type { FilterValues } from '@/components/filters/filterLines';
+import { FoundRows } from '@/components/filters/Inquiry';
+import { wholeToday } from '@/components/filters/inquiryLines';
+import { ListFilter } from '@/components/filters/ListFilter';
 import { useFilter } from '@/components/filters/useFilter';
 import { useFilterSheet } from '@/components/filters/useFilterSheet';
-import { LoadFailure } from '@/components/LoadFailure';
-import { NoResultSearch } from '@/components/NoResultSearch';
-import { VisibleRows } from '@/components/VisibleRows';
+import { FoundPatient } from '@/components/patient/FoundPatient';
+import { StateDot } from '@/components/StateDot';
+import { formsFirstOrganisationId } from '@/core/deployment';
 import { plainStorage } from '@/core/device/storage';
 import { navigate } from '@/core/navigation/navigate';
-import { t } from '@/core/texts';
-import { Icons } from '@/core/theme/Icons';
-import { SurgeryCard } from './SurgeryCard';
-import { SurgeryFilterSheet } from './SurgeryFilterSheet';
-import { type SurgeryRow, todaysSurgeries } from './surgeries';
-import { useSurgeries } from './useSurgeries';
+import { useAppSelector } from '@/core/state/store';
+import { isAccepted } from '../surgery';
+import { surgeryCriteria, surgeryLines } from './surgeryFilter';
+import { type SurgeryRow, useSurgeries } from './useSurgeries';
 
 const FILTER_OPENS = 'ConsultationListOperationFilter';
 
+function openSurgery({ id }: SurgeryRow) {
+  void plainStorage.set(FILTER_OPENS, '0');
+  navigate('ConsultationDetailOperation2', { id });
+}
+
 /** The patients that were referred to the operating rooms. Nothing is listed before the first inquiry. */
 export function ConsultationListOperation() {
-  const filter = useFilter(todaysSurgeries);
-  const sheet = useFilterSheet(FILTER_OPENS);
-  const { rows, loading, failure, loadNext, isLast } = useSurgeries(filter.applied, filter.turn);
-
-  const open = ({ id }: SurgeryRow) => {
-    void plainStorage.set(FILTER_OPENS, '0');
-    navigate('ConsultationDetailOperation2', { id });
-  };
+  const organisationId = useAppSelector((state) => state.appState.user.organisationId);
+  const filter = useFilter<FilterValues>(() => ({}), wholeToday());
+  const { filterSheet, scan } = useFilterSheet(FILTER_OPENS);
+  const { loadNext, ...found } = useSurgeries(surgeryCriteria(filter.applied), filter.turn);
+  // A filter that asks for nothing leaves the list as it is.
+  const apply = () => surgeryCriteria(filter.edited) && filter.apply();
 
   return (
     <Container useScrollView>
-      <Button
-        type="secondary"
-        rounded
-        text={t('Filter')}
-        rightIcon={Icons.Filter}
-        onPress={() => sheet.filterSheet.current?.present()}
+      <ListFilter
+        asks
+        sheetRef={filterSheet}
+        lines={surgeryLines({ scan, byTeam: organisationId !== formsFirstOrganisationId })}
+        filter={{ ...filter, apply }}
       />
-      <View style={styles.rows}>
-        <VisibleRows
-          count={rows.length}
-          renderRow={(index) => {
-            const row = rows[index] as SurgeryRow;
-            return <SurgeryCard key={row.id} row={row} onPress={() => open(row)} />;
-          }}
-        />
-      </View>
-      {!loading &&
-        (failure !== undefined ? (
-          <LoadFailure onRetry={loadNext} />
-        ) : rows.length === 0 ? (
-          <NoResultSearch />
-        ) : (
-          !isLast && (
-            <Button type="primary" rounded text="Daha fazla" onPress={loadNext} style={styles.more} />
-          )
-        ))}
-      <SurgeryFilterSheet sheet={sheet} filter={filter} />
+      <FoundRows
+        {...found}
+        renderRow={(row) => {
+          const { hastaGelis, ameliyat, birim, guvenliCerrahiKontrol } = row;
+          const person = hastaGelis?.hasta?.kimlik;
+          return (
+            <FoundPatient
+              key={row.id}
+              mark={<StateDot on={isAccepted(ameliyat)} meaning={['Kabul edildi', 'Kabul edilmedi']} />}
+              name={person?.adiSoyadi}
+              facts={{
+                'İşlem No:': hastaGelis?.kodu,
+                'TCKN:': person?.tcKimlikNo,
+                'Sevk Tarihi:': ameliyat?.tarih,
+                'Ameliyathane:': birim?.adi,
+                'İsteyen Birim:': ameliyat?.istek?.isteyenBirimSevk?.birim?.adi,
+                'Güvenli Cerrahi Kontrol Listesi:': guvenliCerrahiKontrol ? 'Evet' : 'Hayır',
+              }}
+              onPress={() => openSurgery(row)}
+            />
+          );
+        }}
+      />
+      {loadNext && <Button type="primary" rounded text="Daha fazla" onPress={loadNext} style={styles.more} />}
     </Container>
   );
 }
 
-const styles = StyleSheet.create({ rows: { gap: 12, marginTop: 12 }, more: { marginTop: 16 } });
+const styles = StyleSheet.create({ more: { marginTop: 16 } });

@@ -1,6 +1,16 @@
+import type { UnitReferral } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
+import type { FilterItem } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
-import { criteriaOf, type SurgeryFilter, type SurgeryRow } from './surgeries';
+import type { Surgery } from '../surgery';
+
+/** A referral to an operating room, with what is recorded of the surgery so far. */
+export interface SurgeryRow extends UnitReferral {
+  id: number;
+  ameliyat?: Surgery | null;
+  /** There once the request has a safe-surgery checklist. */
+  guvenliCerrahiKontrol?: unknown;
+}
 
 const PAGE_SIZE = 30;
 
@@ -12,17 +22,16 @@ interface Pages {
 
 const none: Pages = { rows: [], page: 0, isLast: true };
 
-/** What the filter finds, page by page; each new `turn` asks anew. A failed page is asked for again. */
-export function useSurgeries(filter: SurgeryFilter, turn: number) {
-  const criteria = criteriaOf(filter);
-  const { data, loading, failure, reload } = useLoad(
+/** What has been asked for, page by page; each new `turn` asks anew. A failed page is asked for again. */
+export function useSurgeries(filter: FilterItem[] | undefined, turn: number) {
+  const { data, failure, reload } = useLoad(
     async (): Promise<Pages> => {
       const former = data ?? none;
       const page = former.page + 1;
       const found =
         (await dataOf(
           HttpClient.Post<SurgeryRow[] | null>('surgery/list/surgeryRecords', {
-            filter: criteria,
+            filter,
             page,
             start: PAGE_SIZE * former.page,
             limit: PAGE_SIZE,
@@ -30,9 +39,9 @@ export function useSurgeries(filter: SurgeryFilter, turn: number) {
         )) ?? [];
       return { rows: [...former.rows, ...found], page, isLast: found.length < PAGE_SIZE };
     },
-    [criteria, turn],
-    { ready: criteria !== undefined, overlay: true },
+    [filter, turn],
+    { ready: filter !== undefined, overlay: true },
   );
   const { rows, isLast } = data ?? none;
-  return { rows, loading, failure, loadNext: reload, isLast };
+  return { rows, failure, reload, loadNext: isLast ? undefined : reload };
 }

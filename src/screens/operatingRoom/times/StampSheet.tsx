@@ -3,6 +3,8 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
 import { DatePicker } from '@/components/DatePicker';
+import { Fact } from '@/components/Fact';
+import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
 import { accepted, saveInSteps } from '@/core/service/save';
 import { getServiceTime } from '@/core/service/serviceTime';
@@ -82,16 +84,22 @@ export function StampSheet({ request, islemNo, onSent, onClose }: StampSheetProp
             ) : (
               <LoadFailure onRetry={held.reload} />
             );
-          return stampNames.map((name) => (
-            <Button
-              key={name}
-              type="dateTime"
-              title={stamps[name].caption}
-              text={moments[name] || '-'}
-              onPress={() => void pick(name)}
-              style={styles.stamp}
-            />
-          ));
+          return (
+            <>
+              <Label text={request.makro1?.koduAdi} type="mediumBold" />
+              <Fact label="İstek Tarihi :" value={request.istekTarihi} />
+              {stampNames.map((name) => (
+                <Button
+                  key={name}
+                  type="dateTime"
+                  title={stamps[name].caption}
+                  text={moments[name] || '-'}
+                  onPress={() => void pick(name)}
+                  style={styles.stamp}
+                />
+              ))}
+            </>
+          );
         }}
         renderFooter={() => (
           <Button

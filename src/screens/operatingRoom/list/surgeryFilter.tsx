@@ -1,0 +1,95 @@
+import { criteriaOf, type FilterLine, type FilterValues } from '@/components/filters/filterLines';
+import {
+  acceptanceLine,
+  asked,
+  inquiredPeriod,
+  searchLine,
+  typedLine,
+} from '@/components/filters/inquiryLines';
+import type { useFilterSheet } from '@/components/filters/useFilterSheet';
+import { type Id, toggle } from '@/components/form/inputs';
+import { SelectBottomSheet } from '@/components/SelectBottomSheet';
+import { type EnumItem, staffName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { criterion, type FilterItem, listBody, sortBy } from '@/core/service/query';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+
+const loadRooms = () =>
+  dataOf(
+    HttpClient.Post<EnumItem[] | null>(
+      'system/list/operatingRooms',
+      listBody([criterion('adi', '%', { type: 'String', operator: 'LIKE' })], sortBy('id'), 50),
+    ),
+  );
+
+function OperatingRooms({ value = [], onChange }: Parameters<FilterLine<readonly Id[]>['draw']>[0]) {
+  const { data: rooms } = useLoad(loadRooms, []);
+  const press = (id: Id) => {
+    const ids = toggle(value, id) as Id[];
+    onChange(ids.length > 0 ? ids : undefined);
+  };
+  return (
+    <SelectBottomSheet
+      multiple
+      labelText="Ameliyathane"
+      placeholder="Ameliyathane"
+      answerList={(rooms ?? []).map(({ id, adi }) => ({ id, answer: adi }))}
+      chosenIds={value}
+      onChange={press}
+    />
+  );
+}
+
+const operatingRooms: FilterLine<readonly Id[]> = {
+  draw: (line) => <OperatingRooms {...line} />,
+  criterion: (ids) => asked('birim.id', ids.map(String), { operator: 'IN' }),
+};
+
+const doctor = (caption: string, property: string) =>
+  searchLine({
+    searchType: 'doctor',
+    texts: [caption, 'SelectDoctor', 'SearchDoctor'],
+    nameOf: staffName,
+    criterion: ({ id }) => asked(property, id),
+  });
+
+const ofTeam = {
+  tableRoom: searchLine({
+    searchType: 'unitroom',
+    texts: ['Oda', 'Oda Seçim', 'Oda Ara'],
+    nameOf: ({ odaNo }) => odaNo,
+    criterion: ({ odaNo }) => asked('ameliyat.yatak.oda.odaNo', odaNo, { type: 'String' }),
+  }),
+  teamDoctor: doctor('Ekip Doktor', 'ameliyatPersonel.id'),
+};
+
+const PERSON = 'hastaGelis.hasta.kimlik';
+
+interface Setting {
+  scan?: ReturnType<typeof useFilterSheet>['scan'];
+  /** Whether surgeries are also looked for by their team and its room. */
+  byTeam?: boolean;
+}
+
+export const surgeryLines = ({ scan, byTeam = true }: Setting = {}) => ({
+  rooms: operatingRooms,
+  doctor: doctor('Doctor', 'personel.id'),
+  ...(byTeam && ofTeam),
+  processNumber: typedLine({ caption: 'İşlem No', property: 'hastaGelis.kodu', isNumber: true, scan }),
+  identityNumber: typedLine({ caption: 'TC Kimlik No', property: `${PERSON}.tcKimlikNo`, scan }),
+  firstName: typedLine({ caption: 'Adı', property: `${PERSON}.adi`, half: true }),
+  surname: typedLine({ caption: 'Soyadı', property: `${PERSON}.soyadi`, half: true }),
+  ...inquiredPeriod('sevkTarihi'),
+  accepted: acceptanceLine(Number),
+});
+
+/**
+ * What is asked of the list. A patient's number finds the surgeries of every day; names and days alone would bring half
+ * of the hospital, and ask nothing.
+ */
+export function surgeryCriteria(values: FilterValues): FilterItem[] | undefined {
+  const { processNumber, identityNumber, accepted, rooms, doctor } = values;
+  if (processNumber || identityNumber)
+    return criteriaOf(surgeryLines(), { processNumber, identityNumber, accepted });
+  return rooms || doctor ? criteriaOf(surgeryLines(), values) : undefined;
+}
