@@ -22,7 +22,7 @@ export const CaptionTabs = ({ captions, selected, onSelect }: CaptionTabsProps) 
           onPress={() => onSelect(tab)}
           accessibilityRole="tab"
           accessibilityLabel={caption}
-          accessibilityState={{ selected: chosen }}
+          aria-selected={chosen}
         >
           <Label text={caption} type={chosen ? 'mediumBold' : 'medium'} style={styles.text} />
         </Pressable>

@@ -5,14 +5,16 @@ import { useLoad } from '@/core/service/useLoad';
  * A list that the user asks for, each time with what the screen holds at that moment. A question that fails, or whose
  * `load` throws, leaves the answer before it; `ask` then resolves with nothing.
  */
-export function useAsked<Question, Answer>(load: (question: Question) => Promise<Answer>) {
+export function useAsked<Question, Answer>(
+  load: (question: Question, before: Answer | undefined) => Promise<Answer>,
+) {
   const question = useRef<Question>(undefined);
   const answer = useRef<Answer>(undefined);
-  const { reload, ...loaded } = useLoad(
+  const { reload, ...loaded } = useLoad<Answer>(
     async () => {
       answer.current = undefined;
-      answer.current = await load(question.current as Question);
-      return answer.current;
+      answer.current = await load(question.current as Question, loaded.data);
+      return answer.current as Answer;
     },
     [],
     { overlay: true, onDemand: true },

@@ -2,9 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
-import { EmptyList } from '@/components/EmptyList';
 import { Fact } from '@/components/Fact';
-import { LoadFailure } from '@/components/LoadFailure';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { TickCard } from '@/components/TickCard';
 import { useIdList } from '@/components/useIdList';
@@ -20,6 +18,7 @@ import { confirmDelete, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds } from '@/core/state/openPatient';
+import { NoRows } from '../NoRows';
 import { DeleteReasonDialog } from './DeleteReasonDialog';
 import { type ExitRecord, useExitRecords } from './useExitRecords';
 
@@ -78,7 +77,7 @@ export function ConsumableList() {
         }}
       />
       {loading && <ActivityIndicator size="large" style={styles.wait} />}
-      {rows.length === 0 && !loading && (failure ? <LoadFailure onRetry={reload} /> : <EmptyList />)}
+      {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={reload} />}
       {loadNext && <Button type="secondary" text="Daha fazla" onPress={loadNext} style={styles.more} />}
       {askingReason && (
         <DeleteReasonDialog

@@ -8,6 +8,7 @@ import { save } from '@/core/service/save';
 import { defaultTheme } from '@/core/theme';
 import { CaptionTabs } from '../CaptionTabs';
 import { DayField } from '../DayField';
+import { NoRows } from '../NoRows';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
 import { DeliveryFilterSheet } from './DeliveryFilterSheet';
@@ -25,6 +26,7 @@ const isOnItsWay = (group: OrderGroupDelivery) =>
 export function EOrderTeslimSurecleri() {
   const filter = useDeliveryFilter(Side.pharmacy);
   const groups = useAsked((asked: DeliveryFilter) => loadGroups(Side.pharmacy, asked));
+  const rows = groups.data ?? [];
   const selection = useSelection();
   const lines = useStockLines(selection.ids, filter.filter.depo[0]?.id);
   const [tab, setTab] = useState(0);
@@ -65,12 +67,16 @@ export function EOrderTeslimSurecleri() {
       {tab === 0 ? (
         <Container key="groups" useScrollView>
           <DeliveryFilterSheet {...filter} onApply={query} />
-          <GroupList
-            groups={groups.data ?? []}
-            side={Side.pharmacy}
-            selection={selection}
-            colorOf={(group) => (isOnItsWay(group) ? DONE.color : defaultTheme.colors.NeonBlue)}
-          />
+          {rows.length === 0 ? (
+            <NoRows failure={groups.failure} onRetry={query} />
+          ) : (
+            <GroupList
+              groups={rows}
+              side={Side.pharmacy}
+              selection={selection}
+              colorOf={(group) => (isOnItsWay(group) ? DONE.color : defaultTheme.colors.NeonBlue)}
+            />
+          )}
         </Container>
       ) : (
         <Container key="lines" useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>

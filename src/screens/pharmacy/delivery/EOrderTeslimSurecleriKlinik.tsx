@@ -4,6 +4,7 @@ import { Container } from '@/components/Container';
 import { notice } from '@/core/state/dialogs';
 import { defaultTheme } from '@/core/theme';
 import { CaptionTabs } from '../CaptionTabs';
+import { NoRows } from '../NoRows';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
 import { BagList } from './BagList';
@@ -11,7 +12,7 @@ import { BulkLineList } from './BulkLineList';
 import { loadBags, loadBulkLines } from './bags';
 import { DeliveryFilterSheet } from './DeliveryFilterSheet';
 import { GroupList } from './GroupList';
-import { type DeliveryFilter, loadGroups, Side } from './orderGroups';
+import { type DeliveryFilter, loadGroups, type OrderGroupDelivery, Side } from './orderGroups';
 import { ReceiptDialog } from './ReceiptDialog';
 import { useDeliveryFilter } from './useDeliveryFilter';
 import { type ReceiptStep, useReceipt } from './useReceipt';
@@ -31,12 +32,17 @@ export function EOrderTeslimSurecleriKlinik() {
   const [scanned, setScanned] = useState<readonly string[]>([]);
   const [confirming, setConfirming] = useState<ReceiptStep>();
 
-  const groups = useAsked(async (asked: DeliveryFilter) => {
-    const found = await loadGroups(Side.clinic, asked);
-    if (found.length > 0) return found;
-    notice('Uyarı', 'Aranan kayıt bulunamadı');
-    throw new Error('The groups before stay');
-  });
+  const groups = useAsked(
+    async (
+      asked: DeliveryFilter,
+      before: OrderGroupDelivery[] | undefined,
+    ): Promise<OrderGroupDelivery[]> => {
+      const found = await loadGroups(Side.clinic, asked);
+      if (found.length > 0) return found;
+      notice('Uyarı', 'Aranan kayıt bulunamadı');
+      return before ?? [];
+    },
+  );
   const rows = groups.data ?? [];
   const bags = useAsked(async (groupIds: readonly number[]) => {
     const found = await loadBags(groupIds);
@@ -72,7 +78,11 @@ export function EOrderTeslimSurecleriKlinik() {
         {tab === 0 && (
           <>
             <DeliveryFilterSheet {...filter} onApply={query} />
-            <GroupList groups={rows} side={Side.clinic} selection={selection} />
+            {rows.length === 0 ? (
+              <NoRows failure={groups.failure} onRetry={query} />
+            ) : (
+              <GroupList groups={rows} side={Side.clinic} selection={selection} />
+            )}
           </>
         )}
         {tab === 1 && (

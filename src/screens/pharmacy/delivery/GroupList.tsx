@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { ChoiceRow } from '@/components/ChoiceRow';
-import { EmptyList } from '@/components/EmptyList';
 import { Fact } from '@/components/Fact';
 import { TickCard } from '@/components/TickCard';
 import { idsOf } from '../queries';
@@ -44,32 +43,29 @@ interface GroupListProps {
 }
 
 /** The deliveries found, to be ticked for what follows. */
-export function GroupList({ groups, side, selection, colorOf }: GroupListProps) {
-  if (groups.length === 0) return <EmptyList />;
-  return (
-    <View key={selection.turn} style={styles.list}>
-      <ChoiceRow
-        square
-        text="Tümünü Seç"
-        chosen={selection.all}
-        onPress={() => selection.toggleAll(idsOf(groups))}
-      />
-      {groups.map((group) => (
-        <TickCard
-          key={group.id}
-          name={[group.yatakBirimAdi, group.orderGrupNoAdi].filter(Boolean).join(', ')}
-          ticked={selection.has(group.id)}
-          onTick={() => selection.toggle(group.id)}
-          color={colorOf?.(group)}
-          more={<DeliveryStepPanel group={group} side={side} />}
-        >
-          <Fact label="Yatak Birimi-Birim: " value={group.yatakBirimAdi} />
-          <Fact label="Grup No: " value={group.orderGrupNoAdi} />
-          <Fact label="Grup No Ek. Tar.: " value={group.orderGrupNoTarih} />
-        </TickCard>
-      ))}
-    </View>
-  );
-}
+export const GroupList = ({ groups, side, selection, colorOf }: GroupListProps) => (
+  <View key={selection.turn} style={styles.list}>
+    <ChoiceRow
+      square
+      text="Tümünü Seç"
+      chosen={selection.all}
+      onPress={() => selection.toggleAll(idsOf(groups))}
+    />
+    {groups.map((group) => (
+      <TickCard
+        key={group.id}
+        name={[group.yatakBirimAdi, group.orderGrupNoAdi].filter(Boolean).join(', ')}
+        ticked={selection.has(group.id)}
+        onTick={() => selection.toggle(group.id)}
+        color={colorOf?.(group)}
+        more={<DeliveryStepPanel group={group} side={side} />}
+      >
+        <Fact label="Yatak Birimi-Birim: " value={group.yatakBirimAdi} />
+        <Fact label="Grup No: " value={group.orderGrupNoAdi} />
+        <Fact label="Grup No Ek. Tar.: " value={group.orderGrupNoTarih} />
+      </TickCard>
+    ))}
+  </View>
+);
 
 const styles = StyleSheet.create({ list: { gap: 10 } });

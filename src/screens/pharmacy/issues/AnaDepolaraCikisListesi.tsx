@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps } from '@/components/Button';
 import { Container } from '@/components/Container';
 import type { SheetController } from '@/components/CustomBottomSheetNew';
-import { EmptyList } from '@/components/EmptyList';
 import { SelectDropdown } from '@/components/SelectDropdown';
 import { useIdList } from '@/components/useIdList';
 import { navigate } from '@/core/navigation/navigate';
@@ -14,6 +13,7 @@ import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
+import { NoRows } from '../NoRows';
 import { useAsked } from '../useAsked';
 import { usePaperlessSteps } from './usePaperlessSteps';
 import { VoucherCard } from './VoucherCard';
@@ -115,7 +115,9 @@ export function AnaDepolaraCikisListesi() {
           )}
         </>
       )}
-      {vouchers.data?.length === 0 && <EmptyList />}
+      {rows.length === 0 && !vouchers.loading && depoId !== undefined && (
+        <NoRows failure={vouchers.failure} onRetry={query} />
+      )}
       {rows.map((voucher) => (
         <View key={voucher.id} style={styles.card}>
           <VoucherCard

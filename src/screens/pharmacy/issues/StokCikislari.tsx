@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
-import { EmptyList } from '@/components/EmptyList';
-import { LoadFailure } from '@/components/LoadFailure';
 import { useIdList } from '@/components/useIdList';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
@@ -11,6 +9,7 @@ import { servicePath } from '@/core/service/path';
 import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
+import { NoRows } from '../NoRows';
 import { IssueLineCard } from './IssueLineCard';
 import { changeLines, type IssueLine, type IssueVoucher } from './vouchers';
 
@@ -26,7 +25,7 @@ const loadLines = async (id: number) =>
 /** The items of an issue voucher. */
 export function StokCikislari() {
   const { item } = useParams<{ item: IssueVoucher }>();
-  const { data, failure, reload } = useLoad(() => loadLines(item?.id as number), [item?.id], {
+  const { data, loading, failure, reload } = useLoad(() => loadLines(item?.id as number), [item?.id], {
     ready: item !== undefined,
     overlay: true,
   });
@@ -69,8 +68,7 @@ export function StokCikislari() {
           style={styles.button}
         />
       </View>
-      {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
-      {data?.length === 0 && <EmptyList />}
+      {!data?.length && !loading && <NoRows failure={failure} onRetry={reload} />}
       {data?.map((line) => (
         <View key={line.id} style={styles.line}>
           <IssueLineCard line={line} ticked={ticked.has(line.id)} onTick={() => ticked.toggle(line.id)} />

@@ -3,10 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
-import { EmptyList } from '@/components/EmptyList';
 import { Fact } from '@/components/Fact';
 import { Label } from '@/components/Label';
-import { LoadFailure } from '@/components/LoadFailure';
 import { TextField } from '@/components/TextField';
 import { TickCard } from '@/components/TickCard';
 import { VisibleRows } from '@/components/VisibleRows';
@@ -17,6 +15,7 @@ import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 import { Icons } from '@/core/theme/Icons';
 import { sentAmount } from '../amounts';
+import { NoRows } from '../NoRows';
 import { newLine, type StockMaterialRow, searchMaterials } from './materials';
 import { changeLines, type IssueVoucher } from './vouchers';
 
@@ -33,9 +32,13 @@ export function StokMalzemeList() {
   const [aciklama, setAciklama] = useState('');
   const sheet = useRef<SheetController>(null);
 
-  const { data, failure, reload } = useLoad(() => searchMaterials(item, searched), [item.id, searched], {
-    overlay: true,
-  });
+  const { data, loading, failure, reload } = useLoad(
+    () => searchMaterials(item, searched),
+    [item.id, searched],
+    {
+      overlay: true,
+    },
+  );
   useReloadOnFocus(reload);
   const rows = data ?? [];
   const material = rows.find(({ id }) => id === chosenId);
@@ -72,8 +75,7 @@ export function StokMalzemeList() {
         rightIcon={Icons.Barcode}
         righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: type })}
       />
-      {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
-      {data?.length === 0 && <EmptyList />}
+      {!data?.length && !loading && <NoRows failure={failure} onRetry={reload} />}
       <VisibleRows
         count={rows.length}
         renderRow={(index) => {

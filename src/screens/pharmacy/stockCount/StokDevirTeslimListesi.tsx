@@ -2,9 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
-import { EmptyList } from '@/components/EmptyList';
 import { Fact } from '@/components/Fact';
-import { LoadFailure } from '@/components/LoadFailure';
 import { TickCard } from '@/components/TickCard';
 import { useIdList } from '@/components/useIdList';
 import { navigate } from '@/core/navigation/navigate';
@@ -15,6 +13,7 @@ import { confirmDelete, save } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { Icons } from '@/core/theme/Icons';
+import { NoRows } from '../NoRows';
 import { useAsked } from '../useAsked';
 import {
   deleteHandOver,
@@ -39,9 +38,9 @@ const todaysCounts = (): HandOverFilter => ({
 export function StokDevirTeslimListesi() {
   const userName = useAppSelector((state) => state.appState.user.kullanici?.kullaniciAdi);
   const [filter, setFilter] = useState(todaysCounts);
-  const { data: rows, failure, ask } = useAsked(loadHandOvers);
+  const { data: rows = [], loading, failure, ask } = useAsked(loadHandOvers);
   const ticked = useIdList();
-  const chosen = (rows ?? []).filter(({ id }) => ticked.has(id));
+  const chosen = rows.filter(({ id }) => ticked.has(id));
   const [only] = chosen.length === 1 ? chosen : [];
 
   const query = () => {
@@ -89,9 +88,8 @@ export function StokDevirTeslimListesi() {
           onPress={() => navigate('StokDevirTeslimForm')}
         />
       </View>
-      {failure !== undefined && !rows && <LoadFailure onRetry={query} />}
-      {rows?.length === 0 && <EmptyList />}
-      {rows && rows.length > 0 && (
+      {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={query} />}
+      {rows.length > 0 && (
         <>
           <View style={styles.row}>
             {act('Teslim Ettim', 1)}
@@ -117,7 +115,7 @@ export function StokDevirTeslimListesi() {
           </View>
         </>
       )}
-      {rows?.map((row) => (
+      {rows.map((row) => (
         <HandOverCard
           key={row.id}
           row={row}

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ChoiceRow } from '@/components/ChoiceRow';
 import { Container } from '@/components/Container';
-import { EmptyList } from '@/components/EmptyList';
 import { Label } from '@/components/Label';
 import { TextField } from '@/components/TextField';
 import { VisibleRows } from '@/components/VisibleRows';
@@ -14,6 +13,7 @@ import { showToast } from '@/core/state/toasts';
 import { isFoundBy } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
+import { NoRows } from '../NoRows';
 import { idsOf } from '../queries';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
@@ -97,7 +97,7 @@ export function DigerDepolardanIstem() {
         />
       )}
       {loaded.length === 0 ? (
-        <EmptyList />
+        <NoRows failure={lines.failure} onRetry={query} />
       ) : (
         <>
           <TextField placeholder="Arama" leftIcon={Icons.Search} value={search} onChangeText={setSearch} />
