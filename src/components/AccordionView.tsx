@@ -54,7 +54,7 @@ export function AccordionView({
           iconProps: { fill: titleColor },
           containerStyle: styles.label,
         }}
-        buttonAdditionalProps={{ disabled, accessibilityState: { expanded: !isCollapsed, disabled } }}
+        buttonAdditionalProps={{ disabled, 'aria-expanded': !isCollapsed }}
       />
       <Sliding open={!isCollapsed} style={customCollapsStyle && styles.whiteBody}>
         {typeof renderContent === 'string' && (

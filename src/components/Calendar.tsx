@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Label } from './Label';
+import { staysChosen } from './staysChosen';
 
 const { colors } = defaultTheme;
 
@@ -68,7 +69,7 @@ export function Calendar({ value, minimum, maximum, onChange }: CalendarProps) {
         onPress={() => onChange(date)}
         accessibilityRole="button"
         accessibilityLabel={`${day} ${MONTHS[month.getMonth()]} ${year}`}
-        aria-selected={isChosen}
+        {...staysChosen(isChosen)}
       >
         <View style={[styles.day, number === today && styles.today, isChosen && styles.chosen]}>
           <Label

@@ -39,7 +39,7 @@ export function ChoiceRow({
       onPress={onPress}
       disabled={disabled}
       accessibilityRole={multiple ? 'checkbox' : 'radio'}
-      accessibilityState={{ checked: chosen, disabled }}
+      aria-checked={chosen}
       accessibilityLabel={text}
     >
       <View style={[styles.mark, shape]}>

@@ -80,7 +80,7 @@ export function CustomList<Row extends object>({
           onPress={() => onCheckboxValueChange?.({ index, newValue: !checked })}
           accessibilityRole="checkbox"
           accessibilityLabel={`${index + 1}. satır`}
-          accessibilityState={{ checked, disabled }}
+          aria-checked={checked}
         >
           <Tick checked={checked} disabled={disabled} size={24} />
         </Pressable>

@@ -20,7 +20,7 @@ export function PickRow({ text, onPress, checked, arrow = false, style, textStyl
     <Pressable
       onPress={onPress}
       accessibilityRole={checked === undefined ? 'button' : 'checkbox'}
-      accessibilityState={{ checked }}
+      aria-checked={checked}
       accessibilityLabel={text}
       style={({ pressed }) => [styles.row, style, pressed && styles.pressed]}
     >

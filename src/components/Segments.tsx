@@ -23,7 +23,7 @@ export function Segments<Key extends string>({ segments, selected, onSelect }: S
             style={[styles.segment, index === 0 && styles.first, chosen && styles.chosen]}
             onPress={() => !chosen && onSelect(key)}
             accessibilityRole="tab"
-            accessibilityState={{ selected: chosen }}
+            aria-selected={chosen}
             accessibilityLabel={segments[key]}
           >
             <Label

@@ -96,7 +96,7 @@ function TabBar({ routes, active, textStyle, onPress }: TabBarProps) {
                 if (selected) showActive();
               }}
               accessibilityRole="tab"
-              accessibilityState={{ selected }}
+              aria-selected={selected}
               style={[styles.tab, { opacity: selected ? 1 : 0.5 }]}
             >
               <Label

@@ -56,7 +56,7 @@ export function TickCard({
             onPress={onTick}
             accessibilityRole="checkbox"
             accessibilityLabel={name}
-            accessibilityState={{ checked: ticked }}
+            aria-checked={ticked}
           >
             <Tick checked={ticked} size={24} />
           </Pressable>
@@ -66,7 +66,7 @@ export function TickCard({
             style={[styles.fill, styles.head]}
             onPress={onPress ?? toggle}
             accessibilityRole="button"
-            accessibilityState={{ expanded: onPress ? undefined : open }}
+            aria-expanded={onPress ? undefined : open}
           >
             <View style={styles.fill}>{children}</View>
             <Arrow width={22} height={22} fill={colors.NeonBlue} />

@@ -62,7 +62,7 @@ export function PatientTag({ name, facts, more, marks, photo }: PatientTagProps)
         onPress={toggle}
         hitSlop={6}
         accessibilityRole="button"
-        accessibilityState={{ expanded: open }}
+        aria-expanded={open}
         style={({ pressed }) => [styles.bar, pressed && styles.pressed]}
       >
         <Label text={t(open ? 'Close' : 'SeeAll')} type="LabelLabel2" style={styles.barText} />

@@ -5,6 +5,7 @@ import { useOpenPatient } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Label } from '../Label';
+import { staysChosen } from '../staysChosen';
 
 const { colors } = defaultTheme;
 
@@ -55,7 +56,7 @@ export function ShortcutButtons({
               key={route}
               accessibilityRole="button"
               accessibilityLabel={caption}
-              accessibilityState={{ selected: isSelected, disabled: !isEnable }}
+              {...staysChosen(isSelected)}
               disabled={!isEnable}
               onPress={() => navigate(routeHere(route), { ...params, shortcut: 1, patientData })}
               style={({ pressed }) => [

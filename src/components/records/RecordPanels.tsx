@@ -49,7 +49,7 @@ export function RecordPanels<Row extends { id: number }>({
         <Pressable
           onPress={() => setOpen(toggled)}
           accessibilityRole="button"
-          accessibilityState={{ expanded }}
+          aria-expanded={expanded}
           style={[styles.head, expanded && styles.openHead]}
         >
           {Object.entries(data[index] ?? {}).map(([caption, value], column) => (

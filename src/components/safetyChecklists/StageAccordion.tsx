@@ -64,12 +64,7 @@ export function StageAccordion({ facts, stages, order, load, params }: StageAcco
   const Indicator = open ? Icons.IndicatorUp : Icons.IndicatorDown;
   return (
     <View style={styles.frame}>
-      <Pressable
-        onPress={toggle}
-        style={styles.head}
-        accessibilityRole="button"
-        accessibilityState={{ expanded: open }}
-      >
+      <Pressable onPress={toggle} style={styles.head} accessibilityRole="button" aria-expanded={open}>
         <View style={styles.facts}>
           {Object.entries(facts).map(([caption, value]) => (
             <View key={caption}>

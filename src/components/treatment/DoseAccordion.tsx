@@ -52,7 +52,7 @@ export function DoseAccordion({ sections, ticked, onTick }: DoseAccordionProps) 
               onPress={() => onTick(id)}
               accessibilityRole="checkbox"
               accessibilityLabel={`${title || '-'}, seç`}
-              accessibilityState={{ checked }}
+              aria-checked={checked}
             >
               <Tick checked={checked} size={24} />
             </Pressable>
@@ -61,7 +61,7 @@ export function DoseAccordion({ sections, ticked, onTick }: DoseAccordionProps) 
             style={styles.face}
             onPress={() => setOpen(isOpen ? undefined : id)}
             accessibilityRole="button"
-            accessibilityState={{ expanded: isOpen }}
+            aria-expanded={isOpen}
           >
             <View style={styles.texts}>
               <Label text={title} emptyTextPlaceholder="-" type="mediumExtraBold" style={{ color }} />

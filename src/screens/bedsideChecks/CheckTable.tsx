@@ -38,7 +38,7 @@ export const CheckTable = ({ heading, rows, ticked, onTick }: CheckTableProps) =
               onPress={() => onTick?.(box)}
               accessibilityRole="checkbox"
               accessibilityLabel={`${row.caption}, ${person}. Kişi`}
-              accessibilityState={{ checked, disabled: !onTick }}
+              aria-checked={checked}
             >
               <Label text={`${person}. Kişi`} type="HeadingHeading5" />
               <Tick checked={checked} disabled={!onTick} size={24} />

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Label } from '@/components/Label';
+import { staysChosen } from '@/components/staysChosen';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -65,7 +66,7 @@ export function PatientCardList({
           ]}
           onPress={() => onPress?.(key)}
           accessibilityRole="button"
-          accessibilityState={pressable ? { selected: key === selectedIndex } : undefined}
+          {...(pressable && staysChosen(key === selectedIndex))}
           accessibilityLabel={`${t(title)} ${valueArray[index]}`}
         >
           <Label text={t(title)} type="LabelLabel2" numberOfLines={1} />

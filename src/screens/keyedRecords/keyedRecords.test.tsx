@@ -71,7 +71,7 @@ test('what an injury tells of the patient opens for the injury ticked last, whic
     formKey: 'BASINCKAYITDETAIL',
     item: { id: 2, diyabet: 1 },
   });
-  expect(screen.getByLabelText('2. satır').props.accessibilityState.checked).toBe(false);
+  expect(screen.getByLabelText('2. satır')).not.toBeChecked();
 });
 
 test('the patient part of an injury is saved with the rest as it was, and only with a whole injury', async () => {

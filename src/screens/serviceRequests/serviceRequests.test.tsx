@@ -94,7 +94,7 @@ test('radiology: what is on the screen is checked and then asked for, once', asy
   const service = single({ [CREATE]: slow.promise });
   await show(<RadiologyAdd />);
   await pick('Beyin MR', 'Diz grafisi');
-  expect(button('Kaydet').props.accessibilityState.disabled).toBe(true);
+  expect(button('Kaydet')).toBeDisabled();
   fireEvent.changeText(screen.getByLabelText('Beyin MR'), 'Baş ağrısı, düşme');
   await press('Kaydet');
   await press('Kaydet');
@@ -198,7 +198,7 @@ test('in bulk: refused services leave the list, and a late answer of an earlier 
   expect(screen.queryByText('Seçilen Hizmet Listesi')).toBeNull();
 
   await pick(/Set/, /Muayene/);
-  expect(button('Kaydet').props.accessibilityState.disabled).toBe(true);
+  expect(button('Kaydet')).toBeDisabled();
   expect(screen.queryByRole('button', { name: /Muayene.*kaldır/ })).toBeNull();
   await pick(/Set/, /Pansuman/);
   await act(async () => slow.settle({ data: [{ makroKodu: 'L100220' }] }));

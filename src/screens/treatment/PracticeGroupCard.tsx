@@ -47,7 +47,7 @@ export function PracticeGroupCard({
         style={({ pressed }) => [styles.header, pressed && styles.pressed]}
         onPress={onToggle}
         accessibilityRole="button"
-        accessibilityState={{ expanded: open }}
+        aria-expanded={open}
       >
         <Arrow width={14} height={14} fill={colors.NeonBlue} />
         <View style={styles.texts}>
@@ -127,7 +127,7 @@ function DoseRow({ dose, first, ticked, enabled, onTick, routeName }: DoseRowPro
             onPress={onTick}
             accessibilityRole="checkbox"
             accessibilityLabel={`${doseName(dose) || '-'}, ${day} ${hour}`}
-            accessibilityState={{ checked: ticked, disabled: !enabled }}
+            aria-checked={ticked}
           >
             <Tick checked={ticked} disabled={!enabled} size={24} />
           </Pressable>

@@ -218,7 +218,7 @@ describe('handover', () => {
     await type('Birim Ara', 'dahiliye');
     await press('DAHİLİYE');
     // For patients who lie in the ward the period doesn't matter.
-    expect(screen.getByLabelText(/^Baş. Tarihi/).props.accessibilityState.disabled).toBe(true);
+    expect(screen.getByLabelText(/^Baş. Tarihi/)).toBeDisabled();
     await press('Sorgula');
   };
   const shown = () =>
@@ -235,7 +235,7 @@ describe('handover', () => {
     service.answers['nurse/pickUpPatients'] = new Refusal({ errorMessage: 'Servis yok' });
     await press('Teslim Al');
     expect(dialog()).toBe('Servis yok');
-    expect(screen.getByLabelText('BEKLEYEN, seç').props.accessibilityState.checked).toBe(true);
+    expect(screen.getByLabelText('BEKLEYEN, seç')).toBeChecked();
 
     service.answers['nurse/pickUpPatients'] = { success: true };
     service.answers[LIST] = new Refusal({ errorMessage: 'Liste yok' });
@@ -247,7 +247,7 @@ describe('handover', () => {
     });
     // The rows are those of before, so the user is told to load them again.
     expect(shown()).toEqual(['BEKLEYEN', 'VERDİĞİM']);
-    expect(screen.getByLabelText('BEKLEYEN, seç').props.accessibilityState.checked).toBe(false);
+    expect(screen.getByLabelText('BEKLEYEN, seç')).not.toBeChecked();
     expect(screen.getByText('Tekrar Dene')).toBeTruthy();
   });
 
@@ -311,7 +311,7 @@ describe('handover', () => {
     await type('Teslim Eden', 'Yeni not');
     await pickDay('15');
     expect(screen.queryByLabelText('Teslim Eden')).toBeNull();
-    expect(screen.getByLabelText('Kaydet').props.accessibilityState.disabled).toBe(true);
+    expect(screen.getByLabelText('Kaydet')).toBeDisabled();
     service.answers[day('15.06.2024')] = { data: null };
     await press('Tekrar Dene');
     expect(screen.getByLabelText('Teslim Eden').props.value).toBe('');

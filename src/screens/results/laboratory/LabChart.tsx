@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Container } from '@/components/Container';
 import { Label } from '@/components/Label';
 import { PatientInfo } from '@/components/patient/PatientInfo';
+import { staysChosen } from '@/components/staysChosen';
 import { TrendChart } from '@/components/TrendChart';
 import { useParams } from '@/core/navigation/screen';
 import { parseDate } from '@/core/records/dates';
@@ -51,7 +52,7 @@ export function LabChart() {
               onPress={() => setForm(key)}
               accessibilityRole="button"
               accessibilityLabel={formName}
-              accessibilityState={{ selected }}
+              {...staysChosen(selected)}
               style={[styles.form, selected && styles.selected]}
             >
               <Icon width={20} height={20} fill={selected ? colors.White : colors.NeonBlue} />

@@ -52,7 +52,7 @@ export function LabResult({ result, open, onPress }: LabResultProps) {
         disabled={earlier.length === 0}
         onPress={onPress}
         accessibilityRole="button"
-        accessibilityState={{ expanded: open }}
+        aria-expanded={open}
       >
         <View style={[styles.level, { backgroundColor: rangeLooks[renk].cell }]}>
           <LevelIcon result={result} />

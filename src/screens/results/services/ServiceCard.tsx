@@ -45,7 +45,7 @@ export function ServiceCard({ service, checked, onCheck }: ServiceCardProps) {
           onPress={onCheck}
           accessibilityRole="checkbox"
           accessibilityLabel={makroKoduAdi}
-          accessibilityState={{ checked }}
+          aria-checked={checked}
         >
           <Tick checked={checked} size={24} />
         </Pressable>

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Fact } from '@/components/Fact';
 import { Tick } from '@/components/Tick';
 import { datePart } from '@/core/records/dates';
 import { codeName, staffName } from '@/core/records/person';
 import { useAppSelector } from '@/core/state/store';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { Fact } from '@/components/Fact';
 import type { NurseWatchHandover } from './handover';
 
 const { colors } = defaultTheme;
@@ -36,7 +36,7 @@ export function PatinetItem({ item, checked, onCheckPress }: PatinetItemProps) {
         onPress={onCheckPress}
         accessibilityRole="checkbox"
         accessibilityLabel={`${person?.adiSoyadi ?? ''}, seç`}
-        accessibilityState={{ checked }}
+        aria-checked={checked}
       >
         <Tick checked={checked} size={24} />
       </Pressable>
@@ -44,7 +44,7 @@ export function PatinetItem({ item, checked, onCheckPress }: PatinetItemProps) {
         style={styles.head}
         onPress={() => setOpen(!open)}
         accessibilityRole="button"
-        accessibilityState={{ expanded: open }}
+        aria-expanded={open}
       >
         <View style={styles.arrow}>
           <Arrow width={22} height={22} fill={colors.NeonBlue} />

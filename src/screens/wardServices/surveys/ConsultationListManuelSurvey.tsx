@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Container } from '@/components/Container';
+import { Fact } from '@/components/Fact';
 import { LoadFailure } from '@/components/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { defaultTheme } from '@/core/theme';
-import { Fact } from '@/components/Fact';
 import { countParticipants, loadSurveys, type Survey } from './surveys';
 
 const { colors } = defaultTheme;
@@ -40,7 +40,6 @@ function SurveyCard({ survey, participants }: { survey: Survey; participants: nu
       disabled={!isOpen}
       onPress={() => navigate('ConsultationDetailManuelSurvey', { itemData: survey })}
       accessibilityRole="button"
-      accessibilityState={{ disabled: !isOpen }}
     >
       <Fact label="Konu: " value={konu} />
       <View style={styles.divider} />

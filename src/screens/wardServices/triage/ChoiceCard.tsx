@@ -24,7 +24,7 @@ export function ChoiceCard({ text, chosen, onPress, disabled = false, children }
       disabled={disabled}
       accessibilityRole="radio"
       accessibilityLabel={text}
-      accessibilityState={{ checked: chosen, disabled }}
+      aria-checked={chosen}
     >
       <View style={styles.radio}>
         <Radio checked={chosen} size={16} />

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Fact } from '@/components/Fact';
 import { Tick } from '@/components/Tick';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { Fact } from '@/components/Fact';
 import { isRecent, type Visit, visitorName } from './visitors';
 
 const { colors } = defaultTheme;
@@ -30,16 +30,11 @@ export function VisitCard({ visit, lists, ticked, onTick, open, onOpen }: VisitC
           onPress={onTick}
           accessibilityRole="checkbox"
           accessibilityLabel={`${visitorName(visit)}, seç`}
-          accessibilityState={{ checked: ticked }}
+          aria-checked={ticked}
         >
           <Tick checked={ticked} size={24} />
         </Pressable>
-        <Pressable
-          style={styles.facts}
-          onPress={onOpen}
-          accessibilityRole="button"
-          accessibilityState={{ expanded: open }}
-        >
+        <Pressable style={styles.facts} onPress={onOpen} accessibilityRole="button" aria-expanded={open}>
           <View style={styles.lines}>
             <Fact label="Tipi: " value={codeName(lists.DanismaZiyaretciTipi, visit.ziyaretciTipi)} />
             <Fact label="Adı Soyadı: " value={visitorName(visit)} />
