@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useCodeLists } from '@/core/codeLists';
-import { readStoredJson } from '@/core/device/storage';
 import type { PatientPanel } from '@/core/records/patient';
 import { hasTriage } from '@/core/records/polyclinic';
-import { useLoad } from '@/core/service/useLoad';
 import { usePatientState } from '@/core/state/openPatient';
 import { Icons } from '@/core/theme/Icons';
 import type { IconComponent } from '../Label';
@@ -17,19 +15,13 @@ interface PatientInfoProps {
   isConsultation?: boolean;
 }
 
-/** The panel of the last surgery patient. */
-const readStored = async () => ({ panel: await readStoredJson<PatientPanel>('patientData') });
-
 /** Whose record this is: stands at the top of a patient's screens. */
 export function PatientInfo({ data, isConsultation }: PatientInfoProps) {
   const open = usePatientState((state) => state);
-  const stored = useLoad(readStored, []).data;
   const asksArrival = hasTriage(open.polyclinicRecord?.birimSevk?.birim);
   const lists = useCodeLists(asksArrival ? (['AcilGelisSekli'] as const) : [], { keep: 'ever' });
-  if (!stored) return null;
 
   const { person, figures, ...card } = patientSummary({
-    ...stored,
     data: data ?? undefined,
     open,
     isConsultation,

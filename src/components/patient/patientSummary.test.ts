@@ -75,13 +75,6 @@ test('beside another patient’s name nothing of the open patient stands', () =>
   expect(JSON.stringify(other)).not.toMatch(/KARATAŞ|Sulu|E11|Post/);
 });
 
-test('a panel kept on the device stands in only for the same patient', () => {
-  const loading = { ...noPatient, birimSevkId: 1 };
-  const panel = panelOf(1, 'EMİNE KARATAŞ');
-  expect(summary({ open: loading, panel }).name).toBe('EMİNE KARATAŞ');
-  expect(summary({ open: loading, panel: panelOf(2, 'HASAN YÜKSEL') }).name).toBe('');
-});
-
 test.each([
   [
     'polyclinic',

@@ -7,8 +7,6 @@ import { t } from '@/core/texts';
 import type { Fact } from './PatientTag';
 
 interface SummarySources {
-  /** The panel of the last surgery patient, as the device keeps it. */
-  panel?: PatientPanel;
   /** The panel that a screen was opened with; without it the open patient shows. */
   data?: PatientPanel;
   open: PatientState;
@@ -25,27 +23,11 @@ const sexOf = (cinsiyet: Identity['cinsiyet']) =>
 
 const known = (left: unknown, right: unknown) => left !== undefined && left !== null && left === right;
 
-/** Tells whether a stored record is about the open patient; the device may still hold somebody else's. */
-const isAbout = (open: PatientState, admissionId: unknown, referralId: unknown) =>
-  known(referralId, open.birimSevkId) || known(admissionId, open.patient.hastaGelis?.id);
-
 /** What the patient header says. A value that belongs to another patient than the shown one never gets in. */
-export function patientSummary({
-  data,
-  open,
-  panel: stored,
-  isConsultation = false,
-  arrivalKinds,
-}: SummarySources) {
+export function patientSummary({ data, open, isConsultation = false, arrivalKinds }: SummarySources) {
   const openName = open.patient.hastaGelis?.hasta?.kimlik?.adiSoyadi;
   const isNameless = !openName || openName === '-';
-  const nobodyOpen = !open.birimSevkId && !open.patient.hastaGelis;
-  const standIn =
-    isNameless && (nobodyOpen || isAbout(open, stored?.hastaGelis?.id, stored?.hastaBirimSevk?.id))
-      ? stored
-      : undefined;
-
-  const { hastaGelis, hastaBirimSevk } = data ?? standIn ?? open.patient;
+  const { hastaGelis, hastaBirimSevk } = data ?? open.patient;
   const person = hastaGelis?.hasta?.kimlik;
   const isOpenPatient = !data || known(hastaGelis?.id, open.patient.hastaGelis?.id);
   const clinic = isOpenPatient ? open.clinicRecord : {};

@@ -1,4 +1,3 @@
-import { readStoredJson } from '@/core/device/storage';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { openPatientOf } from './openPatient';
 import { noPatient } from './patientState';
@@ -75,12 +74,10 @@ test('a polyclinic patient brings the record that stands for the clinic record, 
   await modules.openPatient({ birimSevkId: 3, hastaGelisId: 3 }, { polyclinicRecord: record });
   expect(openReferral(modules)).toBe(3);
   expect(sent.map((request) => request.path)).not.toContain('clinic/get/clinicRecord/3');
-  expect(await readStoredJson('polyclinicrecord')).toEqual(record);
 
   answers['polyclinic/get/record/3'] = { data: record };
   const late = modules.getPolyclinicRecord({ birimSevkId: 3 });
   await modules.openPatient({ birimSevkId: 4, hastaGelisId: 4 });
   await late;
   expect(modules.current().polyclinicRecord).toBeUndefined();
-  expect(await readStoredJson('polyclinicrecord')).toBeUndefined();
 });

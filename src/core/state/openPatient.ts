@@ -1,5 +1,4 @@
 import { createContext, useContext, useMemo } from 'react';
-import { plainStorage } from '@/core/device/storage';
 import * as requests from '@/core/service/patientRequests';
 import { noPatient, type PatientStack, type PatientState, patientFieldsChanged } from './patientState';
 import { store, useAppSelector } from './store';
@@ -25,9 +24,6 @@ interface OpenOptions extends Pick<PatientState, 'polyclinicRecord' | 'polyclini
 /** Names the referral, which is all that a polyclinic patient's clinic record has to say. */
 export const referralOnly = (id: number): PatientState['clinicRecord'] => ({ klinik: { birimSevk: { id } } });
 
-/** The device keeps these texts of the patient opened last, in whichever stack. */
-const keptOnDevice = { polyclinicRecord: 'polyclinicrecord', polyclinicRow: 'polyclinicrecordlist' } as const;
-
 /**
  * The open patient of one stack. Every write goes through here: a field takes only the answer of its newest
  * request, and opening another patient empties what belonged to the one before, so that a slow or failed
@@ -44,10 +40,6 @@ function createOpenPatient(stack: PatientStack) {
 
   const change = (fields: Partial<PatientState>) => {
     store.dispatch(patientFieldsChanged({ stack, fields }));
-    for (const [field, item] of Object.entries(keptOnDevice)) {
-      const value = fields[field as keyof typeof keptOnDevice];
-      if (field in fields) void plainStorage.set(item, value ? JSON.stringify(value) : '');
-    }
   };
 
   const write = (fields: Partial<PatientState>) => {
