@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { getValueParam } from '@/core/session/parameters';
 import { isBusy, setBusy } from '@/core/state/busy';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
-import { type CodeListRequest, forgetFormerSite, isCacheFresh, useCodeLists, withCoreKind } from '.';
+import { type CodeListRequest, forgetFormerSite, useCodeLists, withCoreKind } from '.';
 import { type CodeLists, type Keep, loadCodeLists } from './loadCodeLists';
 
 const DAY = 86_400_000;
@@ -105,14 +105,6 @@ test('a list may be kept for ever, or not at all', async () => {
   expect(await load(['A'], 'ever')).toEqual({ A: old });
   expect(await load(['A'], 'never')).toEqual({ A: new_ });
   expect(await AsyncStorage.getItem('A')).toBe(JSON.stringify(old));
-});
-
-test('a limit of 30 minutes ends with the 31st', async () => {
-  const age = { stamp: 's', limit: 30, unit: 'minutes' } as const;
-  await onDevice({ s: ago(30 * 60_000 + 59_000) });
-  expect(await isCacheFresh(age)).toBe(true);
-  await onDevice({ s: ago(31 * 60_000) });
-  expect(await isCacheFresh(age)).toBe(false);
 });
 
 test('a form fills list by list, and is uncovered when the last one has failed or the form has closed', async () => {

@@ -1,4 +1,3 @@
-export { type CacheAge, isCacheFresh, renewCache } from './cacheAge';
 export { kanGrubuApi } from './kanGrubuApi';
 export { type CodeListRequest, forgetFormerSite, type Keep, withCoreKind } from './loadCodeLists';
 export { useCodeLists } from './useCodeLists';

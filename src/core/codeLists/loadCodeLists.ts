@@ -3,7 +3,7 @@ import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { CORE_ENUM, criterion } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
-import { type CacheAge, isCacheFresh, renewCache } from './cacheAge';
+import { isCacheFresh, renewCache } from './cacheAge';
 
 type Kind = 'enumByType' | 'enumByTypeCoreTag' | 'skrsEnumByType' | 'radiologyEnumByType';
 
@@ -15,18 +15,19 @@ export type CodeListRequest = string | { name: string; kind: Kind };
 
 export type CodeLists = Record<string, EnumItem[]>;
 
-const AGES = {
+/** The items that hold since when lists have been kept. */
+const STAMPS = {
   /** Shared by nearly all forms. */
-  week: { stamp: 'lastdatepatient', limit: 7, unit: 'days' },
+  week: 'lastdatepatient',
   /** The lists of the consultation list have a period of their own. */
-  consultation: { stamp: 'lastdateconsultaion', limit: 7, unit: 'days' },
+  consultation: 'lastdateconsultaion',
   /** Kept once and for all. */
   ever: undefined,
   /** Asked for afresh each time. */
   never: undefined,
-} satisfies Record<string, CacheAge | undefined>;
+};
 
-export type Keep = keyof typeof AGES;
+export type Keep = keyof typeof STAMPS;
 
 const CORE_NAMES = ['EvetHayir', 'VarYok', 'Cinsiyet', 'KanGrubu', 'AcikKapali'];
 
@@ -83,8 +84,8 @@ export async function loadCodeLists(
   keep: Keep,
   deliver: (lists: CodeLists) => void,
 ): Promise<void> {
-  const age = AGES[keep];
-  const fresh = !age || (await isCacheFresh(age));
+  const stamp = STAMPS[keep];
+  const fresh = !stamp || (await isCacheFresh(stamp));
   const stored = fresh && keep !== 'never' ? await readStored(requests) : {};
   deliver(stored);
 
@@ -104,10 +105,10 @@ export async function loadCodeLists(
     }),
   );
 
-  if (age && !fresh && failed.length < missing.length) {
+  if (stamp && !fresh && failed.length < missing.length) {
     // The new period begins for all lists, so those that could not be renewed must go.
     await Promise.all(failed.map(plainStorage.remove));
-    await renewCache(age.stamp);
+    await renewCache(stamp);
   }
 }
 

@@ -32,19 +32,3 @@ export const KeysForm = namesOf(
   'PARTOGRAFKONTRAKSIYON',
 );
 export type FormKey = keyof typeof KeysForm;
-
-/** Kinds of field in a field list of the record form screen. */
-export const FormItemTypes = namesOf(
-  'DATEPICKER',
-  'TEXTFIELD',
-  'SELECTBOTTOMSHEET',
-  'SELECTABLECARD',
-  'LABEL',
-  'BUTTON',
-  'IMAGE',
-  'CUSTOMBOTTOMSHEET',
-  'EmojiInfoRow',
-  'CHECKBOX',
-  'BAR',
-);
-export type FormItemType = keyof typeof FormItemTypes;

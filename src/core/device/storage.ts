@@ -34,8 +34,8 @@ export const asyncStorageGetItem = (key: string) => plainStorage.get(`@${key}`);
 export const asyncStorageRemoveItem = (key: string) => plainStorage.remove(`@${key}`);
 
 /** A stored record, or nothing when it is absent or can't be read. */
-export async function readStoredJson<T>(key: string, storage = plainStorage): Promise<T | undefined> {
-  const text = await storage.get(key);
+export async function readStoredJson<T>(key: string): Promise<T | undefined> {
+  const text = await plainStorage.get(key);
   if (!text) return undefined;
   try {
     return JSON.parse(text) as T;

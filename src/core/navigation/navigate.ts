@@ -26,7 +26,7 @@ function tabsRoute() {
 }
 
 /** The tab stack that the user is in, or was in last before a screen that lies above the tabs. */
-export function currentStack(): PatientStack {
+function currentStack(): PatientStack {
   const tab = focused(tabsRoute()?.state)?.name;
   return isStack(tab) ? tab : 'HomeTab';
 }
@@ -81,6 +81,3 @@ export function navigate(name: string, params?: Params): void {
 export function goBack(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
-
-/** For callers that rely on the list which they have just opened staying open. */
-export const resetStackActions = (_name: string): void => undefined;

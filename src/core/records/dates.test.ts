@@ -1,18 +1,7 @@
-import { calculateAge, formatDate, formatDateTime, parseDate } from './dates';
+import { formatDate, formatDateTime, parseDate } from './dates';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 2, 1, 21, 5, 3) }));
 afterEach(() => jest.useRealTimers());
-
-test.each([
-  ['01.03.1994', 30],
-  ['02.03.1994', 29],
-  ['29.02.2020', 4],
-  ['01.04.2024', 0],
-  ['', undefined],
-  ['31.02.2000', undefined],
-])('a patient born on "%s" is %s years old', (born, age) => {
-  expect(calculateAge(born)).toBe(age);
-});
 
 test.each([
   ['05.11.2023 14:22:10', '05.11.2023'],
@@ -28,4 +17,6 @@ test('a picked moment travels as a text and comes back unchanged', () => {
   expect(text).toBe('07.01.2024 09:05:03');
   expect(parseDate(text)).toEqual(new Date(2024, 0, 7, 9, 5, 3));
   expect(formatDateTime()).toBe('01.03.2024 21:05:03');
+  expect(parseDate('29.02.2024')).toEqual(new Date(2024, 1, 29));
+  expect(parseDate('31.02.2024')).toBeUndefined();
 });

@@ -30,19 +30,8 @@ export const datePart = (text: string | null | undefined): string => (text ?? ''
 export const today = (): string => datePart(formatDateTime());
 
 /** The day of a date text for the screen; nothing when there is none, so that a placeholder can show. */
-export function formatDate(text: string | null | undefined = '', cutYear = true): string | undefined {
+export function formatDate(text: string | null | undefined): string | undefined {
   if (!text) return undefined;
   const [day, month = '', year = ''] = text.split('.');
-  return [day, month, cutYear ? year.slice(0, 4) : year].join('.');
-}
-
-/** Whole years since a birth date, by the calendar. */
-export function calculateAge(birthDate: string | null | undefined): number | undefined {
-  const birth = parseDate(birthDate);
-  if (!birth) return undefined;
-  const now = new Date();
-  const hadBirthday =
-    now.getMonth() > birth.getMonth() ||
-    (now.getMonth() === birth.getMonth() && now.getDate() >= birth.getDate());
-  return Math.max(0, now.getFullYear() - birth.getFullYear() - (hadBirthday ? 0 : 1));
+  return [day, month, year.slice(0, 4)].join('.');
 }

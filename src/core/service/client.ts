@@ -1,5 +1,4 @@
 import type { AxiosRequestConfig, AxiosResponse } from 'axios';
-import { nativeAlert } from '@/core/device/alert';
 import { reportFailure, showMessages } from './answers';
 import type { ResponseEnvelope } from './envelope';
 import { http } from './http';
@@ -25,17 +24,11 @@ async function send<Body>(request: AxiosRequestConfig): Promise<AxiosResponse<Bo
   return answer;
 }
 
-http.interceptors.request.use(undefined, (failure) => {
-  nativeAlert('Something went wrong');
-  return Promise.reject(failure);
-});
-
 const setHeader = (name: string) => (value: string | number) => {
   http.defaults.headers.common[name] = String(value);
 };
 
 const setToken = setHeader('AUTH-TOKEN');
-const setWebSocketDisable = setHeader('WebSocketDisable');
 
 /**
  * The one way to the hospital information service. Each request resolves with the answer, after the service's
@@ -43,25 +36,19 @@ const setWebSocketDisable = setHeader('WebSocketDisable');
  * resets its own state.
  */
 export const HttpClient = {
-  Post: <T = unknown, Body = ResponseEnvelope<T>>(
-    path: string,
-    body: unknown = {},
-    options: AxiosRequestConfig = { signal: cancellation.signal },
-  ) => send<Body>({ ...options, method: 'POST', url: addressOf(path), data: body }),
+  Post: <T = unknown, Body = ResponseEnvelope<T>>(path: string, data: unknown = {}) =>
+    send<Body>({ method: 'POST', url: addressOf(path), data, signal: cancellation.signal }),
 
-  Put: <T = unknown, Body = ResponseEnvelope<T>>(
-    path: string,
-    body: unknown = {},
-    options: AxiosRequestConfig = { signal: cancellation.signal },
-  ) => send<Body>({ ...options, method: 'PUT', url: addressOf(path), data: body }),
+  Put: <T = unknown, Body = ResponseEnvelope<T>>(path: string, data: unknown = {}) =>
+    send<Body>({ method: 'PUT', url: addressOf(path), data, signal: cancellation.signal }),
 
-  Get: <T = unknown, Body = ResponseEnvelope<T>>(path: string, options: AxiosRequestConfig = {}) =>
-    send<Body>({ ...options, signal: cancellation.signal, method: 'GET', url: addressOf(path) }),
+  Get: <T = unknown, Body = ResponseEnvelope<T>>(path: string) =>
+    send<Body>({ method: 'GET', url: addressOf(path), signal: cancellation.signal }),
 
-  Delete: <T = unknown, Body = ResponseEnvelope<T>>(path: string, params?: Record<string, unknown>) =>
-    send<Body>({ method: 'DELETE', url: addressOf(path), params }),
+  Delete: <T = unknown, Body = ResponseEnvelope<T>>(path: string) =>
+    send<Body>({ method: 'DELETE', url: addressOf(path) }),
 
-  /** Ends every request in flight, quietly; later requests go out normally. */
+  /** Ends every request in flight but deletions, quietly; later requests go out normally. */
   CancelRequest: () => {
     cancellation.abort();
     cancellation = new AbortController();
@@ -69,8 +56,7 @@ export const HttpClient = {
 
   setTokenIntoClient: setToken,
   removeTokenFromClient: () => setToken(''),
-  setWebSocketDisableClient: setWebSocketDisable,
-  removeWebSocketDisableFromClient: () => setWebSocketDisable(''),
+  setWebSocketDisableClient: setHeader('WebSocketDisable'),
   setAnswerVademecumEtkilesimWarningClient: setHeader('answer-vademecumetkilesimwarning'),
   removeAnswerVademecumEtkilesimWarningClient: () => {
     delete http.defaults.headers.common['answer-vademecumetkilesimwarning'];

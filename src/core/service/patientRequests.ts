@@ -49,12 +49,6 @@ export const getPatientAttendanceRecordsByClinicId = (birimSevkId: number): Prom
     birimSevkId,
   });
 
-export const getUnitDetailByOrderId = <Detail>(
-  orderId: number,
-  birimSevkId: number,
-): Promise<Answer<Detail>> =>
-  HttpClient.Get(servicePath`medical/get/unitDetailByOrderIdBSId/${orderId}/${birimSevkId}`);
-
 export const getTreatmentRecordByProcess = (islemNo: string): Promise<Answer<TreatmentRecord>> =>
   HttpClient.Get(servicePath`medical/get/unitDetailByOrderId/${islemNo}`);
 

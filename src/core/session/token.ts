@@ -12,12 +12,7 @@ export async function getToken(): Promise<string | undefined> {
   return token || undefined;
 }
 
-export async function removeToken(callback?: () => void): Promise<void> {
+export async function removeToken(): Promise<void> {
   await secureEntries.remove(TOKEN_ENTRY).catch(() => undefined);
   await asyncStorageSetItem('webSocketAddress', '');
-  try {
-    callback?.();
-  } catch {
-    // The session is over whatever the caller's step does.
-  }
 }

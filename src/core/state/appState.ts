@@ -47,7 +47,6 @@ export interface AppStateRecord {
   medicationPostData: string;
   socketMessageId: string | number;
   isRegisterActive: boolean;
-  isWSOkayPressed: boolean;
   lastMedicationGuideAnswer: true | null;
   organisation: string;
 }
@@ -68,7 +67,6 @@ const initialState: AppStateRecord = {
   medicationPostData: '',
   socketMessageId: '',
   isRegisterActive: false,
-  isWSOkayPressed: false,
   lastMedicationGuideAnswer: null,
   organisation: '',
 };
@@ -98,7 +96,6 @@ export const AppState = createSlice({
     setMedicationPostData: replace('medicationPostData'),
     setSocketMessageId: replace('socketMessageId'),
     setIsRegisterActive: replace('isRegisterActive'),
-    setIsWSOkayPressed: replace('isWSOkayPressed'),
     setLastMedicationGuideAnswer: replace('lastMedicationGuideAnswer'),
     setCurrentOrganisation: replace('organisation'),
   },
@@ -120,7 +117,6 @@ export const {
   setMedicationPostData,
   setSocketMessageId,
   setIsRegisterActive,
-  setIsWSOkayPressed,
   setLastMedicationGuideAnswer,
   setCurrentOrganisation,
 } = AppState.actions;

@@ -189,5 +189,3 @@ export const Icons = {
   Xray: icon(chestFilm),
   YellowFigure: figure(leaf.node, '#F5B800'),
 } satisfies Record<string, Icon>;
-
-export type IconName = keyof typeof Icons;

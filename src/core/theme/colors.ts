@@ -93,5 +93,3 @@ export const colors = {
   LightRose: '#fec8bb',
   Redwood: '#541a0b',
 } as const;
-
-export type ColorName = keyof typeof colors;

@@ -1,4 +1,4 @@
-import { Dimensions, PixelRatio, Platform } from 'react-native';
+import { Dimensions, Platform } from 'react-native';
 
 function isPhoneSystemTablet(): boolean {
   const { DeviceType, deviceType } = require('expo-device') as typeof import('expo-device');
@@ -10,10 +10,5 @@ const { width, height } = Dimensions.get(Platform.OS === 'web' ? 'window' : 'scr
 
 export const isTablet = Platform.OS === 'web' ? Math.min(width, height) >= 600 : isPhoneSystemTablet();
 
-/** The size that sheets and pictures are measured by. Taken once: it doesn't follow a later rotation. */
+/** The width that pictures are measured by. Taken once: it doesn't follow a later rotation. */
 export const AppWidth = isTablet ? width * 0.85 : width;
-export const AppHeight = isTablet ? height * 0.85 : height;
-
-/** Device pixels of a layout size on Android; the other phone platform takes layout sizes as they are. */
-export const getPixelSize = (size: number) =>
-  Platform.OS === 'android' ? PixelRatio.getPixelSizeForLayoutSize(size) : size;

@@ -7,14 +7,19 @@ import { PatientInfo } from '@/components/patient/PatientInfo';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
-import { useFetch } from '@/core/service/useFetch';
+import { HttpClient } from '@/core/service/client';
+import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 
 /** The hospital's diets. */
 export function DietList() {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
-  const { data, reload } = useFetch<object[]>('Sistem/SelectList/getList/diyetTanimList');
+  const { data, reload } = useLoad(
+    () => dataOf(HttpClient.Get<object[]>('Sistem/SelectList/getList/diyetTanimList')),
+    [],
+    { overlay: true },
+  );
   useReloadOnFocus(reload);
   return (
     <Container useScrollView>

@@ -15,7 +15,7 @@ import type { DoctorNotes } from '@/core/records/polyclinic';
 import { unchangedParts, updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { save } from '@/core/service/save';
 import { usePatientState } from '@/core/state/openPatient';
-import { t } from '@/core/texts';
+import { t, textWith } from '@/core/texts';
 import { useVisitRecord } from './useVisitRecord';
 
 const names: readonly NoteName[] = [
@@ -29,7 +29,7 @@ const names: readonly NoteName[] = [
 
 function Note({ name, notes }: { name: NoteName; notes: DoctorNotes }) {
   const title = t(noteTitles[name]);
-  const text = notes[name]?.trim() || t('DynamicNotFound').replace('#', title);
+  const text = notes[name]?.trim() || textWith('DynamicNotFound', title);
   return <ResultDetail.Content headerText={title} contentText={text} />;
 }
 
