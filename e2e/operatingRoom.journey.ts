@@ -109,6 +109,7 @@ journey('times of a surgery are set once each; a refused one is kept', async ({ 
   const SET = 'surgery/set/ameliyatSaatGiris';
   const stamp = async (caption: string) => {
     await press(page, caption);
+    await see(page, 'Tarih Seç');
     await press(page, 'Uygula');
   };
   await openModule(page, 'Ameliyathane Saat Bilgisi Form');

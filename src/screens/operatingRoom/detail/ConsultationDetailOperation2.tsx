@@ -45,7 +45,7 @@ export function ConsultationDetailOperation2() {
   const organisationId = useAppSelector((state) => state.appState.user.organisationId);
   const { KanGrubu } = useCodeLists([{ name: 'KanGrubu', kind: 'enumByTypeCoreTag' }], { keep: 'never' });
   const record = useLoad(() => loadSurgery(id), [id], { ready: id > 0, overlay: true });
-  const surgery = record.data ?? undefined;
+  const surgery = record.data;
   const { istek, birimSevk } = surgery ?? {};
   const referralId = istek?.isteyenBirimSevk?.id ?? birimSevk?.ustBirimSevk?.id ?? birimSevk?.id;
   const patient = useLoad(() => loadPatient(referralId as number), [referralId], {
@@ -70,7 +70,7 @@ export function ConsultationDetailOperation2() {
       contentContainerStyle={styles.wide}
     >
       {record.failure !== undefined && !record.loading && <LoadFailure onRetry={record.reload} />}
-      {surgery && !patient.loading && !panel && <LoadFailure onRetry={patient.reload} />}
+      {patient.failure !== undefined && !patient.loading && <LoadFailure onRetry={patient.reload} />}
       {panel && <PatientInfo data={panel} isConsultation />}
       {surgery && (panel || !patient.loading) && (
         <SurgeryContext value={{ surgery, onCancelled }}>

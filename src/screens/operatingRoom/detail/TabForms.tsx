@@ -30,16 +30,12 @@ export function TabForms({ patientData }: RecordTabProps) {
     hastaGelisId: birimSevk?.hastaGelis?.id,
   });
   const { data: site } = useLoad(() => getValueParam('SEHIRHASTANESI91'), []);
-  const admission = usePatientState(({ patient }) => patient.hastaGelis);
-  if (!isOpen) return null;
+  const { hastaGelis } = usePatientState(({ patient }) => patientData ?? patient);
+  if (!isOpen || site === undefined) return null;
 
   const cards: Record<string, RecordCardDef | false | undefined> = {
-    anaesthesia:
-      id !== undefined &&
-      site !== undefined &&
-      site !== anesthesiaCheckHiddenSiteKey &&
-      anaesthesiaCheckCard(id),
-    birth: canGiveBirth(admission) && nursingCards.SafeBirthCheck,
+    anaesthesia: id !== undefined && site !== anesthesiaCheckHiddenSiteKey && anaesthesiaCheckCard(id),
+    birth: canGiveBirth(hastaGelis) && nursingCards.SafeBirthCheck,
     checklist: istek && surgeryChecklistCard(istek.id),
     request: istek && surgeryRequestCard(istek.id),
     transfusion: nursingCards.BloodTransfusionForm,

@@ -16,9 +16,9 @@ export const SurgeryContext = createContext<OpenSurgery>({ surgery: {} });
 
 export const useOpenSurgery = () => useContext(SurgeryContext);
 
-/** By the patient's referral to the operating room. */
-export const loadSurgery = (referralId: number) =>
-  dataOf(HttpClient.Get<Surgery | null>(servicePath`surgery/get/surgeryDetail/${referralId}`));
+/** By the patient's referral to the operating room; empty while nothing is recorded. */
+export const loadSurgery = async (referralId: number): Promise<Surgery> =>
+  (await dataOf(HttpClient.Get<Surgery | null>(servicePath`surgery/get/surgeryDetail/${referralId}`))) ?? {};
 
 export const loadPanel = (referralId: number) =>
   dataOf(

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import type { FilterValues } from '@/components/filters/filterLines';
@@ -35,12 +35,14 @@ export function ConsultationListOperation() {
 
   return (
     <Container useScrollView>
-      <ListFilter
-        asks
-        sheetRef={filterSheet}
-        lines={surgeryLines({ scan, byTeam: organisationId !== formsFirstOrganisationId })}
-        filter={{ ...filter, apply }}
-      />
+      <View style={styles.tools}>
+        <ListFilter
+          asks
+          sheetRef={filterSheet}
+          lines={surgeryLines({ scan, byTeam: organisationId !== formsFirstOrganisationId })}
+          filter={{ ...filter, apply }}
+        />
+      </View>
       <FoundRows
         {...found}
         renderRow={(row) => {
@@ -69,4 +71,4 @@ export function ConsultationListOperation() {
   );
 }
 
-const styles = StyleSheet.create({ more: { marginTop: 16 } });
+const styles = StyleSheet.create({ tools: { flexDirection: 'row' }, more: { marginTop: 16 } });

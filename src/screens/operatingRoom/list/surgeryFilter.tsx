@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { criteriaOf, type FilterLine, type FilterValues } from '@/components/filters/filterLines';
 import {
   acceptanceLine,
@@ -29,14 +30,16 @@ function OperatingRooms({ value = [], onChange }: Parameters<FilterLine<readonly
     onChange(ids.length > 0 ? ids : undefined);
   };
   return (
-    <SelectBottomSheet
-      multiple
-      labelText="Ameliyathane"
-      placeholder="Ameliyathane"
-      answerList={(rooms ?? []).map(({ id, adi }) => ({ id, answer: adi }))}
-      chosenIds={value}
-      onChange={press}
-    />
+    <View style={styles.rooms}>
+      <SelectBottomSheet
+        multiple
+        labelText="Ameliyathane"
+        placeholder="Ameliyathane"
+        answerList={(rooms ?? []).map(({ id, adi }) => ({ id, answer: adi }))}
+        chosenIds={value}
+        onChange={press}
+      />
+    </View>
   );
 }
 
@@ -93,3 +96,5 @@ export function surgeryCriteria(values: FilterValues): FilterItem[] | undefined 
     return criteriaOf(surgeryLines(), { processNumber, identityNumber, accepted });
   return rooms || doctor ? criteriaOf(surgeryLines(), values) : undefined;
 }
+
+const styles = StyleSheet.create({ rooms: { marginBottom: 9 } });
