@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PatientPanel } from '@/core/records/patient';
-import { t } from '@/core/texts';
+import { isFoundBy, t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { AccordionView } from '../AccordionView';
@@ -31,8 +31,7 @@ interface GroupedCard {
   always?: boolean;
 }
 
-/** "I" becomes "i" and not "ı", whatever the device's language. */
-const matches = (title: string, search: string) => t(title).toLowerCase().includes(search.toLowerCase());
+const matches = (title: string, search: string) => isFoundBy(t(title), search);
 
 const titleOf = ({ card, foundBy = card.title }: GroupedCard) => foundBy;
 

@@ -13,7 +13,7 @@ import { save } from '@/core/service/save';
 import { type Loaded, useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
-import { t } from '@/core/texts';
+import { isFoundBy, t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import {
@@ -30,9 +30,6 @@ import { ProgressBar } from './ProgressBar';
 
 const LAST_PAGE = 4;
 const NO_DIAGNOSIS = 0;
-
-/** The small letter of İ is an i with a second dot, which nobody types. */
-const folded = (text: string) => text.toLowerCase().replaceAll('\u0307', '');
 
 /** The components of one type, from the time their page is first reached until the user goes back before it. */
 const useComponents = (type: number, diagnosisId: number, page: number) =>
@@ -119,11 +116,7 @@ export function AddCareform() {
               value={search}
               onChangeText={setSearch}
             />
-            <Cards
-              items={diagnoses}
-              shows={({ adi }) => folded(adi).includes(folded(search))}
-              draw={drawDiagnosis}
-            />
+            <Cards items={diagnoses} shows={({ adi }) => isFoundBy(adi, search)} draw={drawDiagnosis} />
           </>
         ) : (
           <Cards items={components[page - 2] as Loaded<EnumItem[]>} draw={drawComponent} />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { CustomList } from '@/components/CustomList';
 import { TextField } from '@/components/TextField';
 import type { EnumItem } from '@/core/records/person';
-import { t } from '@/core/texts';
+import { isFoundBy, t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 
 interface PickListProps {
@@ -13,12 +13,11 @@ interface PickListProps {
 /** The entries of a list whose names hold the typed text. */
 export function PickList({ list, onPick }: PickListProps) {
   const [text, setText] = useState('');
-  const typed = text.toLocaleLowerCase();
   return (
     <>
       <TextField placeholder={t('Search')} value={text} onChangeText={setText} leftIcon={Icons.Search} />
       <CustomList
-        data={list.filter(({ adi }) => adi?.toLocaleLowerCase().includes(typed))}
+        data={list.filter(({ adi }) => isFoundBy(adi ?? '', text))}
         header={{ adi: 'Diyet Adı' }}
         isDetail
         onItemPress={onPick}

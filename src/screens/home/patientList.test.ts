@@ -77,8 +77,9 @@ test('the search starts with the third letter and finds names and identity numbe
   const row = (adiSoyadi: string, tcKimlikNo: string): ClinicRow => ({
     hastaGelis: { hasta: { kimlik: { adiSoyadi, tcKimlikNo } } },
   });
-  const rows = [row('AYŞE KAYA', '10000000146'), row('Veli Kaynak', '20000000292'), {}];
+  const rows = [row('AYŞE KAYA', '10000000146'), row('Veli Kaynak', '20000000292'), row('CAN IŞIK', '3'), {}];
   expect(searchPatients(rows, 'ka')).toEqual(rows);
   expect(searchPatients(rows, 'kay')).toEqual(rows.slice(0, 2));
   expect(searchPatients(rows, '0292')).toEqual([rows[1]]);
+  expect(searchPatients(rows, 'ışı')).toEqual([rows[2]]);
 });

@@ -2,6 +2,7 @@ import type { DateRange } from '@/components/filters/DateRangeFilter';
 import type { Admission, Inpatient } from '@/core/records/patient';
 import type { Staff, Unit } from '@/core/records/person';
 import { criterion, type ListQuery, listBody, type SortOrder, sortBy } from '@/core/service/query';
+import { isFoundBy } from '@/core/texts';
 import type { CountQuery } from './counts';
 import { type ChosenUnit, unitIds } from './units';
 
@@ -90,13 +91,8 @@ export function countQuery(mode: ListMode, filter: ListFilter, scope: ListScope)
 /** Three letters or digits start the search, in the name or the identity number. */
 export function searchPatients(rows: ClinicRow[], text: string): ClinicRow[] {
   if (text.length < 3) return rows;
-  const wanted = text.toLocaleLowerCase();
   return rows.filter(({ hastaGelis }) => {
-    const identity = hastaGelis?.hasta?.kimlik;
-    return [identity?.adiSoyadi, identity?.tcKimlikNo].some((value) =>
-      String(value ?? '')
-        .toLocaleLowerCase()
-        .includes(wanted),
-    );
+    const { adiSoyadi, tcKimlikNo } = hastaGelis?.hasta?.kimlik ?? {};
+    return [adiSoyadi, tcKimlikNo].some((value) => isFoundBy(String(value ?? ''), text));
   });
 }

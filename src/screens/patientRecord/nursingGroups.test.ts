@@ -26,7 +26,7 @@ test.each([
   ['yara', { IndicatorTrackingDataSheets: [], RiskIdentificationEvaluation: ['BasincYarasiRisk'] }],
   ['ağrı', { RiskIdentificationEvaluation: ['PainAssessment'] }],
   ['Sıvı', { NursingServices: ['LiquidTracking'] }],
-  ['SIVI', {}],
+  ['SIVI', { NursingServices: ['LiquidTracking'] }],
   ['Doğum', { NursingServices: [] }],
   ['hemşirelik tanısı', { MaintenanceForm: ['MaintenanceForm'] }],
 ])('the search for "%s"', (text, found) => {

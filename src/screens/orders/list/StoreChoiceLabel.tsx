@@ -1,14 +1,13 @@
 import { useRef, useState } from 'react';
 import type { SheetController } from '@/components/CustomBottomSheetNew';
 import { ServiceListBottomSheet } from '@/components/ServiceListBottomSheet';
+import { isFoundBy } from '@/core/texts';
 import { ActionSheet } from '../ActionSheet';
 import type { Store } from '../stores';
 import { Pill } from './Pill';
 import { type StoreChoice, StoreKind } from './useStoreChoice';
 
 const names = { [StoreKind.service]: 'Servis Depo', [StoreKind.main]: 'Ana Depo' } as const;
-
-const plain = (text = '') => text.toLocaleLowerCase('tr');
 
 /** Chooses between the service's stores and the main store. */
 export function StoreChoiceLabel({ choice }: { choice: StoreChoice }) {
@@ -33,7 +32,7 @@ export function StoreChoiceLabel({ choice }: { choice: StoreChoice }) {
         listType="CalismaDepo"
         header="Depo"
         placeholder="Ara"
-        data={stores.filter(({ adi }) => plain(adi).includes(plain(search)))}
+        data={stores.filter(({ adi }) => isFoundBy(adi ?? '', search))}
         onSearch={setSearch}
         onApplied={([store]) => store && pick(store)}
       />
