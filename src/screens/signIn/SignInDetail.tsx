@@ -49,7 +49,7 @@ export function SignInDetail() {
   const [rememberUser, setRememberUser] = useState(false);
   const [storedSite, setStoredSite] = useState<HospitalSite>();
   const [site, setSite] = useState<HospitalSite>();
-  const [refused, setRefused] = useState<{ username: string }>();
+  const [refused, setRefused] = useState<string>();
   const [doctor, setDoctor] = useState<DefaultDoctorRow>();
 
   const server = useRef<Partial<ServerAddress>>({});
@@ -101,7 +101,7 @@ export function SignInDetail() {
     organisations.getOrganisations({ ...server.current, username, pass });
 
   function leaveUsername(username: string) {
-    if (refused && refused.username !== username) {
+    if (refused && refused !== username) {
       setRefused(undefined);
       setDoctor(undefined);
     }
@@ -134,7 +134,7 @@ export function SignInDetail() {
     } catch (failure) {
       const { errorCode, errorMessage } = errorBody(failure);
       if (errorCode !== 'CORE-00118') return;
-      setRefused({ username });
+      setRefused(username);
       nativeAlert('Uyarı', errorMessage);
     } finally {
       signingIn.current = false;
@@ -184,7 +184,7 @@ export function SignInDetail() {
           if (organisations.list.length > 0) organisationSheet.current?.present();
         }}
       />
-      {refused && <DefaultDoctorField refused={refused} doctor={doctor} onPick={setDoctor} />}
+      {refused && <DefaultDoctorField username={refused} doctor={doctor} onPick={setDoctor} />}
       <View style={styles.remember}>
         <Label text={t('RememberMe')} type="medium" onPress={() => setRememberUser(!rememberUser)} />
         <Switch
