@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useCodeLists } from '@/core/codeLists';
 import { codeName } from '@/core/records/person';
 import { isEmergencyUnit, type PolyclinicRecord } from '@/core/records/polyclinic';
@@ -31,19 +32,19 @@ export function OtherInformationPanel({
         onClear={() => change({ lateReason: 0 })}
       />
       <Lines>
-        <TextLine
+        <MeasureLine
           label="Boy(cm):"
           value={examined.boy}
+          most={TALLEST}
           editing={editing}
-          keyboardType="numeric"
-          onChangeText={(text) => change({ boy: typedMeasure(text, TALLEST) })}
+          onChange={(boy) => change({ boy })}
         />
-        <TextLine
+        <MeasureLine
           label="Kilo(Kg):"
           value={examined.kilo}
+          most={HEAVIEST}
           editing={editing}
-          keyboardType="numeric"
-          onChangeText={(text) => change({ kilo: typedMeasure(text, HEAVIEST) })}
+          onChange={(kilo) => change({ kilo })}
         />
         <DetailRow label="VKI:" value={examined.vki} />
       </Lines>
@@ -81,5 +82,33 @@ export function OtherInformationPanel({
         />
       )}
     </Panel>
+  );
+}
+
+interface MeasureLineProps {
+  label: string;
+  value: number | '';
+  most: number;
+  editing: boolean;
+  onChange: (value: number) => void;
+}
+
+/**
+ * Shows what is typed until the field is left, and only then what has been taken of it: a comma that vanished at once
+ * would make "72,5" a weight of 725.
+ */
+function MeasureLine({ value, most, onChange, ...line }: MeasureLineProps) {
+  const [typed, setTyped] = useState<string>();
+  return (
+    <TextLine
+      {...line}
+      value={typed ?? value}
+      keyboardType="numeric"
+      onChangeText={(text) => {
+        setTyped(text);
+        onChange(typedMeasure(text, most));
+      }}
+      onBlur={() => setTyped(undefined)}
+    />
   );
 }

@@ -1,23 +1,38 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { fakeService, later } from '@/testing/fakeService';
+import { OtherInformationPanel } from './OtherInformationPanel';
 import { useExamined } from './useExamined';
 
 const FINDINGS = 'polyclinic/get/digerIslemBirimSevkListesi/7';
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 const record = { poliklinik: { id: 9, boy: 170, kilo: 60 }, birimSevk: { id: 7, kabul: 1 } };
 
 test('the newest measures replace the record’s, but nothing that was typed meanwhile', async () => {
   openPatientOf('HomeTab').write({ patient: { hastaGelis: { hasta: { id: 3 } } } });
   const slow = later<unknown>();
   fakeService({ [FINDINGS]: slow.promise });
-  const { result } = renderHook(() => useExamined(record), {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  const { result } = renderHook(() => useExamined(record), { wrapper });
   expect(result.current.examined).toMatchObject({ boy: 170, kilo: 60, vki: '20.76' });
 
   act(() => result.current.change({ boy: 180 }));
   await act(async () => slow.settle({ data: { boy: 171, kilo: 81, vki: 27.7 } }));
   expect(result.current.examined).toMatchObject({ boy: 180, kilo: 81, vki: '25.00' });
+});
+
+const Panel = () => <OtherInformationPanel record={record} editing {...useExamined(record)} />;
+
+test('a weight typed with a comma loses what stands behind it, and never the comma alone', async () => {
+  fakeService({ [FINDINGS]: { data: null }, 'system/list/enumByType/MuayeneGecBaslamaNedeni': { data: [] } });
+  render(<Panel />, { wrapper });
+  await act(async () => undefined);
+  const field = () => screen.getByLabelText('Kilo(Kg):');
+  fireEvent.changeText(field(), '');
+  for (const key of '72,5') fireEvent.changeText(field(), field().props.value + key);
+  expect(screen.getByText('24.91')).toBeTruthy();
+  fireEvent(field(), 'blur');
+  expect(field().props.value).toBe('72');
 });
