@@ -6,7 +6,6 @@ import { PatientInfo } from '@/components/patient/PatientInfo';
 import { type RecordTab, RecordTabs } from '@/components/patient/RecordTabs';
 import { useCodeLists } from '@/core/codeLists';
 import { formsFirstOrganisationId } from '@/core/deployment';
-import { plainStorage } from '@/core/device/storage';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem } from '@/core/records/person';
@@ -32,13 +31,6 @@ function withBloodGroup(panel: PatientPanel, groups: readonly EnumItem[]): Patie
   };
 }
 
-/** Loads who is operated on, and keeps it for headers that have no open patient to show. */
-async function loadPatient(referralId: number) {
-  const panel = (await loadPanel(referralId)) ?? {};
-  void plainStorage.set('patientData', JSON.stringify(panel));
-  return panel;
-}
-
 /** The surgery of a referral to the operating room. */
 export function ConsultationDetailOperation2() {
   const { id = 0 } = useParams<{ id: number }>();
@@ -48,7 +40,7 @@ export function ConsultationDetailOperation2() {
   const surgery = record.data;
   const { istek, birimSevk } = surgery ?? {};
   const referralId = istek?.isteyenBirimSevk?.id ?? birimSevk?.ustBirimSevk?.id ?? birimSevk?.id;
-  const patient = useLoad(() => loadPatient(referralId as number), [referralId], {
+  const patient = useLoad(async () => (await loadPanel(referralId as number)) ?? {}, [referralId], {
     ready: referralId !== undefined,
   });
   useReloadOnFocus(() => {
