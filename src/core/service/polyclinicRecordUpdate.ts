@@ -1,7 +1,7 @@
 import type { PolyclinicRecord } from '@/core/records/polyclinic';
 import { HttpClient } from './client';
 import type { Answer } from './envelope';
-import { loadedId } from './save';
+import { kept, loadedId } from './save';
 
 /** The polyclinic's form, by which the service knows who writes a record. */
 export const POLYCLINIC_FORM = '100012001';
@@ -69,11 +69,5 @@ export const unchangedParts = (record: PolyclinicRecord) => ({
   varsayilanDoktorId: record.varsayilanDoktorId ?? 0,
 });
 
-/** An answer that names no examination hasn't kept anything: it counts as a refusal. */
-export async function keptExamination(
-  request: Promise<Answer<PolyclinicRecord | null>>,
-): Promise<Answer<PolyclinicRecord | null>> {
-  const answer = await request;
-  const id = answer.data.data?.poliklinik?.id;
-  return id === undefined || id === null ? { ...answer, data: { ...answer.data, success: false } } : answer;
-}
+export const keptExamination = (request: Promise<Answer<PolyclinicRecord | null>>) =>
+  kept(request, (record) => typeof record?.poliklinik?.id === 'number');

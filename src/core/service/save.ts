@@ -31,6 +31,18 @@ export async function accepted<T>(
 }
 
 /**
+ * For changes that the service answers with what it has kept: `save(() => kept(HttpClient.Post(…)))`. An answer that
+ * holds nothing is a refusal.
+ */
+export async function kept<T>(
+  request: Promise<Answer<T>>,
+  isKept: (data: T) => boolean = Boolean,
+): Promise<Answer<T>> {
+  const answer = await request;
+  return isKept(answer.data.data) ? answer : { ...answer, data: { ...answer.data, success: false } };
+}
+
+/**
  * Runs one create, update or delete. While it runs, every further one is ignored and the screen is covered.
  * An answer with `success` false is a refusal like a failed request: the form stays as it was.
  * Resolves with whether the change went through.

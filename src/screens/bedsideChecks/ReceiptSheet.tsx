@@ -6,7 +6,7 @@ import { Label } from '@/components/Label';
 import { TextField } from '@/components/TextField';
 import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
-import { save } from '@/core/service/save';
+import { kept, save } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { buttonMoment } from './transfusion';
 
@@ -21,15 +21,14 @@ export function ReceiptSheet({ sheetRef, productId, onReceived }: ReceiptSheetPr
   const [tarih, setTarih] = useState(() => formatDateTime());
   const [cantaSicaklik, setCantaSicaklik] = useState('');
 
-  const receive = async () => {
-    const answer = await HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagByService', {
-      id: productId,
-      tarih,
-      cantaSicaklik,
-    });
-    // A receipt that wasn't recorded is answered without data.
-    return answer.data.data ? answer : { ...answer, data: { ...answer.data, success: false } };
-  };
+  const receive = () =>
+    kept(
+      HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagByService', {
+        id: productId,
+        tarih,
+        cantaSicaklik,
+      }),
+    );
 
   return (
     <CustomBottomSheetNew

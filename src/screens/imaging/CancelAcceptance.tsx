@@ -6,7 +6,7 @@ import { nativeAlert } from '@/core/device/alert';
 import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { sortBy } from '@/core/service/query';
-import { save } from '@/core/service/save';
+import { kept, save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 
 const loadReasons = () =>
@@ -19,11 +19,8 @@ const loadReasons = () =>
     }),
   );
 
-async function cancelAcceptance(orderId: number, risKabulIptalNedenId: number) {
-  const answer = await HttpClient.Post('radiology/set/orderKabulIptal', [{ orderId, risKabulIptalNedenId }]);
-  if (!answer.data.data) throw new Error('The service has cancelled nothing');
-  return answer;
-}
+const cancelAcceptance = (orderId: number, risKabulIptalNedenId: number) =>
+  kept(HttpClient.Post('radiology/set/orderKabulIptal', [{ orderId, risKabulIptalNedenId }]));
 
 interface CancelAcceptanceProps {
   /** The ticked order. */

@@ -1,8 +1,6 @@
 import { HttpClient } from '@/core/service/client';
-import type { Answer } from '@/core/service/envelope';
+import { kept } from '@/core/service/save';
 
-/** Creates orders. The service names what it has kept; an answer that names nothing is a refusal. */
-export async function sendOrders(eorderList: object[]): Promise<Answer<unknown>> {
-  const answer = await HttpClient.Post('stock/update/eorder', { eorderList, anneSutuHareketDetayList: [] });
-  return { ...answer, data: { ...answer.data, success: Boolean(answer.data.data) } };
-}
+/** Creates orders. */
+export const sendOrders = (eorderList: object[]) =>
+  kept(HttpClient.Post('stock/update/eorder', { eorderList, anneSutuHareketDetayList: [] }));
