@@ -9,6 +9,7 @@ import { codeName, type EnumItem } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
+import { servicePath } from '@/core/service/path';
 import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
@@ -74,7 +75,10 @@ export function RecordDetail<Row extends PatientRecord>({ detail, children }: Re
   const ids = usePatientIds();
   const id = item?.id;
   const { data, failure, reload } = useLoad<Row>(
-    () => (typeof load === 'function' ? load(item as Row, ids) : dataOf(HttpClient.Get(`${load}/${id}`))),
+    () =>
+      typeof load === 'function'
+        ? load(item as Row, ids)
+        : dataOf(HttpClient.Get(load + servicePath`/${id}`)),
     [id],
     { ready: load !== undefined && id !== undefined, overlay: true },
   );
@@ -103,10 +107,13 @@ export function RecordDetail<Row extends PatientRecord>({ detail, children }: Re
   };
   const erase = () => {
     if (!remove || id === undefined || !mayChange(ownerOnly.remove)) return;
-    confirmDelete(() => (typeof remove === 'string' ? HttpClient.Post(`${remove}/${id}`) : remove(id)), {
-      question: removeQuestion,
-      done: () => (list ? returnToList(list, patientData && { patientData }) : goBack()),
-    });
+    confirmDelete(
+      () => (typeof remove === 'string' ? HttpClient.Post(remove + servicePath`/${id}`) : remove(id)),
+      {
+        question: removeQuestion,
+        done: () => (list ? returnToList(list, patientData && { patientData }) : goBack()),
+      },
+    );
   };
 
   return (

@@ -4,6 +4,7 @@ import type { FormKey } from '@/core/codes';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useScreenTitle } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
 import { confirmDelete } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import type { SignedInUser } from '@/core/session/user';
@@ -64,7 +65,9 @@ export function KeyedRecordForm({ form, params }: KeyedRecordFormProps) {
 
   const { remove } = form.paths;
   const erase = () =>
-    confirmDelete(() => HttpClient.Post(`${remove}/${item?.id}`), { done: () => returnToList(form.list) });
+    confirmDelete(() => HttpClient.Post(remove + servicePath`/${item?.id}`), {
+      done: () => returnToList(form.list),
+    });
 
   return (
     <RecordForm

@@ -6,6 +6,7 @@ import { datePart } from '@/core/records/dates';
 import { type Staff, staffName } from '@/core/records/person';
 import type { Fall } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
 import { dataOf } from '@/core/service/useLoad';
 
 const falls: RecordListDef<Fall> = {
@@ -21,7 +22,7 @@ const falls: RecordListDef<Fall> = {
 };
 
 const fall: RecordDetailDef<Fall & Inputs> = {
-  load: ({ id }) => dataOf(HttpClient.Post(`indicator/get/HastaDusme/${id}`)),
+  load: ({ id }) => dataOf(HttpClient.Post(servicePath`indicator/get/HastaDusme/${id}`)),
   headline: {
     columns: { Date: ({ dusmeTarihi }) => dusmeTarihi, Açıklama: ({ aciklama }) => aciklama },
   },
