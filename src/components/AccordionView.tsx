@@ -1,25 +1,21 @@
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Button } from './Button';
-import { Label } from './Label';
 
 const { colors } = defaultTheme;
 
 interface AccordionViewProps {
   renderSummary: string;
-  /** A text, or a function that draws the body. */
-  renderContent?: string | (() => ReactNode) | null;
+  renderContent: () => ReactNode;
   isCollapsed: boolean;
-  setIsCollapsed?: (isCollapsed: boolean) => void;
-  onPress?: () => void;
-  disabled?: boolean;
+  setIsCollapsed: (isCollapsed: boolean) => void;
   containerStyle?: StyleProp<ViewStyle>;
   fill?: string;
   titleColor?: string;
+  /** A white body, on a section of another colour. */
   customCollapsStyle?: boolean;
-  RightView?: ComponentType;
 }
 
 /** A section whose header opens and closes its body. The body exists all along, so that its cards load. */
@@ -28,48 +24,31 @@ export function AccordionView({
   renderContent,
   isCollapsed,
   setIsCollapsed,
-  onPress,
-  disabled = false,
   containerStyle,
   fill,
   titleColor = colors.Black,
   customCollapsStyle = false,
-  RightView,
 }: AccordionViewProps) {
   return (
     <View style={[styles.frame, isCollapsed && styles.closedFrame, containerStyle]}>
       <Button
         type="accordion"
         text={renderSummary}
-        onPress={() => {
-          setIsCollapsed?.(!isCollapsed);
-          onPress?.();
-        }}
+        onPress={() => setIsCollapsed(!isCollapsed)}
         style={[styles.header, !isCollapsed && styles.openHeader, fill && { backgroundColor: fill }]}
         textStyle={[styles.title, { color: titleColor }]}
         labelAdditionalProps={{
-          RightView,
-          rightIcon: disabled ? undefined : isCollapsed ? Icons.IndicatorDown : Icons.IndicatorUp,
+          rightIcon: isCollapsed ? Icons.IndicatorDown : Icons.IndicatorUp,
           iconSize: 20,
           iconProps: { fill: titleColor },
           containerStyle: styles.label,
         }}
-        buttonAdditionalProps={{ disabled, 'aria-expanded': !isCollapsed }}
+        buttonAdditionalProps={{ 'aria-expanded': !isCollapsed }}
       />
       <Sliding open={!isCollapsed} style={customCollapsStyle && styles.whiteBody}>
-        {typeof renderContent === 'string' && (
-          <Label
-            text={renderContent}
-            type="HeadingHeading2"
-            style={styles.text}
-            containerStyle={styles.textBox}
-          />
-        )}
-        {typeof renderContent === 'function' && (
-          <View style={styles.body}>
-            <Drawn draw={renderContent} />
-          </View>
-        )}
+        <View style={styles.body}>
+          <Drawn draw={renderContent} />
+        </View>
       </Sliding>
     </View>
   );
@@ -105,11 +84,6 @@ function Sliding({
   );
 }
 
-/** The look of the card groups on the nursing tab. */
-export const accordionItemStyles = StyleSheet.create({
-  itemContainer: { width: '100%', marginBottom: 0, borderWidth: 0.4, backgroundColor: colors.Periwinkle },
-});
-
 const styles = StyleSheet.create({
   frame: {
     width: '90%',
@@ -132,6 +106,4 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 14,
   },
   body: { paddingHorizontal: 10, paddingVertical: 6 },
-  textBox: { margin: 15 },
-  text: { fontWeight: '300' },
 });

@@ -1,13 +1,5 @@
 import type { ReactNode } from 'react';
-import {
-  Image,
-  type ImageSourcePropType,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Label } from './Label';
@@ -22,21 +14,19 @@ interface AvatarItemProps {
   buttonText?: string;
   /** The whole row takes the press. */
   buttonOnPress?: () => void;
-  image?: ImageSourcePropType;
-  /** Takes the place of the picture; "" shows nothing there. */
+  /** Takes the place of the usual figure; "" shows nothing there. */
   icon?: ReactNode;
   /** A long list gives all its rows one height. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** A person in a list: picture, up to three lines, and what a press does. */
+/** A person in a list: a figure, up to three lines, and what a press does. */
 export function AvatarItem({
   title,
   subtitle,
   info,
   buttonText,
   buttonOnPress,
-  image,
   icon,
   style,
 }: AvatarItemProps) {
@@ -46,7 +36,7 @@ export function AvatarItem({
       onPress={buttonOnPress}
       style={({ pressed }) => [styles.row, style, pressed && styles.pressed]}
     >
-      {icon === undefined ? <Avatar image={image} /> : icon || null}
+      {icon === undefined ? <Avatar /> : icon || null}
       <View style={styles.lines}>
         <Label text={title} type="LabelLabel5Liste" />
         {subtitle ? <Label text={subtitle} type="smallMedium" style={styles.subtitle} /> : null}
@@ -64,15 +54,11 @@ export function AvatarItem({
   );
 }
 
-function Avatar({ image }: { image?: ImageSourcePropType }) {
-  return image ? (
-    <Image source={image} style={styles.picture} />
-  ) : (
-    <View style={[styles.picture, styles.noAvatar]}>
-      <Icons.Profile width={22} height={22} fill={colors.NeonBlue} />
-    </View>
-  );
-}
+const Avatar = () => (
+  <View style={styles.avatar}>
+    <Icons.Profile width={22} height={22} fill={colors.NeonBlue} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   row: {
@@ -85,8 +71,14 @@ const styles = StyleSheet.create({
     borderColor: colors.LightGray,
   },
   pressed: { opacity: 0.7 },
-  picture: { width: 40, height: 40, borderRadius: 20 },
-  noAvatar: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.LightBlue },
+  avatar: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.LightBlue,
+  },
   lines: { flex: 1, gap: 2 },
   subtitle: { color: colors.NeonBlue },
   button: { paddingHorizontal: 16, paddingVertical: 7, borderRadius: 17, backgroundColor: colors.LightBlue },

@@ -54,13 +54,11 @@ export interface ButtonProps {
   textType?: LabelProps['type'];
   leftIcon?: LabelProps['leftIcon'];
   rightIcon?: LabelProps['rightIcon'];
-  rightIconShow?: boolean;
   labelAdditionalProps?: LabelProps;
   /** Wins over everything else: `disabled` here blocks presses without dimming. */
   buttonAdditionalProps?: PressableProps;
   /** Caption on the top border. */
   title?: string;
-  numberOfLines?: number;
 }
 
 export function Button({
@@ -74,18 +72,15 @@ export function Button({
   textType = 'descriptionMedium',
   leftIcon,
   rightIcon,
-  rightIconShow,
   labelAdditionalProps,
   buttonAdditionalProps,
   title,
-  numberOfLines,
 }: ButtonProps) {
   const look = Object.hasOwn(looks, type) ? looks[type] : undefined;
   const label: LabelProps = {
     text,
     leftIcon,
     rightIcon,
-    rightIconShow,
     type: textType,
     style: textStyle,
     numberOfLines: 2,
@@ -110,7 +105,7 @@ export function Button({
     >
       {title ? (
         <View style={styles.caption} pointerEvents="none">
-          <Label text={title} style={styles.captionText} numberOfLines={numberOfLines} />
+          <Label text={title} style={styles.captionText} />
         </View>
       ) : null}
       <Label

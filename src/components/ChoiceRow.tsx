@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Label, type LabelProps } from './Label';
 
@@ -15,7 +15,6 @@ export interface ChoiceRowProps {
   multiple?: boolean;
   disabled?: boolean;
   type?: LabelProps['type'];
-  style?: StyleProp<ViewStyle>;
   /** Stands between the mark and the end of the row in place of the text. */
   children?: ReactNode;
 }
@@ -29,13 +28,12 @@ export function ChoiceRow({
   multiple = square,
   disabled = false,
   type = 'normalMedium',
-  style,
   children,
 }: ChoiceRowProps) {
   const shape = { borderRadius: square ? 4 : 14 };
   return (
     <Pressable
-      style={[styles.row, style]}
+      style={styles.row}
       onPress={onPress}
       disabled={disabled}
       accessibilityRole={multiple ? 'checkbox' : 'radio'}

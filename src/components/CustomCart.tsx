@@ -11,7 +11,6 @@ interface CustomCartProps {
   headerText: string;
   content: ReactNode;
   showSeeAll?: boolean;
-  buttonText?: string;
   onPress?: () => void;
   addButtonOnPress?: () => void;
 }
@@ -21,7 +20,6 @@ export function CustomCart({
   headerText,
   content,
   showSeeAll = true,
-  buttonText = 'SeeAll',
   onPress,
   addButtonOnPress,
 }: CustomCartProps) {
@@ -29,7 +27,7 @@ export function CustomCart({
     <View style={styles.card}>
       <Label text={t(headerText)} type="mediumBold" containerStyle={styles.header} />
       <View style={styles.content}>{content}</View>
-      {showSeeAll && <Bar text={buttonText} rightIcon={Icons.IndicatorRight} onPress={onPress} />}
+      {showSeeAll && <Bar text="SeeAll" rightIcon={Icons.IndicatorRight} onPress={onPress} />}
       {addButtonOnPress && <Bar text="Add" leftIcon={Icons.PlusActive} onPress={addButtonOnPress} />}
     </View>
   );

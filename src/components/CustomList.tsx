@@ -26,7 +26,6 @@ export interface CustomListProps<Row extends object> {
   onCheckboxValueChange?: (change: { index: number; newValue: boolean }) => void;
   /** The rows scroll inside the list; otherwise the list is as high as they are. */
   scrollEnabled?: boolean;
-  headerContainerStyle?: StyleProp<ViewStyle>;
   customRowContainerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
@@ -37,7 +36,7 @@ export function CustomList<Row extends object>({
   header,
   onItemPress,
   listLimit,
-  numberOfLines = 1,
+  numberOfLines,
   isDetail,
   withIndicator = true,
   cellFlexes,
@@ -46,7 +45,6 @@ export function CustomList<Row extends object>({
   isCheckboxDisabled,
   onCheckboxValueChange,
   scrollEnabled = false,
-  headerContainerStyle,
   customRowContainerStyle,
   textStyle,
 }: CustomListProps<Row>) {
@@ -99,7 +97,7 @@ export function CustomList<Row extends object>({
         numberOfLines={2}
         withIndicator={withIndicator}
         rightIconProps={{ fill: colors.Transparent }}
-        containerStyle={[styles.titles, isCheckBox && styles.beforeTick, headerContainerStyle]}
+        containerStyle={[styles.titles, isCheckBox && styles.beforeTick]}
         textStyle={styles.title}
       />
       {scrollEnabled ? <ScrollArea style={styles.scrolling}>{body}</ScrollArea> : body}

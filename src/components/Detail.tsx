@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { navigate } from '@/core/navigation/navigate';
 import type { PatientPanel } from '@/core/records/patient';
 import { t } from '@/core/texts';
 import { Button } from './Button';
@@ -9,23 +8,17 @@ import { CustomList, type CustomListProps } from './CustomList';
 import { Label } from './Label';
 import { PatientInfo } from './patient/PatientInfo';
 
-interface DetailProps<Row extends object> extends Pick<CustomListProps<Row>, 'onItemPress' | 'cellFlexes'> {
+interface DetailProps<Row extends object> extends Pick<CustomListProps<Row>, 'cellFlexes'> {
   /** The headline table; without it neither the patient nor a title stands above the fields. */
   header?: CustomListProps<Row>['header'];
   data?: CustomListProps<Row>['data'];
   /** Without it the patient header shows the open patient. */
   patientData?: PatientPanel;
-  customListProps?: Partial<CustomListProps<Row>>;
   /** The record's fields, below the headline table. */
   children?: ReactNode;
-  isEdit?: boolean;
+  /** Without it there is no button to edit; so with deleting. */
   onEditPress?: () => void;
-  /** Opened with `item`, unless `onEditPress` is given. */
-  editScreen?: string;
-  item?: unknown;
-  isDelete?: boolean;
   onDeletePress?: () => void;
-  deleteScreen?: string;
 }
 
 /** The body of a simple detail screen. */
@@ -33,17 +26,10 @@ export function Detail<Row extends object>({
   patientData,
   header,
   data,
-  onItemPress,
   cellFlexes,
-  customListProps,
   children,
-  isEdit = false,
-  editScreen,
-  item,
-  onEditPress = () => editScreen && navigate(editScreen, { item }),
-  isDelete = false,
-  deleteScreen,
-  onDeletePress = () => deleteScreen && navigate(deleteScreen),
+  onEditPress,
+  onDeletePress,
 }: DetailProps<Row>) {
   return (
     <Container useScrollView scrollViewProps={{ showsVerticalScrollIndicator: false }}>
@@ -51,18 +37,14 @@ export function Detail<Row extends object>({
         <>
           <PatientInfo data={patientData} />
           <Label text={`${t('Result')} ${t('Detail')}`} type="normalBold" containerStyle={styles.title} />
-          <CustomList
-            data={data}
-            header={header}
-            cellFlexes={cellFlexes}
-            onItemPress={onItemPress}
-            {...customListProps}
-          />
+          <CustomList data={data} header={header} cellFlexes={cellFlexes} withIndicator={false} isDetail />
         </>
       )}
       {children}
-      {isEdit && <Button type="primary" rounded text={t('Edit')} onPress={onEditPress} style={styles.edit} />}
-      {isDelete && (
+      {onEditPress && (
+        <Button type="primary" rounded text={t('Edit')} onPress={onEditPress} style={styles.edit} />
+      )}
+      {onDeletePress && (
         <Button type="delete" rounded text={t('Delete')} onPress={onDeletePress} style={styles.delete} />
       )}
     </Container>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from './Button';
 import { DialogFrame } from './DialogFrame';
 import { Label } from './Label';
@@ -13,7 +13,6 @@ export interface DialogModalProps {
   /** A tap outside calls `onDismiss`. */
   dismissable?: boolean;
   onDismiss?: () => void;
-  containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** A question or notice that belongs to one screen; the screen hides it, the dialog never hides itself. */
@@ -25,15 +24,10 @@ export function DialogModal({
   renderContent,
   dismissable = false,
   onDismiss,
-  containerStyle,
 }: DialogModalProps) {
   if (!visible) return null;
   return (
-    <DialogFrame
-      name={title || description}
-      onPressOutside={dismissable ? onDismiss : undefined}
-      style={containerStyle}
-    >
+    <DialogFrame name={title || description} onPressOutside={dismissable ? onDismiss : undefined}>
       {title ? <Label text={title} type="descriptionBold" numberOfLines={2} style={styles.text} /> : null}
       <Label
         text={description}

@@ -23,15 +23,12 @@ export interface LabelProps {
   containerStyle?: StyleProp<ViewStyle>;
   leftIcon?: IconComponent;
   rightIcon?: IconComponent;
-  rightIconShow?: boolean;
   iconSize?: number;
   iconProps?: IconProps;
   numberOfLines?: number;
   emptyTextPlaceholder?: string;
   onPress?: () => void;
-  RightView?: ComponentType;
   children?: ReactNode;
-  testID?: string;
 }
 
 /** The one text element: every caption, value, title and cell. */
@@ -42,15 +39,12 @@ export function Label({
   containerStyle,
   leftIcon: LeftIcon,
   rightIcon: RightIcon,
-  rightIconShow = true,
   iconSize = 18,
   iconProps,
   numberOfLines,
   emptyTextPlaceholder,
   onPress,
-  RightView,
   children,
-  testID,
 }: LabelProps) {
   const icon = (Icon: IconComponent) => (
     <View style={styles.icon}>
@@ -64,24 +58,15 @@ export function Label({
         {text || emptyTextPlaceholder || text}
         {children}
       </Text>
-      {RightView && <RightView />}
-      {RightIcon && rightIconShow && icon(RightIcon)}
+      {RightIcon && icon(RightIcon)}
     </>
   );
   return onPress ? (
-    <Pressable
-      style={[styles.row, containerStyle]}
-      onPress={onPress}
-      hitSlop={8}
-      accessibilityRole="button"
-      testID={testID}
-    >
+    <Pressable style={[styles.row, containerStyle]} onPress={onPress} hitSlop={8} accessibilityRole="button">
       {content}
     </Pressable>
   ) : (
-    <View style={[styles.row, containerStyle]} testID={testID}>
-      {content}
-    </View>
+    <View style={[styles.row, containerStyle]}>{content}</View>
   );
 }
 

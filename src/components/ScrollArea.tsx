@@ -1,4 +1,4 @@
-import { type ComponentType, createContext, type Ref, useContext, useEffect, useState } from 'react';
+import { createContext, type Ref, useContext, useEffect, useState } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 
 type Listener = () => void;
@@ -10,18 +10,10 @@ export const useScrolled = () => useContext(ScrolledContext);
 
 interface ScrollAreaProps extends ScrollViewProps {
   ref?: Ref<ScrollView>;
-  /** Another kind of scroll view, such as one that keeps clear of the keyboard. */
-  scroller?: ComponentType<ScrollViewProps & { ref?: Ref<ScrollView> }>;
 }
 
 /** A scroll view in which long lists draw only the rows on screen, however deep in it they stand. */
-export function ScrollArea({
-  scroller: Scroller = ScrollView,
-  onScroll,
-  onContentSizeChange,
-  children,
-  ...rest
-}: ScrollAreaProps) {
+export function ScrollArea({ onScroll, children, ...rest }: ScrollAreaProps) {
   const [listeners] = useState(() => new Set<Listener>());
   const [tell] = useState(() => () => {
     for (const listener of listeners) listener();
@@ -35,19 +27,16 @@ export function ScrollArea({
     };
   }, [around, tell]);
   return (
-    <Scroller
+    <ScrollView
       scrollEventThrottle={16}
       {...rest}
       onScroll={(event) => {
         tell();
         onScroll?.(event);
       }}
-      onContentSizeChange={(width, height) => {
-        tell();
-        onContentSizeChange?.(width, height);
-      }}
+      onContentSizeChange={tell}
     >
       <ScrolledContext.Provider value={listeners}>{children}</ScrolledContext.Provider>
-    </Scroller>
+    </ScrollView>
   );
 }

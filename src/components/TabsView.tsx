@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Label } from './Label';
@@ -10,28 +10,22 @@ export interface TabRoute {
   title?: string;
 }
 
-interface SceneProps {
-  route: TabRoute;
-}
-
 interface TabsViewProps {
   /** Read once, when the view is first drawn; so is `tabIndex`. */
   tabRoutes: readonly TabRoute[];
-  renderScene?: (scene: SceneProps) => ReactNode;
-  /** Takes the place of `renderScene`. */
-  sceneMap?: Readonly<Record<string, ComponentType<SceneProps>>>;
+  renderScene: (scene: { route: TabRoute }) => ReactNode;
   tabIndex?: number;
   onChangeTab?: (index: number) => void;
-  /** Needless: the view fills its parent, and inside a scroll view it is as high as the active pane. */
-  scrollHeight?: number;
   headerTextStyle?: StyleProp<TextStyle>;
 }
 
-/** Panes under a bar of titles. A pane is built when its tab is first chosen, and stays. */
+/**
+ * Panes under a bar of titles. A pane is built when its tab is first chosen, and stays. The view fills its parent;
+ * inside a scroll view it is as high as the active pane.
+ */
 export function TabsView({
   tabRoutes,
   renderScene,
-  sceneMap,
   tabIndex = 0,
   onChangeTab,
   headerTextStyle,
@@ -39,11 +33,6 @@ export function TabsView({
   const [routes] = useState(tabRoutes);
   const [active, setActive] = useState(tabIndex);
   const built = useRef(new Set<number>()).current.add(active);
-
-  const draw = (route: TabRoute) => {
-    const Scene = sceneMap?.[route.key];
-    return Scene ? <Scene route={route} /> : renderScene?.({ route });
-  };
 
   return (
     <View style={styles.fill}>
@@ -61,7 +50,7 @@ export function TabsView({
         (route, index) =>
           built.has(index) && (
             <View key={route.key} style={index === active ? styles.fill : styles.hidden}>
-              {draw(route)}
+              {renderScene({ route })}
             </View>
           ),
       )}

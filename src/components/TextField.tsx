@@ -18,7 +18,6 @@ export interface PlainTextFieldProps extends FieldProps {
   onBlur?: (text: string) => void;
   onEndEditing?: (event: { nativeEvent: { text: string } }) => void;
   textColor?: string;
-  innerTextColor?: string;
 }
 
 export interface FormTextFieldProps<Values extends FieldValues> extends FieldProps {
@@ -49,7 +48,6 @@ function PlainTextField({
   onEndEditing,
   outlineColor = colors.Silver,
   textColor,
-  innerTextColor,
   ...props
 }: PlainTextFieldProps) {
   const [typed, setTyped] = useState('');
@@ -69,7 +67,7 @@ function PlainTextField({
       accessibilityLabel={props.accessibilityLabel ?? (props.label || props.placeholder || name)}
       outlineColor={outlineColor}
       labelColor={filledColor ?? colors.Grey}
-      color={innerTextColor ?? filledColor ?? colors.Black}
+      color={filledColor ?? colors.Black}
       hasError={error !== undefined}
       errorMessage={error?.message?.toString()}
       clearable={clearIcon}

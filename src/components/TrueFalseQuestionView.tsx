@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { defaultTheme } from '@/core/theme';
 import { Button } from './Button';
@@ -17,9 +17,6 @@ export interface TrueFalseQuestionViewProps {
   disabled?: boolean;
   yesButtonText?: string;
   noButtonText?: string;
-  style?: StyleProp<ViewStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
-  textStyle?: StyleProp<TextStyle>;
 }
 
 /** A question of a checklist with its two answers. */
@@ -33,24 +30,21 @@ export function TrueFalseQuestionView({
   disabled,
   yesButtonText = 'Evet',
   noButtonText = 'Hayır',
-  style,
-  containerStyle,
-  textStyle,
 }: TrueFalseQuestionViewProps) {
   const answer = (text: string, isChosen: boolean, onPress?: () => void) => (
     <Button
       type={isChosen && !noneAnswer ? 'primary' : 'secondary'}
       text={text}
       textType="normalMedium"
-      textStyle={[styles.buttonText, textStyle]}
+      textStyle={styles.buttonText}
       labelAdditionalProps={{ numberOfLines: 0 }}
-      style={[styles.button, style]}
+      style={styles.button}
       onPress={onPress}
       buttonAdditionalProps={{ disabled, accessibilityLabel: `${question}: ${text}` }}
     />
   );
   return (
-    <View style={[styles.card, containerStyle]}>
+    <View style={styles.card}>
       <Svg width={80} height={50} style={styles.dots} aria-hidden>
         <Path d={dots} stroke={defaultTheme.colors.Solitude50} strokeWidth={3} strokeLinecap="round" />
       </Svg>

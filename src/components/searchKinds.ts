@@ -339,9 +339,7 @@ const kinds = {
       'dialysis/list/sessionAppointmentAcceptances',
       50,
       ({ text, context: { birimSevkId }, byIdentity }) => [
-        ...(birimSevkId
-          ? [criterion('birimId', [birimSevkId], { operator: 'IN', ...panel, index: 1 })]
-          : []),
+        ...(birimSevkId ? [criterion('birimId', [birimSevkId], { operator: 'IN', ...panel, index: 1 })] : []),
         code('kabul', '1', `${CORE_ENUM}VarYok`, { index: 2 }),
         byIdentity || IDENTITY_NUMBER.test(text)
           ? criterion('hastaTcKimlikNo', `%${text}`, { type: 'string', ...panel, index: 3 })

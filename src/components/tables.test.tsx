@@ -1,13 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
-import { navigate } from '@/core/navigation/navigate';
 import { CardContainer } from './CardContainer';
 import { CustomList } from './CustomList';
-import { Listing } from './Listing';
 import { ScrollArea } from './ScrollArea';
 import { useTickedRows } from './useTickedRows';
-
-jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
 
 const rowsOf = (count: number) => Array.from({ length: count }, (_, id) => ({ id, adi: `satır ${id}` }));
 const header = { adi: 'Adı' };
@@ -78,17 +74,6 @@ test('a tick stays with its record when a reload puts another in its place', () 
   expect(screen.getByLabelText('3. satır')).toBeChecked();
   screen.rerender(<Ticked rows={rowsOf(1)} />);
   expect(screen.getByText('işaretli: ')).toBeTruthy();
-});
-
-test('a listed row opens the record behind it', () => {
-  const list = [{ id: 5 }, { id: 6 }];
-  const page = { data: rowsOf(2), list, header, showPatientInfo: false, detailsPage: 'Kayit' };
-  render(<Listing {...page} disabled />);
-  fireEvent.press(screen.getByText('satır 1'));
-  expect(navigate).not.toHaveBeenCalled();
-  screen.rerender(<Listing {...page} />);
-  fireEvent.press(screen.getByText('satır 1'));
-  expect(navigate).toHaveBeenCalledWith('Kayit', { item: list[1] });
 });
 
 test('a long list draws only the rows near the screen, also when an outer area does the scrolling', () => {

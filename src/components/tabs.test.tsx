@@ -59,6 +59,6 @@ test.each([
   expect(screen.getByText('birimSevk.hastaGelis.id 3')).toBeTruthy();
   fireEvent.press(screen.getByText('Tüm Gelişler'));
   expect(screen.getByText('birimSevk.hastaGelis.hasta.id 5')).toBeTruthy();
-  fireEvent.press(screen.getAllByRole('button')[0]!);
+  fireEvent.press(screen.getByRole('button', { name: 'Yeni Risk Formu Ekle' }));
   expect(navigate).toHaveBeenLastCalledWith(scale);
 });

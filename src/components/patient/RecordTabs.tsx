@@ -18,19 +18,17 @@ export interface RecordTab {
 interface RecordTabsProps extends RecordTabProps {
   /** Read once, when the record opens. */
   tabs: readonly RecordTab[];
-  initialIndex?: number;
   onChangeTab?: (index: number) => void;
 }
 
 /** The tabs of a patient's record. Only the chosen one exists, so that its cards load afresh each time. */
-export function RecordTabs({ tabs: given, initialIndex = 0, onChangeTab, patientData }: RecordTabsProps) {
+export function RecordTabs({ tabs: given, onChangeTab, patientData }: RecordTabsProps) {
   const [tabs] = useState(given);
-  const [active, setActive] = useState(initialIndex);
+  const [active, setActive] = useState(0);
   const Content = tabs[active]?.Content;
   return (
     <TabsView
       tabRoutes={tabs.map(({ key, title }) => ({ key, title: t(title) }))}
-      tabIndex={initialIndex}
       onChangeTab={(index) => {
         setActive(index);
         onChangeTab?.(index);

@@ -15,7 +15,6 @@ interface ShortcutButtonsProps {
   /** The number of the list on view. */
   selected?: number;
   isEnable?: boolean;
-  isContainer?: boolean;
   patientData?: PatientPanel;
 }
 
@@ -39,14 +38,13 @@ export function ShortcutButtons({
   params: place = 1,
   selected,
   isEnable = true,
-  isContainer = false,
   patientData,
 }: ShortcutButtonsProps) {
   const onTab = place === 1;
   const { stack } = useOpenPatient();
   const routeHere = (route: string) => (stack === 'ModulesTab' && namesInModules[route]) || route;
   return (
-    <View style={[isContainer && styles.container, !isEnable && styles.disabled]}>
+    <View style={!isEnable && styles.disabled}>
       {onTab && <Label text="Hızlı Erişim" type="mediumExtraBold" containerStyle={styles.title} />}
       <View style={[styles.row, !onTab && styles.underlined]}>
         {buttons.map(({ caption, icon: Icon, route, params }, index) => {
@@ -82,7 +80,6 @@ export function ShortcutButtons({
 }
 
 const styles = StyleSheet.create({
-  container: { height: 100 },
   disabled: { opacity: 0.3 },
   title: { marginTop: 8, marginBottom: 8 },
   row: { flexDirection: 'row', gap: 8 },

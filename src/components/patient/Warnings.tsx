@@ -1,10 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { PatientPanel } from '@/core/records/patient';
 import { usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
-import { HorizontalSelect } from '../HorizontalSelect';
+import { defaultTheme } from '@/core/theme';
 import { Label } from '../Label';
-import { styles as shared } from '../styles';
 
 /** What everybody at the bedside must know of the open patient: allergies, isolation, fall risk. */
 export const Warnings = () => (
@@ -16,15 +15,33 @@ export function WarningChips({ warnings = [] }: { warnings: PatientPanel['hastaU
   return (
     <View style={styles.box} accessibilityRole="alert">
       <Label text={`(${warnings.length})${t('Warnings')}`} type="mediumExtraBold" />
-      <HorizontalSelect
-        data={warnings.map(({ id, uyariMesaji }) => ({ key: id, label: uyariMesaji?.trim() }))}
-        itemContainerStyle={shared.warningContainer}
-        textStyle={shared.horizontalSelect}
-      />
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+        {warnings.map(({ id, uyariMesaji }, index) => (
+          <Label
+            key={id ?? index}
+            text={uyariMesaji?.trim()}
+            numberOfLines={2}
+            style={styles.text}
+            containerStyle={styles.chip}
+          />
+        ))}
+      </ScrollView>
     </View>
   );
 }
 
+const { PinkRed, PinkRedLight } = defaultTheme.colors;
+
 const styles = StyleSheet.create({
   box: { marginBottom: 4 },
+  chips: { gap: 12, marginVertical: 6 },
+  chip: {
+    height: 40,
+    paddingHorizontal: 12,
+    borderWidth: 0.2,
+    borderRadius: 20,
+    borderColor: PinkRed,
+    backgroundColor: PinkRedLight,
+  },
+  text: { fontSize: 12, fontWeight: 'bold', color: PinkRed },
 });

@@ -120,11 +120,8 @@ export function RecordDetail<Row extends PatientRecord>({ detail, children }: Re
     <Detail
       patientData={patientData}
       {...(headline && item && asTable(headline, [{ ...item, ...record }], lists))}
-      customListProps={{ withIndicator: false, isDetail: true }}
-      isEdit={edit !== undefined}
-      onEditPress={change}
-      isDelete={remove !== undefined}
-      onDeletePress={erase}
+      onEditPress={edit && change}
+      onDeletePress={remove ? erase : undefined}
     >
       {rows.map(({ label, codes, rule, value }) => {
         if (!shows[rule](value)) return null;

@@ -16,7 +16,7 @@ export function ModulesScreen() {
 
   return (
     <View style={styles.screen}>
-      <CustomHeader headerText={t('Modules')} style={{ containerStyle: styles.header }} />
+      <CustomHeader headerText={t('Modules')} style={styles.header} />
       <ScrollView contentContainerStyle={styles.grid} showsVerticalScrollIndicator={false}>
         {tiles.map(({ adi, icon: Icon }, activeTab) => (
           <Pressable

@@ -61,8 +61,6 @@ function DiagnosisView({ onDelete }: { onDelete: (ids: number[]) => void }) {
     <Detail
       patientData={patientData}
       {...asTable(headline, data ? [data] : [])}
-      customListProps={{ withIndicator: false, isDetail: true }}
-      isDelete
       onDeletePress={() => data?.id !== undefined && onDelete([data.id])}
     />
   );

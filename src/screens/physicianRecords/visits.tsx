@@ -67,10 +67,7 @@ export function ClinicalVisitDetail() {
     <Detail
       patientData={patientData}
       {...asTable(visits, visit ? [visit] : [])}
-      customListProps={{ withIndicator: false, isDetail: true }}
-      isEdit
       onEditPress={() => navigate('ClinicalVisitAddOrEdit', { data: visit, patientData })}
-      isDelete
       onDeletePress={erase}
     >
       <ListHeader text="Not" />

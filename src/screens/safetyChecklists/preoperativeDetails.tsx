@@ -46,10 +46,7 @@ function PartView({ part, record }: { part: PreoperativePart; record: Preoperati
       patientData={patientData}
       header={{ nurse: 'Ekleyen Personel', day: 'Eklenme Tarihi' }}
       data={[{ nurse: staffName(nurse), day: datePart(record[part.time]) }]}
-      customListProps={{ withIndicator: false, isDetail: true }}
-      isEdit
       onEditPress={edit}
-      isDelete
       onDeletePress={erase}
     >
       {Object.entries(Object.assign({}, ...part.pages) as Record<string, string>).map(([field, words]) => (

@@ -89,7 +89,7 @@ export function AddDren() {
 export function DrenDetail() {
   const { item, drenId, drain } = useDrain();
   return (
-    <Detail isEdit onEditPress={() => navigate('AddDren', { item, drenId })}>
+    <Detail onEditPress={() => navigate('AddDren', { item, drenId })}>
       <DetailRow label="Tarih" value={drain?.tarih} />
       <DetailRow label="Dren Sayısı" value={drain?.drenSayisi} />
       <DetailRow label="Drenaj Miktarı" value={drain?.drenajMiktari} />

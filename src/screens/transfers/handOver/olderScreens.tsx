@@ -121,12 +121,7 @@ export function PatientTransferTraceSummary() {
     });
   };
   return (
-    <Detail
-      isEdit
-      onEditPress={() => navigate('PatientTransferTraceDetail', { id })}
-      isDelete
-      onDeletePress={erase}
-    >
+    <Detail onEditPress={() => navigate('PatientTransferTraceDetail', { id })} onDeletePress={erase}>
       {record && <RecordView lines={lines} record={readable(record, units)} />}
       {!data && failure ? <LoadFailure onRetry={reload} /> : null}
     </Detail>
