@@ -11,7 +11,7 @@ import {
   setSocketCookie,
   setUser,
 } from '@/core/state/appState';
-import { patientsClosed } from '@/core/state/patientState';
+import { closePatients } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { type Credentials, storeCredentials } from './credentials';
 import { readLoginInfo, type ServerAddress, storeLoginInfo, storeSite } from './loginInfo';
@@ -88,7 +88,7 @@ export async function startSession(answer: LoginResponse, signIn: SignIn): Promi
     }),
   );
 
-  dispatch(patientsClosed());
+  closePatients();
 
   // The client tells the user of a failure; what was stored before stays.
   void loadParameters().catch(() => undefined);

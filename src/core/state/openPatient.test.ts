@@ -1,5 +1,5 @@
 import { fakeService, later, Refusal } from '@/testing/fakeService';
-import { openPatientOf } from './openPatient';
+import { closePatients, openPatientOf } from './openPatient';
 import { noPatient } from './patientState';
 
 const home = openPatientOf('HomeTab');
@@ -51,6 +51,16 @@ test('a slow answer for the patient before never replaces the open one', async (
   slow.settle(clinic(1));
   await first;
   expect(openReferral()).toBe(2);
+});
+
+test('an answer that was asked for in an earlier session never reaches the next one', async () => {
+  const slow = later<unknown>();
+  fakeService({ ...answersFor(1), 'clinic/get/clinicRecord/1': slow.promise });
+  const opened = home.openPatient(ids(1));
+  closePatients();
+  slow.settle(clinic(1));
+  await opened;
+  expect(home.current()).toEqual(noPatient);
 });
 
 test('each tab keeps its own patient', async () => {

@@ -157,6 +157,11 @@ const openPatients = {
   ModulesTab: createOpenPatient('ModulesTab'),
 };
 
+/** For a new session: also what is still on its way for the one before never arrives. */
+export const closePatients = () => {
+  for (const { write } of Object.values(openPatients)) write(noPatient);
+};
+
 /** For code outside components that knows its stack. */
 export const openPatientOf = (stack: PatientStack) => openPatients[stack];
 

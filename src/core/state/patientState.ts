@@ -53,8 +53,7 @@ export const PatientStates = createSlice({
     patientFieldsChanged(state, action: PayloadAction<Change>) {
       Object.assign(state[action.payload.stack], action.payload.fields);
     },
-    patientsClosed: () => ({ HomeTab: noPatient, ModulesTab: noPatient }),
   },
 });
 
-export const { patientFieldsChanged, patientsClosed } = PatientStates.actions;
+export const { patientFieldsChanged } = PatientStates.actions;
