@@ -1,7 +1,8 @@
+import { signOut } from '@/core/session/signOut';
 import { getToken, saveToken } from '@/core/session/token';
 import { setAlertDialog, setLoadingStatus } from '@/core/state/appState';
 import { store } from '@/core/state/store';
-import { fakeService, Refusal } from '@/testing/fakeService';
+import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { TREATMENT_CHECK } from './answers';
 import { HttpClient } from './client';
 import { servicePath } from './path';
@@ -162,6 +163,16 @@ describe('failures', () => {
     };
     expect(await ask(TREATMENT_CHECK, { islemTipi: 5 })).toBe('{"islemTipi":5}');
     expect(await ask('stock/update/checkStockMultipleInput/1', { islemTipi: 6 })).toBe('');
+  });
+
+  test('an answer that comes after the sign-out ends no later session', async () => {
+    const slow = later<unknown>();
+    fakeService({ x: slow.promise });
+    const running = HttpClient.Get('x').catch((failure) => failure);
+    signOut();
+    slow.settle(new Refusal({ errorCode: 'CORE-00012' }));
+    await running;
+    expect(dialog()).toBeNull();
   });
 
   test('cancelling ends what runs without a word and leaves later requests alone', async () => {

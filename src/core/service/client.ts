@@ -1,10 +1,9 @@
 import type { AxiosRequestConfig, AxiosResponse } from 'axios';
 import { reportFailure, showMessages } from './answers';
 import type { ResponseEnvelope } from './envelope';
-import { http } from './http';
+import { http, inFlight } from './http';
 
 let baseUrl = '';
-let cancellation = new AbortController();
 
 export const setBaseUrl = (address: string) => {
   baseUrl = address;
@@ -37,22 +36,19 @@ const setToken = setHeader('AUTH-TOKEN');
  */
 export const HttpClient = {
   Post: <T = unknown, Body = ResponseEnvelope<T>>(path: string, data: unknown = {}) =>
-    send<Body>({ method: 'POST', url: addressOf(path), data, signal: cancellation.signal }),
+    send<Body>({ method: 'POST', url: addressOf(path), data, signal: inFlight.signal() }),
 
   Put: <T = unknown, Body = ResponseEnvelope<T>>(path: string, data: unknown = {}) =>
-    send<Body>({ method: 'PUT', url: addressOf(path), data, signal: cancellation.signal }),
+    send<Body>({ method: 'PUT', url: addressOf(path), data, signal: inFlight.signal() }),
 
   Get: <T = unknown, Body = ResponseEnvelope<T>>(path: string) =>
-    send<Body>({ method: 'GET', url: addressOf(path), signal: cancellation.signal }),
+    send<Body>({ method: 'GET', url: addressOf(path), signal: inFlight.signal() }),
 
   Delete: <T = unknown, Body = ResponseEnvelope<T>>(path: string) =>
     send<Body>({ method: 'DELETE', url: addressOf(path) }),
 
   /** Ends every request in flight but deletions, quietly; later requests go out normally. */
-  CancelRequest: () => {
-    cancellation.abort();
-    cancellation = new AbortController();
-  },
+  CancelRequest: inFlight.cancel,
 
   setTokenIntoClient: setToken,
   removeTokenFromClient: () => setToken(''),

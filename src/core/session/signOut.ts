@@ -1,4 +1,4 @@
-import { http } from '@/core/service/http';
+import { http, inFlight } from '@/core/service/http';
 import { clearTraffic } from '@/core/service/traffic';
 import { setIsLoggedIn } from '@/core/state/appState';
 import { store } from '@/core/state/store';
@@ -8,6 +8,8 @@ import { removeToken } from './token';
 export function signOut(): void {
   void removeToken();
   http.defaults.headers.common['AUTH-TOKEN'] = '';
+  // A late "your session has ended" would throw out whoever has signed in meanwhile.
+  inFlight.cancel();
   clearTraffic();
   store.dispatch(setIsLoggedIn(false));
 }
