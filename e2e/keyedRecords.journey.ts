@@ -183,7 +183,13 @@ journey('pain is scored on one scale, together with what was done about it', asy
   await press(page, 'Bitir');
   await press(page, 'Tamam');
 
-  await press(page, /ELİF YILDIRIM/);
+  await step(page, 'open the newest', () =>
+    page
+      .getByRole('button', { name: /ELİF YILDIRIM/ })
+      .filter({ visible: true })
+      .first()
+      .click(),
+  );
   await press(page, 'Detay');
   await press(page, 'Flacc');
   await see(page, 'Daha önce eklenmiş skala olduğundan diğer skala türleri için giriş yapılamaz.');
