@@ -1,79 +1,77 @@
 import { useRef, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
-import { t } from '@/core/texts';
+import { isFoundBy, t } from '@/core/texts';
 import { ChoiceRow } from './ChoiceRow';
 import { CustomBottomSheetNew, type SheetController } from './CustomBottomSheetNew';
 import { PickFace } from './PickFace';
+import { TextField } from './TextField';
+import { VisibleRows } from './VisibleRows';
 
 type Id = number | string;
 
-export interface PickAnswer {
+interface PickAnswer {
   id: Id;
-  answer: string;
+  adi?: string | null;
   disabled?: boolean;
   /** Not listed; only the field names it, when it is chosen. */
   hidden?: boolean;
 }
 
-export interface SelectBottomSheetProps {
+interface SelectBottomSheetProps {
   answerList?: readonly PickAnswer[];
-  /** Gets the pressed answer's id, in both modes. */
+  /** What is chosen, in the order in which the field names it. The caller keeps it. */
+  chosenIds: readonly (Id | null | undefined)[];
+  /** Gets the id of the pressed answer, be it chosen or not. */
   onChange: (id: Id) => void;
   multiple?: boolean;
+  /** For lists that are long to look through. */
+  hasSearch?: boolean;
   labelText?: string;
   placeholder?: string;
-  /** Decides the single choice; -1 means none. */
-  selectedItemPrev?: Id | null;
-  /** Taken once, when the answers are there; later presses are the field's own. */
-  selectedItemsPrev?: readonly Id[];
-  /** Decides the choice alone, in both modes: the field then keeps none of its own. */
-  chosenIds?: readonly Id[];
   disabled?: boolean;
   /** Draws the field in another way. */
   Face?: typeof PickFace;
 }
 
-const isSame = (one: Id, other: Id) => String(one) === String(other);
+const isSame = (one: unknown, other: unknown) => String(one) === String(other);
 
-/** A field to pick one or several answers of a short list. */
+/** A field to pick one or several answers of a list. */
 export function SelectBottomSheet({
   answerList = [],
+  chosenIds,
   onChange,
   multiple = false,
+  hasSearch = false,
   labelText,
   placeholder,
-  selectedItemPrev,
-  selectedItemsPrev,
-  chosenIds,
   disabled,
   Face = PickFace,
 }: SelectBottomSheetProps) {
   const sheetRef = useRef<SheetController>(null);
-  const { height } = useWindowDimensions();
-  const [picked, setPicked] = useState<readonly PickAnswer[]>([]);
-  const [taken, setTaken] = useState(false);
+  const [search, setSearch] = useState('');
 
-  const isGiven =
-    !multiple && selectedItemPrev !== undefined && selectedItemPrev !== null && !isSame(selectedItemPrev, -1);
-  const find = (id: Id) => answerList.filter((answer) => isSame(answer.id, id)).slice(0, 1);
+  const text = chosenIds
+    .flatMap((id) => answerList.find((answer) => isSame(answer.id, id))?.adi ?? [])
+    .join(', ');
+  const offered = answerList.filter(({ hidden }) => !hidden);
+  const listed = search ? offered.filter(({ adi }) => isFoundBy(adi ?? '', search)) : offered;
 
-  if (isGiven && picked.length > 0) setPicked([]);
-  if (multiple && !taken && picked.length === 0 && selectedItemsPrev?.length && answerList.length) {
-    setTaken(true);
-    setPicked(selectedItemsPrev.flatMap(find));
-  }
-  const chosen = chosenIds ? chosenIds.flatMap(find) : isGiven ? find(selectedItemPrev) : picked;
-  const isChosen = ({ id }: PickAnswer) => chosen.some((answer) => isSame(answer.id, id));
-
-  const press = (answer: PickAnswer) => {
-    const others = multiple ? picked.filter(({ id }) => !isSame(id, answer.id)) : [];
-    setPicked(isChosen(answer) ? others : [...others, answer]);
-    if (!multiple) sheetRef.current?.close();
-    onChange(answer.id);
+  const drawRow = (index: number) => {
+    const { id, adi, disabled: locked } = listed[index] as PickAnswer;
+    return (
+      <ChoiceRow
+        key={id}
+        text={t(adi ?? '')}
+        chosen={chosenIds.some((chosen) => isSame(chosen, id))}
+        square={multiple}
+        disabled={locked}
+        onPress={() => {
+          if (!multiple) sheetRef.current?.close();
+          onChange(id);
+        }}
+      />
+    );
   };
 
-  const listed = answerList.filter(({ hidden }) => !hidden);
-  const text = chosen.map(({ answer }) => answer).join(', ');
   return (
     <>
       <Face
@@ -81,24 +79,18 @@ export function SelectBottomSheet({
         label={
           text ? labelText : placeholder || (labelText ? `${labelText} lütfen seçiniz` : 'Lütfen seçiniz')
         }
-        onPress={disabled || listed.length === 0 ? undefined : () => sheetRef.current?.present()}
+        onPress={disabled || offered.length === 0 ? undefined : () => sheetRef.current?.present()}
       />
       <CustomBottomSheetNew
         sheetRef={sheetRef}
         header={placeholder ? `${placeholder} Seçiniz` : 'Lütfen seçiniz'}
-        bottomSheetHeight={height / 2}
-        renderContent={() =>
-          listed.map((answer) => (
-            <ChoiceRow
-              key={answer.id}
-              text={t(answer.answer)}
-              chosen={isChosen(answer)}
-              square={multiple}
-              disabled={answer.disabled}
-              onPress={() => press(answer)}
-            />
-          ))
-        }
+        bottomSheetHeight={hasSearch ? '60%' : '50%'}
+        renderContent={() => (
+          <>
+            {hasSearch && <TextField placeholder={t('Search')} value={search} onChangeText={setSearch} />}
+            <VisibleRows count={listed.length} renderRow={drawRow} />
+          </>
+        )}
       />
     </>
   );

@@ -31,7 +31,7 @@ export function ResultGroupFilter({ chosen, onChange }: ResultGroupFilterProps) 
       multiple
       labelText={CAPTION}
       placeholder={CAPTION}
-      answerList={groups?.map(({ id, adi }) => ({ id, answer: adi }))}
+      answerList={groups}
       chosenIds={chosen}
       onChange={(id) => onChange(toggled(chosen, Number(id), (picked) => picked))}
     />

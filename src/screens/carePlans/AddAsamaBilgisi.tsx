@@ -75,8 +75,8 @@ export function AddAsamaBilgisi() {
         <SelectBottomSheet
           labelText="Aşama"
           placeholder="Aşama"
-          answerList={stages.map(({ id, adi }) => ({ id, answer: adi }))}
-          chosenIds={stage === undefined ? [] : [stage]}
+          answerList={stages}
+          chosenIds={[stage]}
           onChange={(id) => setStage(id === stage ? undefined : Number(id))}
         />
         <View style={styles.day}>

@@ -46,14 +46,14 @@ const questions = [
   text('aciklama', 'Description'),
 ].map((field) => [field]);
 
-const sections = Object.keys(sampleTopics).map((answer, id) => ({ id, answer }));
+const sections = Object.keys(sampleTopics).map((adi, id) => ({ id, adi }));
 
 /** A sample to try the questions on. It keeps nothing: what is entered is gone when its card closes. */
 export function PatientEducation() {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
   const [section, setSection] = useState<number>();
   const [openTopic, setOpenTopic] = useState<string>();
-  const topics = sampleTopics[sections[section ?? -1]?.answer ?? ''] ?? [];
+  const topics = sampleTopics[sections[section ?? -1]?.adi ?? ''] ?? [];
   return (
     <Container useKeyboardAware>
       <PatientInfo data={patientData} />
@@ -61,7 +61,7 @@ export function PatientEducation() {
         labelText="Eğitim Bölümü"
         placeholder="Bölüm Seçiniz..."
         answerList={sections}
-        selectedItemPrev={section}
+        chosenIds={[section]}
         onChange={(id) => setSection(Number(id))}
       />
       <View style={styles.topics}>

@@ -81,8 +81,8 @@ export function PickControl({
       labelText={title}
       placeholder={title}
       answerList={[
-        ...offered.map(({ id, adi }) => ({ id, answer: adi, disabled: field.locked?.(id, inputs) })),
-        ...held.map(({ id, adi }) => ({ id, answer: adi, hidden: true })),
+        ...offered.map(({ id, adi }) => ({ id, adi, disabled: field.locked?.(id, inputs) })),
+        ...held.map(({ id, adi }) => ({ id, adi, hidden: true })),
       ]}
       multiple={several}
       chosenIds={idsOf(value)}

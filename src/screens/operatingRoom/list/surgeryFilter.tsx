@@ -35,7 +35,7 @@ function OperatingRooms({ value = [], onChange }: Parameters<FilterLine<readonly
         multiple
         labelText="Ameliyathane"
         placeholder="Ameliyathane"
-        answerList={(rooms ?? []).map(({ id, adi }) => ({ id, answer: adi }))}
+        answerList={rooms ?? []}
         chosenIds={value}
         onChange={press}
       />

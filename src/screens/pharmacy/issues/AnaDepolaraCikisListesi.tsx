@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps } from '@/components/Button';
 import { Container } from '@/components/Container';
 import type { SheetController } from '@/components/CustomBottomSheetNew';
-import { SelectDropdown } from '@/components/SelectDropdown';
+import { SelectBottomSheet } from '@/components/SelectBottomSheet';
 import { useIdList } from '@/components/useIdList';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
@@ -73,7 +73,14 @@ export function AnaDepolaraCikisListesi() {
 
   return (
     <Container useScrollView>
-      <SelectDropdown data={stores ?? []} labelKey="adi" title="Stok Depo Listesi" onChange={work} />
+      <SelectBottomSheet
+        hasSearch
+        labelText="Stok Depo Listesi"
+        placeholder="Stok Depo Listesi"
+        answerList={stores}
+        chosenIds={[depoId]}
+        onChange={work}
+      />
       <View style={[styles.row, styles.head]}>
         <Button
           {...head}

@@ -4,7 +4,6 @@ import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import { LoadFailure } from '@/components/LoadFailure';
 import { SelectBottomSheet } from '@/components/SelectBottomSheet';
-import { SelectDropdown } from '@/components/SelectDropdown';
 import { TextField } from '@/components/TextField';
 import { useCodeLists } from '@/core/codeLists';
 import { goBack } from '@/core/navigation/navigate';
@@ -20,7 +19,6 @@ import { DayField } from '../DayField';
 import { FORM_TYPE, type IssueVoucher, loadReceivingStores } from './vouchers';
 
 const KIND = 'Vemr Hareket Türü';
-const NOT_YET: never[] = [];
 
 interface VoucherParams {
   /** The ward store that a new voucher is for. */
@@ -84,22 +82,20 @@ export function StokCikisFisiForm() {
         disabled={!isNew}
         onChange={(day) => enter({ tarih: `${day} 00:00:00` })}
       />
-      <SelectDropdown
-        title="Hedef Depo"
-        labelKey="adi"
-        noSearch
-        disable={!isNew}
-        // The field takes its first choice together with its entries.
-        data={stores && (isNew || existing.data) ? stores : NOT_YET}
-        initialVal={voucher.hedefDepo?.id}
+      <SelectBottomSheet
+        labelText="Hedef Depo"
+        placeholder="Hedef Depo"
+        disabled={!isNew}
+        answerList={stores}
+        chosenIds={[voucher.hedefDepo?.id]}
         onChange={(id) => enter({ hedefDepo: { id: Number(id) } })}
       />
       <SelectBottomSheet
         labelText={KIND}
         placeholder={KIND}
         disabled={!isNew}
-        answerList={kinds.map(({ id, adi }) => ({ id, answer: adi }))}
-        selectedItemPrev={voucher.vemrHareketTuru}
+        answerList={kinds}
+        chosenIds={[voucher.vemrHareketTuru]}
         onChange={(id) => enter({ vemrHareketTuru: Number(id) })}
       />
       <TextField

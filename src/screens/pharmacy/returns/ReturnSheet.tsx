@@ -37,8 +37,8 @@ export function ReturnSheet({ sheetRef, reasons, onGiven }: ReturnSheetProps) {
           <SelectBottomSheet
             labelText={CAPTION}
             placeholder={CAPTION}
-            answerList={reasons.map(({ id, adi }) => ({ id, answer: adi }))}
-            selectedItemPrev={reason}
+            answerList={reasons}
+            chosenIds={[reason]}
             onChange={(id) => setReason(Number(id))}
           />
           <TextField

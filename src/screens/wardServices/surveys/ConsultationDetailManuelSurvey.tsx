@@ -169,8 +169,8 @@ function Question({ question, answer, onAnswer }: QuestionProps) {
   return (
     <SelectBottomSheet
       labelText={zorunlu === 1 ? `${question.question} (Zorunlu)` : question.question}
-      answerList={list.map(({ id, secenek = '' }) => ({ id, answer: secenek }))}
-      chosenIds={answer ? [answer.answer] : []}
+      answerList={list.map(({ id, secenek = '' }) => ({ id, adi: secenek }))}
+      chosenIds={[answer?.answer]}
       onChange={(id) => onAnswer({ answer: Number(id) })}
       Face={QuestionFace}
     />
