@@ -2,7 +2,7 @@ import { SelectableCard, type SelectableCardProps } from '@/components/Selectabl
 import { TextField } from '@/components/TextField';
 import { t } from '@/core/texts';
 
-interface NotedCardProps extends Pick<SelectableCardProps<unknown>, 'hasRadio' | 'hasCheckbox'> {
+interface NotedCardProps extends Pick<SelectableCardProps, 'hasRadio' | 'hasCheckbox'> {
   text: string;
   selected: boolean;
   onPress: () => void;
