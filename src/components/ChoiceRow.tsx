@@ -5,7 +5,7 @@ import { Label, type LabelProps } from './Label';
 
 const { colors } = defaultTheme;
 
-export interface ChoiceRowProps {
+interface ChoiceRowProps {
   text?: string;
   chosen: boolean;
   onPress: () => void;

@@ -9,7 +9,7 @@ import {
 import { useKeyboardInset } from './keyboard';
 import { ScrollArea } from './ScrollArea';
 
-export interface ContainerProps {
+interface ContainerProps {
   children?: ReactNode;
   /** Scrolls the focused field clear of the keyboard. */
   useKeyboardAware?: boolean;

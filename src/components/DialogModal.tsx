@@ -4,7 +4,7 @@ import { Button } from './Button';
 import { DialogFrame } from './DialogFrame';
 import { Label } from './Label';
 
-export interface DialogModalProps {
+interface DialogModalProps {
   visible: boolean;
   title?: string;
   description?: string;

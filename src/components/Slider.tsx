@@ -4,7 +4,7 @@ import { defaultTheme } from '@/core/theme';
 
 const { colors } = defaultTheme;
 
-export interface SliderProps {
+interface SliderProps {
   value: number | null;
   minimumValue: number;
   maximumValue: number;

@@ -9,7 +9,7 @@ import { withFace } from './typography';
 
 const { colors } = defaultTheme;
 
-export interface SliderComponentProps {
+interface SliderComponentProps {
   value?: number | null;
   /**
    * Gets a list of one number, always within the bounds, also while it is being typed: whoever saves then doesn't

@@ -7,7 +7,7 @@ import { FormTextField } from './FormTextField';
 
 const { colors } = defaultTheme;
 
-export interface PlainTextFieldProps extends FieldProps {
+interface PlainTextFieldProps extends FieldProps {
   control?: undefined;
   name?: string;
   errors?: FieldErrors;
@@ -29,7 +29,7 @@ export interface FormTextFieldProps<Values extends FieldValues> extends FieldPro
   onBlur?: (text: string) => void;
 }
 
-export type TextFieldProps<Values extends FieldValues> = PlainTextFieldProps | FormTextFieldProps<Values>;
+type TextFieldProps<Values extends FieldValues> = PlainTextFieldProps | FormTextFieldProps<Values>;
 
 /** The one text field: plain, with its value held by the screen, or bound to a form by `control`. */
 export function TextField<Values extends FieldValues>(props: FormTextFieldProps<Values>): ReactElement;

@@ -6,7 +6,7 @@ import { defaultTheme } from '@/core/theme';
 
 const { colors } = defaultTheme;
 
-export interface TrendPoint {
+interface TrendPoint {
   /** Below the axis, usually the day. */
   label: string;
   /** The value as it was written; a text that is no number stands alone. */

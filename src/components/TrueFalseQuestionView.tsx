@@ -5,7 +5,7 @@ import { Button } from './Button';
 import { Explanation } from './Explanation';
 import { Label } from './Label';
 
-export interface TrueFalseQuestionViewProps {
+interface TrueFalseQuestionViewProps {
   question?: string;
   /** What the question means: opens when it is pressed. */
   explanation?: string;

@@ -7,7 +7,7 @@ import { useScopeRecords } from '../records/useScopeRecords';
 import { type ScopeListProps, ScopeTabView } from '../ScopeTabView';
 import { useTickedRows } from '../useTickedRows';
 
-export interface AssessmentTabViewProps {
+interface AssessmentTabViewProps {
   list: RecordListDef<PatientRecord>;
   /** Caption -> the route of what belongs to an assessment; opened with the ticked one as `item`. */
   parts: Readonly<Record<string, string>>;

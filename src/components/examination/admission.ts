@@ -50,7 +50,7 @@ export const admitted = (record: PolyclinicRecord, inpatient: boolean): Partial<
   inpatient && record.gunubirlikInfo?.gunubirlik !== 1 ? { inpatient, dayCase: false } : { inpatient };
 
 /** What the organisation asks for with an admission. */
-export interface AdmissionRules {
+interface AdmissionRules {
   asksReason?: boolean;
   asksStay?: boolean;
 }

@@ -3,7 +3,7 @@ import { HttpClient } from '@/core/service/client';
 import { dataOf } from '@/core/service/useLoad';
 
 /** The signed-in user as a member of the staff. */
-export interface OwnStaffRecord {
+interface OwnStaffRecord {
   id?: number;
   /** The staff kind: 1 is a physician. */
   turu?: number | string;

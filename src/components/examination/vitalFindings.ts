@@ -28,7 +28,7 @@ export interface PolyclinicVitalMeasurement extends VitalSigns {
   alerjiDurumu?: string;
 }
 
-export interface TriageRecord extends VitalSigns {
+interface TriageRecord extends VitalSigns {
   tarih?: string;
   hastaGelis?: Admission;
   boy?: number | string;

@@ -11,7 +11,7 @@ export interface Choice {
 }
 
 /** What every field can say of itself. */
-export interface FieldBase {
+interface FieldBase {
   /** The input that the field shows and writes. */
   key: string;
   /** Text key or finished text; so is `heading`. */

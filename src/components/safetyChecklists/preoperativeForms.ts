@@ -17,7 +17,7 @@ export interface PreoperativeForm extends PatientRecord {
 export const loadPreoperativeForm = (id: number) =>
   dataOf(HttpClient.Get<PreoperativeForm>(servicePath`nurse/get/nurseSurgeryDetail/${id}`));
 
-export interface ListedPreoperativeForm extends PatientRecord {
+interface ListedPreoperativeForm extends PatientRecord {
   evening: string;
   morning: string;
 }

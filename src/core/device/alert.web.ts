@@ -1,6 +1,6 @@
 import type { AlertChoice } from './alert';
 
-export interface PageAlert {
+interface PageAlert {
   title: string;
   message?: string;
   choices: AlertChoice[];

@@ -5,7 +5,7 @@ import { Linking } from 'react-native';
 export const expoCamera = () => require('expo-camera') as typeof import('expo-camera');
 
 /** Asks for the camera. Once a user has refused for good, only the system's settings can give it back. */
-export async function askForCamera(): Promise<boolean> {
+async function askForCamera(): Promise<boolean> {
   const { Camera } = expoCamera();
   const current = await Camera.getCameraPermissionsAsync();
   if (current.granted) return true;

@@ -11,7 +11,7 @@ interface PictureLimits {
   quality?: number;
 }
 
-export interface ShrunkPicture {
+interface ShrunkPicture {
   /** A JPEG, without any prefix. */
   base64: string;
   quality: number;

@@ -12,7 +12,7 @@ export interface DoctorNotes extends AuditFields {
   kararTedavi?: string;
 }
 
-export interface PolyclinicReferral extends Omit<UnitReferral, 'birim' | 'hastaGelis'> {
+interface PolyclinicReferral extends Omit<UnitReferral, 'birim' | 'hastaGelis'> {
   /** 1 once the polyclinic has accepted the patient. */
   kabul?: number;
   takipNo?: string;

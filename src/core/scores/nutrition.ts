@@ -5,7 +5,7 @@ export interface StrongKidsAnswers {
   hastalikBeslenme: number;
 }
 
-export interface StrongKidsResult {
+interface StrongKidsResult {
   skor: number;
   /** Goes into stored records as written here. */
   risk: 'Düşük Risk' | 'Orta Risk' | 'Yüksek Risk';

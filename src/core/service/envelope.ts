@@ -19,7 +19,7 @@ export interface ResponseEnvelope<T> {
 export type Answer<T> = AxiosResponse<ResponseEnvelope<T>>;
 
 /** The body of a failed answer. */
-export interface ErrorBody {
+interface ErrorBody {
   errorCode?: string;
   errorMessage?: string;
   errorTitle?: string;

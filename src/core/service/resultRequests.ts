@@ -172,7 +172,7 @@ export const inquireBreastMilkForm = <Dose>(
 ): Promise<Answer<Dose[]>> =>
   HttpClient.Post(servicePath`stock/list/eorderMobilePractices/${bracelet}/${milkBarcode}/${staffNumber}`);
 
-export interface BreastMilkApplicationRequest {
+interface BreastMilkApplicationRequest {
   eOrderPlanDetayId?: number;
   anneSutuHareketDetayId?: number;
   miktar: number;

@@ -12,7 +12,7 @@ export interface ServerAddress {
 }
 
 /** What the device remembers of its last sign-in. The password never belongs to it. */
-export interface LoginInfo extends Partial<ServerAddress> {
+interface LoginInfo extends Partial<ServerAddress> {
   username?: string;
   selectedHospital?: HospitalSite;
   rememberUser?: boolean;

@@ -30,7 +30,7 @@ export interface MedicationGuideItem {
   aciklama?: string;
 }
 
-export interface AppStateRecord {
+interface AppStateRecord {
   lang: string;
   alertDialog: AlertDialogRecord | null;
   loading: boolean;

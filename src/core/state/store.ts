@@ -14,7 +14,7 @@ export const store = configureStore({
   middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
 });
 
-export type RootState = ReturnType<typeof store.getState>;
+type RootState = ReturnType<typeof store.getState>;
 
 export const useAppDispatch = useDispatch.withTypes<typeof store.dispatch>();
 export const useAppSelector = useSelector.withTypes<RootState>();

@@ -11,7 +11,7 @@ interface ToastOptions {
   uuid?: string;
 }
 
-export interface Toast extends ToastOptions {
+interface Toast extends ToastOptions {
   kind: ToastKind;
   title: string;
   message?: string;

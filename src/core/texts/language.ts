@@ -23,7 +23,7 @@ export function setLang(code: string) {
   changeLanguage(shown, tables[shown] ?? {});
 }
 
-export function setLangToAsyncStorage(code: string) {
+function setLangToAsyncStorage(code: string) {
   void asyncStorageSetItem('lang', code);
   store.dispatch(setLanguage(code));
 }

@@ -13,7 +13,7 @@ import { getPhoneFields } from './definition';
 import { useFormPatient } from './patient';
 import { useVariant } from './variants';
 
-export interface DynamicFormAddParams {
+interface DynamicFormAddParams {
   formId: number;
   /** The unit referral that the record belongs to. */
   iliski: number;

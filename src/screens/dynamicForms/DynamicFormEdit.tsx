@@ -15,7 +15,7 @@ import { type FormField, getPhoneFields } from './definition';
 import { useFormPatient } from './patient';
 import { useVariant } from './variants';
 
-export interface DynamicFormEditParams {
+interface DynamicFormEditParams {
   id: number;
   formId: number;
   /** The record as it was listed. */

@@ -53,7 +53,7 @@ export async function getPhoneFields(formId: number): Promise<FormField[]> {
 }
 
 /** What the screen shows, top to bottom: only the fields directly in a section are asked. */
-export type FormLine = { heading: string } | { question: FormField };
+type FormLine = { heading: string } | { question: FormField };
 
 const MARKUP = /<("[^"]*"|'[^']*'|[^'">])+>/;
 

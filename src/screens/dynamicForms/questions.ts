@@ -8,7 +8,7 @@ import { dataOf } from '@/core/service/useLoad';
 import { createForm, type FormField, DynamicFieldType as Type } from './definition';
 import type { Variant } from './variants';
 
-export interface FormSetting {
+interface FormSetting {
   /** A saved record is changed; otherwise a new one is filled in. */
   editing: boolean;
   variant: Variant;

@@ -12,7 +12,7 @@ import { isTablet } from '@/core/theme';
 import { polyclinicTabs } from './polyclinicTabs';
 
 /** With which a polyclinic or emergency patient's record is opened. */
-export interface PatientDetailPoliklinikParams {
+interface PatientDetailPoliklinikParams {
   hastaGelisId: number;
   birimSevkId: number;
   /** There is none before the acceptance. */

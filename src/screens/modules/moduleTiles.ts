@@ -3,7 +3,7 @@ import { Modules } from '@/core/codes';
 import type { SignedInUser } from '@/core/session/user';
 import { Icons } from '@/core/theme/Icons';
 
-export interface ModuleTile {
+interface ModuleTile {
   /** The caption; also names the module's menu. */
   adi: string;
   id: string;

@@ -5,7 +5,7 @@ import type { Check } from './useChecks';
 import type { Asking } from './useQuestion';
 
 /** What is checked for a patient: an item of a store, or a medicine that the patient brought along. */
-export interface Substance {
+interface Substance {
   referralId: number | undefined;
   stokId?: number;
   ownMedicineId?: number;

@@ -12,7 +12,7 @@ import { isTablet } from '@/core/theme';
 import { recordTabs } from './recordTabs';
 
 /** With which a ward patient's record is opened. An id that the opener lacks is an empty text. */
-export interface PatientDetailParams {
+interface PatientDetailParams {
   hastaGelisId: number | '';
   birimSevkId: number | '';
   klinikId: number;

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { CodeScanner } from '@/core/device/scanner';
 import { useParams } from '@/core/navigation/screen';
 
-export interface BarcodeScannerParams {
+interface BarcodeScannerParams {
   /** Gets the text exactly as it stands in the code. */
   onBarcodeRead: (text: string) => void;
   /** False leaves the way from here to `onBarcodeRead`. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PdfView } from '@/core/device/pdf';
 import { useParams } from '@/core/navigation/screen';
 
-export interface PdfViewerParams {
+interface PdfViewerParams {
   /** The document as base64 text. */
   pdfSource: string;
   /** Stands in the header. */

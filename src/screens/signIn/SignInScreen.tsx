@@ -9,7 +9,7 @@ import { setBusy } from '@/core/state/busy';
 import { t } from '@/core/texts';
 import { SignedOutFrame } from './SignedOutFrame';
 
-export const routeScreenNames = Object.freeze({ SignInScreenDetail: 'SignInDetailScreen' });
+const routeScreenNames = Object.freeze({ SignInScreenDetail: 'SignInDetailScreen' });
 
 /** Where a developer types the address of a service by hand. */
 export function SignInScreen() {

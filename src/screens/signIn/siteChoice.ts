@@ -9,7 +9,7 @@ const LONGEST_WAIT_FOR_POSITION = 60_000;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** The great-circle distance in kilometres between two points in decimal degrees. */
-export function calculateDistance(
+function calculateDistance(
   latitude1: number,
   longitude1: number,
   latitude2: number,
@@ -24,7 +24,7 @@ export function calculateDistance(
 }
 
 /** The name of the hospital whose service is tried first; sites within the same kilometre keep their order. */
-export function findHospital(latitude: number, longitude: number): string | undefined {
+function findHospital(latitude: number, longitude: number): string | undefined {
   if (longitude < 0) return undefined;
   const kilometres = (site: HospitalSite) =>
     Math.trunc(calculateDistance(latitude, longitude, site.latitude ?? 0, site.longitude ?? 0));

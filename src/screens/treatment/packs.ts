@@ -15,7 +15,7 @@ export interface PackLine extends AuditFields {
 }
 
 /** The code of a pack as the service keeps it. */
-export interface SavedCode {
+interface SavedCode {
   id?: number;
   qrcode?: string | null;
   gtin?: string;

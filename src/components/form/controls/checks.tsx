@@ -1,7 +1,7 @@
 import { SelectableCard } from '../../SelectableCard';
 import type { Choice, ControlProps } from '../inputs';
 
-export interface ChecksOptions {
+interface ChecksOptions {
   /** A code list's name, or the choices themselves. */
   choices: string | readonly Choice[];
   /** The input of the first choice, of the second …; further choices have none and don't show. */

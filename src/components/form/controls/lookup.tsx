@@ -7,7 +7,7 @@ import { PickFace } from '../../PickFace';
 import { PickRow } from '../../PickRow';
 import type { Choice, ControlProps } from '../inputs';
 
-export interface LookupOptions {
+interface LookupOptions {
   /** Asked each time the sheet opens. */
   load: () => Promise<readonly Choice[]>;
 }

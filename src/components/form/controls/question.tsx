@@ -1,7 +1,7 @@
 import { TrueFalseQuestionView } from '../../TrueFalseQuestionView';
 import { type ControlProps, idOf } from '../inputs';
 
-export interface QuestionOptions {
+interface QuestionOptions {
   /** Opened by a press on the question. */
   explanation?: string;
   /** The words on the buttons. */

@@ -36,7 +36,7 @@ const radiologyColumns: RecordCardDef<RadiologyRequest>['columns'] = {
 const radiologyWidths = [0.6, 1, 1.3];
 
 /** "Accepted" is about the consulted unit; the result comes later. */
-export function consultationStatus({ birimSevk, istemSebebi, sonucAciklama }: Consultation): string {
+function consultationStatus({ birimSevk, istemSebebi, sonucAciklama }: Consultation): string {
   const accepted = Boolean(birimSevk?.poliklinik?.kabulTarihi);
   if (!istemSebebi) return '';
   if (accepted) return t(sonucAciklama ? 'Approved' : 'OnAnalyse');

@@ -4,7 +4,7 @@ import { PainDegrees, PainRegions } from '../guides';
 import type { KeyedForm } from '../keyedForm';
 
 /** All pain forms write into the one pain record of the service. */
-export const painRecord = {
+const painRecord = {
   pageSize: 20,
   empty: { hemsirelikGirisimleriList: [], tarih: null },
   stamped: ['tarih'],

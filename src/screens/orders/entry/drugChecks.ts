@@ -51,7 +51,7 @@ export const isPaidFor = async (referralId: number | undefined, { stokId }: Equi
     HttpClient.Get(servicePath`stock/get/stockSutPaymentTypeControl/${referralId}/${stokId}`),
   )) === 'false';
 
-export const inputLine = (line: object) => ({ index: 1, listeTipi: 8, ...line });
+const inputLine = (line: object) => ({ index: 1, listeTipi: 8, ...line });
 
 /** The question that the service leaves to the screen, be it that the drug was ordered today already. */
 function questionIn(failure: unknown): string | undefined {

@@ -7,7 +7,7 @@ import { type Store, storeId } from '../stores';
 import type { Equipment } from './drugChecks';
 
 /** What the lists of a store are asked with. */
-export interface Depot {
+interface Depot {
   id: number | undefined;
   /** Ids of the stores that serve the unit, separated by commas. */
   unitStores: string;

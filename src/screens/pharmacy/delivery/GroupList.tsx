@@ -22,7 +22,7 @@ const steps: readonly (readonly [caption: string, field: keyof OrderGroupDeliver
 ];
 
 /** The steps that a delivery has gone through. */
-export function DeliveryStepPanel({ group, side }: { group: OrderGroupDelivery; side: Side }) {
+function DeliveryStepPanel({ group, side }: { group: OrderGroupDelivery; side: Side }) {
   const ready = side === Side.pharmacy ? Boolean(group.kasaHazir) : group.kasaHazir === 1;
   return (
     <>

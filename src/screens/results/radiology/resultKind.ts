@@ -3,7 +3,7 @@ import type { RadiologyRequest } from '@/core/records/rows';
 /** The archive that keeps results as documents, apart from its images. */
 const DOCUMENT_ARCHIVE = 8;
 
-export type ResultKind =
+type ResultKind =
   /** A document by accession number, from the path that its archive has. */
   | 'archiveDocument'
   | 'ecgDocument'

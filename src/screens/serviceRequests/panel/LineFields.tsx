@@ -9,7 +9,7 @@ import { defaultTheme } from '@/core/theme';
 import type { CheckedLine } from '../check';
 import { askedOf, type LineDetails } from './lineDetails';
 
-export type DetailLists = Record<'SagSol' | 'DogumUygulamaSekli' | 'Kesi', EnumItem[]>;
+type DetailLists = Record<'SagSol' | 'DogumUygulamaSekli' | 'Kesi', EnumItem[]>;
 
 interface LineFieldsProps {
   line: CheckedLine;

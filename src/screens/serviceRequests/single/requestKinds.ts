@@ -11,7 +11,7 @@ export interface ServiceEntry {
   };
 }
 
-export interface RequestedService extends ServiceEntry {
+interface RequestedService extends ServiceEntry {
   note: string;
 }
 

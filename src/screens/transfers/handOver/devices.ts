@@ -14,7 +14,7 @@ const device = (
   days = `${flag}KacinciGun`,
 ): TransferDevice => ({ label, flag, date, days });
 
-export const transferDevices = [
+const transferDevices = [
   device('İdrar Sondası', 'idrarSondasi'),
   device('Nazogastrik Sonda', 'nazogastrikSonda'),
   device('IV Kanül', 'ivKanul'),

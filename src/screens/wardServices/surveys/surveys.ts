@@ -41,7 +41,7 @@ export async function countParticipants(surveys: readonly Survey[]): Promise<Map
 }
 
 /** Whom a visit code belongs to, as far as a survey wants to know. */
-export interface SurveyPanel {
+interface SurveyPanel {
   yas?: number | string | null;
   cinsiyet?: string;
   birimAdi?: string;
@@ -82,7 +82,7 @@ const OPINION = 3;
 export const isOpinion = ({ tur }: SurveyQuestion) => tur === OPINION;
 
 /** The rows of one question stand next to each other. */
-export function questionsOf(rows: readonly OptionRow[]): SurveyQuestion[] {
+function questionsOf(rows: readonly OptionRow[]): SurveyQuestion[] {
   const questions: SurveyQuestion[] = [];
   for (const row of rows) {
     const { id, soru = '', zorunlu } = row.interaktifAnketSoru;
