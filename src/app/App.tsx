@@ -6,7 +6,7 @@ import {
   SafeAreaView,
 } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { LayerHost } from '@/components/layers/layers';
+import { BelowLayers, LayerHost } from '@/components/layers/layers';
 import { store } from '@/core/state/store';
 import { AlertDialog } from '@/screens/shell/AlertDialog';
 import { MedicationGuideBottomSheet } from '@/screens/shell/MedicationGuideBottomSheet';
@@ -30,7 +30,9 @@ export function App() {
         )}
         <SafeAreaView style={styles.window}>
           <SafeAreaInsetsContext.Provider value={noInsets}>
-            <Main />
+            <BelowLayers>
+              <Main />
+            </BelowLayers>
           </SafeAreaInsetsContext.Provider>
         </SafeAreaView>
         <Loading />

@@ -67,7 +67,7 @@ export function CustomBottomSheetNew({
   }, []);
   if (state === 'closed') return null;
   return (
-    <Layer level="sheet">
+    <Layer level="sheet" open={state === 'open'}>
       <Sheet
         {...frame}
         open={state === 'open'}

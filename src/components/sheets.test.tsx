@@ -25,7 +25,8 @@ test('a later sheet lies over an earlier one, which shows again; closing is told
   expect(screen.queryByText(/birinci/)).toBeNull();
   present(first);
   present(second);
-  expect(screen.getAllByText(/i/).map((node) => node.props.children)).toEqual([['birinci ', 1], 'ikinci']);
+  const texts = screen.getAllByText(/i/, { includeHiddenElements: true });
+  expect(texts.map((node) => node.props.children)).toEqual([['birinci ', 1], 'ikinci']);
   act(() => {
     second.current?.close();
     second.current?.dismiss();

@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { openPatientOf, PatientStackContext, usePatientState } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
-import { Layer, LayerHost } from './layers';
+import { BelowLayers, Layer, LayerHost } from './layers';
 
 const Referral = () => <Text testID="referral">{usePatientState((state) => state.birimSevkId)}</Text>;
 
@@ -26,11 +26,17 @@ test('a sheet shows the patient of the tab it was opened in', () => {
 
 function Screen() {
   const [sheet, setSheet] = useState(true);
+  const [dialog, setDialog] = useState(true);
   return (
     <>
-      <Layer level="dialog">
-        <Text>dialog</Text>
-      </Layer>
+      <BelowLayers>
+        <Text>screen</Text>
+      </BelowLayers>
+      {dialog && (
+        <Layer level="dialog">
+          <Text onPress={() => setDialog(false)}>dialog</Text>
+        </Layer>
+      )}
       {sheet && (
         <Layer level="sheet">
           <Text onPress={() => setSheet(false)}>first</Text>
@@ -46,8 +52,14 @@ function Screen() {
 
 test('levels decide what lies on top, then the order of opening; a layer goes with its owner', () => {
   render(<Screen />);
-  const texts = () => screen.getAllByText(/./).map((node) => node.props.children);
-  expect(texts()).toEqual(['first', 'second', 'dialog']);
-  fireEvent.press(screen.getByText('first'));
-  expect(texts()).toEqual(['second', 'dialog']);
+  const texts = (includeHiddenElements = true) =>
+    screen.getAllByText(/./, { includeHiddenElements }).map((node) => node.props.children);
+  expect(texts()).toEqual(['screen', 'first', 'second', 'dialog']);
+  fireEvent.press(screen.getByText('first', { includeHiddenElements: true }));
+  expect(texts()).toEqual(['screen', 'second', 'dialog']);
+
+  // Only what lies on top can be reached.
+  expect(texts(false)).toEqual(['dialog']);
+  fireEvent.press(screen.getByText('dialog'));
+  expect(texts(false)).toEqual(['second']);
 });

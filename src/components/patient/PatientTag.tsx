@@ -33,13 +33,13 @@ export function PatientTag({ name, facts, more, marks, photo }: PatientTagProps)
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        <Pressable onPress={toggle} style={styles.name} accessible={false}>
+        <Pressable onPress={toggle} style={styles.name} accessible={false} tabIndex={-1}>
           <Label text={t('FullName')} type="HeadingHeading5" style={styles.caption} />
           <Label text={name} emptyTextPlaceholder="-" type="descriptionBold" />
         </Pressable>
         {photo}
       </View>
-      <Pressable onPress={toggle} style={styles.facts} accessible={false}>
+      <Pressable onPress={toggle} style={styles.facts} accessible={false} tabIndex={-1}>
         {facts.map(({ caption, value }) => (
           <View key={caption}>
             <Label text={caption} type="HeadingHeading5" style={styles.caption} />

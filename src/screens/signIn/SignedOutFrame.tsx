@@ -34,7 +34,12 @@ export function SignedOutFrame({
         <Label text={description} type="small" style={styles.description} containerStyle={styles.centred} />
         {children}
         {showVersion && (
-          <Pressable style={styles.version} onPress={onVersionPress} disabled={!onVersionPress}>
+          <Pressable
+            style={styles.version}
+            onPress={onVersionPress}
+            disabled={!onVersionPress}
+            accessibilityRole={onVersionPress && 'button'}
+          >
             <Label text={APP_VERSION} type="small" style={styles.versionText} />
           </Pressable>
         )}
