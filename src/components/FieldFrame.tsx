@@ -210,10 +210,10 @@ export function FieldFrame({
             setFocused(false);
             onLeave();
           }}
-          style={[typed, styles.input, multiline && styles.lines]}
+          style={[typed, styles.input, leftIcon && styles.besideIcon, multiline && styles.lines]}
         />
       ) : (
-        <Text style={[typed, styles.readOnly]}>{text}</Text>
+        <Text style={[typed, styles.readOnly, leftIcon && styles.besideIcon]}>{text}</Text>
       )}
       {rightSlot}
       {caption ? (
@@ -287,6 +287,8 @@ const styles = StyleSheet.create({
   },
   lines: { paddingTop: 16, paddingBottom: 12, textAlignVertical: 'top', ...growsInBrowser },
   readOnly: { flex: 1, paddingHorizontal: 14, paddingVertical: 12 },
+  /** Where the resting caption begins, too. */
+  besideIcon: { paddingLeft: 0 },
   slot: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   caption: { position: 'absolute' },
   resting: { top: 0, height: 54, justifyContent: 'center' },

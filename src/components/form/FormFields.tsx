@@ -35,7 +35,10 @@ const nothing = () => undefined;
 export function FormFields({ lines, ...rest }: FormFieldsProps) {
   return lines.map((fields, line) => (
     // A form can hold the same key twice: only its place tells a field from the others.
-    <View key={line} style={fields.length > 1 && styles.row}>
+    <View
+      key={line}
+      style={fields.length > 1 && [styles.row, fields.every(({ kind }) => kind === 'check') && styles.even]}
+    >
       {fields.map((field, place) => (
         <View key={place} style={fields.length > 1 && (field.kind === 'tick' ? styles.narrow : styles.cell)}>
           <FormField field={field} {...rest} />
@@ -80,6 +83,8 @@ function FormField({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  /** Cards beside each other are of one height. */
+  even: { alignItems: 'stretch' },
   cell: { flexGrow: 1, flexBasis: 52 },
   narrow: { width: 44 },
   heading: { marginTop: 16, marginBottom: 4 },

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { SelectableCard } from '../../SelectableCard';
 import { type ControlProps, type Id, idOf, includesId, toggle } from '../inputs';
 
@@ -13,6 +14,9 @@ export function CheckControl({ field, title, value, write, readOnly }: ControlPr
       selected={ticked}
       disabled={readOnly}
       onPress={() => write(id === undefined ? Number(!ticked) : toggle(value, id))}
+      containerStyle={styles.card}
     />
   );
 }
+
+const styles = StyleSheet.create({ card: { flexGrow: 1 } });

@@ -43,7 +43,7 @@ export function DrugDetailSheet({ drugEntry, days, duration }: DrugDetailSheetPr
   const { entry, demands, openReports, add } = drugEntry;
   const { form, detail } = entry;
   return (
-    <OrderDetailSheet sheetRef={entry.sheet} onAdd={() => void add()}>
+    <OrderDetailSheet sheetRef={entry.sheet} name={entry.row?.stokAdi} onAdd={() => void add()}>
       <Fields form={form} entries={dayFields(days)} />
       {demands.reports.length > 0 && (
         <View style={styles.report}>

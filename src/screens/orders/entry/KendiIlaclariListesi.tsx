@@ -153,7 +153,7 @@ export function KendiIlaclariListesi() {
           navigate('EklenenKendiIlaclariListesi', { selectedItemsList: entry.added, yeri, step })
         }
       />
-      <OrderDetailSheet sheetRef={sheet} onAdd={add}>
+      <OrderDetailSheet sheetRef={sheet} name={entry.row?.adi} onAdd={add}>
         <Fields form={form} entries={[...dayFields(days), ...timeFields]} />
         <DoseFields form={form} />
         <Fields

@@ -54,23 +54,37 @@ export const DoseFields = ({ form }: { form: FormState }) => (
 
 interface OrderDetailSheetProps {
   sheetRef: SheetRef;
+  /** What the details are for: the sheet covers its row. */
+  name: string | undefined;
   height?: '80%' | '90%';
   onAdd: () => void;
   children: ReactNode;
 }
 
 /** Takes the details of one order before it joins the others. */
-export const OrderDetailSheet = ({ sheetRef, height = '90%', onAdd, children }: OrderDetailSheetProps) => (
+export const OrderDetailSheet = ({
+  sheetRef,
+  name,
+  height = '90%',
+  onAdd,
+  children,
+}: OrderDetailSheetProps) => (
   <CustomBottomSheetNew
     sheetRef={sheetRef}
     header="Order Detay Giriş Formu"
     bottomSheetHeight={height}
-    renderContent={() => children}
+    renderContent={() => (
+      <>
+        <Label text={name} type="mediumExtraBold" containerStyle={styles.name} />
+        {children}
+      </>
+    )}
     renderFooter={() => <Button type="primary" rounded text="Listeye Ekle" onPress={onAdd} />}
   />
 );
 
 const styles = StyleSheet.create({
+  name: { marginBottom: 6 },
   caption: { marginTop: 12 },
   dose: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   half: { flex: 1 },

@@ -102,7 +102,7 @@ export function TakipDirektifList() {
           navigate('EklenenTakipDirektifListesi', { selectedItemsList: entry.added, yeri, step })
         }
       />
-      <OrderDetailSheet sheetRef={sheet} height="80%" onAdd={add}>
+      <OrderDetailSheet sheetRef={sheet} name={entry.row?.adi} height="80%" onAdd={add}>
         <Fields
           form={form}
           entries={[
