@@ -15,9 +15,7 @@ function optionsOf({ header, backTitle }: RouteDef, params: unknown): NativeStac
   return {
     title,
     headerShown: header.kind !== 'none',
-    headerTitle:
-      header.kind === 'block' ? () => <CustomScreenHeader title={title} subtitle={subtitle} /> : title,
-    headerTitleStyle: header.kind === 'title' && header.fontSize ? { fontSize: header.fontSize } : undefined,
+    ...(subtitle && { headerTitle: () => <CustomScreenHeader title={title} subtitle={subtitle} /> }),
     headerBackTitle: backTitle && t(backTitle),
     headerBackButtonDisplayMode: backTitle ? 'default' : 'minimal',
   };

@@ -1,6 +1,7 @@
 import { HeaderBackButton } from '@react-navigation/elements';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Platform } from 'react-native';
+import { CustomScreenHeader } from '@/components/CustomScreenHeader';
 import { t } from '@/core/texts';
 import { isTablet } from '@/core/theme';
 
@@ -22,5 +23,6 @@ const browserBackButton: NativeStackNavigationOptions = {
 /** What the root stack and the stacks of the tabs have in common. */
 export const stackOptions: NativeStackNavigationOptions = {
   animation: 'slide_from_right',
+  headerTitle: ({ children }) => <CustomScreenHeader title={children} />,
   ...(Platform.OS === 'web' && browserBackButton),
 };

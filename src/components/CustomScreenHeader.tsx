@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Label } from './Label';
 
-/** The two lines that a stack screen shows in the navigation header. */
+/** What a stack screen shows in the navigation header: a title, which may take two lines, or two of them. */
 export function CustomScreenHeader({ title, subtitle }: { title?: string; subtitle?: string }) {
   return (
-    <View style={styles.column}>
+    <View style={styles.column} accessibilityRole="header">
       <Label text={title} type="customHeaderTitle" numberOfLines={subtitle ? 1 : 2} style={styles.title} />
       {subtitle ? <Label text={subtitle} type="HeadingHeading2" numberOfLines={1} /> : null}
     </View>
@@ -13,5 +13,5 @@ export function CustomScreenHeader({ title, subtitle }: { title?: string; subtit
 
 const styles = StyleSheet.create({
   column: { maxWidth: '100%', alignItems: 'flex-start', paddingTop: 2 },
-  title: { textAlign: 'left' },
+  title: { textAlign: 'left', lineHeight: 20 },
 });

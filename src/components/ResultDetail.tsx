@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
-import { CustomRow, type Header } from './CustomRow';
+import { CustomRow, type CustomRowProps, type Header } from './CustomRow';
 import { Label } from './Label';
 
 const { colors } = defaultTheme;
@@ -10,15 +10,17 @@ interface ResulItemProps<Row extends object> {
   data: Row;
   /** Finished titles. */
   headerData: Header;
+  cellFlexes?: CustomRowProps<Row>['cellFlexes'];
 }
 
 /** The headline of a result: titles over one highlighted row of values. */
-function ResulItem<Row extends object>({ data, headerData }: ResulItemProps<Row>) {
+function ResulItem<Row extends object>({ data, headerData, cellFlexes }: ResulItemProps<Row>) {
   return (
     <View>
       <CustomRow
         data={headerData}
         headerData={headerData}
+        cellFlexes={cellFlexes}
         numberOfLines={2}
         containerStyle={styles.titles}
         textStyle={styles.title}
@@ -26,6 +28,7 @@ function ResulItem<Row extends object>({ data, headerData }: ResulItemProps<Row>
       <CustomRow
         data={data}
         headerData={headerData}
+        cellFlexes={cellFlexes}
         isDetail
         containerStyle={styles.values}
         textStyle={styles.value}

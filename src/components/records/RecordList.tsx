@@ -25,7 +25,7 @@ export interface RecordTableDef<Row extends object> extends TableDef<Row> {
   empty?: string;
   /** What a press on a row opens. */
   onRow: (row: Row, opener: Opener, codes: readonly EnumItem[]) => Way;
-  /** A button below the rows. */
+  /** A button below the rows, or under the tabs where there are some. */
   add?: AddButton;
 }
 
@@ -38,6 +38,10 @@ interface AddButton {
 
 /** The screen that shows the records. */
 type Opener = Pick<ScopeListProps, 'patientData'>;
+
+export const openAdd = ({ allowed, opens }: AddButton) => {
+  if (allowed?.() !== false) navigate(...opens);
+};
 
 export interface RecordListDef<Row extends object> extends RecordTableDef<Row>, ScopeQuery {}
 
@@ -114,7 +118,7 @@ export function RecordArea<Row>({ records, add, children }: RecordAreaProps<Row>
           rounded
           text={t(add.text)}
           leftIcon={Icons.Add}
-          onPress={() => add.allowed?.() !== false && navigate(...add.opens)}
+          onPress={() => openAdd(add)}
           style={styles.add}
         />
       )}

@@ -23,7 +23,7 @@ export const homeHeaders = {
   DynamicFormAdd: titleParameter,
   DynamicFormAddEdit: titleParameter,
   FormTabView: titleParameter,
-  AddNewForm: title('NewForm', 15),
+  AddNewForm: title('NewForm'),
 
   // Treatment administration and transfusion
   BloodProductVerification: title('BloodProductVerification'),
@@ -77,9 +77,9 @@ export const homeHeaders = {
   PatientDropRiskItakiAdd: block('PatientDropRiskForm', 'AddNewRiskForm'),
   AddNutrition: title('AddNutrition'),
   AddNutritionChild: title('AddNutrition'),
-  BasincYarasiRiskDegerlendirmeTabView: title('Basınç Yarası Risk Değerlendirme Formu', 14),
-  AddBasincYarasiRiskDegerlendirme: title('Basınç Yarası Risk Değerlendirme Formu', 14),
-  BasincYarasiRiskDegerlendirmeDetail: title('Basınç Yarası Risk Değerlendirme', 14),
+  BasincYarasiRiskDegerlendirmeTabView: title('Basınç Yarası Risk Değerlendirme Formu'),
+  AddBasincYarasiRiskDegerlendirme: title('Basınç Yarası Risk Değerlendirme Formu'),
+  BasincYarasiRiskDegerlendirmeDetail: title('Basınç Yarası Risk Değerlendirme'),
 
   // Keyed-form nursing records
   BasincKayitTabView: title('BasincKayitForm'),
@@ -194,12 +194,12 @@ export const homeHeaders = {
   addAnesthesiaSecurityCheck: title('Anestezi Güvenlik Kontrol Listesi'),
   EveningBeforeSurgeryList: title('Ameliyat Öncesi Formları'),
   EveningBeforeSurgeryDetail: title('EveningBeforeSurgery'),
-  NewEveningBeforeSurgeryForm: title('NewEveningBeforeSurgeryForm', 14),
+  NewEveningBeforeSurgeryForm: title('NewEveningBeforeSurgeryForm'),
   SurgeryDayMorningList: title('SurgeryDay/Morning'),
-  NewSurgeryDayMorningForm: title('NewSurgeryDayMorningForm', 14),
+  NewSurgeryDayMorningForm: title('NewSurgeryDayMorningForm'),
   SurgeryDayMorningDetail: title('SurgeryDay/Morning'),
   BeforeLeavingTheClinicList: title('SafeSurgeryChecklist'),
-  NewBeforeLeavingTheClinicForm: title('NewBeforeLeavingTheClinicForm', 14),
+  NewBeforeLeavingTheClinicForm: title('NewBeforeLeavingTheClinicForm'),
   NewBeforeAnesthesiaGivenForm: title('NewBeforeAnesthesiaGivenForm'),
   NewBeforeTheIncisionForm: title('BeforeTheIncision'),
   NewBeforeTheIncisionNurseForm: title('BeforeTheIncision'),

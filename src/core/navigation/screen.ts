@@ -10,7 +10,7 @@ export function useParams<T extends object>(): Partial<T> {
 export function useScreenTitle(title: string | undefined): void {
   const navigation = useNavigation();
   useEffect(() => {
-    if (title !== undefined) navigation.setOptions({ title, headerTitle: title });
+    if (title !== undefined) navigation.setOptions({ title });
   }, [navigation, title]);
 }
 

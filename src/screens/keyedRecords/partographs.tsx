@@ -18,10 +18,7 @@ const query: ScopeQuery = { ...keyedList, path: 'medical/list/Patograf' };
 function PartografList({ requestInfo }: ScopeListProps) {
   const records = useScopeRecords<Partograph>(query, requestInfo);
   return (
-    <RecordArea
-      records={records}
-      add={{ text: 'Yeni Partograf Takip Formu ', opens: ['AddNewForm', { formKey: 'PARTOGRAF' }] }}
-    >
+    <RecordArea records={records}>
       {(rows) => (
         <RecordPanels
           rows={rows}
@@ -76,5 +73,15 @@ const partograph: RecordDetailDef<Partograph> = {
   list: 'PartografTabView',
 };
 
-export const PartografTabView = () => <ScopeTabView renderList={(scope) => <PartografList {...scope} />} />;
+export const PartografTabView = () => (
+  <ScopeTabView
+    renderList={(scope) => <PartografList {...scope} />}
+    buttons={[
+      {
+        text: 'Yeni Partograf Takip Formu ',
+        onPress: () => navigate('AddNewForm', { formKey: 'PARTOGRAF' }),
+      },
+    ]}
+  />
+);
 export const PartografDetail = () => <RecordDetail detail={partograph} />;

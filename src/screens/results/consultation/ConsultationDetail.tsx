@@ -23,6 +23,7 @@ export function ConsultationDetail() {
           kabulTarihi: t('AcceptanceDate'),
           isteyenBrans: t('DesiredBranch'),
         }}
+        cellFlexes={{ isteyenBrans: 1.5 }}
       />
       <ResultDetail.Content headerText="RequestReason" contentText={istemSebebi} />
       <ResultDetail.Content headerText="ResultExplanation" contentText={sonucAciklama} />

@@ -79,6 +79,7 @@ export function ConsultationList() {
       AcceptanceDate: ({ kabulTarihi }) => kabulTarihi,
       DesiredBranch: ({ isteyenBrans }) => isteyenBrans,
     },
+    widths: [0.85, 0.85, 1.2],
     onRow: (row) => ['ConsultationDetail', row],
     reloadsOnFocus: true,
     add: step === 5 ? undefined : { text: 'AddNewConsultation', opens: 'AddConsultation' },
