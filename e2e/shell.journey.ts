@@ -22,3 +22,21 @@ journey('a session that ends while the scanner is open leads to the sign-in', as
   await press(page, 'Tamam');
   await see(page, 'Sisteme girmek için son bir adım kaldı!');
 });
+
+journey('Back leaves one screen, and none while the application is busy', async ({ page, service }) => {
+  await signIn(page);
+  await press(page, 'Profil');
+  await see(page, 'Çıkış');
+  await page.goBack();
+  await press(page, 'TCKN - İşlem No (KLİNİK)');
+  await fill(page, 'Hasta Ara', '24000002');
+  service.next({ path: 'patientAssent/get/patientPanelInfoPost', kind: 'delay', ms: 1500 });
+  await press(page, /EMİNE KARATAŞ/);
+  await page.getByRole('progressbar', { name: 'Yükleniyor' }).waitFor();
+  await page.goBack();
+  await see(page, 'Penisilin alerjisi var');
+  await page.goBack();
+  await see(page, 'Hasta Arama');
+  await page.goBack();
+  await see(page, 'Bugün Hangi Birimdesin?');
+});

@@ -11,6 +11,7 @@ import { navigate, navigationRef } from '@/core/navigation/navigate';
 import { useAppSelector } from '@/core/state/store';
 import { setI18nConfig, t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
+import { followBrowserBack } from './browserBack';
 import { stackOptions } from './stackOptions';
 import { loadTabs, Tabs } from './Tabs';
 
@@ -91,6 +92,8 @@ export function Main() {
     }
     return onShake(() => navigate('TrafficInspector'));
   }, []);
+
+  useEffect(followBrowserBack, []);
 
   // Fetched while the user types, and not before there is something to type into.
   useEffect(() => {

@@ -1,0 +1,31 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { goBack, navigationRef } from '@/core/navigation/navigate';
+import { isBusy } from '@/core/state/busy';
+import { store } from '@/core/state/store';
+
+type State = NavigationState | PartialState<NavigationState> | undefined;
+
+/** How many screens lie behind the one on view. */
+const depthOf = (state: State): number =>
+  state ? (state.index ?? 0) + depthOf(state.routes[state.index ?? 0]?.state) : 0;
+
+const addEntry = () => history.pushState(null, '');
+
+/**
+ * Lets the browser's Back button do what a phone's does. For that the page has an entry of its own for each screen:
+ * otherwise the button would leave the page, and the session with it.
+ */
+export function followBrowserBack() {
+  let depth = 0;
+  const stopListening = navigationRef.addListener('state', () => {
+    const before = depth;
+    depth = depthOf(navigationRef.getRootState());
+    if (depth > before) addEntry();
+  });
+  const leave = () => (isBusy() || store.getState().appState.alertDialog ? addEntry() : goBack());
+  addEventListener('popstate', leave);
+  return () => {
+    stopListening();
+    removeEventListener('popstate', leave);
+  };
+}
