@@ -45,7 +45,14 @@ journey('an assistant names the doctor who answers for them', async ({ page, ser
   if (!body.varsayilanDoktorId) throw new Error('the doctor was not sent');
 });
 
-journey('the second factor lets in only with the right code', async ({ page }) => {
+journey('the second factor lets in only with the right code', async ({ page, service }) => {
+  await fill(page, 'ZUVIK Kullanıcı Adı', 'ikiadim');
+  await fill(page, 'Şifre', '1234');
+  await press(page, 'İlerle');
+  await see(page, /^0[23]:\d\d$/);
+  service.expire();
+  await press(page, 'Doğrula');
+  await press(page, 'Tamam');
   await fill(page, 'ZUVIK Kullanıcı Adı', 'ikiadim');
   await fill(page, 'Şifre', '1234');
   await press(page, 'İlerle');

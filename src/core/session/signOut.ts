@@ -1,6 +1,6 @@
 import { http, inFlight } from '@/core/service/http';
 import { clearTraffic } from '@/core/service/traffic';
-import { setIsLoggedIn } from '@/core/state/appState';
+import { setIsLoggedIn, setIsTwoFA } from '@/core/state/appState';
 import { store } from '@/core/state/store';
 import { removeToken } from './token';
 
@@ -12,4 +12,5 @@ export function signOut(): void {
   inFlight.cancel();
   clearTraffic();
   store.dispatch(setIsLoggedIn(false));
+  store.dispatch(setIsTwoFA(false));
 }
