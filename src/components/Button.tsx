@@ -42,12 +42,15 @@ const looks: Record<string, { box: ViewStyle; text: TextStyle }> = {
   },
 };
 
+const actions = ['primary', 'secondary', 'delete'];
+
 export interface ButtonProps {
   /** primary, secondary, accordion, dateTime, text, link or delete; anything else leaves the look to `style`. */
   type?: string;
   text?: string;
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
+  /** Buttons that do something have round ends; those that show a value or open something are boxes. */
   rounded?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -66,7 +69,7 @@ export function Button({
   text,
   onPress,
   disabled = false,
-  rounded = false,
+  rounded = actions.includes(type),
   style,
   textStyle,
   textType = 'descriptionMedium',

@@ -41,11 +41,9 @@ export function Detail<Row extends object>({
         </>
       )}
       {children}
-      {onEditPress && (
-        <Button type="primary" rounded text={t('Edit')} onPress={onEditPress} style={styles.edit} />
-      )}
+      {onEditPress && <Button type="primary" text={t('Edit')} onPress={onEditPress} style={styles.edit} />}
       {onDeletePress && (
-        <Button type="delete" rounded text={t('Delete')} onPress={onDeletePress} style={styles.delete} />
+        <Button type="delete" text={t('Delete')} onPress={onDeletePress} style={styles.delete} />
       )}
     </Container>
   );

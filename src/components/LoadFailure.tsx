@@ -8,7 +8,7 @@ export function LoadFailure({ onRetry }: { onRetry: () => void }) {
   return (
     <View style={styles.box}>
       <Label text={t('UnexpectedError')} type="medium" />
-      <Button type="secondary" rounded text={t('TryAgain')} onPress={onRetry} style={styles.button} />
+      <Button type="secondary" text={t('TryAgain')} onPress={onRetry} style={styles.button} />
     </View>
   );
 }

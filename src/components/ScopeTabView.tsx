@@ -96,7 +96,6 @@ export function ScopeTabView({ renderList, buttons = [], withoutUnit = false }: 
         <Button
           key={button.text}
           type="primary"
-          rounded
           text={t(button.text)}
           leftIcon={(button.kind ?? 'add') === 'add' ? Icons.Add : undefined}
           disabled={button.disabled}

@@ -69,7 +69,6 @@ export function Sort({
         renderFooter={() => (
           <Button
             type="primary"
-            rounded
             text={applyText}
             onPress={() => {
               sheetRef.current?.close();

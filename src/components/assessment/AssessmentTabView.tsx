@@ -39,7 +39,6 @@ function AssessmentList({
         <Button
           key={caption}
           type={item ? 'primary' : 'secondary'}
-          rounded
           text={caption}
           disabled={!item}
           onPress={() => open(route)}

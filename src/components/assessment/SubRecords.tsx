@@ -84,7 +84,6 @@ export function SubRecords<Row extends SubRecord>({ records }: { records: SubRec
               <View style={styles.actions}>
                 <Button
                   type="secondary"
-                  rounded
                   text={t('Edit')}
                   leftIcon={Icons.Edit}
                   onPress={() => edit(row)}
@@ -92,7 +91,6 @@ export function SubRecords<Row extends SubRecord>({ records }: { records: SubRec
                 />
                 <Button
                   type="delete"
-                  rounded
                   text={t('Delete')}
                   leftIcon={Icons.Trash}
                   onPress={() => erase(row)}
@@ -113,7 +111,6 @@ export function SubRecords<Row extends SubRecord>({ records }: { records: SubRec
       })}
       <Button
         type="primary"
-        rounded
         text={addText}
         leftIcon={Icons.Add}
         disabled={assessmentId === undefined}

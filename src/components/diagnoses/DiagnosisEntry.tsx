@@ -114,13 +114,7 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
           </View>
         ))}
       </ScrollArea>
-      <Button
-        type="primary"
-        rounded
-        text={t('Save')}
-        disabled={headline === ''}
-        onPress={() => onSave(picked)}
-      />
+      <Button type="primary" text={t('Save')} disabled={headline === ''} onPress={() => onSave(picked)} />
 
       <CustomBottomSheetNew
         sheetRef={typeSheet}

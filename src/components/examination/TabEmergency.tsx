@@ -172,10 +172,9 @@ function ObservationForm({ record, editing, setEditing, cancel, saved }: VisitFo
         </Panel>
       </CardColumns>
       <View style={styles.buttons}>
-        {editing && <Button type="delete" rounded text="İptal" onPress={cancel} style={styles.button} />}
+        {editing && <Button type="delete" text="İptal" onPress={cancel} style={styles.button} />}
         <Button
           type="primary"
-          rounded
           text={t(editing ? 'Save' : 'Edit')}
           onPress={editing ? send : edit}
           style={styles.button}

@@ -226,10 +226,9 @@ function AdmissionForm({ record, editing, setEditing, cancel, saved }: VisitForm
         </Panel>
       </CardColumns>
       <View style={styles.buttons}>
-        {editing && <Button type="delete" rounded text="Vazgeç" onPress={cancel} style={styles.button} />}
+        {editing && <Button type="delete" text="Vazgeç" onPress={cancel} style={styles.button} />}
         <Button
           type="primary"
-          rounded
           text={t(editing ? 'Save' : 'Edit')}
           onPress={editing ? submit : () => setEditing(true)}
           style={styles.button}

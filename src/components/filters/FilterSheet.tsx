@@ -31,7 +31,6 @@ export function FilterSheet({
       renderFooter={() => (
         <Button
           type="primary"
-          rounded
           text={applyText ?? t('Apply')}
           disabled={disabled}
           onPress={() => {

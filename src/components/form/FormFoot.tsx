@@ -20,12 +20,7 @@ export const FormFoot = ({ rows }: { rows: readonly (readonly (ButtonProps | fal
       .map((row) => (
         <View key={row[0]?.text} style={styles.row}>
           {row.map((button) => (
-            <Button
-              key={button.text}
-              rounded
-              style={row.length < 3 ? styles.equal : styles.own}
-              {...button}
-            />
+            <Button key={button.text} style={row.length < 3 ? styles.equal : styles.own} {...button} />
           ))}
         </View>
       ))}

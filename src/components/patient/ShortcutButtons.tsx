@@ -59,6 +59,7 @@ export function ShortcutButtons({
               onPress={() => navigate(routeHere(route), { ...params, shortcut: 1, patientData })}
               style={({ pressed }) => [
                 styles.button,
+                !onTab && styles.ownWidth,
                 isSelected && styles.selected,
                 pressed && styles.pressed,
               ]}
@@ -92,6 +93,8 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingBottom: 4,
   },
+  /** Equal shares would let the longer captions touch on a narrow phone. */
+  ownWidth: { flexBasis: 'auto' },
   selected: { borderBottomWidth: 1, borderColor: '#356FFF' },
   pressed: { opacity: 0.6 },
   tile: {

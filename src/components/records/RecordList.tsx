@@ -115,7 +115,6 @@ export function RecordArea<Row>({ records, add, children }: RecordAreaProps<Row>
       {add && (
         <Button
           type="primary"
-          rounded
           text={t(add.text)}
           leftIcon={Icons.Add}
           onPress={() => openAdd(add)}

@@ -122,7 +122,6 @@ export function ResultList<Row extends object, Key>({ list }: { list: ResultList
       {add && (
         <Button
           type="primary"
-          rounded
           text={t(add.text)}
           leftIcon={Icons.Add}
           onPress={() => navigate(add.opens)}

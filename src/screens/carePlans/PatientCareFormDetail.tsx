@@ -100,7 +100,6 @@ export function PatientCareFormDetail() {
               switches?.staged && (
                 <Button
                   type="secondary"
-                  rounded
                   text="Aşama Bilgileri"
                   onPress={() => open('AsamaBilgileri')}
                   style={styles.stages}

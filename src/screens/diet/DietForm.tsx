@@ -121,7 +121,6 @@ export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
       />
       <Button
         type="primary"
-        rounded
         text={editing ? t('Save') : 'Değiştir'}
         onPress={editing ? () => void save(send, { done: leave }) : startEditing}
         style={styles.button}

@@ -33,7 +33,6 @@ export function DietList() {
       />
       <Button
         type="primary"
-        rounded
         text={t('AddNewDiet')}
         leftIcon={Icons.Add}
         onPress={() => navigate('DietAdd')}

@@ -165,7 +165,6 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
       )}
       <Button
         type="primary"
-        rounded
         text="Yeni Dijital Dosya Ekle"
         leftIcon={Icons.Add}
         onPress={() => openSheet('upload')}

@@ -67,7 +67,6 @@ export function AnswerForm({ fields, answers, patient, editing = false, onSave, 
       <FormFields lines={lines} form={form} lists={{}} />
       <Button
         type="primary"
-        rounded
         text={t('Save')}
         onPress={() => isInOrder(lines.flat(), form.inputs) && onSave(form.inputs)}
         style={styles.save}

@@ -72,7 +72,7 @@ export function DynamicFormEdit() {
       { question: 'Seçilen kaydı silmek istediğinizden emin misiniz?', done },
     );
 
-  const deleteButton = <Button type="delete" rounded text={t('Delete')} onPress={erase} />;
+  const deleteButton = <Button type="delete" text={t('Delete')} onPress={erase} />;
   if (!data) {
     return (
       <Container>

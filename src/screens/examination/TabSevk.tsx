@@ -84,33 +84,20 @@ function ExaminationForm(visit: VisitFormProps) {
       </CardColumns>
       <View style={styles.buttons}>
         {accepted === 0 && !accepting && (
-          <Button type="primary" rounded text="Kabul" onPress={() => void accept()} style={styles.button} />
+          <Button type="primary" text="Kabul" onPress={() => void accept()} style={styles.button} />
         )}
         {accepted === 0 && accepting && (
-          <Button
-            type="primary"
-            rounded
-            text={t('Save')}
-            onPress={() => saveAcceptance()}
-            style={styles.button}
-          />
+          <Button type="primary" text={t('Save')} onPress={() => saveAcceptance()} style={styles.button} />
         )}
         {accepted === 1 && (
           <>
             {editing ? (
-              <Button type="delete" rounded text="İptal" onPress={cancel} style={styles.button} />
+              <Button type="delete" text="İptal" onPress={cancel} style={styles.button} />
             ) : (
-              <Button
-                type="delete"
-                rounded
-                text="Kabul İptal"
-                onPress={cancelAcceptance}
-                style={styles.button}
-              />
+              <Button type="delete" text="Kabul İptal" onPress={cancelAcceptance} style={styles.button} />
             )}
             <Button
               type="primary"
-              rounded
               text={t(editing ? 'Save' : 'Edit')}
               onPress={() => void update()}
               style={styles.button}

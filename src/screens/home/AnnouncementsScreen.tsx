@@ -64,9 +64,7 @@ export function AnnouncementsScreen() {
             <EmptyList text={t('NoAnnouncement')} picture={Icons.Announcement} />
           )
         }
-        ListFooterComponent={
-          loadNext && <Button type="secondary" rounded text={t('LoadMore')} onPress={loadNext} />
-        }
+        ListFooterComponent={loadNext && <Button type="secondary" text={t('LoadMore')} onPress={loadNext} />}
       />
       <AnnouncementSheet
         items={rows}

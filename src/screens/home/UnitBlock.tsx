@@ -58,7 +58,7 @@ export function UnitBlock() {
         <Icons.LocationPlus width={40} height={40} fill={colors.NeonBlue} />
         <Label text={t('WhichUnit')} type="descriptionMediumBold" style={styles.centred} />
         <Label text={t('WhichUnitDescription')} type="small" style={styles.centred} />
-        <Button type="primary" rounded text={t('SelectUnit')} onPress={selectUnit} style={styles.select} />
+        <Button type="primary" text={t('SelectUnit')} onPress={selectUnit} style={styles.select} />
       </View>
     );
   }

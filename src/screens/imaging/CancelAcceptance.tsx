@@ -54,7 +54,6 @@ export function CancelAcceptance({ orderId, onCancelled, onEnd }: CancelAcceptan
     <>
       <Button
         type="delete"
-        rounded
         text="Kabul İptal"
         disabled={orderId === undefined}
         onPress={() => sheet.current?.present()}

@@ -49,7 +49,6 @@ function BasincKayitList(scope: ScopeListProps) {
     <RecordTable list={injuries} scope={scope} records={records} ticks={ticks.list}>
       <Button
         type={item ? 'primary' : 'secondary'}
-        rounded
         text="Detay Bilgiler"
         disabled={!item}
         onPress={() => open('AddNewForm', { formKey: 'BASINCKAYITDETAIL', item })}
@@ -57,7 +56,6 @@ function BasincKayitList(scope: ScopeListProps) {
       />
       <Button
         type="secondary"
-        rounded
         text="Yara Değerlendirme Listesi"
         onPress={() => open('YaraDegerlendirmeTabView', { patientData: scope.patientData })}
         style={styles.button}

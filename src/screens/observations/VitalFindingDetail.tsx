@@ -55,13 +55,12 @@ export function VitalFindingDetail() {
     >
       <Button
         type="primary"
-        rounded
         text={t('Edit')}
         disabled={!finding}
         onPress={() => navigate('AddVitalFinding', { item: finding })}
         style={styles.button}
       />
-      <Button type="delete" rounded text={t('Delete')} onPress={erase} style={styles.button} />
+      <Button type="delete" text={t('Delete')} onPress={erase} style={styles.button} />
     </ObservationDetail>
   );
 }

@@ -90,7 +90,7 @@ export function NotesEdit() {
           .map((name) => (
             <Fragment key={name}>
               <Note name={name} notes={notes} />
-              <Button type="secondary" rounded text={t('Update')} onPress={() => open(name)} />
+              <Button type="secondary" text={t('Update')} onPress={() => open(name)} />
             </Fragment>
           ))}
       <CustomBottomSheetNew
@@ -106,7 +106,7 @@ export function NotesEdit() {
             style={styles.field}
           />
         )}
-        renderFooter={() => <Button type="primary" rounded text="Tamam" onPress={submit} />}
+        renderFooter={() => <Button type="primary" text="Tamam" onPress={submit} />}
       />
     </Container>
   );

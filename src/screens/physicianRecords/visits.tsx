@@ -102,7 +102,7 @@ export function ClinicalVisitAddOrEdit() {
     <Container useKeyboardAware>
       <TextField editable={false} placeholder={t('Date')} value={tarih} />
       <RichTextField label={t('Description')} html={vizitNotu} onChange={setVizitNotu} />
-      <Button type="primary" rounded text={t('Save')} onPress={submit} style={styles.save} />
+      <Button type="primary" text={t('Save')} onPress={submit} style={styles.save} />
     </Container>
   );
 }

@@ -121,7 +121,6 @@ export function FarmaKolojikListTabView() {
       </RecordArea>
       <Button
         type="primary"
-        rounded
         text="Yeni Farmakolojik Ekle"
         leftIcon={Icons.Add}
         onPress={() => sheetRef.current?.present()}

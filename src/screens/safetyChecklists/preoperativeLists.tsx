@@ -72,7 +72,6 @@ function EveningBeforeSurgeryList({ requestInfo: { property, value } }: ScopeLis
 const Way = ({ text, opens, params }: { text: string; opens: string; params?: { item: object } }) => (
   <Button
     type="primary"
-    rounded
     text={text}
     leftIcon={params ? undefined : Icons.Add}
     onPress={() => navigate(opens, params)}

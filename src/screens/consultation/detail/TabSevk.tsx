@@ -69,11 +69,10 @@ function ConsultationForm(visit: VisitFormProps) {
       <View style={styles.buttons}>
         {accepted === 0 &&
           (accepting ? (
-            <Button type="primary" rounded text={t('Save')} onPress={save} style={styles.button} />
+            <Button type="primary" text={t('Save')} onPress={save} style={styles.button} />
           ) : (
             <Button
               type="primary"
-              rounded
               text="Kabul"
               onPress={() => void accept(() => refusesLate(record))}
               style={styles.button}
@@ -83,7 +82,6 @@ function ConsultationForm(visit: VisitFormProps) {
           <>
             <Button
               type="delete"
-              rounded
               text="Kabul İptal"
               onPress={() =>
                 warn(
@@ -94,7 +92,6 @@ function ConsultationForm(visit: VisitFormProps) {
             />
             <Button
               type="primary"
-              rounded
               text={t('Edit')}
               onPress={() => showToast('warning', 'Uyarı', 'Web uygulama üzerinden işlem yapabilirsiniz.')}
               style={styles.button}

@@ -51,7 +51,6 @@ export function ConsultationListPoliclinic() {
     <Container useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
       <Button
         type="secondary"
-        rounded
         text={t('Filter')}
         rightIcon={Icons.Filter}
         onPress={() => sheets.filterSheet.current?.present()}
@@ -87,13 +86,7 @@ export function ConsultationListPoliclinic() {
         failure === undefined && <NoResultSearch />
       ) : (
         loadNext && (
-          <Button
-            type="primary"
-            rounded
-            text="Daha fazla"
-            onPress={() => void loadNext()}
-            style={styles.more}
-          />
+          <Button type="primary" text="Daha fazla" onPress={() => void loadNext()} style={styles.more} />
         )
       )}
       <VisitFilterSheet

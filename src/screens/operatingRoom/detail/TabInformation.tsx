@@ -125,11 +125,11 @@ export function TabInformation() {
       <View style={styles.buttons}>
         {isAccepted(surgery) ? (
           <>
-            <Button type="delete" rounded text="Kabul İptal" onPress={askToCancel} style={styles.button} />
-            <Button type="primary" rounded text={t('Edit')} onPress={sendToWeb} style={styles.button} />
+            <Button type="delete" text="Kabul İptal" onPress={askToCancel} style={styles.button} />
+            <Button type="primary" text={t('Edit')} onPress={sendToWeb} style={styles.button} />
           </>
         ) : (
-          <Button type="primary" rounded text="Kabul" onPress={sendToWeb} style={styles.button} />
+          <Button type="primary" text="Kabul" onPress={sendToWeb} style={styles.button} />
         )}
       </View>
     </>

@@ -66,7 +66,7 @@ export function ConsultationListOperation() {
           );
         }}
       />
-      {loadNext && <Button type="primary" rounded text="Daha fazla" onPress={loadNext} style={styles.more} />}
+      {loadNext && <Button type="primary" text="Daha fazla" onPress={loadNext} style={styles.more} />}
     </Container>
   );
 }

@@ -38,7 +38,6 @@ export function AmeliyatSaatBilgisiFormDetail() {
       </Explanation>
       <Button
         type="primary"
-        rounded
         text="Ameliyat Saat İşlem"
         disabled={!ticked || stamping}
         onPress={() => setStamping(true)}

@@ -102,13 +102,7 @@ export function StampSheet({ request, islemNo, onSent, onClose }: StampSheetProp
           );
         }}
         renderFooter={() => (
-          <Button
-            type="primary"
-            rounded
-            text={t('Apply')}
-            disabled={!held.data}
-            onPress={() => void send()}
-          />
+          <Button type="primary" text={t('Apply')} disabled={!held.data} onPress={() => void send()} />
         )}
       />
       <DatePicker

@@ -24,11 +24,11 @@ export const AddedButtons = <Item extends Added<{ id: number }>>({
   children,
 }: AddedButtonsProps<Item>) => (
   <View style={styles.buttons}>
-    {chosen.ids.length > 0 && <Button type={removeType} rounded text={removeText} onPress={removeChosen} />}
+    {chosen.ids.length > 0 && <Button type={removeType} text={removeText} onPress={removeChosen} />}
     {items.length > 0 && (
       <>
         {children}
-        <Button type="primary" rounded text={t('Save')} onPress={onSave} disabled={disabled} />
+        <Button type="primary" text={t('Save')} onPress={onSave} disabled={disabled} />
       </>
     )}
   </View>

@@ -96,7 +96,7 @@ export function EklenenIlacSarfListesi() {
         }
       </AddedRows>
       <AddedButtons list={list} removeText="L. Çıkar" removeType="delete" onSave={save}>
-        <Button type="secondary" rounded text="Vademecum" onPress={() => void check()} />
+        <Button type="secondary" text="Vademecum" onPress={() => void check()} />
       </AddedButtons>
       <CustomBottomSheetNew
         sheetRef={sheet}
@@ -108,7 +108,7 @@ export function EklenenIlacSarfListesi() {
             ))}
           </View>
         )}
-        renderFooter={() => <Button type="primary" rounded text={t('Apply')} onPress={applyReason} />}
+        renderFooter={() => <Button type="primary" text={t('Apply')} onPress={applyReason} />}
       />
     </Container>
   );

@@ -50,7 +50,7 @@ export const HandOver = ({ text, count, onPress }: { text: string; count: number
   count > 0 && (
     <View style={styles.handOver}>
       <Label text="Seçtiklerinizi kaydetmeyi unutmayınız!" type="smallMedium" style={styles.reminder} />
-      <Button type="primary" rounded text={`${text} (${count})`} onPress={onPress} />
+      <Button type="primary" text={`${text} (${count})`} onPress={onPress} />
     </View>
   );
 

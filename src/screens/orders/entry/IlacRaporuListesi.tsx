@@ -47,9 +47,7 @@ export function IlacRaporuListesi({ reports, onSubmit }: IlacRaporuListesiProps)
         type="small"
         containerStyle={{ marginVertical: 12 }}
       />
-      {first && (
-        <Button type="primary" rounded text="İlaç Rapor Listesi Seç" onPress={() => onSubmit(first)} />
-      )}
+      {first && <Button type="primary" text="İlaç Rapor Listesi Seç" onPress={() => onSubmit(first)} />}
     </Container>
   );
 }

@@ -79,7 +79,7 @@ export const OrderDetailSheet = ({
         {children}
       </>
     )}
-    renderFooter={() => <Button type="primary" rounded text="Listeye Ekle" onPress={onAdd} />}
+    renderFooter={() => <Button type="primary" text="Listeye Ekle" onPress={onAdd} />}
   />
 );
 

@@ -48,9 +48,9 @@ export function OrderActions({ chosen, referralId, reload, onChanged, checkForme
   const [only] = chosen;
   return (
     <View style={styles.buttons}>
-      <Button type="primary" rounded text="Tedavi İşlemleri" onPress={() => actions.current?.present()} />
+      <Button type="primary" text="Tedavi İşlemleri" onPress={() => actions.current?.present()} />
       {chosen.length === 1 && (
-        <Button type="secondary" rounded text="Order Kopyala" onPress={() => copies.current?.present()} />
+        <Button type="secondary" text="Order Kopyala" onPress={() => copies.current?.present()} />
       )}
       <ActionSheet
         sheetRef={actions}

@@ -48,12 +48,7 @@ export function TreatmentProceduresEorder() {
         detailLines={formerDetailLines}
       />
       {ticked.ids.length > 0 && (
-        <Button
-          type="primary"
-          rounded
-          text="Nakil Geldiği Servis order Aktar"
-          onPress={() => void carryOver()}
-        />
+        <Button type="primary" text="Nakil Geldiği Servis order Aktar" onPress={() => void carryOver()} />
       )}
     </Container>
   );

@@ -90,7 +90,7 @@ export function EOrderTeslimSurecleri() {
         renderContent={() => (
           <DayField label="Tarih" mode="datetime" value={preparedAt} onChange={setPreparedAt} />
         )}
-        renderFooter={() => <Button type="primary" rounded text="Uygula" onPress={markPrepared} />}
+        renderFooter={() => <Button type="primary" text="Uygula" onPress={markPrepared} />}
       />
     </View>
   );

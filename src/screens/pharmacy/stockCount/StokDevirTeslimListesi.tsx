@@ -80,7 +80,6 @@ export function StokDevirTeslimListesi() {
         />
         <Button
           type="primary"
-          rounded
           text="Yeni Ekle"
           textType="normalMedium"
           leftIcon={Icons.Add}

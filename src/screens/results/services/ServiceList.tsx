@@ -99,7 +99,6 @@ export function ServiceList() {
           <Button
             key={route}
             type="primary"
-            rounded
             text={text}
             textType="normalMedium"
             onPress={() => void enter(route)}
@@ -109,7 +108,6 @@ export function ServiceList() {
       </View>
       {ticks.rows.length > 0 && (
         <Button
-          rounded
           text="Seçilenleri Sil"
           leftIcon={Icons.TrashWhite}
           textStyle={styles.removeText}
@@ -128,7 +126,7 @@ export function ServiceList() {
         />
       ))}
       {data && data.rows.length >= PAGE_SIZE * data.page - 1 && (
-        <Button type="primary" rounded text="Daha fazla" onPress={() => load(data.page + 1)} />
+        <Button type="primary" text="Daha fazla" onPress={() => load(data.page + 1)} />
       )}
       {data?.rows.length === 0 && <NoResultSearch />}
       {failure && !data ? <LoadFailure onRetry={reload} /> : null}

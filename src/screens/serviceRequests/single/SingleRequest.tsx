@@ -124,7 +124,6 @@ export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: Sin
       )}
       <Button
         type="primary"
-        rounded
         text={t('Save')}
         disabled={waitsUntilComplete && !isComplete}
         onPress={submit}

@@ -27,7 +27,6 @@ export function NobetNote() {
       <TextField multiline placeholder="Nöbet Notu" value={note} onChangeText={setNote} style={styles.note} />
       <Button
         type="primary"
-        rounded
         text="Nöbet Notu Kaydet"
         onPress={() => void save(send, { message: false, done: leave })}
         style={styles.save}

@@ -87,7 +87,6 @@ export function PatientNote() {
       />
       <Button
         type="primary"
-        rounded
         text="Kaydet"
         onPress={() => void save(send, { done: leave })}
         style={styles.save}

@@ -107,14 +107,13 @@ export function ServiceNote() {
       )}
       <Button
         type="primary"
-        rounded
         text="Kaydet"
         // A note that hasn't been read must not be written over.
         disabled={!stored.data}
         onPress={submit}
         style={styles.button}
       />
-      <Button type="secondary" rounded text="Servis Notları Görüntüle" disabled style={styles.button} />
+      <Button type="secondary" text="Servis Notları Görüntüle" disabled style={styles.button} />
     </Container>
   );
 }

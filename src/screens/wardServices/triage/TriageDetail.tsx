@@ -68,7 +68,6 @@ const Record = ({ triage }: { triage: Triage }) => (
     <EmojiInfoRow agriSiddeti={triage.agriSiddeti} />
     <Button
       type="primary"
-      rounded
       text={t('Edit')}
       onPress={() => navigate('TriageAddOrEdit', { id: triage.id })}
       style={styles.edit}

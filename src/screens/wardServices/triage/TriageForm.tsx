@@ -213,7 +213,6 @@ export function TriageForm({ triage }: { triage?: Triage }) {
       <EmojiTable value={assessment.agriSiddeti} onSelect={(agriSiddeti) => assess({ agriSiddeti })} />
       <Button
         type="primary"
-        rounded
         text={t('Save')}
         disabled={!isFilled}
         onPress={handleSubmit(send)}

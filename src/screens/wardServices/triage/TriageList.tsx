@@ -90,7 +90,6 @@ export function TriageList() {
       )}
       <Button
         type="primary"
-        rounded
         text={t('AddNewRecord')}
         leftIcon={Icons.Add}
         onPress={() => navigate('TriageAddOrEdit')}

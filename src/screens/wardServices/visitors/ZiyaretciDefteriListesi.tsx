@@ -74,7 +74,6 @@ export function ZiyaretciDefteriListesi() {
         />
         <Button
           type="primary"
-          rounded
           text="Ziyaretçi Çıkış"
           textType="mediumBold"
           disabled={ticked.length !== 1}
