@@ -21,7 +21,7 @@ export type Way = readonly [route: string, params?: Record<string, unknown>];
 export interface RecordTableDef<Row extends object> extends TableDef<Row> {
   /** The captions show without records, too. */
   alwaysTable?: boolean;
-  /** Said when there are no records. */
+  /** Said when there are no records, in place of the usual words. */
   empty?: string;
   /** What a press on a row opens. */
   onRow: (row: Row, opener: Opener, codes: readonly EnumItem[]) => Way;
@@ -87,15 +87,18 @@ export function RecordTable<Row extends object>({
               }
             />
           )}
-          {rows.length === 0 && list.empty && (
-            <Label text={t(list.empty)} type="medium" style={styles.empty} />
-          )}
+          {rows.length === 0 && <NoRecords text={list.empty} />}
           {children}
         </>
       )}
     </RecordArea>
   );
 }
+
+/** An empty table must not be taken for one that is still to come. */
+export const NoRecords = ({ text = 'NoResult' }: { text?: string }) => (
+  <Label text={t(text)} type="medium" style={styles.empty} />
+);
 
 export type LoadedRows<Row> = Omit<Loaded<Row[]>, 'setData'>;
 

@@ -22,7 +22,7 @@ import { ShortcutButtons } from '../patient/ShortcutButtons';
 import { Sort } from '../Sort';
 import { TabsView } from '../TabsView';
 import { asTable, type Columns } from './columns';
-import type { Way } from './RecordList';
+import { NoRecords, type Way } from './RecordList';
 
 /** What the records are tied to. While it is unknown nothing is asked. */
 type Reach<Key> = (open: OpenPatientIds) => Key | undefined;
@@ -173,11 +173,14 @@ function ResultRows<Row extends object, Key>({
   if (!data && (loading || key === undefined)) return <ActivityIndicator size="large" style={styles.wait} />;
   const rows = data ?? [];
   return (
-    <CustomList
-      {...asTable(list, rows)}
-      isDetail
-      onItemPress={(_cells, index) => void open(rows[index] as Row)}
-    />
+    <>
+      <CustomList
+        {...asTable(list, rows)}
+        isDetail
+        onItemPress={(_cells, index) => void open(rows[index] as Row)}
+      />
+      {rows.length === 0 && <NoRecords />}
+    </>
   );
 }
 

@@ -86,7 +86,11 @@ function NoImage({ failure, reload }: Pick<Loaded<unknown>, 'failure' | 'reload'
   );
 }
 
-function Report({ report: { data, failure, reload } }: { report: Loaded<RadiologyReport | undefined> }) {
+function Report({
+  report: { data, loading, failure, reload },
+}: {
+  report: Loaded<RadiologyReport | undefined>;
+}) {
   if (failure && !data) return <LoadFailure onRetry={reload} />;
   return (
     <ScrollView contentContainerStyle={styles.report}>
@@ -108,7 +112,11 @@ function Report({ report: { data, failure, reload } }: { report: Loaded<Radiolog
           />
         </View>
         <View style={styles.text}>
-          <WebPage html={data?.raporTextByRapor} css="font, span { color: #000 }" />
+          {data ? (
+            <WebPage html={data.raporTextByRapor} css="font, span { color: #000 }" />
+          ) : (
+            !loading && <Label text={t('NoResult')} type="medium" />
+          )}
         </View>
       </View>
     </ScrollView>
