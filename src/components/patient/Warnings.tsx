@@ -10,8 +10,8 @@ export const Warnings = () => (
   <WarningChips warnings={usePatientState((state) => state.patient.hastaUyari)} />
 );
 
-export function WarningChips({ warnings = [] }: { warnings: PatientPanel['hastaUyari'] }) {
-  if (warnings.length === 0) return null;
+export function WarningChips({ warnings }: { warnings: PatientPanel['hastaUyari'] }) {
+  if (!warnings?.length) return null;
   return (
     <View style={styles.box} accessibilityRole="alert">
       <Label text={`(${warnings.length})${t('Warnings')}`} type="mediumExtraBold" />

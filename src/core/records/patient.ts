@@ -32,7 +32,7 @@ export const yearsOf = (admission: Admission | undefined): number =>
 export interface PatientPanel {
   hastaGelis?: Admission;
   hastaBirimSevk?: UnitReferral;
-  hastaUyari?: { id?: number; uyariMesaji?: string }[];
+  hastaUyari?: { id?: number; uyariMesaji?: string }[] | null;
 }
 
 export interface Inpatient {

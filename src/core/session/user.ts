@@ -11,7 +11,7 @@ export interface SignedInUser {
   personelPdksKartNo?: string | number;
   /** National identity number. */
   kullaniciTcNo?: string | number;
-  modulYetkiList?: { yetkiId?: string | number }[];
+  modulYetkiList?: { yetkiId?: string | number }[] | null;
   yetkiList?: unknown[];
   isAdmin?: boolean;
   /** Address of the service's node. */

@@ -11,5 +11,5 @@ test('rights count as numbers and as texts; a right without a code opens nothing
     { yetkiId: 7 },
   ];
   expect(modulesOf({ modulYetkiList }).map(({ adi }) => adi)).toEqual(['Klinik', 'Poliklinik']);
-  expect(modulesOf({})).toEqual([]);
+  expect([...modulesOf({}), ...modulesOf({ modulYetkiList: null })]).toEqual([]);
 });
