@@ -34,10 +34,10 @@ export const APP_VERSION: string = settings.version;
 /** The application's page in the store; without one no version is compared. */
 export const storePage: string = settings.storePage;
 
-/** What the variant "DEV" talks to when no address was typed. */
-export const developmentService: string = settings.developmentService;
-
 const absolute = (address: string) => (address.startsWith('/') ? servedFrom() + address : address);
+
+/** What the variant "DEV" talks to when no address was typed. */
+export const developmentService = absolute(settings.developmentService);
 
 const sites: HospitalSite[] = settings.sites.map((site) => ({ ...site, baseUrl: absolute(site.baseUrl) }));
 
