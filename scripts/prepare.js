@@ -22,7 +22,6 @@ const WEB_SOURCES = [
   'metro.config.js',
   'package.json',
   'package-lock.json',
-  'scripts/pdfPage.js',
   'tsconfig.json',
 ];
 
