@@ -5,7 +5,7 @@ import { Label } from './Label';
 const { colors } = defaultTheme;
 
 interface SegmentsProps<Key extends string> {
-  /** Key -> caption, from left to right. The first one is a little wider. */
+  /** Key -> caption, from left to right. */
   segments: Record<Key, string>;
   selected: Key;
   onSelect: (key: Key) => void;
@@ -15,12 +15,12 @@ interface SegmentsProps<Key extends string> {
 export function Segments<Key extends string>({ segments, selected, onSelect }: SegmentsProps<Key>) {
   return (
     <View style={styles.row} accessibilityRole="tablist">
-      {(Object.keys(segments) as Key[]).map((key, index) => {
+      {(Object.keys(segments) as Key[]).map((key) => {
         const chosen = key === selected;
         return (
           <Pressable
             key={key}
-            style={[styles.segment, index === 0 && styles.first, chosen && styles.chosen]}
+            style={[styles.segment, chosen && styles.chosen]}
             onPress={() => !chosen && onSelect(key)}
             accessibilityRole="tab"
             aria-selected={chosen}
@@ -42,7 +42,9 @@ export function Segments<Key extends string>({ segments, selected, onSelect }: S
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, marginVertical: 8 },
   segment: {
-    flex: 1,
+    // A longer caption gets more of the row.
+    flexGrow: 1,
+    flexShrink: 1,
     minHeight: 44,
     alignItems: 'center',
     justifyContent: 'center',
@@ -51,6 +53,5 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     borderColor: colors.NeonBlue,
   },
-  first: { flex: 1.25 },
   chosen: { backgroundColor: colors.NeonBlue },
 });
