@@ -66,7 +66,8 @@ function KeyboardForm(props: Omit<KeyboardScrollAreaProps, 'inset' | 'style'>) {
   );
 }
 
-const sideMargin = isTablet ? '15%' : 24;
+/** Beside the content of every screen. */
+export const sideMargin = isTablet ? '15%' : 24;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: defaultTheme.colors.White },

@@ -11,7 +11,8 @@ import { Button } from './Button';
 import { Container } from './Container';
 import { PatientInfo } from './patient/PatientInfo';
 import { ScrollArea } from './ScrollArea';
-import { type TabRoute, TabsView } from './TabsView';
+import type { TabRoute } from './TabBar';
+import { TabsView } from './TabsView';
 
 /** Which records a list asks for: its one criterion, of type "Long" with "=". */
 export interface ScopeRequest {

@@ -39,7 +39,7 @@ export function TickCard({
 }: TickCardProps) {
   const [openHere, setOpenHere] = useState(false);
   const { open, toggle } = opening ?? { open: openHere, toggle: () => setOpenHere(!openHere) };
-  const Arrow = onPress ? Icons.IndicatorRight : open ? Icons.IndicatorDown : Icons.IndicatorUp;
+  const Arrow = onPress ? Icons.IndicatorRight : open ? Icons.IndicatorUp : Icons.IndicatorDown;
   const inset = !onTick && styles.inset;
   return (
     <View

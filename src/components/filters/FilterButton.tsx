@@ -8,12 +8,12 @@ const { colors } = defaultTheme;
 
 interface FilterButtonProps {
   /** How many entries of the filter are set. */
-  count: number;
+  count?: number;
   onPress: () => void;
 }
 
-/** The button beside a list's sort control that opens its filter. */
-export function FilterButton({ count, onPress }: FilterButtonProps) {
+/** Opens the filter of a list, alone or beside its sort control. */
+export function FilterButton({ count = 0, onPress }: FilterButtonProps) {
   const tint = count > 0 ? colors.White : colors.Black;
   return (
     <Label

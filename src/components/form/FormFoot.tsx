@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { defaultTheme, isTablet } from '@/core/theme';
+import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Button, type ButtonProps } from '../Button';
+import { sideMargin } from '../Container';
 
 /** Turn the pages of a form. */
 export const backButton: ButtonProps = { type: 'secondary', text: 'Geri Git', leftIcon: Icons.IndicatorLeft };
@@ -33,7 +34,7 @@ const styles = StyleSheet.create({
   foot: {
     gap: 8,
     paddingVertical: 10,
-    paddingHorizontal: isTablet ? '15%' : 24,
+    paddingHorizontal: sideMargin,
     borderTopWidth: 1,
     borderTopColor: colors.Solitude50,
     backgroundColor: colors.White,

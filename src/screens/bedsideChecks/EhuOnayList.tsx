@@ -57,7 +57,7 @@ export function EhuOnayList() {
   return (
     <Container useScrollView>
       <View style={styles.filter}>
-        <FilterButton count={0} onPress={() => sheet.current?.present()} />
+        <FilterButton onPress={() => sheet.current?.present()} />
       </View>
       {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
       {data?.map((row) => (

@@ -1,4 +1,5 @@
-import { type TabRoute, TabsView } from '@/components/TabsView';
+import type { TabRoute } from '@/components/TabBar';
+import { TabsView } from '@/components/TabsView';
 import { useParams } from '@/core/navigation/screen';
 import { ModuleMenu } from './ModuleMenu';
 
@@ -14,7 +15,7 @@ export function ModulesTab() {
     <TabsView
       tabRoutes={moduleList}
       tabIndex={activeTab}
-      headerTextStyle={{ marginLeft: 18 }}
+      barStyle={{ paddingHorizontal: '5%' }}
       renderScene={({ route }) => <ModuleMenu name={route.key} />}
     />
   );

@@ -76,7 +76,7 @@ export function DailyLiquidTrace() {
   return (
     <Container style={styles.screen}>
       <View style={styles.filter}>
-        <FilterButton count={0} onPress={openFilter} />
+        <FilterButton onPress={openFilter} />
       </View>
       <FilterSheet sheetRef={sheet} bottomSheetHeight="60%" onApply={filter.apply}>
         <DateRangeFilter {...filter.edited} onChange={filter.edit} />

@@ -3,6 +3,7 @@ import { useCallback } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
+import { FilterButton } from '@/components/filters/FilterButton';
 import { useFilter } from '@/components/filters/useFilter';
 import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -12,7 +13,6 @@ import { VisibleRows } from '@/components/VisibleRows';
 import { useCodeLists } from '@/core/codeLists';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { useOpenPatient } from '@/core/state/openPatient';
-import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import { useOpenVisit } from './useOpenVisit';
 import { useVisitSheets } from './useVisitSheets';
@@ -49,12 +49,9 @@ export function ConsultationListPoliclinic() {
   const examined = rows.filter(({ kabul }) => Number(kabul) === 1).length;
   return (
     <Container useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
-      <Button
-        type="secondary"
-        text={t('Filter')}
-        rightIcon={Icons.Filter}
-        onPress={() => sheets.filterSheet.current?.present()}
-      />
+      <View style={styles.tools}>
+        <FilterButton onPress={() => sheets.filterSheet.current?.present()} />
+      </View>
       {found && (
         <>
           <View style={styles.counts}>
@@ -101,6 +98,7 @@ export function ConsultationListPoliclinic() {
 }
 
 const styles = StyleSheet.create({
+  tools: { flexDirection: 'row' },
   counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, marginVertical: 12 },
   examined: { color: '#008000' },
   waiting: { color: '#0000ff' },

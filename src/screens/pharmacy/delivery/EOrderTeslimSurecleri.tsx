@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
+import { Container, sideMargin } from '@/components/Container';
 import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { TabBar } from '@/components/TabBar';
 import { formatDateTime } from '@/core/records/dates';
 import { save } from '@/core/service/save';
 import { defaultTheme } from '@/core/theme';
-import { CaptionTabs } from '../CaptionTabs';
 import { DayField } from '../DayField';
 import { NoRows } from '../NoRows';
 import { useAsked } from '../useAsked';
@@ -18,6 +18,11 @@ import { DONE, StockLineList } from './StockLineList';
 import { useDeliveryFilter } from './useDeliveryFilter';
 import { useHeaderBack } from './useHeaderBack';
 import { useStockLines } from './useStockLines';
+
+const TABS = [
+  { key: 'groups', title: 'Grup No Listesi' },
+  { key: 'lines', title: 'Toplu Detay Listesi' },
+];
 
 const isOnItsWay = (group: OrderGroupDelivery) =>
   group.eczaciHazirladiYapan || group.klinikAlmaYapan || group.topluKlinikAlmaYapan;
@@ -63,7 +68,7 @@ export function EOrderTeslimSurecleri() {
 
   return (
     <View style={styles.screen}>
-      <CaptionTabs captions={['Grup No Listesi', 'Toplu Detay Listesi']} selected={tab} onSelect={select} />
+      <TabBar routes={TABS} active={tab} onPress={select} style={styles.tabs} />
       {tab === 0 ? (
         <Container key="groups" useScrollView>
           <DeliveryFilterSheet {...filter} onApply={query} />
@@ -96,4 +101,7 @@ export function EOrderTeslimSurecleri() {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: defaultTheme.colors.White } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: defaultTheme.colors.White },
+  tabs: { paddingHorizontal: sideMargin },
+});

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Container } from '@/components/Container';
+import { Container, sideMargin } from '@/components/Container';
+import { TabBar } from '@/components/TabBar';
 import { notice } from '@/core/state/dialogs';
 import { defaultTheme } from '@/core/theme';
-import { CaptionTabs } from '../CaptionTabs';
 import { NoRows } from '../NoRows';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
@@ -16,6 +16,12 @@ import { type DeliveryFilter, loadGroups, type OrderGroupDelivery, Side } from '
 import { ReceiptDialog } from './ReceiptDialog';
 import { useDeliveryFilter } from './useDeliveryFilter';
 import { type ReceiptStep, useReceipt } from './useReceipt';
+
+const TABS = [
+  { key: 'groups', title: 'Grup No List' },
+  { key: 'bags', title: 'Detay List' },
+  { key: 'lines', title: 'Toplu Detay List' },
+];
 
 const BAG_BY_BAG = 4;
 const IN_BULK = 5;
@@ -69,11 +75,7 @@ export function EOrderTeslimSurecleriKlinik() {
 
   return (
     <View style={styles.screen}>
-      <CaptionTabs
-        captions={['Grup No List', 'Detay List', 'Toplu Detay List']}
-        selected={tab}
-        onSelect={select}
-      />
+      <TabBar routes={TABS} active={tab} onPress={select} style={styles.tabs} />
       <Container key={tab} useScrollView>
         {tab === 0 && (
           <>
@@ -116,4 +118,7 @@ export function EOrderTeslimSurecleriKlinik() {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: defaultTheme.colors.White } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: defaultTheme.colors.White },
+  tabs: { paddingHorizontal: sideMargin },
+});

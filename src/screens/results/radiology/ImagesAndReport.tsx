@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { sideMargin } from '@/components/Container';
 import { EmptyList } from '@/components/EmptyList';
 import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -17,7 +18,7 @@ import {
 } from '@/core/service/resultRequests';
 import { dataOf, type Loaded, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
-import { defaultTheme, isTablet } from '@/core/theme';
+import { defaultTheme } from '@/core/theme';
 import { viewerAddress } from './viewerAddress';
 
 const { colors } = defaultTheme;
@@ -122,8 +123,6 @@ function Report({
     </ScrollView>
   );
 }
-
-const sideMargin = isTablet ? '15%' : 24;
 
 const styles = StyleSheet.create({
   segments: { marginHorizontal: sideMargin },

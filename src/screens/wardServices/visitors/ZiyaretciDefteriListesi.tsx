@@ -4,7 +4,6 @@ import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import type { SheetController } from '@/components/CustomBottomSheetNew';
 import { useFilter } from '@/components/filters/useFilter';
-import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
 import { toggled } from '@/components/picks';
 import { TextField } from '@/components/TextField';
@@ -65,20 +64,19 @@ export function ZiyaretciDefteriListesi() {
   return (
     <Container useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
       <View style={styles.bar}>
-        <Label
+        <Button
+          type="secondary"
           text={t('Filter')}
-          type="mediumBold"
           rightIcon={Icons.Filter}
           onPress={() => filterSheet.current?.present()}
-          containerStyle={styles.filter}
+          style={styles.half}
         />
         <Button
           type="primary"
           text="Ziyaretçi Çıkış"
-          textType="mediumBold"
           disabled={ticked.length !== 1}
           onPress={leave}
-          style={styles.exit}
+          style={styles.half}
         />
       </View>
       {failure !== undefined && <LoadFailure onRetry={reload} />}
@@ -95,15 +93,16 @@ export function ZiyaretciDefteriListesi() {
         renderRow={(index) => {
           const visit = shown[index] as Visit;
           return (
-            <VisitCard
-              key={visit.id}
-              visit={visit}
-              lists={lists}
-              ticked={view.ticked.includes(visit.id)}
-              onTick={() => toggle('ticked', visit.id)}
-              open={view.open.includes(visit.id)}
-              onOpen={() => toggle('open', visit.id)}
-            />
+            <View key={visit.id} style={styles.card}>
+              <VisitCard
+                visit={visit}
+                lists={lists}
+                ticked={view.ticked.includes(visit.id)}
+                onTick={() => toggle('ticked', visit.id)}
+                open={view.open.includes(visit.id)}
+                onOpen={() => toggle('open', visit.id)}
+              />
+            </View>
           );
         }}
       />
@@ -113,7 +112,7 @@ export function ZiyaretciDefteriListesi() {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  filter: { minHeight: 44 },
-  exit: { paddingHorizontal: 20 },
+  bar: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+  card: { marginTop: 12 },
 });
