@@ -182,10 +182,9 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
       'surgery/list/surgeryDemands': {
         from: 'surgeryRequests',
         map: (row) => {
-          const { makro1, istekTarihi } = row as Request;
+          const { istekTarihi } = row as Request;
           return {
             ...row,
-            makro1: { ...makro1, koduAdi: `${makro1.koduAdi} ${makro1.adi}` },
             baslangicTarihi: surgeries().find(({ istek }) => istek.id === row.id)?.tarih,
             onayTarihi: istekTarihi,
           };

@@ -59,7 +59,7 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
         ? {
             isteyenBirimSevk: klinik.birimSevk,
             istekTarihi: klinik.yatisTarihi,
-            makro1: { adi, koduAdi: `(P6${random.int(10000, 19999)})` },
+            makro1: { adi, koduAdi: `(P6${random.int(10000, 19999)}) ${adi}` },
           }
         : undefined;
     });

@@ -106,6 +106,9 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
                 boy: random.int(155, 188),
                 kilo: random.int(52, 96),
               })),
+              ...random.times(12, () =>
+                triage(today() * random.decimal(0, 1, 3), hospital.staffOf('physician', 'acil')[0]),
+              ),
             ],
             'tarih',
           ),

@@ -9,12 +9,13 @@ import { loadSurgeryChecklist, type SurgeryRequest } from './surgery';
 export function AccordionListView({ item }: { item: SurgeryRequest }) {
   const { data: isSplit } = useLoad(() => isSwitchedOn('KLINIK135'), []);
   const { istekTarihi, makro1 } = item;
+  const { adi = '', koduAdi = '' } = makro1 ?? {};
   if (isSplit === undefined) return null;
   return (
     <StageAccordion
       facts={{
         'İstek Tarihi': datePart(istekTarihi),
-        'Ameliyat Adı': [makro1?.adi, makro1?.koduAdi].filter(Boolean).join(' '),
+        'Ameliyat Adı': koduAdi.includes(adi) ? koduAdi : `${adi} ${koduAdi}`.trim(),
       }}
       stages={isSplit ? splitSurgeryStages : surgeryStages}
       order={{ parameter: 'AMELIYAT25', lifts: [0, '0'] }}
