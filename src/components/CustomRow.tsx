@@ -99,8 +99,7 @@ const styles = StyleSheet.create({
   tall: { paddingVertical: 6 },
   pressed: { opacity: 0.7 },
   cell: { paddingRight: 4 },
-  /** A word longer than its column breaks instead of running into the next one. */
-  text: { lineHeight: 24, minWidth: 0 },
+  text: { lineHeight: 24 },
   /** The arrow takes a third of its drawing's width. */
   indicator: { marginHorizontal: -6 },
 });

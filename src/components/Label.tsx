@@ -71,12 +71,14 @@ export function Label({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   icon: { marginHorizontal: 5 },
   text: {
     color: defaultTheme.colors.Black,
     textAlign: 'left',
     flexShrink: 1,
+    // A browser would let a word that is longer than its line run out of it.
+    minWidth: 0,
     includeFontPadding: false,
   },
 });

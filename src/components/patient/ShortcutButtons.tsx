@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.LightBlue,
   },
-  caption: { fontSize: 11, fontWeight: 'bold' },
+  caption: { fontSize: 11, fontWeight: '500' },
 });
