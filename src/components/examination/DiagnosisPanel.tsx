@@ -35,6 +35,7 @@ export function DiagnosisPanel({ examined: { diagnoses }, change, editing }: Exa
 
   return (
     <Panel title="TANI PANELİ:">
+      {diagnoses.length === 0 && !editing && <Label text="-" type="normalMedium" />}
       {diagnoses.map((diagnosis, index) => {
         const { tani, taniTipi } = diagnosis;
         const text = `(${tani.kodu ?? ''}) ${tani.adi ?? ''}`;
