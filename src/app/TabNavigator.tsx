@@ -1,8 +1,9 @@
 import './areas';
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { PlatformPressable } from '@react-navigation/elements';
-import type { ComponentType } from 'react';
-import { StyleSheet, type ViewStyle } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
+import type { ComponentType, ReactNode } from 'react';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { env } from '@/core/deployment';
 import { navigate } from '@/core/navigation/navigate';
 import { t } from '@/core/texts';
@@ -28,9 +29,16 @@ const announcementsButton: BottomTabNavigationOptions['tabBarButton'] = (props) 
   />
 );
 
+/** A browser keeps the other tabs' screens in the page, where a keyboard would still reach them. */
+function OnlyOnView({ children }: { children: ReactNode }) {
+  const hidden = !useIsFocused() && Platform.OS === 'web';
+  return <View style={[styles.screen, hidden && outOfSight]}>{children}</View>;
+}
+
 export function TabNavigator() {
   return (
     <Tab.Navigator
+      screenLayout={({ children }) => <OnlyOnView>{children}</OnlyOnView>}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: colors.NeonBlue,
@@ -71,7 +79,10 @@ export function TabNavigator() {
   );
 }
 
+const outOfSight = { visibility: 'hidden' } as ViewStyle;
+
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   label: { fontFamily: 'Poppins' },
   icon: { height: 24 },
   item: { padding: 0 },

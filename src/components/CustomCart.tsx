@@ -24,7 +24,7 @@ export function CustomCart({
   addButtonOnPress,
 }: CustomCartProps) {
   return (
-    <View style={styles.card}>
+    <View style={styles.card} role="group" aria-label={t(headerText)}>
       <Label text={t(headerText)} type="mediumBold" containerStyle={styles.header} />
       <View style={styles.content}>{content}</View>
       {showSeeAll && <Bar text="SeeAll" rightIcon={Icons.IndicatorRight} onPress={onPress} />}
