@@ -6,7 +6,7 @@ import { useTickedRows } from '@/components/useTickedRows';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { codeName } from '@/core/records/person';
-import { save } from '@/core/service/save';
+import { confirmDelete } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
@@ -39,7 +39,7 @@ export function DegerlendirmeList() {
   const [ticked] = ticks.rows;
   const erase = () => {
     if (!plan || !ticked) return;
-    save(async () => saveEvaluations(plan, { silinecekHastaTaniDegerlendirmeIdList: [ticked.id] }), {
+    confirmDelete(async () => saveEvaluations(plan, { silinecekHastaTaniDegerlendirmeIdList: [ticked.id] }), {
       done: refresh,
       refused: refresh,
     });

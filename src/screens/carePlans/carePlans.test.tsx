@@ -83,12 +83,13 @@ async function open(Screen: ComponentType, params: object, others: Record<string
 
 const press = (name: string) => act(async () => fireEvent.press(screen.getByText(name)));
 const dialog = () => store.getState().appState.alertDialog;
+const confirm = () => act(async () => dialog()?.Buttons?.[0]?.onPress?.());
 
 describe('a care plan', () => {
   test('is copied with its components as new ones, for the open unit stay and the signed-in nurse', async () => {
     const { saved } = await open(PatientCareFormDetail, { recordId: 9 });
     await press('Kopyala');
-    await act(async () => dialog()?.Buttons?.[0]?.onPress?.());
+    await confirm();
     expect(saved()).toMatchObject([
       {
         path: CREATE,
@@ -131,6 +132,8 @@ describe('an evaluation', () => {
     const { saved } = await open(DegerlendirmeList, { recordId: 9 });
     fireEvent.press(screen.getByLabelText('2. satır'));
     await press('Sil');
+    expect(saved()).toEqual([]);
+    await confirm();
     expect(saved()[0]?.body).toEqual({
       hastaTani: head,
       hastaTaniBilesenList: [component(2, 1), component(3, 1), component(1, 3)],

@@ -305,21 +305,25 @@ describe('services', () => {
     expect(screen.queryByText('Daha fazla')).toBeNull();
 
     const tick = (name: string) => act(async () => fireEvent.press(screen.getByRole('checkbox', { name })));
+    const removeTicked = async () => {
+      await press('Seçilenleri Sil');
+      await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
+    };
     await tick('Hizmet 4');
     await tick('Hizmet 2');
-    await press('Seçilenleri Sil');
+    await removeTicked();
     expect(sent.slice(-2)).toMatchObject([{ body: { hastaHizmetList: [2, 4] } }, { body: { page: 1 } }]);
     expect(screen.queryByText('Seçilenleri Sil')).toBeNull();
 
     answers['medical/delete/patientServices'] = { success: false };
     await tick('Hizmet 3');
-    await press('Seçilenleri Sil');
+    await removeTicked();
     expect(showToast).toHaveBeenLastCalledWith('error', 'Uyarı', 'Kaydınız silinememiştir');
     expect(sent.at(-1)?.path).toBe(SERVICES);
 
     answers['medical/delete/patientServices'] = new Refusal({ errorCode: 'X' });
     await tick('Hizmet 1');
-    await press('Seçilenleri Sil');
+    await removeTicked();
     expect(screen.getByText('Seçilenleri Sil')).toBeTruthy();
     await act(async () => returnToScreen());
     expect(screen.queryByText('Seçilenleri Sil')).toBeNull();

@@ -13,7 +13,7 @@ import type { PatientPanel } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { sortBy } from '@/core/service/query';
-import { save } from '@/core/service/save';
+import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
@@ -77,7 +77,8 @@ export function ServiceList() {
 
   const removeTicked = () => {
     const hastaHizmetList = ticks.rows.map(({ id }) => id);
-    void save(() => HttpClient.Post('medical/delete/patientServices', { hastaHizmetList }), {
+    confirmDelete(() => HttpClient.Post('medical/delete/patientServices', { hastaHizmetList }), {
+      question: 'Seçilen hizmetleri silmek istediğinizden emin misiniz?',
       message: false,
       done: () => {
         showToast('success', 'Başarılı', 'Kaydınız silinmiştir');

@@ -9,7 +9,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { parseDate } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
-import { save } from '@/core/service/save';
+import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 import {
@@ -81,7 +81,7 @@ export function AddDren() {
     <RecordForm
       form={{ ...form, submitText: drain ? 'Güncelle' : 'Kaydet' }}
       record={drain && { ...drain }}
-      onDelete={drain && (() => save(erase, { done: () => form.done?.(true), message: false }))}
+      onDelete={drain && (() => confirmDelete(erase, { done: () => form.done?.(true), message: false }))}
     />
   );
 }

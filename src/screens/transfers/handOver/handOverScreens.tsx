@@ -5,7 +5,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { save } from '@/core/service/save';
+import { confirmDelete } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { getHandOver } from './handOver';
 import { handOverDone, handOverForm } from './handOverForm';
@@ -44,7 +44,7 @@ export function PatientTransferTraceNewDetail() {
   const { id } = useParams<{ id: number }>();
   const setting = useSetting();
   const erase = () =>
-    save(() => HttpClient.Post(servicePath`nurse/delete/new/patientTransferTrace/${id}`), {
+    confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/new/patientTransferTrace/${id}`), {
       done: () => handOverDone(),
       message: false,
     });

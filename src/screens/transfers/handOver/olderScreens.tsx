@@ -15,7 +15,7 @@ import { codeName, type EnumItem, staffName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { save } from '@/core/service/save';
+import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 import { anyOf } from '../anyOf';
@@ -115,7 +115,7 @@ export function PatientTransferTraceSummary() {
       notice('Hata', 'Teslim eden personel silebilir.');
       return;
     }
-    save(() => HttpClient.Post(servicePath`nurse/delete/patientTransferTrace/${record.id}`), {
+    confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/patientTransferTrace/${record.id}`), {
       done: goBack,
       message: false,
     });
