@@ -41,6 +41,8 @@ journey(
   'a report comes first, its image on request; a failure is no empty list',
   async ({ page, service }) => {
     await openRecord(page);
+    // The record's own card asks for the same list first.
+    await see(page, /^Akciğer grafisi/);
     service.next({
       path: 'radiology/get/radiologyInfoList',
       kind: 'error',
@@ -67,6 +69,7 @@ journey('a service that was asked for by mistake is taken back', async ({ page, 
     page.getByRole('checkbox').filter({ visible: true }).first().click(),
   );
   await press(page, 'Seçilenleri Sil');
+  await press(page, 'Evet');
   await see(page, 'Kaydınız silinmiştir');
   const sent = service.requests('medical/delete/patientServices').map(({ body }) => JSON.stringify(body));
   if (!/^{"hastaHizmetList":\[\d+\]}$/.test(sent.join())) throw new Error(`sent ${sent.join()}`);

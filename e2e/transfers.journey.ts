@@ -140,6 +140,7 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
   await press(page, 'İlerle');
   await press(page, 'İlerle');
   await press(page, 'Sil');
+  await press(page, 'Evet');
   await see(page, 'Yeni Hasta Transfer Takip');
   // Nothing of the deleted hand-over lies on the way back.
   await press(page, 'Geri');
