@@ -44,17 +44,11 @@ export interface FieldProps
   /** Called when a read-only field is pressed. */
   onPress?: () => void;
   leftIcon?: IconComponent;
-  leftIconPress?: () => void;
   rightIcon?: IconComponent;
   righIconPress?: () => void;
   outlineColor?: string;
-  activeOutlineColor?: string;
-  roundness?: number;
-  style?: StyleProp<FieldStyle>;
+  style?: StyleProp<TextStyle>;
 }
-
-/** The colours of caption and text count in a form's field only. */
-export type FieldStyle = TextStyle & { placeholderColor?: string };
 
 interface FrameProps extends Omit<FieldProps, 'outlineColor'> {
   text: string;
@@ -71,7 +65,6 @@ interface FrameProps extends Omit<FieldProps, 'outlineColor'> {
 
 const textKeys = [
   'color',
-  'placeholderColor',
   'fontFamily',
   'fontSize',
   'fontWeight',
@@ -81,7 +74,7 @@ const textKeys = [
 ];
 
 /** Callers give one style; its text part belongs to the text, the rest to the box. */
-function splitStyle(style: StyleProp<FieldStyle>): [ViewStyle, TextStyle] {
+function splitStyle(style: StyleProp<TextStyle>): [ViewStyle, TextStyle] {
   const entries = Object.entries(StyleSheet.flatten(style) ?? {});
   const isText = ([key]: [string, unknown]) => textKeys.includes(key);
   return [
@@ -130,7 +123,6 @@ export function FieldFrame({
   labelColor,
   color,
   outlineColor,
-  activeOutlineColor = colors.NeonBlue,
   errorMessage,
   hasError,
   clearable,
@@ -143,10 +135,8 @@ export function FieldFrame({
   multiline,
   secureTextEntry = false,
   leftIcon,
-  leftIconPress,
   rightIcon,
   righIconPress,
-  roundness = 15,
   style,
   inputRef,
   accessibilityLabel,
@@ -160,7 +150,7 @@ export function FieldFrame({
   const floating = focused || text !== '';
   const caption = focused && errorMessage ? errorMessage : label;
   const name = accessibilityLabel ?? label;
-  const outline = hasError ? colors.FormErrorRed : focused ? activeOutlineColor : outlineColor;
+  const outline = hasError ? colors.FormErrorRed : focused ? colors.NeonBlue : outlineColor;
   const typed = withFace(styles.text, textStyle, { color });
 
   let rightSlot: ReactNode = null;
@@ -183,7 +173,7 @@ export function FieldFrame({
 
   const content = (
     <>
-      {leftIcon && <Slot icon={leftIcon} label={name} onPress={leftIconPress} />}
+      {leftIcon && <Slot icon={leftIcon} />}
       {editable ? (
         <TextInput
           ref={inputRef}
@@ -229,7 +219,7 @@ export function FieldFrame({
           <Text
             numberOfLines={floating ? 1 : 2}
             style={withFace(floating ? styles.smallCaption : styles.bigCaption, {
-              color: hasError ? colors.FormErrorRed : focused ? activeOutlineColor : labelColor,
+              color: hasError ? colors.FormErrorRed : focused ? colors.NeonBlue : labelColor,
             })}
           >
             {caption}
@@ -241,7 +231,7 @@ export function FieldFrame({
 
   const box = [
     styles.box,
-    { borderColor: outline, borderRadius: roundness },
+    { borderColor: outline },
     focused && { boxShadow: `0 0 0 1px ${outline}` },
     boxStyle,
     disabled && styles.disabled,
@@ -272,6 +262,7 @@ const styles = StyleSheet.create({
     marginTop: 9,
     marginBottom: 3,
     borderWidth: 1,
+    borderRadius: 15,
     backgroundColor: colors.AliceBlue,
   },
   disabled: { opacity: 0.5 },

@@ -1,5 +1,4 @@
 import { type FieldValues, get, useController } from 'react-hook-form';
-import { StyleSheet } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { FieldFrame } from './FieldFrame';
 import type { FormTextFieldProps } from './TextField';
@@ -19,7 +18,6 @@ export function FormTextField<Values extends FieldValues>({
   const { field } = useController({ control, name, rules });
   const text = String(field.value ?? '');
   const error = get(errors, name) as { message?: string } | undefined;
-  const style = StyleSheet.flatten(props.style);
   const change = (next: string) => {
     field.onChange(next);
     onChangeText?.(next);
@@ -31,8 +29,8 @@ export function FormTextField<Values extends FieldValues>({
       inputRef={field.ref}
       accessibilityLabel={props.accessibilityLabel ?? props.label ?? props.placeholder ?? name}
       outlineColor={outlineColor ?? (text ? colors.NeonBlue : colors.Silver)}
-      labelColor={style?.placeholderColor ?? colors.Grey}
-      color={style?.color?.toString() ?? (text ? colors.NeonBlue : colors.Black)}
+      labelColor={colors.Grey}
+      color={text ? colors.NeonBlue : colors.Black}
       hasError={error !== undefined}
       errorMessage={error?.message}
       clearable

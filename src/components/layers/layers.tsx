@@ -5,7 +5,7 @@ import { PatientStackContext } from '@/core/state/openPatient';
 
 /** From the lowest to the highest: a dialog can be answered above an open sheet and above the busy overlay. */
 const LEVELS = ['sheet', 'busy', 'dialog', 'toast'] as const;
-export type Level = (typeof LEVELS)[number];
+type Level = (typeof LEVELS)[number];
 
 interface LayerEntry {
   id: string;
