@@ -13,7 +13,8 @@ import { Label, type LabelProps } from './Label';
 
 const { colors } = defaultTheme;
 
-const blueText: TextStyle = { color: colors.NeonBlue, fontSize: 15, textAlign: 'left' };
+const blueText: TextStyle = { color: colors.NeonBlue, fontSize: 15 };
+const leftText: TextStyle = { ...blueText, textAlign: 'left' };
 
 const looks: Record<string, { box: ViewStyle; text: TextStyle }> = {
   primary: {
@@ -23,7 +24,7 @@ const looks: Record<string, { box: ViewStyle; text: TextStyle }> = {
   secondary: { box: { borderColor: colors.NeonBlue, backgroundColor: colors.White }, text: blueText },
   accordion: {
     box: { borderWidth: 0, backgroundColor: colors.HawkesBlue, borderRadius: 14 },
-    text: blueText,
+    text: leftText,
   },
   dateTime: { box: { borderColor: colors.RoyalBlue, backgroundColor: colors.White }, text: blueText },
   text: {
@@ -33,7 +34,7 @@ const looks: Record<string, { box: ViewStyle; text: TextStyle }> = {
       paddingLeft: 15,
       justifyContent: 'flex-start',
     },
-    text: blueText,
+    text: leftText,
   },
   link: { box: { borderWidth: 0 }, text: { ...blueText, textDecorationLine: 'underline' } },
   delete: {

@@ -14,7 +14,7 @@ interface FactProps {
 export const Fact = ({ label, value, color, inColumns = false }: FactProps) => (
   <View style={styles.line}>
     <Label
-      text={label}
+      text={label.trimEnd()}
       type="small"
       style={{ color: defaultTheme.colors.DimGray }}
       containerStyle={inColumns && styles.label}

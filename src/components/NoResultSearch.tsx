@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
-import { EmptySheets } from './EmptyList';
+import { View } from 'react-native';
+import { EmptyList } from './EmptyList';
 
 const emptyPicture = (meaning: string) => () => (
-  <View style={styles.picture} accessible accessibilityRole="image" accessibilityLabel={meaning}>
-    <EmptySheets width={240} height={180} />
+  <View accessible accessibilityRole="image" accessibilityLabel={meaning}>
+    <EmptyList />
   </View>
 );
 
@@ -11,5 +11,3 @@ const emptyPicture = (meaning: string) => () => (
 export const NoResultSearch = emptyPicture('Sonuç bulunamadı');
 
 export const NoPatientFound = emptyPicture('Hasta bulunamadı');
-
-const styles = StyleSheet.create({ picture: { alignItems: 'center', marginVertical: 24 } });

@@ -84,11 +84,11 @@ export function Sort({
 const styles = StyleSheet.create({
   button: {
     flex: 1,
-    height: 40,
+    height: 44,
     marginRight: 12,
     paddingHorizontal: 12,
     justifyContent: 'center',
-    borderRadius: 20,
+    borderRadius: 22,
   },
   applied: { backgroundColor: colors.NeonBlue },
   unsorted: { borderWidth: 0.2, borderColor: colors.NeonBlue, backgroundColor: colors.LightBlue },

@@ -29,7 +29,7 @@ export function FilterButton({ count = 0, onPress }: FilterButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  button: { flex: 1, height: 40, paddingHorizontal: 12, justifyContent: 'center', borderRadius: 20 },
+  button: { flex: 1, height: 44, paddingHorizontal: 12, justifyContent: 'center', borderRadius: 22 },
   applied: { backgroundColor: colors.NeonBlue },
   empty: { borderWidth: 0.2, borderColor: colors.NeonBlue, backgroundColor: colors.LightBlue },
 });

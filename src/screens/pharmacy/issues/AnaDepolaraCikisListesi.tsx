@@ -122,7 +122,7 @@ export function AnaDepolaraCikisListesi() {
           )}
         </>
       )}
-      {rows.length === 0 && !vouchers.loading && depoId !== undefined && (
+      {rows.length === 0 && (vouchers.data || vouchers.failure !== undefined) && (
         <NoRows failure={vouchers.failure} onRetry={query} />
       )}
       {rows.map((voucher) => (
