@@ -1,4 +1,4 @@
-import { RecordArea } from '@/components/records/RecordList';
+import { NoRecords, RecordArea } from '@/components/records/RecordList';
 import { useScopeRecords } from '@/components/records/useScopeRecords';
 import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
 import { SafeBirthAccordionView } from '@/components/safetyChecklists/SafeBirthAccordionView';
@@ -12,7 +12,13 @@ const checklists = { path: 'surgery/list/guvenliDogumKontrol', sort: sortBy('eta
 
 const SafeBirthCheckList = ({ requestInfo }: ScopeListProps) => (
   <RecordArea records={useScopeRecords<PatientRecord>(checklists, requestInfo)}>
-    {(rows) => rows.map((checklist) => <SafeBirthAccordionView key={checklist.id} item={checklist} />)}
+    {(rows) =>
+      rows.length > 0 ? (
+        rows.map((checklist) => <SafeBirthAccordionView key={checklist.id} item={checklist} />)
+      ) : (
+        <NoRecords />
+      )
+    }
   </RecordArea>
 );
 

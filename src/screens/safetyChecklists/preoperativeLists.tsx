@@ -3,7 +3,7 @@ import { Button } from '@/components/Button';
 import { CustomList } from '@/components/CustomList';
 import { ListHeader } from '@/components/ListHeader';
 import { asTable } from '@/components/records/columns';
-import { RecordArea, type RecordTableDef } from '@/components/records/RecordList';
+import { NoRecords, RecordArea, type RecordTableDef } from '@/components/records/RecordList';
 import { RecordPage } from '@/components/records/RecordPage';
 import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
 import {
@@ -42,7 +42,7 @@ function EveningBeforeSurgeryList({ requestInfo: { property, value } }: ScopeLis
     <RecordArea records={records}>
       {(rows) => (
         <>
-          {rows.length > 0 && (
+          {rows.length > 0 ? (
             <CustomList
               {...asTable({ columns: preoperativeColumns }, rows)}
               isDetail
@@ -50,6 +50,8 @@ function EveningBeforeSurgeryList({ requestInfo: { property, value } }: ScopeLis
               withIndicator={false}
               {...ticks.list}
             />
+          ) : (
+            <NoRecords />
           )}
           <ListHeader text={item ? 'Ameliyat Öncesi' : 'Yeni Ameliyat'} />
           {item ? (

@@ -1,4 +1,4 @@
-import { RecordArea } from '@/components/records/RecordList';
+import { NoRecords, RecordArea } from '@/components/records/RecordList';
 import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
 import { AccordionListView } from '@/components/safetyChecklists/AccordionListView';
 import {
@@ -11,7 +11,13 @@ import { type Loaded, useLoad } from '@/core/service/useLoad';
 
 const Requests = ({ requests }: { requests: Loaded<SurgeryRequest[]> }) => (
   <RecordArea records={requests}>
-    {(rows) => rows.map((request) => <AccordionListView key={request.id} item={request} />)}
+    {(rows) =>
+      rows.length > 0 ? (
+        rows.map((request) => <AccordionListView key={request.id} item={request} />)
+      ) : (
+        <NoRecords />
+      )
+    }
   </RecordArea>
 );
 
