@@ -53,7 +53,7 @@ export const agitationForm = (restraintId: number, nurseId: number, editing: boo
     (Number.isNaN(pressureOf(inputs)) &&
       (() => showToast('error', 'Uyarı', 'Tansiyon sayı olarak okunamıyor'))),
   body: (sent, { ids, record: { id = null } }) =>
-    changedRestraint(restraintId, ids.referralId, ({ ajiteDurumuList = [] }) => ({
+    changedRestraint(restraintId, ids.referralId, ({ ajiteDurumuList }) => ({
       ajiteDurumuList: [
         ...ajiteDurumuList.filter((entry) => entry.id !== id),
         { ...sent, tansiyon: pressureOf(sent), hemsire: { id: nurseId }, id },

@@ -49,7 +49,7 @@ export function AjiteListTabView() {
   const { id, patientData, records, change } = useRestraint('ajiteDurumuList');
   const erase = (entry: { id: number }) =>
     confirmDelete(
-      change(({ ajiteDurumuList = [] }) => ({
+      change(({ ajiteDurumuList }) => ({
         ajiteDurumuList: ajiteDurumuList.filter((other) => other.id !== entry.id),
         silinecekAjiteDurumuList: [entry.id],
       })),
@@ -93,14 +93,14 @@ export function FarmaKolojikListTabView() {
   const add = (drug: { id: number }) => {
     sheetRef.current?.close();
     setBusy(false);
-    const request = change(({ farmakolojikTedaviList = [] }) => ({
+    const request = change(({ farmakolojikTedaviList }) => ({
       farmakolojikTedaviList: [...farmakolojikTedaviList.map(unnamed), { ilac: { id: drug.id } }],
     }));
     save(request, { done: goBack });
   };
   const erase = ({ id }: DrugEntry) =>
     confirmDelete(
-      change(({ farmakolojikTedaviList = [] }) => ({
+      change(({ farmakolojikTedaviList }) => ({
         farmakolojikTedaviList: farmakolojikTedaviList.filter((entry) => entry.id !== id).map(unnamed),
         silinecekFarmakolojikTedaviList: [id],
       })),

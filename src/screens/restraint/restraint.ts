@@ -27,9 +27,14 @@ export interface DrugEntry {
 /** A restraint with what nurses enter while it lasts. New entries have no id yet. */
 export interface Restraint {
   hastaKisitlama: Inputs & { kstKararVerenPersonel?: Staff; kstSonlandiranPersonel?: Staff };
-  ajiteDurumuList?: AgitationEntry[];
-  farmakolojikTedaviList?: DrugEntry[];
+  ajiteDurumuList?: AgitationEntry[] | null;
+  farmakolojikTedaviList?: DrugEntry[] | null;
 }
+
+type EnteredRestraint = Restraint & {
+  ajiteDurumuList: AgitationEntry[];
+  farmakolojikTedaviList: DrugEntry[];
+};
 
 interface SentRestraint {
   hastaKisitlama?: Inputs;
@@ -56,9 +61,14 @@ const reference = (staff: Staff | undefined) => staff && { id: idOf(staff) };
 export async function changedRestraint(
   id: number,
   referralId: number | undefined,
-  change: (restraint: Restraint) => SentRestraint,
+  change: (restraint: EnteredRestraint) => SentRestraint,
 ): Promise<Inputs> {
-  const restraint = await dataOf(getRestraint(id));
+  const stored = await dataOf(getRestraint(id));
+  const restraint: EnteredRestraint = {
+    ...stored,
+    ajiteDurumuList: stored.ajiteDurumuList ?? [],
+    farmakolojikTedaviList: stored.farmakolojikTedaviList ?? [],
+  };
   const { hastaKisitlama, ajiteDurumuList, ...changed } = { ...restraint, ...change(restraint) };
   const { kstKararVerenPersonel, kstSonlandiranPersonel } = hastaKisitlama as Restraint['hastaKisitlama'];
   return {
