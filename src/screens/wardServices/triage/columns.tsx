@@ -9,7 +9,7 @@ export const triageTable: TableDef<Triage> = {
     Date: ({ tarih }) => datePart(tarih),
     Name: ({ adi }) => adi,
     Surname: ({ soyadi }) => soyadi,
-    Triage: ({ triaj }) => <TriageMark code={triaj} type="LabelLabel2" />,
+    Triage: ({ triaj }) => <TriageMark code={triaj} size={12} type="LabelLabel2" />,
   },
-  widths: [1.3, 1.2, 1.2, 1.5],
+  widths: [1.35, 1.1, 1.2, 1.5],
 };
