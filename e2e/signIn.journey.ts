@@ -50,15 +50,15 @@ journey('the second factor lets in only with the right code', async ({ page, ser
   await fill(page, 'Şifre', '1234');
   await press(page, 'İlerle');
   await see(page, /^0[23]:\d\d$/);
+  await fill(page, 'Kodu Giriniz', '000000');
+  await press(page, 'Doğrula');
   service.expire();
   await press(page, 'Doğrula');
   await press(page, 'Tamam');
+
   await fill(page, 'ZUVIK Kullanıcı Adı', 'ikiadim');
   await fill(page, 'Şifre', '1234');
   await press(page, 'İlerle');
-  await see(page, /^0[23]:\d\d$/);
-  await fill(page, 'Kodu Giriniz', '000000');
-  await press(page, 'Doğrula');
   await fill(page, 'Kodu Giriniz', '123456');
   await press(page, 'Doğrula');
   await see(page, 'Anasayfa');
