@@ -1,4 +1,4 @@
-import { Platform, StatusBar, StyleSheet } from 'react-native';
+import { Dimensions, Platform, StatusBar, StyleSheet } from 'react-native';
 import {
   initialWindowMetrics,
   SafeAreaInsetsContext,
@@ -19,12 +19,18 @@ import { Toasts } from './Toasts';
 /** The frame keeps clear of the notch for all screens, so their headers must not do it again. */
 const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
+/** A browser tells its measures after the first drawing, which would be an empty one. */
+const metrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: noInsets,
+};
+
 /** The root: the navigator, and above all its screens what the whole application shares. */
 export function App() {
   if (!useFacesReady()) return null;
   return (
     <Provider store={store}>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <SafeAreaProvider initialMetrics={metrics}>
         {Platform.OS === 'android' && (
           <StatusBar hidden translucent backgroundColor="transparent" barStyle="dark-content" />
         )}
