@@ -15,23 +15,27 @@ interface Inquiry<Row> {
 
 /** The patients that a unit has asked for. They stay until others arrive. */
 export function useInquiry<Row>({ criteria, day, turn, load }: Inquiry<Row>) {
-  const { data, failure, reload } = useLoad(async () => (await load(criteria)) ?? [], [criteria, turn], {
-    ready: criteria.some(({ property }) => property !== day),
-    overlay: true,
-  });
+  const { data, loading, failure, reload } = useLoad(
+    async () => (await load(criteria)) ?? [],
+    [criteria, turn],
+    {
+      ready: criteria.some(({ property }) => property !== day),
+      overlay: true,
+    },
+  );
   const latest = useRef<readonly Row[]>([]);
   if (data) latest.current = data;
-  return { rows: latest.current, failure, reload };
+  return { rows: latest.current, loading, failure, reload };
 }
 
 interface FoundRowsProps<Row> extends ReturnType<typeof useInquiry<Row>> {
   renderRow: (row: Row, index: number) => ReactNode;
 }
 
-export const FoundRows = <Row,>({ rows, failure, reload, renderRow }: FoundRowsProps<Row>) => (
+export const FoundRows = <Row,>({ rows, loading, failure, reload, renderRow }: FoundRowsProps<Row>) => (
   <>
     {failure !== undefined && <LoadFailure onRetry={reload} />}
     {rows.map(renderRow)}
-    {rows.length === 0 && failure === undefined && <NoPatientFound />}
+    {rows.length === 0 && !loading && failure === undefined && <NoPatientFound />}
   </>
 );

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { setBusy } from '@/core/state/busy';
 
-interface LoadOptions {
+export interface LoadOptions {
   /** Nothing is asked while this is false: an id that the request needs isn't known yet. */
   ready?: boolean;
   /** Covers the screen while loading. Cards show their own state instead. */

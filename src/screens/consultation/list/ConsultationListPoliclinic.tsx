@@ -25,7 +25,7 @@ import { isSearchable, todaysVisits, type VisitRow, visitLists } from './visits'
 export function ConsultationListPoliclinic() {
   const { step = 1 } = useParams<{ step: 1 | 2 }>();
   const filter = useFilter(todaysVisits);
-  const { found, loading, failure, reload, loadNext } = useVisits(
+  const { found, loading, failure, retry, loadNext } = useVisits(
     visitLists[step],
     filter.applied,
     filter.turn,
@@ -67,7 +67,7 @@ export function ConsultationListPoliclinic() {
           />
         </>
       )}
-      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={retry} />}
       <VisibleRows
         count={rows.length}
         renderRow={(index) => {

@@ -45,6 +45,7 @@ export function ConsultationListOperation() {
       </View>
       <FoundRows
         {...found}
+        reload={found.retry}
         renderRow={(row) => {
           const { hastaGelis, ameliyat, birim, guvenliCerrahiKontrol } = row;
           const person = hastaGelis?.hasta?.kimlik;

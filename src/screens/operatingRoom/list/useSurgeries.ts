@@ -1,7 +1,8 @@
 import type { UnitReferral } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
 import type { FilterItem } from '@/core/service/query';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { dataOf } from '@/core/service/useLoad';
+import { usePages } from '@/core/service/usePages';
 import type { Surgery } from '../surgery';
 
 /** A referral to an operating room, with what is recorded of the surgery so far. */
@@ -14,34 +15,21 @@ export interface SurgeryRow extends UnitReferral {
 
 const PAGE_SIZE = 30;
 
-interface Pages {
-  rows: readonly SurgeryRow[];
-  page: number;
-  isLast: boolean;
-}
-
-const none: Pages = { rows: [], page: 0, isLast: true };
-
-/** What has been asked for, page by page; each new `turn` asks anew. A failed page is asked for again. */
-export function useSurgeries(filter: FilterItem[] | undefined, turn: number) {
-  const { data, failure, reload } = useLoad(
-    async (): Promise<Pages> => {
-      const former = data ?? none;
-      const page = former.page + 1;
-      const found =
+/** What has been asked for; each new `turn` asks anew. */
+export const useSurgeries = (filter: FilterItem[] | undefined, turn: number) =>
+  usePages(
+    async (page) => {
+      const rows =
         (await dataOf(
           HttpClient.Post<SurgeryRow[] | null>('surgery/list/surgeryRecords', {
             filter,
             page,
-            start: PAGE_SIZE * former.page,
+            start: PAGE_SIZE * (page - 1),
             limit: PAGE_SIZE,
           }),
         )) ?? [];
-      return { rows: [...former.rows, ...found], page, isLast: found.length < PAGE_SIZE };
+      return { rows, next: rows.length < PAGE_SIZE ? undefined : page + 1 };
     },
     [filter, turn],
     { ready: filter !== undefined, overlay: true },
   );
-  const { rows, isLast } = data ?? none;
-  return { rows, failure, reload, loadNext: isLast ? undefined : reload };
-}
