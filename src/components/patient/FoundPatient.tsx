@@ -10,20 +10,28 @@ interface FoundPatientProps {
   name?: string;
   /** Caption -> value, one after the other. */
   facts: Readonly<Record<string, string | number | undefined>>;
+  /** The caption of a fact to mind. */
+  warning?: string;
   /** Stands before the name. */
   mark?: ReactNode;
   /** Stands after the facts. */
   badges?: ReactNode;
+  /** Colours the card's edge. */
+  color?: string;
   onPress: () => void;
 }
 
 /** A patient in the list of a unit; a press opens the record. */
-export const FoundPatient = ({ name, facts, mark, badges, onPress }: FoundPatientProps) => (
+export const FoundPatient = ({ name, facts, warning, mark, badges, color, onPress }: FoundPatientProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={name}
     onPress={onPress}
-    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    style={({ pressed }) => [
+      styles.card,
+      color !== undefined && { borderLeftWidth: 8, borderLeftColor: color },
+      pressed && styles.pressed,
+    ]}
   >
     <View style={styles.head}>
       {mark}
@@ -34,7 +42,12 @@ export const FoundPatient = ({ name, facts, mark, badges, onPress }: FoundPatien
       {Object.entries(facts).map(([caption, value]) => (
         <View key={caption} style={styles.fact}>
           <Label text={caption} type="small" style={styles.caption} />
-          <Label text={String(value ?? '-')} type="smallMedium" containerStyle={styles.value} />
+          <Label
+            text={String(value ?? '-')}
+            type="smallMedium"
+            style={caption === warning && styles.warning}
+            containerStyle={styles.value}
+          />
         </View>
       ))}
       {badges}
@@ -56,7 +69,8 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   name: { flex: 1 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16, rowGap: 4 },
-  fact: { flexDirection: 'row', gap: 4, maxWidth: '100%' },
+  fact: { flexDirection: 'row', alignItems: 'flex-start', gap: 4, maxWidth: '100%' },
   caption: { color: colors.DimGray },
   value: { flexShrink: 1 },
+  warning: { color: colors.Red },
 });

@@ -67,7 +67,7 @@ export function EhuOnayList() {
         <DateRangeFilter start={edited.start} end={edited.end} onChange={edit} />
         <ChoiceFilter
           always
-          caption="Stok Order Durumu "
+          caption="Stok Order Durumu"
           header="Kabul"
           height="60%"
           choices={approvalStates}

@@ -22,7 +22,7 @@ export function HandoverFilterSheet({ sheetRef, filter, onApply }: HandoverFilte
   return (
     <FilterSheet sheetRef={sheetRef} bottomSheetHeight="60%" applyText={t('Inquire')} onApply={onApply}>
       <SearchFilter
-        caption="Birim "
+        caption="Birim"
         value={edited.unit?.adi}
         header={t('SelectUnit')}
         placeholder={t('SearchUnit')}
@@ -30,7 +30,7 @@ export function HandoverFilterSheet({ sheetRef, filter, onApply }: HandoverFilte
         onPick={(unit) => edit({ unit })}
       />
       <SearchFilter
-        caption="Yatak Birim "
+        caption="Yatak Birim"
         value={edited.bedUnit?.adi}
         header="Yatak Birim"
         placeholder="Yatak Birim"
@@ -38,7 +38,7 @@ export function HandoverFilterSheet({ sheetRef, filter, onApply }: HandoverFilte
         onPick={(bedUnit) => edit({ bedUnit })}
       />
       <ChoiceFilter
-        caption="Yatış Durumu "
+        caption="Yatış Durumu"
         header="Yatış Durumu"
         height="50%"
         choices={stayStates}
@@ -47,7 +47,7 @@ export function HandoverFilterSheet({ sheetRef, filter, onApply }: HandoverFilte
         onPick={(stayState) => edit({ stayState })}
       />
       <ChoiceFilter
-        caption="Hasta Teslim Durumu "
+        caption="Hasta Teslim Durumu"
         header="Hasta Teslim Durumu"
         height="50%"
         choices={lists.HemsireNobetDevirHastaTeslim}

@@ -27,7 +27,7 @@ export function PatinetItem({ item, checked, onCheckPress }: PatinetItemProps) {
   const bloodGroups = useAppSelector((state) => state.enumState.kanGrubu);
   const { hastaGelis, klinik } = item;
   const person = hastaGelis?.hasta?.kimlik;
-  const Arrow = open ? Icons.IndicatorUp : Icons.IndicatorDownUnfilled;
+  const Arrow = open ? Icons.IndicatorUp : Icons.IndicatorDown;
 
   return (
     <View style={[styles.card, open && styles.open]}>
