@@ -39,7 +39,7 @@ const looks: Record<string, { box: ViewStyle; text: TextStyle }> = {
   link: { box: { borderWidth: 0 }, text: { ...blueText, textDecorationLine: 'underline' } },
   delete: {
     box: { borderColor: colors.FormErrorRed, backgroundColor: colors.White },
-    text: { color: colors.FormErrorRed },
+    text: { color: colors.FormErrorRed, fontSize: 16 },
   },
 };
 
