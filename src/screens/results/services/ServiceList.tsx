@@ -18,7 +18,6 @@ import { dataOf, useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { showToast } from '@/core/state/toasts';
-import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { type PatientServiceRow, ServiceCard } from './ServiceCard';
 
@@ -109,9 +108,9 @@ export function ServiceList() {
       </View>
       {ticks.rows.length > 0 && (
         <Button
+          type="primary"
           text="Seçilenleri Sil"
           leftIcon={Icons.TrashWhite}
-          textStyle={styles.removeText}
           onPress={removeTicked}
           style={styles.remove}
         />
@@ -135,11 +134,8 @@ export function ServiceList() {
   );
 }
 
-const { colors } = defaultTheme;
-
 const styles = StyleSheet.create({
   entries: { flexDirection: 'row', gap: 12, marginBottom: 8 },
   entry: { flex: 1 },
-  remove: { marginVertical: 8, borderWidth: 0, backgroundColor: colors.NeonBlue },
-  removeText: { color: colors.White },
+  remove: { marginVertical: 8 },
 });
