@@ -1,27 +1,10 @@
-import type { Page } from 'playwright-core';
-import { fill, gone, journey, openHere, press, see, signIn, step } from './harness';
+import { expectSent, fill, gone, journey, openModule, press, save, see, step, tick } from './harness';
+import { openPatient, openRecords } from './patient';
 
 const NURSE_CARD = '00001';
 
-async function openModule(page: Page, row: string, user?: string) {
-  await signIn(page, user);
-  await step(page, 'open the modules', () => page.getByRole('tab', { name: 'Modüller' }).click());
-  await press(page, 'Klinik');
-  await press(page, row);
-}
-
-const tick = (page: Page, name: string | RegExp) =>
-  step(page, `tick ${name}`, () =>
-    page.getByRole('checkbox', { name }).filter({ visible: true }).first().click(),
-  );
-
-const expectBody = (found: unknown, wanted: string) => {
-  const body = JSON.stringify(found);
-  if (!body?.includes(wanted)) throw new Error(`sent: ${body}`);
-};
-
 journey('blood of another patient is refused, the patient’s own is confirmed', async ({ page }) => {
-  await openModule(page, 'Kan Ürünü Doğrulama');
+  await openModule(page, 'Klinik', 'Kan Ürünü Doğrulama');
   await fill(page, 'Hasta Barkodu*', '24000004');
   await fill(page, 'Kan Barkodu*', 'T0601002002');
   await fill(page, 'Personel TCK No', NURSE_CARD);
@@ -34,18 +17,13 @@ journey('blood of another patient is refused, the patient’s own is confirmed',
 });
 
 journey('a bag is received, checked by two people, given and watched', async ({ page, service }) => {
-  await signIn(page);
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', '24000002');
-  await press(page, /^Seç$/);
-  await see(page, 'EMİNE KARATAŞ');
-  await openHere(page, 'BloodTransfusionList');
+  await openPatient(page, '24000002');
+  await openRecords(page, 'Kan Transfüzyon');
   await fill(page, 'ISBT ÜNİTE NO', 'T0601002001');
   await tick(page, /T0601002001/);
   await press(page, 'Ürün Teslim Al');
   await fill(page, 'Çanta Sıcaklık', '4');
-  await press(page, 'Kaydet');
-  await press(page, 'Tamam');
+  await save(page);
   await press(page, 'Transfüzyon Formu');
   await see(page, 'Bileşen Özellikleri:');
   await step(page, 'tick all checks', async () => {
@@ -64,14 +42,13 @@ journey('a bag is received, checked by two people, given and watched', async ({ 
   await see(page, /Aşağıdaki alanları kontrol ediniz: \[Nabız/);
   await press(page, 'Ok');
   await fill(page, 'Nabız', '80');
-  await press(page, 'Kaydet');
-  await press(page, 'Tamam');
+  await save(page);
   await see(page, '36,7');
-  expectBody(service.requests('bloodcenter/transfusion/create/transfusionMonitor')[0]?.body, '"ates":36.7');
+  expectSent(service, 'bloodcenter/transfusion/create/transfusionMonitor', '"ates":36.7');
 });
 
 journey('milk is given to its baby only, and the rest of it thrown away', async ({ page, service }) => {
-  await openModule(page, 'Anne Sütü Doğrulama & Uygulama');
+  await openModule(page, 'Klinik', 'Anne Sütü Doğrulama & Uygulama');
   await fill(page, 'Bebek Bileklik', '24000040');
   await fill(page, 'Süt Barkodu', '240000391');
   await fill(page, 'TC Kimlik No', NURSE_CARD);
@@ -88,14 +65,11 @@ journey('milk is given to its baby only, and the rest of it thrown away', async 
   await press(page, 'Tamam');
   await press(page, 'Ok');
   await see(page, 'Süt Barkodu');
-  expectBody(
-    service.requests('medula/breastMilk')[0]?.body,
-    '"miktar":12,"aciklama":"Kustu","imhaUygula":"E"',
-  );
+  expectSent(service, 'medula/breastMilk', '"miktar":12,"aciklama":"Kustu","imhaUygula":"E"');
 });
 
 journey('the specialist approves waiting antibiotics', async ({ page, service }) => {
-  await openModule(page, 'EHU Onay', 'enfeksiyon');
+  await openModule(page, 'Klinik', 'EHU Onay', 'enfeksiyon');
   await press(page, /EMİNE KARATAŞ/);
   await press(page, 'MEROPENEM 1 G FLAKON');
   await tick(page, /MEROPENEM/);
@@ -103,5 +77,5 @@ journey('the specialist approves waiting antibiotics', async ({ page, service })
   await fill(page, 'Lütfen EHU açıklaması giriniz.', 'Uygundur');
   await press(page, 'Tamam');
   await gone(page, 'EMİNE KARATAŞ');
-  expectBody(service.requests('stock/update/ehuApproval')[0]?.body, '"ehuOnayMiktar":3');
+  expectSent(service, 'stock/update/ehuApproval', '"ehuOnayMiktar":3');
 });

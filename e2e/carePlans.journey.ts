@@ -1,5 +1,5 @@
-import type { Page } from 'playwright-core';
-import { fill, journey, press, type Service, see, signIn, step } from './harness';
+import { fill, journey, lastSent, press, pressRefused, save, see, step } from './harness';
+import { openPatient, openRecords, seeAll } from './patient';
 
 const CREATE = 'nurse/create/nurseCarePlan';
 const RAMAZAN = '24000043';
@@ -8,21 +8,10 @@ type SentParts = Partial<
   Record<'hastaTaniBilesenList' | 'dinamikHastaEgitimGirisDetayList', Record<string, unknown>[]>
 >;
 
-const lastSent = (service: Service, path: string) =>
-  service.requests(path).at(-1)?.body as SentParts | undefined;
-
-async function openRecords(page: Page, card: string) {
-  await signIn(page);
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', RAMAZAN);
-  await press(page, 'Seç');
-  await fill(page, 'Form Ara', card);
-  await see(page, /^\d\d\.\d\d\.\d{4}( |$)/);
-  await press(page, 'Tümünü Gör');
-}
-
 journey('a care plan is made, carried out and evaluated', async ({ page, service }) => {
-  await openRecords(page, 'Hemşirelik Tanısı');
+  await openPatient(page, RAMAZAN);
+  await fill(page, 'Form Ara', 'Hemşirelik Tanısı');
+  await seeAll(page, 'Hemşirelik Bakım Planı');
   await press(page, 'Yeni Hemşirelik Bakım Planı Ekle');
   await press(page, 'İlerle');
   await see(page, 'Tanı tipi seçimi zorunludur');
@@ -40,16 +29,11 @@ journey('a care plan is made, carried out and evaluated', async ({ page, service
   await press(page, 'İlerle');
   await press(page, 'İlerle');
   await press(page, 'Rahat pozisyon verme');
-  service.next({ path: CREATE, kind: 'error', errorMessage: 'Bakım planı kaydedilemedi.' });
-  await press(page, 'Tamamla');
-  await see(page, 'Bakım planı kaydedilemedi.');
-  await press(page, 'Tamam');
-  await press(page, 'Tamamla');
-  await see(page, 'İşlem Başarılı');
-  await press(page, 'Tamam');
+  await pressRefused(page, service, CREATE, 'Tamamla');
+  await save(page, 'Tamamla');
   await step(page, 'what was chosen for another diagnosis stays out', async () => {
-    const body = lastSent(service, CREATE);
-    const notes = body?.hastaTaniBilesenList?.map(({ aciklama }) => aciklama);
+    const body = lastSent(service, CREATE) as SentParts;
+    const notes = body.hastaTaniBilesenList?.map(({ aciklama }) => aciklama);
     if (notes?.join() !== 'Karın içi,') throw new Error(JSON.stringify(body));
   });
 
@@ -70,21 +54,20 @@ journey('a care plan is made, carried out and evaluated', async ({ page, service
   await press(page, 'Kapat');
   await press(page, 'Aşama');
   await press(page, 'Uygulandı');
-  await press(page, 'Güncelle');
-  await press(page, 'Tamam');
+  await save(page, 'Güncelle');
   await press(page, 'Geri');
 
   await press(page, 'Değerlendirme Sonucu');
   await press(page, 'Ekle');
   await press(page, 'Değerlendirme');
   await press(page, 'Hedefe ulaşıldı');
-  await press(page, 'Kaydet');
-  await press(page, 'Tamam');
+  await save(page);
   await press(page, 'Hedefe ulaşıldı');
   await see(page, 'Güncelle');
 });
 
 journey('an education is entered, copied to another topic and changed', async ({ page, service }) => {
+  await openPatient(page, RAMAZAN);
   await openRecords(page, 'Hasta/Hasta Yakını Eğitim Formu');
   await press(page, 'Yeni Ekle');
   await press(page, 'Öğrenim Durumu');
@@ -104,11 +87,10 @@ journey('an education is entered, copied to another topic and changed', async ({
   await press(page, 'El hijyeni');
   await press(page, 'İzolasyon önlemleri');
   await press(page, 'Yapıştır');
-  await press(page, 'Kaydet');
-  await press(page, 'Tamam');
+  await save(page);
   await step(page, 'both topics were sent alike', async () => {
-    const body = lastSent(service, 'nurse/create/GirisKayitDinamikHastaEgitim');
-    const [one, other] = (body?.dinamikHastaEgitimGirisDetayList ?? []).map(
+    const body = lastSent(service, 'nurse/create/GirisKayitDinamikHastaEgitim') as SentParts;
+    const [one, other] = (body.dinamikHastaEgitimGirisDetayList ?? []).map(
       ({ dinamikHastaEgitim: _, ...row }) => JSON.stringify(row),
     );
     if (!one?.includes('"egitimAlan":2') || one !== other) throw new Error(`${one} and ${other}`);

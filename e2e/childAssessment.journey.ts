@@ -1,37 +1,14 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn, step } from './harness';
+import { fill, gone, journey, press, pressRefused, remove, save, see, step, tick } from './harness';
+import { openPatient, pressNewest, seeAll } from './patient';
 
 const EYMEN = '24000031';
 const NEWBORN = '24000040';
 
-/** The card of the patient's own age stands last. */
 async function openAssessments(page: Page, patient: string) {
-  await signIn(page);
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', patient);
-  await press(page, 'Seç');
+  await openPatient(page, patient);
   await press(page, 'Hasta Tanılama');
-  await see(page, 'Ekleyen Kullanıcı');
-  await press(page, 'Tümünü Gör');
-}
-
-/** The newest record stands first. */
-const pressNewest = (page: Page) =>
-  step(page, 'press the newest assessment', () =>
-    page
-      .getByText(/^\d\d\.\d\d\.\d{4} \d\d:\d\d:\d\d$/)
-      .filter({ visible: true })
-      .first()
-      .click(),
-  );
-
-const tick = (page: Page, name: string) =>
-  step(page, `tick ${name}`, () => page.getByRole('checkbox', { name }).filter({ visible: true }).click());
-
-async function saved(page: Page, button: string) {
-  await press(page, button);
-  await see(page, 'İşlem Başarılı');
-  await press(page, 'Tamam');
+  await seeAll(page, 'Hasta Tanılama');
 }
 
 journey("a child's assessment outlives a refusal, is corrected and deleted", async ({ page, service }) => {
@@ -45,29 +22,20 @@ journey("a child's assessment outlives a refusal, is corrected and deleted", asy
   await press(page, 'Ateşli');
   await press(page, 'Kapat');
 
-  service.next({
-    path: 'nurse/create/KayitHemsireCocukHastaTanilama',
-    kind: 'error',
-    errorMessage: 'Taburcu.',
-  });
-  await press(page, 'Bitir');
-  await see(page, 'Taburcu.');
-  await press(page, 'Tamam');
+  await pressRefused(page, service, 'nurse/create/KayitHemsireCocukHastaTanilama', 'Bitir');
   await see(page, '38,4');
-  await saved(page, 'Bitir');
+  await save(page, 'Bitir');
 
   await pressNewest(page);
   await see(page, 'SEDA DOĞAN');
   await see(page, '38,4');
   await press(page, 'Düzenle');
   await fill(page, 'Anne Adı Soyadı', 'SEVDA DOĞAN');
-  await saved(page, 'Güncelle');
+  await save(page, 'Güncelle');
   await pressNewest(page);
   await see(page, 'SEVDA DOĞAN');
   await see(page, '38,4');
-  await press(page, 'Sil');
-  await press(page, 'Evet');
-  await press(page, 'Tamam');
+  await remove(page);
   await pressNewest(page);
   await see(page, 'Bilgi kaynağı');
   await gone(page, 'SEVDA DOĞAN');
@@ -81,7 +49,7 @@ journey("a child's birth and special needs are kept with the assessment", async 
   await fill(page, 'Doğum ağırlığı(gr)', '3200');
   await press(page, 'Doğum sancısı oldu mu?');
   await press(page, 'Spontan');
-  await saved(page, 'Bitir');
+  await save(page, 'Bitir');
 
   await tick(page, '1. satır');
   await press(page, 'Özellikli Hasta/Sistem Sorgulama');
@@ -92,7 +60,7 @@ journey("a child's birth and special needs are kept with the assessment", async 
   await press(page, 'Evet');
   await press(page, 'Engelli');
   await press(page, 'Kapat');
-  await saved(page, 'Bitir');
+  await save(page, 'Bitir');
 
   await tick(page, '1. satır');
   await press(page, 'Özellikli Hasta/Sistem Sorgulama');
@@ -116,7 +84,7 @@ journey('a newborn is assessed from what is known at birth, and measured', async
   await press(page, 'Kabul eden hemşire');
   await fill(page, 'Kabul eden hemşire', 'TEKİN');
   await press(page, 'YASEMİN TEKİN');
-  await saved(page, 'Bitir');
+  await save(page, 'Bitir');
 
   await pressNewest(page);
   await see(page, 'YASEMİN TEKİN');
@@ -127,6 +95,6 @@ journey('a newborn is assessed from what is known at birth, and measured', async
   await fill(page, '* Baş çevresi (cm)', '34,5');
   await fill(page, '* Boy (cm)', '50');
   await fill(page, '* Kilo (kg)', '3,2');
-  await saved(page, 'Kaydet');
+  await save(page);
   await see(page, '12.80');
 });

@@ -1,20 +1,13 @@
 import type { Page } from 'playwright-core';
 import { createClock } from '../local-service/engine/clock';
 import { type Admission, buildHospital } from '../local-service/hospital';
-import { fill, gone, journey, press, type Service, see, signIn, step } from './harness';
+import { fill, gone, journey, openModule, press, pressRefused, type Service, see, tick } from './harness';
 
 const { consultations } = buildHospital(createClock());
 const waiting = consultations.filter(({ birimSevk }) => !birimSevk.kabul);
 const asked = waiting[0]?.birimSevk.hastaGelis as Admission;
 /** Since yesterday. */
 const forgotten = waiting[3]?.birimSevk.hastaGelis as Admission;
-
-async function openList(page: Page, entry: string) {
-  await signIn(page, 'hekim');
-  await press(page, 'Modüller');
-  await press(page, 'Poliklinik');
-  await press(page, entry);
-}
 
 /** The filter opens by itself. */
 async function openByNumber(page: Page, { kodu, hasta }: Admission) {
@@ -26,7 +19,7 @@ async function openByNumber(page: Page, { kodu, hasta }: Admission) {
 const listRequests = (service: Service) => service.requests('polyclinic/list/records').length;
 
 journey('a ward’s question is answered, and a refused answer is kept', async ({ page, service }) => {
-  await openList(page, 'Konsültasyon Listesi');
+  await openModule(page, 'Poliklinik', 'Konsültasyon Listesi', 'hekim');
   await openByNumber(page, forgotten);
   await press(page, 'Kabul');
   await see(page, 'HIMSS standartları gereği 12 saati geçen konsültasyonlar kabul edilemez!');
@@ -39,12 +32,9 @@ journey('a ward’s question is answered, and a refused answer is kept', async (
   await fill(page, 'Sonuç Açıklama', 'Bazal insülin 4 ünite artırıldı.');
   await press(page, 'Tanı Ekle');
   await fill(page, 'Tanı Ara', 'diyabet');
-  await step(page, 'tick E11', () => page.getByRole('checkbox', { name: /^E11/ }).click());
+  await tick(page, /^E11/);
   await press(page, /^Uygula/);
-  service.next({ path: 'polyclinic/add/record', kind: 'error', errorMessage: 'Kayıt kilitli' });
-  await press(page, 'Kaydet');
-  await see(page, 'Kayıt kilitli');
-  await press(page, 'Tamam');
+  await pressRefused(page, service, 'polyclinic/add/record');
   await press(page, 'Kaydet');
   await see(page, 'Kayıt işlemi başarılı.');
   await press(page, 'Hizmet');
@@ -52,7 +42,7 @@ journey('a ward’s question is answered, and a refused answer is kept', async (
 });
 
 journey('a physician finds a patient of the polyclinic and examines her', async ({ page, service }) => {
-  await openList(page, 'Poliklinik Listesi');
+  await openModule(page, 'Poliklinik', 'Poliklinik Listesi', 'hekim');
   await press(page, 'Sorgula');
   await press(page, /^Filtre/);
   await press(page, 'Birim');

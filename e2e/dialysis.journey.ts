@@ -1,16 +1,14 @@
 import { createClock } from '../local-service/engine/clock';
 import { buildHospital } from '../local-service/hospital';
-import { fill, journey, press, see, signIn, step } from './harness';
+import { fill, journey, openModule, press, see, step } from './harness';
+import { seeAll } from './patient';
 
 const session = buildHospital(createClock())
   .visits.map(({ birimSevk }) => birimSevk)
   .find(({ hastaGelis }) => hastaGelis.hasta.kimlik.adiSoyadi === 'HURİYE TAN');
 
 journey('a dialysis patient is found, and a test asked for during the session', async ({ page, service }) => {
-  await signIn(page, 'hekim');
-  await press(page, 'Modüller');
-  await press(page, 'Hemodiyaliz');
-  await press(page, 'Diyaliz Seans Randevu ve Kabul');
+  await openModule(page, 'Hemodiyaliz', 'Diyaliz Seans Randevu ve Kabul', 'hekim');
   await press(page, 'Birim');
   await fill(page, 'Birim Ara', 'hemo');
   await press(page, 'HEMODİYALİZ ÜNİTESİ');
@@ -20,9 +18,7 @@ journey('a dialysis patient is found, and a test asked for during the session', 
   await fill(page, 'Hasta Ara', '10000006254');
   await press(page, 'Seç');
   await press(page, 'HURİYE TAN');
-  await see(page, 'Hemodiyaliz Seans İzlem Formu');
-  await see(page, /\d\d:\d\d:\d\d$/);
-  await press(page, 'Tümünü Gör');
+  await seeAll(page, 'Hemodiyaliz Seans İzlem Formu');
   await see(page, 'Tüm Gelişler');
   await press(page, 'Geri');
 

@@ -1,16 +1,14 @@
 import type { Page } from 'playwright-core';
-import { fill, journey, press, see, signIn } from './harness';
+import { fill, journey, press, pressRefused, save, see } from './harness';
+import { openPatient } from './patient';
 
-async function openRecords(page: Page, processNumber: string) {
-  await signIn(page);
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', processNumber);
-  await press(page, /^Seç$/);
+async function openTreatment(page: Page, processNumber: string) {
+  await openPatient(page, processNumber);
   await press(page, 'Teşhis/Tedavi');
 }
 
 journey('a diet is changed once the service takes it', async ({ page, service }) => {
-  await openRecords(page, '24000002');
+  await openTreatment(page, '24000002');
   await press(page, 'Sulu gıda');
   await press(page, 'Değiştir');
   await press(page, 'Diyet Adı');
@@ -20,14 +18,9 @@ journey('a diet is changed once the service takes it', async ({ page, service })
   await fill(page, 'Diyet Açıklama Giriniz', 'Az az, sık sık');
   await page.getByRole('checkbox').first().click();
 
-  service.next({ path: 'clinic/update/clinicRecord', kind: 'error', errorMessage: 'Mutfak kapalı' });
-  await press(page, 'Kaydet');
-  await see(page, 'Mutfak kapalı');
-  await press(page, 'Tamam');
+  await pressRefused(page, service, 'clinic/update/clinicRecord');
   await see(page, 'Az az, sık sık');
-  await press(page, 'Kaydet');
-  await see(page, 'İşlem Başarılı');
-  await press(page, 'Tamam');
+  await save(page);
 
   // Opened again it shows what was saved, and saving it untouched changes nothing.
   await press(page, 'Tuzsuz diyet');
@@ -43,7 +36,7 @@ journey('a diet is changed once the service takes it', async ({ page, service })
 });
 
 journey('diagnoses are entered for a patient without a diet', async ({ page, service }) => {
-  await openRecords(page, '24000039');
+  await openTreatment(page, '24000039');
   await see(page, 'Hastaya ait girilmiş bir diyet bulunamadı.');
   await page
     .locator('xpath=//*[contains(text(), "diyet bulunamadı")]/following::*[@role="button"][1]')

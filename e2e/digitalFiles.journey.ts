@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn } from './harness';
+import { fill, gone, journey, openModule, press, pressRefused, see } from './harness';
+import { openPatient, seeAll } from './patient';
 
 interface Upload {
   birimSevkIDList: number[];
@@ -9,15 +10,10 @@ interface Upload {
   evrakTuru: number;
 }
 
-/** From the patient's record, whose card of files stands below the others. */
 async function openFiles(page: Page, processNumber: string) {
-  await signIn(page);
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', processNumber);
-  await press(page, /^Seç$/);
+  await openPatient(page, processNumber);
   await press(page, 'Teşhis/Tedavi');
-  await see(page, 'Dijital Dosyalar');
-  await page.getByRole('button', { name: 'Tümünü Gör' }).last().click();
+  await seeAll(page, 'Dijital Dosyalar');
   await see(page, 'Dijital Dosya Listesi');
 }
 
@@ -70,10 +66,7 @@ journey('a refused upload can be tried again', async ({ page, service }) => {
   await press(page, 'Evrak Türü :');
   await press(page, 'Epikriz');
   await chooseFile(page);
-  service.next({ path: 'medical/create/digitalFile', kind: 'error', errorMessage: 'Arşiv dolu' });
-  await press(page, 'Yükle');
-  await see(page, 'Arşiv dolu');
-  await press(page, 'Tamam');
+  await pressRefused(page, service, 'medical/create/digitalFile', 'Yükle');
 
   await press(page, 'Yeni Dijital Dosya Ekle');
   await see(page, 'Evrak Türü :Epikriz');
@@ -85,10 +78,7 @@ journey('a refused upload can be tried again', async ({ page, service }) => {
 });
 
 journey('an arrival’s files are those of its own patient', async ({ page, service }) => {
-  await signIn(page);
-  await press(page, 'Modüller');
-  await press(page, 'Hasta Geliş');
-  await press(page, 'Dijital Dosya Listesi');
+  await openModule(page, 'Hasta Geliş', 'Dijital Dosya Listesi');
   const openArrival = async (processNumber: string) => {
     await press(page, 'TCKN - İşlem No');
     await fill(page, 'Hasta Ara', processNumber);

@@ -70,6 +70,10 @@ export const press = (page: Page, name: Name) =>
     top(page.getByRole('button', { name, exact: true }).or(page.getByText(name, { exact: true }))).click(),
   );
 
+/** Ticks a check box, or takes the tick out. */
+export const tick = (page: Page, name: Name) =>
+  step(page, `tick ${name}`, () => top(page.getByRole('checkbox', { name, exact: true })).click());
+
 /** Types into the field of this label, in place of what it holds. */
 export const fill = (page: Page, label: Name, text: string) =>
   step(page, `fill ${label}`, () => top(page.getByLabel(label, { exact: true })).fill(text));
@@ -99,24 +103,51 @@ export const signIn = (page: Page, user = 'hemsire') =>
     await page.getByRole('tab').first().waitFor();
   });
 
-/** Opens a screen in the tab that is on view, as the lists of other areas do. */
-export const openHere = (page: Page, route: string, params?: object) =>
-  step(page, `open ${route}`, () =>
-    page.evaluate(
-      ([name, given]) => {
-        interface Fiber {
-          return?: Fiber;
-          memoizedProps?: {
-            route?: object;
-            navigation?: { navigate: (name: string, params?: object) => void };
-          };
-        }
-        const node = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
-        const key = Object.keys(node ?? {}).find((own) => own.startsWith('__reactFiber$'));
-        let fiber = (node as unknown as Record<string, Fiber | undefined> | null)?.[key ?? ''];
-        while (fiber && !(fiber.memoizedProps?.route && fiber.memoizedProps.navigation)) fiber = fiber.return;
-        fiber?.memoizedProps?.navigation?.navigate(name, given);
-      },
-      [route, params] as const,
-    ),
-  );
+/** Signs in and opens an entry of the modules tab. */
+export async function openModule(page: Page, module: string, entry: string, user?: string) {
+  await signIn(page, user);
+  await step(page, 'open the modules', () => page.getByRole('tab', { name: 'Modüller' }).click());
+  await press(page, module);
+  await press(page, entry);
+}
+
+/** Saves, and closes the message that it went well. */
+export async function save(page: Page, button = 'Kaydet') {
+  await press(page, button);
+  await see(page, 'İşlem Başarılı');
+  await press(page, 'Tamam');
+}
+
+/** Tries to save what the service refuses once, and closes the service's message. */
+export async function pressRefused(page: Page, service: Service, path: string, button = 'Kaydet') {
+  const errorMessage = 'Kayıt kilitli.';
+  service.next({ path, kind: 'error', errorMessage });
+  await press(page, button);
+  await see(page, errorMessage);
+  await press(page, 'Tamam');
+}
+
+/** Deletes the record on view, and closes the message that it went well. */
+export async function remove(page: Page) {
+  await press(page, 'Sil');
+  await press(page, 'Evet');
+  await press(page, 'Tamam');
+}
+
+/** The newest body that went to a path. */
+export const lastSent = (service: Service, path: string) =>
+  (service.requests(path).at(-1)?.body ?? {}) as Record<string, unknown>;
+
+/** Compares some fields of a record that was sent; undefined: the field is not sent at all. */
+export function expectFields(record: unknown, expected: Record<string, unknown>) {
+  const sent = (record ?? {}) as Record<string, unknown>;
+  for (const [field, value] of Object.entries(expected))
+    if (JSON.stringify(sent[field]) !== JSON.stringify(value))
+      throw new Error(`sent ${field} ${JSON.stringify(sent[field])} in ${JSON.stringify(sent)}`);
+}
+
+/** Looks for pieces of JSON in the newest body that went to a path. */
+export function expectSent(service: Service, path: string, ...parts: string[]) {
+  const body = JSON.stringify(lastSent(service, path));
+  for (const part of parts) if (!body.includes(part)) throw new Error(`${part} is missing in ${body}`);
+}

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn } from './harness';
+import { fill, gone, journey, press, pressRefused, see, signIn } from './harness';
 
 async function chooseWard(page: Page) {
   await signIn(page);
@@ -25,10 +25,7 @@ journey('from the ward’s count to a patient’s record', async ({ page, servic
 
 journey('a list that fails says so and loads on request', async ({ page, service }) => {
   await chooseWard(page);
-  service.next({ path: 'clinic/list/clinicRecords', kind: 'error', errorMessage: 'Servis yanıt vermiyor' });
-  await press(page, 'Yatan 6');
-  await see(page, 'Servis yanıt vermiyor');
-  await press(page, 'Tamam');
+  await pressRefused(page, service, 'clinic/list/clinicRecords', 'Yatan 6');
   await press(page, 'Tekrar Dene');
   await see(page, 'AHMET GÖKMEN');
 });

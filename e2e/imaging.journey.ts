@@ -1,15 +1,7 @@
-import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn, step } from './harness';
-
-async function openList(page: Page, module: string, entry: string) {
-  await signIn(page, 'hekim');
-  await press(page, 'Modüller');
-  await press(page, module);
-  await press(page, entry);
-}
+import { fill, gone, journey, openModule, press, save, see, step } from './harness';
 
 journey('an accepted examination goes back to those that wait, with a reason', async ({ page, service }) => {
-  await openList(page, 'Görüntüleme', 'Görüntüleme Kabul & Rapor');
+  await openModule(page, 'Görüntüleme', 'Görüntüleme Kabul & Rapor', 'hekim');
   await press(page, 'İşlem Durumu: Kabul Bekliyor');
   await press(page, 'İşlem Durumu');
   await press(page, 'Kabul Edildi');
@@ -52,7 +44,7 @@ journey('an accepted examination goes back to those that wait, with a reason', a
 });
 
 journey('nuclear medicine keeps a form of its own', async ({ page }) => {
-  await openList(page, 'Nükleer Tıp', 'Nükleer Tıp Kabul & Rapor');
+  await openModule(page, 'Nükleer Tıp', 'Nükleer Tıp Kabul & Rapor', 'hekim');
   await press(page, 'Sorgula');
   await press(page, 'GÖNÜL SARI');
   await see(page, /\d\d:\d\d:\d\d$/);
@@ -65,8 +57,7 @@ journey('nuclear medicine keeps a form of its own', async ({ page }) => {
   await fill(page, 'Doz (MBq)', '370');
   await press(page, /^Uygulama Zamanı/);
   await press(page, 'Uygula');
-  await press(page, 'Kaydet');
-  await press(page, 'Tamam');
+  await save(page);
   await gone(page, 'Sonuç Listesi');
   await see(page, 'MURAT AKSOY');
 });

@@ -1,21 +1,16 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn, step } from './harness';
+import { fill, gone, journey, press, pressRefused, remove, save, see, step } from './harness';
+import { openPatient, openRecords } from './patient';
 
 const CREATE = 'medical/insert/saveLisCihazSonucBeforeHizmet';
 
-async function openNursingCards(page: Page, name: string, tckn = '10000000146', patient = /EMİNE KARATAŞ/) {
-  await signIn(page);
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', tckn);
-  await press(page, 'TCKN');
-  await press(page, patient);
-  await fill(page, 'Form Ara', name);
+async function openCard(page: Page, card: string, patient = '24000002') {
+  await openPatient(page, patient);
+  await openRecords(page, card);
 }
 
 async function openGlucose(page: Page) {
-  await openNursingCards(page, 'Glukometre');
-  await see(page, /^Sonuç$/);
-  await press(page, 'Tümünü Gör');
+  await openCard(page, 'Glukometre');
   await see(page, 'Glukometre Sonuç Listesi');
 }
 
@@ -43,17 +38,14 @@ journey('a glucose result is entered once, changed and deleted', async ({ page, 
   await see(page, 'ELİF YILDIRIM');
   await press(page, 'Düzenle');
   await fill(page, 'Sonuç', '407');
-  await press(page, 'Güncelle');
-  await press(page, 'Tamam');
+  await save(page, 'Güncelle');
   await gone(page, '123.5');
 
   await press(page, '407');
   await press(page, 'Sil');
   await see(page, 'Kaydı silmek istediğinizden emin misiniz?');
   await press(page, 'Hayır');
-  await press(page, 'Sil');
-  await press(page, 'Evet');
-  await press(page, 'Tamam');
+  await remove(page);
   await see(page, 'Glukometre Sonuç Listesi');
   await gone(page, '407');
 });
@@ -64,10 +56,7 @@ journey('a refused or interrupted save leaves the form as it was', async ({ page
   await fill(page, 'Sonuç', '411');
   await pickState(page, 'TOK');
 
-  service.next({ path: CREATE, kind: 'error', errorMessage: 'Cihaz tanımlı değil.' });
-  await press(page, 'Bitir');
-  await see(page, 'Cihaz tanımlı değil.');
-  await press(page, 'Tamam');
+  await pressRefused(page, service, CREATE, 'Bitir');
 
   await page.context().setOffline(true);
   await press(page, 'Bitir');
@@ -77,18 +66,14 @@ journey('a refused or interrupted save leaves the form as it was', async ({ page
 
   await see(page, '411');
   await see(page, 'TOK');
-  await press(page, 'Bitir');
-  await see(page, 'İşlem Başarılı');
-  await press(page, 'Tamam');
+  await save(page, 'Bitir');
   await see(page, 'Glukometre Sonuç Listesi');
   await press(page, '411');
   await see(page, 'TOK');
 });
 
 journey('a fall is reported with the score of the first assessment', async ({ page }) => {
-  await openNursingCards(page, 'Düşme Formu');
-  await see(page, /^Açıklama$/);
-  await press(page, 'Tümünü Gör');
+  await openCard(page, 'Düşme Formu');
   await press(page, 'Yeni Düşme Formu Ekle');
   await see(page, /'İlk Değerlendirme Düşme Risk Skoru' Alınmıştır/);
   await press(page, 'Tamam');
@@ -106,23 +91,18 @@ journey('a fall is reported with the score of the first assessment', async ({ pa
   await see(page, '[Düşme Sonrası Alınan Önlem,]');
   await press(page, 'Ok');
   await fill(page, 'Düşme Sonrası Alınan Önlem', 'Yakın gözlem');
-  await press(page, 'Bitir');
-  await press(page, 'Tamam');
+  await save(page, 'Bitir');
 
   await press(page, 'Islak zeminde kaydı.');
   await see(page, 'Koridorda');
   await see(page, 'ELİF YILDIRIM');
-  await press(page, 'Sil');
-  await press(page, 'Evet');
-  await press(page, 'Tamam');
+  await remove(page);
   await see(page, 'Yeni Düşme Formu Ekle');
   await gone(page, 'Islak zeminde kaydı.');
 });
 
 journey('a pressure injury, what it tells of the patient, and its evaluation', async ({ page, service }) => {
-  await openNursingCards(page, 'Basınç Kayıt Formu', '10000000450', /İSMAİL DEMİRCİ/);
-  await see(page, /^Vücut Bölgesi$/);
-  await press(page, 'Tümünü Gör');
+  await openCard(page, 'Basınç Kayıt Formu', '24000006');
   await press(page, 'Yeni Form Ekle');
   await press(page, 'Vücut Bölge');
   await press(page, 'Skapula');
@@ -142,14 +122,12 @@ journey('a pressure injury, what it tells of the patient, and its evaluation', a
   await press(page, 'Uygulama');
   await press(page, 'Havalı yatak');
   await press(page, 'Kapat');
-  await press(page, 'Bitir');
-  await press(page, 'Tamam');
+  await save(page, 'Bitir');
 
   await step(page, 'tick', () => page.getByRole('checkbox', { name: '1. satır' }).click());
   await press(page, 'Detay Bilgiler');
   await press(page, 'Diyabet');
-  await press(page, 'Güncelle');
-  await press(page, 'Tamam');
+  await save(page, 'Güncelle');
   const [changed] = service.requests('medical/update/indikatorBasi');
   const body = changed?.body as Record<string, unknown> | undefined;
   if (body?.diyabet !== 1 || body.ebatEn !== '2.5' || String(body.uygulamaIdList) !== '2')
@@ -158,8 +136,7 @@ journey('a pressure injury, what it tells of the patient, and its evaluation', a
   await press(page, 'Yara Değerlendirme Listesi');
   await press(page, 'Yeni Formu Ekle');
   await fill(page, 'Açıklama', 'Kenarları temiz.');
-  await press(page, 'Bitir');
-  await press(page, 'Tamam');
+  await save(page, 'Bitir');
   await see(page, 'ELİF YILDIRIM');
 });
 
@@ -167,9 +144,7 @@ journey('pain is scored on one scale, together with what was done about it', asy
   const find = { alan: 'SEHIRHASTANESI91' };
   const change = { collection: 'organisationParams', find, set: { deger: 'CINARLI' } };
   await fetch(`${service.url}/control/change`, { method: 'POST', body: JSON.stringify(change) });
-  await openNursingCards(page, 'Ağrı Tanılama', '10000001990', /TUĞÇE ACAR/);
-  await see(page, /^Ek. Kullanıcı$/);
-  await press(page, 'Tümünü Gör');
+  await openCard(page, 'Ağrı Tanılama', '24000026');
   await press(page, 'Yeni Ağrı Tanılama Ekle');
   await press(page, 'Vizüel Skala');
   await press(page, '*Tarih');
@@ -180,8 +155,7 @@ journey('pain is scored on one scale, together with what was done about it', asy
   await see(page, 'Ağrı Müdahaleleri');
   if (service.requests('nurse/create').length > 0) throw new Error('the score was saved without the rest');
   await press(page, 'Pozisyon verme');
-  await press(page, 'Bitir');
-  await press(page, 'Tamam');
+  await save(page, 'Bitir');
 
   await step(page, 'open the newest', () =>
     page

@@ -1,36 +1,17 @@
-import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn, step } from './harness';
+import { fill, gone, journey, press, pressRefused, save, see, step } from './harness';
+import { openPatient, openRecords, pressNewest } from './patient';
 
 const CREATE = 'nurse/create/nurseObservation';
 const REPORT = 'nurse/get/getHemsireTakipveIzlemRaporPDF';
 /** In intensive care, with dozens of records. */
 const RAMAZAN = '24000043';
 
-async function openRecords(page: Page, card: string) {
-  await signIn(page);
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', RAMAZAN);
-  await press(page, 'Seç');
-  await fill(page, 'Form Ara', card);
-  await see(page, /^\d\d\.\d\d\.\d{4}/);
-  await press(page, 'Tümünü Gör');
-}
-
-/** The newest record stands first. */
-const pressNewest = (page: Page) =>
-  step(page, 'press the newest record', () =>
-    page
-      .getByText(/^\d\d\.\d\d\.\d{4}( \d\d:\d\d:\d\d)?$/)
-      .filter({ visible: true })
-      .first()
-      .click(),
-  );
-
 const expectRequests = (found: unknown[], count: number) => {
   if (found.length !== count) throw new Error(`${found.length} requests instead of ${count}`);
 };
 
 journey('a vital finding is entered once, corrected and deleted', async ({ page, service }) => {
+  await openPatient(page, RAMAZAN);
   await openRecords(page, 'Vital Bulgular');
   await press(page, 'Yeni Vital Bulgu Ekle');
   await fill(page, 'Ateş', '38,9');
@@ -44,8 +25,7 @@ journey('a vital finding is entered once, corrected and deleted', async ({ page,
   await see(page, '38,9');
   await press(page, 'Düzenle');
   await fill(page, 'Nabız', '88');
-  await press(page, 'Kaydet');
-  await press(page, 'Tamam');
+  await save(page);
   await pressNewest(page);
   await see(page, '88 Bpm');
   await see(page, '38,9');
@@ -65,6 +45,7 @@ journey('a refused observation can be sent again, and a new report follows it', 
     await press(page, 'Geri');
     await see(page, 'Yeni Gözlem Formu Ekle');
   };
+  await openPatient(page, RAMAZAN);
   await openRecords(page, 'Hemşire Gözlem');
   await openReport();
   await openReport();
@@ -72,13 +53,9 @@ journey('a refused observation can be sent again, and a new report follows it', 
 
   await press(page, 'Yeni Gözlem Formu Ekle');
   await fill(page, 'Kilogram', '71,5');
-  service.next({ path: CREATE, kind: 'error', errorMessage: 'Hasta taburcu edilmiş.' });
-  await press(page, 'Kaydet');
-  await see(page, 'Hasta taburcu edilmiş.');
-  await press(page, 'Tamam');
+  await pressRefused(page, service, CREATE);
   await see(page, '71,5');
-  await press(page, 'Kaydet');
-  await press(page, 'Tamam');
+  await save(page);
 
   await pressNewest(page);
   await see(page, '0 Bpm - 71,5 Kg');
@@ -97,6 +74,7 @@ journey('the daily fluid balance counts every record', async ({ page }) => {
         .allInnerTexts();
       return boxes.slice(-3).map(Number);
     });
+  await openPatient(page, RAMAZAN);
   await openRecords(page, 'Sıvı Takip');
   await press(page, 'Günlük Sıvı Takip Değerleri Görüntüle');
   const [taken = 0, given = 0] = await totals();

@@ -2,39 +2,21 @@ import type { Page } from 'playwright-core';
 import { staffNumbers } from '../local-service/areas/session';
 import { createClock } from '../local-service/engine/clock';
 import { buildHospital } from '../local-service/hospital';
-import { fill, gone, journey, press, see, signIn, step } from './harness';
+import { expectFields, fill, gone, journey, openModule, press, save, see, tick } from './harness';
+import { seeAll } from './patient';
 
 const anaesthetist = buildHospital(createClock()).staffByName('DERYA ALTUN');
 
-async function openModule(page: Page, entry: string) {
-  await signIn(page, 'anestezi');
-  await press(page, 'Modüller');
-  await press(page, 'Ameliyathane');
-  await press(page, entry);
-}
-
 async function openSurgery(page: Page, processNumber: string, name: string) {
-  await openModule(page, 'Ameliyathane Liste');
+  await openModule(page, 'Ameliyathane', 'Ameliyathane Liste', 'anestezi');
   await press(page, 'Filtre');
   await fill(page, 'İşlem No', processNumber);
   await press(page, 'Sorgula');
   await press(page, name);
 }
 
-const tick = (page: Page, name: string) =>
-  step(page, `tick ${name}`, () =>
-    page.getByRole('checkbox', { name }).filter({ visible: true }).last().click(),
-  );
-
-const expectSent = (sent: unknown, expected: Record<string, unknown>) => {
-  const record = (sent ?? {}) as Record<string, unknown>;
-  for (const [field, value] of Object.entries(expected))
-    if (JSON.stringify(record[field]) !== JSON.stringify(value))
-      throw new Error(`sent ${field} ${JSON.stringify(record[field])}, not ${JSON.stringify(value)}`);
-};
-
 journey('surgeries are found by room; an acceptance is taken back', async ({ page, service }) => {
-  await openModule(page, 'Ameliyathane Liste');
+  await openModule(page, 'Ameliyathane', 'Ameliyathane Liste', 'anestezi');
   await press(page, 'Filtre');
   await press(page, 'Ameliyathane');
   await press(page, 'AMELİYATHANE 1');
@@ -59,19 +41,13 @@ journey('an airway record is started before a surgery and completed after it', a
     service.requests(`surgery/${operation}/guvenliAnesteziHavaYoluYonetimi`).at(-1)?.body;
   await openSurgery(page, '24000020', 'DURSUN ALKAN');
   await press(page, 'Formlar');
-  await step(page, 'all airway records', () =>
-    page
-      .getByText(/Hava Yolu Yönetimi Kontrol Formu$/)
-      .locator('xpath=following::*[text()="Tümünü Gör"][1]')
-      .click(),
-  );
+  await seeAll(page, /Hava Yolu Yönetimi Kontrol Formu$/);
   await press(page, 'Yeni Formu Ekle');
   await fill(page, 'Boy', '170');
   await fill(page, 'Kilo', '70,5');
   await see(page, '24.39');
-  await press(page, 'Bitir');
-  await press(page, 'Tamam');
-  expectSent(sent('create'), {
+  await save(page, 'Bitir');
+  expectFields(sent('create'), {
     id: null,
     kilo: '70.5',
     ga: 0,
@@ -85,17 +61,15 @@ journey('an airway record is started before a surgery and completed after it', a
   await press(page, 'Zor');
   await press(page, 'Kapat');
   await fill(page, 'Zor Açıklama', 'Boyun hareketi kısıtlı');
-  await press(page, 'Güncelle');
-  await press(page, 'Tamam');
+  await save(page, 'Güncelle');
   await tick(page, '1. satır');
   await press(page, 'Hava Yolu Yönetimi Sonrası');
   await press(page, 'İlerle');
   await press(page, 'Anestezi Uzmanı');
   await fill(page, 'Anestezi Uzmanı', 'ONUR');
   await press(page, 'ONUR KARACA');
-  await press(page, 'Güncelle');
-  await press(page, 'Tamam');
-  expectSent(sent('update'), {
+  await save(page, 'Güncelle');
+  expectFields(sent('update'), {
     kilo: '70.5',
     laringoskopiList: [12],
     laringoskopiZorAciklama: 'Boyun hareketi kısıtlı',
@@ -112,12 +86,12 @@ journey('times of a surgery are set once each; a refused one is kept', async ({ 
     await see(page, 'Tarih Seç');
     await press(page, 'Uygula');
   };
-  await openModule(page, 'Ameliyathane Saat Bilgisi Form');
+  await openModule(page, 'Ameliyathane', 'Ameliyathane Saat Bilgisi Form', 'anestezi');
   await fill(page, 'TC Kimlik No', staffNumbers(anaesthetist).identity);
   await fill(page, 'İşlem No', '24000014');
   await press(page, 'Sorgula');
   await see(page, 'NURAY BAYRAM');
-  await tick(page, 'kolesistektomi');
+  await tick(page, /kolesistektomi/);
   await press(page, 'Ameliyat Saat İşlem');
   await stamp('Pre-Op Baş. Saati:');
   await stamp('Oda Giriş Saati:');

@@ -1,19 +1,14 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, type Service, see, signIn, step } from './harness';
+import { fill, gone, journey, press, pressRefused, type Service, save, see, step, tick } from './harness';
+import { openPatient } from './patient';
 
 async function openOrders(page: Page, entry: string) {
-  await signIn(page, 'hekim');
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', '24000002');
-  await press(page, /^Seç$/);
+  await openPatient(page, '24000002', 'hekim');
   await press(page, 'Order');
   await press(page, 'E-Order');
   await press(page, 'Order Ekle');
   await press(page, entry);
 }
-
-const tick = (page: Page, name: RegExp) =>
-  step(page, `tick ${name}`, () => page.getByRole('checkbox', { name }).last().click());
 
 async function pick(page: Page, field: string, choice: string) {
   await press(page, field);
@@ -66,10 +61,7 @@ journey(
     await press(page, 'Listeye Ekle');
 
     await press(page, 'Eklenen İlaç Sarf Listesi (2)');
-    service.next({ path: 'stock/update/eorder', kind: 'error', errorMessage: 'Eczane kapalı' });
-    await press(page, 'Kaydet');
-    await see(page, 'Eczane kapalı');
-    await press(page, 'Tamam');
+    await pressRefused(page, service, 'stock/update/eorder');
     await step(page, 'press Kaydet twice', () => page.getByRole('button', { name: 'Kaydet' }).dblclick());
     await see(page, 'İşlem Başarılı');
     await press(page, 'Tamam');
@@ -105,9 +97,7 @@ journey('an own medicine that interacts is saved with a yes, and not without', a
   expectSame(savedOrders(service), []);
   await press(page, 'Kaydet');
   await see(page, 'VARFARİN 5 MG TABLET');
-  await press(page, 'Evet');
-  await see(page, 'İşlem Başarılı');
-  await press(page, 'Tamam');
+  await save(page, 'Evet');
   await see(page, 'Order Ekle');
   expectSame(
     savedOrders(service).map(({ turu, doz }) => [turu, doz]),

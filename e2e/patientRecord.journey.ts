@@ -1,16 +1,10 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn, step } from './harness';
+import { fill, gone, journey, press, see, step } from './harness';
+import { openPatient } from './patient';
 
 const EMINE = { name: 'EMİNE KARATAŞ', number: '24000002', warning: 'Penisilin alerjisi var' };
 const PERIHAN = { name: 'PERİHAN ASLAN', warning: 'Kan sulandırıcı kullanıyor' };
 const HASAN = { name: 'HASAN YÜKSEL', number: '24000003', warning: 'Düşme riski yüksek' };
-
-async function openPatient(page: Page, { name, number }: typeof EMINE) {
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', number);
-  await see(page, name);
-  await press(page, 'Seç');
-}
 
 const tabTitles = (page: Page) =>
   page.getByRole('tablist').filter({ visible: true }).first().getByRole('tab').allInnerTexts();
@@ -20,8 +14,7 @@ const expectStart = (found: string[], expected: string[]) => {
 };
 
 journey('a nurse finds a form of her patient and sees its newest records', async ({ page, service }) => {
-  await signIn(page);
-  await openPatient(page, EMINE);
+  await openPatient(page, EMINE.number);
   await see(page, EMINE.name);
   await see(page, '(1)Uyarılar');
   await see(page, EMINE.warning);
@@ -46,8 +39,7 @@ journey('a nurse finds a form of her patient and sees its newest records', async
 });
 
 journey('a physician starts on the results', async ({ page }) => {
-  await signIn(page, 'hekim');
-  await openPatient(page, HASAN);
+  await openPatient(page, HASAN.number, 'hekim');
   await see(page, HASAN.warning);
   expectStart(await tabTitles(page), ['Hizmet', 'Teşhis/Tedavi', 'Formlar', 'Order']);
   await see(page, 'Hızlı Erişim');
@@ -56,26 +48,13 @@ journey('a physician starts on the results', async ({ page }) => {
   await see(page, 'Kalp yetmezliği');
 });
 
-/** Whose record lies on top. The other tab's screens stay in the page, too, below the ones on view. */
-const seeOnly = (page: Page, shown: { name: string }, hidden: { name: string }) =>
-  step(page, `see only ${shown.name}`, () =>
-    page.waitForFunction(
-      ([wanted, other]) => {
-        const onTop = (text?: string) =>
-          [...document.querySelectorAll('div[dir=auto]')].some((node) => {
-            if (node.textContent !== text) return false;
-            const { x, y, width, height } = node.getBoundingClientRect();
-            return node.contains(document.elementFromPoint(x + width / 2, y + height / 2));
-          });
-        return onTop(wanted) && !onTop(other);
-      },
-      [shown.name, hidden.name],
-    ),
-  );
+const seeOnly = async (page: Page, shown: { name: string }, hidden: { name: string }) => {
+  await see(page, shown.name);
+  await gone(page, hidden.name);
+};
 
 journey('each tab keeps its own patient, however slow the service is', async ({ page, service }) => {
-  await signIn(page);
-  await openPatient(page, EMINE);
+  await openPatient(page, EMINE.number);
   await see(page, EMINE.warning);
   const referral = service.requests('clinic/get/clinicRecord/')[0]?.path.split('/').at(-1);
 
@@ -98,9 +77,8 @@ journey('each tab keeps its own patient, however slow the service is', async ({ 
 });
 
 journey('a record that loads only in part says so', async ({ page, service }) => {
-  await signIn(page);
   service.next({ path: 'clinic/get/clinicRecord/', kind: 'error', errorMessage: 'Klinik kaydı okunamadı' });
-  await openPatient(page, EMINE);
+  await openPatient(page, EMINE.number);
   await see(page, 'Klinik kaydı okunamadı');
   await press(page, 'Tamam');
   await see(page, EMINE.warning);

@@ -1,20 +1,13 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, type Service, see, signIn, step } from './harness';
+import { expectSent, fill, gone, journey, openModule, press, see, step, tick } from './harness';
 
 const WARD = 'İÇ HASTALIKLARI KLİNİĞİ';
 const WARD_STORE = `${WARD} SERVİS DEPOSU`;
 
-async function openModule(page: Page, user: string, module: string, row: string) {
-  await signIn(page, user);
-  await step(page, 'open the modules', () => page.getByRole('tab', { name: 'Modüller' }).click());
-  await press(page, module);
-  await press(page, row);
-}
-
 const visible = (page: Page, role: 'checkbox' | 'tab' | 'button', name: string | RegExp) =>
   page.getByRole(role, { name }).filter({ visible: true }).first();
-const tick = (page: Page, name: string | RegExp) =>
-  step(page, `tick ${name}`, () => visible(page, 'checkbox', name).click());
+const tickFirst = (page: Page, name: RegExp) =>
+  step(page, `tick the first ${name}`, () => visible(page, 'checkbox', name).click());
 const openTab = (page: Page, name: string | RegExp) =>
   step(page, `tab ${name}`, () => visible(page, 'tab', name).click());
 
@@ -32,21 +25,16 @@ async function query(page: Page, picks: Record<string, string>) {
   await press(page, 'Sorgula');
 }
 
-const expectSent = (service: Service, path: string, wanted: string) => {
-  const sent = JSON.stringify(service.requests(path).map(({ body }) => body));
-  if (!sent.includes(wanted)) throw new Error(`sent to ${path}: ${sent}`);
-};
-
 journey('the pharmacist picks a ward’s drugs off the shelves and marks them prepared', async ({ page }) => {
-  await openModule(page, 'eczaci', 'Eczane', 'Eorder teslim süreçleri');
+  await openModule(page, 'Eczane', 'Eorder teslim süreçleri', 'eczaci');
   await query(page, { Depo: 'ANA ECZANE DEPOSU', 'Yatak Birim': WARD });
-  await tick(page, /1 SABAH/);
+  await tickFirst(page, /1 SABAH/);
   await openTab(page, 'Toplu Detay Listesi');
   await press(page, 'Raftan İndir +');
   await see(page, 'Raftan İndirilen Miktar:');
   // The arrow of the header leads back to the groups first.
   await press(page, 'Geri');
-  await tick(page, /1 SABAH/);
+  await tickFirst(page, /1 SABAH/);
   await openTab(page, 'Toplu Detay Listesi');
   await press(page, 'Eczacı Hazırladı Yap');
   await press(page, 'Uygula');
@@ -56,9 +44,9 @@ journey('the pharmacist picks a ward’s drugs off the shelves and marks them pr
 });
 
 journey('the ward receives a delivery under a proven name', async ({ page, service }) => {
-  await openModule(page, 'hemsire', 'Klinik', 'E-Order Teslim Süreçleri');
+  await openModule(page, 'Klinik', 'E-Order Teslim Süreçleri');
   await query(page, { 'Yatak Birim': WARD });
-  await tick(page, /1 SABAH/);
+  await tickFirst(page, /1 SABAH/);
   await openTab(page, 'Detay List');
   await see(page, /^0\/\d+$/);
   await openTab(page, 'Toplu Detay List');
@@ -77,7 +65,7 @@ journey('the ward receives a delivery under a proven name', async ({ page, servi
 });
 
 journey('a drug that is no longer needed goes back to the pharmacy', async ({ page }) => {
-  await openModule(page, 'hemsire', 'Klinik', 'E-Order Doğrulama ve İade');
+  await openModule(page, 'Klinik', 'E-Order Doğrulama ve İade');
   await fill(page, 'TC Kimlik No', '98701200001');
   await fill(page, 'İşlem No', '24000002');
   await press(page, 'Sorgula');
@@ -96,7 +84,7 @@ journey('a drug that is no longer needed goes back to the pharmacy', async ({ pa
 });
 
 journey('of what another store sends, the part that did not go through is named', async ({ page }) => {
-  await openModule(page, 'depo', 'Eczane', 'Diğer Depolardan İstem/Transfer Kabul');
+  await openModule(page, 'Eczane', 'Diğer Depolardan İstem/Transfer Kabul', 'depo');
   await query(page, { Depo: WARD_STORE });
   await see(page, 'Listede onay miktarı ile istem miktarı farklı olan malzemeler var');
   await press(page, 'Tümünü Seç');
@@ -106,7 +94,7 @@ journey('of what another store sends, the part that did not go through is named'
 });
 
 journey('stock is counted with halves and goes back to the main store', async ({ page, service }) => {
-  await openModule(page, 'depo', 'Eczane', 'Stok Devir Teslim Listesi');
+  await openModule(page, 'Eczane', 'Stok Devir Teslim Listesi', 'depo');
   await press(page, new RegExp(WARD_STORE));
   await fill(page, 'Stok Sayım Miktarı: PARASETAMOL 500 MG TABLET', '12,5');
   await press(page, 'Güncelle');
@@ -125,7 +113,7 @@ journey('stock is counted with halves and goes back to the main store', async ({
   await press(page, 'Hedef Depo');
   await press(page, 'SERUM DEPOSU');
   await press(page, 'Kaydet');
-  await tick(page, /^Fiş/);
+  await tickFirst(page, /^Fiş/);
   await press(page, 'Stok Çıkışları');
   await press(page, 'Çıkış Ekle');
   await fill(page, 'İlaç/Sarf Ara', 'ringer');

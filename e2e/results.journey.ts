@@ -1,14 +1,11 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn, step } from './harness';
+import { gone, journey, press, see, step } from './harness';
+import { openPatient } from './patient';
 
 const HASAN = '24000003';
 
 async function openRecord(page: Page) {
-  await signIn(page, 'hekim');
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', HASAN);
-  await see(page, 'HASAN YÜKSEL');
-  await press(page, 'Seç');
+  await openPatient(page, HASAN, 'hekim');
   await see(page, 'Hızlı Erişim');
 }
 

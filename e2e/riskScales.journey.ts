@@ -1,23 +1,10 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn, step } from './harness';
+import { fill, gone, journey, press, pressRefused, remove, save, see, step } from './harness';
+import { openPatient, openRecords } from './patient';
 
 /** A choice that was taken back is sent as 0, an item never touched isn't sent. */
 const TAKEN_BACK = JSON.stringify({ yasGrubu: 3, bilincDurumu: 0, dusmeHikayesi: 2, basDonmesi: 1 });
 const CREATE_ULCER_RISK = 'medical/create/indikatorBasiRisk';
-
-async function openPatient(page: Page, identityNumber: string, name: RegExp) {
-  await signIn(page);
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', identityNumber);
-  await press(page, 'TCKN');
-  await press(page, name);
-}
-
-async function openList(page: Page, card: string) {
-  await fill(page, 'Form Ara', card);
-  await see(page, /^Tarih$/);
-  await step(page, `all of ${card}`, () => page.getByText('Tümünü Gör').last().click());
-}
 
 async function answer(page: Page, answers: Record<string, string>) {
   for (const [item, choice] of Object.entries(answers)) {
@@ -42,8 +29,8 @@ const swipe = (page: Page, from: number, to: number) =>
   });
 
 journey('a pressure-ulcer risk is scored by its scale, corrected and deleted', async ({ page, service }) => {
-  await openPatient(page, '10000000146', /EMİNE KARATAŞ/);
-  await openList(page, 'Basınç Yarası Risk');
+  await openPatient(page, '24000002');
+  await openRecords(page, 'Basınç Yarası Risk');
   await press(page, 'Yeni Formu Ekle');
   await answer(page, {
     'Ölçek Tipi': 'Braden',
@@ -66,8 +53,7 @@ journey('a pressure-ulcer risk is scored by its scale, corrected and deleted', a
   await swipe(page, 300, 60);
   await see(page, /^20$/);
   await see(page, 'Risk yok haftada bir değerlendir.');
-  await press(page, 'Bitir');
-  await press(page, 'Tamam');
+  await save(page, 'Bitir');
 
   await press(page, '20');
   await see(page, 'Olası sorun');
@@ -78,21 +64,18 @@ journey('a pressure-ulcer risk is scored by its scale, corrected and deleted', a
     'Fiziksel Aktivite': 'Yatağa bağımlı',
     Beslenme: 'Çok kötü',
   });
-  await press(page, 'Güncelle');
-  await press(page, 'Tamam');
+  await save(page, 'Güncelle');
   await see(page, 'Yüksek risk hergün değerlendir.');
   await see(page, /^8$/);
 
-  await press(page, 'Sil');
-  await press(page, 'Evet');
-  await press(page, 'Tamam');
+  await remove(page);
   await see(page, 'Yeni Formu Ekle');
   await gone(page, /^8$/);
 });
 
 journey('a child is screened on the scales for children', async ({ page, service }) => {
-  await openPatient(page, '10000002362', /EYMEN DOĞAN/);
-  await openList(page, 'Basınç Yarası Risk');
+  await openPatient(page, '24000031');
+  await openRecords(page, 'Basınç Yarası Risk');
   await press(page, 'Yeni Formu Ekle');
   await answer(page, { 'Ölçek Tipi': 'Braden' });
   await see(page, /5 yaşından küçükler/);
@@ -101,7 +84,7 @@ journey('a child is screened on the scales for children', async ({ page, service
   await press(page, 'Geri');
   await press(page, 'Geri');
 
-  await openList(page, 'Nütrisyonel');
+  await openRecords(page, 'Nütrisyonel');
   await press(page, 'Yeni Nütrisyon Risk Formu Ekle');
   await see(page, 'Son kaydın Boy-Kilo değerleri otomatik eklenmiştir.');
   await press(page, 'Tamam');
@@ -113,13 +96,9 @@ journey('a child is screened on the scales for children', async ({ page, service
   await press(page, /^Şu Anki Durumu.*: Evet/);
   await see(page, 'Yüksek Risk');
 
-  service.next({ path: 'medical/create/nutritionalChild', kind: 'error', errorMessage: 'Form kilitli.' });
-  await press(page, 'Kaydet');
-  await see(page, 'Form kilitli.');
-  await press(page, 'Tamam');
+  await pressRefused(page, service, 'medical/create/nutritionalChild');
   await see(page, '22,5');
-  await press(page, 'Kaydet');
-  await press(page, 'Tamam');
+  await save(page);
   await press(page, 'Yüksek Risk');
   await see(page, '22.5');
 });
@@ -127,8 +106,8 @@ journey('a child is screened on the scales for children', async ({ page, service
 journey(
   'pain is described before it is saved, a fall risk is scored by the service',
   async ({ page, service }) => {
-    await openPatient(page, '10000000146', /EMİNE KARATAŞ/);
-    await openList(page, 'Ağrı Değerlendirme');
+    await openPatient(page, '24000002');
+    await openRecords(page, 'Ağrı Değerlendirme');
     await press(page, 'Yeni Ağrı Değerlendirme Formu Ekle');
     await step(page, 'press the fourth face', () =>
       page.getByRole('radio', { name: 'Çok', exact: true }).click(),
@@ -142,18 +121,16 @@ journey(
     await fill(page, 'Girişim Sonrası', 'Azaldı');
     await see(page, 'Bu alan en az 10 uzunluğunda olmalıdır');
     await fill(page, 'Girişim Sonrası', 'Yirmi dakika sonra azaldı');
-    await press(page, 'Kaydet');
-    await press(page, 'Tamam');
+    await save(page);
     await see(page, 'ELİF YILDIRIM');
     await press(page, 'Geri');
 
-    await openList(page, 'Hasta Düşme Risk');
+    await openRecords(page, 'Hasta Düşme Risk');
     await press(page, 'Yeni Risk Formu Ekle');
     for (const choice of ['80 yaş ve üstü', 'Bilinç kapalı', 'Son bir ayda düştü', 'Baş dönmesi var'])
       await press(page, choice);
     await press(page, 'Bilinç kapalı');
-    await press(page, 'Kaydet');
-    await press(page, 'Tamam');
+    await save(page);
     const sent = JSON.stringify(service.requests('indicator/create/patientDropRisk')[0]?.body);
     if (!sent?.includes(`"itakiIkiOlcegi":${TAKEN_BACK}`)) throw new Error(`sent ${sent}`);
   },

@@ -1,14 +1,10 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn, step } from './harness';
+import { expectFields, fill, gone, journey, lastSent, press, pressRefused, save, see, step } from './harness';
+import { openPatient, openRecords } from './patient';
 
 async function openList(page: Page, processNumber: string, card: string) {
-  await signIn(page);
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', processNumber);
-  await press(page, 'Seç');
-  await fill(page, 'Form Ara', card);
-  await see(page, /^Tarih$/);
-  await press(page, 'Tümünü Gör');
+  await openPatient(page, processNumber);
+  await openRecords(page, card);
 }
 
 /** Presses the given answer of every question on the page. */
@@ -17,14 +13,6 @@ const answerAll = (page: Page, answer: RegExp) =>
     for (const button of await page.getByRole('button', { name: answer }).filter({ visible: true }).all())
       await button.click();
   });
-
-const sentBody = (sent: { body?: unknown } | undefined) => (sent?.body ?? {}) as Record<string, unknown>;
-
-function expectFields(sent: unknown, expected: Record<string, unknown>) {
-  const record = (sent ?? {}) as Record<string, unknown>;
-  for (const [field, value] of Object.entries(expected))
-    if (record[field] !== value) throw new Error(`sent ${field} ${record[field]} in ${JSON.stringify(sent)}`);
-}
 
 journey('a patient leaves the clinic stage by stage, in order', async ({ page, service }) => {
   const ORDER = 'system/list/organisationParams/AMELIYAT25';
@@ -53,14 +41,10 @@ journey('a patient leaves the clinic stage by stage, in order', async ({ page, s
   await step(page, 'back to page 1', () => page.getByText('Geri', { exact: true }).last().click());
   await fill(page, 'Açıklama', 'Alyans yakınına verildi');
   await press(page, 'İlerle');
-  service.next({ path: CREATE, kind: 'error', errorMessage: 'Kayıt kilitli.' });
-  await press(page, 'Kaydet');
-  await see(page, 'Kayıt kilitli.');
-  await press(page, 'Tamam');
+  await pressRefused(page, service, CREATE);
   await see(page, 'ELİF YILDIRIM');
-  await press(page, 'Kaydet');
-  await press(page, 'Tamam');
-  expectFields(sentBody(service.requests(CREATE).at(-1)).guvenliCerrahiKontrol, {
+  await save(page);
+  expectFields(lastSent(service, CREATE).guvenliCerrahiKontrol, {
     id: null,
     hastaAc: 1,
     ameliyatBolgesiTrasli: 0,
@@ -86,9 +70,8 @@ journey(
     await press(page, 'Tamam');
     if (service.requests(CREATE).length > 0) throw new Error('an unanswered question was sent');
     await press(page, 'Durum bilinmiyor, HIV testi istendi.');
-    await press(page, 'Kaydet');
-    await press(page, 'Tamam');
-    expectFields(sentBody(service.requests(CREATE)[0]), {
+    await save(page);
+    expectFields(lastSent(service, CREATE), {
       basvuruAntiretvoviralid: 9,
       basvuruPartografid: 0,
     });
@@ -101,9 +84,8 @@ journey('an evening form sends only what was answered', async ({ page, service }
   await press(page, 'Tam kan sayımı tetkiki var:: Evet');
   await press(page, 'İlerle');
   await press(page, 'Şu an mensturasyon mu:: Hayır');
-  await press(page, 'Kaydet');
-  await press(page, 'Tamam');
-  const sent = sentBody(service.requests('nurse/create/nurseSurgery')[0]);
+  await save(page);
+  const sent = lastSent(service, 'nurse/create/nurseSurgery');
   expectFields(sent, { bfrTamKan: 1, bfrMensturasyon: 0, bfrAkciger: undefined });
   await gone(page, 'Kaydet');
 });

@@ -1,23 +1,16 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn, step } from './harness';
+import { fill, gone, journey, press, pressRefused, save, see, step, tick } from './harness';
+import { openPatient } from './patient';
 
 const HASAN = '24000003';
 
 async function openRecord(page: Page, shortcut: string) {
-  await signIn(page, 'hekim');
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', HASAN);
-  await see(page, 'HASAN YÜKSEL');
-  await press(page, 'Seç');
-  await see(page, 'Hızlı Erişim');
+  await openPatient(page, HASAN, 'hekim');
   // The cards below bear the same names as texts.
   await step(page, `shortcut ${shortcut}`, () =>
     page.getByRole('button', { name: shortcut, exact: true }).filter({ visible: true }).last().click(),
   );
 }
-
-const tick = (page: Page, name: RegExp) =>
-  step(page, `tick ${name}`, () => page.getByRole('checkbox', { name }).filter({ visible: true }).click());
 
 journey('a drained abscess is asked for with its incision, once', async ({ page, service }) => {
   await openRecord(page, 'Hizmet Listesi');
@@ -36,10 +29,7 @@ journey('a drained abscess is asked for with its incision, once', async ({ page,
   await see(page, '(610010) Lütfen Kesi Bilgilerini Seçiniz');
   await fill(page, 'Kesi Sayısı', '1');
   await fill(page, 'Kesi Boyu (cm)', '2,5');
-  service.next({ path: 'medical/create/patientServices', kind: 'error', errorMessage: 'Kayıt kilitli' });
-  await press(page, 'Kaydet');
-  await see(page, 'Kayıt kilitli');
-  await press(page, 'Tamam');
+  await pressRefused(page, service, 'medical/create/patientServices');
   await press(page, 'Kaydet');
   await see(page, 'İşlem Başarılı');
   await press(page, 'Ok');
@@ -58,8 +48,6 @@ journey('a physician asks psychiatry for an opinion and sees the request', async
   await press(page, 'PSİKİYATRİ KLİNİĞİ');
   await gone(page, 'Birim Ara');
   await fill(page, 'İstem Sebebi', 'Gece uykusuzluk ve ajitasyon');
-  await press(page, 'Kaydet');
-  await see(page, 'İşlem Başarılı');
-  await press(page, 'Tamam');
+  await save(page);
   await see(page, 'RUH SAĞLIĞI VE HASTALIKLARI');
 });

@@ -1,29 +1,15 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, type Service, see, signIn, step } from './harness';
-
-async function openPatient(page: Page, processNumber: string) {
-  await signIn(page);
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', processNumber);
-  await press(page, /^Seç$/);
-}
-
-const seeAll = (page: Page, card: string) =>
-  step(page, `all of ${card}`, async () => {
-    await see(page, card);
-    await page.getByText('Tümünü Gör').last().click();
-  });
+import { expectFields, fill, gone, journey, lastSent, press, pressRefused, save, see, step } from './harness';
+import { openPatient, openRecords, seeAll } from './patient';
 
 async function openList(page: Page, processNumber: string, card: string) {
   await openPatient(page, processNumber);
-  await fill(page, 'Form Ara', card);
-  await see(page, /^Tarih$/);
-  await seeAll(page, card);
+  await openRecords(page, card);
 }
 
 /** The first record, once the list holds so many; the patient's header can bear the same text. */
-const pressNewest = (page: Page, text: string, records: number, inHeader = 0) =>
-  step(page, `press the newest ${text}`, async () => {
+const pressFirst = (page: Page, text: string, records: number, inHeader = 0) =>
+  step(page, `press the first ${text}`, async () => {
     const found = page.getByText(text, { exact: true }).filter({ visible: true });
     await found.nth(records + inHeader - 1).waitFor();
     await found.nth(inHeader).click();
@@ -33,21 +19,10 @@ const NOW = 'Uygula';
 
 type Sent = Record<string, unknown>;
 
-/** A part of the newest body that went to a path. */
-const lastSent = (service: Service, path: string, part: string) =>
-  (service.requests(path).at(-1)?.body as Sent | undefined)?.[part];
-
-const expectFields = (record: unknown, expected: object) => {
-  const sent = (record ?? {}) as Sent;
-  for (const [field, value] of Object.entries(expected))
-    if (JSON.stringify(sent[field]) !== JSON.stringify(value))
-      throw new Error(`sent ${field} ${JSON.stringify(sent[field])}`);
-};
-
 journey('a restraint is decided, followed up and treated', async ({ page, service }) => {
   await openPatient(page, '24000003');
   await press(page, 'Değerlendirme / Risk Belirleme');
-  await seeAll(page, 'Uyg. Bas. Tar.');
+  await seeAll(page, 'Hasta Kısıtlama');
   await press(page, 'Yeni Hasta Kısıtlama Ekle');
   await press(page, 'İlerle');
   await press(page, 'Bitir');
@@ -59,15 +34,11 @@ journey('a restraint is decided, followed up and treated', async ({ page, servic
   await fill(page, '* Kısıtlamaya Karar Veren Hekim', 'AKSOY');
   await press(page, 'MURAT AKSOY');
   await press(page, 'İlerle');
-  service.next({ path: 'patient/create/hastaKisitlama', kind: 'error', errorMessage: 'Form kilitli.' });
-  await press(page, 'Bitir');
-  await see(page, 'Form kilitli.');
-  await press(page, 'Tamam');
+  await pressRefused(page, service, 'patient/create/hastaKisitlama', 'Bitir');
   await press(page, 'Geri Git');
   await see(page, 'MURAT AKSOY');
   await press(page, 'İlerle');
-  await press(page, 'Bitir');
-  await press(page, 'Tamam');
+  await save(page, 'Bitir');
 
   await press(page, 'ELİF YILDIRIM');
   await press(page, 'Ajite Durumu');
@@ -77,10 +48,9 @@ journey('a restraint is decided, followed up and treated', async ({ page, servic
   await press(page, 'İlerle');
   await press(page, 'İlerle');
   await fill(page, 'Tansiyon', '120/80');
-  await press(page, 'Bitir');
-  await press(page, 'Tamam');
+  await save(page, 'Bitir');
   await see(page, 'ELİF YILDIRIM');
-  const entries = lastSent(service, 'patient/update/hastaKisitlama', 'ajiteDurumuList') as Sent[];
+  const entries = lastSent(service, 'patient/update/hastaKisitlama').ajiteDurumuList as Sent[];
   expectFields(entries.at(-1), { id: null, tansiyon: 120 });
 
   await press(page, 'Geri');
@@ -112,14 +82,11 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
   await press(page, 'Kabul Edilen Klinik');
   await fill(page, 'Kabul Edilen Klinik', 'CERRAH');
   await press(page, 'GENEL CERRAHİ KLİNİĞİ');
-  service.next({ path: CREATE, kind: 'error', errorMessage: 'Klinik dolu.' });
-  await press(page, 'Kaydet');
-  await see(page, 'Klinik dolu.');
-  await press(page, 'Tamam');
+  await pressRefused(page, service, CREATE);
   await see(page, 'GENEL CERRAHİ KLİNİĞİ');
   await press(page, 'Kaydet');
 
-  await pressNewest(page, 'Tarih', 3);
+  await pressFirst(page, 'Tarih', 3);
   await press(page, 'Dren Bilgileri');
   await see(page, 'Kayıtlı dren bilgisi bulunamadı');
   await press(page, 'Yeni Dren Bilgisi Ekle');
@@ -134,7 +101,7 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
   await see(page, '12.5');
 
   await press(page, 'Geri');
-  await pressNewest(page, 'Tarih', 3);
+  await pressFirst(page, 'Tarih', 3);
   await press(page, 'Detay');
   await press(page, 'Düzenle');
   await press(page, 'İlerle');
@@ -157,20 +124,18 @@ journey('a transfer to the operating room is entered and corrected', async ({ pa
   await press(page, 'Kapat');
   await fill(page, 'İnvaziv Girişimler Diğer', 'Port kateteri');
   await press(page, 'İlerle');
-  await press(page, 'Kaydet');
-  await press(page, 'Tamam');
-  const record = lastSent(service, 'medical/create/KayitAmeliyatHastaTransfer', 'hastaTransfer') as Sent;
+  await save(page);
+  const record = lastSent(service, 'medical/create/KayitAmeliyatHastaTransfer').hastaTransfer as Sent;
   expectFields(record, { id: null, kilo: '71.5', invazivGirisimler2List: [8], gozluk: null });
   if (Object.keys(record).length !== 71 || !record.hastaTani) throw new Error('a field is missing');
 
-  await pressNewest(page, 'CEMAL TUNÇ', 2, 1);
+  await pressFirst(page, 'CEMAL TUNÇ', 2, 1);
   await see(page, '71.5');
   await press(page, 'Düzenle');
   await press(page, /^Gözlük/);
   await press(page, 'Yok');
-  await press(page, 'Kaydet');
-  await press(page, 'Tamam');
-  expectFields(lastSent(service, 'medical/update/KayitAmeliyatHastaTransfer', 'hastaTransfer'), {
+  await save(page);
+  expectFields(lastSent(service, 'medical/update/KayitAmeliyatHastaTransfer').hastaTransfer, {
     gozluk: 0,
     invazivGirisimler2List: [8],
   });

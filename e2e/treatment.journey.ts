@@ -1,29 +1,21 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn, step } from './harness';
+import { fill, gone, journey, openModule, press, save, see, tick } from './harness';
+import { openPatient } from './patient';
 
 /** The drugs of process number 24000002. */
 const ASPIRIN = '8695400000211';
 const LOW_HEPARIN = '8695400000198';
 
 async function openDoses(page: Page) {
-  await signIn(page);
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', '24000002');
-  await press(page, /^Seç$/);
+  await openPatient(page, '24000002');
   await press(page, 'Order');
   await press(page, 'İlaç Uygulama');
   await see(page, 'PANTOPRAZOL 40 MG FLAKON');
 }
 
-const tick = (page: Page, name: RegExp) =>
-  step(page, `tick ${name}`, () => page.getByRole('checkbox', { name }).filter({ visible: true }).click());
-
 /** Names the signed-in nurse at the bedside, then the patient by the bracelet. */
 async function openBedside(page: Page, processNumber: string) {
-  await signIn(page);
-  await step(page, 'open the modules', () => page.getByRole('tab', { name: 'Modüller' }).click());
-  await press(page, 'Klinik');
-  await press(page, 'Tedavi Doğrulama & Uygulama');
+  await openModule(page, 'Klinik', 'Tedavi Doğrulama & Uygulama');
   await fill(page, 'TC Kimlik No', '11111111111');
   await see(page, /Oturum açılan kullanıcısının kartı/);
   await press(page, 'Tamam');
@@ -114,9 +106,7 @@ journey('a drug with mandatory codes is given once its pack has been read', asyn
   await fill(page, 'Barkod', `010${LOW_HEPARIN}21AB12\u001d1728063010P7`);
   await press(page, 'Tamam');
   await see(page, 'Karekod Başarıyla Okutuldu');
-  await press(page, 'Kaydet');
-  await see(page, 'İşlem Başarılı');
-  await press(page, 'Tamam');
+  await save(page);
   await tick(page, /1\. satır/);
   await press(page, 'Uygula');
   await see(page, 'Uygulama Formu');

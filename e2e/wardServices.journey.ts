@@ -1,18 +1,4 @@
-import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn } from './harness';
-
-async function openModule(page: Page, module: string, entry: string) {
-  await signIn(page);
-  await press(page, 'Modüller');
-  await press(page, module);
-  await press(page, entry);
-}
-
-const tick = (page: Page, patient: string) =>
-  page
-    .getByRole('checkbox', { name: `${patient}, seç` })
-    .filter({ visible: true })
-    .click();
+import { fill, gone, journey, openModule, press, pressRefused, save, see, tick } from './harness';
 
 journey('an emergency is assessed and stands in the red list', async ({ page, service }) => {
   await openModule(page, 'Hasta Geliş', 'Hasta Triaj');
@@ -28,10 +14,7 @@ journey('an emergency is assessed and stands in the red list', async ({ page, se
     await fill(page, label, value);
   await fill(page, 'Şikayet', 'Yarım saattir göğüs ağrısı');
 
-  service.next({ path: 'patientAssent/create/patientTriage', kind: 'error', errorMessage: 'Servis meşgul' });
-  await press(page, 'Kaydet');
-  await see(page, 'Servis meşgul');
-  await press(page, 'Tamam');
+  await pressRefused(page, service, 'patientAssent/create/patientTriage');
   await press(page, 'Kaydet');
 
   await press(page, /^Filtre/);
@@ -54,7 +37,7 @@ journey('a nurse takes over a ward, writes a note and hands over again', async (
   await press(page, 'Nöbeti Başlat');
   await see(page, 'Nöbet Aktif');
 
-  await tick(page, 'VEYSEL KURT');
+  await tick(page, 'VEYSEL KURT, seç');
   service.next({ path: 'nurse/pickUpPatients', kind: 'success-false' });
   await press(page, 'Teslim Al');
   await see(page, 'İşlem gerçekleştirilemedi');
@@ -63,12 +46,11 @@ journey('a nurse takes over a ward, writes a note and hands over again', async (
   await gone(page, 'VEYSEL KURT');
 
   await press(page, 'Teslim Alınan');
-  await tick(page, 'VEYSEL KURT');
+  await tick(page, 'VEYSEL KURT, seç');
   await press(page, 'Hasta Not Ekle');
   await fill(page, 'Teslim Aldığım Durum Notu', 'Pansumanı yeni değişti.');
-  await press(page, 'Kaydet');
-  await press(page, 'Tamam');
-  await tick(page, 'VEYSEL KURT');
+  await save(page);
+  await tick(page, 'VEYSEL KURT, seç');
   await press(page, 'Hasta Notlarını Görüntüle');
   await see(page, 'Pansumanı yeni değişti.');
   await press(page, 'Geri');

@@ -3,6 +3,10 @@
 export interface Order {
   /** The beginning of a path, or a pattern with "*". */
   path: string;
+  /**
+   * With "silence" the request is never answered, with "disconnect" its connection drops. Chromium then sends it
+   * again by itself, a POST, too, until it has no other open connection: order that with enough `times`.
+   */
   kind: 'error' | 'question' | 'messages' | 'answer' | 'delay' | 'silence' | 'disconnect' | 'success-false';
   /** How many requests it is for (1). */
   times?: number;

@@ -8,6 +8,7 @@ import { noPatient } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { AddAnamnez } from './anamnesis';
+import { DiagnosisDetailPoliclinic } from './diagnoses';
 import { NotesEdit } from './doctorNotes';
 import { ClinicalVisitDetail } from './visits';
 
@@ -78,6 +79,24 @@ test('one note is changed and the others stay; a refused change is not shown as 
   });
   screen.getByText('Öksürük');
   expect(screen.getByLabelText('Açıklama').props.value).toBe('Balgamlı öksürük');
+});
+
+test('a diagnosis is taken out of the record of its own visit', async () => {
+  const { sent } = fakeService({
+    'polyclinic/get/record/9': { data: { poliklinik: { id: 5, zuvikForm: 12 }, birimSevk: { id: 9 } } },
+    'polyclinic/update/record': { success: true },
+  });
+  act(() => patient.write({ clinicRecord: { klinik: { birimSevk: { id: 9 } } } }));
+  mockParams = { data: { id: 31, kodu: 'D50' } };
+  open(<DiagnosisDetailPoliclinic />);
+  await act(async () => new Promise((resolve) => setTimeout(resolve)));
+  await press('Sil');
+  await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
+  expect(sent.find(({ path }) => path === 'polyclinic/update/record')?.body).toMatchObject({
+    poliklinik: { id: 5, zuvikForm: 12 },
+    birimSevk: { id: 9 },
+    silinecekHastaTaniIdList: [31],
+  });
 });
 
 test('a visit note opens for a change as it is now, not as it was listed', async () => {
