@@ -9,7 +9,7 @@ const { colors } = defaultTheme;
 interface FoundPatientProps {
   name?: string;
   /** Caption -> value, one after the other. */
-  facts: Readonly<Record<string, string | number | undefined>>;
+  facts: Readonly<Record<string, string | number | null | undefined>>;
   /** The caption of a fact to mind. */
   warning?: string;
   /** Stands before the name. */

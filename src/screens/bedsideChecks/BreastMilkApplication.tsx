@@ -6,16 +6,17 @@ import { DialogModal } from '@/components/DialogModal';
 import { Label } from '@/components/Label';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { TextField } from '@/components/TextField';
+import { INPUT_VALIDATORS } from '@/core/codes';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { applyBreastMilkForm } from '@/core/service/resultRequests';
 import { save } from '@/core/service/save';
 import { t } from '@/core/texts';
-import { defaultTheme } from '@/core/theme';
 import type { BreastMilkPractice } from './itemChecks';
 
-const { colors } = defaultTheme;
+const { message } = INPUT_VALIDATORS.required.required;
+const missing = { miktar: { type: 'required', message }, aciklama: { type: 'required', message } };
 
 /** Records what a baby has had of a planned dose of breast milk. */
 export function BreastMilkApplication() {
@@ -66,7 +67,8 @@ export function BreastMilkApplication() {
         keyboardType="numeric"
         value={amount}
         onChangeText={setAmount}
-        outlineColor={pressed && !isAmount ? colors.FormErrorRed : undefined}
+        name="miktar"
+        errors={pressed && !isAmount ? missing : undefined}
       />
       <TextField
         placeholder={t('Description')}
@@ -74,7 +76,8 @@ export function BreastMilkApplication() {
         numberOfLines={3}
         value={note}
         onChangeText={setNote}
-        outlineColor={pressed && !note ? colors.FormErrorRed : undefined}
+        name="aciklama"
+        errors={pressed && !note ? missing : undefined}
       />
       <Button type="primary" text={t('Apply')} onPress={apply} style={{ marginTop: 24 }} />
       <DialogModal

@@ -1,8 +1,7 @@
-import { type ReactNode, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Container } from '@/components/Container';
 import type { SheetController } from '@/components/CustomBottomSheetNew';
-import { Fact } from '@/components/Fact';
 import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
 import { DateRangeFilter } from '@/components/filters/DateRangeFilter';
 import { FilterButton } from '@/components/filters/FilterButton';
@@ -10,11 +9,11 @@ import { FilterSheet } from '@/components/filters/FilterSheet';
 import { useFilter } from '@/components/filters/useFilter';
 import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
+import { FoundPatient } from '@/components/patient/FoundPatient';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { today } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
-import { defaultTheme } from '@/core/theme';
 import {
   type ApprovalFilter,
   approvalStates,
@@ -22,8 +21,6 @@ import {
   type EhuPatientRow,
   loadPatients,
 } from './antibiotics';
-
-const { colors } = defaultTheme;
 
 const waitingToday = (): ApprovalFilter => ({
   start: `${today()} 00:00:00`,
@@ -80,60 +77,30 @@ export function EhuOnayList() {
   );
 }
 
-/** Two facts on one line. */
-const Pair = ({ children: [left, right] }: { children: [ReactNode, ReactNode] }) => (
-  <View style={styles.pair}>
-    <View style={styles.half}>{left}</View>
-    <View style={styles.half}>{right}</View>
-  </View>
-);
-
 function ItemCard({ row, onPress }: { row: EhuPatientRow; onPress: () => void }) {
   const { hastaGelis, birim, personel, klinik } = row.eorderPlan?.eorder?.birimSevk ?? {};
   const bed = klinik?.yatak;
   return (
-    <Pressable
-      onPress={onPress}
-      accessibilityRole="button"
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-    >
-      <Fact label="Ad Soyad:" value={hastaGelis?.hasta?.kimlik?.adiSoyadi} />
-      <Pair>
-        <Fact label="İşlem No: " value={hastaGelis?.kodu} />
-        <Fact label="Yaş: " value={hastaGelis?.yas === 0 ? '0' : hastaGelis?.yas} />
-      </Pair>
-      <View style={styles.line} />
-      <Fact label="Birim: " value={birim?.adi} />
-      <Fact label="Doktor: " value={personel?.kimlik?.adiSoyadi} />
-      <Fact label="Yatak Birim: " value={bed?.oda?.birim?.adi} />
-      <Pair>
-        <Fact label="Oda No: " value={bed?.oda?.odaNo} />
-        <Fact label="Yatak No: " value={bed?.yatakNo} />
-      </Pair>
-      <Fact
-        label="Nutrisyon Değeri: "
-        value={[row.nutrisyonSonucuYetiskin, row.nutrisyonSonucuCocuk, '-'].find(
+    <FoundPatient
+      name={hastaGelis?.hasta?.kimlik?.adiSoyadi}
+      facts={{
+        'İşlem No:': hastaGelis?.kodu,
+        'Yaş:': hastaGelis?.yas,
+        'Birim:': birim?.adi,
+        'Doktor:': personel?.kimlik?.adiSoyadi,
+        'Yatak Birim:': bed?.oda?.birim?.adi,
+        'Oda No:': bed?.oda?.odaNo,
+        'Yatak No:': bed?.yatakNo,
+        'Nutrisyon Değeri:': [row.nutrisyonSonucuYetiskin, row.nutrisyonSonucuCocuk].find(
           (value) => value !== undefined && value !== null && value !== '',
-        )}
-      />
-    </Pressable>
+        ),
+      }}
+      onPress={onPress}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  filter: { flexDirection: 'row', marginBottom: 12 },
+  filter: { flexDirection: 'row' },
   kinds: { paddingHorizontal: 16, paddingVertical: 8 },
-  card: {
-    gap: 4,
-    marginBottom: 12,
-    padding: 14,
-    borderWidth: 0.5,
-    borderRadius: 14,
-    borderColor: colors.NeonBlue50,
-    backgroundColor: colors.White,
-  },
-  pressed: { backgroundColor: colors.AliceBlue },
-  pair: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
-  line: { height: 1, marginVertical: 4, backgroundColor: colors.Solitude50 },
 });

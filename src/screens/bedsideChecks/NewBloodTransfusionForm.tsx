@@ -11,7 +11,6 @@ import { toggled } from '@/components/picks';
 import { SelectableCard } from '@/components/SelectableCard';
 import { TextField } from '@/components/TextField';
 import { useParams } from '@/core/navigation/screen';
-import { formatDateTime } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { hourOf } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
@@ -22,6 +21,7 @@ import { CheckTable } from './CheckTable';
 import { allBoxes, checkTables, type PreTransfusion, recordedChecks, startBody } from './preTransfusion';
 import { TransfusionEnd } from './TransfusionEnd';
 import { buttonMoment, type ProductParams, productFacts, useBagInfo } from './transfusion';
+import { useNow } from './useNow';
 
 const SUSPICION = 'Transfüzyon Reaksiyonu Süphesi Oldu Ise;';
 const WHAT_TO_DO =
@@ -47,21 +47,25 @@ function TransfusionForm() {
     kisi2: '',
     kisi3: staffName((parentPatientData?.hastaBirimSevk ?? stay)?.personel),
     sure: '60 Dakika',
-    baslangic: formatDateTime(),
+    baslangic: '',
   }));
+  const now = useNow();
 
   const product = bag?.talepDetayStok;
   const recorded = product?.transfuzyon;
   const closed = Boolean(recorded) || isStarted;
-  const checks = bag && recorded ? recordedChecks(bag, recorded) : entered;
+  const checks =
+    bag && recorded ? recordedChecks(bag, recorded) : { ...entered, baslangic: entered.baslangic || now };
   const change = (patch: Partial<PreTransfusion>) => setEntered((now) => ({ ...now, ...patch }));
 
   const start = (productId: number) =>
-    save(() => HttpClient.Post('bloodcenter/transfusion/create/transfusion', startBody(productId, entered)), {
+    save(() => HttpClient.Post('bloodcenter/transfusion/create/transfusion', startBody(productId, checks)), {
       done: () => {
         setIsStarted(true);
         void reload();
       },
+      // Without an answer the transfusion may have been recorded all the same.
+      refused: () => void reload(),
     });
 
   return (

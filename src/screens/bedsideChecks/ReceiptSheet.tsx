@@ -4,11 +4,11 @@ import { CustomBottomSheetNew, type SheetRef } from '@/components/CustomBottomSh
 import { DateTimeField } from '@/components/DateTimeField';
 import { Label } from '@/components/Label';
 import { TextField } from '@/components/TextField';
-import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { kept, save } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { buttonMoment } from './transfusion';
+import { useNow } from './useNow';
 
 interface ReceiptSheetProps {
   sheetRef: SheetRef;
@@ -18,7 +18,10 @@ interface ReceiptSheetProps {
 
 /** Records that the ward has received a product. Bags that come together share time and temperature. */
 export function ReceiptSheet({ sheetRef, productId, onReceived }: ReceiptSheetProps) {
-  const [tarih, setTarih] = useState(() => formatDateTime());
+  // The list can have been open for hours when a bag arrives.
+  const now = useNow();
+  const [picked, setPicked] = useState<string>();
+  const tarih = picked ?? now;
   const [cantaSicaklik, setCantaSicaklik] = useState('');
 
   const receive = () =>
@@ -41,7 +44,7 @@ export function ReceiptSheet({ sheetRef, productId, onReceived }: ReceiptSheetPr
           <DateTimeField
             label="Teslim Alma Tarih - Saat"
             value={tarih}
-            onChange={setTarih}
+            onChange={setPicked}
             show={buttonMoment}
           />
           <TextField placeholder="Çanta Sıcaklık" value={cantaSicaklik} onChangeText={setCantaSicaklik} />

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormFields } from '@/components/form/FormFields';
@@ -7,12 +6,12 @@ import { type Inputs, idOf, isSet } from '@/components/form/inputs';
 import { useFormState } from '@/components/form/useFormState';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
-import { formatDateTime } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { save } from '@/core/service/save';
 import type { IssuedProduct, Transfusion } from './transfusion';
+import { useNow } from './useNow';
 
 const reasons = [
   { id: '1', adi: 'HASTA TRANSFÜZYONDAN VAZGEÇTİ' },
@@ -42,16 +41,6 @@ const fields = [
     visible: (inputs: Inputs) => isIncomplete(inputs) && isSet('reaksiyonGoruldu')(inputs),
   },
 ];
-
-/** The present moment, kept current while it is on the screen. */
-function useNow() {
-  const [now, setNow] = useState(() => formatDateTime());
-  useEffect(() => {
-    const timer = setInterval(() => setNow(formatDateTime()), 10_000);
-    return () => clearInterval(timer);
-  }, []);
-  return now;
-}
 
 interface TransfusionEndProps {
   /** As the list handed it over. */

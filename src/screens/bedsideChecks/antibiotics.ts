@@ -1,9 +1,8 @@
 import type { Inpatient, UnitReferral } from '@/core/records/patient';
 import type { EnumItem, Identity } from '@/core/records/person';
 import type { DoseOrder } from '@/core/records/plannedDose';
-import { HttpClient } from '@/core/service/client';
 import { criterion, type FilterItem, ZUVIK_ENUM } from '@/core/service/query';
-import { dataOf } from '@/core/service/useLoad';
+import { wholeList } from '@/core/service/wholeList';
 
 /** How far the approval of a restricted antibiotic is: `StokOrderDurum`. */
 export const approvalStates = [
@@ -69,8 +68,7 @@ export interface EhuDetailParams {
 
 const panel = { filterType: 'kriterPanel' };
 
-const list = <Row>(path: string, filter: FilterItem[]) =>
-  dataOf(HttpClient.Post<Row[] | null>(path, { filter, page: 1, start: 0, limit: 100 }));
+const list = <Row>(path: string, filter: FilterItem[]) => wholeList<Row>(path, { filter, limit: 100 });
 
 const period = (start: string, end: string, extras: Partial<FilterItem> = {}) => [
   criterion('eorderPlan.tarih', start, { ...panel, index: 1, type: 'date', operator: '>=', ...extras }),

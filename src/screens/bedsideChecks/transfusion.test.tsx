@@ -83,13 +83,14 @@ describe('issued products', () => {
     await tick('T0601B');
     await press('Ürün Teslim Al');
     await type('Çanta Sıcaklık', '4,5');
+    await act(async () => void (await jest.advanceTimersByTimeAsync(3_600_000)));
     await press('Kaydet');
     expect(nativeAlert).not.toHaveBeenCalled();
     expect(dialog()).toBe('İşlem gerçekleştirilemedi');
 
     answers[RECEIVE] = { data: { id: 1 } };
     await press('Kaydet');
-    expect(bodies(RECEIVE).at(-1)).toEqual({ id: 1, tarih: '01.02.2024 10:00:00', cantaSicaklik: '4,5' });
+    expect(bodies(RECEIVE).at(-1)).toEqual({ id: 1, tarih: '01.02.2024 11:00:00', cantaSicaklik: '4,5' });
     expect(bodies(LIST)).toHaveLength(2);
   });
 
