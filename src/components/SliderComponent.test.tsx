@@ -13,6 +13,8 @@ function Measure({
   minimumValue: number;
   maximumValue: number;
   step: number;
+  typedMinimum?: number;
+  emptyAtMinimum?: boolean;
 }) {
   const [value, setValue] = useState(start);
   const change = ([next]: [number | null]) => {
@@ -52,6 +54,18 @@ test.each([
   fireEvent(box(), 'blur');
   expect(reported.mock.calls).toEqual(calls);
   expect(box().props.value).toBe(shown);
+});
+
+test('a low saturation can be typed, while the least of the track still means not measured', () => {
+  render(
+    <Measure start={null} minimumValue={50} maximumValue={100} step={1} typedMinimum={0} emptyAtMinimum />,
+  );
+  for (const text of ['48', '50', '0', '49']) fireEvent.changeText(box(), text);
+  press('artır');
+  press('artır');
+  press('azalt');
+  press('artır');
+  expect(reported.mock.calls.flat()).toEqual([48, 50, null, 49, 50, 51, null, 51]);
 });
 
 test('what is typed counts at once; taking it back brings the former value back', () => {

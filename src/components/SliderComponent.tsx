@@ -13,15 +13,17 @@ interface SliderComponentProps {
   value?: number | null;
   /**
    * Gets a list of one number, always within the bounds, also while it is being typed: whoever saves then doesn't
-   * lose it. The one thing that it gets `null` for is a text that is taken back where no value was before.
+   * lose it. Where nothing has been measured, or a typed text is taken back to that, the number is `null`.
    */
   onChange: (value: [number | null]) => void;
   label?: string;
   minimumValue: number;
   maximumValue: number;
   step: number;
-  /** Where the buttons begin while there is no value; the minimum unless told otherwise. */
-  firstStep?: number;
+  /** The box takes less than the track does, down to this number. */
+  typedMinimum?: number;
+  /** The least number says that nothing has been measured. */
+  emptyAtMinimum?: boolean;
 }
 
 /** A measured number: typed, drawn along a track or moved step by step. */
@@ -32,27 +34,34 @@ export function SliderComponent({
   minimumValue,
   maximumValue,
   step,
-  firstStep = minimumValue,
+  typedMinimum = minimumValue,
+  emptyAtMinimum = false,
 }: SliderComponentProps) {
   const [typing, setTyping] = useState<{ text: string; before: number | null }>();
   const change = (next: number | null) => {
     if (next !== value) onChange([next]);
   };
-  const report = (next: number) => change(Math.min(maximumValue, Math.max(minimumValue, next)));
+  const report = (next: number, least = minimumValue) => {
+    const bounded = Math.min(maximumValue, Math.max(least, next));
+    change(emptyAtMinimum && bounded === least ? null : bounded);
+  };
 
   const type = (text: string) => {
     const before = typing ? typing.before : value;
     const number = readNumber(text);
     setTyping({ text, before });
     if (number === null || number === undefined) change(before);
-    else report(number);
+    else report(number, typedMinimum);
   };
 
-  const set = (next: number) => {
+  const set = (next: number, least?: number) => {
     setTyping(undefined);
-    report(next);
+    report(next, least);
   };
-  const move = (by: number) => set(value === null ? firstStep : Math.round((value + by) * 10) / 10);
+  const move = (by: number) => {
+    if (value === null) set(emptyAtMinimum ? minimumValue + step : minimumValue);
+    else set(Math.round((value + by) * 10) / 10, by > 0 ? typedMinimum : minimumValue);
+  };
 
   const stepButton = (
     name: string,
@@ -101,7 +110,7 @@ export function SliderComponent({
           minimumValue={minimumValue}
           maximumValue={maximumValue}
           step={step}
-          onChange={set}
+          onChange={(next) => set(next)}
         />
         {stepButton('artır', maximumValue, Icons.PlusActive, Icons.PlusDeactive, step)}
       </View>

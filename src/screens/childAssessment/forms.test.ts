@@ -76,8 +76,10 @@ test('a new assessment brings every answer and the lists of its other sections',
   expect(sent.hemsireCocukHastaTaburculukPlani).toEqual({ id: null, hastaninYasamSekliList: [] });
 
   const query = sectionForm(QUERY, 7).start?.({});
-  expect(query).toMatchObject({ solunumSikintisi: 0, ilkAdetTarihi: NOW, banyoAliskanligi: '' });
+  expect(query).toMatchObject({ solunumSikintisi: 0, banyoAliskanligi: '' });
   expect(query).not.toHaveProperty('istah');
+  // A date that nobody has entered would be read as a finding.
+  expect(query).not.toHaveProperty('ilkAdetTarihi');
 });
 
 function pickOf(section: Section, key: string) {

@@ -18,8 +18,6 @@ interface Questions {
   pages: readonly (readonly Entry[])[];
   /** Fields that hold something before anybody answers, besides the lists; all of them unless told otherwise. */
   starts?: (key: string) => boolean;
-  /** Holds the present moment at first. */
-  stamped?: string;
 }
 
 const askedLater = ['bebekDogduguYerAciklama', 'dogumuYaptiranAciklama', 'dogumdanSonraAnneSutuAy'];
@@ -43,7 +41,6 @@ const questions: Readonly<Record<Section, Questions>> = {
   hemsireCocukHastaTanilama: {
     title: 'Hemşirelik Hasta Tanımları',
     pages: [family, admission, findings, arrival],
-    stamped: 'tarih',
   },
   hemsireCocukHastaAnneBebekBilgi: {
     title: 'Anneye ve bebeğe dair bilgiler',
@@ -54,16 +51,16 @@ const questions: Readonly<Record<Section, Questions>> = {
     title: 'Özellikli Hasta/Sistem Sorgulama',
     pages: [breathing, movement, digestion, dailyLife],
     starts: (key) => alwaysSent.includes(key),
-    stamped: 'ilkAdetTarihi',
   },
   hemsireCocukHastaTaburculukPlani: { pages: [discharge] },
 };
 
 const isList = (key: string) => key.endsWith('List');
 
-function newAnswers({ pages, starts = () => true, stamped }: Questions): Inputs {
+function newAnswers(section: Section): Inputs {
+  const { pages, starts = () => true } = questions[section];
   const answers = unanswered(pages.flat(), (key) => isList(key) || starts(key));
-  return { id: null, ...answers, ...(stamped && { [stamped]: formatDateTime() }) };
+  return { id: null, ...answers, ...(section === MAIN && { tarih: formatDateTime() }) };
 }
 
 /** A new assessment brings its other sections along, with no more than their lists. */
@@ -80,7 +77,7 @@ export function sectionForm(section: Section, assessmentId?: number, stored: Inp
     ...(pages.length > 1
       ? { pages: () => pages.map((entries) => ({ title, entries })) }
       : { entries: pages.flat() }),
-    start: () => (stored.id ? stored : newAnswers(questions[section])),
+    start: () => (stored.id ? stored : newAnswers(section)),
     body: (all, { ids, changes }) =>
       assessmentId === undefined
         ? { [MAIN]: { ...all, birimSevk: { id: ids.referralId } }, ...otherSections, ...noPain }

@@ -24,7 +24,7 @@ const entries = [
   slider('tansiyon', 'BigTension', { minimum: 0, maximum: 240 }),
   slider('tansiyon2', 'SmallTension', { minimum: 0, maximum: 130 }),
   slider('tansiyonOrtalama', 'Ortalama Tansiyon', { minimum: 0, maximum: 130 }),
-  slider('spo', 'SPO2', { minimum: 50, maximum: 100, emptyAtMinimum }),
+  slider('spo', 'SPO2', { minimum: 50, maximum: 100, emptyAtMinimum, typedMinimum: 0 }),
   slider('solukSayi', 'Solunum', { minimum: 0, maximum: 130 }),
   slider('gozbebekleri', 'Göz Bebekleri', { minimum: 0, maximum: 130 }),
   slider('agriSkalasi1', 'Ağrı Skalası', { minimum: 0, maximum: 130 }),

@@ -1,7 +1,7 @@
 import { formatDateTime } from '@/core/records/dates';
 import type { DatePickerProps } from '../../DatePicker';
 import { DateTimeField } from '../../DateTimeField';
-import type { ControlProps, Inputs } from '../inputs';
+import type { ControlProps } from '../inputs';
 
 const timeOf = (moment: string) => moment.slice(11);
 
@@ -20,15 +20,13 @@ interface DateOptions {
   /** Shows the day without the time that it keeps. */
   dayOnly?: boolean;
   picker?: PickerTexts;
-  /** Whether a date can be picked now. */
-  enabled?: (inputs: Inputs) => boolean;
   /** The first and the last day that can be picked. */
   minimum?: string;
   maximum?: string;
 }
 
 /** Holds a whole moment also where only its day or its time of day is picked: the other then stays. */
-export function DateControl({ field, title, value, write, inputs, readOnly }: ControlProps<DateOptions>) {
+export function DateControl({ field, title, value, write, readOnly }: ControlProps<DateOptions>) {
   const { mode = 'date', separator = '-', seconds = true, dayOnly, picker } = field;
   const held = typeof value === 'string' ? value : '';
   const take = (picked: string) =>
@@ -43,7 +41,7 @@ export function DateControl({ field, title, value, write, inputs, readOnly }: Co
       minimum={field.minimum}
       maximum={field.maximum}
       onChange={take}
-      disabled={readOnly || field.enabled?.(inputs) === false}
+      disabled={readOnly}
       show={(moment) => moment.replaceAll('.', separator).slice(0, dayOnly ? 10 : seconds ? undefined : 16)}
       {...picker}
     />

@@ -81,7 +81,7 @@ export const digestion: Entry[] = [
   yesOrNo('idrarYaparkenYanma', 'İdrar yaparken yanma:'),
   yesOrNo('sikIdrarYapma', 'Sık idrar yapma:'),
   yesOrNo('kizCocuksaAdetGoruyorMu', 'Kız çocuksa adet görüyor mu?:'),
-  date('ilkAdetTarihi', 'İlk adet tarihi:', { dayOnly: true, enabled: isSet('kizCocuksaAdetGoruyorMu') }),
+  date('ilkAdetTarihi', 'İlk adet tarihi:', { dayOnly: true, visible: isSet('kizCocuksaAdetGoruyorMu') }),
   yesOrNo('idrarRengindeDegisiklik', 'İdrar renginde değişiklik:'),
   yesOrNo('idrarKacirmaBesYasUstu', 'İdrar kaçırma (5 yaş üstü):'),
 ];

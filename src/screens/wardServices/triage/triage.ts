@@ -14,7 +14,14 @@ export const vitals = [
   { field: 'tansiyonBuyuk', caption: 'BigTension', minimumValue: 0, maximumValue: 240, step: 1 },
   { field: 'tansiyonKucuk', caption: 'SmallTension', minimumValue: 0, maximumValue: 130, step: 1 },
   { field: 'solunum', caption: 'Respiration', minimumValue: 14, maximumValue: 22, step: 1 },
-  { field: 'saturasyon', caption: 'Saturation', minimumValue: 50, maximumValue: 100, step: 1 },
+  {
+    field: 'saturasyon',
+    caption: 'Saturation',
+    minimumValue: 50,
+    maximumValue: 100,
+    step: 1,
+    typedMinimum: 1,
+  },
 ] as const;
 
 export type Vitals = Partial<Record<(typeof vitals)[number]['field'], number | null>>;
