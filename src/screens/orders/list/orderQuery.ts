@@ -1,7 +1,6 @@
 import { today } from '@/core/records/dates';
 import { readNumber } from '@/core/records/numbers';
 import type { Order } from '@/core/records/order';
-import { HttpClient } from '@/core/service/client';
 import {
   CORE_ENUM,
   criterion,
@@ -11,7 +10,7 @@ import {
   sortBy,
   ZUVIK_ENUM,
 } from '@/core/service/query';
-import { dataOf } from '@/core/service/useLoad';
+import { wholeList } from '@/core/service/wholeList';
 
 /** How the chosen days narrow the list. */
 export const dateKinds = [
@@ -91,9 +90,7 @@ export function orderQuery(referralId: number, step: number, filter: OrderFilter
 }
 
 export async function loadOrders(referralId: number, step: number, filter: OrderFilter): Promise<Order[]> {
-  const orders = await dataOf(
-    HttpClient.Post<Order[] | undefined>('stock/list/eorderRecords', orderQuery(referralId, step, filter)),
-  );
+  const orders = await wholeList<Order>('stock/list/eorderRecords', orderQuery(referralId, step, filter));
   if (!orders) throw new Error('The service sent no list of orders');
   return orders;
 }
