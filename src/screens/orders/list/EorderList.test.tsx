@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/layers/layers';
 import { navigate } from '@/core/navigation/navigate';
 import { openPatientOf } from '@/core/state/openPatient';
-import { noPatient } from '@/core/state/patientState';
+import { noPatient, type PatientState } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { EorderList } from './EorderList';
@@ -41,8 +41,10 @@ const tick = async (id: number) => {
   await settled();
 };
 
-async function open(answers: Record<string, unknown>) {
-  openPatientOf('HomeTab').write({ ...noPatient, clinicRecord: { klinik: { birimSevk: { id: 7 } } } });
+const patient = { ...noPatient, clinicRecord: { klinik: { birimSevk: { id: 7 } } } };
+
+async function open(answers: Record<string, unknown>, opened: Partial<PatientState> = patient) {
+  openPatientOf('HomeTab').write(opened);
   const service = fakeService({ [FORMER]: { data: [] }, ...answers });
   render(
     <Provider store={store}>
@@ -82,6 +84,27 @@ test('ticks stay with their orders when the list changes; a stop takes its two s
     ['stock/get/appliedTreatmentMessage', [3, 2]],
   ]);
   expect(screen.queryAllByRole('checkbox', { checked: true })).toEqual([]);
+});
+
+test('orders whose answer got lost are not saved again unawares', async () => {
+  const { answers } = await open({ [LIST]: { data: [{ ...drug(1), turu: 2 }] } });
+  const copy = async () => {
+    await press('Order Kopyala');
+    await press('Bugüne Kopyala');
+    return store.getState().appState.alertDialog?.Description;
+  };
+  await tick(1);
+  expect(await copy()).toMatch(/kaydedilmiş olabilir/);
+  answers['stock/update/eorder'] = new Refusal({ errorMessage: 'Olmaz' });
+  expect(await copy()).toBe('Olmaz');
+});
+
+test('a patient whose clinic record is missing doesn’t look like one without orders', async () => {
+  const RECORD = 'clinic/get/clinicRecord/5';
+  const { answers } = await open({ [LIST]: { data: [drug(1)] } }, { ...noPatient, birimSevkId: 5 });
+  answers[RECORD] = { data: { klinik: { birimSevk: { id: 7 } } } };
+  await press('Tekrar Dene');
+  expect(screen.getByRole('checkbox', { name: 'İlaç 1' })).toBeTruthy();
 });
 
 test('an own medicine is copied once the medicine itself has been checked', async () => {

@@ -12,7 +12,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { useLoad } from '@/core/service/useLoad';
-import { usePatientIds } from '@/core/state/openPatient';
+import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -38,9 +38,18 @@ const entries = [
 export function EorderList() {
   const { step = 1, patientData } = useParams<{ step: number; patientData: PatientPanel }>();
   const isPolyclinic = step === 2;
-  const { referralId } = usePatientIds();
+  const { referralId, openReferralId } = usePatientIds();
+  const { getPatientClinicRecords } = useOpenPatient();
   const filterSheet = useRef<SheetController>(null);
   const entrySheet = useRef<SheetController>(null);
+
+  /** The clinic record names it. A patient whose record can't be had must not look like one without orders. */
+  const findReferral = async () => {
+    const record = await getPatientClinicRecords({ birimSevkId: openReferralId! });
+    const id = record?.klinik?.birimSevk?.id;
+    if (id === undefined) throw new Error('The clinic record has not been loaded');
+    return id;
+  };
 
   const choice = useStoreChoice(isPolyclinic);
   const former = useFormerOrders(referralId);
@@ -52,12 +61,12 @@ export function EorderList() {
     failure,
     reload,
   } = useLoad(
-    () => {
+    async () => {
       checkFormer();
-      return loadOrders(referralId!, step, filter.applied);
+      return loadOrders(referralId ?? (await findReferral()), step, filter.applied);
     },
     [referralId, step, filter.turn],
-    { ready: referralId !== undefined },
+    { ready: (referralId ?? openReferralId) !== undefined },
   );
   useReloadOnFocus(() => {
     choice.reset();
