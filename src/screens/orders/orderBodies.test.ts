@@ -149,10 +149,11 @@ test.each([
   expect(doseProblem({ ...startDetail(), doz1, doz2 })).toBe(problem);
 });
 
-test('a start that is moved past the end takes the end along; the end itself is free', () => {
+test('the end never lies before the start', () => {
   const later = changed(startDetail(), { basTarih: '22.12.2026 09:00:00' });
   expect(later.bitisTarih).toBe('22.12.2026 09:00:00');
-  expect(changed(later, { bitisTarih: '21.12.2026 09:00:00' }).bitisTarih).toBe('21.12.2026 09:00:00');
+  expect(changed(later, { bitisTarih: '21.12.2026 09:00:00' }).bitisTarih).toBe('22.12.2026 09:00:00');
+  expect(changed(later, { bitisTarih: '23.12.2026 09:00:00' }).bitisTarih).toBe('23.12.2026 09:00:00');
 });
 
 describe('a copy for today', () => {

@@ -66,7 +66,7 @@ export function IlacMalzemeList() {
     planUnitId: birimId || -1,
     reportsOfSubstance: true,
   });
-  const { entry, asking, demands } = drugEntry;
+  const { entry, asking } = drugEntry;
 
   const [equivalents, setEquivalents] = useState<Record<number, readonly Equipment[]>>({});
   const openEquivalents = (selectedItem: Equipment, muadilList: readonly Equipment[]) =>
@@ -100,25 +100,6 @@ export function IlacMalzemeList() {
     }
     const hasRunOut = drug.toplamKalan !== undefined && Number(drug.toplamKalan) <= 0;
     void drugEntry.order(drug, hasRunOut ? [() => offerEquivalents(drug)] : []);
-  };
-
-  const handOver = () => {
-    const unexplained = demands.doseIncrease
-      ? entry.added.filter(
-          ({ detayForm: { sozelOrder, luzumHalinde, dozArtirimi, aciklama } }) =>
-            !sozelOrder && !luzumHalinde && !dozArtirimi && !aciklama,
-        )
-      : [];
-    for (const _ of unexplained)
-      refuse(
-        'Aynı gün ikinci kere ilacın verilebilmesi için,  Açıklama, Lüzüm Halinde, Sözel Order, Doz Artırım alanlarından en az birini doldurmalısınız.',
-      );
-    if (unexplained.length === 0)
-      navigate(isPolyclinic ? 'EklenenIlacSarfListesiPoliklinik' : 'EklenenIlacSarfListesi', {
-        selectedItemsList: entry.added,
-        yeri,
-        step,
-      });
   };
 
   return (
@@ -164,7 +145,17 @@ export function IlacMalzemeList() {
           );
         }}
       </EntryRows>
-      <HandOver text="Eklenen İlaç Sarf Listesi" count={entry.added.length} onPress={handOver} />
+      <HandOver
+        text="Eklenen İlaç Sarf Listesi"
+        count={entry.added.length}
+        onPress={() =>
+          navigate(isPolyclinic ? 'EklenenIlacSarfListesiPoliklinik' : 'EklenenIlacSarfListesi', {
+            selectedItemsList: entry.added,
+            yeri,
+            step,
+          })
+        }
+      />
     </DrugPages>
   );
 }

@@ -57,11 +57,11 @@ export function startDetail(): OrderDetail {
   };
 }
 
-/** A start that is moved past the end takes the end along: an order without a day would never be given. */
+/** The end never lies before the start: an order without a day would never be given. */
 export function changed(detail: OrderDetail, patch: Partial<OrderDetail>): OrderDetail {
   const next = { ...detail, ...patch };
   const [start, end] = [parseDate(next.basTarih), parseDate(next.bitisTarih)];
-  return patch.basTarih && start && end && start > end ? { ...next, bitisTarih: next.basTarih } : next;
+  return start && end && start > end ? { ...next, bitisTarih: next.basTarih } : next;
 }
 
 const filled = (value: string | number) => String(value).trim() !== '';
