@@ -37,8 +37,11 @@ function CodeReading({ returnsTo }: { returnsTo: string }) {
     navigate('BarcodeScanner', {
       onBarcodeRead: (text: string) => {
         const code = parseKarekod(text);
-        if (code) setRead((codes) => [...codes, code]);
-        else nativeAlert('Hata', 'Karekod doğrulama hatası');
+        const known = [...saved.map(({ qrcode }) => qrcode), ...read.map(({ karekod }) => karekod)];
+        if (!code) nativeAlert('Hata', 'Karekod doğrulama hatası');
+        // The serial number stands for one pack: read twice, it would hide that another one hasn't been read.
+        else if (known.includes(code.karekod)) nativeAlert('Hata', 'Bu karekod daha önce okutulmuş.');
+        else setRead([...read, code]);
       },
     });
 

@@ -83,6 +83,8 @@ beforeEach(() => {
 
 test('one scan verifies the earliest open dose of that drug, and only that', async () => {
   const doses = [
+    // Its barcode stands within that of the others.
+    dose(3, 'KARIŞIM', { stok: { id: 30, adi: 'KARIŞIM', barkodNo: '111' } }),
     dose(5, 'ASPİRİN'),
     dose(4, 'ASPİRİN'),
     dose(2, 'ASPİRİN', verified),

@@ -95,13 +95,13 @@ test('at the bedside the one dose is given at once, and a refusal keeps the list
 
 describe('reading codes', () => {
   const item = { id: 1, miktar: 2 };
-  const read = async (text: string) => {
-    await press('Karekod Okut');
+  const read = async (text: string, button = 'Karekod Okut') => {
+    await press(button);
     const params = jest.mocked(navigate).mock.lastCall?.[1] as { onBarcodeRead: (text: string) => void };
     await act(async () => params.onBarcodeRead(text));
   };
 
-  test('only new codes are saved, and no more are asked for than there are packs', async () => {
+  test('each pack’s code is saved once, and no more are asked for than there are packs', async () => {
     const bodies = await open(
       TreatmentQrCodeVerification,
       { item, selectedItems: [{ id: 5 }] },
@@ -114,6 +114,8 @@ describe('reading codes', () => {
     expect(nativeAlert).toHaveBeenCalledWith('Hata', 'Karekod doğrulama hatası');
     await read('010869912345678921A11728063010B1');
     expect(screen.queryByText('Karekod Okut')).toBeNull();
+    await read('010869912345678921A11728063010B1', 'Karekod Başarıyla Okutuldu');
+    expect(nativeAlert).toHaveBeenLastCalledWith('Hata', 'Bu karekod daha önce okutulmuş.');
     await press('Kaydet');
     expect(bodies('stock/update/stockQrCodes')).toEqual([
       { stokFaturaKarekodList: [{ qrcode: '010869912345678921A11728063010B1', stokCikisDetay: { id: 1 } }] },

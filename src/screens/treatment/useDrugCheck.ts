@@ -41,7 +41,12 @@ export function useDrugCheck({ islemNo, bag, doses, ownMedicines, onVerified }: 
   const own = ownMedicines.flatMap((dose) => scannable(dose.id, dose.ilacBarkodNo, !isApplied(dose)));
 
   const check = (place: { process: string | undefined; group: string | number }, among: Scannable[]) => {
-    const barcodeIn = (text: string) => among.find(({ barcode }) => text.includes(barcode))?.barcode;
+    // A short barcode can also stand by chance within that of another drug.
+    const barcodeIn = (text: string) =>
+      among
+        .map(({ barcode }) => barcode)
+        .filter((barcode) => text.includes(barcode))
+        .sort((one, other) => other.length - one.length)[0];
 
     const verify = (text: string) => {
       if (!doses) {

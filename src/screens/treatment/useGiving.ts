@@ -72,7 +72,7 @@ export function useGiving({ forms, startAgain, reload }: GivingPlace) {
         stokList: [{ id: dose.stok?.id ?? '' }],
       });
       // Without a clear no, the packs of the drug might have to be read.
-      if (codes.success === undefined) return;
+      if (typeof codes.success !== 'boolean') return;
       if (codes.success) {
         await checkTreatment();
         if (isQuestionOpen()) return;
