@@ -80,7 +80,8 @@ export function showMessages(body: unknown, request: AxiosRequestConfig): void {
     try {
       openGuide(request, entry.messageId ?? '', { list: readList(entry.message) });
     } catch {
-      console.warn('The service sent an interaction list that cannot be read');
+      // A question that nobody sees would let a dose pass: it is shown as it came.
+      openGuide(request, entry.messageId ?? '', { page: entry.message });
     }
   }
 }

@@ -63,16 +63,17 @@ describe('messages of a successful answer', () => {
     expect(dialog()).toMatchObject({ ErrorTitle: 'Uyarı', Description: 'Bir\nİki' });
   });
 
-  test('interactions open the guide; one that cannot be read does not spoil the answer', async () => {
-    jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  test('interactions open the guide; those that cannot be read are shown as they came', async () => {
     const input = (message: string) => ({ messageType: 'INPUT', messageId: 9, message });
-    fakeService({ x: { data: 5, messages: [input('not json'), input('{"data":[{"ilac":"A"}]}')] } });
-    expect((await HttpClient.Post('x')).data.data).toBe(5);
-    expect(app()).toMatchObject({
-      medicationGuideVisible: true,
-      medicationGuideData: [{ ilac: 'A' }],
-      socketMessageId: 9,
+    fakeService({
+      x: { data: 5, messages: [input('{"data":[{"ilac":"A"}]}')] },
+      y: { data: 5, messages: [input('Kanama riski')] },
     });
+    expect((await HttpClient.Post('x')).data.data).toBe(5);
+    const guide = { medicationGuideVisible: true, medicationGuideData: [{ ilac: 'A' }], socketMessageId: 9 };
+    expect(app()).toMatchObject({ ...guide, medicationData: '' });
+    expect((await HttpClient.Post('y')).data.data).toBe(5);
+    expect(app()).toMatchObject({ medicationGuideVisible: true, medicationData: 'Kanama riski' });
   });
 });
 
