@@ -1,10 +1,6 @@
-import { type ReactNode, useEffect } from 'react';
-import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { FormFields } from '@/components/form/FormFields';
+import { useEffect } from 'react';
+import { CustomForm } from '@/components/form/CustomForm';
 import type { Inputs } from '@/components/form/inputs';
-import { isInOrder } from '@/components/form/sending';
 import { useFormState } from '@/components/form/useFormState';
 import { HttpClient } from '@/core/service/client';
 import { dataOf } from '@/core/service/useLoad';
@@ -21,8 +17,8 @@ interface AnswerFormProps {
   patient: FormPatient;
   editing?: boolean;
   onSave: (answers: Inputs) => void;
-  /** Stands below the button to save. */
-  children?: ReactNode;
+  /** Asks before it deletes. */
+  onDelete?: () => void;
 }
 
 /** The service works out the value of some questions itself. */
@@ -44,7 +40,7 @@ const askValue = ({ acilirKutuSql }: FormField, { birimSevkId, admission }: Form
   );
 
 /** A form that the service defines, to fill in or to change. */
-export function AnswerForm({ fields, answers, patient, editing = false, onSave, children }: AnswerFormProps) {
+export function AnswerForm({ fields, answers, patient, editing = false, onSave, onDelete }: AnswerFormProps) {
   const variant = useVariant();
   const form = useFormState(() => answers);
   const lines = formLines(fields, { editing, variant, subject: patient.subject });
@@ -63,17 +59,12 @@ export function AnswerForm({ fields, answers, patient, editing = false, onSave, 
   }, []);
 
   return (
-    <Container useKeyboardAware>
-      <FormFields lines={lines} form={form} lists={{}} />
-      <Button
-        type="primary"
-        text={t('Save')}
-        onPress={() => isInOrder(lines.flat(), form.inputs) && onSave(form.inputs)}
-        style={styles.save}
-      />
-      {children}
-    </Container>
+    <CustomForm
+      entries={lines}
+      form={form}
+      submitText={t('Save')}
+      onSubmit={() => onSave(form.inputs)}
+      onDelete={onDelete}
+    />
   );
 }
-
-const styles = StyleSheet.create({ save: { marginTop: 24, marginBottom: 12 } });

@@ -72,22 +72,26 @@ export function DynamicFormEdit() {
       { question: 'Seçilen kaydı silmek istediğinizden emin misiniz?', done },
     );
 
-  const deleteButton = <Button type="delete" text={t('Delete')} onPress={erase} />;
   if (!data) {
     return (
       <Container>
         {failure !== undefined && (
           <>
             <LoadFailure onRetry={reload} />
-            {deleteButton}
+            <Button type="delete" text={t('Delete')} onPress={erase} />
           </>
         )}
       </Container>
     );
   }
   return (
-    <AnswerForm editing fields={data.fields} answers={data.answers} patient={patient} onSave={update}>
-      {deleteButton}
-    </AnswerForm>
+    <AnswerForm
+      editing
+      fields={data.fields}
+      answers={data.answers}
+      patient={patient}
+      onSave={update}
+      onDelete={erase}
+    />
   );
 }

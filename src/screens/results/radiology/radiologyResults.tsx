@@ -49,7 +49,7 @@ export const radiologyList = ({ detail, isRequestAccepted }: RadiologyListOption
     Date: ({ istemTarihi }) => istemTarihi,
     Examination: ({ risOrderKodAdi }) => risOrderKodAdi,
   },
-  widths: [0.2, 0.4, 0.4],
+  widths: [0.2, 0.3, 0.5],
   onRow: async (row, { ids }) => {
     if (!row.sftOrderId) return [detail, { ...row, isRequestAccepted }];
     if (!ids.admissionId) return undefined;
