@@ -23,6 +23,7 @@ import {
   getRestraint,
   type Restraint,
   type RestraintRow,
+  reference,
   UPDATE_RESTRAINT,
 } from './restraint';
 
@@ -84,8 +85,7 @@ export function AjiteListTabView() {
   );
 }
 
-/** The service names the drugs itself. */
-const unnamed = ({ ilac: { adi: _, ...ilac } = {}, ...entry }: DrugEntry) => ({ ...entry, ilac });
+const unnamed = (entry: DrugEntry) => ({ ...entry, ilac: reference(entry.ilac) });
 
 export function FarmaKolojikListTabView() {
   const sheetRef = useRef<SheetController>(null);

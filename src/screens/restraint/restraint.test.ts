@@ -45,7 +45,7 @@ test('a change is laid over the restraint as it stands now, whatever others have
       davranis: 2,
       kstSonlandirmaNot: 'Sakin',
       kstKararVerenPersonel: { id: 9 },
-      birimSevk: { id: 42 },
+      birimSevk: { id: 1 },
     },
     ajiteDurumuList: stored.ajiteDurumuList.map((entry) => ({ ...entry, hemsire: { id: 7 } })),
   });

@@ -52,7 +52,8 @@ export const getRestraint = (id: number) =>
 export const eraseRestraint = (id: number, done: () => void) =>
   confirmDelete(() => HttpClient.Post(servicePath`patient/delete/hastaKisitlama/${id}`), { done });
 
-const reference = (staff: Staff | undefined) => staff && { id: idOf(staff) };
+/** Of people and drugs the service wants the id alone. */
+export const reference = (record: unknown) => (record ? { id: idOf(record) } : undefined);
 
 /**
  * The body for a change. Entries and drugs have no paths of their own: whatever changes, the whole record is sent. It
@@ -69,21 +70,18 @@ export async function changedRestraint(
     ajiteDurumuList: stored.ajiteDurumuList ?? [],
     farmakolojikTedaviList: stored.farmakolojikTedaviList ?? [],
   };
-  const { hastaKisitlama, ajiteDurumuList, ...changed } = { ...restraint, ...change(restraint) };
-  const { kstKararVerenPersonel, kstSonlandiranPersonel } = hastaKisitlama as Restraint['hastaKisitlama'];
+  const { hastaKisitlama = {}, ajiteDurumuList = [], ...changed } = { ...restraint, ...change(restraint) };
   return {
     ...changed,
     hastaKisitlama: {
       ...hastaKisitlama,
-      kstKararVerenPersonel: reference(kstKararVerenPersonel),
-      kstSonlandiranPersonel: reference(kstSonlandiranPersonel),
-      birimSevk: { id: referralId },
+      kstKararVerenPersonel: reference(hastaKisitlama.kstKararVerenPersonel),
+      kstSonlandiranPersonel: reference(hastaKisitlama.kstSonlandiranPersonel),
+      // A restraint of an earlier stay remains with that stay.
+      birimSevk: reference(hastaKisitlama.birimSevk) ?? { id: referralId },
       id,
     },
-    ajiteDurumuList: ajiteDurumuList?.map(({ hemsire: { kimlik: _, ...hemsire } = {}, ...entry }) => ({
-      ...entry,
-      hemsire,
-    })),
+    ajiteDurumuList: ajiteDurumuList.map((entry) => ({ ...entry, hemsire: reference(entry.hemsire) })),
   };
 }
 
