@@ -69,7 +69,7 @@ export function surgeryForm(
       guvenliCerrahiKontrol: {
         ...(editing ? changesOf(sent, record) : sent),
         ...Object.fromEntries(repeats.map((key) => [key, record[key]])),
-        ...(half && { [responsible]: sent[responsible] ?? { id: user.personelID } }),
+        ...(half && { [responsible]: { id: idOf(sent[responsible]) ?? user.personelID } }),
         [day]: sent[day],
         id: record.id ?? null,
         ameliyatIstek: { id: idOf(record.ameliyatIstek) ?? requestId },

@@ -19,7 +19,7 @@ export interface SurgeryStageDef {
 const cards = (question: string, texts: Readonly<Record<string, string>>): Field[] =>
   Object.entries(texts).map(([key, title], at) => check(key, title, at === 0 ? { heading: question } : {}));
 
-/** A question of which either answer has to be given: nothing is chosen beforehand. */
+/** Neither answer is chosen beforehand: a question that nobody answered isn't a "no". */
 const eitherOr = (key: string, question: string, no: string, yes: string) =>
   pick(
     key,
@@ -41,7 +41,7 @@ const explanation = (key: string, visible: Field['visible']) => text(key, 'Descr
 const clinic: SurgeryStageDef = {
   pages: [
     [
-      ...cards('Kimlik Bilgisi Yapıldı mı?', {
+      ...cards('Kimlik Bilgisi Yapildı mı?', {
         kimlikBilgisiDogrulandi1: 'Kimlik Bilgisi',
         ameliyatiDogrulandi1: 'Ameliyatı',
         ameliyatBolgesiDogrulandi1: 'Ameliyat Bölgesi Doğrulandı',
