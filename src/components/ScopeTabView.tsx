@@ -81,7 +81,7 @@ export function ScopeTabView({ renderList, buttons = [], withoutUnit = false }: 
   };
 
   return (
-    <Container>
+    <Container style={[styles.screen, buttons.length > 0 && styles.withFoot]}>
       <PatientInfo data={patientData} />
       <TabsView
         tabRoutes={tabs}
@@ -111,6 +111,9 @@ export function ScopeTabView({ renderList, buttons = [], withoutUnit = false }: 
 const { colors } = defaultTheme;
 
 const styles = StyleSheet.create({
+  /** The list scrolls down to the edge. */
+  screen: { paddingTop: 12, paddingBottom: 0 },
+  withFoot: { paddingBottom: 12 },
   scene: { flexGrow: 1, paddingBottom: 24 },
   button: { marginTop: 8, paddingHorizontal: 16 },
   view: { borderColor: colors.RoyalBlue, backgroundColor: colors.RoyalBlue },
