@@ -24,6 +24,7 @@ export function useScopeRecords<Row>(
 ): Loaded<Row[]> {
   const ids = usePatientIds();
   const address = (typeof path === 'string' ? path : path(ids)) || undefined;
+  const ready = address !== undefined && value !== undefined;
   const loaded = useLoad(
     async () => {
       const filter = [criterion(property, value, extras)];
@@ -34,8 +35,9 @@ export function useScopeRecords<Row>(
       return rows;
     },
     [address, property, value],
-    { ready: address !== undefined && value !== undefined },
+    { ready },
   );
   useReloadOnFocus(loaded.reload);
-  return loaded;
+  // Before the open patient's record is there, nobody can say that there are none.
+  return { ...loaded, loading: loaded.loading || !ready };
 }

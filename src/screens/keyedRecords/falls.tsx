@@ -8,11 +8,11 @@ import type { Fall } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { dataOf } from '@/core/service/useLoad';
+import { keyedList } from './keyedList';
 
 const falls: RecordListDef<Fall> = {
+  ...keyedList,
   path: 'indicator/list/getKayitListHastaDusme',
-  criterion: { isEnum: false },
-  beside: { filterMap: {} },
   columns: {
     Date: ({ dusmeTarihi }) => datePart(dusmeTarihi),
     Açıklama: ({ aciklama }) => aciklama,

@@ -8,6 +8,7 @@ import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { AntibiyotikTakipDetail } from './antibiotics';
+import { KataterTabView } from './catheters';
 import { PainScales } from './PainScales';
 import { PartografTabView } from './partographs';
 import { BasincKayitTabView } from './pressureInjuries';
@@ -172,6 +173,17 @@ test('an antibiotic course counts its whole days, and one of an earlier admissio
     item: { ...course, aciklama: undefined },
     showDelete: true,
   });
+});
+
+test('nobody is said to have no records before it is known who the patient is', async () => {
+  const none = 'Hastaya ait girilmiş kayıt bulunamadı.';
+  const home = openPatientOf('HomeTab');
+  const { clinicRecord } = home.current();
+  home.write({ clinicRecord: {} });
+  await open(KataterTabView, { 'clinic/list/hastaKataterYeni': { data: [] } });
+  expect(screen.queryByText(none)).toBeNull();
+  await act(async () => home.write({ clinicRecord }));
+  screen.getByText(none);
 });
 
 test('an open partograph stays open when a newer one takes its place in the list', async () => {
