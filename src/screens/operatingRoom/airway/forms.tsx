@@ -1,6 +1,7 @@
 import type { Field } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
 import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
+import { sentInputs } from '@/components/form/sending';
 import { OpenedRecord } from '@/components/records/OpenedRecord';
 import { useParams } from '@/core/navigation/screen';
 import { readNumber } from '@/core/records/numbers';
@@ -9,6 +10,7 @@ import { bmiHesapla } from '@/core/scores';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { loadedId } from '@/core/service/save';
+import { dataOf } from '@/core/service/useLoad';
 import { ANAESTHETIST, afterCare, assessment, fieldsOf, procedure } from './fields';
 import type { AirwayRecord } from './records';
 
@@ -26,22 +28,27 @@ const blank: Inputs = {
   personel: null,
 };
 
-/** An index that was measured elsewhere stays while neither height nor weight is known. */
-function bodyMassIndex({ boy, kilo }: Inputs): Inputs {
-  if (!boy && !kilo) return {};
+/** Follows height and weight; one that was typed stands until either of them changes. */
+function bodyMassIndex(patch: Inputs, before: Inputs): Inputs {
+  if (!('boy' in patch || 'kilo' in patch)) return {};
+  const { boy, kilo } = { ...before, ...patch };
   const index = Number(bmiHesapla(readNumber(boy as string), readNumber(kilo as string)));
   return { vki: Number.isFinite(index) ? index.toFixed(2) : '' };
 }
 
-const formOf = (part: typeof assessment, derive?: RecordFormDef['derive']): RecordFormDef => ({
+const getAirwayRecord = (id: number) =>
+  HttpClient.Get<AirwayRecord>(servicePath`surgery/get/guvenliAnesteziHavaYoluYonetimi/${id}`);
+
+const formOf = (part: typeof assessment, brings?: RecordFormDef['brings']): RecordFormDef => ({
   pages: () => part.map((entries) => ({ entries })),
   start: (record) => ({ ...blank, ...record, [ANAESTHETIST]: staffName(record.personel as Staff) }),
-  derive,
-  body({ ekul: _, ...sent }, { ids, record }) {
-    const birimSevk = (record.birimSevk as Inputs | undefined) ?? {
-      id: loadedId(ids.referralId ?? ids.openReferralId),
-    };
-    return { ...sent, id: record.id ?? null, birimSevk: { ...birimSevk, birim: undefined } };
+  brings,
+  /** The service takes a record back as a whole. What others have entered in their parts meanwhile stays. */
+  async body(sent, { ids, record: { id }, changes }) {
+    if (!id) return { ...sent, id: null, birimSevk: { id: loadedId(ids.referralId ?? ids.openReferralId) } };
+    const latest = await dataOf(getAirwayRecord(id));
+    const birimSevk = { ...latest.birimSevk, birim: undefined };
+    return { ...sentInputs([], latest), ...changes, ekul: undefined, birimSevk };
   },
   paths: {
     create: 'surgery/create/guvenliAnesteziHavaYoluYonetimi',
@@ -54,10 +61,7 @@ const screenOf = (form: RecordFormDef) => () => {
   const { item } = useParams<{ item: { id?: number } }>();
   if (!item?.id) return <RecordForm form={form} />;
   return (
-    <OpenedRecord<AirwayRecord>
-      id={item.id}
-      load={(id) => HttpClient.Get(servicePath`surgery/get/guvenliAnesteziHavaYoluYonetimi/${id}`)}
-    >
+    <OpenedRecord id={item.id} load={getAirwayRecord}>
       {(record) => <RecordForm form={form} record={record} />}
     </OpenedRecord>
   );

@@ -1,11 +1,17 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
 import type { FilterValues } from '@/components/filters/filterLines';
 import { wholeToday } from '@/components/filters/inquiryLines';
+import { store } from '@/core/state/store';
 import { fakeService, Refusal } from '@/testing/fakeService';
+import { AddHavaYoluYonetimiSonrasi } from './airway/forms';
 import { surgeryCriteria } from './list/surgeryFilter';
 import { useSurgeries } from './list/useSurgeries';
 import { misplaced } from './times/stamps';
 import { findSurgeries } from './times/surgeryRequests';
+
+jest.mock('@/core/navigation/screen', () => ({ useParams: () => ({ item: { id: 4 } }) }));
+jest.mock('@/core/navigation/navigate', () => ({ goBack: jest.fn() }));
 
 const asked = (filter: FilterValues) =>
   surgeryCriteria({ ...wholeToday(), ...filter })?.map(
@@ -87,4 +93,35 @@ test('a page that failed is asked for again, and none is listed twice', async ()
   await act(async () => result.current.loadNext?.());
   expect(result.current.rows.map(({ id }) => id)).toEqual(Array.from({ length: 34 }, (_, at) => at));
   expect(result.current.loadNext).toBeUndefined();
+});
+
+test('one part of an airway record is changed, whatever others enter in theirs meanwhile', async () => {
+  const path = (operation: string) => `surgery/${operation}/guvenliAnesteziHavaYoluYonetimi`;
+  const opened = {
+    id: 4,
+    birimSevk: { id: 9, birim: { id: 2 } },
+    ekul: { id: 1 },
+    ga: 0,
+    uygunTupTespiti: 0,
+  };
+  const { answers, sent } = fakeService({
+    [`${path('get')}/4`]: { data: opened },
+    [path('update')]: { success: true },
+  });
+  render(
+    <Provider store={store}>
+      <AddHavaYoluYonetimiSonrasi />
+    </Provider>,
+  );
+  await act(async () => undefined);
+  answers[`${path('get')}/4`] = { data: { ...opened, ga: 1, laringoskopiList: [{ id: 3, adi: 'Zor' }] } };
+  await act(async () => fireEvent.press(screen.getByText('Uygun Tüp Tespiti')));
+  await act(async () => fireEvent.press(screen.getByText('Güncelle')));
+  expect(sent.find((request) => request.path === path('update'))?.body).toEqual({
+    id: 4,
+    birimSevk: { id: 9 },
+    ga: 1,
+    laringoskopiList: [3],
+    uygunTupTespiti: 1,
+  });
 });
