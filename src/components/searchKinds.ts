@@ -4,6 +4,7 @@ import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { servicePath } from '@/core/service/path';
 import {
+  ALL,
   CORE_ENUM,
   criterion,
   type FilterItem,
@@ -95,8 +96,6 @@ const list =
       birimSevkId: search.context.birimSevkId,
       ...(typeof beside === 'function' ? beside(search) : beside),
     });
-
-const ALL = 1_000_000;
 
 const unitName = (row: SearchRow) => row.adi;
 const personName = (row: SearchRow) => row.adiSoyadi || row.kimlik?.adiSoyadi;

@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
-import type { ListOptions, SortOption } from '@/core/service/query';
+import { ALL, type ListOptions, type SortOption } from '@/core/service/query';
 import { useLoad } from '@/core/service/useLoad';
 import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
@@ -57,9 +57,6 @@ export interface ResultListDef<Row extends object, Key> {
   /** A button below the rows. */
   add?: { text: string; opens: string };
 }
-
-/** Lists ask for all their rows at once. */
-const ALL = 1_000_000;
 
 interface ResultListParams {
   patientData: PatientPanel;

@@ -6,10 +6,11 @@ import {
 import { dataOf } from '@/core/service/useLoad';
 import { isHeartRequest, radiologyRow } from './rows';
 
-/** What the archive has, then the latest accepted EKG and echocardiography requests, which it never lists. */
-export async function loadRadiologyResults(scope: FilterItem, options?: ListOptions) {
+/** What the archive has, then the accepted EKG and echocardiography requests, which it never lists. */
+export async function loadRadiologyResults(scope: FilterItem, options: ListOptions = {}) {
   const results = (await dataOf(getRadiologyResultsFilterObj(scope, options))) ?? [];
-  const accepted = (await dataOf(getRequestAcceptedResultsFilterObj(scope))) ?? [];
+  const ofAccepted = { listLimit: options.listLimit };
+  const accepted = (await dataOf(getRequestAcceptedResultsFilterObj(scope, ofAccepted))) ?? [];
   return [...results, ...accepted.filter(isHeartRequest)].map(radiologyRow);
 }
 

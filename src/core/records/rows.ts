@@ -23,7 +23,7 @@ export interface LabAcceptance {
 
 export interface RadiologyRequest {
   risOrderId?: number;
-  sftOrderId?: number;
+  sftOrderId?: number | null;
   ekgOrderId?: number;
   ekoOrderId?: number;
   accessionNumber?: string;

@@ -79,6 +79,9 @@ export const dayRange = (
 /** How many rows a result card shows. */
 export const limit = 5;
 
+/** The limit of lists that are asked for whole. */
+export const ALL = 1_000_000;
+
 /** A choice of a sort sheet; only its `value` goes to the service. */
 export interface SortOption {
   key: string;

@@ -5,6 +5,7 @@ import { HttpClient } from './client';
 import type { Answer } from './envelope';
 import { servicePath } from './path';
 import {
+  ALL,
   criterion,
   type FilterItem,
   type ListOptions,
@@ -86,7 +87,7 @@ export const getLabDetailResults = <Row>(lisKabulId: number | string) =>
   wholeList<Row>(
     servicePath`report/list/reportDetailByBarcodeId?lisAcceptanceId=${lisKabulId}&panicNotify=false`,
     sortBy('lisHastaTupTetkik.sonucTarihi', 'DESC'),
-    1000000,
+    ALL,
     { group: sortBy('tupAdi') },
   );
 

@@ -5,7 +5,7 @@ import type { CarePlan } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { servicePath } from '@/core/service/path';
-import { criterion, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { ALL, criterion, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { loadedId } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
 
@@ -43,8 +43,6 @@ export interface CarePlanRecord {
   hastaTaniDegerlendirmeList?: Evaluation[];
   ekul?: AuditUser;
 }
-
-const ALL = 1_000_000;
 
 /** In Turkish alphabetical order. */
 export const sortedByName = <Item extends EnumItem>(items: readonly Item[]): Item[] =>

@@ -12,16 +12,13 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { asTable, type TableDef } from '@/components/records/columns';
 import { parseDate, today } from '@/core/records/dates';
 import { getDailyLiquidTraceList } from '@/core/service/nursingRequests';
-import { criterion, type FilterItem } from '@/core/service/query';
+import { ALL, criterion, type FilterItem } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import type { LiquidTrace } from './liquidTrace';
-
-/** The totals are right only when every record of the period is there. */
-const ALL = 1_000_000;
 
 const table: TableDef<LiquidTrace> = {
   columns: {
@@ -61,6 +58,7 @@ export function DailyLiquidTrace() {
         getDailyLiquidTraceList<LiquidTrace>(
           admissionId as number,
           [limitOf('>=', start), limitOf('<=', end)],
+          // The totals are right only when every record of the period is there.
           ALL,
         ),
       ),

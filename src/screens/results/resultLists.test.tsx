@@ -238,11 +238,12 @@ describe('radiology', () => {
       { ...film, risOrderKodAdi: 'EKG', ekgOrderKabul: true },
       { ...film, risOrderKodAdi: 'Tomografi' },
     ];
-    fakeService({ [RADIOLOGY]: { data: [film] }, [ACCEPTED]: { data: accepted } });
+    const { sent } = fakeService({ [RADIOLOGY]: { data: [film] }, [ACCEPTED]: { data: accepted } });
     const names = () =>
       screen.getAllByText(/^(Akciğer|EKG|Tomografi)$/).map((node) => node.props.children[0]);
     await show(<RadiologyList />);
     expect(names()).toEqual(['Akciğer', 'EKG']);
+    expect(sent.at(-1)).toMatchObject({ path: ACCEPTED, body: window });
     screen.unmount();
     mockParams = { isRequestAccepted: true };
     await show(<RadiologyList />);
@@ -265,7 +266,7 @@ describe('radiology', () => {
   test('a request that must be looked up opens only while the user still waits for it', async () => {
     const slow = later<unknown>();
     const whole = { sftOrderId: 8, risOrderId: 80 };
-    fakeService({
+    const { sent } = fakeService({
       [RADIOLOGY]: { data: [{ ...film, sftOrderId: 8 }] },
       [ACCEPTED]: { data: [] },
       [LOOKUP]: () => slow.promise,
@@ -278,6 +279,7 @@ describe('radiology', () => {
     mockFocused = true;
     await press('Akciğer');
     expect(navigate).toHaveBeenCalledWith('RadiologyDetail', whole);
+    expect(sent.at(-1)).toMatchObject({ path: LOOKUP, body: window });
   });
 });
 

@@ -33,7 +33,7 @@ interface RadiologyReport {
 interface ImagesAndReportProps {
   orderId: number;
   /** Above 0 the image is a document; without it there is none. */
-  sftOrderId?: number;
+  sftOrderId?: number | null;
 }
 
 /** The archive's images of an examination and the approved report, which comes first once it is there. */
@@ -51,7 +51,7 @@ export function ImagesAndReport({ orderId, sftOrderId }: ImagesAndReportProps) {
     async () =>
       isDocument ? (await getPacsFileExt(orderId, false)).data : dataOf(getRadiologyPacsAddress(orderId)),
     [orderId, isDocument],
-    { ready: typeof sftOrderId === 'number' },
+    { ready: sftOrderId !== undefined },
   );
   const selected = chosen ?? (report.data ? 'report' : 'pacs');
 

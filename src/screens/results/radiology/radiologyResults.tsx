@@ -3,7 +3,7 @@ import type { ResultListDef } from '@/components/records/ResultList';
 import { loadAcceptedRequests, loadRadiologyResults } from '@/components/results/radiology';
 import { filmDot } from '@/components/results/rows';
 import type { RadiologyRequest } from '@/core/records/rows';
-import { criterion, type FilterItem, type SortOption } from '@/core/service/query';
+import { ALL, criterion, type FilterItem, type SortOption } from '@/core/service/query';
 import { getRisIstekKabulHizmetInfoList } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
 
@@ -20,7 +20,7 @@ const sorts: SortOption[] = [
  * and the detail says so.
  */
 async function wholeRequest(row: RadiologyRequest, admissionId: number) {
-  const accepted = (await dataOf(getRisIstekKabulHizmetInfoList(admissionId))) ?? [];
+  const accepted = (await dataOf(getRisIstekKabulHizmetInfoList(admissionId, { listLimit: ALL }))) ?? [];
   return accepted.find(({ sftOrderId }) => sftOrderId === row.sftOrderId);
 }
 
