@@ -12,6 +12,7 @@ import { showToast } from '@/core/state/toasts';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { AddTopluGiris } from './bulk/AddTopluGiris';
 import { AddConsultation } from './consultation/AddConsultation';
+import { AddTopluPanel } from './panel/AddTopluPanel';
 import { AddLabRequest, RadiologyAdd, RadiologyAddPoliclinic } from './single/screens';
 
 jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 7, 30) });
@@ -233,6 +234,24 @@ test('in bulk: refused services leave the list, and a late answer of an earlier 
       },
     ],
   ]);
+});
+
+test('a panel of which nothing was requested is told and stays', async () => {
+  const { answers } = fakeService({
+    [GROUPS]: { data: [{ id: 1, adi: 'Yoğun Bakım', platformTuru: 2 }] },
+    'definition/list/processFormPanelList/1': { data: [{ id: 2, adi: 'Yatış' }] },
+    'definition/list/processFormPanelDetailList/2/5': { data: [entry(11, 'Hemogram')] },
+    [CHECK]: { data: [] },
+    [CREATE]: { data: [] },
+  });
+  await show(<AddTopluPanel />);
+  for (const name of [/^Grup Adı/, 'Yoğun Bakım', /^Panel Adı/, 'Yatış']) await press(name);
+  await pick('Hemogram');
+  await press('Kaydet');
+  expect(dialog()).toBe('İşlem gerçekleştirilemedi');
+  answers[CREATE] = { data: [{ id: 1 }] };
+  await press('Kaydet');
+  expect(nativeAlert).toHaveBeenCalledTimes(1);
 });
 
 test('a consultation goes to the unit and its own doctor', async () => {
