@@ -16,32 +16,34 @@ const { colors } = defaultTheme;
 const blueText: TextStyle = { color: colors.NeonBlue, fontSize: 15 };
 const leftText: TextStyle = { ...blueText, textAlign: 'left' };
 
-const looks: Record<string, { box: ViewStyle; text: TextStyle }> = {
-  primary: {
-    box: { borderColor: colors.NeonBlue, backgroundColor: colors.NeonBlue },
-    text: { color: colors.White, fontSize: 16 },
-  },
-  secondary: { box: { borderColor: colors.NeonBlue, backgroundColor: colors.White }, text: blueText },
-  accordion: {
-    box: { borderWidth: 0, backgroundColor: colors.HawkesBlue, borderRadius: 14 },
-    text: leftText,
-  },
-  dateTime: { box: { borderColor: colors.RoyalBlue, backgroundColor: colors.White }, text: blueText },
+/** Each type's box; a browser lets a caller change its single corners only where it is a registered style. */
+const boxes = StyleSheet.create({
+  primary: { borderColor: colors.NeonBlue, backgroundColor: colors.NeonBlue },
+  secondary: { borderColor: colors.NeonBlue, backgroundColor: colors.White },
+  accordion: { borderWidth: 0, backgroundColor: colors.HawkesBlue, borderRadius: 14 },
+  dateTime: { borderColor: colors.RoyalBlue, backgroundColor: colors.White },
   text: {
-    box: {
-      borderColor: colors.Gray72,
-      backgroundColor: colors.White,
-      paddingLeft: 15,
-      justifyContent: 'flex-start',
-    },
-    text: leftText,
+    borderColor: colors.Gray72,
+    backgroundColor: colors.White,
+    paddingLeft: 15,
+    justifyContent: 'flex-start',
   },
-  link: { box: { borderWidth: 0 }, text: { ...blueText, textDecorationLine: 'underline' } },
-  delete: {
-    box: { borderColor: colors.FormErrorRed, backgroundColor: colors.White },
-    text: { color: colors.FormErrorRed, fontSize: 16 },
-  },
+  link: { borderWidth: 0 },
+  delete: { borderColor: colors.FormErrorRed, backgroundColor: colors.White },
+});
+type Look = keyof typeof boxes;
+
+const texts: Record<Look, TextStyle> = {
+  primary: { color: colors.White, fontSize: 16 },
+  secondary: blueText,
+  accordion: leftText,
+  dateTime: blueText,
+  text: leftText,
+  link: { ...blueText, textDecorationLine: 'underline' },
+  delete: { color: colors.FormErrorRed, fontSize: 16 },
 };
+
+const isLook = (type: string): type is Look => Object.hasOwn(boxes, type);
 
 const actions = ['primary', 'secondary', 'delete'];
 
@@ -80,7 +82,7 @@ export function Button({
   buttonAdditionalProps,
   title,
 }: ButtonProps) {
-  const look = Object.hasOwn(looks, type) ? looks[type] : undefined;
+  const look = isLook(type) ? type : undefined;
   const label: LabelProps = {
     text,
     leftIcon,
@@ -88,7 +90,7 @@ export function Button({
     type: textType,
     style: textStyle,
     numberOfLines: 2,
-    iconProps: look && { fill: String(look.text.color) },
+    iconProps: look && { fill: String(texts[look].color) },
     ...labelAdditionalProps,
   };
   return (
@@ -99,8 +101,8 @@ export function Button({
       disabled={disabled}
       style={({ pressed }) => [
         styles.box,
-        { borderRadius: rounded ? 25 : 10 },
-        look?.box,
+        rounded && styles.rounded,
+        look && boxes[look],
         style,
         pressed && styles.pressed,
         disabled && styles.disabled,
@@ -115,7 +117,7 @@ export function Button({
       <Label
         {...label}
         containerStyle={[styles.label, label.containerStyle]}
-        style={[styles.text, look ? [look.text, textStyle] : label.style]}
+        style={[styles.text, look ? [texts[look], textStyle] : label.style]}
       />
     </Pressable>
   );
@@ -125,11 +127,13 @@ const styles = StyleSheet.create({
   box: {
     height: 50,
     borderWidth: 1,
+    borderRadius: 10,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 6,
   },
+  rounded: { borderRadius: 25 },
   pressed: { opacity: 0.7 },
   disabled: { opacity: 0.4 },
   label: { flexShrink: 1 },

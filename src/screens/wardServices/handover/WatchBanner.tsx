@@ -67,7 +67,13 @@ export function WatchBanner({ watch, unitId }: WatchBannerProps) {
   if (!active) {
     return (
       <View style={styles.banner}>
-        <Button text="Nöbeti Başlat" onPress={start} style={styles.start} textStyle={styles.startText} />
+        <Button
+          rounded
+          text="Nöbeti Başlat"
+          onPress={start}
+          style={styles.start}
+          textStyle={styles.startText}
+        />
       </View>
     );
   }
