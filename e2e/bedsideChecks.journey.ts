@@ -1,5 +1,5 @@
 import { expectSent, fill, gone, journey, openModule, press, save, see, step, tick } from './harness';
-import { openPatient, openRecords } from './patient';
+import { openRecords } from './patient';
 
 const NURSE_CARD = '00001';
 
@@ -17,8 +17,7 @@ journey('blood of another patient is refused, the patient’s own is confirmed',
 });
 
 journey('a bag is received, checked by two people, given and watched', async ({ page, service }) => {
-  await openPatient(page, '24000002');
-  await openRecords(page, 'Kan Transfüzyon');
+  await openRecords(page, 'Kan Transfüzyon', '24000002');
   await fill(page, 'ISBT ÜNİTE NO', 'T0601002001');
   await tick(page, /T0601002001/);
   await press(page, 'Ürün Teslim Al');

@@ -67,8 +67,7 @@ journey('a care plan is made, carried out and evaluated', async ({ page, service
 });
 
 journey('an education is entered, copied to another topic and changed', async ({ page, service }) => {
-  await openPatient(page, RAMAZAN);
-  await openRecords(page, 'Hasta/Hasta Yakını Eğitim Formu');
+  await openRecords(page, 'Hasta/Hasta Yakını Eğitim Formu', RAMAZAN);
   await press(page, 'Yeni Ekle');
   await press(page, 'Öğrenim Durumu');
   await press(page, 'Lise');

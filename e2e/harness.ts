@@ -6,6 +6,7 @@ import type { Order, Received } from '../local-service/engine/control';
  * Journeys: what a nurse or physician does, done in a real browser against the local hospital service.
  *
  *   e2e/<area>.journey.ts      found by its name; `journey(name, steps)` for each journey
+ *   e2e/patient.ts             steps that open a patient and one kind of record
  *   npm test -- journeys       runs all, several side by side
  *   npm test -- journeys vital runs those whose file or name holds "vital"
  *   SHOTS=1 npm test -- journeys vital

@@ -1,16 +1,12 @@
 import type { Page } from 'playwright-core';
 import { fill, gone, journey, press, pressRefused, remove, save, see, step } from './harness';
-import { openPatient, openRecords } from './patient';
+import { openRecords } from './patient';
 
 const CREATE = 'medical/insert/saveLisCihazSonucBeforeHizmet';
-
-async function openCard(page: Page, card: string, patient = '24000002') {
-  await openPatient(page, patient);
-  await openRecords(page, card);
-}
+const EMINE = '24000002';
 
 async function openGlucose(page: Page) {
-  await openCard(page, 'Glukometre');
+  await openRecords(page, 'Glukometre', EMINE);
   await see(page, 'Glukometre Sonuç Listesi');
 }
 
@@ -73,7 +69,7 @@ journey('a refused or interrupted save leaves the form as it was', async ({ page
 });
 
 journey('a fall is reported with the score of the first assessment', async ({ page }) => {
-  await openCard(page, 'Düşme Formu');
+  await openRecords(page, 'Düşme Formu', EMINE);
   await press(page, 'Yeni Düşme Formu Ekle');
   await see(page, /'İlk Değerlendirme Düşme Risk Skoru' Alınmıştır/);
   await press(page, 'Tamam');
@@ -102,7 +98,7 @@ journey('a fall is reported with the score of the first assessment', async ({ pa
 });
 
 journey('a pressure injury, what it tells of the patient, and its evaluation', async ({ page, service }) => {
-  await openCard(page, 'Basınç Kayıt Formu', '24000006');
+  await openRecords(page, 'Basınç Kayıt Formu', '24000006');
   await press(page, 'Yeni Form Ekle');
   await press(page, 'Vücut Bölge');
   await press(page, 'Skapula');
@@ -144,7 +140,7 @@ journey('pain is scored on one scale, together with what was done about it', asy
   const find = { alan: 'SEHIRHASTANESI91' };
   const change = { collection: 'organisationParams', find, set: { deger: 'CINARLI' } };
   await fetch(`${service.url}/control/change`, { method: 'POST', body: JSON.stringify(change) });
-  await openCard(page, 'Ağrı Tanılama', '24000026');
+  await openRecords(page, 'Ağrı Tanılama', '24000026');
   await press(page, 'Yeni Ağrı Tanılama Ekle');
   await press(page, 'Vizüel Skala');
   await press(page, '*Tarih');

@@ -1,5 +1,5 @@
 import { fill, gone, journey, press, pressRefused, save, see, step } from './harness';
-import { openPatient, openRecords, pressNewest } from './patient';
+import { openRecords, pressNewest } from './patient';
 
 const CREATE = 'nurse/create/nurseObservation';
 const REPORT = 'nurse/get/getHemsireTakipveIzlemRaporPDF';
@@ -11,8 +11,7 @@ const expectRequests = (found: unknown[], count: number) => {
 };
 
 journey('a vital finding is entered once, corrected and deleted', async ({ page, service }) => {
-  await openPatient(page, RAMAZAN);
-  await openRecords(page, 'Vital Bulgular');
+  await openRecords(page, 'Vital Bulgular', RAMAZAN);
   await press(page, 'Yeni Vital Bulgu Ekle');
   await fill(page, 'Ateş', '38,9');
   service.next({ path: CREATE, kind: 'delay', ms: 800 });
@@ -45,8 +44,7 @@ journey('a refused observation can be sent again, and a new report follows it', 
     await press(page, 'Geri');
     await see(page, 'Yeni Gözlem Formu Ekle');
   };
-  await openPatient(page, RAMAZAN);
-  await openRecords(page, 'Hemşire Gözlem');
+  await openRecords(page, 'Hemşire Gözlem', RAMAZAN);
   await openReport();
   await openReport();
   expectRequests(service.requests(REPORT), 1);
@@ -74,8 +72,7 @@ journey('the daily fluid balance counts every record', async ({ page }) => {
         .allInnerTexts();
       return boxes.slice(-3).map(Number);
     });
-  await openPatient(page, RAMAZAN);
-  await openRecords(page, 'Sıvı Takip');
+  await openRecords(page, 'Sıvı Takip', RAMAZAN);
   await press(page, 'Günlük Sıvı Takip Değerleri Görüntüle');
   const [taken = 0, given = 0] = await totals();
   await press(page, 'Geri');

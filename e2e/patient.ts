@@ -27,8 +27,9 @@ export const seeAll = (page: Page, card: string | RegExp) =>
       .click(),
   );
 
-/** Searches the nursing cards for one, and opens all its records. */
-export async function openRecords(page: Page, card: string) {
+/** Searches the nursing cards for one, and opens all its records; signs in first when a patient is named. */
+export async function openRecords(page: Page, card: string, processNumber?: string) {
+  if (processNumber) await openPatient(page, processNumber);
   await fill(page, 'Form Ara', card);
   await seeAll(page, card);
 }

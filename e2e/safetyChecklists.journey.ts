@@ -1,11 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expectFields, fill, gone, journey, lastSent, press, pressRefused, save, see, step } from './harness';
-import { openPatient, openRecords } from './patient';
-
-async function openList(page: Page, processNumber: string, card: string) {
-  await openPatient(page, processNumber);
-  await openRecords(page, card);
-}
+import { openRecords } from './patient';
 
 /** Presses the given answer of every question on the page. */
 const answerAll = (page: Page, answer: RegExp) =>
@@ -17,7 +12,7 @@ const answerAll = (page: Page, answer: RegExp) =>
 journey('a patient leaves the clinic stage by stage, in order', async ({ page, service }) => {
   const ORDER = 'system/list/organisationParams/AMELIYAT25';
   const CREATE = 'surgery/create/secureSurgeryControl';
-  await openList(page, '24000012', 'Güvenli Cerrahi');
+  await openRecords(page, 'Güvenli Cerrahi', '24000012');
   service.next({ path: ORDER, kind: 'error', errorMessage: 'Parametre okunamadı.' });
   await press(page, /Laparoskopik appendektomi/);
   await see(page, 'Parametre okunamadı.');
@@ -62,7 +57,7 @@ journey(
   'a safe-birth checklist wants every answer and belongs to who gave them',
   async ({ page, service }) => {
     const CREATE = 'surgery/create/guvenliDogumKontrol';
-    await openList(page, '24000028', 'Güvenli Doğum');
+    await openRecords(page, 'Güvenli Doğum', '24000028');
     await press(page, 'Yeni Güvenli Doğum Kontrol Formu');
     await answerAll(page, /: Hayır/);
     await press(page, 'Kaydet');
@@ -79,7 +74,7 @@ journey(
 );
 
 journey('an evening form sends only what was answered', async ({ page, service }) => {
-  await openList(page, '24000016', 'Ameliyat Öncesi');
+  await openRecords(page, 'Ameliyat Öncesi', '24000016');
   await press(page, 'Öncesi Akşam Formu');
   await press(page, 'Tam kan sayımı tetkiki var:: Evet');
   await press(page, 'İlerle');

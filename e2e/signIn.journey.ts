@@ -51,7 +51,9 @@ journey('the second factor lets in only with the right code', async ({ page, ser
   await press(page, 'İlerle');
   await see(page, /^0[23]:\d\d$/);
   await fill(page, 'Kodu Giriniz', '000000');
+  const refusal = page.waitForResponse(/smsSingleSendReceive/);
   await press(page, 'Doğrula');
+  await refusal;
   service.expire();
   await press(page, 'Doğrula');
   await press(page, 'Tamam');

@@ -2,11 +2,6 @@ import type { Page } from 'playwright-core';
 import { expectFields, fill, gone, journey, lastSent, press, pressRefused, save, see, step } from './harness';
 import { openPatient, openRecords, seeAll } from './patient';
 
-async function openList(page: Page, processNumber: string, card: string) {
-  await openPatient(page, processNumber);
-  await openRecords(page, card);
-}
-
 /** The first record, once the list holds so many; the patient's header can bear the same text. */
 const pressFirst = (page: Page, text: string, records: number, inHeader = 0) =>
   step(page, `press the first ${text}`, async () => {
@@ -68,7 +63,7 @@ journey('a restraint is decided, followed up and treated', async ({ page, servic
 journey('a patient is handed over, and drains are noted whole or not at all', async ({ page, service }) => {
   const CREATE = 'nurse/create/new/patientTransferTrace';
   const UPDATE = 'nurse/update/new/patientTransferTrace';
-  await openList(page, '24000047', 'Hasta Transfer Takip');
+  await openRecords(page, 'Hasta Transfer Takip', '24000047');
   await press(page, 'Yeni Hasta Transfer Takip');
   await press(page, 'Drenler');
   await press(page, /Tarih Seç/);
@@ -115,7 +110,7 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
 });
 
 journey('a transfer to the operating room is entered and corrected', async ({ page, service }) => {
-  await openList(page, '24000015', 'Ameliyat Transfer');
+  await openRecords(page, 'Ameliyat Transfer', '24000015');
   await press(page, 'Yeni Ameliyat Transfer Form Ekle');
   await fill(page, 'Kilo', '71,5');
   await press(page, 'İlerle');
