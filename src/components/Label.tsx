@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { numberText } from '@/core/records/numbers';
 import { defaultTheme } from '@/core/theme';
 import type { IconProps } from '@/core/theme/icons/drawing';
 import { type LabelType, typeStyle, withFace } from './typography';
@@ -51,11 +52,12 @@ export function Label({
       <Icon width={iconSize} height={iconSize} {...iconProps} />
     </View>
   );
+  const shown = text || emptyTextPlaceholder || text;
   const content = (
     <>
       {LeftIcon && icon(LeftIcon)}
       <Text style={withFace(styles.text, typeStyle(type), style)} numberOfLines={numberOfLines}>
-        {text || emptyTextPlaceholder || text}
+        {typeof shown === 'number' ? numberText(shown) : shown}
         {children}
       </Text>
       {RightIcon && icon(RightIcon)}

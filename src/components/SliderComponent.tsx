@@ -74,7 +74,7 @@ export function SliderComponent({
     const Icon = isAtBound ? boundIcon : icon;
     return (
       <View style={styles.side}>
-        <Label text={numberText(bound)} type="medium" />
+        <Label text={bound} type="medium" />
         <Pressable
           style={styles.step}
           disabled={isAtBound}

@@ -1,7 +1,6 @@
 import { nativeAlert } from '@/core/device/alert';
 import { useParams } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
-import { numberText } from '@/core/records/numbers';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { loadedId } from '@/core/service/save';
@@ -61,7 +60,7 @@ const receivedMedicines = (def: MedicinesDef): SubRecordsDef<ReceivedMedicine> =
   renderRow: (medicine) => (
     <>
       <Fact label="İlaç Adı: " value={(medicine[def.drug] as EnumItem | undefined)?.adi} />
-      <Fact label="Miktar: " value={numberText(medicine.miktar)} />
+      <Fact label="Miktar: " value={medicine.miktar} />
       <Fact label="SKT: " value={medicine.sonKullanmaTarihi} />
     </>
   ),

@@ -43,7 +43,7 @@ export const FoundPatient = ({ name, facts, warning, mark, badges, color, onPres
         <View key={caption} style={styles.fact}>
           <Label text={caption} type="small" style={styles.caption} />
           <Label
-            text={String(value ?? '-')}
+            text={value ?? '-'}
             type="smallMedium"
             style={caption === warning && styles.warning}
             containerStyle={styles.value}

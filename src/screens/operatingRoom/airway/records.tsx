@@ -4,6 +4,7 @@ import type { Inputs } from '@/components/form/inputs';
 import { recordCard } from '@/components/records/RecordCard';
 import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
 import type { RecordListDef } from '@/components/records/RecordList';
+import { readNumber } from '@/core/records/numbers';
 import { type EnumItem, userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { getGuvenliAnesteziKontrolList } from '@/core/service/nursingRequests';
@@ -43,7 +44,9 @@ type DetailFields = NonNullable<RecordDetailDef<AirwayRecord>['fields']>;
 
 function detailField(field: Field): [string, DetailFields[string]][] {
   const { key, title = '' } = field;
-  if (field.kind === 'text' || field.kind === 'number') return [[title, key]];
+  if (field.kind === 'text') return [[title, key]];
+  // The service keeps measures as texts.
+  if (field.kind === 'number') return [[title, (record) => readNumber(record[key] as string) ?? undefined]];
   if (field.kind !== 'pick') return [];
   const names = (record: AirwayRecord) =>
     (record[key] as EnumItem[] | null)?.map(({ adi }) => adi).join(', ');

@@ -10,7 +10,6 @@ import { VisibleRows } from '@/components/VisibleRows';
 import { useCodeLists } from '@/core/codeLists';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
-import { numberText } from '@/core/records/numbers';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -102,7 +101,7 @@ interface RecordCardProps {
 const RecordCard = ({ row, kinds, ticked, onTick }: RecordCardProps) => (
   <TickCard name={row.stok?.adi ?? ''} ticked={ticked} onTick={onTick}>
     <Fact label="Malzeme:" value={row.stok?.adi} />
-    <Fact label="Miktar:" value={numberText(row.miktar || null)} />
+    <Fact label="Miktar:" value={row.miktar || null} />
     <Fact label="Depo Adı:" value={row.depo?.adi} />
     <Fact label="Tarih:" value={datePart(row.tarih)} />
     <Fact label="Kodu:" value={row.stok?.kodu} />

@@ -4,7 +4,6 @@ import { Fact } from '@/components/Fact';
 import { TickCard } from '@/components/TickCard';
 import { LegendRow } from '@/components/treatment/DoseLegend';
 import { VisibleRows } from '@/components/VisibleRows';
-import { numberText } from '@/core/records/numbers';
 import type { BulkDeliveryLine } from './orderGroups';
 import { NOT_IN_BAG } from './StockLineList';
 
@@ -45,7 +44,7 @@ export function BulkLineList({ lines, received, onReceive }: BulkLineListProps) 
                 <Fact label="Stok Kodu:" value={line.stokKodu} />
                 <Fact label="Barkod No:" value={line.barkodNo} />
                 {line.depoRaf && <Fact label="Raf No:" value={line.depoRaf} />}
-                <Fact label="Miktar:" value={numberText(line.miktar)} />
+                <Fact label="Miktar:" value={line.miktar} />
                 <Fact label="Birim Adı:" value={line.birimAdi} />
               </TickCard>
             </View>

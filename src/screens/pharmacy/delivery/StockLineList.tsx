@@ -7,7 +7,6 @@ import { TickCard } from '@/components/TickCard';
 import { LegendRow } from '@/components/treatment/DoseLegend';
 import { VisibleRows } from '@/components/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
-import { numberText } from '@/core/records/numbers';
 import type { SortOption } from '@/core/service/query';
 import { Icons } from '@/core/theme/Icons';
 import type { BulkDeliveryLine } from './orderGroups';
@@ -109,8 +108,8 @@ function StockLine({ line, lines }: { line: BulkDeliveryLine; lines: StockLines 
         <Fact label="Barkod No: " value={line.barkodNo} />
         {depoRaf && <Fact label="Raf No: " value={depoRaf} />}
         <Fact label="Birim Adı: " value={line.birimAdi} />
-        <Fact label="Miktar: " value={numberText(line.miktar)} />
-        {off ? <Fact label="Raftan İndirilen Miktar: " value={numberText(off)} /> : null}
+        <Fact label="Miktar: " value={line.miktar} />
+        {off ? <Fact label="Raftan İndirilen Miktar: " value={off} /> : null}
       </TickCard>
     </View>
   );

@@ -3,7 +3,6 @@ import { Fact } from '@/components/Fact';
 import { Label } from '@/components/Label';
 import { TickCard } from '@/components/TickCard';
 import { datePart } from '@/core/records/dates';
-import { numberText } from '@/core/records/numbers';
 import { userName } from '@/core/records/person';
 import { defaultTheme } from '@/core/theme';
 import type { IssueLine } from './vouchers';
@@ -13,17 +12,17 @@ const { colors } = defaultTheme;
 const details = (line: IssueLine) => ({
   'VEMR Stok Hareket: ': line.vemrStokHareket,
   'İmha/İade Nedeni: ': line.iadeNedeni,
-  'Fiyat:': numberText(line.fiyat),
-  'Birim Fiyat:': numberText(line.birimFiyat),
-  'Tutar:': numberText(line.tutar),
+  'Fiyat:': line.fiyat,
+  'Birim Fiyat:': line.birimFiyat,
+  'Tutar:': line.tutar,
   'VEMR Makbuz Detay': '',
   'Açıklama: ': line.aciklama,
   'Künye Numarası:': line.kunye,
   'Üst Kullanım Numarası:': line.ust,
-  'Kurum Fiyat:': numberText(line.kurumFiyat),
+  'Kurum Fiyat:': line.kurumFiyat,
   'Fatura Engelli:': line.faturaEngeli,
   'Fatura Özel Durum:': line.faturaOzelDurum,
-  'Fatura Çarpan:': numberText(line.faturaCarpan),
+  'Fatura Çarpan:': line.faturaCarpan,
   'Giriş No:': line.girisDetay?.id,
   'Ekleyen Kullanıcı:': userName(line.ekul),
   'Eklenme Tarihi:': line.etar,
@@ -50,7 +49,7 @@ export const IssueLineCard = ({ line, ticked, onTick }: IssueLineCardProps) => (
         <Label text={line.miktar === 0 ? 'Onaylanmamış' : 'Onaylı'} type="smallMedium" />
       </View>
     </View>
-    <Fact label="Miktar: " value={numberText(line.miktar)} />
+    <Fact label="Miktar: " value={line.miktar} />
     <Fact label="Tarih: " value={datePart(line.tarih)} />
     <Fact label="Birim: " value={line.birim?.birimDonusum?.olcuBirimi?.adi} />
     <Fact label="Stok Adı: " value={line.stok?.adi} />

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Fact } from '@/components/Fact';
 import { TickCard } from '@/components/TickCard';
 import { datePart } from '@/core/records/dates';
-import { numberText } from '@/core/records/numbers';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import type { IssueVoucher } from './vouchers';
@@ -30,7 +29,7 @@ export function VoucherCard({ voucher, paperless, ticked, onTick }: VoucherCardP
           <Fact label="Çıkış Kurum Birlik İçi:" value={voucher.cikisKurumBirlikIci} />
           <Fact label="Fatura No:" value={voucher.faturaNo} />
           <Fact label="Cikis TDMS No" value={voucher.cikisTdmsKayitNo} />
-          <Fact label="Tutar: " value={numberText(voucher.tutar)} />
+          <Fact label="Tutar: " value={voucher.tutar} />
           <Fact label="Porter Alma Zamanı:" value={voucher.porterAlmaETar} />
           <Fact label="Klinik Teslim Etme Zamanı:" value={voucher.teslimEtOnayTarihi} />
           {paperless && (

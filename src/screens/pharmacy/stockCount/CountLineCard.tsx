@@ -2,7 +2,6 @@ import { Fact } from '@/components/Fact';
 import { TextField } from '@/components/TextField';
 import { TickCard } from '@/components/TickCard';
 import { datePart } from '@/core/records/dates';
-import { numberText } from '@/core/records/numbers';
 import { shownAmount } from '../amounts';
 import type { CountLine } from './counts';
 
@@ -24,7 +23,7 @@ export const CountLineCard = ({ line, missing, onChange }: CountLineCardProps) =
       <>
         <Fact label="Stok Kodu: " value={line.stok?.kodu} />
         <Fact label="Son Kullanma Tar.: " value={datePart(line.sonKullanmaTarihi)} />
-        <Fact label="Nöbette Çıkılan Miktar: " value={numberText(line.nobetteCikilanMiktar)} />
+        <Fact label="Nöbette Çıkılan Miktar: " value={line.nobetteCikilanMiktar} />
         <Fact label="Jenerik Adı: " value={line.jenerikAdi} />
       </>
     }
@@ -43,7 +42,7 @@ export const CountLineCard = ({ line, missing, onChange }: CountLineCardProps) =
   >
     <Fact label="Barkod No: " value={line.stok?.barkodNo} />
     <Fact label="Stok Adı: " value={line.stok?.adi} />
-    <Fact label="Jenerik Kalan: " value={numberText(line.jenerikKalan)} />
-    <Fact label="Stok Kalan: " value={numberText(line.kalan)} />
+    <Fact label="Jenerik Kalan: " value={line.jenerikKalan} />
+    <Fact label="Stok Kalan: " value={line.kalan} />
   </TickCard>
 );
