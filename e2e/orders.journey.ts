@@ -30,6 +30,8 @@ const expectSame = (found: unknown, wanted: unknown) => {
 journey(
   'a physician orders drugs past an allergy, with a report, and saves them once',
   async ({ page, service }) => {
+    // What is typed before the store is known is searched for all the same.
+    service.next({ path: 'stock/get/requestedOrderStockCounts', kind: 'delay', ms: 1000 });
     await openOrders(page, 'İlaç ve Malzeme');
     await fill(page, 'İlaç/Sarf Ara', 'amoksi');
     await tick(page, /^AMOKSİSİLİN/);
@@ -60,6 +62,12 @@ journey(
     await pick(page, 'İlaç Kullanım Şekli', 'Subkütan');
     await press(page, 'Listeye Ekle');
 
+    // A question about one drug is none about the others.
+    await fill(page, 'İlaç/Sarf Ara', 'pantoprazol');
+    service.next({ path: 'stock/update/checkStockInput', kind: 'question', message: 'Bugün order edilmiş.' });
+    await tick(page, /^PANTOPRAZOL/);
+    await see(page, 'Bugün order edilmiş.');
+    await press(page, 'Hayır');
     await press(page, 'Eklenen İlaç Sarf Listesi (2)');
     await pressRefused(page, service, 'stock/update/eorder');
     await step(page, 'press Kaydet twice', () => page.getByRole('button', { name: 'Kaydet' }).dblclick());

@@ -10,6 +10,9 @@ const SIZES = { phone: { width: 390, height: 844 }, tablet: { width: 1280, heigh
 const SIDE_BY_SIDE = Math.max(1, Math.floor(availableParallelism() / 2));
 /** A moving test picture, for which nobody has to give leave. */
 const CAMERA = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
+/** The service keeps the time of its phones: far from here it would have another day in the evening. */
+const TIME_ZONE = 'Europe/Istanbul';
+process.env.TZ = TIME_ZONE;
 const LONGEST_STEP = 20_000;
 const LONGEST_JOURNEY = 120_000;
 
@@ -62,7 +65,7 @@ async function go(run: Run, browser: Browser, web: string): Promise<string[]> {
     viewport: SIZES[run.size],
     hasTouch: true,
     locale: 'tr-TR',
-    timezoneId: 'Europe/Istanbul',
+    timezoneId: TIME_ZONE,
     geolocation: { latitude: 39.93, longitude: 32.86 },
     permissions: ['geolocation'],
   });

@@ -1,4 +1,5 @@
-import { fill, journey, press, see, signIn } from './harness';
+import { fill, journey, press, see, signIn, step } from './harness';
+import { openRecords } from './patient';
 
 journey('a scanned bracelet leads to the search, and back to the dashboard', async ({ page }) => {
   await signIn(page);
@@ -39,4 +40,23 @@ journey('Back leaves one screen, and none while the application is busy', async 
   await see(page, 'Hasta Arama');
   await page.goBack();
   await see(page, 'Bugün Hangi Birimdesin?');
+});
+
+journey('a keyboard stays within an open sheet, and then goes on where it was', async ({ page }) => {
+  const opener = page.getByRole('button', { name: /^Tarih, / });
+  await openRecords(page, 'Vital Bulgular', '24000002');
+  await press(page, 'Yeni Vital Bulgu Ekle');
+  await opener.press('Enter');
+  await see(page, 'Tarih Seç');
+  await step(page, 'go once around', async () => {
+    for (let key = 0; key < 60; key++) {
+      await page.keyboard.press('Tab');
+      const left = await page.evaluate(
+        () => document.activeElement !== document.body && !document.activeElement?.closest('[role=combobox]'),
+      );
+      if (left) throw new Error('the keyboard has left the sheet');
+    }
+  });
+  await page.getByRole('button', { name: 'Uygula' }).press('Enter');
+  await step(page, 'back to the date', () => page.locator(':focus').and(opener).waitFor());
 });
