@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { label, number, pick } from '@/components/form/fields';
 import { Label } from '@/components/Label';
@@ -58,6 +58,8 @@ export function IlacMalzemeList() {
     async (text) => (depot.id === undefined ? null : searchEquipments(depot, text)),
     2,
   );
+  // What was typed before the store was known must not stand above other drugs.
+  useEffect(() => search.type(search.text), [depot.id]);
 
   const drugEntry = useDrugEntry({
     depotId: depot.id,
