@@ -26,7 +26,7 @@ import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes'
 import { choiceOf, needsCode } from './doseState';
 import { PracticeFilterSheet } from './PracticeFilterSheet';
 import { PracticeGroupCard } from './PracticeGroupCard';
-import { loadPractices, wholeDay } from './practiceFilter';
+import { choiceKeys, loadPractices, wholeDay } from './practiceFilter';
 import { useWarnAndContinue } from './warnAndContinue';
 
 /** What the lists of packs get of a chosen dose. */
@@ -136,7 +136,8 @@ export function TreatmentApplicationFormMain() {
       <PatientInfo data={patientData} />
       <View style={styles.filter}>
         <FilterButton
-          count={0}
+          // The list must say that it leaves doses out: from the start it shows one kind of stock only.
+          count={choiceKeys.filter((key) => filter.applied[key] !== undefined).length}
           onPress={() => {
             filter.reset();
             filterSheet.current?.present();

@@ -148,6 +148,7 @@ test('a question in a successful answer holds the dose back until it is answered
 
   store.dispatch(setMedicationGuideVisible(false));
   await act(async () => void store.dispatch(setMedicationGuideSendApply(true)));
+  await act(async () => void store.dispatch(setMedicationGuideSendApply(true)));
   expect(bodies(APPLY)).toEqual([{ eorderPlanDetayList: [{ id: 4, tarih: '01.02.2024 08:05:00' }] }]);
   expect(dialog()).toBe('Uygulama işlemi başarılı');
 });

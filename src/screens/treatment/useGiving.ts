@@ -44,6 +44,8 @@ export function useGiving({ forms, startAgain, reload }: GivingPlace) {
       reload();
       throw failure;
     }
+    // A late yes to its question must not give it once more.
+    setChecked(undefined);
     startAgain();
     tellGiven(messages);
   };
