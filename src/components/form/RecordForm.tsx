@@ -29,6 +29,7 @@ export interface Saving {
  *
  *     const dressing: RecordFormDef = {
  *       entries: [text('yeri', 'Yeri', { required: true })],
+ *       body: (sent, { ids, record }) => ({ ...sent, id: record.id ?? null, birimSevk: { id: ids.referralId } }),
  *       paths: { create: 'medical/create/dressing', update: 'medical/update/dressing' },
  *     };
  */
@@ -59,8 +60,8 @@ export interface RecordFormDef {
 
   /** What happens in place of a save: a word to the user, another form. */
   instead?(inputs: Inputs, editing: boolean): (() => void) | false | undefined;
-  /** The body, where it isn't the inputs with the record's id and the open patient's unit referral. */
-  body?(sent: Inputs, saving: Saving): Inputs | Promise<Inputs>;
+  /** What the service wants of what is sent. */
+  body(sent: Inputs, saving: Saving): Inputs | Promise<Inputs>;
   paths: { create: string; update?: string };
   /** Changes of this kind of record are sent by PUT. */
   putsChanges?: boolean;
@@ -75,12 +76,6 @@ export interface LateInputs {
   /** Said to the user once the inputs have been taken. */
   notice?: string;
 }
-
-const flatBody = (sent: Inputs, { ids, record }: Saving): Inputs => ({
-  ...sent,
-  id: record.id ?? null,
-  birimSevk: { id: ids.referralId },
-});
 
 interface RecordFormProps {
   form: RecordFormDef;
@@ -125,7 +120,7 @@ export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
     const instead = form.instead?.(inputs, editing);
     if (instead) return instead();
     const fields = pages?.flatMap((page) => page.entries) ?? entries;
-    const { body = flatBody, paths, putsChanges, done = goBack } = form;
+    const { body, paths, putsChanges, done = goBack } = form;
     const path = editing ? paths.update : paths.create;
     if (!path) return;
     const sendTo = editing && putsChanges ? HttpClient.Put : HttpClient.Post;
