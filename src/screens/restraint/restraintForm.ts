@@ -3,6 +3,7 @@ import type { RecordFormDef, StartingRecord } from '@/components/form/RecordForm
 import { type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
+import { loadedId } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
 import { changedRestraint, demands, UPDATE_RESTRAINT } from './restraint';
 
@@ -101,6 +102,6 @@ export const restraintForm = (editing: boolean): RecordFormDef => ({
       ? changedRestraint(record.id, referralId, ({ hastaKisitlama }) => ({
           hastaKisitlama: { ...hastaKisitlama, ...changes },
         }))
-      : { hastaKisitlama: { ...sent, birimSevk: { id: referralId } } },
+      : { hastaKisitlama: { ...sent, birimSevk: { id: loadedId(referralId) } } },
   paths: { create: 'patient/create/hastaKisitlama', update: UPDATE_RESTRAINT },
 });

@@ -4,6 +4,7 @@ import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
 import { returnToList } from '@/components/records/returnToList';
 import type { PreoperativeForm } from '@/components/safetyChecklists/preoperativeForms';
 import { useParams } from '@/core/navigation/screen';
+import { loadedId } from '@/core/service/save';
 import { answersTo } from './answers';
 import { evening, morning, type PreoperativePart } from './preoperativeQuestions';
 
@@ -18,7 +19,7 @@ function formOf({ pages, remark }: PreoperativePart): RecordFormDef {
       ...sent,
       id: record.id ?? null,
       // A record of an earlier stay remains with that stay.
-      birimSevk: { id: idOf(record.birimSevk) ?? ids.referralId },
+      birimSevk: { id: idOf(record.birimSevk) ?? loadedId(ids.referralId) },
     }),
     paths: { create: 'nurse/create/nurseSurgery', update: 'nurse/update/nurseSurgery' },
     done: () => returnToList('EveningBeforeSurgeryTabView'),

@@ -1,9 +1,10 @@
 import { check, type Entry, label, number, pick, picks, text, value } from '@/components/form/fields';
-import { type Choice, holds, type Inputs, isSet } from '@/components/form/inputs';
+import { type Choice, holds, type Inputs, idOf, isSet } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
 import { returnToList } from '@/components/records/returnToList';
 import { basincEvre } from '@/core/codes';
 import { type Staff, staffName } from '@/core/records/person';
+import { loadedId } from '@/core/service/save';
 
 const named = (...names: string[]): Choice[] => names.map((adi, index) => ({ id: index + 1, adi }));
 
@@ -140,16 +141,13 @@ export const surgeryForm: RecordFormDef = {
     teslimAlanExclude: staffName(record.ameliyatOncesiTeslimAlanPersonel as Staff | undefined),
   }),
   /** A transfer of an earlier stay stays with that. */
-  body: (sent, { ids, record }) => {
-    const referral = record.birimSevk as { id?: number } | undefined;
-    return {
-      hastaTransfer: {
-        ...sent,
-        hastaTani: record.hastaTani ?? '',
-        birimSevk: { id: referral?.id ?? ids.referralId },
-      },
-    };
-  },
+  body: (sent, { ids, record }) => ({
+    hastaTransfer: {
+      ...sent,
+      hastaTani: record.hastaTani ?? '',
+      birimSevk: { id: idOf(record.birimSevk) ?? loadedId(ids.referralId) },
+    },
+  }),
   paths: {
     create: 'medical/create/KayitAmeliyatHastaTransfer',
     update: 'medical/update/KayitAmeliyatHastaTransfer',
