@@ -230,6 +230,8 @@ describe('handover', () => {
     const service = await open(HandoverList, answers);
     await listUnit();
     expect(shown()).toEqual(['BEKLEYEN', 'VERDİĞİM']);
+    // The service sends no allergies here: the cards must not look as if there were none.
+    expect(screen.queryByText(/alerji/i)).toBeNull();
 
     await press('Tümünü Seç');
     service.answers['nurse/pickUpPatients'] = new Refusal({ errorMessage: 'Servis yok' });

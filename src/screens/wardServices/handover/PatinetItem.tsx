@@ -64,7 +64,6 @@ export function PatinetItem({ item, checked, onCheckPress }: PatinetItemProps) {
           label="Yatış Tarihi/Oda/Yatak"
           value={joined(datePart(klinik?.yatisTarihi), klinik?.yatak?.oda?.odaNo, klinik?.yatak?.yatakNo)}
         />
-        <Line label="Alerji Açıklaması" />
       </Pressable>
       {open && (
         <View style={styles.panel}>
