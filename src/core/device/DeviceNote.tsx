@@ -36,11 +36,11 @@ const styles = StyleSheet.create({
     color: colors.SecondaryGray,
   },
   button: {
-    minHeight: 48,
+    minHeight: 50,
     justifyContent: 'center',
     alignItems: 'center',
-    borderRadius: 10,
+    borderRadius: 25,
     backgroundColor: colors.NeonBlue,
   },
-  caption: { fontFamily: 'Poppins-Medium', fontSize: 15, color: colors.White },
+  caption: { fontFamily: 'Poppins-Medium', fontSize: 16, color: colors.White },
 });

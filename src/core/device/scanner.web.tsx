@@ -68,11 +68,12 @@ function CodeField({ onCode }: CodeScannerProps) {
 const styles = StyleSheet.create({
   dark: { flex: 1, backgroundColor: colors.Black },
   field: {
-    minHeight: 48,
+    minHeight: 56,
     paddingHorizontal: 14,
     borderWidth: 1,
-    borderRadius: 10,
+    borderRadius: 15,
     borderColor: colors.Silver,
+    backgroundColor: colors.AliceBlue,
     fontFamily: 'Poppins',
     fontSize: 16,
     color: colors.Jaguar,

@@ -33,7 +33,7 @@ export function BagList({ bags, scanned, received, onScanned, onReceive }: BagLi
 
   return (
     <>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.scan]}>
         <Button
           type="secondary"
           text="Poşet Barkodu"
@@ -104,7 +104,8 @@ function BagLineCard({ line }: { line: BagLine }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  button: { flex: 1, marginBottom: 10 },
+  scan: { marginBottom: 10 },
+  button: { flex: 1 },
   bag: { gap: 8, marginTop: 8 },
   title: { flex: 1 },
   half: { flex: 1 },
