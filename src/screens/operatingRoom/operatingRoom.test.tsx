@@ -2,11 +2,13 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { Provider } from 'react-redux';
 import type { FilterValues } from '@/components/filters/filterLines';
 import { wholeToday } from '@/components/filters/inquiryLines';
+import { LayerHost } from '@/components/layers/layers';
 import { store } from '@/core/state/store';
-import { fakeService, Refusal } from '@/testing/fakeService';
+import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { AddHavaYoluYonetimiSonrasi } from './airway/forms';
 import { surgeryCriteria } from './list/surgeryFilter';
 import { useSurgeries } from './list/useSurgeries';
+import { StampSheet } from './times/StampSheet';
 import { misplaced } from './times/stamps';
 import { findSurgeries } from './times/surgeryRequests';
 
@@ -75,6 +77,33 @@ test('a phase can’t end before it began; what others have stamped is left alon
   );
   expect(misplaced(held, { ameliyatBitisSaati: '05.05.2026 10:00:00' })).toBeUndefined();
   expect(misplaced(held, { odaGirisSaati: '05.05.2026 09:30:00' })?.caption).toBe('Oda Çıkış Saati:');
+});
+
+test('a time goes to the phase that was pressed last, however late the answers come', async () => {
+  const slow = later();
+  const { answers, sent } = fakeService({
+    'surgery/get/ameliyatSaatGiris/1': { success: true },
+    'system/get/getCurrentDateTime': slow.promise,
+    'surgery/set/ameliyatSaatGiris': { success: true },
+  });
+  render(
+    <Provider store={store}>
+      <StampSheet request={{ id: 1 }} islemNo="24" onSent={jest.fn()} onClose={jest.fn()} />
+      <LayerHost />
+    </Provider>,
+  );
+  await act(async () => undefined);
+  const press = (text: string, at = 0) =>
+    act(async () => {
+      fireEvent.press(screen.getAllByText(text).at(at) ?? screen.root);
+    });
+  await press('Oda Çıkış Saati:');
+  answers['system/get/getCurrentDateTime'] = { data: { date: '05.05.2026 10:00:00' } };
+  await press('Oda Giriş Saati:');
+  await act(async () => slow.settle({ data: { date: '05.05.2026 09:00:00' } }));
+  await press('Uygula', -1);
+  await press('Uygula');
+  expect(sent.at(-1)?.body).toMatchObject({ ameliyatSaatIslem: 2 });
 });
 
 test('a page that failed is asked for again, and none is listed twice', async () => {

@@ -36,6 +36,7 @@ interface StampSheetProps {
 export function StampSheet({ request, islemNo, onSent, onClose }: StampSheetProps) {
   const sheet = useRef<SheetController>(null);
   const picker = useRef<SheetController>(null);
+  const pressed = useRef<StampName>(undefined);
   const held = useLoad(() => loadMoments(request.id), [request.id]);
   const [picked, setPicked] = useState<Moments>({});
   const [target, setTarget] = useState<{ name: StampName; moment: string }>();
@@ -43,9 +44,11 @@ export function StampSheet({ request, islemNo, onSent, onClose }: StampSheetProp
 
   const moments = { ...held.data, ...picked };
   const pick = async (name: StampName) => {
+    pressed.current = name;
     // The hospital's clock counts, not the phone's.
     const moment = moments[name] || (await getServiceTime().catch(() => undefined));
-    if (!moment) return;
+    // A slow answer must not turn an open picker to another phase.
+    if (!moment || pressed.current !== name) return;
     setTarget({ name, moment });
     picker.current?.present();
   };
