@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { navigate } from '@/core/navigation/navigate';
+import type { FormKey } from '@/core/codes';
+import { goBack, navigate } from '@/core/navigation/navigate';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { isBusy, setBusy } from '@/core/state/busy';
 import { openPatientOf } from '@/core/state/openPatient';
@@ -115,20 +116,23 @@ test('after a refusal the form is as it was, and can be sent again', async () =>
   expect(navigate).toHaveBeenCalledWith('EdmontonTabView', { fetch: true });
 });
 
-test('a record is deleted from its form only after the question', async () => {
-  const path = 'medical/delete/YaraDegerlendirme/9';
-  const item = { id: 9, tarih: '01.02.2024 08:00:00', aciklama: 'Temiz' };
-  const { sent } = await open(
-    { formKey: 'YARADEGERLENDIRME', item, showDelete: true },
-    { [path]: { success: true } },
-  );
-  await press('Sil');
-  expect(sent).toEqual([]);
-  const [yes] = store.getState().appState.alertDialog?.Buttons ?? [];
-  await act(async () => yes?.onPress?.());
-  expect(sent.map((request) => request.path)).toEqual([path]);
-  expect(navigate).toHaveBeenCalledWith('YaraDegerlendirmeTabView', { fetch: true });
-});
+test.each<[FormKey, string, string, number]>([
+  ['YARADEGERLENDIRME', 'medical/delete/YaraDegerlendirme/9', 'YaraDegerlendirmeTabView', 1],
+  ['ANTIBIYOTIKTAKIP', 'medical/delete/AntibiyotikTakip/9', 'AntibiyotikTakipTabView', 2],
+])(
+  '%s: a record is deleted after the question, and no screen shows it any more',
+  async (formKey, path, list, closed) => {
+    const item = { id: 9, tarih: '01.02.2024 08:00:00', baslangicTarihi: '01.02.2024 08:00:00' };
+    const { sent } = await open({ formKey, item, showDelete: true }, { [path]: { success: true } });
+    await press('Sil');
+    expect(sent).toEqual([]);
+    const [yes] = store.getState().appState.alertDialog?.Buttons ?? [];
+    await act(async () => yes?.onPress?.());
+    expect(sent.map((request) => request.path)).toEqual([path]);
+    expect(goBack).toHaveBeenCalledTimes(closed);
+    expect(navigate).toHaveBeenCalledWith(list, { fetch: true });
+  },
+);
 
 describe('the first fall-risk score', () => {
   const FALL = lists(

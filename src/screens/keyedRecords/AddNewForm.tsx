@@ -1,7 +1,7 @@
 import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/form/RecordForm';
 import { returnToList } from '@/components/records/returnToList';
 import type { FormKey } from '@/core/codes';
-import { navigate } from '@/core/navigation/navigate';
+import { goBack, navigate } from '@/core/navigation/navigate';
 import { useParams, useScreenTitle } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -66,7 +66,11 @@ export function KeyedRecordForm({ form, params }: KeyedRecordFormProps) {
   const { remove } = form.paths;
   const erase = () =>
     confirmDelete(() => HttpClient.Post(remove + servicePath`/${item?.id}`), {
-      done: () => returnToList(form.list),
+      done: () => {
+        // The detail from which the form was opened would show a record that is gone.
+        if (!form.withoutDetail) goBack();
+        returnToList(form.list);
+      },
     });
 
   return (

@@ -37,6 +37,8 @@ export interface KeyedForm {
   paths: { create: string; update: string; remove?: string };
   /** The route of the records of this kind. */
   list: string;
+  /** The list leads straight to the form. */
+  withoutDetail?: boolean;
 }
 
 /** For a record of which parts are only known to the service by their id. */

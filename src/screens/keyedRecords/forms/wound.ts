@@ -13,4 +13,5 @@ export const wound: KeyedForm = {
     remove: 'medical/delete/YaraDegerlendirme',
   },
   list: 'YaraDegerlendirmeTabView',
+  withoutDetail: true,
 };
