@@ -26,7 +26,7 @@ export interface DrugEntry {
 
 /** A restraint with what nurses enter while it lasts. New entries have no id yet. */
 export interface Restraint {
-  hastaKisitlama: Inputs & { kstKararVerenPersonel?: Staff; kstSonlandiranPersonel?: Staff };
+  hastaKisitlama: Inputs;
   ajiteDurumuList?: AgitationEntry[] | null;
   farmakolojikTedaviList?: DrugEntry[] | null;
 }
@@ -38,7 +38,7 @@ type EnteredRestraint = Restraint & {
 
 interface SentRestraint {
   hastaKisitlama?: Inputs;
-  ajiteDurumuList?: (Inputs & { hemsire?: Staff })[];
+  ajiteDurumuList?: Inputs[];
   farmakolojikTedaviList?: Inputs[];
   silinecekAjiteDurumuList?: number[];
   silinecekFarmakolojikTedaviList?: number[];
