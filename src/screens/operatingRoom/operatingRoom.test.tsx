@@ -9,7 +9,6 @@ import { AddHavaYoluYonetimiSonrasi } from './airway/forms';
 import { surgeryCriteria } from './list/surgeryFilter';
 import { useSurgeries } from './list/useSurgeries';
 import { StampSheet } from './times/StampSheet';
-import { misplaced } from './times/stamps';
 import { findSurgeries } from './times/surgeryRequests';
 
 jest.mock('@/core/navigation/screen', () => ({ useParams: () => ({ item: { id: 4 } }) }));
@@ -68,15 +67,6 @@ test('the header never names the patient of another process number', async () =>
   const own = await find([1], [referral(91, 1)], { hastaBirimSevk: panelOf(24, 'FATMA') });
   const other = await find([1], [referral(91, 1)], { hastaBirimSevk: panelOf(25, 'HASAN') });
   expect([own.patient, other.patient]).toEqual(['FATMA', 'AYŞE']);
-});
-
-test('a phase can’t end before it began; what others have stamped is left alone', () => {
-  const held = { ameliyatBaslangicSaati: '05.05.2026 10:00:00', odaCikisSaati: '05.05.2026 09:00:00' };
-  expect(misplaced(held, { ameliyatBitisSaati: '05.05.2026 09:59:59' })?.caption).toBe(
-    'Ameliyat Bitiş Saati:',
-  );
-  expect(misplaced(held, { ameliyatBitisSaati: '05.05.2026 10:00:00' })).toBeUndefined();
-  expect(misplaced(held, { odaGirisSaati: '05.05.2026 09:30:00' })?.caption).toBe('Oda Çıkış Saati:');
 });
 
 test('a time goes to the phase that was pressed last, however late the answers come', async () => {

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import type { FilterValues } from '@/components/filters/filterLines';
 import { FoundRows } from '@/components/filters/Inquiry';
@@ -7,6 +6,7 @@ import { wholeToday } from '@/components/filters/inquiryLines';
 import { ListFilter } from '@/components/filters/ListFilter';
 import { useFilter } from '@/components/filters/useFilter';
 import { useFilterSheet } from '@/components/filters/useFilterSheet';
+import { MoreButton } from '@/components/MoreButton';
 import { FoundPatient } from '@/components/patient/FoundPatient';
 import { StateDot } from '@/components/StateDot';
 import { formsFirstOrganisationId } from '@/core/deployment';
@@ -67,9 +67,9 @@ export function ConsultationListOperation() {
           );
         }}
       />
-      {loadNext && <Button type="primary" text="Daha fazla" onPress={loadNext} style={styles.more} />}
+      <MoreButton loadNext={loadNext} />
     </Container>
   );
 }
 
-const styles = StyleSheet.create({ tools: { flexDirection: 'row' }, more: { marginTop: 16 } });
+const styles = StyleSheet.create({ tools: { flexDirection: 'row' } });

@@ -113,7 +113,7 @@ function Times({ requestId, turn }: { requestId: number; turn: number }) {
   if (loading) return <ActivityIndicator accessibilityLabel="Yükleniyor" />;
   if (!data) return <LoadFailure onRetry={reload} />;
   return stampNames.map((name) => (
-    <Fact key={name} inColumns label={stamps[name].caption} value={data[name] || '-'} />
+    <Fact key={name} inColumns label={stamps[name]} value={data[name] || '-'} />
   ));
 }
 

@@ -9,17 +9,8 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { accepted, saveInSteps } from '@/core/service/save';
 import { getServiceTime } from '@/core/service/serviceTime';
 import { useLoad } from '@/core/service/useLoad';
-import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
-import {
-  loadMoments,
-  type Moments,
-  misplaced,
-  type StampName,
-  sendMoment,
-  stampNames,
-  stamps,
-} from './stamps';
+import { loadMoments, type Moments, type StampName, sendMoment, stampNames, stamps } from './stamps';
 import type { RequestedSurgery } from './surgeryRequests';
 
 interface StampSheetProps {
@@ -53,10 +44,8 @@ export function StampSheet({ request, islemNo, onSent, onClose }: StampSheetProp
     picker.current?.present();
   };
 
-  const send = () => {
-    const wrong = misplaced(held.data ?? {}, picked);
-    if (wrong) return notice('Uyarı', `${wrong.caption} Bitiş, başlangıçtan önce olamaz.`);
-    return saveInSteps(async () => {
+  const send = () =>
+    saveInSteps(async () => {
       const surgery = { requestId: request.id, referralId: request.surgeryInfo?.id, islemNo };
       const refused: Moments = {};
       for (const name of stampNames) {
@@ -71,7 +60,6 @@ export function StampSheet({ request, islemNo, onSent, onClose }: StampSheetProp
       if (Object.keys(refused).length > 0) held.reload();
       else sheet.current?.close();
     });
-  };
 
   return (
     <>
@@ -95,7 +83,7 @@ export function StampSheet({ request, islemNo, onSent, onClose }: StampSheetProp
                 <Button
                   key={name}
                   type="dateTime"
-                  title={stamps[name].caption}
+                  title={stamps[name]}
                   text={moments[name] || '-'}
                   onPress={() => void pick(name)}
                   style={styles.stamp}
