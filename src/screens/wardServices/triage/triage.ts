@@ -13,7 +13,7 @@ export const vitals = [
   { field: 'nabiz', caption: 'Pulse', minimumValue: 30, maximumValue: 200, step: 1 },
   { field: 'tansiyonBuyuk', caption: 'BigTension', minimumValue: 0, maximumValue: 240, step: 1 },
   { field: 'tansiyonKucuk', caption: 'SmallTension', minimumValue: 0, maximumValue: 130, step: 1 },
-  { field: 'solunum', caption: 'Respiration', minimumValue: 14, maximumValue: 22, step: 1 },
+  { field: 'solunum', caption: 'Respiration', minimumValue: 0, maximumValue: 60, step: 1 },
   {
     field: 'saturasyon',
     caption: 'Saturation',
