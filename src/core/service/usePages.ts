@@ -1,4 +1,6 @@
 import { useRef } from 'react';
+import { HttpClient } from './client';
+import { ALL, type ListQuery } from './query';
 import { type LoadOptions, useLoad } from './useLoad';
 
 export interface Page<Row> {
@@ -7,6 +9,19 @@ export interface Page<Row> {
   next?: number;
   /** Of all rows that there are, as far as the service counts them. */
   count?: number;
+}
+
+/** One page of a list; the query's `limit` tells how long pages are. */
+export async function listPage<Row>(path: string, query: ListQuery, page: number): Promise<Page<Row>> {
+  const { limit = ALL } = query;
+  const { data: answer } = await HttpClient.Post<Row[] | null>(path, {
+    ...query,
+    page,
+    start: limit * (page - 1),
+  });
+  const rows = answer.data ?? [];
+  const isLast = rows.length < limit || answer.count === limit * page;
+  return { rows, count: answer.count, next: isLast ? undefined : page + 1 };
 }
 
 /**

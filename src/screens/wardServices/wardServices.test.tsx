@@ -253,6 +253,16 @@ describe('handover', () => {
     expect(screen.getByText('Tekrar Dene')).toBeTruthy();
   });
 
+  test('no patient of a large unit is left out', async () => {
+    const page = ({ body }: { body: unknown }) => ({
+      data: [patient(10 + (body as { page: number }).page, `SAYFA ${(body as { page: number }).page}`)],
+      count: 3,
+    });
+    await open(HandoverList, { ...answers, [LIST]: page });
+    await listUnit();
+    expect(screen.getByText('SAYFA 3')).toBeTruthy();
+  });
+
   test('a saved watch note is there again when it is opened next, whatever the service answers', async () => {
     await open(HandoverList, answers);
     await listUnit();
@@ -416,4 +426,26 @@ test('the exit of a visitor is recorded for the one on screen, and once', async 
   await press('Ziyaretçi Çıkış');
   expect(sentTo(UPDATE)).toEqual([{ id: 2, cikisTarihi: expect.stringMatching(/^14\.06\.2024 09:3/) }]);
   expect(sentTo(LIST)).toHaveLength(2);
+});
+
+test('the newest visitors of a busy day are on a further page, which keeps what has been ticked', async () => {
+  const visits = Array.from({ length: 101 }, (_, at) => ({
+    id: at + 1,
+    adi: 'KONUK',
+    soyadi: String(at + 1),
+  }));
+  await open(ZiyaretciDefteriListesi, {
+    'system/list/danismaziyaretcikayit': ({ body }: { body: unknown }) => {
+      const { start } = body as { start: number };
+      return { data: visits.slice(start, start + 100), count: visits.length };
+    },
+  });
+  await press('KONUK 2, seç');
+  await type('Arama', 'konuk 101');
+  expect(screen.queryByLabelText('KONUK 101, seç')).toBeNull();
+  await press('Daha fazla');
+  expect(screen.getByLabelText('KONUK 101, seç')).toBeTruthy();
+  expect(screen.queryByText('Daha fazla')).toBeNull();
+  await type('Arama', '');
+  expect(screen.getByLabelText('KONUK 2, seç')).toBeChecked();
 });

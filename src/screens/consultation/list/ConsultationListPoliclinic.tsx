@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import { FilterButton } from '@/components/filters/FilterButton';
 import { useFilter } from '@/components/filters/useFilter';
 import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
+import { MoreButton } from '@/components/MoreButton';
 import { NoResultSearch } from '@/components/NoResultSearch';
 import { TextField } from '@/components/TextField';
 import { VisibleRows } from '@/components/VisibleRows';
@@ -55,7 +55,10 @@ export function ConsultationListPoliclinic() {
       {found && (
         <>
           <View style={styles.counts}>
-            <Label text={`Toplam : ${step === 1 ? found.count : rows.length}`} type="smallMedium" />
+            <Label
+              text={`Toplam : ${(step === 1 ? found.count : undefined) ?? rows.length}`}
+              type="smallMedium"
+            />
             <Label text={`Muayene Edilen : ${examined}`} type="smallMedium" style={styles.examined} />
             <Label text={`Kalan : ${rows.length - examined}`} type="smallMedium" style={styles.waiting} />
           </View>
@@ -82,9 +85,7 @@ export function ConsultationListPoliclinic() {
       ) : rows.length === 0 ? (
         failure === undefined && <NoResultSearch />
       ) : (
-        loadNext && (
-          <Button type="primary" text="Daha fazla" onPress={() => void loadNext()} style={styles.more} />
-        )
+        <MoreButton loadNext={loadNext} />
       )}
       <VisitFilterSheet
         ofConsultations={step === 1}
@@ -103,5 +104,4 @@ const styles = StyleSheet.create({
   examined: { color: '#008000' },
   waiting: { color: '#0000ff' },
   wait: { marginTop: 32 },
-  more: { marginTop: 16 },
 });

@@ -7,6 +7,22 @@ const LIST = 'polyclinic/list/records';
 const rowsFrom = (first: number, count: number, muayeneTipi = 1) =>
   Array.from({ length: count }, (_, at) => ({ id: first + at, muayeneTipi }));
 
+test('every consultation that is counted can be reached', async () => {
+  const { sent } = fakeService({
+    [LIST]: ({ body }: { body: unknown }) => ({
+      data: rowsFrom((body as { start: number }).start + 1, 5, 6),
+      count: 10,
+    }),
+  });
+  const filter = { ...todaysVisits(), unit: { id: 7 } };
+  const { result } = renderHook(() => useVisits(visitLists[1], filter, 0));
+  await act(async () => undefined);
+  await act(async () => result.current.loadNext?.());
+  expect(result.current.found?.rows).toHaveLength(10);
+  expect(result.current.loadNext).toBeUndefined();
+  expect(sent).toHaveLength(2);
+});
+
 test('pages that hold consultations are filled up; a failed page is asked for again', async () => {
   const pages: Record<number, unknown[]> = {
     1: [...rowsFrom(1, 8), ...rowsFrom(9, 2, 6)],

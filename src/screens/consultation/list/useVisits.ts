@@ -1,6 +1,5 @@
 import { useRef } from 'react';
-import { HttpClient } from '@/core/service/client';
-import { type Page, usePages } from '@/core/service/usePages';
+import { listPage, type Page, usePages } from '@/core/service/usePages';
 import { criteriaOf, type VisitFilter, type VisitList, type VisitRow } from './visits';
 
 /**
@@ -17,18 +16,10 @@ export function useVisits(list: VisitList, filter: VisitFilter, turn: number) {
       const rows: VisitRow[] = [];
       // A page of which some rows aren't shown here is filled up from the next ones.
       for (let page = first; ; page++) {
-        const { data: answer } = await HttpClient.Post<VisitRow[] | null>('polyclinic/list/records', {
-          filter: criteria.current,
-          page,
-          start: pageSize * (page - 1),
-          limit: pageSize,
-          sort,
-        });
-        const found = answer.data ?? [];
-        rows.push(...found.filter(shows));
-        const count = answer.count ?? found.length;
-        if (!list.pages || found.length < pageSize) return { rows, count };
-        if (rows.length >= pageSize) return { rows, count, next: page + 1 };
+        const query = { filter: criteria.current, limit: pageSize, sort };
+        const found = await listPage<VisitRow>('polyclinic/list/records', query, page);
+        rows.push(...found.rows.filter(shows));
+        if (!found.next || rows.length >= pageSize) return { ...found, rows };
       }
     },
     [criteria.current, turn],

@@ -166,20 +166,22 @@ const EXAMINATIONS = [1, 2, 3, 7, 8];
 export interface VisitList {
   criteria: (filter: VisitFilter) => Entry[];
   pageSize: number;
-  sort?: SortOrder[];
-  /** Further pages can be asked for. */
-  pages?: true;
+  sort: SortOrder[];
   shows: (row: VisitRow) => boolean;
 }
 
 /** The consultations asked of the polyclinics, and the polyclinics' own patients. */
 export const visitLists: Readonly<Record<1 | 2, VisitList>> = {
-  1: { criteria: consultationCriteria, pageSize: 5, shows: () => true },
+  1: {
+    criteria: consultationCriteria,
+    pageSize: 5,
+    sort: sortBy('sevkTarihi', 'DESC'),
+    shows: () => true,
+  },
   2: {
     criteria: polyclinicCriteria,
     pageSize: 10,
     sort: sortBy('baslangicSaati'),
-    pages: true,
     shows: ({ muayeneTipi }) =>
       muayeneTipi === undefined || muayeneTipi === null || EXAMINATIONS.includes(Number(muayeneTipi)),
   },

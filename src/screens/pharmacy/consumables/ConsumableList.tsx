@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import { Fact } from '@/components/Fact';
+import { MoreButton } from '@/components/MoreButton';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { TickCard } from '@/components/TickCard';
 import { useIdList } from '@/components/useIdList';
@@ -77,7 +78,7 @@ export function ConsumableList() {
       />
       {loading && <ActivityIndicator size="large" style={styles.wait} />}
       {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={reload} />}
-      {loadNext && <Button type="secondary" text="Daha fazla" onPress={loadNext} style={styles.more} />}
+      <MoreButton loadNext={loadNext} />
       {askingReason && (
         <DeleteReasonDialog
           onClose={() => setAskingReason(false)}
@@ -114,5 +115,4 @@ const RecordCard = ({ row, kinds, ticked, onTick }: RecordCardProps) => (
 const styles = StyleSheet.create({
   row: { marginTop: 10 },
   wait: { marginVertical: 24 },
-  more: { marginTop: 16 },
 });

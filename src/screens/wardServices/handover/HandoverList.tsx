@@ -11,9 +11,9 @@ import { Sort } from '@/components/Sort';
 import { TabsView } from '@/components/TabsView';
 import { kanGrubuApi } from '@/core/codeLists';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
-import { HttpClient } from '@/core/service/client';
 import type { SortOption } from '@/core/service/query';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useLoad } from '@/core/service/useLoad';
+import { wholeList } from '@/core/service/wholeList';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { wholeToday } from '../moments';
@@ -59,13 +59,9 @@ export function HandoverList() {
   useFocusEffect(useCallback(() => void kanGrubuApi(), []));
 
   const { data, failure, reload } = useLoad(
-    () =>
-      dataOf(
-        HttpClient.Post<NurseWatchHandover[] | null>(
-          'clinic/list/nurseWatchHandover',
-          handoverQuery(applied, sort),
-        ),
-      ).then((rows) => rows ?? []),
+    async () =>
+      (await wholeList<NurseWatchHandover>('clinic/list/nurseWatchHandover', handoverQuery(applied, sort))) ??
+      [],
     [filter.turn, sort.key],
     { ready: applied.unit !== undefined, overlay: true },
   );

@@ -7,15 +7,15 @@ import { CustomList } from '@/components/CustomList';
 import { FilterButton } from '@/components/filters/FilterButton';
 import { useFilter } from '@/components/filters/useFilter';
 import { LoadFailure } from '@/components/LoadFailure';
+import { MoreButton } from '@/components/MoreButton';
 import { NoResultSearch } from '@/components/NoResultSearch';
 import { asTable } from '@/components/records/columns';
 import { Sort } from '@/components/Sort';
 import { TextField } from '@/components/TextField';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnReturn } from '@/core/navigation/screen';
-import { HttpClient } from '@/core/service/client';
 import type { SortOption } from '@/core/service/query';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { listPage, usePages } from '@/core/service/usePages';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -41,19 +41,18 @@ export function TriageList() {
   const [sort, setSort] = useState<SortOption>(triageSorts[0]);
   const [search, setSearch] = useState({ text: '', identityNumber: '' });
 
-  const { data, loading, failure, reload } = useLoad(
-    () =>
-      dataOf(
-        HttpClient.Post<Triage[] | null>(
-          'patientAssent/list/patientTriageList',
-          triageQuery(filter.applied, search.identityNumber, userId, sort),
-        ),
-      ).then((rows) => rows ?? []),
+  const { data, loading, failure, reload, retry, loadNext } = usePages(
+    (page) =>
+      listPage<Triage>(
+        'patientAssent/list/patientTriageList',
+        triageQuery(filter.applied, search.identityNumber, userId, sort),
+        page,
+      ),
     [filter.turn, search.identityNumber, sort.key],
     { overlay: true },
   );
   useReloadOnReturn(reload);
-  const rows = searchTriages(data ?? [], search.text);
+  const rows = searchTriages(data?.rows ?? [], search.text);
 
   const searchFor = (text: string) =>
     setSearch((now) => ({ text, identityNumber: identityNumberOf(text, now.identityNumber) }));
@@ -78,7 +77,7 @@ export function TriageList() {
         <FilterButton count={filter.applied.own ? 4 : 3} onPress={openFilter} />
       </View>
       <TriageMark code={filter.applied.code} size={20} type="descriptionBold" />
-      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={retry} />}
       {rows.length > 0 ? (
         <CustomList
           {...asTable(triageTable, rows)}
@@ -88,6 +87,7 @@ export function TriageList() {
       ) : (
         data && !loading && <NoResultSearch />
       )}
+      <MoreButton loadNext={loadNext} />
       <Button
         type="primary"
         text={t('AddNewRecord')}

@@ -5,6 +5,7 @@ import { Container } from '@/components/Container';
 import type { SheetController } from '@/components/CustomBottomSheetNew';
 import { useFilter } from '@/components/filters/useFilter';
 import { LoadFailure } from '@/components/LoadFailure';
+import { MoreButton } from '@/components/MoreButton';
 import { toggled } from '@/components/picks';
 import { TextField } from '@/components/TextField';
 import { VisibleRows } from '@/components/VisibleRows';
@@ -12,7 +13,7 @@ import { useCodeLists } from '@/core/codeLists';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { save } from '@/core/service/save';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { listPage, usePages } from '@/core/service/usePages';
 import { notice } from '@/core/state/dialogs';
 import { isFoundBy, t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
@@ -31,19 +32,26 @@ export function ZiyaretciDefteriListesi() {
     keep: 'never',
   });
 
-  const { data, failure, reload } = useLoad(
-    async () =>
-      (await dataOf(
-        HttpClient.Post<Visit[] | null>('system/list/danismaziyaretcikayit', visitQuery(filter.applied)),
-      )) ?? [],
+  const {
+    rows: loaded,
+    failure,
+    reload,
+    retry,
+    loadNext,
+  } = usePages(
+    (page) => listPage<Visit>('system/list/danismaziyaretcikayit', visitQuery(filter.applied), page),
     [filter.turn],
     { overlay: true },
   );
   useReloadOnFocus(reload);
 
-  const [view, setView] = useStateOf(data, { searchText: '', ticked: [] as number[], open: [] as number[] });
+  // A further page leaves the first row as it is, and with it what has been ticked and searched for.
+  const [view, setView] = useStateOf(loaded[0], {
+    searchText: '',
+    ticked: [] as number[],
+    open: [] as number[],
+  });
   const { searchText } = view;
-  const loaded = data ?? [];
   const shown = searchText ? loaded.filter((visit) => isFoundBy(visitorName(visit), searchText)) : loaded;
   // An exit is only ever recorded for a visitor who is on screen.
   const ticked = shown.filter(({ id }) => view.ticked.includes(id));
@@ -79,7 +87,7 @@ export function ZiyaretciDefteriListesi() {
           style={styles.half}
         />
       </View>
-      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={retry} />}
       {loaded.length > 0 && (
         <TextField
           placeholder="Arama"
@@ -106,6 +114,7 @@ export function ZiyaretciDefteriListesi() {
           );
         }}
       />
+      <MoreButton loadNext={loadNext} />
       <VisitFilterSheet sheetRef={filterSheet} filter={filter} visitorKinds={lists.DanismaZiyaretciTipi} />
     </Container>
   );
