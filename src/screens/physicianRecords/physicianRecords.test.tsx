@@ -8,9 +8,10 @@ import { noPatient } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { AddAnamnez } from './anamnesis';
-import { DiagnosisDetailPoliclinic } from './diagnoses';
+import { DiagnosisDetailPoliclinic, DiagnosisList, DiagnosisListPoliclinic } from './diagnoses';
 import { NotesEdit } from './doctorNotes';
-import { ClinicalVisitDetail } from './visits';
+import { ClinicMonitoringList } from './monitoring';
+import { ClinicalVisitDetail, ClinicalVisitList } from './visits';
 
 let mockParams: object = {};
 jest.mock('@/core/navigation/screen', () => ({
@@ -102,8 +103,30 @@ test('a diagnosis is taken out of the record of its own visit', async () => {
 test('a visit note opens for a change as it is now, not as it was listed', async () => {
   mockParams = { data: { id: 3, tarih: '01.02.2026 10:00:00', vizitNotu: '<p>eski</p>' } };
   const newest = { id: 3, tarih: '02.02.2026 11:00:00', vizitNotu: '<p>yeni</p>' };
-  act(() => patient.write({ clinicRecord: { klinikVizitList: [newest] } }));
+  fakeService({ 'clinic/get/clinicRecord/9': { data: { klinikVizitList: [newest] } } });
+  act(() => patient.write({ clinicRecord: { klinik: { birimSevk: { id: 9 } } } }));
   open(<ClinicalVisitDetail />);
+  await screen.findByText('02.02.2026');
   await press('Düzenle');
   expect(navigate).toHaveBeenCalledWith('ClinicalVisitAddOrEdit', { data: newest });
 });
+
+test.each([ClinicalVisitList, ClinicMonitoringList, DiagnosisList, DiagnosisListPoliclinic])(
+  '%p says that there are none only when the service has said so',
+  async (List) => {
+    const none = 'Hastaya ait girilmiş kayıt bulunamadı.';
+    const empty = { data: { klinikVizitList: [], klinikIzlemList: [], hastaTaniInfoList: [] } };
+    const { answers } = fakeService({ 'system/list/enumByType/TaniTipi': { data: [] } });
+    open(<List />);
+    await act(async () => undefined);
+    expect(screen.queryByText(none)).toBeNull();
+
+    act(() => patient.write({ clinicRecord: { klinik: { birimSevk: { id: 9 } } } }));
+    await screen.findByText('Tekrar Dene');
+    expect(screen.queryByText(none)).toBeNull();
+    answers['clinic/get/clinicRecord/9'] = empty;
+    answers['polyclinic/get/record/9'] = empty;
+    await press('Tekrar Dene');
+    await screen.findByText(none);
+  },
+);

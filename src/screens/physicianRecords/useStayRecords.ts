@@ -17,5 +17,6 @@ export function useStayRecords<Row>(read: (record: ClinicRecord) => Row[] | unde
     { ready: referralId !== undefined },
   );
   useReloadOnFocus(loaded.reload);
-  return loaded;
+  // Before the open patient's record is there, nobody can say that there are none.
+  return { ...loaded, loading: loaded.loading || referralId === undefined };
 }

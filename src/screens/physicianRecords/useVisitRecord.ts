@@ -17,5 +17,6 @@ export function useVisitRecord(): Loaded<PolyclinicRecord> {
     { ready: referralId !== undefined },
   );
   useReloadOnFocus(loaded.reload);
-  return loaded;
+  // Before the open patient's record is there, nobody can say that there are none.
+  return { ...loaded, loading: loaded.loading || referralId === undefined };
 }

@@ -18,10 +18,11 @@ import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
-import { useOpenPatient, usePatientIds, usePatientState } from '@/core/state/openPatient';
+import { usePatientState } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { RichTextField } from './RichTextField';
+import { useStayRecords } from './useStayRecords';
 
 const visits: RecordTableDef<VisitNote> = {
   columns: {
@@ -34,35 +35,26 @@ const visits: RecordTableDef<VisitNote> = {
   add: { text: 'AddClinicalVisit', opens: ['ClinicalVisitAddOrEdit'] },
 };
 
-const none: VisitNote[] = [];
-/** The notes of the open in-patient's clinic record. */
-const useVisits = () => usePatientState(({ clinicRecord }) => clinicRecord.klinikVizitList ?? none);
+const useVisits = () => useStayRecords(({ klinikVizitList }) => klinikVizitList ?? []);
 
-/** After a change: the list, and the record that it shows, afresh. */
-function useReturn(patientData?: PatientPanel) {
-  const { getPatientClinicRecords } = useOpenPatient();
-  const { openReferralId } = usePatientIds();
-  return {
-    message: false,
-    done() {
-      if (openReferralId) void getPatientClinicRecords({ birimSevkId: openReferralId });
-      returnToList('ClinicalVisitList', patientData && { patientData });
-    },
-  };
-}
+const returning = (patientData?: PatientPanel) => ({
+  message: false,
+  done: () => returnToList('ClinicalVisitList', patientData && { patientData }),
+});
 
-export function ClinicalVisitList() {
-  const records = { data: useVisits(), loading: false, failure: undefined, reload: async () => undefined };
-  return <RecordPage title="ClinicalVisitList" list={visits} records={records} />;
-}
+export const ClinicalVisitList = () => (
+  <RecordPage title="ClinicalVisitList" list={visits} records={useVisits()} />
+);
 
 export function ClinicalVisitDetail() {
   const { data, patientData } = useParams<{ data: VisitNote; patientData: PatientPanel }>();
   // The note may have been changed since it was listed.
-  const visit = useVisits().find(({ id }) => id === data?.id) ?? data;
-  const returning = useReturn(patientData);
+  const visit = useVisits().data?.find(({ id }) => id === data?.id) ?? data;
   const erase = () =>
-    confirmDelete(() => HttpClient.Post(servicePath`clinic/delete/clinicVisit/${visit?.id}`), returning);
+    confirmDelete(
+      () => HttpClient.Post(servicePath`clinic/delete/clinicVisit/${visit?.id}`),
+      returning(patientData),
+    );
   return (
     <Detail
       patientData={patientData}
@@ -81,7 +73,6 @@ export function ClinicalVisitAddOrEdit() {
   const { data: visit } = useParams<{ data: VisitNote }>();
   const klinikId = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.id);
   const personelID = useAppSelector(({ appState }) => appState.user.personelID);
-  const returning = useReturn();
   const [tarih] = useState(formatDateTime);
   const [vizitNotu, setVizitNotu] = useState(visit?.vizitNotu ?? '');
 
@@ -95,7 +86,7 @@ export function ClinicalVisitAddOrEdit() {
           personel: { id: personelID },
           klinik: { id: loadedId(klinikId) },
         }),
-      returning,
+      returning(),
     );
 
   return (
