@@ -29,7 +29,7 @@ export interface Saving {
  *
  *     const dressing: RecordFormDef = {
  *       entries: [text('yeri', 'Yeri', { required: true })],
- *       body: (sent, { ids, record }) => ({ ...sent, id: record.id ?? null, birimSevk: { id: ids.referralId } }),
+ *       body: (sent, { ids, record }) => ({ ...sent, id: record.id ?? null, birimSevk: { id: loadedId(ids.referralId) } }),
  *       paths: { create: 'medical/create/dressing', update: 'medical/update/dressing' },
  *     };
  */

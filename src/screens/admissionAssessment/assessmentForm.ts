@@ -2,6 +2,7 @@ import type { FormPage } from '@/components/form/FormPages';
 import type { Inputs } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
 import { formatDateTime } from '@/core/records/dates';
+import { loadedId } from '@/core/service/save';
 import { currentLanguage } from '@/core/texts';
 import { heldAnswers, sentAnswers } from './answers';
 import { admission } from './pages/admission';
@@ -40,7 +41,11 @@ export function assessmentForm(setting: Setting, stored: Inputs = {}): RecordFor
     pages: () => pages,
     start: () => ({ ...newAssessment(), ...heldAnswers(stored) }),
     body: ({ ekul: _, ...section }, { ids, editing }) => ({
-      hemsireHastaTanilama: { id: null, birimSevk: { id: ids.referralId }, ...sentAnswers(section) },
+      hemsireHastaTanilama: {
+        id: null,
+        birimSevk: { id: loadedId(ids.referralId) },
+        ...sentAnswers(section),
+      },
       agriTanilama: editing ? {} : { id: null, tarih: section.tarih, girisimSonrasi: '', agriYeri: '' },
       birimSevkId: ids.referralId,
     }),

@@ -4,6 +4,7 @@ import type { Inputs } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
 import { returnToList } from '@/components/records/returnToList';
 import { formatDateTime } from '@/core/records/dates';
+import { loadedId } from '@/core/service/save';
 import { changedAssessment, MAIN, noPain, paths, type Section } from './assessment';
 import { admission } from './pages/admission';
 import { arrival } from './pages/arrival';
@@ -80,7 +81,7 @@ export function sectionForm(section: Section, assessmentId?: number, stored: Inp
     start: () => (stored.id ? stored : newAnswers(section)),
     body: (all, { ids, changes }) =>
       assessmentId === undefined
-        ? { [MAIN]: { ...all, birimSevk: { id: ids.referralId } }, ...otherSections, ...noPain }
+        ? { [MAIN]: { ...all, birimSevk: { id: loadedId(ids.referralId) } }, ...otherSections, ...noPain }
         : changedAssessment(assessmentId, section, { all, changes }),
     paths: {
       create: assessmentId === undefined ? paths.create : paths.update,

@@ -2,6 +2,7 @@ import type { Entry } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
 import type { LateInputs, RecordFormDef } from '@/components/form/RecordForm';
 import type { FormKey } from '@/core/codes';
+import { loadedId } from '@/core/service/save';
 import type { SignedInUser } from '@/core/session/user';
 import type { OpenPatientIds } from '@/core/state/openPatient';
 
@@ -42,4 +43,6 @@ export interface KeyedForm {
 }
 
 /** For a record of which parts are only known to the service by their id. */
-export const referralOf = ({ referralId }: OpenPatientIds): Inputs => ({ birimSevk: { id: referralId } });
+export const referralOf = ({ referralId }: OpenPatientIds): Inputs => ({
+  birimSevk: { id: loadedId(referralId) },
+});

@@ -7,6 +7,7 @@ import { formatDateTime } from '@/core/records/dates';
 import { staffName, userName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
+import { loadedId } from '@/core/service/save';
 import { type Answers, editable, MAIN, noun } from './assessment';
 import { birth } from './pages/birth';
 import { care } from './pages/care';
@@ -86,7 +87,7 @@ export function assessmentForm(stored: Answers = {}): RecordFormDef {
     body: (sent, { ids, changes }) =>
       stored.id
         ? changedAssessment(stored.id, changes)
-        : { [MAIN]: { ...sent, birimSevk: { id: ids.referralId } } },
+        : { [MAIN]: { ...sent, birimSevk: { id: loadedId(ids.referralId) } } },
     paths: { create: `nurse/create/${noun}`, update: `nurse/update/${noun}` },
     done: () => returnToList('NewBornPatientDiagnosisTabView'),
   };

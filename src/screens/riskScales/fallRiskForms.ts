@@ -1,6 +1,7 @@
 import { checks, type Entry, guide, pick, text } from '@/components/form/fields';
 import { type Inputs, replaceOr } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
+import { loadedId } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { HarizmiTable, ItakiTable } from './FallRiskTable';
 
@@ -72,7 +73,7 @@ const fallRiskForm = (
     harizmiIkiOlcegi: {},
     morseOlcegi: {},
     [answered]: answers,
-    birimSevk: { id: ids.referralId },
+    birimSevk: { id: loadedId(ids.referralId) },
   }),
   paths: { create: 'indicator/create/patientDropRisk' },
 });

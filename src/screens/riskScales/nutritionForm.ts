@@ -9,6 +9,7 @@ import {
   nutrisyonelRiskTaramasi3List,
   nutritionQuestions,
 } from '@/core/scores';
+import { loadedId } from '@/core/service/save';
 import { t } from '@/core/texts';
 
 const screening = t('NutritionalRiskScreening');
@@ -88,7 +89,7 @@ export const nutritionForm = (gradesNormal: boolean): RecordFormDef => ({
       ...flags(nutrisyonelRiskTaramasi2List, durum),
       bNrsDurum: holds(severities, siddet),
       ...flags(nutrisyonelRiskTaramasi3List, siddet),
-      birimSevk: { id: ids.referralId },
+      birimSevk: { id: loadedId(ids.referralId) },
     };
   },
   paths: { create: 'medical/create/nutritionalRisk' },

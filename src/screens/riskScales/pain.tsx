@@ -14,6 +14,7 @@ import { datePart, formatDateTime } from '@/core/records/dates';
 import { codeName, type EnumItem, userName } from '@/core/records/person';
 import type { Pain } from '@/core/records/rows';
 import { sortBy } from '@/core/service/query';
+import { loadedId } from '@/core/service/save';
 import { t } from '@/core/texts';
 
 const INTENSITIES = 'HemsireAgriTanilamaAgriSiddeti';
@@ -110,7 +111,7 @@ const form: RecordFormDef = {
     ...sent,
     ...Object.fromEntries(Object.keys(choices).map((key) => [key, sent[key] || 0])),
     id: null,
-    birimSevk: { id: ids.referralId },
+    birimSevk: { id: loadedId(ids.referralId) },
   }),
   paths: { create: 'nurse/create/nursePainDiagnosis' },
 };
