@@ -59,7 +59,9 @@ export const DayAndTime = ({
           minuteStep={15}
           label={timeLabel}
           value={value.time && `${value.day || today()} ${value.time}`}
-          onChange={(moment) => onChange({ ...value, time: moment.slice(11, 16) })}
+          onChange={(moment) =>
+            onChange({ day: value.day || moment.slice(0, 10), time: moment.slice(11, 16) })
+          }
         />
       ) : (
         <DetailRow label={timeLabel} value={value.time} />

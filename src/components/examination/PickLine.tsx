@@ -8,6 +8,7 @@ import { PickFace } from '../PickFace';
 import { PickRow } from '../PickRow';
 import type { SearchContext, SearchKind, SearchRow } from '../searchKinds';
 import { UnitSearch } from '../UnitSearch';
+import { VisibleRows } from '../VisibleRows';
 
 interface LineProps {
   label: string;
@@ -64,19 +65,25 @@ export const ListPick = <Row extends Named>({
   ...line
 }: ListPickProps<Row>) => (
   <PickLine {...line}>
-    {(close) =>
-      choices.map((row) => (
-        <PickRow
-          key={row.id}
-          text={textOf(row)}
-          onPress={() => {
-            onPick(row);
-            close();
-          }}
-          style={styles.row}
-        />
-      ))
-    }
+    {(close) => (
+      <VisibleRows
+        count={choices.length}
+        renderRow={(index) => {
+          const row = choices[index] as Row;
+          return (
+            <PickRow
+              key={row.id}
+              text={textOf(row)}
+              onPress={() => {
+                onPick(row);
+                close();
+              }}
+              style={styles.row}
+            />
+          );
+        }}
+      />
+    )}
   </PickLine>
 );
 

@@ -32,7 +32,7 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
   const [editing, setEditing] = useState(false);
   const [turn, setTurn] = useState(0);
   const arrived = useRef(0);
-  const { data, loading, reload } = useLoad(
+  const { data, loading, reload, setData } = useLoad(
     async () => {
       const record = await getPolyclinicRecord({ birimSevkId: openReferralId as number });
       if (!record) throw new Error('The polyclinic record has not been loaded');
@@ -64,6 +64,8 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
           cancel={cancel}
           saved={() => {
             setEditing(false);
+            // What is changed next must be the record as it is now, also when it can't be loaded at once.
+            setData(undefined);
             void reload();
           }}
         />

@@ -38,6 +38,7 @@ export function admissionOf({
     doctor: yatisInfo?.personel?.id ? yatisInfo.personel : undefined,
     urgency: (inpatient && poliklinik?.yatisAciliyeti) || 0,
     reason: (inpatient && poliklinik?.yatisNedeni) || 0,
+    vteRisk: poliklinik?.vteRiskDurumu ?? undefined,
   };
 }
 
@@ -69,39 +70,48 @@ export function missingOf(
 
 const idOf = (record: { id?: number } | undefined) => ({ id: record?.id });
 
-/** What a save sends, for `updatePolyclinicRecord`. A day case that is on the record is always kept. */
+/** What a save sends, for `updatePolyclinicRecord`. */
 export function admissionChange(record: PolyclinicRecord, admission: Admission) {
-  const { dayCase, inpatient, stay, urgency, reason, unit, doctor, dayCaseUnit, dayCaseDoctor } = admission;
+  const { dayCase, inpatient, stay, urgency, reason, vteRisk } = admission;
+  const { unit, doctor, dayCaseUnit, dayCaseDoctor } = admission;
   const wasDayCase = record.gunubirlikInfo?.gunubirlik === 1;
   const { musahadeGirisTarihi, musahadeCikisTarihi } = record.poliklinik ?? {};
   const base = { musahadeGirisTarihi, musahadeCikisTarihi, yatisTarihi: momentText(admission.moment) };
-  const asDayCase = { gunubirlik: 1, birim: idOf(dayCaseUnit), personel: idOf(dayCaseDoctor) };
+  const gunubirlikInfo = dayCase
+    ? { gunubirlik: 1, birim: idOf(dayCaseUnit), personel: idOf(dayCaseDoctor) }
+    : { gunubirlik: 0, birim: null, personel: null };
   const transfer = { id: record.poliklinikAcilNakil?.id ?? null };
 
   if (inpatient)
     return {
-      poliklinik: { ...base, yatisSuresi: stay, yatisNedeni: reason, yatisAciliyeti: urgency },
-      gunubirlikInfo: wasDayCase ? asDayCase : {},
+      poliklinik: {
+        ...base,
+        yatisSuresi: stay,
+        yatisNedeni: reason,
+        yatisAciliyeti: urgency,
+        vteRiskDurumu: vteRisk,
+      },
+      gunubirlikInfo: wasDayCase ? gunubirlikInfo : {},
       yatisInfo: { yatis: 1, birim: idOf(unit), personel: idOf(doctor ?? dayCaseDoctor) },
       poliklinikAcilNakil: wasDayCase ? { id: null } : { id: null, ustPoliklinikAcilNakilId: 0 },
     };
-  if (wasDayCase)
+  if (dayCase && wasDayCase)
     return {
       poliklinik: { ...base, yatisSuresi: 0, yatisNedeni: 0, yatisAciliyeti: urgency },
-      gunubirlikInfo: asDayCase,
+      gunubirlikInfo,
       yatisInfo: { yatis: 0, birim: { id: null }, personel: { id: null } },
       poliklinikAcilNakil: { id: null },
     };
   if (dayCase)
     return {
       poliklinik: { ...base, yatisTarihi: undefined, yatisSuresi: '' },
-      gunubirlikInfo: asDayCase,
+      gunubirlikInfo,
       yatisInfo: {},
       poliklinikAcilNakil: transfer,
     };
   return {
     poliklinik: { ...base, yatisSuresi: '' },
-    gunubirlikInfo: { gunubirlik: 0, birim: null, personel: null },
+    gunubirlikInfo,
     yatisInfo: { yatis: 0, birim: null, personel: null },
     poliklinikAcilNakil: transfer,
   };

@@ -64,16 +64,32 @@ test.each<[string, PolyclinicRecord, Partial<Admission>, object]>([
     },
   ],
   [
-    'a day case, also with its box unticked',
+    'a day case that has been changed',
+    visit(1),
+    {},
+    { poliklinik: { yatisSuresi: 0, yatisNedeni: 0 }, gunubirlikInfo: asDayCase, yatisInfo: { yatis: 0 } },
+  ],
+  [
+    'a day case that is none',
     visit(1),
     { dayCase: false },
-    { poliklinik: { yatisSuresi: 0, yatisNedeni: 0 }, gunubirlikInfo: asDayCase, yatisInfo: { yatis: 0 } },
+    { gunubirlikInfo: { gunubirlik: 0, birim: null }, yatisInfo: { yatis: 0 } },
+  ],
+  [
+    'an admission in place of a day case',
+    visit(1),
+    { ...ward, inpatient: true, dayCase: false },
+    { gunubirlikInfo: { gunubirlik: 0, birim: null }, yatisInfo: asInpatient },
   ],
   [
     'an admission',
     visit(0),
-    { ...ward, ...admitted(visit(0), true) },
-    { poliklinik: { yatisSuresi: '3', yatisNedeni: 2 }, gunubirlikInfo: {}, yatisInfo: asInpatient },
+    { ...ward, vteRisk: 3, ...admitted(visit(0), true) },
+    {
+      poliklinik: { yatisSuresi: '3', yatisNedeni: 2, vteRiskDurumu: 3 },
+      gunubirlikInfo: {},
+      yatisInfo: asInpatient,
+    },
   ],
   [
     'a new day case',
