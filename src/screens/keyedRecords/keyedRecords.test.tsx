@@ -10,7 +10,7 @@ import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { AntibiyotikTakipDetail } from './antibiotics';
 import { KataterTabView } from './catheters';
 import { PainScales } from './PainScales';
-import { PartografTabView } from './partographs';
+import { PartografDetail, PartografTabView } from './partographs';
 import { BasincKayitTabView } from './pressureInjuries';
 import { BasincKayitItemDetail } from './pressureInjuryForms';
 
@@ -195,4 +195,11 @@ test('an open partograph stays open when a newer one takes its place in the list
   await press('Kontraksiyon Süresi');
   const { etar: _, ...item } = older;
   expect(navigate).toHaveBeenCalledWith('AddNewForm', { formKey: 'PARTOGRAFKONTRAKSIYON', item });
+});
+
+test('a partograph tells the state of the fluid in the letters of the chart', async () => {
+  mockParams = { item: { id: 1 } };
+  await open(PartografDetail, { 'medical/get/Patograf/1': { data: { id: 1, amniyonSivisi04: 3 } } });
+  screen.getByText('Amniyon Sıvısı Zarı 4');
+  screen.getByText('M');
 });

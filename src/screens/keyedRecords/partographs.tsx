@@ -6,9 +6,9 @@ import { type ScopeQuery, useScopeRecords } from '@/components/records/useScopeR
 import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
 import { navigate } from '@/core/navigation/navigate';
 import { datePart } from '@/core/records/dates';
-import { type Staff, staffName } from '@/core/records/person';
+import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
-import { WRITTEN_COLUMNS } from './forms/partograph';
+import { fluidStates, two, WRITTEN_COLUMNS } from './forms/partograph';
 import { keyedList } from './keyedList';
 
 type Partograph = PatientRecord & Inputs & { izlemYapanPersonel?: Staff; izlemDevirAlanPersonel?: Staff };
@@ -38,28 +38,25 @@ function PartografList({ requestInfo }: ScopeListProps) {
   );
 }
 
-const measures = {
-  'Fetal Kalp Atım Hızı': 'fetalKalpAtimHizi',
-  'Amniyon Sıvısı Zarı': 'amniyonSivisi',
-  'Serviks Açıklığı': 'serviksAcikligi',
-  'Baş Seviyesi': 'basSeviyesi',
-};
+type Fields = NonNullable<RecordDetailDef<Partograph>['fields']>;
 
-/** The chart column by column: "Baş Seviyesi 3" -> basSeviyesi03. */
-const chart = Object.fromEntries(
-  Object.entries(measures).flatMap(([label, field]) =>
-    Array.from({ length: WRITTEN_COLUMNS }, (_, column) => [
-      `${label} ${column}`,
-      `${field}${String(column).padStart(2, '0')}`,
-    ]),
-  ),
-);
+/** A measure column by column: "Baş Seviyesi 3" -> basSeviyesi03. */
+const measure = (label: string, field: string, codes?: EnumItem[]): Fields =>
+  Object.fromEntries(
+    Array.from({ length: WRITTEN_COLUMNS }, (_, column) => {
+      const key = `${field}${two(column)}`;
+      return [`${label} ${column}`, codes ? ([key, codes] as const) : key];
+    }),
+  );
 
 const partograph: RecordDetailDef<Partograph> = {
   load: 'medical/get/Patograf',
   headline: { columns: { ID: ({ id }) => id, Tarih: ({ etar }) => etar }, widths: [0.8, 1.2] },
   fields: {
-    ...chart,
+    ...measure('Fetal Kalp Atım Hızı', 'fetalKalpAtimHizi'),
+    ...measure('Amniyon Sıvısı Zarı', 'amniyonSivisi', fluidStates),
+    ...measure('Serviks Açıklığı', 'serviksAcikligi'),
+    ...measure('Baş Seviyesi', 'basSeviyesi'),
     'İzlem Devir Alan Personel': ({ izlemDevirAlanPersonel }) => staffName(izlemDevirAlanPersonel),
     'Başlama Saati': 'baslamaSaat1',
     'İzlem Yapan Personel': ({ izlemYapanPersonel }) => staffName(izlemYapanPersonel),

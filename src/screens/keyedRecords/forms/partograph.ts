@@ -13,8 +13,11 @@ import { type Staff, staffName } from '@/core/records/person';
 import { t } from '@/core/texts';
 import type { KeyedForm } from '../keyedForm';
 
-const two = (place: number) => String(place).padStart(2, '0');
+export const two = (place: number) => String(place).padStart(2, '0');
 const choices = (...names: string[]) => names.map((adi, index) => ({ id: index + 1, adi }));
+
+/** The membrane and the amniotic fluid, as the chart writes them. */
+export const fluidStates = choices('S', 'B', 'M', 'Y');
 
 const COLUMNS = 16;
 /** The chart's measures are written in thirteen columns; only the amniotic fluid is in all sixteen. */
@@ -46,7 +49,7 @@ export const partograph: KeyedForm = {
     ...grid('Fetal Kalp Atım Hızı', measure('fetalKalpAtimHizi')),
     ...grid(
       'Amniyon Sıvısı Zarı',
-      (place, title) => pick(`amniyonSivisi${place}`, title, choices('S', 'B', 'M', 'Y'), { small: true }),
+      (place, title) => pick(`amniyonSivisi${place}`, title, fluidStates, { small: true }),
       COLUMNS,
     ),
     ...grid('Serviks Açıklığı', measure('serviksAcikligi')),
