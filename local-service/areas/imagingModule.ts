@@ -184,10 +184,10 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, now, 
     answers: {
       /** One row for each patient and unit, however many orders match. */
       'radiology/list/radiologyPatients': ({ body }) => {
-        const { limit, ...query } = body as ListQuery;
+        const { start = 0, limit = Number.POSITIVE_INFINITY, ...query } = body as ListQuery;
         const rows = runQuery(orders().rows, query, aliases).rows.map(patientRow);
         const byPatient = new Map(rows.map((row) => [`${row.birimSevkId} ${row.yapanBirimAdi}`, row]));
-        return [...byPatient.values()].slice(0, limit);
+        return [...byPatient.values()].slice(start, start + limit);
       },
       'radiology/set/orderKabulIptal': ({ body, account }: ServiceRequest) => {
         for (const { orderId } of body as unknown as { orderId: number }[]) {

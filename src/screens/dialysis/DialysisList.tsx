@@ -40,7 +40,7 @@ export function DialysisList() {
     criteria: criteriaOf(criteriaLines, filter.applied),
     day: 'sevkTarihi',
     turn: `${filter.turn} ${sort.key}`,
-    load: (criteria) => loadSessions(criteria, sort),
+    load: (criteria, page) => loadSessions(criteria, sort, page),
   });
 
   /** Finds the sessions of one patient, also earlier ones. */

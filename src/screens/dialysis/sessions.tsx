@@ -7,9 +7,8 @@ import {
 } from '@/components/filters/inquiryLines';
 import type { SearchRow } from '@/components/searchKinds';
 import { staffName } from '@/core/records/person';
-import { HttpClient } from '@/core/service/client';
 import { type FilterItem, listBody, type SortOption } from '@/core/service/query';
-import { dataOf } from '@/core/service/useLoad';
+import { listPage } from '@/core/service/usePages';
 
 /** A patient's appointment for a dialysis session, or the session itself. */
 export interface DialysisSessionItem {
@@ -63,10 +62,9 @@ const lines = {
 export const filterLines = { ...lines, accepted };
 export const criteriaLines = { accepted, ...lines };
 
-export const loadSessions = (filter: readonly FilterItem[], { value }: SortOption) =>
-  dataOf(
-    HttpClient.Post<DialysisSessionItem[] | null>(
-      'dialysis/list/sessionAppointmentAcceptances',
-      listBody([...filter], [value], 100),
-    ),
+export const loadSessions = (filter: readonly FilterItem[], { value }: SortOption, page: number) =>
+  listPage<DialysisSessionItem>(
+    'dialysis/list/sessionAppointmentAcceptances',
+    listBody([...filter], [value], 100),
+    page,
   );

@@ -103,6 +103,19 @@ test('radiology asks by state and day, by number on any day, and never for every
   expect(screen.queryByLabelText('İPEK ILGAZ')).toBeNull();
 });
 
+test('patients that did not fit on the first page are brought by the next', async () => {
+  const some = (from: number, count: number) => ({
+    data: Array.from({ length: count }, (_, at) => ({ hastaAdiSoyAdi: `HASTA ${from + at}` })),
+  });
+  const { sent, answers } = await open(<RadiologyList />, { ...lists, [PATIENTS]: some(1, 100) });
+  await press('Sorgula');
+  answers[PATIENTS] = some(101, 1);
+  await press('Daha fazla');
+  expect(sent.at(-1)?.body).toMatchObject({ page: 2, start: 100 });
+  for (const name of ['HASTA 1', 'HASTA 101']) screen.getByLabelText(name);
+  expect(screen.queryByText('Daha fazla')).toBeNull();
+});
+
 test('nuclear medicine always asks for accepted patients of the period', async () => {
   const { sent } = await open(<NuclearMedicineList />);
   type('Dosya No', '52');

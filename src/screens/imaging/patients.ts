@@ -1,7 +1,6 @@
 import { parseDate } from '@/core/records/dates';
-import { HttpClient } from '@/core/service/client';
 import { type FilterItem, listBody, type SortOrder, sortBy } from '@/core/service/query';
-import { dataOf } from '@/core/service/useLoad';
+import { listPage } from '@/core/service/usePages';
 import { isFoundBy } from '@/core/texts';
 
 /** A patient with imaging orders in one unit. */
@@ -29,12 +28,11 @@ export interface RadiologyDetailParams {
   filter: { startDate: string; endDate: string; yapanBirimId?: number };
 }
 
-export const loadPatients = (filter: readonly FilterItem[]) =>
-  dataOf(
-    HttpClient.Post<RadiologyPatientItem[] | null>(
-      'radiology/list/radiologyPatients',
-      listBody([...filter], sortBy('id'), 100),
-    ),
+export const loadPatients = (filter: readonly FilterItem[], page: number) =>
+  listPage<RadiologyPatientItem>(
+    'radiology/list/radiologyPatients',
+    listBody([...filter], sortBy('id'), 100),
+    page,
   );
 
 /** The service lists these patients by id; another order is laid over its answer. */

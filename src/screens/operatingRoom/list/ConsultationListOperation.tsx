@@ -6,7 +6,6 @@ import { wholeToday } from '@/components/filters/inquiryLines';
 import { ListFilter } from '@/components/filters/ListFilter';
 import { useFilter } from '@/components/filters/useFilter';
 import { useFilterSheet } from '@/components/filters/useFilterSheet';
-import { MoreButton } from '@/components/MoreButton';
 import { FoundPatient } from '@/components/patient/FoundPatient';
 import { StateDot } from '@/components/StateDot';
 import { formsFirstOrganisationId } from '@/core/deployment';
@@ -29,7 +28,7 @@ export function ConsultationListOperation() {
   const organisationId = useAppSelector((state) => state.appState.user.organisationId);
   const filter = useFilter<FilterValues>(() => ({}), wholeToday());
   const { filterSheet, scan } = useFilterSheet(FILTER_OPENS);
-  const { loadNext, ...found } = useSurgeries(surgeryCriteria(filter.applied), filter.turn);
+  const found = useSurgeries(surgeryCriteria(filter.applied), filter.turn);
   // A filter that asks for nothing leaves the list as it is.
   const apply = () => surgeryCriteria(filter.edited) && filter.apply();
 
@@ -45,7 +44,6 @@ export function ConsultationListOperation() {
       </View>
       <FoundRows
         {...found}
-        reload={found.retry}
         renderRow={(row) => {
           const { hastaGelis, ameliyat, birim, guvenliCerrahiKontrol } = row;
           const person = hastaGelis?.hasta?.kimlik;
@@ -67,7 +65,6 @@ export function ConsultationListOperation() {
           );
         }}
       />
-      <MoreButton loadNext={loadNext} />
     </Container>
   );
 }
