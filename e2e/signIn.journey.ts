@@ -69,7 +69,8 @@ journey('the second factor lets in only with the right code', async ({ page, ser
 journey('an expired session leads back to the sign-in, whatever is open', async ({ page, service }) => {
   await signIn(page);
   service.expire();
-  await press(page, 'Profil');
+  // While the dashboard still loads, the message may be there before the press, which then does nothing.
+  await page.getByRole('button', { name: 'Profil' }).dispatchEvent('click');
   await see(page, 'Kullanıcı süreniz doldu. Tekrar giriş yapınız.');
   await press(page, 'Tamam');
   await signIn(page, 'hekim');
