@@ -6,7 +6,6 @@ import { useParams } from '@/core/navigation/screen';
 import { userName } from '@/core/records/person';
 import type { Glucose } from '@/core/records/rows';
 import { servicePath } from '@/core/service/path';
-import { sortBy } from '@/core/service/query';
 import { type AddNewFormParams, KeyedRecordForm } from './AddNewForm';
 import { completeGlucose } from './forms/glucose';
 
@@ -21,7 +20,6 @@ const results: RecordListDef<Glucose> = {
     admissionId !== undefined &&
     referralId !== undefined &&
     servicePath`medical/list/glukoHizmetList/${admissionId}/${referralId}`,
-  sort: sortBy('id'),
   limit: 1000,
   columns: {
     Date: ({ istemTarihi }) => istemTarihi,
