@@ -28,7 +28,7 @@ const carePlans: RecordListDef<CarePlan> = {
     Unit_: shortUnit,
     NursingDiagnosis: ({ tani }) => tani?.adi,
   },
-  widths: [0.9, 0.8, 1.3],
+  widths: [0.8, 0.95, 1.25],
   alwaysTable: true,
   onRow: ({ id, etar }, { patientData }) => [
     'PatientCareFormDetail',

@@ -216,7 +216,7 @@ export const nursingCards = {
       Unit_: ({ birimSevk }) => birimSevk?.birim?.adi,
       NursingDiagnosis: ({ tani }) => tani?.adi,
     },
-    widths: [0.9, 0.8, 1.3],
+    widths: [0.8, 0.95, 1.25],
     onRow: ({ id }) => ['PatientCareFormDetail', { recordId: id }],
     onSeeAll: () => 'PatientCareTabView',
     onAdd: () => 'AddCareform',
