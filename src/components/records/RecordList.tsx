@@ -10,6 +10,7 @@ import { Button } from '../Button';
 import { CustomList, type CustomListProps } from '../CustomList';
 import { Label } from '../Label';
 import { LoadFailure } from '../LoadFailure';
+import { MoreButton } from '../MoreButton';
 import type { ScopeListProps } from '../ScopeTabView';
 import { asTable, type TableDef } from './columns';
 import { type ScopeQuery, useScopeRecords } from './useScopeRecords';
@@ -73,7 +74,7 @@ export function RecordTable<Row extends object>({
 }: RecordTableProps<Row>) {
   const lists: Record<string, EnumItem[]> = useCodeLists(list.codes ? [list.codes] : []);
   return (
-    <RecordArea records={records} add={list.add}>
+    <RecordArea records={records} add={list.add} foot={children}>
       {(rows) => (
         <>
           {(rows.length > 0 || list.alwaysTable) && (
@@ -88,7 +89,6 @@ export function RecordTable<Row extends object>({
             />
           )}
           {rows.length === 0 && <NoRecords text={list.empty} />}
-          {children}
         </>
       )}
     </RecordArea>
@@ -100,21 +100,28 @@ export const NoRecords = ({ text = 'NoResult' }: { text?: string }) => (
   <Label text={t(text)} type="medium" style={styles.empty} />
 );
 
-export type LoadedRows<Row> = Omit<Loaded<Row[]>, 'setData'>;
+export interface LoadedRows<Row> extends Omit<Loaded<Row[]>, 'setData'> {
+  /** There are more than these. */
+  loadNext?: () => void;
+}
 
 interface RecordAreaProps<Row> {
   records: LoadedRows<Row>;
   add?: AddButton;
+  /** Stands below all rows, above the button for a new record. */
+  foot?: ReactNode;
   children: (rows: readonly Row[]) => ReactNode;
 }
 
 /** What surrounds records, however they are drawn: the first waiting, a failure, the button for a new one. */
-export function RecordArea<Row>({ records, add, children }: RecordAreaProps<Row>) {
-  const { data, loading, failure, reload } = records;
+export function RecordArea<Row>({ records, add, foot, children }: RecordAreaProps<Row>) {
+  const { data, loading, failure, reload, loadNext } = records;
   if (!data && loading) return <ActivityIndicator size="large" style={styles.wait} />;
   return (
     <>
       {!data && failure ? <LoadFailure onRetry={reload} /> : children(data ?? [])}
+      <MoreButton loadNext={loadNext} />
+      {foot}
       {add && (
         <Button
           type="primary"

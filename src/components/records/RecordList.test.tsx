@@ -1,0 +1,46 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { store } from '@/core/state/store';
+import { fakeService, Refusal } from '@/testing/fakeService';
+import { RecordList, type RecordListDef } from './RecordList';
+
+let mockReturn = async () => {};
+jest.mock('@/core/navigation/screen', () => ({
+  useReloadOnFocus: (reload: () => Promise<void>) => {
+    mockReturn = reload;
+  },
+}));
+
+const WOUNDS = 'medical/list/wounds';
+const wounds: RecordListDef<{ id: number }> = {
+  path: WOUNDS,
+  limit: 2,
+  columns: { No: ({ id }) => `Yara ${id}` },
+  onRow: () => ['Wound'],
+};
+
+test('older records are a press away, and stay when the user comes back to the list', async () => {
+  const { sent, answers } = fakeService({ [WOUNDS]: { data: [{ id: 3 }, { id: 2 }] } });
+  render(
+    <Provider store={store}>
+      <RecordList
+        list={wounds}
+        route={{ key: 'BuBirim', title: 'Bu Birim' }}
+        requestInfo={{ property: 'birimSevk.id', value: 7 }}
+      />
+    </Provider>,
+  );
+  const pressForMore = () => act(async () => fireEvent.press(screen.getByText('Daha fazla')));
+  await act(async () => undefined);
+
+  answers[WOUNDS] = new Refusal({ errorMessage: 'Zaman aşımı' });
+  await pressForMore();
+  screen.getByText('Yara 2');
+  answers[WOUNDS] = { data: [{ id: 3 }, { id: 2 }, { id: 1 }] };
+  await pressForMore();
+  screen.getByText('Yara 1');
+  expect(screen.queryByText('Daha fazla')).toBeNull();
+
+  await act(() => mockReturn());
+  expect(sent.map(({ body }) => (body as { limit: number }).limit)).toEqual([2, 4, 4, 4]);
+});
