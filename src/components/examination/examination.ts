@@ -1,7 +1,7 @@
 import { parseDate } from '@/core/records/dates';
-import type { PatientPanel } from '@/core/records/patient';
+import type { DoctorNotes, PatientPanel } from '@/core/records/patient';
 import type { EnumItem, Staff } from '@/core/records/person';
-import type { DoctorNotes, PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecord } from '@/core/records/polyclinic';
 import type { Diagnosis } from '../diagnoses/diagnoses';
 import type { OtherFindings } from './vitalFindings';
 

@@ -14,6 +14,17 @@ export interface Admission {
   hasta?: { id?: number; kodu?: number | string; kimlik?: Identity };
 }
 
+/** The six notes of a physician on one referral. */
+export interface DoctorNotes extends AuditFields {
+  id?: number;
+  sikayet?: string;
+  hikaye?: string;
+  ozgecmis?: string;
+  soygecmis?: string;
+  fizikiMuayene?: string;
+  kararTedavi?: string;
+}
+
 /** A patient's stay in one unit: what most records are tied to. */
 export interface UnitReferral {
   id?: number;
@@ -21,7 +32,7 @@ export interface UnitReferral {
   birim?: Unit;
   personel?: Staff;
   hastaGelis?: Admission;
-  birimSevkDoktorNotlar?: AuditFields & { id?: number };
+  birimSevkDoktorNotlar?: DoctorNotes;
 }
 
 /** Leading digits of the age, which comes as a number or as a text; NaN makes every comparison false. */

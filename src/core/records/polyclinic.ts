@@ -1,23 +1,11 @@
 import type { Admission, PatientDiagnosis, UnitReferral } from './patient';
-import type { AuditFields, Staff, Unit } from './person';
-
-/** The six notes of a physician on one referral. */
-export interface DoctorNotes extends AuditFields {
-  id?: number;
-  sikayet?: string;
-  hikaye?: string;
-  ozgecmis?: string;
-  soygecmis?: string;
-  fizikiMuayene?: string;
-  kararTedavi?: string;
-}
+import type { Staff, Unit } from './person';
 
 interface PolyclinicReferral extends Omit<UnitReferral, 'birim' | 'hastaGelis'> {
   /** 1 once the polyclinic has accepted the patient. */
   kabul?: number;
   takipNo?: string;
   birim?: Unit & { grubu?: number };
-  birimSevkDoktorNotlar?: DoctorNotes;
   hastaGelis?: Admission & {
     kabulSekli?: number;
     /** The ambulance service's number for the case. */

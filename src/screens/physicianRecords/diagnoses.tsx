@@ -13,7 +13,7 @@ import { updateClinicRecord } from '@/core/service/clinicRecordUpdate';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { confirmDelete } from '@/core/service/save';
 import { usePatientState } from '@/core/state/openPatient';
-import { useStayRecords } from './useStayRecords';
+import { useStayPart } from './useStayPart';
 import { useVisitRecord } from './useVisitRecord';
 
 /** A diagnosis as lists and cards hand it over. */
@@ -72,7 +72,7 @@ const listOfStay = (table: ReturnType<typeof diagnosisTable>) => () => (
   <RecordPage
     title="DiagnosisList"
     list={table}
-    records={useStayRecords(({ hastaTaniInfoList }) => hastaTaniInfoList)}
+    records={useStayPart(({ hastaTaniInfoList }) => hastaTaniInfoList)}
   />
 );
 

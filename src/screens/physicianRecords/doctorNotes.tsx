@@ -1,5 +1,5 @@
 import { Fragment, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
@@ -10,12 +10,11 @@ import { PatientInfo } from '@/components/patient/PatientInfo';
 import { ResultDetail } from '@/components/ResultDetail';
 import { TextField } from '@/components/TextField';
 import { useParams } from '@/core/navigation/screen';
-import type { PatientPanel } from '@/core/records/patient';
-import type { DoctorNotes } from '@/core/records/polyclinic';
+import type { DoctorNotes, PatientPanel } from '@/core/records/patient';
 import { unchangedParts, updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { save } from '@/core/service/save';
-import { usePatientState } from '@/core/state/openPatient';
 import { t, textWith } from '@/core/texts';
+import { useStayPart } from './useStayPart';
 import { useVisitRecord } from './useVisitRecord';
 
 const names: readonly NoteName[] = [
@@ -38,14 +37,16 @@ const noNotes: DoctorNotes = {};
 /** What the physician has noted on the open referral. */
 export function Notes() {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
-  const notes = usePatientState<DoctorNotes>(
-    ({ clinicRecord }) => clinicRecord.klinik?.birimSevk?.birimSevkDoktorNotlar ?? noNotes,
+  const { data, loading, failure, reload } = useStayPart(
+    ({ klinik }) => klinik?.birimSevk?.birimSevkDoktorNotlar ?? noNotes,
   );
   return (
     <Container useScrollView>
       <PatientInfo data={patientData} />
       <ListHeader text={t('ResultDetail')} />
-      {names.map((name) => notes[name] && <Note key={name} name={name} notes={notes} />)}
+      {!data && loading && <ActivityIndicator size="large" />}
+      {!data && failure ? <LoadFailure onRetry={reload} /> : null}
+      {data && names.map((name) => data[name] && <Note key={name} name={name} notes={data} />)}
     </Container>
   );
 }

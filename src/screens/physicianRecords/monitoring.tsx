@@ -16,7 +16,7 @@ import { loadedId, save } from '@/core/service/save';
 import { usePatientState } from '@/core/state/openPatient';
 import { store, useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
-import { useStayRecords } from './useStayRecords';
+import { useStayPart } from './useStayPart';
 
 const PHYSICIAN = 1;
 
@@ -51,7 +51,7 @@ export const ClinicMonitoringList = () => (
   <RecordPage
     title="ClinicMonitoringList"
     list={notes}
-    records={useStayRecords(({ klinikIzlemList }) => klinikIzlemList)}
+    records={useStayPart(({ klinikIzlemList }) => klinikIzlemList)}
   />
 );
 

@@ -9,7 +9,7 @@ import { store } from '@/core/state/store';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { AddAnamnez } from './anamnesis';
 import { DiagnosisDetailPoliclinic, DiagnosisList, DiagnosisListPoliclinic } from './diagnoses';
-import { NotesEdit } from './doctorNotes';
+import { Notes, NotesEdit } from './doctorNotes';
 import { ClinicMonitoringList } from './monitoring';
 import { ClinicalVisitDetail, ClinicalVisitList } from './visits';
 
@@ -80,6 +80,15 @@ test('one note is changed and the others stay; a refused change is not shown as 
   });
   screen.getByText('Öksürük');
   expect(screen.getByLabelText('Açıklama').props.value).toBe('Balgamlı öksürük');
+});
+
+test('the notes of a stay are read as they are now, not as they were when the patient was opened', async () => {
+  const stay = (hikaye: string) => ({ klinik: { birimSevk: { id: 9, birimSevkDoktorNotlar: { hikaye } } } });
+  fakeService({ 'clinic/get/clinicRecord/9': { data: stay('Ateşi düştü') } });
+  act(() => patient.write({ clinicRecord: stay('Ateşi var') }));
+  open(<Notes />);
+  await screen.findByText('Ateşi düştü');
+  expect(screen.queryByText('Ateşi var')).toBeNull();
 });
 
 test('a diagnosis is taken out of the record of its own visit', async () => {

@@ -22,7 +22,7 @@ import { usePatientState } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { RichTextField } from './RichTextField';
-import { useStayRecords } from './useStayRecords';
+import { useStayPart } from './useStayPart';
 
 const visits: RecordTableDef<VisitNote> = {
   columns: {
@@ -35,7 +35,7 @@ const visits: RecordTableDef<VisitNote> = {
   add: { text: 'AddClinicalVisit', opens: ['ClinicalVisitAddOrEdit'] },
 };
 
-const useVisits = () => useStayRecords(({ klinikVizitList }) => klinikVizitList ?? []);
+const useVisits = () => useStayPart(({ klinikVizitList }) => klinikVizitList ?? []);
 
 const returning = (patientData?: PatientPanel) => ({
   message: false,
