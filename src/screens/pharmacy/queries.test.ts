@@ -1,9 +1,9 @@
 import type { FilterItem } from '@/core/service/query';
-import { fakeService } from '@/testing/fakeService';
+import { fakeService, type SentRequest } from '@/testing/fakeService';
 import { loadGroups, Side } from './delivery/orderGroups';
 import { searchMaterials } from './issues/materials';
 import { loadVouchers } from './issues/vouchers';
-import { loadHandOvers } from './stockCount/counts';
+import { loadHandOvers, loadStockLines } from './stockCount/counts';
 import { loadGroupNumbers, loadLines, type RequestFilter } from './storeRequests/requestLines';
 
 const DAY = '14.06.2024';
@@ -31,6 +31,7 @@ const requests = (fields: Partial<RequestFilter> = {}): RequestFilter => ({
 const vouchers = { tarih: DAY, tarih2: DAY, depoId: 5, tahakkukDurumu: 0, islemNo: '' };
 
 const HAND_OVERS = 'stock/list/post/StokDevirTeslim';
+const ITEMS = 'stock/list/post/stock/StokDevirTeslim';
 const GROUPS = 'stock/list/orderStockGroupNoDeliveries';
 const NUMBERS = 'stock/list/stokOrderServisKabulDepoDepoKhGrupNoKayitList2';
 const LINES = 'stock/list/stokOrderServisKabulStokOrderServisKabulList';
@@ -129,6 +130,17 @@ test('materials are looked for by any of their texts, within what the receiving 
     },
     { filter: [], filterMap: { parameterType: 'AND', params: [7] } },
   ]);
+});
+
+test('a count takes in all items of the store', async () => {
+  const items = Array.from({ length: 101 }, (_, id) => ({ id }));
+  fakeService({
+    [ITEMS]: ({ body }: SentRequest) => {
+      const { start, limit } = body as { start: number; limit: number };
+      return { data: items.slice(start, start + limit), count: items.length };
+    },
+  });
+  expect(await loadStockLines({ depo: [A], ilacOzellik: [] })).toEqual(items);
 });
 
 test('a group that is named twice shows once, at its first place', async () => {

@@ -9,6 +9,7 @@ import {
   ZUVIK_ENUM,
 } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
+import { wholeList } from '@/core/service/wholeList';
 
 export const panel = { filterType: 'kriterPanel' };
 
@@ -26,6 +27,10 @@ export const numbered = (entries: readonly (FilterItem | false | undefined)[], c
 
 export const rowsOf = async <Row>(path: string, body: ListQuery): Promise<Row[]> =>
   (await dataOf(HttpClient.Post<Row[] | null>(path, body))) ?? [];
+
+/** For lists in which no row may be missed; `rowsOf` brings the first page, to choose from. */
+export const allRowsOf = async <Row>(path: string, body: ListQuery): Promise<Row[]> =>
+  (await wholeList<Row>(path, body)) ?? [];
 
 export const storeKind = (kind: number, index: number) =>
   criterion('depoTuru', kind, { index, type: `${ZUVIK_ENUM}StokDepoTuru`, isEnum: true, ...panel });

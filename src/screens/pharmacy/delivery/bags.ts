@@ -1,5 +1,5 @@
 import { criterion, sortBy } from '@/core/service/query';
-import { panel, rowsOf } from '../queries';
+import { allRowsOf, panel } from '../queries';
 import { type BulkDeliveryLine, ofGroups, openedAt, Side } from './orderGroups';
 
 /** One drug of one patient, with the bag that it comes in. */
@@ -56,7 +56,7 @@ export const drugFeatures: Readonly<Record<number, string>> = {
 
 /** The bags of the chosen groups, in the order in which the service first names them. */
 export async function loadBags(groupIds: readonly number[]): Promise<DeliveredBag[]> {
-  const lines = await rowsOf<BagLine>('stock/list/orderStockGroupNoDeliveryDetails', {
+  const lines = await allRowsOf<BagLine>('stock/list/orderStockGroupNoDeliveryDetails', {
     filter: [ofGroups(groupIds), criterion('depoId', null, panel), openedAt(Side.clinic)],
     group: sortBy('gurupBilgisi'),
     page: 1,
@@ -72,7 +72,7 @@ export async function loadBags(groupIds: readonly number[]): Promise<DeliveredBa
 }
 
 export const loadBulkLines = (groupIds: readonly number[], storeId: number) =>
-  rowsOf<BulkDeliveryLine>('stock/list/orderStockGroupNoBulkDeliveryDetails', {
+  allRowsOf<BulkDeliveryLine>('stock/list/orderStockGroupNoBulkDeliveryDetails', {
     filter: [ofGroups(groupIds), openedAt(Side.clinic), criterion('depoId', storeId, panel)],
     sort: sortBy('stokAdi'),
     page: 1,

@@ -1,7 +1,7 @@
 import type { Choice } from '@/components/filters/RecordFilter';
 import { HttpClient } from '@/core/service/client';
 import { criterion, dayRange, type FilterItem, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
-import { among, idsOf, numbered, panel, rowsOf } from '../queries';
+import { allRowsOf, among, idsOf, numbered, panel, rowsOf } from '../queries';
 
 /** The two ends of a delivery: the store that prepares it, and the ward that receives it. */
 export const Side = { pharmacy: 0, clinic: 1 } as const;
@@ -67,7 +67,7 @@ export const ofGroups = (ids: readonly number[]) =>
   criterion('idStr', ids, { index: 2, type: 'String', operator: 'IN', ...panel });
 
 export async function loadGroups(side: Side, filter: DeliveryFilter): Promise<OrderGroupDelivery[]> {
-  const rows = await rowsOf<OrderGroupDelivery>(
+  const rows = await allRowsOf<OrderGroupDelivery>(
     'stock/list/orderStockGroupNoDeliveries',
     listBody(
       numbered([

@@ -4,7 +4,7 @@ import { servicePath } from '@/core/service/path';
 import { criterion, listBody, type SortOption, sortBy } from '@/core/service/query';
 import { accepted, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
-import { panel, rowsOf } from '../queries';
+import { allRowsOf, panel } from '../queries';
 import { useAsked } from '../useAsked';
 import { type BulkDeliveryLine, ofGroups, openedAt, Side } from './orderGroups';
 
@@ -16,7 +16,7 @@ interface Narrowed {
 const SHORTEST_SEARCH = 2;
 
 const loadLines = (groupIds: readonly number[], storeId: number | undefined, { search, sort }: Narrowed) =>
-  rowsOf<BulkDeliveryLine>(
+  allRowsOf<BulkDeliveryLine>(
     'stock/list/orderStockGroupNoBulkDeliveryDetails',
     listBody(
       [

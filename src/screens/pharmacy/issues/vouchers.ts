@@ -2,7 +2,7 @@ import type { Choice } from '@/components/filters/RecordFilter';
 import type { AuditFields } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { criterion, dayRange, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
-import { loadStores, numbered, panel, rowsOf, storeKind } from '../queries';
+import { allRowsOf, loadStores, numbered, panel, rowsOf, storeKind } from '../queries';
 
 /** The record with which a ward store sends goods back to a main store. */
 export interface IssueVoucher extends AuditFields {
@@ -56,7 +56,7 @@ export interface VoucherFilter {
 }
 
 export const loadVouchers = ({ tarih, tarih2, depoId, tahakkukDurumu, islemNo }: VoucherFilter) =>
-  rowsOf<IssueVoucher>(
+  allRowsOf<IssueVoucher>(
     'stock/get/StokCikisServisDepoAnaDepoTransfer/getKayitList',
     listBody(
       numbered(

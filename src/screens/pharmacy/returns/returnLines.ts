@@ -1,8 +1,7 @@
 import type { Inpatient, UnitReferral } from '@/core/records/patient';
 import type { Unit } from '@/core/records/person';
-import { HttpClient } from '@/core/service/client';
 import { criterion } from '@/core/service/query';
-import { dataOf } from '@/core/service/useLoad';
+import { wholeList } from '@/core/service/wholeList';
 import type { Bag } from '@/core/treatment/bagCode';
 
 /** One planned dose of a bag, and how far its way back to the pharmacy is. */
@@ -37,19 +36,15 @@ export const isVerified = (line: ReturnLine) => Boolean(line.eOrderIadeDogrulaya
 export const isReturned = ({ orderIadeNeden }: ReturnLine) => Number(orderIadeNeden) > 0;
 
 export const loadReturnLines = ({ process, group }: Bag) =>
-  dataOf(
-    HttpClient.Post<ReturnLine[] | null>('stock/list/eOrderHastaIade', {
-      filter: [
-        criterion('zuvikTedaviUygulamaEkranindan', true, {
-          index: 1,
-          type: 'boolean',
-          filterType: 'kriterPanel',
-        }),
-        criterion('islemKodu', process, { index: 2 }),
-        criterion('orderGrupNo', group),
-      ],
-      page: 1,
-      start: 0,
-      limit: 50,
-    }),
-  );
+  wholeList<ReturnLine>('stock/list/eOrderHastaIade', {
+    filter: [
+      criterion('zuvikTedaviUygulamaEkranindan', true, {
+        index: 1,
+        type: 'boolean',
+        filterType: 'kriterPanel',
+      }),
+      criterion('islemKodu', process, { index: 2 }),
+      criterion('orderGrupNo', group),
+    ],
+    limit: 50,
+  });

@@ -5,7 +5,7 @@ import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { CORE_ENUM, criterion, dayRange, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { sentAmount } from '../amounts';
-import { among, idsOf, numbered, panel, rowsOf } from '../queries';
+import { allRowsOf, among, idsOf, numbered, panel, rowsOf } from '../queries';
 
 /** A store's stock, counted at a change of shift and handed over from one member of staff to the next. */
 export interface StockHandOver {
@@ -57,7 +57,7 @@ export function loadHandOvers(filter: HandOverFilter) {
     ofPerson('teslimEdenPersonel.id', teslimEdenPersonel),
     ofPerson('teslimAlanPersonel.id', teslimAlanPersonel),
   ];
-  return rowsOf<StockHandOver>(
+  return allRowsOf<StockHandOver>(
     'stock/list/post/StokDevirTeslim',
     listBody(numbered([...set, ...persons], true), sortBy('id'), 100),
   );
@@ -86,7 +86,7 @@ const code = (property: string, value: number | undefined, type: string) =>
 
 /** The items of a store that a new count is made of. */
 export const loadStockLines = ({ depo, devirEdilecek, ilacOzellik, stokDurumu }: CountFilter) =>
-  rowsOf<CountLine>(
+  allRowsOf<CountLine>(
     'stock/list/post/stock/StokDevirTeslim',
     listBody(
       [
