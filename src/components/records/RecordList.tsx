@@ -97,7 +97,7 @@ export function RecordTable<Row extends object>({
 
 /** An empty table must not be taken for one that is still to come. */
 export const NoRecords = ({ text = 'NoResult' }: { text?: string }) => (
-  <Label text={t(text)} type="medium" style={styles.empty} />
+  <Label text={t(text)} type="medium" style={styles.words} containerStyle={styles.empty} />
 );
 
 export interface LoadedRows<Row> extends Omit<Loaded<Row[]>, 'setData'> {
@@ -138,5 +138,6 @@ export function RecordArea<Row>({ records, add, foot, children }: RecordAreaProp
 const styles = StyleSheet.create({
   wait: { marginTop: 48 },
   add: { marginTop: 16 },
-  empty: { marginVertical: 24, textAlign: 'center' },
+  empty: { justifyContent: 'center', marginVertical: 24 },
+  words: { textAlign: 'center' },
 });
