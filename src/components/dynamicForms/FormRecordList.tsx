@@ -16,6 +16,8 @@ export interface FormRecordListParams {
   navigateTo: string;
 }
 
+export const ADD_FORM_RECORD = 'Yeni Dinamik Form Ekle';
+
 interface FormRecordListProps {
   form: ServiceForm;
   /** Until they are known, the list shows the records of the open referral. */
@@ -23,10 +25,18 @@ interface FormRecordListProps {
   patientData?: PatientPanel;
   /** The patient's screen that forms return to, where the list wasn't told. */
   detail?: string;
+  /** Its screen offers a new record itself. */
+  withoutAdd?: boolean;
 }
 
 /** All records of one form, and the way to a new one. */
-export function FormRecordList({ form, referrals = [], patientData, detail }: FormRecordListProps) {
+export function FormRecordList({
+  form,
+  referrals = [],
+  patientData,
+  detail,
+  withoutAdd = false,
+}: FormRecordListProps) {
   const { _data, navigateTo = detail } = useParams<FormRecordListParams>();
   const { openReferralId, admissionId: hastaGelisId = 0, patientId: hastaId = 0 } = usePatientIds();
   const wanted = referrals.length > 1 ? referrals : [openReferralId ?? 0];
@@ -42,10 +52,12 @@ export function FormRecordList({ form, referrals = [], patientData, detail }: Fo
       list={{
         columns: { Date: ({ etar }) => datePart(etar), AddedUser: ({ ekul }) => userName(ekul) },
         onRow: (record) => savedFormRecord(form, record, navigateTo),
-        add: {
-          text: 'Yeni Dinamik Form Ekle',
-          opens: newFormRecord(form, { iliski: openReferralId, _data, navigateTo }),
-        },
+        add: withoutAdd
+          ? undefined
+          : {
+              text: ADD_FORM_RECORD,
+              opens: newFormRecord(form, { iliski: openReferralId, _data, navigateTo }),
+            },
       }}
     />
   );

@@ -1,13 +1,18 @@
-import { FormRecordList, type FormRecordListParams } from '@/components/dynamicForms/FormRecordList';
-import { getReferrals } from '@/components/dynamicForms/forms';
+import {
+  ADD_FORM_RECORD,
+  FormRecordList,
+  type FormRecordListParams,
+} from '@/components/dynamicForms/FormRecordList';
+import { getReferrals, newFormRecord } from '@/components/dynamicForms/forms';
 import { ScopeTabView } from '@/components/ScopeTabView';
+import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 
 /** The records of one form in the three scopes. */
 export function FormTabView() {
-  const { item } = useParams<FormRecordListParams>();
+  const { item, _data, navigateTo } = useParams<FormRecordListParams>();
   const { openReferralId } = usePatientIds();
   const { data: referrals, reload } = useLoad(() => dataOf(getReferrals(openReferralId)), [openReferralId], {
     ready: openReferralId !== undefined,
@@ -18,14 +23,17 @@ export function FormTabView() {
     BuGelis: referrals?.gelisSevkListId,
     TümGelisler: referrals?.hastaSevkListId,
   };
+  const add = item && newFormRecord(item.dinamikEkran, { iliski: openReferralId, _data, navigateTo });
   return (
     <ScopeTabView
+      buttons={add && [{ text: ADD_FORM_RECORD, onPress: () => navigate(...add) }]}
       renderList={(scope) =>
         item && (
           <FormRecordList
             form={item.dinamikEkran}
             referrals={scopes[scope.route.key]}
             patientData={scope.patientData}
+            withoutAdd
           />
         )
       }
