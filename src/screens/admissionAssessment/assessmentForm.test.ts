@@ -3,6 +3,7 @@ import type { Inputs } from '@/components/form/inputs';
 import { sentInputs } from '@/components/form/sending';
 import { patientIds } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
+import { fakeService } from '@/testing/fakeService';
 import { assessmentForm } from './assessmentForm';
 import type { Setting } from './setting';
 
@@ -10,19 +11,20 @@ const inLongForm: Setting = { isShort: false, isGraded: false, isPsychiatry: fal
 const inShortForm = { ...inLongForm, isShort: true };
 const NOW = '01.03.2027 10:00:00';
 
-beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 10) }));
+beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 10), doNotFake: ['setImmediate'] }));
 afterEach(() => jest.useRealTimers());
 
 const fieldsIn = (setting: Setting) =>
   (assessmentForm(setting).pages?.({}) ?? []).flatMap(({ entries }) => entries.flat() as Field[]);
 
 /** What is sent when the user has given these answers and presses the button. */
-function sent(answers: Inputs, stored?: Inputs) {
+async function sent(answers: Inputs, stored?: Inputs & { id: number }) {
   const form = assessmentForm(inLongForm, stored);
   const inputs = { ...form.start?.({}), ...answers };
   const ids = { ...patientIds(store.getState().patientState.HomeTab), referralId: 42 };
   const editing = stored !== undefined;
-  return form.body?.(sentInputs(fieldsIn(inLongForm), inputs), { ids, record: {}, editing, changes: {} });
+  const sending = (held: Inputs) => sentInputs(fieldsIn(inLongForm), held);
+  return form.body?.(sending(inputs), { ids, record: {}, editing, changes: sending(answers) });
 }
 
 test.each([
@@ -36,7 +38,7 @@ test.each([
   expect(pages.at(-1)?.entries.flat().at(-1)?.key).toBe(last);
 });
 
-test('what nobody has answered is not sent', () => {
+test('what nobody has answered is not sent', async () => {
   const untouched = {
     id: null,
     birimSevk: { id: 42 },
@@ -48,7 +50,7 @@ test('what nobody has answered is not sent', () => {
     agriTanilama: { id: null, tarih: NOW, girisimSonrasi: '', agriYeri: '' },
     birimSevkId: 42,
   };
-  expect(sent({})).toEqual({ hemsireHastaTanilama: untouched, ...beside });
+  expect(await sent({})).toEqual({ hemsireHastaTanilama: untouched, ...beside });
 
   const withdrawn = {
     ...{
@@ -61,27 +63,29 @@ test('what nobody has answered is not sent', () => {
     },
     ...{ kanama: undefined, psikiyatriSuicidOlmusMu: 0, psikiyatriSuicidOlmusMuAciklama: '' },
   };
-  expect(sent(withdrawn)).toEqual({ hemsireHastaTanilama: untouched, ...beside });
+  expect(await sent(withdrawn)).toEqual({ hemsireHastaTanilama: untouched, ...beside });
 });
 
-test('answers are sent as ids and numbers', () => {
+test('answers are sent as ids and numbers', async () => {
   const given = { cocukSayisi: 3, adliVaka: 1, geldigiYerList: [2], agizBakimList: [1, 3, 9], kanama: 2 };
-  expect(sent({ ...given, cocukSayisi: '3', uykuSaat: '7,5' })).toMatchObject({
+  expect(await sent({ ...given, cocukSayisi: '3', uykuSaat: '7,5' })).toMatchObject({
     hemsireHastaTanilama: { ...given, uykuSaat: 7.5 },
   });
 });
 
-test('a changed assessment goes back with all that no page asks for', () => {
+test('a changed assessment goes back with all that no page asks for, and with what others have entered', async () => {
   const kept = {
     ...{ id: 7, tarih: '05.01.2027 08:00:00', birimSevk: { id: 9 }, dkul: { id: 3 } },
     ...{ yeniAlan: 0, odemDerecelendirme: null, kasIskeletTipiYurume: 0, CihazProtezAciklama: 'Gözlük' },
   };
   const stored = { ...kept, ekul: { id: 3 }, deriList: [3], kanama: 2, koma: 0, mentalDurumList: [] };
-  const { hemsireHastaTanilama, ...beside } = sent({ deriList: [], kanama: 1 }, stored) as Record<
+  const byNow = { ...stored, deriList: [{ id: 3 }], gisList: [{ id: 4 }], hastaYakini: 'Kızı' };
+  fakeService({ 'nurse/get/nursePatientDiagnosis/7': { data: { hemsireHastaTanilama: byNow } } });
+  const { hemsireHastaTanilama, ...beside } = (await sent({ deriList: [], kanama: 1 }, stored)) as Record<
     string,
     object
   >;
-  expect(hemsireHastaTanilama).toEqual({ ...kept, kullandigiDil: 'Türkçe', agizBakimList: [0], kanama: 1 });
+  expect(hemsireHastaTanilama).toEqual({ ...kept, gisList: [4], hastaYakini: 'Kızı', kanama: 1 });
   expect(beside).toEqual({ agriTanilama: {}, birimSevkId: 42 });
 });
 

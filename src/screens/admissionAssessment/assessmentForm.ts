@@ -1,3 +1,4 @@
+import { loadWhole } from '@/components/assessment/whole';
 import type { FormPage } from '@/components/form/FormPages';
 import type { Inputs } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
@@ -5,6 +6,7 @@ import { formatDateTime } from '@/core/records/dates';
 import { loadedId } from '@/core/service/save';
 import { currentLanguage } from '@/core/texts';
 import { heldAnswers, sentAnswers } from './answers';
+import { type AdultAssessment, editable, noun } from './assessment';
 import { admission } from './pages/admission';
 import { general } from './pages/general';
 import { history } from './pages/history';
@@ -34,21 +36,30 @@ const newAssessment = (): Inputs => ({
   agizBakimList: [0],
 });
 
+/** The answers as they are by now, and the user's own among them: nothing that others have entered since is undone. */
+async function changedAnswers(id: number | undefined, changes: Inputs): Promise<Inputs> {
+  const { hemsireHastaTanilama } = editable(await loadWhole(noun, id));
+  return { ...hemsireHastaTanilama, ...changes };
+}
+
 /** What a nurse finds and asks when an adult comes to the ward; `stored` is the assessment to change. */
-export function assessmentForm(setting: Setting, stored: Inputs = {}): RecordFormDef {
+export function assessmentForm(
+  setting: Setting,
+  stored: AdultAssessment['hemsireHastaTanilama'] = {},
+): RecordFormDef {
   const pages = pagesFor(setting);
   return {
     pages: () => pages,
     start: () => ({ ...newAssessment(), ...heldAnswers(stored) }),
-    body: ({ ekul: _, ...section }, { ids, editing }) => ({
-      hemsireHastaTanilama: {
-        id: null,
-        birimSevk: { id: loadedId(ids.referralId) },
-        ...sentAnswers(section),
-      },
-      agriTanilama: editing ? {} : { id: null, tarih: section.tarih, girisimSonrasi: '', agriYeri: '' },
-      birimSevkId: ids.referralId,
-    }),
+    async body(all, { ids, editing, changes }) {
+      const birimSevkId = loadedId(ids.referralId);
+      const { ekul: _, ...section } = editing ? await changedAnswers(stored.id, changes) : all;
+      return {
+        hemsireHastaTanilama: { id: null, birimSevk: { id: birimSevkId }, ...sentAnswers(section) },
+        agriTanilama: editing ? {} : { id: null, tarih: section.tarih, girisimSonrasi: '', agriYeri: '' },
+        birimSevkId,
+      };
+    },
     paths: { create: 'nurse/create/nursePatientDiagnosis', update: 'nurse/update/nursePatientDiagnosis' },
   };
 }
