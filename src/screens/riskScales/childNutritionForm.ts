@@ -5,6 +5,7 @@ import { goBack } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
 import { readNumber } from '@/core/records/numbers';
 import { bmiHesapla, nutritionChildQuestions, puanHesapla } from '@/core/scores';
+import { loadedId } from '@/core/service/save';
 import { t } from '@/core/texts';
 
 type Measure = string | number | null | undefined;
@@ -57,7 +58,9 @@ export const childNutritionForm = (measures: { boy?: unknown; kilo?: unknown }):
     boy: Number(sent.boy) || 0,
     kilo: Number(sent.kilo) || 0,
     birimSevk: {
-      id: (record as StartingRecord & { birimSevk?: { id?: number } }).birimSevk?.id ?? ids.referralId,
+      id: loadedId(
+        (record as StartingRecord & { birimSevk?: { id?: number } }).birimSevk?.id ?? ids.referralId,
+      ),
     },
   }),
   paths: { create: 'medical/create/nutritionalChild', update: 'medical/update/nutritionalChild' },

@@ -5,6 +5,7 @@ import type { RecordFormDef } from '@/components/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
 import type { PressureUlcerRisk } from '@/core/records/rows';
 import { braden, bradenQ, northampton, norton, type PressureScale, pressureRisk } from '@/core/scores';
+import { loadedId } from '@/core/service/save';
 import { NorthamptonPoints, NortonPoints } from './ScalePoints';
 
 /** The service keeps the assessment and its risk factors as two records side by side. */
@@ -196,7 +197,9 @@ export function pressureUlcerForm(
           id: null,
           ...stored,
           ...taken(ofAssessment, sent),
-          birimSevk: isOwnScale ? referral : { id: ids.referralId, hastaGelis: { id: ids.admissionId } },
+          birimSevk: isOwnScale
+            ? referral
+            : { id: ids.referralId, hastaGelis: { id: loadedId(ids.admissionId) } },
         },
         indikatorBasiRiskFaktorleri: { id: null, ...factors, ...taken(ofFactors, sent) },
       };
