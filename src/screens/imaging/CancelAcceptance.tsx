@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { Button } from '@/components/Button';
 import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { LoadFailure } from '@/components/LoadFailure';
 import { SelectableCard } from '@/components/SelectableCard';
 import { nativeAlert } from '@/core/device/alert';
 import type { EnumItem } from '@/core/records/person';
@@ -33,7 +34,7 @@ interface CancelAcceptanceProps {
 /** Takes back that the unit has accepted an order; the picked reason sends it off. */
 export function CancelAcceptance({ orderId, onCancelled, onEnd }: CancelAcceptanceProps) {
   const sheet = useRef<SheetController>(null);
-  const { data: reasons } = useLoad(loadReasons, []);
+  const { data: reasons, failure, reload } = useLoad(loadReasons, []);
 
   const cancel = async (reasonId: number) => {
     sheet.current?.close();
@@ -63,9 +64,13 @@ export function CancelAcceptance({ orderId, onCancelled, onEnd }: CancelAcceptan
         header="Kabul Red Nedeni"
         bottomSheetHeight="60%"
         renderContent={() =>
-          reasons?.map(({ id, adi }) => (
-            <SelectableCard key={id} type="row" text={adi} onPress={() => void cancel(id)} />
-          ))
+          failure ? (
+            <LoadFailure onRetry={reload} />
+          ) : (
+            reasons?.map(({ id, adi }) => (
+              <SelectableCard key={id} type="row" text={adi} onPress={() => void cancel(id)} />
+            ))
+          )
         }
       />
     </>
