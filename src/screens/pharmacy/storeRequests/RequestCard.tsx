@@ -1,6 +1,5 @@
 import { Fact } from '@/components/Fact';
 import { TickCard } from '@/components/TickCard';
-import { numberText } from '@/core/records/numbers';
 import { defaultTheme } from '@/core/theme';
 import { isAmountChanged, type RequestLine } from './requestLines';
 
@@ -23,10 +22,6 @@ const details = {
   khKlinikTeslimAlETar: 'KH Klinik Teslim Al Zamanı: ',
 };
 
-/** An amount as the service sends it, which may be a text. */
-const amount = (value: number | string | null | undefined) =>
-  typeof value === 'number' ? numberText(value) : value;
-
 interface RequestCardProps {
   line: RequestLine;
   ticked: boolean;
@@ -47,13 +42,13 @@ export const RequestCard = ({ line, ticked, onTick }: RequestCardProps) => (
     <Fact label="Adı: " value={line.stokAdi} />
     <Fact
       label="Onaylanan Miktar: "
-      value={amount(line.miktar)}
+      value={line.miktar}
       color={isAmountChanged(line) ? defaultTheme.colors.FormErrorRed : undefined}
     />
-    <Fact label="İstem Miktar:" value={amount(line.istemMiktar)} />
+    <Fact label="İstem Miktar:" value={line.istemMiktar} />
     <Fact label="Tarih: " value={line.tarih} />
     <Fact label="Birim: " value={line.birim?.birimDonusum?.olcuBirimi?.adi} />
     <Fact label="Gönderen Depo: " value={line.gonderenDepo} />
-    <Fact label="İstemin Üzerinden Geçen Gün: " value={String(line.istemGecenGun ?? '')} />
+    <Fact label="İstemin Üzerinden Geçen Gün: " value={line.istemGecenGun} />
   </TickCard>
 );
