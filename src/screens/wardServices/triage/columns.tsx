@@ -1,15 +1,15 @@
 import type { TableDef } from '@/components/records/columns';
 import { datePart } from '@/core/records/dates';
-import { TriageMark } from './TriageMark';
+import { TriageColor } from './TriageMark';
 import type { Triage } from './triage';
 
-/** The headline of a triage record, in the list and above its detail. */
+/** The headline of a triage record, in the list and above its detail. Both name the code beside it. */
 export const triageTable: TableDef<Triage> = {
   columns: {
     Date: ({ tarih }) => datePart(tarih),
     Name: ({ adi }) => adi,
     Surname: ({ soyadi }) => soyadi,
-    Triage: ({ triaj }) => <TriageMark code={triaj} size={12} type="LabelLabel2" />,
+    Triage: ({ triaj }) => <TriageColor code={triaj} />,
   },
-  widths: [1.35, 1.1, 1.2, 1.5],
+  widths: [1.3, 1.4, 1.5, 0.75],
 };
