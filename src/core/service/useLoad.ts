@@ -90,7 +90,7 @@ export function useLoad<T>(
   const current = state.identity === identity;
   return {
     data: current ? state.data : undefined,
-    loading: current ? state.loading : ready,
+    loading: current ? state.loading : ready && !onDemand,
     failure: current ? state.failure : undefined,
     reload,
     setData,

@@ -11,6 +11,7 @@ import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { ConsumableList } from './consumables/ConsumableList';
 import { EOrderTeslimSurecleriKlinik } from './delivery/EOrderTeslimSurecleriKlinik';
+import { AnaDepolaraCikisListesi } from './issues/AnaDepolaraCikisListesi';
 import { StokMalzemeList } from './issues/StokMalzemeList';
 import { EOrderVerificationDetail } from './returns/EOrderVerificationDetail';
 import { StokDevirTeslimForm } from './stockCount/StokDevirTeslimForm';
@@ -270,6 +271,25 @@ describe('a stock count', () => {
     ]);
     expect(goBack).toHaveBeenCalled();
   });
+});
+
+test('vouchers of one store are gone as soon as another is chosen', async () => {
+  const LIST = 'stock/get/StokCikisServisDepoAnaDepoTransfer/getKayitList';
+  const { sentTo } = await open(AnaDepolaraCikisListesi, {
+    'system/list/organisationParams/STOK115': { data: [{ deger: '1' }] },
+    [LIST]: { data: [{ id: 70, kodu: 12, khGrupNo: 5 }] },
+    'stock/set/depoAmbar/calismaDepo': { success: true },
+  });
+  await press('Stok Depo Listesi');
+  await press('ANA DEPO');
+  await press('Filtre');
+  await press('Sorgula');
+  await press('Fiş 12');
+  await press('Stok Depo Listesi');
+  await press('SERUM DEPOSU');
+  expect(screen.queryByText('Porter Aldı Yap')).toBeNull();
+  expect(screen.queryByLabelText('Fiş 12')).toBeNull();
+  expect(sentTo(LIST)).toHaveLength(1);
 });
 
 test('a material whose amount is refused stays as it was entered', async () => {

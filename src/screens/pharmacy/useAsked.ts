@@ -3,10 +3,11 @@ import { useLoad } from '@/core/service/useLoad';
 
 /**
  * A list that the user asks for, each time with what the screen holds at that moment. A question that fails, or whose
- * `load` throws, leaves the answer before it; `ask` then resolves with nothing.
+ * `load` throws, leaves the answer before it; `ask` then resolves with nothing. What was found for other `keys` is gone.
  */
 export function useAsked<Question, Answer>(
   load: (question: Question, before: Answer | undefined) => Promise<Answer>,
+  keys: readonly unknown[] = [],
 ) {
   const question = useRef<Question>(undefined);
   const answer = useRef<Answer>(undefined);
@@ -16,7 +17,7 @@ export function useAsked<Question, Answer>(
       answer.current = await load(question.current as Question, loaded.data);
       return answer.current as Answer;
     },
-    [],
+    keys,
     { overlay: true, onDemand: true },
   );
   /** Puts the last question once more. */

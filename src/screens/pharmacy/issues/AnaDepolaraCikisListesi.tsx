@@ -34,7 +34,7 @@ export function AnaDepolaraCikisListesi() {
   const [depoId, setDepoId] = useState<number>();
   const [filter, setFilter] = useState(todaysVouchers);
   const sheet = useRef<SheetController>(null);
-  const vouchers = useAsked(loadVouchers);
+  const vouchers = useAsked(loadVouchers, [depoId]);
   const rows = vouchers.data ?? [];
 
   const ticked = useIdList();
