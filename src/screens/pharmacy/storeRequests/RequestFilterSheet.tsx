@@ -45,10 +45,14 @@ export function RequestFilterSheet({ filter, edit, paperless, onApply }: Request
         />
         <View style={styles.days}>
           <View style={styles.day}>
-            <DayField label="Tarih" value={startDate} onChange={(day) => edit({ startDate: day })} />
+            <DayField
+              label="Başlangıç Tarihi"
+              value={startDate}
+              onChange={(day) => edit({ startDate: day })}
+            />
           </View>
           <View style={styles.day}>
-            <DayField label="Tarih" value={endDate} onChange={(day) => edit({ endDate: day })} />
+            <DayField label="Bitiş Tarihi" value={endDate} onChange={(day) => edit({ endDate: day })} />
           </View>
         </View>
         <ChoiceFilter
