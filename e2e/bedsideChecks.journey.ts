@@ -57,7 +57,7 @@ journey('milk is given to its baby only, and the rest of it thrown away', async 
   await fill(page, 'Süt Barkodu', '240000401');
   await press(page, 'Doğrula');
   await see(page, 'BEBEK ÇİFTÇİ');
-  await fill(page, /Uygulanan Miktar/, '12,5');
+  await fill(page, /Uygulanan Miktar/, '12');
   await fill(page, 'Açıklama', 'Kustu');
   await press(page, 'Uygula');
   await see(page, 'Geri Kalan Süt İmha Edilecek');

@@ -10,6 +10,7 @@ import { INPUT_VALIDATORS } from '@/core/codes';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
+import { readNumber } from '@/core/records/numbers';
 import { applyBreastMilkForm } from '@/core/service/resultRequests';
 import { save } from '@/core/service/save';
 import { t } from '@/core/texts';
@@ -17,6 +18,7 @@ import type { BreastMilkPractice } from './itemChecks';
 
 const { message } = INPUT_VALIDATORS.required.required;
 const missing = { miktar: { type: 'required', message }, aciklama: { type: 'required', message } };
+const noAmount = { miktar: { type: 'number', message: 'Sıfırdan büyük bir tam sayı giriniz' } };
 
 /** Records what a baby has had of a planned dose of breast milk. */
 export function BreastMilkApplication() {
@@ -27,9 +29,9 @@ export function BreastMilkApplication() {
   const [asksToDiscard, setAsksToDiscard] = useState(false);
 
   const planned = Number(dose.miktar);
-  // Milk is given in whole millilitres.
-  const given = Number.parseInt(amount, 10);
-  const isAmount = given > 0;
+  // The service takes whole millilitres.
+  const given = readNumber(amount) ?? 0;
+  const isAmount = Number.isInteger(given) && given > 0;
 
   const send = (discardsRest: boolean) =>
     save(
@@ -68,7 +70,7 @@ export function BreastMilkApplication() {
         value={amount}
         onChangeText={setAmount}
         name="miktar"
-        errors={pressed && !isAmount ? missing : undefined}
+        errors={pressed && !isAmount ? (amount ? noAmount : missing) : undefined}
       />
       <TextField
         placeholder={t('Description')}

@@ -8,6 +8,7 @@ import { setAlertDialog, setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { fakeService, later } from '@/testing/fakeService';
+import { BreastMilkApplication } from './BreastMilkApplication';
 import {
   BloodProductVerification,
   BreastMilkVerification,
@@ -16,8 +17,14 @@ import {
 } from './ItemVerification';
 
 const mockFront = { is: true };
-jest.mock('@/core/navigation/screen', () => ({ useInFront: () => () => mockFront.is }));
+let mockParams: object = {};
+jest.mock('@/core/navigation/screen', () => ({
+  useInFront: () => () => mockFront.is,
+  useParams: () => mockParams,
+}));
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
 
 const BLOOD = 'bloodcenter/transfusion/getPatientProductAvailabilityCheck';
 const SAMPLE = 'report/get/hastaTupUygunlukKontrol';
@@ -162,5 +169,21 @@ describe('breast milk', () => {
     expect(dialog()?.ErrorTitle).toBe('Uyarı');
     expect(navigate).not.toHaveBeenCalled();
     expect(openReferral()).toBe(99);
+  });
+
+  test('is recorded in whole millilitres, never cut down to them', async () => {
+    mockParams = dose;
+    const { sent } = await open(BreastMilkApplication, { 'medula/breastMilk': { success: true } });
+    const apply = () => act(async () => fireEvent.press(screen.getByText('Uygula')));
+    await type('Açıklama', 'Kustu');
+    for (const amount of ['12,5', '12 ml', '0']) {
+      await type('Uygulanan Miktar ( Max 30 ml)', amount);
+      await apply();
+      screen.getByHintText('Sıfırdan büyük bir tam sayı giriniz');
+    }
+    expect(sent).toEqual([]);
+    await type('Uygulanan Miktar ( Max 30 ml)', '30');
+    await apply();
+    expect(sent).toMatchObject([{ body: { miktar: 30, aciklama: 'Kustu' } }]);
   });
 });
