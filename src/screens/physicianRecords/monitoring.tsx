@@ -73,7 +73,7 @@ export const ClinicMonitoringDetail = () => (
 
 const entries = [
   [date('tarih', 'Date', { dayOnly: true, separator: '.' }), time('saat', 'Time')],
-  text('klinikIzlem', 'Description', { height: 112 }),
+  text('klinikIzlem', 'Description', { height: 112, required: true }),
   ...conditionNames.map((name) => check(name, conditions[name])),
 ];
 

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/layers/layers';
 import { navigate } from '@/core/navigation/navigate';
+import { setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
@@ -10,7 +11,7 @@ import { fakeService, Refusal } from '@/testing/fakeService';
 import { AddAnamnez } from './anamnesis';
 import { DiagnosisDetailPoliclinic, DiagnosisList, DiagnosisListPoliclinic } from './diagnoses';
 import { Notes, NotesEdit } from './doctorNotes';
-import { ClinicMonitoringList } from './monitoring';
+import { AddClinicMonitoring, ClinicMonitoringList } from './monitoring';
 import { ClinicalVisitDetail, ClinicalVisitList } from './visits';
 
 let mockParams: object = {};
@@ -107,6 +108,18 @@ test('a diagnosis is taken out of the record of its own visit', async () => {
     birimSevk: { id: 9 },
     silinecekHastaTaniIdList: [31],
   });
+});
+
+test('a monitoring note is kept only with a text', async () => {
+  const { sent } = fakeService({ 'clinic/create/clinicObservation': { success: true } });
+  store.dispatch(setUser({ personelTuru: 1, personelID: 5 }));
+  act(() => patient.write({ clinicRecord: { klinik: { id: 8 } } }));
+  open(<AddClinicMonitoring />);
+  await press('Kaydet');
+  expect(sent).toEqual([]);
+  fireEvent.changeText(screen.getByLabelText('Açıklama'), 'Ateşi düştü');
+  await press('Kaydet');
+  expect(sent).toMatchObject([{ body: { klinikIzlem: 'Ateşi düştü', klinik: { id: 8 } } }]);
 });
 
 test('a visit note opens for a change as it is now, not as it was listed', async () => {
