@@ -44,6 +44,7 @@ journey('a ward’s question is answered, and a refused answer is kept', async (
 journey('a physician finds a patient of the polyclinic and examines her', async ({ page, service }) => {
   await openModule(page, 'Poliklinik', 'Poliklinik Listesi', 'hekim');
   await press(page, 'Sorgula');
+  await see(page, /^Hastaları listelemek için/);
   await press(page, /^Filtre/);
   await press(page, 'Birim');
   await fill(page, 'Birim Ara', 'dahiliye');

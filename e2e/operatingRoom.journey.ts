@@ -18,6 +18,9 @@ async function openSurgery(page: Page, processNumber: string, name: string) {
 journey('surgeries are found by room; an acceptance is taken back', async ({ page, service }) => {
   await openModule(page, 'Ameliyathane', 'Ameliyathane Liste', 'anestezi');
   await press(page, 'Filtre');
+  await press(page, 'Sorgula');
+  await see(page, /^Hastaları listelemek için/);
+  await press(page, 'Filtre');
   await press(page, 'Ameliyathane');
   await press(page, 'AMELİYATHANE 1');
   await press(page, 'Kapat');

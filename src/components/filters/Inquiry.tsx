@@ -1,9 +1,13 @@
 import { type ReactNode, useRef } from 'react';
 import type { FilterItem } from '@/core/service/query';
 import { type Page, usePages } from '@/core/service/usePages';
+import { EmptyList } from '../EmptyList';
 import { LoadFailure } from '../LoadFailure';
 import { MoreButton } from '../MoreButton';
 import { NoPatientFound } from '../NoResultSearch';
+
+export const TOO_LITTLE =
+  'Hastaları listelemek için filtrede tarih dışında en az bir alan seçip sorgulayınız.';
 
 interface Inquiry<Row> {
   criteria: readonly FilterItem[];
@@ -16,17 +20,20 @@ interface Inquiry<Row> {
 
 /** The patients that a unit has asked for. They stay until others arrive. */
 export function useInquiry<Row>({ criteria, day, turn, load }: Inquiry<Row>) {
+  const ready = criteria.some(({ property }) => property !== day);
   const { data, ...found } = usePages((page) => load(criteria, page), [criteria, turn], {
-    ready: criteria.some(({ property }) => property !== day),
+    ready,
     overlay: true,
   });
   const latest = useRef<readonly Row[]>([]);
   if (data) latest.current = data.rows;
-  return { ...found, rows: latest.current };
+  return { ...found, rows: latest.current, missing: ready ? undefined : TOO_LITTLE };
 }
 
 interface FoundRowsProps<Row>
   extends Pick<ReturnType<typeof useInquiry<Row>>, 'rows' | 'loading' | 'failure' | 'retry' | 'loadNext'> {
+  /** What has to be chosen first, as long as nothing can be asked. */
+  missing?: string;
   renderRow: (row: Row, index: number) => ReactNode;
 }
 
@@ -36,12 +43,16 @@ export const FoundRows = <Row,>({
   failure,
   retry,
   loadNext,
+  missing,
   renderRow,
 }: FoundRowsProps<Row>) => (
   <>
     {failure !== undefined && <LoadFailure onRetry={retry} />}
     {rows.map(renderRow)}
-    {rows.length === 0 && !loading && failure === undefined && <NoPatientFound />}
+    {rows.length === 0 &&
+      !loading &&
+      failure === undefined &&
+      (missing ? <EmptyList text={missing} /> : <NoPatientFound />)}
     <MoreButton loadNext={loadNext} />
   </>
 );

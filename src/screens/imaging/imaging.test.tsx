@@ -69,7 +69,7 @@ beforeEach(() => {
 test('radiology asks by state and day, by number on any day, and never for everybody', async () => {
   const { sent } = await open(<RadiologyList />);
   expect(questions(sent)).toEqual([]);
-  screen.getByLabelText('Hasta bulunamadı');
+  screen.getByText(/^Hastaları listelemek için/);
   await press('Sorgula');
   await press('Filtre');
   type('TC Kimlik No', '10000000146');

@@ -2,7 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Container } from '@/components/Container';
+import { EmptyList } from '@/components/EmptyList';
 import { FilterButton } from '@/components/filters/FilterButton';
+import { TOO_LITTLE } from '@/components/filters/Inquiry';
 import { useFilter } from '@/components/filters/useFilter';
 import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -83,7 +85,7 @@ export function ConsultationListPoliclinic() {
       {loading ? (
         <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" style={styles.wait} />
       ) : rows.length === 0 ? (
-        failure === undefined && <NoResultSearch />
+        failure === undefined && (found ? <NoResultSearch /> : <EmptyList text={TOO_LITTLE} />)
       ) : (
         <MoreButton loadNext={loadNext} />
       )}

@@ -16,6 +16,8 @@ import { isAccepted } from '../surgery';
 import { surgeryCriteria, surgeryLines } from './surgeryFilter';
 import { type SurgeryRow, useSurgeries } from './useSurgeries';
 
+const TOO_LITTLE =
+  'Hastaları listelemek için filtrede ameliyathane, doktor, işlem no ya da TC kimlik no ile sorgulayınız.';
 const FILTER_OPENS = 'ConsultationListOperationFilter';
 
 function openSurgery({ id }: SurgeryRow) {
@@ -28,7 +30,8 @@ export function ConsultationListOperation() {
   const organisationId = useAppSelector((state) => state.appState.user.organisationId);
   const filter = useFilter<FilterValues>(() => ({}), wholeToday());
   const { filterSheet, scan } = useFilterSheet(FILTER_OPENS);
-  const found = useSurgeries(surgeryCriteria(filter.applied), filter.turn);
+  const criteria = surgeryCriteria(filter.applied);
+  const found = useSurgeries(criteria, filter.turn);
   // A filter that asks for nothing leaves the list as it is.
   const apply = () => surgeryCriteria(filter.edited) && filter.apply();
 
@@ -44,6 +47,7 @@ export function ConsultationListOperation() {
       </View>
       <FoundRows
         {...found}
+        missing={criteria ? undefined : TOO_LITTLE}
         renderRow={(row) => {
           const { hastaGelis, ameliyat, birim, guvenliCerrahiKontrol } = row;
           const person = hastaGelis?.hasta?.kimlik;
