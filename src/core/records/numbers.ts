@@ -9,6 +9,6 @@ export function readNumber(text: string | number | null | undefined): number | n
   return /^[+-]?(\d+([.,]\d*)?|[.,]\d+)$/.test(typed) ? Number(typed.replace(',', '.')) : undefined;
 }
 
-/** A number as a Turkish reader writes it. */
-export const numberText = (value: number | null | undefined): string =>
+/** A number, which the service may keep as text, as a Turkish reader writes it. */
+export const numberText = (value: number | string | null | undefined): string =>
   value === null || value === undefined ? '' : String(value).replace('.', ',');

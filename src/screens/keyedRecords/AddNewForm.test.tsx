@@ -77,6 +77,17 @@ test('a change keeps the date of its record, whatever the hour, and is tied to t
   expect(navigate).toHaveBeenCalledWith('GlukometreTabView', { fetch: true });
 });
 
+test('a stored number is shown with a comma and goes back as it came', async () => {
+  const item = { id: 9, istemTarihi: '01.02.2024 08:00:00', istemAciklama: '5.6', ekBilgi: 'AÇ' };
+  const { bodyOf } = await open(
+    { formKey: 'GLUKOMETRE', item },
+    { 'medical/set/glukoHizmet': { success: true } },
+  );
+  expect(screen.getByLabelText('Sonuç').props.value).toBe('5,6');
+  await press('Güncelle');
+  expect(bodyOf('medical/set/glukoHizmet')).toMatchObject({ istemAciklama: '5.6' });
+});
+
 test('what is no number is an error at its field and keeps the form from being sent', async () => {
   const { sent } = await open(
     { formKey: 'GLUKOMETRE', item: { ekBilgi: 'TOK' } },

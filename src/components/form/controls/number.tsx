@@ -37,7 +37,7 @@ export function NumberControl({
       keyboardType={field.keyboard ?? 'numeric'}
       placeholder={title}
       clearIcon={field.clearIcon}
-      value={typeof value === 'number' ? numberText(value) : ((value as string | null) ?? '')}
+      value={numberText(value as number | string | null | undefined)}
       onChangeText={take}
       editable={!readOnly}
     />
