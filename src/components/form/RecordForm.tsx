@@ -14,9 +14,10 @@ import { sentInputs } from './sending';
 import { useFormState } from './useFormState';
 
 /** A record to change; without an `id`, what a new one starts with. */
-export type StartingRecord = Inputs & { id?: number | null };
+export type StartingRecord = Inputs & { id?: number | null; birimSevk?: { id?: number } | null };
 
 export interface Saving {
+  /** Of the open patient; for a record of an earlier stay with the referral of that stay, with which it remains. */
   ids: OpenPatientIds;
   record: StartingRecord;
   editing: boolean;
@@ -126,7 +127,9 @@ export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
     const sendTo = editing && putsChanges ? HttpClient.Put : HttpClient.Post;
     const sent = sentInputs(fields.flat(), inputs);
     const changes = Object.fromEntries(Object.entries(sent).filter(([key]) => held.touched.has(key)));
-    const send = async () => sendTo(path, await body(sent, { ids, record, editing, changes }));
+    const referralId = (editing && record.birimSevk?.id) || ids.referralId;
+    const saving = { ids: { ...ids, referralId }, record, editing, changes };
+    const send = async () => sendTo(path, await body(sent, saving));
     save(send, { done: () => done(editing), message: !form.quiet });
   };
 

@@ -86,7 +86,7 @@ test('a changed assessment goes back with all that no page asks for, and with wh
     object
   >;
   expect(hemsireHastaTanilama).toEqual({ ...kept, gisList: [4], hastaYakini: 'Kızı', kanama: 1 });
-  expect(beside).toEqual({ agriTanilama: {}, birimSevkId: 42 });
+  expect(beside).toEqual({ agriTanilama: {}, birimSevkId: 9 });
 });
 
 const entries = (...ids: number[]) => ids.map((id) => ({ id, adi: `${id}` }));

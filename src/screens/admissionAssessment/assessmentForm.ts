@@ -1,6 +1,6 @@
 import { loadWhole } from '@/components/assessment/whole';
 import type { FormPage } from '@/components/form/FormPages';
-import type { Inputs } from '@/components/form/inputs';
+import { type Inputs, idOf } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
 import { formatDateTime } from '@/core/records/dates';
 import { loadedId } from '@/core/service/save';
@@ -52,8 +52,8 @@ export function assessmentForm(
     pages: () => pages,
     start: () => ({ ...newAssessment(), ...heldAnswers(stored) }),
     async body(all, { ids, editing, changes }) {
-      const birimSevkId = loadedId(ids.referralId);
       const { ekul: _, ...section } = editing ? await changedAnswers(stored.id, changes) : all;
+      const birimSevkId = idOf(section.birimSevk) ?? loadedId(ids.referralId);
       return {
         hemsireHastaTanilama: { id: null, birimSevk: { id: birimSevkId }, ...sentAnswers(section) },
         agriTanilama: editing ? {} : { id: null, tarih: section.tarih, girisimSonrasi: '', agriYeri: '' },

@@ -50,8 +50,12 @@ async function open(params: AddNewFormParams, answers: Record<string, unknown>) 
 
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
 
-test('a change keeps the date of its record, whatever the hour, and is tied to the open referral', async () => {
+test.each([
+  ['its own stay', { birimSevk: { id: 41, birim: { id: 3 } } }, 41],
+  ['the open stay where it has none', {}, 42],
+])('a changed record keeps its date, whatever the hour, and is tied to %s', async (_stay, own, referral) => {
   const record = {
+    ...own,
     id: 9,
     istemTarihi: '01.02.2024 08:00:00',
     istemAciklama: '110',
@@ -72,7 +76,7 @@ test('a change keeps the date of its record, whatever the hour, and is tied to t
     ekBilgi: 'AÇ',
     istemAciklama: '5.5',
     istemTarihi: '01.02.2024 08:00:00',
-    birimSevk: { id: 42 },
+    birimSevk: { id: referral },
   });
   expect(navigate).toHaveBeenCalledWith('GlukometreTabView', { fetch: true });
 });

@@ -1,6 +1,6 @@
 import { date, type Entry, label, number, pick, question, value } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
-import type { RecordFormDef, StartingRecord } from '@/components/form/RecordForm';
+import type { RecordFormDef } from '@/components/form/RecordForm';
 import { goBack } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
 import { readNumber } from '@/core/records/numbers';
@@ -57,11 +57,7 @@ export const childNutritionForm = (measures: { boy?: unknown; kilo?: unknown }):
     id: record.id ?? null,
     boy: Number(sent.boy) || 0,
     kilo: Number(sent.kilo) || 0,
-    birimSevk: {
-      id: loadedId(
-        (record as StartingRecord & { birimSevk?: { id?: number } }).birimSevk?.id ?? ids.referralId,
-      ),
-    },
+    birimSevk: { id: loadedId(ids.referralId) },
   }),
   paths: { create: 'medical/create/nutritionalChild', update: 'medical/update/nutritionalChild' },
   // A changed record also closes the detail that it was opened from.

@@ -190,14 +190,13 @@ export function pressureUlcerForm(
     },
     body(sent, { ids }) {
       const { birim: _, ...referral } = stored?.birimSevk ?? {};
-      const isOwnScale = stored?.id && Number(sent.olcekTipi) === Number(stored.olcekTipi);
       return {
         ...rest,
         indikatorBasiRisk: {
           id: null,
           ...stored,
           ...taken(ofAssessment, sent),
-          birimSevk: isOwnScale
+          birimSevk: referral.id
             ? referral
             : { id: ids.referralId, hastaGelis: { id: loadedId(ids.admissionId) } },
         },

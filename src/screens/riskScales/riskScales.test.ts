@@ -15,7 +15,7 @@ async function sentBy(form: RecordFormDef, record: StartingRecord, ...changes: I
   let inputs = form.start?.(record) ?? record;
   for (const patch of changes) inputs = { ...inputs, ...patch, ...form.brings?.(patch, inputs) };
   const editing = typeof record.id === 'number';
-  return form.body?.({ ...inputs, ...form.derive?.(inputs) }, { ids, record, editing });
+  return form.body?.({ ...inputs, ...form.derive?.(inputs) }, { ids, record, editing, changes: {} });
 }
 
 test('an adult screening sends one flag for each grade; the normal state is no risk', async () => {
@@ -52,8 +52,8 @@ test('only a positive first screening asks for a grade', () => {
   expect(asks({ kiloKaybi: 1, durum: 'kiloKaybi1ay' })).toBe(false);
 });
 
-test('a changed screening of a child stays with the stay that it was made in', async () => {
-  const record = { id: 9, boy: '110', kilo: '18,5', durumKotu: '1', birimSevk: { id: 3 } };
+test('a changed screening of a child is scored anew', async () => {
+  const record = { id: 9, boy: '110', kilo: '18,5', durumKotu: '1' };
   expect(await sentBy(childNutritionForm({}), record, { hastalikBeslenme: 1, kilo: '19.2' })).toMatchObject({
     id: 9,
     boy: 110,
@@ -61,7 +61,6 @@ test('a changed screening of a child stays with the stay that it was made in', a
     durumKotu: 1,
     skor: 3,
     risk: 'Orta Risk',
-    birimSevk: { id: 3 },
   });
 });
 
@@ -98,7 +97,7 @@ describe('pressure-ulcer risk', () => {
     const form = pressureUlcerForm(stored, 67);
     const braden = [{ nortonMental: 4 }, { olcekTipi: 1 }, { bradenHareket: 2, sigara: 1 }];
     expect(await sentBy(form, { id: 5 }, ...braden)).toMatchObject({
-      indikatorBasiRisk: { id: 5, olcekTipi: 1, nortonMental: 4, toplamPuan: '2', birimSevk: { id: 42 } },
+      indikatorBasiRisk: { id: 5, olcekTipi: 1, nortonMental: 4, toplamPuan: '2', birimSevk: { id: 3 } },
       indikatorBasiRiskFaktorleri: { id: 6, anemi: 1, sigara: 1 },
     });
     const back = await sentBy(form, { id: 5 }, ...braden, { olcekTipi: 2 });

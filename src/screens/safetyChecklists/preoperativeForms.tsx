@@ -1,5 +1,4 @@
 import { question, text } from '@/components/form/fields';
-import { idOf } from '@/components/form/inputs';
 import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
 import { returnToList } from '@/components/records/returnToList';
 import type { PreoperativeForm } from '@/components/safetyChecklists/preoperativeForms';
@@ -18,8 +17,7 @@ function formOf({ pages, remark }: PreoperativePart): RecordFormDef {
     body: (sent, { ids, record }) => ({
       ...sent,
       id: record.id ?? null,
-      // A record of an earlier stay remains with that stay.
-      birimSevk: { id: idOf(record.birimSevk) ?? loadedId(ids.referralId) },
+      birimSevk: { id: loadedId(ids.referralId) },
     }),
     paths: { create: 'nurse/create/nurseSurgery', update: 'nurse/update/nurseSurgery' },
     done: () => returnToList('EveningBeforeSurgeryTabView'),

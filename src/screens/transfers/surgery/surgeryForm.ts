@@ -1,5 +1,5 @@
 import { check, type Entry, label, number, pick, picks, text, value } from '@/components/form/fields';
-import { type Choice, holds, type Inputs, idOf, isSet } from '@/components/form/inputs';
+import { type Choice, holds, type Inputs, isSet } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
 import { returnToList } from '@/components/records/returnToList';
 import { basincEvre } from '@/core/codes';
@@ -140,12 +140,11 @@ export const surgeryForm: RecordFormDef = {
     teslimEdenExclude: staffName(record.ameliyatOncesiTeslimEdenPersonel as Staff | undefined),
     teslimAlanExclude: staffName(record.ameliyatOncesiTeslimAlanPersonel as Staff | undefined),
   }),
-  /** A transfer of an earlier stay stays with that. */
   body: (sent, { ids, record }) => ({
     hastaTransfer: {
       ...sent,
       hastaTani: record.hastaTani ?? '',
-      birimSevk: { id: idOf(record.birimSevk) ?? loadedId(ids.referralId) },
+      birimSevk: { id: loadedId(ids.referralId) },
     },
   }),
   paths: {
