@@ -22,7 +22,7 @@ interface ValuesProps {
 const Values = ({ result, fields, large = false }: ValuesProps) => (
   <View style={styles.values}>
     {Object.entries(fields).map(([field, caption]) => (
-      <View key={field} style={styles.column}>
+      <View key={field} style={[styles.column, field === 'tarih' && styles.date]}>
         <Label text={t(caption)} type="HeadingHeading2" style={styles.caption} />
         <Label
           text={String(result[field as keyof LabResultRow])}
@@ -114,6 +114,7 @@ const styles = StyleSheet.create({
   chevron: { width: 40, alignItems: 'center', justifyContent: 'center' },
   values: { flex: 1, flexDirection: 'row' },
   column: { flex: 1, paddingRight: 4 },
+  date: { flex: 1.25 },
   caption: { color: colors.SecondaryGray },
   earlier: {
     flexDirection: 'row',
