@@ -1,4 +1,4 @@
-import { fill, journey, press, see, signIn, step } from './harness';
+import { fill, gone, journey, press, see, signIn, step } from './harness';
 import { openRecords } from './patient';
 
 journey('a scanned bracelet leads to the search, and back to the dashboard', async ({ page }) => {
@@ -24,23 +24,30 @@ journey('a session that ends while the scanner is open leads to the sign-in', as
   await see(page, 'Sisteme girmek için son bir adım kaldı!');
 });
 
-journey('Back leaves one screen, and none while the application is busy', async ({ page, service }) => {
-  await signIn(page);
-  await press(page, 'Profil');
-  await see(page, 'Çıkış');
-  await page.goBack();
-  await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', '24000002');
-  service.next({ path: 'patientAssent/get/patientPanelInfoPost', kind: 'delay', ms: 1500 });
-  await press(page, /EMİNE KARATAŞ/);
-  await page.getByRole('progressbar', { name: 'Yükleniyor' }).waitFor();
-  await page.goBack();
-  await see(page, 'Penisilin alerjisi var');
-  await page.goBack();
-  await see(page, 'Hasta Arama');
-  await page.goBack();
-  await see(page, 'Bugün Hangi Birimdesin?');
-});
+journey(
+  'Back closes an open sheet or leaves one screen, and none while the application is busy',
+  async ({ page, service }) => {
+    await signIn(page);
+    await press(page, 'Profil');
+    await press(page, 'Son 5 Giriş Listesi');
+    await see(page, 'Son 5 Girişiniz');
+    await page.goBack();
+    await gone(page, 'Son 5 Girişiniz');
+    await see(page, 'Çıkış');
+    await page.goBack();
+    await press(page, 'TCKN - İşlem No (KLİNİK)');
+    await fill(page, 'Hasta Ara', '24000002');
+    service.next({ path: 'patientAssent/get/patientPanelInfoPost', kind: 'delay', ms: 1500 });
+    await press(page, /EMİNE KARATAŞ/);
+    await page.getByRole('progressbar', { name: 'Yükleniyor' }).waitFor();
+    await page.goBack();
+    await see(page, 'Penisilin alerjisi var');
+    await page.goBack();
+    await see(page, 'Hasta Arama');
+    await page.goBack();
+    await see(page, 'Bugün Hangi Birimdesin?');
+  },
+);
 
 journey('a keyboard stays within an open sheet, and then goes on where it was', async ({ page }) => {
   const opener = page.getByRole('button', { name: /^Tarih, / });

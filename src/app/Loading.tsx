@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { ActivityIndicator, BackHandler, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useBackButton } from '@/components/layers/back';
 import { Layer } from '@/components/layers/layers';
 import { useBusy } from '@/core/state/busy';
 import { defaultTheme } from '@/core/theme';
@@ -7,13 +7,7 @@ import { defaultTheme } from '@/core/theme';
 /** Covers everything while the application is busy, and keeps the Back button from leaving the screen. */
 export function Loading() {
   const busy = useBusy();
-  useEffect(() => {
-    if (!busy) return;
-    // The newest listener is asked first, so this one must come after the navigator's.
-    const listener = BackHandler.addEventListener('hardwareBackPress', () => true);
-    return () => listener.remove();
-  }, [busy]);
-
+  useBackButton(() => undefined, busy);
   if (!busy) return null;
   return (
     <Layer level="busy">

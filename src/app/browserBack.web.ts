@@ -1,7 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
+import { pressBackButton } from '@/core/device/backButton.web';
 import { goBack, navigationRef } from '@/core/navigation/navigate';
-import { isBusy } from '@/core/state/busy';
-import { store } from '@/core/state/store';
 
 type State = NavigationState | PartialState<NavigationState> | undefined;
 
@@ -22,7 +21,7 @@ export function followBrowserBack() {
     depth = depthOf(navigationRef.getRootState());
     if (depth > before) addEntry();
   });
-  const leave = () => (isBusy() || store.getState().appState.alertDialog ? addEntry() : goBack());
+  const leave = () => (pressBackButton() ? addEntry() : goBack());
   addEventListener('popstate', leave);
   return () => {
     stopListening();

@@ -24,6 +24,7 @@ import { Icons } from '@/core/theme/Icons';
 import { KeyboardScrollArea } from './KeyboardScrollArea';
 import { useKeyboardInset } from './keyboard';
 import { Label } from './Label';
+import { useBackButton } from './layers/back';
 import { useFocusInside } from './layers/focus';
 import { Layer } from './layers/layers';
 
@@ -52,7 +53,7 @@ export interface BottomSheetProps {
   headerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The one bottom sheet: closed by its close button or its caller, never by a drag or a tap beside it. */
+/** The one bottom sheet: closed by its close button, Back or its caller, never by a drag or a tap beside it. */
 export function CustomBottomSheetNew({
   sheetRef,
   renderContent,
@@ -107,6 +108,7 @@ function Sheet({
 }: SheetProps) {
   const risen = useRef(new Animated.Value(0)).current;
   const focusRef = useFocusInside();
+  useBackButton(() => !loading && onClosePress(), open);
   const keyboard = useKeyboardInset();
   const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
   const { height } = useWindowDimensions();

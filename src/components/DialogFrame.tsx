@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Keyboard, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { useKeyboardInset } from './keyboard';
+import { useBackButton } from './layers/back';
 import { useFocusInside } from './layers/focus';
 import { Layer } from './layers/layers';
 
@@ -25,6 +26,7 @@ export function DialogFrame(props: DialogFrameProps) {
 
 function Box({ name, children, onPressOutside, style }: DialogFrameProps) {
   const focusRef = useFocusInside();
+  useBackButton(() => onPressOutside?.());
   const keyboard = useKeyboardInset();
   return (
     <View ref={keyboard.ref} style={[styles.room, { paddingBottom: keyboard.inset }]}>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { useEffect, useRef } from 'react';
-import { BackHandler, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { defaultTheme } from '@/core/theme';
+import { useBackButton } from '../layers/back';
 import { useFocusInside } from '../layers/focus';
 import { Layer } from '../layers/layers';
 
@@ -21,15 +21,7 @@ export const FullPage = (props: FullPageProps) => (
 
 function Page({ name, onClose, children }: FullPageProps) {
   const focusRef = useFocusInside();
-  const close = useRef(onClose);
-  close.current = onClose;
-  useEffect(() => {
-    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-      close.current();
-      return true;
-    });
-    return () => listener.remove();
-  }, []);
+  useBackButton(onClose);
   return (
     <View
       ref={focusRef}

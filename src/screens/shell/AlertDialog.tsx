@@ -1,5 +1,4 @@
-import { useEffect } from 'react';
-import { BackHandler, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { Button } from '@/components/Button';
 import { DialogFrame } from '@/components/DialogFrame';
@@ -13,12 +12,6 @@ import { t } from '@/core/texts';
 /** The one dialog of the application: shows the record of the store, and closes only by its buttons. */
 export function AlertDialog() {
   const record = useAppSelector((state) => state.appState.alertDialog);
-  const open = record !== null;
-  useEffect(() => {
-    if (!open) return;
-    const listener = BackHandler.addEventListener('hardwareBackPress', () => true);
-    return () => listener.remove();
-  }, [open]);
   return record && <Dialog record={record} />;
 }
 
