@@ -48,7 +48,7 @@ journey('an airway record is started before a surgery and completed after it', a
   await press(page, 'Yeni Formu Ekle');
   await fill(page, 'Boy', '170');
   await fill(page, 'Kilo', '70,5');
-  await see(page, '24.39');
+  await see(page, '24,39');
   await save(page, 'Bitir');
   expectFields(sent('create'), {
     id: null,
