@@ -43,36 +43,38 @@ export const area = defineArea(({ hospital, at, code, collection, random }) => {
 
   const linesOf = (klinik: (typeof hospital.inpatients)[number], place: number) => {
     const { birimSevk, yatak, yatisTarihi } = klinik;
-    return antibiotics.slice(0, place ? 2 + (place % 3) : undefined).flatMap(([adi, ilacAntibiyotikTuru, doz], drug) =>
-      [0, -1, -2].map((day) => {
-        // Most of today's orders are still waiting; the first patient has one of each state.
-        const state =
-          place === 0 && day === 0
-            ? drug
-            : day === 0
-              ? Number(drug > 0 && random.chance(0.3))
-              : random.int(1, 3);
-        const tarih = at(day, '08:00');
-        return {
-          ehuOnay: stateOf(state),
-          eorderTarih: at(day, '07:40'),
-          bitisTarihi: at(day + 1 + drug * 2, '13:00'),
-          ...decided(state, at(day, '07:55')),
-          eorderPlan: {
-            tarih,
-            eorder: {
-              birimSevk: { ...birimSevk, klinik: { yatak } },
-              stok: { adi, ilacAntibiyotikTuru },
-              durum: { id: 1, adi: 'Tedavi Planlı' },
-              doz,
-              miktar: Number.parseInt(doz, 10),
-              baslangicTarihi: yatisTarihi,
-              bitisTarihi: at(5, '23:59'),
+    return antibiotics
+      .slice(0, place ? 2 + (place % 3) : undefined)
+      .flatMap(([adi, ilacAntibiyotikTuru, doz], drug) =>
+        [0, -1, -2].map((day) => {
+          // Most of today's orders are still waiting; the first patient has one of each state.
+          const state =
+            place === 0 && day === 0
+              ? drug
+              : day === 0
+                ? Number(drug > 0 && random.chance(0.3))
+                : random.int(1, 3);
+          const tarih = at(day, '08:00');
+          return {
+            ehuOnay: stateOf(state),
+            eorderTarih: at(day, '07:40'),
+            bitisTarihi: at(day + 1 + drug * 2, '13:00'),
+            ...decided(state, at(day, '07:55')),
+            eorderPlan: {
+              tarih,
+              eorder: {
+                birimSevk: { ...birimSevk, klinik: { yatak } },
+                stok: { adi, ilacAntibiyotikTuru },
+                durum: { id: 1, adi: 'Tedavi Planlı' },
+                doz,
+                miktar: Number.parseInt(doz, 10),
+                baslangicTarihi: yatisTarihi,
+                bitisTarihi: at(5, '23:59'),
+              },
             },
-          },
-        };
-      }),
-    );
+          };
+        }),
+      );
   };
 
   const change =
