@@ -46,19 +46,22 @@ test('the rows belong to the text typed last, whichever answer comes first', asy
   expect(sent.filter(({ path }) => path === SEARCH)).toHaveLength(2);
 });
 
-test('picks start with the main type, can get another, and stay after a refused save', async () => {
+test('picks start with the main type, keep another one, and stay after a refused save', async () => {
   await open({ [SEARCH]: { data: [asthma, anaemia] } });
   await type('a a');
-  await tick('J45 - Astım');
   await tick('D50 - Anemi');
   await press(/^Uygula/);
   await press('Kesin Tanı, D50 - Anemi');
   await press('Ön Tanı');
+  await press(/^Tanı Ekle/);
+  await type('ast');
+  await tick('J45 - Astım');
+  await press(/^Uygula/);
   send.mockRejectedValue(new Error('refused'));
   await press('Kaydet');
   expect(send).toHaveBeenCalledWith([
-    { ...asthma, diagnosisType: types[1] },
     { ...anaemia, diagnosisType: types[0] },
+    { ...asthma, diagnosisType: types[1] },
   ]);
 
   await press('J45 - Astım, kaldır');

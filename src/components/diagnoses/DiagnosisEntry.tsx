@@ -48,21 +48,15 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
   const search = useDiagnosisSearch();
   const [isSearching, setIsSearching] = useState(false);
   const [picked, setPicked] = useState(present);
-  /** What the field shows stays when an empty choice is applied. */
-  const [headline, setHeadline] = useState('');
   const typeSheet = useRef<SheetController>(null);
   const [typed, setTyped] = useState<number>();
 
   const apply = (rows: readonly PickedDiagnosis[]) => {
-    const diagnosisType = types.find(({ id }) => id === MAIN_TYPE);
-    setPicked(rows.map((row) => ({ ...row, diagnosisType })));
-    if (rows[0]) setHeadline(textOf(rows[0]));
+    const mainType = types.find(({ id }) => id === MAIN_TYPE);
+    // Whoever adds a diagnosis keeps the types that the others have been given.
+    setPicked(rows.map((row) => ({ ...row, diagnosisType: row.diagnosisType ?? mainType })));
   };
-  const remove = (kodu: PickedDiagnosis['kodu']) => {
-    const left = picked.filter((one) => one.kodu !== kodu);
-    setPicked(left);
-    setHeadline(left[0] ? textOf(left[0]) : '');
-  };
+  const remove = (kodu: PickedDiagnosis['kodu']) => setPicked(picked.filter((one) => one.kodu !== kodu));
   const giveType = ({ id, adi }: EnumItem) => {
     setPicked(picked.map((one, index) => (index === typed ? { ...one, diagnosisType: { id, adi } } : one)));
     typeSheet.current?.close();
@@ -75,7 +69,7 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
           editable={false}
           multiline
           placeholder={t('DiagnosisAdd')}
-          value={headline}
+          value={picked[0] && textOf(picked[0])}
           onPress={() => setIsSearching(true)}
           style={picked.length > 1 && styles.besideCount}
         />
@@ -114,7 +108,7 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
           </View>
         ))}
       </ScrollArea>
-      <Button type="primary" text={t('Save')} disabled={headline === ''} onPress={() => onSave(picked)} />
+      <Button type="primary" text={t('Save')} disabled={picked.length === 0} onPress={() => onSave(picked)} />
 
       <CustomBottomSheetNew
         sheetRef={typeSheet}
