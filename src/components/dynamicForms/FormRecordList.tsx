@@ -2,10 +2,10 @@ import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { userName } from '@/core/records/person';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 import { RecordTable } from '../records/RecordList';
-import { type FormRecord, getFormRecords, newFormRecord, type ServiceForm, savedFormRecord } from './forms';
+import { type FormRecord, getAllRecords, newFormRecord, type ServiceForm, savedFormRecord } from './forms';
 
 /** With which the screens are opened that list the records of one form. */
 export interface FormRecordListParams {
@@ -41,7 +41,7 @@ export function FormRecordList({
   const { openReferralId, admissionId: hastaGelisId = 0, patientId: hastaId = 0 } = usePatientIds();
   const wanted = referrals.length > 1 ? referrals : [openReferralId ?? 0];
   const records = useLoad(
-    () => dataOf(getFormRecords(form.id, wanted, { hastaGelisId, hastaId })),
+    () => getAllRecords(form.id, wanted, { hastaGelisId, hastaId }),
     [form.id, wanted, hastaGelisId, hastaId],
   );
   useReloadOnFocus(records.reload);

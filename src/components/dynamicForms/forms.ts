@@ -1,8 +1,9 @@
 import type { AuditFields } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { CORE_ENUM, criterion, listBody, type SortOrder, sortBy } from '@/core/service/query';
+import { CORE_ENUM, criterion, type ListQuery, listBody, type SortOrder, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
+import { wholeList } from '@/core/service/wholeList';
 
 /** A form that the service defines. */
 export interface ServiceForm {
@@ -63,26 +64,30 @@ interface Referrals {
 export const getReferrals = (referralId: number | undefined) =>
   HttpClient.Get<Referrals>(servicePath`medical/list/dispatch/${referralId}`);
 
-/** The records of one form, of one unit referral or of several. */
-export function getFormRecords(
+const RECORDS = 'dynamicScreen/list/screenDataList';
+
+/** Asks for the records of one form, of one unit referral or of several. */
+function recordQuery(
   formId: number,
   referrals: readonly number[],
   subject: FormSubject,
   direction?: SortOrder['direction'],
-) {
+): ListQuery {
   const inBar = { filterType: 'filterBar', isEnum: false };
   const [first, ...others] = referrals;
   const ofReferrals =
     others.length > 0
       ? criterion('iliski', referrals, { ...inBar, operator: 'IN' })
       : criterion('iliski', first, inBar);
-  return HttpClient.Post<FormRecord[]>(
-    'dynamicScreen/list/screenDataList',
-    listBody([criterion('dinamikEkran.id', formId, inBar), ofReferrals], sortBy('id', direction), 20, {
-      ...subject,
-    }),
-  );
+  return listBody([criterion('dinamikEkran.id', formId, inBar), ofReferrals], sortBy('id', direction), 20, {
+    ...subject,
+  });
 }
+
+export const getAllRecords = (formId: number, referrals: readonly number[], subject: FormSubject) =>
+  wholeList<FormRecord>(RECORDS, recordQuery(formId, referrals, subject));
+
+const firstRecords = (query: ListQuery) => dataOf(HttpClient.Post<FormRecord[]>(RECORDS, query));
 
 /** What the card of a form lists. */
 export async function loadCardRecords(
@@ -91,10 +96,10 @@ export async function loadCardRecords(
   referralId: number,
   subject: FormSubject,
 ) {
-  if (!ofAdmission) return dataOf(getFormRecords(formId, [referralId], subject));
+  if (!ofAdmission) return firstRecords(recordQuery(formId, [referralId], subject));
   const { gelisSevkListId } = await dataOf(getReferrals(referralId));
   const referrals = new Set([referralId, ...(gelisSevkListId ?? [])]);
-  return dataOf(getFormRecords(formId, [...referrals], subject, 'DESC'));
+  return firstRecords(recordQuery(formId, [...referrals], subject, 'DESC'));
 }
 
 type Way = [route: string, params: Record<string, unknown>];

@@ -190,9 +190,11 @@ test('a scope lists all its records once its referrals are known', async () => {
   const { sent } = await open(FormTabView, {
     'medical/list/dispatch/42': referrals.promise,
     'dynamicScreen/list/screenDataList': ({ body }: SentRequest) => {
-      const [, { value }] = (body as { filter: [object, { value: unknown }] }).filter;
+      const { filter, start } = body as { filter: [object, { value: unknown }]; start: number };
       const rows = [row(42, '05.03.2024 14:20:00'), row(41, '01.02.2023 08:00:00')];
-      return { data: rows.filter(({ iliski }) => [value].flat().includes(iliski)) };
+      const found = rows.filter(({ iliski }) => [filter[1].value].flat().includes(iliski));
+      // The service gives out one at a time.
+      return { data: found.slice(start, start + 1), count: found.length };
     },
   });
   await press('Tüm Gelişler');
