@@ -1,4 +1,5 @@
 import type { Choice } from '@/components/filters/RecordFilter';
+import { readNumber } from '@/core/records/numbers';
 import { HttpClient } from '@/core/service/client';
 import { criterion, dayRange, listBody, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
@@ -91,7 +92,7 @@ export async function loadLines(filter: RequestFilter): Promise<RequestLine[]> {
 
 /** Something else was approved than was asked for. */
 export const isAmountChanged = ({ miktar, istemMiktar }: RequestLine) =>
-  Boolean(miktar) && Number(miktar) !== 0 && Number(miktar) !== Number(istemMiktar);
+  Boolean(readNumber(miktar)) && readNumber(miktar) !== readNumber(istemMiktar);
 
 const LONGEST_WAIT = 9;
 
