@@ -65,5 +65,5 @@ journey('what a patient hands over and measures is kept with the assessment', as
   await fill(page, '* Boy (cm)', '170');
   await fill(page, '* Kilo (kg)', '70,5');
   await save(page);
-  await see(page, '24.39');
+  await see(page, '24,39');
 });

@@ -96,5 +96,5 @@ journey('a newborn is assessed from what is known at birth, and measured', async
   await fill(page, '* Boy (cm)', '50');
   await fill(page, '* Kilo (kg)', '3,2');
   await save(page);
-  await see(page, '12.80');
+  await see(page, '12,80');
 });

@@ -90,7 +90,7 @@ journey('a child is screened on the scales for children', async ({ page, service
   await press(page, 'Tamam');
   await fill(page, '* Boy (cm)', '120');
   await fill(page, '* Kilo (kg)', '22,5');
-  await see(page, '15.63');
+  await see(page, '15,63');
   await press(page, /^Hastalık Beslenme.*: Evet/);
   await press(page, /^Durum Stabil mi\?: Evet/);
   await press(page, /^Şu Anki Durumu.*: Evet/);

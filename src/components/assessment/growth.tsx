@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useParams } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
-import { readNumber } from '@/core/records/numbers';
+import { numberText, readNumber } from '@/core/records/numbers';
 import { type Staff, staffName } from '@/core/records/person';
 import { bmiHesapla } from '@/core/scores';
 import { HttpClient } from '@/core/service/client';
@@ -58,7 +58,7 @@ const measurements = (def: GrowthDef): SubRecordsDef<Measurement> => ({
     <>
       <Fact label="Ölçüm Zamanı:" value={olcumZamani} />
       <View style={styles.measures}>
-        {Object.entries({ Boy: boy, Kilo: kilo, Vki: vki }).map(([measure, size]) => (
+        {Object.entries({ Boy: boy, Kilo: kilo, Vki: numberText(vki) }).map(([measure, size]) => (
           <View key={measure} style={styles.measure}>
             <Fact label={`${measure}: `} value={size} />
           </View>
@@ -98,7 +98,7 @@ function measurementForm(
       olcumZamani: stored.olcumZamani ?? formatDateTime(),
       ...Object.fromEntries(Object.keys(measures).map((key) => [key, stored[key]])),
     }),
-    derive: (inputs) => ({ vkiExclude: indexOf(inputs) ?? '0' }),
+    derive: (inputs) => ({ vkiExclude: numberText(indexOf(inputs) ?? 0) }),
     // A height of 0 has no index.
     instead: (inputs) => indexOf(inputs) === undefined && (() => undefined),
     body: (sent) =>

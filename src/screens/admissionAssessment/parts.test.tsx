@@ -70,7 +70,7 @@ test('a measurement goes back with the assessment as it is by then', async () =>
   await press('Kaydet');
   type('* Boy (cm)', '170');
   type('* Kilo (kg)', '70,5');
-  screen.getByText('24.39');
+  screen.getByText('24,39');
   await press('Kaydet');
   expect(goBack).not.toHaveBeenCalled();
 

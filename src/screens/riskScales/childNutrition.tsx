@@ -10,6 +10,7 @@ import { TrueFalseQuestionView } from '@/components/TrueFalseQuestionView';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
+import { numberText } from '@/core/records/numbers';
 import { codeName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { nutritionChildQuestions, nutritionTexts, strongKidsNutritionRiskText } from '@/core/scores';
@@ -57,7 +58,7 @@ function Answers({ record }: { record: ChildScreening }) {
           { caption: 'Weight', value: record.kilo ?? 0 },
         ]}
       />
-      <DetailRow label="Beden Kitle İndeksi" value={indexOf(record)} />
+      <DetailRow label="Beden Kitle İndeksi" value={numberText(indexOf(record))} />
       <ListHeader text={t('Questions')} />
       {nutritionChildQuestions.map(({ id, question, description }) => (
         <TrueFalseQuestionView

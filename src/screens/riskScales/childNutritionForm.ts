@@ -3,7 +3,7 @@ import type { Inputs } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
 import { goBack } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
-import { readNumber } from '@/core/records/numbers';
+import { numberText, readNumber } from '@/core/records/numbers';
 import { bmiHesapla, nutritionChildQuestions, puanHesapla } from '@/core/scores';
 import { loadedId } from '@/core/service/save';
 import { t } from '@/core/texts';
@@ -32,7 +32,7 @@ const entries: Entry[] = [
 
 function derive(inputs: Inputs): Inputs {
   const result = puanHesapla(inputs);
-  return { ...result, skorExclude: String(result.skor), vkiExclude: indexOf(inputs) };
+  return { ...result, skorExclude: String(result.skor), vkiExclude: numberText(indexOf(inputs)) };
 }
 
 /** The screening of a child; a new one can start with the measures of the last. */

@@ -11,7 +11,7 @@ import { RecordTabView } from '@/components/records/RecordTabView';
 import { SelectableCard } from '@/components/SelectableCard';
 import { scopeTabButtons } from '@/components/scopeTabButtons';
 import { TrueFalseQuestionView } from '@/components/TrueFalseQuestionView';
-import { readNumber } from '@/core/records/numbers';
+import { numberText, readNumber } from '@/core/records/numbers';
 import type { Nutrition } from '@/core/records/rows';
 import {
   nutrisyonelRiskTaramasi2List,
@@ -91,7 +91,7 @@ function Answers({ record }: { record: Screening }) {
           { caption: 'Weight', value: record.kilo ?? 0 },
         ]}
       />
-      <DetailRow label={t('BodyMassIndex')} value={(readNumber(record.vki) ?? 0).toFixed(2)} />
+      <DetailRow label={t('BodyMassIndex')} value={numberText((readNumber(record.vki) ?? 0).toFixed(2))} />
       <ListHeader text={t('NutritionalTreatmentPlan')} />
       <SelectableCard text={record.nutrisyonelTedaviPlaniAdi ?? '-'} selected disabled />
       <ListHeader text={t('Questions')} />

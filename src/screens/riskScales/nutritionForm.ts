@@ -3,6 +3,7 @@ import type { Inputs } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
 import { formatDateTime } from '@/core/records/dates';
+import { numberText } from '@/core/records/numbers';
 import {
   bmiHesapla,
   nutrisyonelRiskTaramasi2List,
@@ -50,7 +51,7 @@ const indexOf = ({ boy, kilo }: Inputs) => {
   const index = bmiHesapla(Number(boy) || null, Number(kilo) || null);
   return index === 'NaN' ? '0.00' : index;
 };
-const derive = (inputs: Inputs) => ({ vkiExclude: `${indexOf(inputs)} kg/m²` });
+const derive = (inputs: Inputs) => ({ vkiExclude: `${numberText(indexOf(inputs))} kg/m²` });
 
 type Grades = readonly { id: string }[];
 /** The service wants a flag for every grade. */

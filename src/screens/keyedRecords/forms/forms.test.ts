@@ -67,7 +67,7 @@ describe('scores, bands and days follow what is filled in', () => {
       { karnofskyPerformansSkoru: '0', palyatifPerfomansSkoru: '0', ortalamaYasamSuresi: '90' },
     ],
     ['prognosis without all five', karnofsky, prognosis(11, 1, 1, 1), {}],
-    ['body-mass index', pressureInjuryPatient, { boy: '170', kilo: '70,5' }, { vkiExclude: '24.39' }],
+    ['body-mass index', pressureInjuryPatient, { boy: '170', kilo: '70,5' }, { vkiExclude: '24,39' }],
     ['body-mass index of nobody', pressureInjuryPatient, { boy: '0', kilo: '70' }, { vkiExclude: '' }],
     ['whole days', catheter, stay('10.05.2024 08:00:00', '12.05.2024 07:59:00'), { gun: '1' }],
     ['still in place', catheter, stay('10.05.2024 08:00:00'), { gun: '' }],

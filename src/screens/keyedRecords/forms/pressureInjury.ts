@@ -1,7 +1,7 @@
 import { check, date, type Entry, guide, number, pick, picks, text, value } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
 import { basincEvre, tunelCep } from '@/core/codes';
-import { readNumber } from '@/core/records/numbers';
+import { numberText, readNumber } from '@/core/records/numbers';
 import { bmiHesapla } from '@/core/scores';
 import { PressurePicture } from '../guides';
 import type { KeyedForm } from '../keyedForm';
@@ -130,6 +130,6 @@ export const pressureInjuryPatient: KeyedForm = {
   entries: patient,
   derive({ boy, kilo }: { boy?: string | null; kilo?: string | null }) {
     const index = bmiHesapla(readNumber(boy), readNumber(kilo));
-    return { vkiExclude: index === 'NaN' ? '' : index };
+    return { vkiExclude: index === 'NaN' ? '' : numberText(index) };
   },
 };
