@@ -60,7 +60,7 @@ interface EvaluationProps {
 }
 
 interface StoredProps extends EvaluationProps {
-  stored: Inputs & { id: number };
+  stored: Inputs & { id: number; birimSevk?: { id?: number } };
 }
 
 const ending = (list: string, text: string) => ({
@@ -95,7 +95,7 @@ function EvaluationForm({ list, stored }: EvaluationProps & Partial<StoredProps>
       async () => {
         const anesteziOncesiDegerlendirme = {
           id: stored?.id ?? null,
-          birimSevk: { id: loadedId(openReferralId) },
+          birimSevk: { id: loadedId(stored?.birimSevk?.id ?? openReferralId) },
           ...sentEvaluation(form.inputs),
         };
         const path = stored

@@ -200,7 +200,7 @@ function AnamnesisForm({ onSaved }: { onSaved: (editing: boolean) => void }) {
       const body = {
         id: item?.id ?? null,
         ...sentInputs([], form.inputs),
-        birimSevk: { id: loadedId(referralId) },
+        birimSevk: { id: loadedId(item?.birimSevk?.id ?? referralId) },
         hasta: { id: loadedId(patientId) },
       };
       return item

@@ -126,7 +126,7 @@ function LastCheckForm({ check }: { check?: LastCheck }) {
       const body = {
         ...sentInputs(entries, form.inputs),
         tarih: formatDateTime(),
-        birimSevk: { id: loadedId(referralId) },
+        birimSevk: { id: loadedId(check?.birimSevk?.id ?? referralId) },
       };
       return check
         ? HttpClient.Post('surgery/update/lastCheckBeforeSurgery', { id: check.id, ...body })

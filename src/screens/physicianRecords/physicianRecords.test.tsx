@@ -8,9 +8,11 @@ import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
 import { fakeService, Refusal } from '@/testing/fakeService';
+import { PreAnesthesiaEvaluationForm } from './anaesthesia';
 import { AddAnamnez } from './anamnesis';
 import { DiagnosisDetailPoliclinic, DiagnosisList, DiagnosisListPoliclinic } from './diagnoses';
 import { Notes, NotesEdit } from './doctorNotes';
+import { NewPhysicianPreoperativeForm } from './lastChecks';
 import { AddClinicMonitoring, ClinicMonitoringList } from './monitoring';
 import { ClinicalVisitDetail, ClinicalVisitList } from './visits';
 
@@ -43,7 +45,7 @@ beforeEach(() => {
 
 test('a changed anamnesis keeps what the service sent as text, and needs its patient', async () => {
   const { sent } = fakeService({ 'medical/update/patientAnamnez': { success: true, data: {} } });
-  mockParams = { item: { id: 4, astim: '1', guatr: 0, alkolAciklama: 'Ara sıra' } };
+  mockParams = { item: { id: 4, birimSevk: { id: 8 }, astim: '1', guatr: 0, alkolAciklama: 'Ara sıra' } };
   open(<AddAnamnez />);
   await press('Güncelle');
   expect(sent).toHaveLength(0);
@@ -58,9 +60,56 @@ test('a changed anamnesis keeps what the service sent as text, and needs its pat
   expect(sent).toHaveLength(1);
   expect(sent[0]).toMatchObject({
     method: 'PUT',
-    body: { id: 4, astim: 1, guatr: 0, alkol: 0, alkolAciklama: 'Ara sıra', hasta: { id: 3 } },
+    body: {
+      id: 4,
+      astim: 1,
+      guatr: 0,
+      alkol: 0,
+      alkolAciklama: 'Ara sıra',
+      hasta: { id: 3 },
+      birimSevk: { id: 8 },
+    },
   });
   expect(sent[0]?.body).not.toHaveProperty('tarihExclude');
+});
+
+test('a check and an evaluation of an earlier stay remain with that stay when they are changed', async () => {
+  const stay = { birimSevk: { id: 8 } };
+  const code = (name: string) => `system/list/enumByType/AmeliyatOncesiSonKontrol${name}`;
+  const { sent } = fakeService({
+    [code('OperasyonBilgileri')]: { data: [{ id: 1, adi: 'Sağ' }] },
+    [code('AnesteziTuru')]: { data: [{ id: 1, adi: 'Genel' }] },
+    'surgery/get/lastCheckBeforeSurgery/4': {
+      data: {
+        id: 4,
+        ...stay,
+        operasyonBilgileri: 1,
+        anesteziTuru: 1,
+        hizmetMakro: { id: 5 },
+        doktor: { id: 6 },
+      },
+    },
+    'surgery/update/lastCheckBeforeSurgery': { success: true },
+    'medical/get/hastainfo/9': { data: null },
+    'medical/get/anesteziOncesiDegerlendirme/4': {
+      data: { anesteziOncesiDegerlendirme: { id: 4, ...stay } },
+    },
+    'medical/update/anesteziOncesiDegerlendirme': { success: true },
+  });
+  act(() => patient.write({ birimSevkId: 9, clinicRecord: { klinik: { birimSevk: { id: 9 } } } }));
+
+  mockParams = { id: 4 };
+  const { unmount } = open(<NewPhysicianPreoperativeForm />);
+  fireEvent.press(await screen.findByText('RADYOLOJİK'));
+  await press('Düzenle');
+  expect(sent.at(-1)?.body).toMatchObject({ id: 4, ...stay });
+  unmount();
+
+  mockParams = { data: { id: 4 } };
+  open(<PreAnesthesiaEvaluationForm />);
+  fireEvent.press(await screen.findByText('Değiştir'));
+  await press('Kaydet');
+  expect(sent.at(-1)?.body).toMatchObject({ anesteziOncesiDegerlendirme: { id: 4, ...stay } });
 });
 
 test('one note is changed and the others stay; a refused change is not shown as kept', async () => {
