@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useCodeLists } from '@/core/codeLists';
+import { numberText } from '@/core/records/numbers';
 import { codeName } from '@/core/records/person';
 import { isEmergencyUnit, type PolyclinicRecord } from '@/core/records/polyclinic';
 import { DetailRow } from '../DetailRow';
@@ -46,7 +47,7 @@ export function OtherInformationPanel({
           editing={editing}
           onChange={(kilo) => change({ kilo })}
         />
-        <DetailRow label="VKI:" value={examined.vki} />
+        <DetailRow label="VKI:" value={numberText(examined.vki)} />
       </Lines>
       <TextLine
         label="Alkol Promil:"

@@ -32,7 +32,7 @@ test('a weight typed with a comma loses what stands behind it, and never the com
   const field = () => screen.getByLabelText('Kilo(Kg):');
   fireEvent.changeText(field(), '');
   for (const key of '72,5') fireEvent.changeText(field(), field().props.value + key);
-  expect(screen.getByText('24.91')).toBeTruthy();
+  expect(screen.getByText('24,91')).toBeTruthy();
   fireEvent(field(), 'blur');
   expect(field().props.value).toBe('72');
 });
