@@ -88,7 +88,7 @@ test('the patient part of an injury is saved with the rest as it was, and only w
   await press('Diyabet');
   fireEvent.changeText(screen.getByLabelText('Boy'), '170');
   fireEvent.changeText(screen.getByLabelText('Kilo'), '68');
-  screen.getByText('23.53');
+  screen.getByText('23,53');
   await press('Güncelle');
   expect(store.getState().appState.alertDialog?.Description).toMatch('Uygulama');
   expect(sent.filter(({ path }) => path === update)).toEqual([]);
