@@ -1,9 +1,10 @@
 import { INPUT_VALIDATORS } from '@/core/codes';
 import { readNumber } from '@/core/records/numbers';
-import { ask } from '@/core/state/dialogs';
+import { ask, notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import type { Field } from './fields';
 import { type Inputs, idOf, idsOf } from './inputs';
+import type { HeldForm } from './useFormState';
 
 export const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
@@ -31,6 +32,24 @@ export function isInOrder(fields: readonly Field[], inputs: Inputs): boolean {
   const titles = open.map(({ title = '' }) => `${t(title)},`).join('');
   ask('Uyarı', `Aşağıdaki alanları kontrol ediniz: [${titles}]`, [{ text: 'Ok', type: 'Cancel' }]);
   return false;
+}
+
+/**
+ * Whether the user has answered or typed anything besides the inputs `beside`; the user is told if not. What was
+ * taken back is 0, too, but questions and scored choices have 0 as an answer.
+ */
+export function isAnswered(
+  fields: readonly Field[],
+  { inputs, touched }: HeldForm,
+  beside: readonly string[],
+): boolean {
+  const takesZero = (field: Field) => field.kind === 'question' || (field.kind === 'pick' && !field.rule);
+  const zeros = new Set(fields.filter(takesZero).map(({ key }) => key));
+  const answered = [...touched].some(
+    (key) => !beside.includes(key) && !isEmpty(inputs[key]) && (inputs[key] !== 0 || zeros.has(key)),
+  );
+  if (!answered) notice('Uyarı', 'Lütfen en az bir alan doldurunuz.');
+  return answered;
 }
 
 function sentValue(field: Field | undefined, value: unknown) {

@@ -13,7 +13,7 @@ export interface FormState {
   fill: (patch: Inputs) => boolean;
 }
 
-interface HeldForm extends FormState {
+export interface HeldForm extends FormState {
   /** The names of what the user has picked or typed. */
   touched: ReadonlySet<string>;
 }

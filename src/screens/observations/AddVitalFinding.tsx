@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { CustomForm } from '@/components/form/CustomForm';
 import { date, number, pick, slider, text } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
+import { isAnswered } from '@/components/form/sending';
 import { useFormState } from '@/components/form/useFormState';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
@@ -50,6 +51,7 @@ export function AddVitalFinding() {
   const form = useFormState((): Inputs => ({ ...newVitalFinding, tarih: openedAt, ...item }));
 
   const submit = () => {
+    if (!editing && !isAnswered(entries, form, ['tarih'])) return;
     const { postopGun, ekul: _, ...finding } = form.inputs;
     finding.personel = { id: personelID };
     if (!editing) {

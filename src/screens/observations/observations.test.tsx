@@ -68,8 +68,22 @@ describe('a nurse observation', () => {
 
   test('is sent with what nobody touched as it was, a minute back, tied to the unit stay', async () => {
     const send = await save();
+    await press('İdrar Torbası');
+    await press('İdrar Torbası');
+    expect(await send()).toBeUndefined();
+    expect(store.getState().appState.alertDialog?.Description).toBe('Lütfen en az bir alan doldurunuz.');
+    type('Kusma', 'Yok');
     expect(await send()).toMatchObject({
-      ...{ nabiz: 0, spo: '', ates: '0', tansiyon2: '0', gobekBakimi: 1, bilincDurumu: 1, kronikList: [] },
+      ...{
+        kusma: 'Yok',
+        nabiz: 0,
+        spo: '',
+        ates: '0',
+        tansiyon2: '0',
+        gobekBakimi: 1,
+        bilincDurumu: 1,
+        kronikList: [],
+      },
       ...{ id: null, tur: 'Hemşire Gözlem', tarih: A_MINUTE_AGO },
       ...{ personel: { id: 12 }, birimSevk: { id: 42 } },
     });
@@ -132,6 +146,9 @@ describe('a vital finding', () => {
     // The picker itself lies in a layer above the screen.
     const { DateTimeField } = jest.requireActual('@/components/DateTimeField');
     act(() => screen.UNSAFE_getByType(DateTimeField).props.onChange('28.02.2027 08:00:00'));
+    await press('Kaydet');
+    expect(saved()).toEqual([]);
+    type('SPO2', '97');
     await press('Kaydet');
     expect(saved()[0]?.body).toMatchObject({ hemsireGozlem: { tarih: '28.02.2027 08:00:00' } });
   });

@@ -26,8 +26,8 @@ interface Layout {
   note?: Field;
   evaluation?: Field;
   explanation: Field;
-  /** Said when an item is missing; the other scales take a record without them. */
-  incomplete?: string;
+  /** Said when an item is missing: no answer counts 0, so the total would be none of the scale's. */
+  incomplete: string;
 }
 
 const BRADEN = 1;
@@ -37,6 +37,9 @@ const NORTHAMPTON = 4;
 
 const FACTORS = 'Basınç Yarası Risk Faktörleri';
 const note = text('riskFaktorleriAciklama', 'Description');
+
+const incomplete = ({ items }: PressureScale) =>
+  `Lütfen '${items.map(([, caption]) => caption).join(', ')}' alanlarını doldurunuz.`;
 
 const layouts: Record<number, Layout> = {
   [BRADEN]: {
@@ -51,7 +54,12 @@ const layouts: Record<number, Layout> = {
     incomplete:
       "Lütfen 'Duygusal Algı, Derinin Nem Durumu,Hareket, Fiziksel Aktivite, Beslenme, Sürtünme' alanlarını doldurunuz.",
   },
-  [NORTON]: { scale: norton, pages: [0], explanation: guide('Description', NortonPoints) },
+  [NORTON]: {
+    scale: norton,
+    pages: [0],
+    explanation: guide('Description', NortonPoints),
+    incomplete: incomplete(norton),
+  },
   [BRADEN_Q]: {
     scale: bradenQ,
     pages: [0, 3, 12, 22],
@@ -79,6 +87,7 @@ const layouts: Record<number, Layout> = {
       'IndikatorBasiRiskNorthamptonDegerlendirme',
     ),
     explanation: guide('Description', NorthamptonPoints),
+    incomplete: incomplete(northampton),
   },
 };
 
@@ -183,10 +192,10 @@ export function pressureUlcerForm(
       const olcekTipi = scaleForAge(Number(patch.olcekTipi), years);
       return olcekTipi === Number(stored?.olcekTipi) ? opened(true) : { olcekTipi };
     },
-    instead(inputs, editing) {
-      const { scale, incomplete } = layoutOf(inputs) ?? {};
-      const isComplete = !incomplete || scale?.items.every(([field]) => inputs[field]);
-      return !editing && !isComplete && (() => nativeAlert('Uyarı', incomplete));
+    instead(inputs) {
+      const layout = layoutOf(inputs);
+      const isComplete = layout?.scale.items.every(([field]) => inputs[field]) ?? true;
+      return !isComplete && (() => nativeAlert('Uyarı', layout?.incomplete));
     },
     body(sent, { ids }) {
       const { birim: _, ...referral } = stored?.birimSevk ?? {};

@@ -113,6 +113,25 @@ describe('pressure-ulcer risk', () => {
   });
 
   test.each([
+    [1, 6],
+    [2, 5],
+    [3, 7],
+    [4, 8],
+  ])('scale %i is only scored once all of its %i items are answered', (olcekTipi, count) => {
+    const form = pressureUlcerForm({}, olcekTipi === 3 ? 4 : 67);
+    const items =
+      form
+        .pages?.({ olcekTipi })[0]
+        ?.entries.flat()
+        .filter(({ kind }) => kind === 'pick') ?? [];
+    const [, ...keys] = items.map(({ key }) => key);
+    const answers: Inputs = { olcekTipi, ...Object.fromEntries(keys.map((key) => [key, 1])) };
+    expect(keys).toHaveLength(count);
+    expect(form.instead?.(answers, false)).toBe(false);
+    for (const key of keys) expect(form.instead?.({ ...answers, [key]: undefined }, true)).toBeTruthy();
+  });
+
+  test.each([
     ['a child of four', 4, 1, 3],
     ['a child of five', 5, 3, 1],
     ['a newborn', 0, 4, 4],

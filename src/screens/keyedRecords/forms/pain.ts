@@ -70,6 +70,7 @@ export const assessment = ({ entries, derive, score }: Assessment): KeyedForm =>
   ...painRecord,
   entries: [...entries, ...guides],
   derive,
+  needsMoreThan: entries.flat().flatMap(({ kind, key }) => (kind === 'date' ? key : [])),
   ...(score
     ? {
         next: (inputs) =>
