@@ -30,7 +30,7 @@ export function admissionOf({
   return {
     dayCase: gunubirlikInfo?.gunubirlik === 1,
     inpatient,
-    moment: dayAndTimeOf(formatDateTime().slice(0, 16)),
+    moment: dayAndTimeOf((inpatient && poliklinik?.yatisTarihi) || formatDateTime().slice(0, 16)),
     stay: (inpatient && poliklinik?.yatisSuresi) || '',
     dayCaseUnit: birimSevk?.birim,
     dayCaseDoctor: gunubirlikInfo?.personel?.id ? gunubirlikInfo.personel : birimSevk?.personel,
@@ -97,7 +97,13 @@ export function admissionChange(record: PolyclinicRecord, admission: Admission) 
     };
   if (dayCase && wasDayCase)
     return {
-      poliklinik: { ...base, yatisSuresi: 0, yatisNedeni: 0, yatisAciliyeti: urgency },
+      poliklinik: {
+        ...base,
+        yatisTarihi: record.poliklinik?.yatisTarihi || base.yatisTarihi,
+        yatisSuresi: 0,
+        yatisNedeni: 0,
+        yatisAciliyeti: urgency,
+      },
       gunubirlikInfo,
       yatisInfo: { yatis: 0, birim: { id: null }, personel: { id: null } },
       poliklinikAcilNakil: { id: null },

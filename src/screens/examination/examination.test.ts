@@ -64,6 +64,12 @@ test.each<[string, PolyclinicRecord, Partial<Admission>, object]>([
     },
   ],
   [
+    'a stored admission, which keeps its date',
+    { ...visit(0), poliklinik: { id: 9, yatisTarihi: '05.03.2024 10:22:00' }, yatisInfo: { yatis: 1 } },
+    ward,
+    { poliklinik: { yatisTarihi: '05.03.2024 10:22:00', yatisSuresi: '3' }, yatisInfo: asInpatient },
+  ],
+  [
     'a day case that has been changed',
     visit(1),
     {},
