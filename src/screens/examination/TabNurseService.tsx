@@ -1,8 +1,6 @@
-import { useState } from 'react';
 import { CardGroups } from '@/components/patient/CardGroups';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
-import { useReloadOnFocus } from '@/core/navigation/screen';
 import { yearsOf } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
 import { sortBy } from '@/core/service/query';
@@ -34,17 +32,10 @@ export function TabNurseService({ patientData }: RecordTabProps) {
   const age = yearsOf(usePatientState((state) => state.patient.hastaGelis));
   const speciality = usePatientState((state) => state.polyclinicRecord?.birimSevk?.birim?.uzmanlikKodu);
   const { data: showsPain = false } = useLoad(painIsShown, []);
-  // After each record the groups are closed again.
-  const [visit, setVisit] = useState(0);
-  useReloadOnFocus(() => setVisit((count) => count + 1));
   return (
     <>
       <ShortcutButtons patientData={patientData} />
-      <CardGroups
-        key={visit}
-        groups={nursingGroups({ age, speciality, showsPain })}
-        patientData={patientData}
-      />
+      <CardGroups groups={nursingGroups({ age, speciality, showsPain })} patientData={patientData} />
     </>
   );
 }
