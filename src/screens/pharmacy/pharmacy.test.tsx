@@ -5,11 +5,13 @@ import { LayerHost } from '@/components/layers/layers';
 import { nativeAlert } from '@/core/device/alert';
 import { asyncStorageSetItem } from '@/core/device/storage';
 import { goBack, navigate } from '@/core/navigation/navigate';
+import { formatDateTime } from '@/core/records/dates';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { ConsumableList } from './consumables/ConsumableList';
+import { EOrderTeslimSurecleri } from './delivery/EOrderTeslimSurecleri';
 import { EOrderTeslimSurecleriKlinik } from './delivery/EOrderTeslimSurecleriKlinik';
 import { AnaDepolaraCikisListesi } from './issues/AnaDepolaraCikisListesi';
 import { StokMalzemeList } from './issues/StokMalzemeList';
@@ -23,6 +25,7 @@ let mockParams: object = {};
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 jest.mock('@/core/device/scanner', () => ({ CodeScanner: () => null }));
+jest.mock('./delivery/useHeaderBack', () => ({ useHeaderBack: () => undefined }));
 jest.mock('@/core/navigation/screen', () => ({
   useParams: () => mockParams,
   useReloadOnFocus: () => undefined,
@@ -166,6 +169,19 @@ describe('a delivery to the ward', () => {
     await confirm();
     expect(sentTo(RECEIPT)).toMatchObject([{ islemTuru: 5, islemYapilacakKayitlarList: [9, 7] }]);
     expect(isDisabled('Toplu Klinik Teslim al')).toBe(true);
+  });
+
+  test('is prepared at the moment when the pharmacist says so, not when the screen was opened', async () => {
+    const { sentTo } = await open(EOrderTeslimSurecleri, answers);
+    await press('Filtre');
+    for (const choice of ['Depo', 'ANA DEPO', 'Birim', 'DAHİLİYE', 'Kapat', 'Sorgula']) await press(choice);
+    await press('DAHİLİYE, Sabah');
+    await press('Toplu Detay Listesi');
+    await act(async () => jest.advanceTimersByTime(3_600_000));
+    const now = formatDateTime().slice(0, 16);
+    await press('Eczacı Hazırladı Yap');
+    await press('Uygula');
+    expect(sentTo(RECEIPT)).toMatchObject([{ islemTuru: 1, tarih: expect.stringContaining(now) }]);
   });
 });
 

@@ -35,7 +35,7 @@ export function EOrderTeslimSurecleri() {
   const selection = useSelection();
   const lines = useStockLines(selection.ids, filter.filter.depo[0]?.id);
   const [tab, setTab] = useState(0);
-  const [preparedAt, setPreparedAt] = useState(() => formatDateTime());
+  const [preparedAt, setPreparedAt] = useState('');
   const sheet = useRef<SheetController>(null);
 
   const query = () => {
@@ -51,6 +51,10 @@ export function EOrderTeslimSurecleri() {
   const select = async (next: number) => {
     if (next === 0) setTab(0);
     else if (selection.ids.length > 0 && (await lines.show())) setTab(1);
+  };
+  const askWhen = () => {
+    setPreparedAt(formatDateTime());
+    sheet.current?.present();
   };
   const markPrepared = () => {
     sheet.current?.close();
@@ -85,7 +89,7 @@ export function EOrderTeslimSurecleri() {
         </Container>
       ) : (
         <Container key="lines" useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
-          <StockLineList lines={lines} onPrepared={() => sheet.current?.present()} />
+          <StockLineList lines={lines} onPrepared={askWhen} />
         </Container>
       )}
       <CustomBottomSheetNew
