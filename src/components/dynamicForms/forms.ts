@@ -96,7 +96,7 @@ export async function loadCardRecords(
   referralId: number,
   subject: FormSubject,
 ) {
-  if (!ofAdmission) return firstRecords(recordQuery(formId, [referralId], subject));
+  if (!ofAdmission) return firstRecords(recordQuery(formId, [referralId], subject, 'DESC'));
   const { gelisSevkListId } = await dataOf(getReferrals(referralId));
   const referrals = new Set([referralId, ...(gelisSevkListId ?? [])]);
   return firstRecords(recordQuery(formId, [...referrals], subject, 'DESC'));

@@ -57,20 +57,14 @@ export const getNewBornPatientDiagnosis = ofReferral(
   5,
   noEnum,
 );
-export const getNutritionalChildRecords = ofReferral<Rows.Nutrition>(
-  'medical/list/nutritionalChildRecords',
-  oldest,
-  20,
-  panel,
-);
-const getNutritionalAdultRecords = ofReferral<Rows.Nutrition>(
-  'medical/list/nutritionalRiskRecords',
-  oldest,
-  20,
-  panel,
-);
-export const getNutritionalRecords = (birimSevkId: number, child?: unknown) =>
-  (child ? getNutritionalChildRecords : getNutritionalAdultRecords)(birimSevkId);
+const nutritionalRecords =
+  (path: string) =>
+  (birimSevkId: number, sort = oldest) =>
+    ofReferral<Rows.Nutrition>(path, sort, 20, panel)(birimSevkId);
+export const getNutritionalChildRecords = nutritionalRecords('medical/list/nutritionalChildRecords');
+const getNutritionalAdultRecords = nutritionalRecords('medical/list/nutritionalRiskRecords');
+export const getNutritionalRecords = (birimSevkId: number, child?: unknown, sort = oldest) =>
+  (child ? getNutritionalChildRecords : getNutritionalAdultRecords)(birimSevkId, sort);
 export const getGuvenliAnesteziKontrolList = ofReferral(
   'surgery/list/guvenliAnesteziHavaYoluYonetimi',
   sortBy('etar', 'DESC'),
@@ -87,12 +81,10 @@ export const getPatientDropRiskRecords = ofAdmission<Rows.FallRisk>(
   20,
   panel,
 );
-export const getIndikatorBasiRisk = ofAdmission<Rows.PressureUlcerRisk>(
-  'medical/list/indikatorBasiRisk',
-  oldest,
-  20,
-  { filterType: 'kriterPanel' },
-);
+export const getIndikatorBasiRisk = (hastaGelisId: number, sort = oldest) =>
+  ofAdmission<Rows.PressureUlcerRisk>('medical/list/indikatorBasiRisk', sort, 20, {
+    filterType: 'kriterPanel',
+  })(hastaGelisId);
 export const getBasincYarasiRiskList = ofAdmission<Rows.PressureUlcerRisk>(
   'medical/list/indikatorBasiRisk',
   newest,

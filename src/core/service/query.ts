@@ -92,7 +92,7 @@ export interface SortOption {
 /** What a caller may change of a result list: rows, order and further criteria. */
 export interface ListOptions {
   listLimit?: number;
-  sort?: SortOption;
+  sort?: Partial<SortOption> & Pick<SortOption, 'value'>;
   filter?: FilterItem[];
 }
 

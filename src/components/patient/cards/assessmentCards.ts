@@ -4,7 +4,7 @@ import { codeName, type EnumItem } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import * as nursing from '@/core/service/nursingRequests';
-import { criterion, listBody, sortBy } from '@/core/service/query';
+import { criterion, listBody } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import { recordCard } from '../../records/RecordCard';
 import { newFallRiskForm } from '../../scopeTabButtons';
@@ -12,6 +12,7 @@ import {
   day,
   enteredBy,
   entryDay,
+  newestFirst,
   newForm,
   ofAdmission,
   ofClinicAdmission,
@@ -136,7 +137,7 @@ export const assessmentCards = {
     title: 'NutritionChild',
     empty: 'NoNutritionResult',
     ids: ofReferral,
-    load: (id) => dataOf(nursing.getNutritionalChildRecords(id)),
+    load: (id) => dataOf(nursing.getNutritionalChildRecords(id, newestFirst)),
     columns: { Date: entryDay, AddedUser: enteredBy },
     onRow: (item) => ['NutritionChildDetail', { item }],
     onSeeAll: ({ rows }) => ['NutritionChildTabView', measures(rows)],
@@ -147,7 +148,7 @@ export const assessmentCards = {
     title: 'Nutrition',
     empty: 'NoNutritionResult',
     ids: ofReferral,
-    load: (id) => dataOf(nursing.getNutritionalRecords(id)),
+    load: (id) => dataOf(nursing.getNutritionalRecords(id, false, newestFirst)),
     columns: {
       Date: day,
       IndicatorScore: ({ gostergePuani }) => gostergePuani,
@@ -253,7 +254,7 @@ export const assessmentCards = {
       dataOf(
         HttpClient.Post<Restraint[]>(
           'patient/list/hastaKisitlama',
-          listBody([criterion('birimSevk.id', birimSevkId)], sortBy('id', 'DESC'), 30, {
+          listBody([criterion('birimSevk.id', birimSevkId)], newestFirst, 30, {
             filterMap: {},
             birimSevkId,
           }),

@@ -1,6 +1,7 @@
 import type { FormKey } from '@/core/codes';
 import { datePart } from '@/core/records/dates';
 import { type AuditFields, userName } from '@/core/records/person';
+import { sortBy } from '@/core/service/query';
 import type { OpenPatientIds } from '@/core/state/openPatient';
 
 // What a card's records are tied to
@@ -17,6 +18,9 @@ export const ofClinicAdmission = ({ clinicAdmissionId }: OpenPatientIds) => [cli
 export const ofEitherAdmission = ({ clinicAdmissionId, admissionId }: OpenPatientIds) => [
   clinicAdmissionId ?? admissionId,
 ];
+
+/** A card shows five records, so it asks for the newest even where the list begins with the oldest. */
+export const newestFirst = sortBy('id', 'DESC');
 
 // Cells
 

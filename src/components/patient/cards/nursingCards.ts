@@ -14,6 +14,7 @@ import {
   day,
   enteredBy,
   entryDay,
+  newestFirst,
   newForm,
   ofAdmission,
   ofAdmissionAndReferral,
@@ -82,7 +83,7 @@ export const nursingCards = {
     empty: 'NoResult',
     ids: ofAdmissionAndReferral,
     load: (admissionId, referralId) =>
-      dataOf(nursing.getGlukometreList(admissionId, referralId, sortBy('id', 'DESC'))),
+      dataOf(nursing.getGlukometreList(admissionId, referralId, newestFirst)),
     columns: { Date: ({ istemTarihi }) => istemTarihi, Result: ({ istemAciklama }) => istemAciklama },
     widths: [1.6, 0.6],
     onRow: (item) => ['GlukometreDetail', { item }],

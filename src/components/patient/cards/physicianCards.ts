@@ -7,7 +7,7 @@ import { criterion, listBody, sortBy } from '@/core/service/query';
 import { getClinicRecords } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
 import { recordCard } from '../../records/RecordCard';
-import { day, enteredBy, entryDay, ofAdmission, ofPatient, ofReferral } from './common';
+import { day, enteredBy, entryDay, newestFirst, ofAdmission, ofPatient, ofReferral } from './common';
 
 /** The physician's records of the stay. The details read the fields that the rows show. */
 
@@ -42,8 +42,6 @@ interface Epicrisis {
   id?: number;
   epikriz?: { durumAciklama?: string; epikrizOnayDurum?: AuditFields };
 }
-
-const newestFirst = sortBy('id', 'DESC');
 
 export const physicianCards = {
   Diagnosis: recordCard({
@@ -98,7 +96,7 @@ export const physicianCards = {
       const rows = await dataOf(
         HttpClient.Post<PatientRecord[]>(
           'medical/get/patientAnamnezRecords',
-          listBody([criterion('birimSevk.hastaGelis.id', id)], sortBy('id'), 1000000),
+          listBody([criterion('birimSevk.hastaGelis.id', id)], newestFirst, 1000000),
         ),
       );
       return rows?.map((row) => ({
@@ -121,7 +119,7 @@ export const physicianCards = {
       const rows = await dataOf(
         HttpClient.Post<Epicrisis[]>(
           'epicrisis/list/epicrisisRecords',
-          listBody([criterion('birimSevk.id', id, { isEnum: false })], sortBy('epikriz.id'), 5),
+          listBody([criterion('birimSevk.id', id, { isEnum: false })], sortBy('epikriz.id', 'DESC'), 5),
         ),
       );
       return rows?.map((row) => ({

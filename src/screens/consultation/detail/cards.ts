@@ -1,6 +1,6 @@
 import { measured } from '@/components/examination/Other';
 import { assessmentCards } from '@/components/patient/cards/assessmentCards';
-import { ofAdmission } from '@/components/patient/cards/common';
+import { newestFirst, ofAdmission } from '@/components/patient/cards/common';
 import { nursingCards } from '@/components/patient/cards/nursingCards';
 import {
   polyclinicNursingCards,
@@ -41,7 +41,7 @@ const WoundTracking = recordCard({
   title: 'WoundTracking',
   empty: 'NoResult',
   ids: ofAdmission,
-  load: async (id) => (await dataOf(getIndikatorBasiRisk(id)))?.slice(0, 3),
+  load: async (id) => (await dataOf(getIndikatorBasiRisk(id, newestFirst)))?.slice(0, 3),
   columns: { WoundDateHeader: ({ riskTarihi }) => datePart(riskTarihi) },
   onSeeAll: () => 'WoundTracking',
   hiddenWhenEmpty: true,
