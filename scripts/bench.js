@@ -8,7 +8,7 @@ async function build(options) {
   if (!ok) fail(`The web application could not be built: ${firstError(output)}`);
 }
 
-/** Builds an application of one file, scripts/bench/<name>.tsx, in the same way as ours. */
+/** Builds an application of one file, scripts/bench/<name>.tsx, with the settings that the toolkit starts with. */
 async function buildSmall(name) {
   const project = path.resolve('dist/bench', name);
   const source = `scripts/bench/${name}.tsx`;
