@@ -30,6 +30,13 @@ journey('a wrong password and a service out of reach leave the form as it was', 
   await see(page, 'Anasayfa');
 });
 
+journey('what lies behind sign-in comes later when the connection was down', async ({ page }) => {
+  let asked = 0;
+  await page.route(/TabNavigator/, (route) => (++asked < 3 ? route.abort() : route.continue()));
+  await signIn(page);
+  if (asked !== 3) throw new Error(`asked ${asked} times`);
+});
+
 journey('an assistant names the doctor who answers for them', async ({ page, service }) => {
   await fill(page, 'ZUVIK Kullanıcı Adı', 'asistan');
   await fill(page, 'Şifre', '1234');

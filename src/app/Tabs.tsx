@@ -1,13 +1,30 @@
-import { lazy, Suspense } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
+
+let TabNavigator: ComponentType | undefined;
 
 /** All that lies behind sign-in; a browser gets it as a file of its own, after the sign-in screen. */
-export const loadTabs = () => import('./TabNavigator');
+export async function loadTabs(): Promise<void> {
+  ({ TabNavigator } = await import('./TabNavigator'));
+}
 
-/** What failed while the connection was down is asked for again: this page has no second chance to draw the tabs. */
-const TabNavigator = lazy(async () => ({ default: (await loadTabs().catch(loadTabs)).TabNavigator }));
+/** Shows the tabs at once when they are there. React's `lazy` would leave the screen empty for a third of a second. */
+export function Tabs() {
+  const [, setLoaded] = useState(false);
 
-export const Tabs = () => (
-  <Suspense>
-    <TabNavigator />
-  </Suspense>
-);
+  useEffect(() => {
+    if (TabNavigator) return;
+    let timer: ReturnType<typeof setTimeout>;
+    // A connection that is down for a moment must not leave the page without its tabs.
+    const load = () =>
+      loadTabs().then(
+        () => setLoaded(true),
+        () => {
+          timer = setTimeout(load, 1000);
+        },
+      );
+    void load();
+    return () => clearTimeout(timer);
+  }, []);
+
+  return TabNavigator && <TabNavigator />;
+}
