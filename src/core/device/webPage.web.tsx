@@ -31,10 +31,12 @@ export function WebPage({ html, css }: WebPageProps) {
 /** A page of an image server, which runs its own viewer; fills the place it stands in. */
 export function RemotePage({ address }: RemotePageProps) {
   if (!isWebAddress(address)) return null;
+  // A page of the application's own origin could reach out of its frame into the session.
+  const isForeign = new URL(address).origin !== window.location.origin;
   return (
     <iframe
       title="Görüntü"
-      sandbox="allow-scripts allow-same-origin allow-forms"
+      sandbox={`allow-scripts allow-forms${isForeign ? ' allow-same-origin' : ''}`}
       src={address}
       style={{ border: 0, flex: 1, width: '100%' }}
     />
