@@ -49,7 +49,9 @@ journey('a pressure-ulcer risk is scored by its scale, corrected and deleted', a
     Sürtünme: 'Olası sorun',
   });
   await press(page, 'İlerle');
+  await see(page, 'Diabet');
   await swipe(page, 300, 60);
+  await see(page, 'Steroid Kullanımı');
   await swipe(page, 300, 60);
   await see(page, /^20$/);
   await see(page, 'Risk yok haftada bir değerlendir.');

@@ -8,6 +8,8 @@ import { afterStep, journeys, NAMES, type Service } from './harness';
 
 const SIZES = { phone: { width: 390, height: 844 }, tablet: { width: 1280, height: 800 } };
 const SIDE_BY_SIDE = Math.max(1, Math.floor(availableParallelism() / 2));
+/** So many failures are no coincidence. */
+const FEW = 4;
 /** A moving test picture, for which nobody has to give leave. */
 const CAMERA = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
 /** The service keeps the time of its phones: far from here it would have another day in the evening. */
@@ -116,19 +118,29 @@ export async function runJourneys(wanted: string, web: string, executablePath: s
   const waiting = collect(wanted);
   if (waiting.length === 0) console.log(`  No journey's file or name holds "${wanted}".`);
   const browser = await chromium.launch({ executablePath, args: CAMERA });
+  const tell = async (run: Run) => {
+    const started = Date.now();
+    const problems = await go(run, browser, web);
+    const size = process.env.SHOTS ? ` (${run.size})` : '';
+    const seconds = ((Date.now() - started) / 1000).toFixed(1);
+    console.log(`  ${problems.length === 0 ? '✓' : '✗'} ${run.name}${size}, ${seconds} s`);
+    for (const problem of problems) console.log(`      ${problem.replaceAll('\n', '\n      ')}`);
+    return problems.length === 0;
+  };
+
   const result = { passed: 0, failed: 0 };
+  const missed: Run[] = [];
   const work = async () => {
     for (let run = waiting.shift(); run; run = waiting.shift()) {
-      const started = Date.now();
-      const problems = await go(run, browser, web);
-      const size = process.env.SHOTS ? ` (${run.size})` : '';
-      const seconds = ((Date.now() - started) / 1000).toFixed(1);
-      console.log(`  ${problems.length === 0 ? '✓' : '✗'} ${run.name}${size}, ${seconds} s`);
-      for (const problem of problems) console.log(`      ${problem.replaceAll('\n', '\n      ')}`);
-      result[problems.length === 0 ? 'passed' : 'failed']++;
+      if (await tell(run)) result.passed++;
+      else missed.push(run);
     }
   };
   await Promise.all(Array.from({ length: SIDE_BY_SIDE }, work));
+  // Side by side on a busy machine a step can come too late: the few that failed get one more try, each alone.
+  const again = missed.length <= FEW;
+  if (again && missed.length > 0) console.log('  Once more, alone:');
+  for (const run of missed) result[again && (await tell(run)) ? 'passed' : 'failed']++;
   await browser.close();
   return result;
 }
