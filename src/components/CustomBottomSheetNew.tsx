@@ -62,9 +62,18 @@ export function CustomBottomSheetNew({
   ...frame
 }: BottomSheetProps) {
   const [state, setState] = useState<'closed' | 'open' | 'closing'>('closed');
+  // Opened again just as it has slid away, a sheet stays: the state of that moment is still the old one.
+  const wanted = useRef(false);
   useImperativeHandle(sheetRef, () => {
-    const close = () => setState((now) => (now === 'open' ? 'closing' : now));
-    return { present: () => setState('open'), close, dismiss: close };
+    const present = () => {
+      wanted.current = true;
+      setState('open');
+    };
+    const close = () => {
+      wanted.current = false;
+      setState((now) => (now === 'open' ? 'closing' : now));
+    };
+    return { present, close, dismiss: close };
   }, []);
   if (state === 'closed') return null;
   return (
@@ -76,6 +85,7 @@ export function CustomBottomSheetNew({
         footer={renderFooter && <View style={styles.footer}>{renderFooter()}</View>}
         onClosePress={() => sheetRef.current?.close()}
         onClosed={() => {
+          if (wanted.current) return;
           setState('closed');
           onClose?.();
         }}
