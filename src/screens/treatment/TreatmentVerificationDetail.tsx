@@ -4,13 +4,12 @@ import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import { ListHeader } from '@/components/ListHeader';
 import { LoadFailure } from '@/components/LoadFailure';
-import { TextField } from '@/components/TextField';
+import { BagField } from '@/components/treatment/BagField';
 import type { BedsideParams } from '@/components/treatment/BedsideEntry';
 import { DrugField } from '@/components/treatment/DrugField';
 import { MedicineList, MedicineListSelf } from '@/components/treatment/MedicineList';
 import { TreatmentPatientHeader } from '@/components/treatment/TreatmentPatientHeader';
 import { useBag } from '@/components/treatment/useBag';
-import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import {
   isOwnVerified,
@@ -22,7 +21,6 @@ import {
 } from '@/core/records/plannedDose';
 import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
-import { Icons } from '@/core/theme/Icons';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
 import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
 import { loadDoses } from './loadDoses';
@@ -93,15 +91,7 @@ export function TreatmentVerificationDetail() {
   return (
     <Container useKeyboardAware>
       <TreatmentPatientHeader />
-      <TextField
-        placeholder="Poşet Barkodu"
-        selectTextOnFocus
-        value={bag.text}
-        onChangeText={bag.type}
-        rightIcon={Icons.Barcode}
-        righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: bag.scan })}
-        style={styles.field}
-      />
+      <BagField bag={bag} />
       <DrugField
         label="İlaç / Karışım Barkodu ile Doğrula"
         editable={anyDoses}
@@ -157,7 +147,6 @@ export function TreatmentVerificationDetail() {
 }
 
 const styles = StyleSheet.create({
-  field: { backgroundColor: colors.White },
   buttons: { gap: 10, marginVertical: 16 },
   wait: { paddingVertical: 32 },
   give: { width: '50%', alignSelf: 'center', marginTop: 10 },

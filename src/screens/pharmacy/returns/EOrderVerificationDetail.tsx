@@ -4,22 +4,19 @@ import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import type { SheetController } from '@/components/CustomBottomSheetNew';
 import { LoadFailure } from '@/components/LoadFailure';
-import { TextField } from '@/components/TextField';
+import { BagField } from '@/components/treatment/BagField';
 import type { BedsideParams } from '@/components/treatment/BedsideEntry';
 import { DrugField } from '@/components/treatment/DrugField';
 import { TreatmentPatientHeader } from '@/components/treatment/TreatmentPatientHeader';
 import { useBag } from '@/components/treatment/useBag';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
-import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { accepted, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
-import { defaultTheme } from '@/core/theme';
-import { Icons } from '@/core/theme/Icons';
 import { EOrderList } from './EOrderList';
 import { ReturnSheet } from './ReturnSheet';
 import { isReturned, isVerified, loadReturnLines, type ReturnLine } from './returnLines';
@@ -68,15 +65,7 @@ export function EOrderVerificationDetail() {
   return (
     <Container useKeyboardAware>
       <TreatmentPatientHeader />
-      <TextField
-        placeholder="Poşet Barkodu"
-        selectTextOnFocus
-        value={bag.text}
-        onChangeText={bag.type}
-        rightIcon={Icons.Barcode}
-        righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: bag.scan })}
-        style={styles.field}
-      />
+      <BagField bag={bag} />
       <DrugField
         label="İlaç / Karışım Barkodu ile Doğrula"
         editable={lines.length > 0}
@@ -131,7 +120,6 @@ export function EOrderVerificationDetail() {
 }
 
 const styles = StyleSheet.create({
-  field: { backgroundColor: defaultTheme.colors.White },
   buttons: { flexDirection: 'row', gap: 10, marginVertical: 16 },
   button: { flex: 1 },
 });

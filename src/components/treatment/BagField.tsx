@@ -1,0 +1,18 @@
+import { navigate } from '@/core/navigation/navigate';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { TextField } from '../TextField';
+import type { useBag } from './useBag';
+
+/** Takes the code of a medication bag, typed or scanned. */
+export const BagField = ({ bag }: { bag: Pick<ReturnType<typeof useBag>, 'text' | 'type' | 'scan'> }) => (
+  <TextField
+    placeholder="Poşet Barkodu"
+    selectTextOnFocus
+    value={bag.text}
+    onChangeText={bag.type}
+    rightIcon={Icons.Barcode}
+    righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: bag.scan })}
+    style={{ backgroundColor: defaultTheme.colors.White }}
+  />
+);
