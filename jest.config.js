@@ -1,4 +1,4 @@
-const preset = require('jest-expo/jest-preset');
+const preset = require('jest-expo/android/jest-preset');
 const babel = preset.transform['\\.[jt]sx?$'];
 module.exports = {
   ...preset,
