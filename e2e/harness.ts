@@ -14,8 +14,9 @@ import type { Order, Received } from '../local-service/engine/control';
  *   WEB=/tmp/mine npm test -- journeys vital
  *                              uses the web application built there, and builds nothing
  *
- * Each journey has a browser and a service with fresh data to itself. It fails when a step does, and when the page
- * reports an uncaught error; a picture of that moment is then in dist/journeys/.
+ * Each journey has a browser and a service with fresh data to itself. It fails when a step does, when the page
+ * reports an uncaught error, and when it asks a path that nothing answers; a picture of that moment is then in
+ * dist/journeys/. There is no second try.
  */
 
 export interface Service {

@@ -8,8 +8,6 @@ import { afterStep, journeys, NAMES, type Service } from './harness';
 
 const SIZES = { phone: { width: 390, height: 844 }, tablet: { width: 1280, height: 800 } };
 const SIDE_BY_SIDE = Math.max(1, Math.floor(availableParallelism() / 2));
-/** So many failures are no coincidence. */
-const FEW = 4;
 /** A moving test picture, for which nobody has to give leave. */
 const CAMERA = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
 /** The service keeps the time of its phones: far from here it would have another day in the evening. */
@@ -101,6 +99,7 @@ async function go(run: Run, browser: Browser, web: string): Promise<string[]> {
       await run.steps({ page, service });
     };
     await Promise.race([steps(), crash]);
+    if (hospital.service.unanswered.size > 0) throw new Error('the local service has no answer to a request');
     return [];
   } catch (error) {
     await page.screenshot({ path: picture }).catch(() => undefined);
@@ -129,18 +128,11 @@ export async function runJourneys(wanted: string, web: string, executablePath: s
   };
 
   const result = { passed: 0, failed: 0 };
-  const missed: Run[] = [];
   const work = async () => {
-    for (let run = waiting.shift(); run; run = waiting.shift()) {
-      if (await tell(run)) result.passed++;
-      else missed.push(run);
-    }
+    for (let run = waiting.shift(); run; run = waiting.shift())
+      result[(await tell(run)) ? 'passed' : 'failed']++;
   };
   await Promise.all(Array.from({ length: SIDE_BY_SIDE }, work));
-  // Side by side on a busy machine a step can come too late: the few that failed get one more try, each alone.
-  const again = missed.length <= FEW;
-  if (again && missed.length > 0) console.log('  Once more, alone:');
-  for (const run of missed) result[again && (await tell(run)) ? 'passed' : 'failed']++;
   await browser.close();
   return result;
 }

@@ -13,6 +13,26 @@ journey('a remembered user signs in again with one press', async ({ page, servic
   if (JSON.stringify(first?.body) !== JSON.stringify(second?.body)) throw new Error('signed in as another');
 });
 
+journey(
+  'a name that is typed while the site is still sought waits for the site',
+  async ({ page, service }) => {
+    let answer = () => {};
+    const typed = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    await page.route(/system\/ping/, (route) => typed.then(() => route.continue()).catch(() => undefined));
+    const asked: string[] = [];
+    page.on('request', (request) => request.url().includes('/organizations/') && asked.push(request.url()));
+    await page.reload();
+    await fill(page, 'ZUVIK Kullanıcı Adı', 'hemsire');
+    await page.keyboard.press('Tab');
+    answer();
+    await page.getByRole('button', { name: 'Organizasyon (Default Şehir Hastanesi),' }).waitFor();
+    if (asked.join() !== `${service.url}/api/administration/list/organizations/hemsire`)
+      throw new Error(`asked ${asked}`);
+  },
+);
+
 journey('a wrong password and a service out of reach leave the form as it was', async ({ page }) => {
   await fill(page, 'ZUVIK Kullanıcı Adı', 'hemsire');
   await fill(page, 'Şifre', '4321');

@@ -39,6 +39,8 @@ export function createService(options: ServiceOptions) {
     notes.push(text);
     options.note?.(text);
   };
+  /** The requests that no area knows, or at which one has failed. */
+  const unanswered = new Set<string>();
   const control = new Control();
   const sessions = new Map<string, number>();
   let lastToken = 0;
@@ -57,6 +59,7 @@ export function createService(options: ServiceOptions) {
     try {
       if (!found) {
         const others = ['GET', 'POST', 'PUT', 'DELETE'].filter((other) => world.routes.find(other, path));
+        unanswered.add(`${method} ${path}`);
         note(`Unknown: ${method} ${path}${others.length > 0 ? ` (there is ${others.join(', ')})` : ''}`);
         return refuse(`Servis yolu bulunamadı: ${method} ${path}`, 'CORE-00404', 404);
       }
@@ -79,6 +82,7 @@ export function createService(options: ServiceOptions) {
       };
     } catch (error) {
       if (error instanceof Refusal) return { status: error.status, body: error.body };
+      unanswered.add(`${method} ${path}`);
       note(`${method} ${path} fails: ${error instanceof Error ? error.stack : String(error)}`);
       const errorMessage = `Servis hatası: ${method} ${path}`;
       return { status: 500, body: { errorCode: 'CORE-00500', errorMessage, errorTitle: 'Hata' } };
@@ -88,6 +92,7 @@ export function createService(options: ServiceOptions) {
   return {
     control,
     notes,
+    unanswered,
     get hospital() {
       return world.hospital;
     },

@@ -52,7 +52,8 @@ export function SignInDetail() {
   const [refused, setRefused] = useState<string>();
   const [doctor, setDoctor] = useState<DefaultDoctorRow>();
 
-  const server = useRef<Partial<ServerAddress>>({});
+  /** Absent while the site is still sought. */
+  const server = useRef<Partial<ServerAddress>>(undefined);
   const siteSearch = useRef(new AbortController());
   const signingIn = useRef(false);
   const siteSheet = useRef<SheetController>(null);
@@ -94,11 +95,13 @@ export function SignInDetail() {
     server.current = { ip: chosen.ip, port: chosen.port };
     setSite(chosen);
     const { username, password } = getValues();
-    if (username && password) requestOrganisations(username, password);
+    if (username) requestOrganisations(username, password);
   }
 
-  const requestOrganisations = (username: string, pass: string) =>
-    organisations.getOrganisations({ ...server.current, username, pass });
+  function requestOrganisations(username: string, pass: string) {
+    // A keyboard reaches the fields before there is a site to ask: `setHospital` then makes up for it.
+    if (server.current) organisations.getOrganisations({ ...server.current, username, pass });
+  }
 
   function leaveUsername(username: string) {
     if (refused && refused !== username) {
@@ -129,7 +132,7 @@ export function SignInDetail() {
         rememberUser,
         organisation: organisations.chosen,
         site,
-        server: server.current,
+        server: server.current ?? {},
       });
     } catch (failure) {
       const { errorCode, errorMessage } = errorBody(failure);
