@@ -8,6 +8,7 @@ import { Platform } from 'react-native';
 import { env, storePage } from '@/core/deployment';
 import { onShake } from '@/core/device/shake';
 import { navigate, navigationRef } from '@/core/navigation/navigate';
+import type { RootRoute } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/state/store';
 import { setI18nConfig, t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -30,8 +31,8 @@ const theme: Theme = {
   },
 };
 
-interface RootRoute {
-  name: string;
+interface RootScreen {
+  name: RootRoute;
   screen: () => ComponentType;
   options?:
     | NativeStackNavigationOptions
@@ -40,7 +41,7 @@ interface RootRoute {
 
 const titled = (title: string): NativeStackNavigationOptions => ({ headerShown: true, title });
 
-const signedOut: RootRoute[] = [
+const signedOut: RootScreen[] = [
   { name: 'SignInDetailScreen', screen: () => require('@/screens/signIn/SignInDetail').SignInDetail },
   {
     name: 'Register',
@@ -55,13 +56,13 @@ if (env === 'DEV') {
   });
 }
 
-const signedIn: RootRoute[] = [{ name: 'TabNavigator', screen: () => Tabs }];
+const signedIn: RootScreen[] = [{ name: 'TabNavigator', screen: () => Tabs }];
 
-const secondFactor: RootRoute[] = [
+const secondFactor: RootScreen[] = [
   { name: 'TwoFactorAuthScreen', screen: () => require('@/screens/signIn/TwoFactorAuth').TwoFactorAuth },
 ];
 
-const always: RootRoute[] = [
+const always: RootScreen[] = [
   {
     name: 'PdfViewer',
     screen: () => require('@/screens/shell/PdfViewer').PdfViewer,

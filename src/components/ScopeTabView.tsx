@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
@@ -30,7 +31,7 @@ export interface ScopeListProps {
 export interface ScopeButton {
   text: string;
   /** A route, opened without parameters. */
-  opens?: string | ((patient: PatientPanel) => string);
+  opens?: RouteName | ((patient: PatientPanel) => RouteName);
   /** In place of `opens`; gets the scope on view. */
   onPress?: (scope: ScopeListProps) => void;
   disabled?: boolean;

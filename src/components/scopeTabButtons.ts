@@ -1,8 +1,9 @@
+import type { RouteName } from '@/core/navigation/routes';
 import { type PatientPanel, yearsOf } from '@/core/records/patient';
 import type { ScopeButton } from './ScopeTabView';
 
 /** The fall-risk scale depends on the patient's age. */
-export const newFallRiskForm = ({ hastaGelis }: PatientPanel): string =>
+export const newFallRiskForm = ({ hastaGelis }: PatientPanel): RouteName =>
   yearsOf(hastaGelis) > 18 ? 'PatientDropRiskItakiAdd' : 'PatientDropRiskHarizmiAdd';
 
 /** What stands under the tabs, by route. Where nothing stands here, the list brings its own buttons. */

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import type { PatientRecord } from '@/core/records/rows';
 import { Button } from '../Button';
 import { type RecordListDef, RecordTable } from '../records/RecordList';
@@ -10,7 +11,7 @@ import { useTickedRows } from '../useTickedRows';
 interface AssessmentTabViewProps {
   list: RecordListDef<PatientRecord>;
   /** Caption -> the route of what belongs to an assessment; opened with the ticked one as `item`. */
-  parts: Readonly<Record<string, string>>;
+  parts: Readonly<Record<string, RouteName>>;
   /** The tick goes once it has led somewhere. */
   ticksOnce?: boolean;
 }
@@ -29,7 +30,7 @@ function AssessmentList({
   const records = useScopeRecords<PatientRecord>(list, scope.requestInfo);
   const ticks = useTickedRows(records.data);
   const [item] = ticks.rows;
-  const open = (route: string) => {
+  const open = (route: RouteName) => {
     if (ticksOnce) ticks.clear();
     navigate(route, { item, patientData: scope.patientData });
   };

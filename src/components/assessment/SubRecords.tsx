@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nativeAlert } from '@/core/device/alert';
+import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { Staff } from '@/core/records/person';
@@ -15,7 +16,6 @@ import { Button } from '../Button';
 import { Container } from '../Container';
 import { EmptyList } from '../EmptyList';
 import { LoadFailure } from '../LoadFailure';
-import type { Way } from '../records/RecordList';
 import { TickCard } from '../TickCard';
 import { useTickedRows } from '../useTickedRows';
 

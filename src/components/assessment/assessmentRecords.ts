@@ -1,3 +1,4 @@
+import type { RouteName } from '@/core/navigation/routes';
 import { type AuditFields, userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { t } from '@/core/texts';
@@ -16,8 +17,8 @@ interface AssessmentDef<Whole> {
   /** When it was made, as the list tells it. */
   date?: (listed: PatientRecord) => string | undefined;
   /** The routes of one assessment and of the form. */
-  detail: string;
-  form: string;
+  detail: RouteName;
+  form: RouteName;
   /** The whole as the form takes it. */
   editable: (whole: Whole) => Whole;
   remove: RecordDetailDef<PatientRecord>['remove'];

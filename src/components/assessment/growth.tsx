@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
 import { numberText, readNumber } from '@/core/records/numbers';
@@ -33,7 +34,7 @@ export interface GrowthDef {
   sentWith(assessment: Inputs, removing: boolean): Inputs;
   /** Measures besides height and weight: field and caption. */
   further?: Readonly<Record<string, string>>;
-  form: string;
+  form: RouteName;
 }
 
 /** The assessment is read anew for each change, so that nothing that others have entered since is undone. */

@@ -1,4 +1,5 @@
 import { nativeAlert } from '@/core/device/alert';
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
@@ -41,7 +42,7 @@ export interface MedicinesDef {
   usedLately: string;
   /** The medicine's state and the time of its handing over are asked for, too, and an open question means no. */
   isDetailed?: boolean;
-  form: string;
+  form: RouteName;
 }
 
 const yesOrNo = (flag: unknown) => (flag ? 'Evet' : 'Hayır');

@@ -1,4 +1,5 @@
 import { useRoute } from '@react-navigation/native';
+import type { RouteName } from '@/core/navigation/routes';
 import type { PatientPanel } from '@/core/records/patient';
 import { userName } from '@/core/records/person';
 import { RecordCard, recordCard } from '../records/RecordCard';
@@ -29,7 +30,7 @@ export function DynamicFormRecordCard({
   place = patientRecord,
   opened,
 }: DynamicFormRecordCardProps) {
-  const { name: navigateTo } = useRoute();
+  const navigateTo = useRoute().name as RouteName;
   const card = recordCard({
     title: form.adi,
     empty: 'Hastaya Ait Tanımlanmış Form Bulunamadı',

@@ -1,3 +1,4 @@
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
@@ -13,7 +14,7 @@ export interface FormRecordListParams {
   /** Handed on to a new record, which takes default answers from it. */
   _data: object;
   /** The patient's screen that the form was opened from. */
-  navigateTo: string;
+  navigateTo: RouteName;
 }
 
 export const ADD_FORM_RECORD = 'Yeni Dinamik Form Ekle';
@@ -24,7 +25,7 @@ interface FormRecordListProps {
   referrals?: number[];
   patientData?: PatientPanel;
   /** The patient's screen that forms return to, where the list wasn't told. */
-  detail?: string;
+  detail?: RouteName;
   /** Its screen offers a new record itself. */
   withoutAdd?: boolean;
 }

@@ -1,3 +1,5 @@
+import type { Way } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import type { AuditFields } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -33,7 +35,7 @@ export interface FormPlace {
   /** Cards list the records of the whole admission, the newest first; otherwise those of the open referral. */
   ofAdmission?: boolean;
   /** The route that lists all records of a form. */
-  seeAll: string;
+  seeAll: RouteName;
   seeAllWhenEmpty?: boolean;
 }
 
@@ -102,16 +104,18 @@ export async function loadCardRecords(
   return firstRecords(recordQuery(formId, [...referrals], subject, 'DESC'));
 }
 
-type Way = [route: string, params: Record<string, unknown>];
-
 /** Where a new record of the form is filled in. `navigateTo` is the patient's screen to return to. */
 export const newFormRecord = (
   { id, adi }: ServiceForm,
-  from: { iliski?: number; _data?: object; navigateTo?: string },
+  from: { iliski?: number; _data?: object; navigateTo?: RouteName },
 ): Way => ['DynamicFormAdd', { formId: id, headerTitle: adi, ...from }];
 
 /** Where a saved record is changed. */
-export const savedFormRecord = ({ id, adi }: ServiceForm, record: FormRecord, navigateTo?: string): Way => [
+export const savedFormRecord = (
+  { id, adi }: ServiceForm,
+  record: FormRecord,
+  navigateTo?: RouteName,
+): Way => [
   'DynamicFormAddEdit',
   { formId: id, headerTitle: adi, id: record.id, formAlldata: record, navigateTo },
 ];

@@ -1,3 +1,4 @@
+import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
 import type { PatientPanel } from '@/core/records/patient';
 import { t } from '@/core/texts';
@@ -6,7 +7,7 @@ import { NavigateButton } from './NavigateButton';
 
 interface OrderButtonsProps {
   /** Which list of orders opens. */
-  orders: readonly [route: string, params: object];
+  orders: Way;
   /** Text key of the button for consumables. */
   consumables?: string;
   patientData?: PatientPanel;

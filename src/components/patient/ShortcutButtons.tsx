@@ -1,9 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import type { PatientPanel } from '@/core/records/patient';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
+import type { IconComponent } from '../Label';
 import { Label } from '../Label';
 import { staysChosen } from '../staysChosen';
 
@@ -19,9 +21,9 @@ interface ShortcutButtonsProps {
 }
 
 /** The modules tab has the imaging unit's own list under the name of the patient's. */
-const namesInModules: Readonly<Record<string, string>> = { RadiologyList: 'RadiologyListPoliclinic' };
+const namesInModules: Readonly<Record<string, RouteName>> = { RadiologyList: 'RadiologyListPoliclinic' };
 
-const buttons = [
+const buttons: { caption: string; icon: IconComponent; route: RouteName; params?: object }[] = [
   { caption: 'Laboratuvar', icon: Icons.Laboratuvar, route: 'LabList' },
   { caption: 'Radyoloji', icon: Icons.Radyoloji, route: 'RadiologyList' },
   { caption: 'Hizmet Listesi', icon: Icons.HizmetListesi, route: 'ServiceList' },
@@ -42,7 +44,7 @@ export function ShortcutButtons({
 }: ShortcutButtonsProps) {
   const onTab = place === 1;
   const { stack } = useOpenPatient();
-  const routeHere = (route: string) => (stack === 'ModulesTab' && namesInModules[route]) || route;
+  const routeHere = (route: RouteName) => (stack === 'ModulesTab' && namesInModules[route]) || route;
   return (
     <View style={!isEnable && styles.disabled}>
       {onTab && <Label text="Hızlı Erişim" type="mediumExtraBold" containerStyle={styles.title} />}

@@ -31,9 +31,9 @@ const card = recordCard({
   ids: ({ referralId }) => [referralId],
   load: (id) => dataOf(HttpClient.Get<Note[]>(servicePath`notes/${id}`)),
   columns: { No: ({ id }) => id, Kullanıcı: ({ ekul }) => ekul.adi },
-  onRow: (item) => ['NoteDetail', { item }],
-  onSeeAll: () => 'NoteList',
-  onAdd: () => 'AddNote',
+  onRow: (item) => ['KataterDetail', { item }],
+  onSeeAll: () => 'KataterTabView',
+  onAdd: () => 'AddNewForm',
 });
 
 const home = openPatientOf('HomeTab');
@@ -70,7 +70,7 @@ test('a press hands on the record as the service sent it', async () => {
   show();
   await open(1);
   fireEvent.press(screen.getByText('Ayşe'));
-  expect(navigate).toHaveBeenCalledWith('NoteDetail', {
+  expect(navigate).toHaveBeenCalledWith('KataterDetail', {
     item: note(10, 'Ayşe'),
     patientData: { hastaGelis: { id: 5 } },
   });

@@ -1,7 +1,9 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { useCodeLists } from '@/core/codeLists';
+import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
@@ -12,7 +14,6 @@ import { t } from '@/core/texts';
 import { CardContainer } from '../CardContainer';
 
 /** A route, alone or with parameters; the patient that the record was opened with is always handed on, too. */
-type Way = string | [route: string, params: object];
 
 interface CardState<Row> {
   rows: readonly Row[];
@@ -39,10 +40,10 @@ export interface RecordCardDef<Row extends object = object> {
   columns: Readonly<Record<string, Column<NoInfer<Row>>>>;
   /** Shares of the width, in the order of the columns. */
   widths?: readonly number[];
-  onRow?(row: NoInfer<Row>, state: CardState<NoInfer<Row>>): Way;
-  onSeeAll?(state: CardState<NoInfer<Row>>): Way;
+  onRow?(row: NoInfer<Row>, state: CardState<NoInfer<Row>>): RouteName | Way;
+  onSeeAll?(state: CardState<NoInfer<Row>>): RouteName | Way;
   /** Offered only while there are no records. */
-  onAdd?(state: CardState<NoInfer<Row>>): Way;
+  onAdd?(state: CardState<NoInfer<Row>>): RouteName | Way;
   /** The whole list can be opened without records, too; after a failure it may depend on the error code. */
   seeAllWhenEmpty?: boolean | ((errorCode: string | undefined) => boolean);
   /** After a failure the card repeats the service's own words. */
@@ -75,7 +76,7 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
   const rows = Array.isArray(data) ? (data as readonly object[]) : [];
   if (card.hiddenWhenEmpty && rows.length === 0 && !failure) return null;
 
-  const open = (way: Way) => {
+  const open = (way: RouteName | Way) => {
     const [route, params] = typeof way === 'string' ? [way] : way;
     navigate(route, { ...params, patientData });
   };

@@ -27,7 +27,7 @@ const dressing: RecordDetailDef<Dressing> = {
   edit: (item) => ['AddNewForm', { item }],
   remove: 'medical/delete/dressing',
   ownerOnly: { remove: 'Yalnız ekleyen silebilir.' },
-  list: 'DressingTabView',
+  list: 'KataterTabView',
 };
 const record = { id: 3, yeri: '', adet: 0, ekul: { kullanici: { id: 5 } } };
 

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
+import type { Way } from '@/core/navigation/navigate';
 import { goBack, navigate } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { isOwnRecord } from '@/core/records/ownership';
 import type { PatientPanel } from '@/core/records/patient';
@@ -19,7 +21,6 @@ import { DetailRow } from '../DetailRow';
 import { LoadFailure } from '../LoadFailure';
 import { SelectableCard } from '../SelectableCard';
 import { asTable, type TableDef } from './columns';
-import type { Way } from './RecordList';
 import { returnToList } from './returnToList';
 
 type Value = string | number | boolean | null | undefined;
@@ -58,7 +59,7 @@ export interface RecordDetailDef<Row extends PatientRecord> {
   /** What others than the user who entered the record are told in place of a change. */
   ownerOnly?: { edit?: string; remove?: string; title?: string };
   /** The route to return to after a delete; the screen before, unless told otherwise. */
-  list?: string;
+  list?: RouteName;
 }
 
 interface RecordDetailProps<Row extends PatientRecord> {

@@ -16,7 +16,7 @@ const wounds: RecordListDef<{ id: number }> = {
   path: WOUNDS,
   limit: 2,
   columns: { No: ({ id }) => `Yara ${id}` },
-  onRow: () => ['Wound'],
+  onRow: () => ['KataterDetail'],
 };
 
 test('older records are a press away, and stay when the user comes back to the list', async () => {

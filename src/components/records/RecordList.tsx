@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useCodeLists } from '@/core/codeLists';
+import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
 import type { EnumItem } from '@/core/records/person';
 import type { Loaded } from '@/core/service/useLoad';
@@ -16,7 +17,6 @@ import { asTable, type TableDef } from './columns';
 import { type ScopeQuery, useScopeRecords } from './useScopeRecords';
 
 /** A route with its parameters. */
-export type Way = readonly [route: string, params?: Record<string, unknown>];
 
 /** One kind of record as a table. Texts are text keys or finished texts. */
 export interface RecordTableDef<Row extends object> extends TableDef<Row> {

@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { ALL, type ListOptions, type SortOption } from '@/core/service/query';
@@ -22,7 +24,7 @@ import { ShortcutButtons } from '../patient/ShortcutButtons';
 import { Sort } from '../Sort';
 import { TabsView } from '../TabsView';
 import { asTable, type Columns } from './columns';
-import { NoRecords, type Way } from './RecordList';
+import { NoRecords } from './RecordList';
 
 /** What the records are tied to. While it is unknown nothing is asked. */
 type Reach<Key> = (open: OpenPatientIds) => Key | undefined;
@@ -55,7 +57,7 @@ export interface ResultListDef<Row extends object, Key> {
   /** Loads again each time the screen comes back into view. */
   reloadsOnFocus?: boolean;
   /** A button below the rows. */
-  add?: { text: string; opens: string };
+  add?: { text: string; opens: RouteName };
 }
 
 interface ResultListParams {

@@ -1,8 +1,10 @@
+import type { RouteName } from '@/core/navigation/routes';
+
 /** One stage of a checklist: its row, its form, and what comes before it. */
 export interface Stage {
   title: string;
   /** The screen of its form. */
-  route: string;
+  route: RouteName;
   /** The checklist's field that is set once the stage is done. */
   done: string;
   /** Without it the stage can always be filled in. */

@@ -1,3 +1,4 @@
+import type { RouteName } from '@/core/navigation/routes';
 import { notice } from '@/core/state/dialogs';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { ProcessNumberEntry } from './ProcessNumberEntry';
@@ -11,7 +12,7 @@ export interface BedsideParams {
 }
 
 /** The way to a patient's treatment at the bedside. */
-export function BedsideEntry({ opens }: { opens: string }) {
+export function BedsideEntry({ opens }: { opens: RouteName }) {
   const patient = useOpenPatient();
 
   const find = async (islemNo: string): Promise<BedsideParams | undefined> => {

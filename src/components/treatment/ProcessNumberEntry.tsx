@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import { setBusy } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
@@ -10,7 +11,7 @@ import { ScannedField } from './ScannedField';
 import { useStaffStep } from './useStaffStep';
 
 interface ProcessNumberEntryProps {
-  opens: string;
+  opens: RouteName;
   /** What the screen is opened with. Without it nothing opens; the user has then been told why. */
   find: (islemNo: string) => Promise<object | undefined>;
   /** A number that is looked up at once. */

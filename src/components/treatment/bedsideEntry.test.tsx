@@ -31,7 +31,7 @@ async function open(parameters: Record<string, string>, answers: Record<string, 
   const service = fakeService(answers);
   render(
     <Provider store={store}>
-      <BedsideEntry opens="Detail" />
+      <BedsideEntry opens="EOrderVerificationDetail" />
     </Provider>,
   );
   await act(async () => undefined);
@@ -103,7 +103,7 @@ test('a patient is looked up once, and gets no medicines of the one before', asy
   await act(async () => fireEvent.press(screen.getByText('Sorgula')));
   await act(async () => record.settle({ data: { hastaBirimSevk: { id: 7 } } }));
   expect(sent.map(({ path }) => path)).toEqual([RECORD, OWN]);
-  expect(navigate).toHaveBeenCalledWith('Detail', { islemNo: '24000002', sevkId: 7 });
+  expect(navigate).toHaveBeenCalledWith('EOrderVerificationDetail', { islemNo: '24000002', sevkId: 7 });
   expect(openPatientOf('HomeTab').current().kendiIlaclariByIslemNo).toEqual([]);
 });
 

@@ -3,8 +3,9 @@ import { NavigationContainer, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { title } from './headers';
 import { goBack, navigate, navigationRef } from './navigate';
-import { type RouteDef, registerRoutes, routesOf, title } from './routes';
+import { type RouteDef, type RouteName, registerRoutes, routesOf } from './routes';
 
 function Screen() {
   const { name, params } = useRoute();
@@ -57,7 +58,7 @@ const open = () =>
     </NavigationContainer>,
   );
 
-const go = (name: string, params?: Record<string, unknown>) => act(() => navigate(name, params));
+const go = (name: string, params?: Record<string, unknown>) => act(() => navigate(name as RouteName, params));
 const path = () => {
   const names: string[] = [];
   let state = navigationRef.getRootState() as

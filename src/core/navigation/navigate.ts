@@ -6,11 +6,14 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import type { PatientStack } from '@/core/state/patientState';
-import { routesOf } from './routes';
+import type { ParamsOf } from './routeParams';
+import { type RouteName, routesOf } from './routes';
 
 export const navigationRef = createNavigationContainerRef();
 
-type Params = Record<string, unknown>;
+/** Where a press leads: `navigate(...way)`. */
+export type Way = readonly [route: RouteName, params?: object];
+
 type State = NavigationState | PartialState<NavigationState> | undefined;
 
 const focused = (state: State) => state?.routes[state.index ?? state.routes.length - 1];
@@ -38,7 +41,7 @@ function currentStack(): PatientStack {
  * - a route of the current tab stack opens there, also when a scanner or a viewer lies above the tabs;
  * - an unknown name does nothing.
  */
-export function navigate(name: string, params?: Params): void {
+export function navigate<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void {
   if (!navigationRef.isReady()) return;
   const root = navigationRef.getRootState();
   if (!root) return;

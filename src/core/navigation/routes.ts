@@ -4,8 +4,6 @@ import type { RouteHeader } from './headers';
 import { homeHeaders, homeRoutesWithBackText } from './homeHeaders';
 import { modulesHeaders } from './modulesHeaders';
 
-export { block, type RouteHeader, title } from './headers';
-
 /** One screen of a tab stack. */
 export interface RouteDef {
   name: string;
@@ -27,6 +25,20 @@ export interface AreaRoutes {
 type Screen = RouteDef['screen'] | Pick<RouteDef, 'screen' | 'opensAnew'>;
 type HomeRoute = keyof typeof homeHeaders;
 type ModulesRoute = keyof typeof modulesHeaders;
+export type RootRoute =
+  | 'SignInScreen'
+  | 'SignInDetailScreen'
+  | 'Register'
+  | 'TwoFactorAuthScreen'
+  | 'TabNavigator'
+  | 'PdfViewer'
+  | 'BarcodeScanner'
+  | 'TrafficInspector';
+type TabRoute = PatientStack | 'AnnouncementsScreen' | 'ProfileTab';
+
+/** Every name that can be opened. */
+export type RouteName = HomeRoute | ModulesRoute | RootRoute | TabRoute;
+
 type Screens<Name extends string> = { [name in Name]?: Screen };
 
 const routesWith =

@@ -10,6 +10,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { useCodeLists } from '@/core/codeLists';
 import { goBack, navigate } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { type EnumItem, staffName } from '@/core/records/person';
@@ -49,7 +50,7 @@ export function PatientCareFormDetail() {
   const { data: switches } = useLoad(readSwitches, []);
   const { NandaBilesenTuru: types } = useCodeLists(['NandaBilesenTuru'], { keep: 'never' });
 
-  const open = (route: string) => navigate(route, { recordId, patientData });
+  const open = (route: RouteName) => navigate(route, { recordId, patientData });
   const diagnosis = plan?.hastaTani;
 
   const copy = () =>

@@ -1,6 +1,7 @@
 import { Container } from '@/components/Container';
 import type { Inputs } from '@/components/form/inputs';
 import { LoadFailure } from '@/components/LoadFailure';
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { save } from '@/core/service/save';
@@ -19,7 +20,7 @@ interface DynamicFormAddParams {
   iliski: number;
   _data: OpenedRow;
   /** The patient's screen that the form was opened from. */
-  navigateTo: string;
+  navigateTo: RouteName;
 }
 
 /** A new record of a form that the service defines. */

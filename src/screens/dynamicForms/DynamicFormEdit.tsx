@@ -3,6 +3,7 @@ import { Container } from '@/components/Container';
 import type { FormRecord } from '@/components/dynamicForms/forms';
 import type { Inputs } from '@/components/form/inputs';
 import { LoadFailure } from '@/components/LoadFailure';
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -21,7 +22,7 @@ interface DynamicFormEditParams {
   /** The record as it was listed. */
   formAlldata: FormRecord;
   /** The patient's screen that the form was opened from. */
-  navigateTo: string;
+  navigateTo: RouteName;
 }
 
 interface SavedAnswers {

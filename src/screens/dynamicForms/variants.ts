@@ -1,4 +1,5 @@
 import { goBack, navigate } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import { useOpenPatient } from '@/core/state/openPatient';
 import type { PatientStack } from '@/core/state/patientState';
 
@@ -9,7 +10,7 @@ export interface Variant {
   /** For numbers of a saved record. */
   keyboard: 'number-pad' | 'numeric';
   /** After a record was saved or deleted; `detail` is the patient's screen that the form was opened from. */
-  leave(detail: string | undefined): void;
+  leave(detail: RouteName | undefined): void;
 }
 
 const variants: Record<PatientStack, Variant> = {

@@ -1,16 +1,11 @@
 import { useState } from 'react';
 import { Container } from '@/components/Container';
 import { Segments } from '@/components/Segments';
-import type { SearchRow } from '@/components/searchKinds';
 import { UnitSearch } from '@/components/UnitSearch';
 import { goBack } from '@/core/navigation/navigate';
+import type { RouteParams } from '@/core/navigation/routeParams';
 import { useParams } from '@/core/navigation/screen';
 import { t } from '@/core/texts';
-
-interface SelectUnitParams {
-  setSelectedUnitClinic: (units: SearchRow[]) => void;
-  setSelectedBedClinic: (units: SearchRow[]) => void;
-}
 
 const kinds = {
   unit: { searchType: 'clinicMulti', placeholder: 'SearchUnit' },
@@ -19,7 +14,7 @@ const kinds = {
 
 /** Where the user works today: clinic units or bed units, never both. */
 export function SelectUnit() {
-  const { setSelectedUnitClinic, setSelectedBedClinic } = useParams<SelectUnitParams>();
+  const { setSelectedUnitClinic, setSelectedBedClinic } = useParams<RouteParams['SelectUnit']>();
   const [kind, setKind] = useState<keyof typeof kinds>('unit');
   const { searchType, placeholder } = kinds[kind];
 

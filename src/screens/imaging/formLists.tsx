@@ -2,11 +2,12 @@ import { Container } from '@/components/Container';
 import { FormRecordList, type FormRecordListParams } from '@/components/dynamicForms/FormRecordList';
 import { ListHeader } from '@/components/ListHeader';
 import { PatientInfo } from '@/components/patient/dialysisPatientInfo';
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { t } from '@/core/texts';
 
 /** All records of one form for the open referral. Forms return to the patient, not here. */
-const formList = (detail: string) => () => {
+const formList = (detail: RouteName) => () => {
   const { item } = useParams<FormRecordListParams>();
   return (
     <Container useScrollView>

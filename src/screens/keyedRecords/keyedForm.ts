@@ -2,6 +2,7 @@ import type { Entry } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
 import type { LateInputs, RecordFormDef } from '@/components/form/RecordForm';
 import type { FormKey } from '@/core/codes';
+import type { RouteName } from '@/core/navigation/routes';
 import { loadedId } from '@/core/service/save';
 import type { SignedInUser } from '@/core/session/user';
 import type { OpenPatientIds } from '@/core/state/openPatient';
@@ -39,7 +40,7 @@ export interface KeyedForm {
   /** `remove` and the record's id make the path of a delete. */
   paths: { create: string; update: string; remove?: string };
   /** The route of the records of this kind. */
-  list: string;
+  list: RouteName;
   /** The list leads straight to the form. */
   withoutDetail?: boolean;
 }

@@ -1,9 +1,10 @@
 import { plainStorage } from '@/core/device/storage';
+import type { RouteName } from '@/core/navigation/routes';
 import type { SignedInUser } from '@/core/session/user';
 
 export interface MenuRow {
   caption: string;
-  route: string;
+  route: RouteName;
   params?: Record<string, unknown>;
   background?: string;
   /** Everybody sees a row; some may not open it. */

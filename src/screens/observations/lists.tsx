@@ -3,6 +3,7 @@ import { RecordTabView } from '@/components/records/RecordTabView';
 import { type ScopeQuery, useScopeRecords } from '@/components/records/useScopeRecords';
 import { type ScopeButton, type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
 import { scopeTabButtons } from '@/components/scopeTabButtons';
+import type { RouteName } from '@/core/navigation/routes';
 import { datePart } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import type { Observation, PatientRecord } from '@/core/records/rows';
@@ -24,7 +25,7 @@ export const LiquidTraceTabView = () => (
 /** Both kinds of observation come in one list. */
 const observations: ScopeQuery = { path: 'nurse/list/nurseObservations', limit: 1000 };
 
-const tableOpening = (detail: string): RecordTableDef<Observation> => ({
+const tableOpening = (detail: RouteName): RecordTableDef<Observation> => ({
   columns: { Date: ({ tarih }) => tarih, AddedUser: ({ ekul }) => userName(ekul) },
   widths: [1.3, 1],
   alwaysTable: true,

@@ -14,6 +14,7 @@ import { RecordTabView } from '@/components/records/RecordTabView';
 import { returnToList } from '@/components/records/returnToList';
 import type { ScopeButton } from '@/components/ScopeTabView';
 import { SelectableCard } from '@/components/SelectableCard';
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import type { PatientRecord } from '@/core/records/rows';
@@ -34,7 +35,7 @@ import {
   sentEvaluation,
 } from './anaesthesiaForm';
 
-const evaluationsOpening = (form: string): RecordListDef<PatientRecord> => ({
+const evaluationsOpening = (form: RouteName): RecordListDef<PatientRecord> => ({
   path: 'medical/list/anesteziOncesiDegerlendirme',
   criterion: { index: 1, filterType: 'kriterPanel' },
   sort: sortBy('etar', 'DESC'),
@@ -42,7 +43,7 @@ const evaluationsOpening = (form: string): RecordListDef<PatientRecord> => ({
   columns: { Tarih: ({ tarih }) => datePart(tarih) },
   onRow: (data) => [form, { data }],
 });
-const buttonOpening = (form: string): ScopeButton[] => [{ text: 'Yeni Form', opens: form }];
+const buttonOpening = (form: RouteName): ScopeButton[] => [{ text: 'Yeni Form', opens: form }];
 
 const ofStay = evaluationsOpening('PreAnesthesiaEvaluationForm');
 const ofVisit = evaluationsOpening('PreAnesthesiaEvaluationFormPolyclinic');
@@ -56,14 +57,14 @@ export const PreAnesthesiaEvaluationListPolyclinic = () => (
 
 interface EvaluationProps {
   /** The route of the list that the work ends in. */
-  list: string;
+  list: RouteName;
 }
 
 interface StoredProps extends EvaluationProps {
   stored: Inputs & { id: number; birimSevk?: { id?: number } };
 }
 
-const ending = (list: string, text: string) => ({
+const ending = (list: RouteName, text: string) => ({
   message: false,
   done() {
     returnToList(list);

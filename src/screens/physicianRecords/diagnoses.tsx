@@ -6,6 +6,7 @@ import type { RecordTableDef } from '@/components/records/RecordList';
 import { RecordPage } from '@/components/records/RecordPage';
 import { returnToList } from '@/components/records/returnToList';
 import { goBack } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientDiagnosis, PatientPanel } from '@/core/records/patient';
 import { codeName } from '@/core/records/person';
@@ -34,7 +35,10 @@ const headline: TableDef<ListedDiagnosis> = {
   widths: [0.6, 1.4, 0.8],
 };
 
-const diagnosisTable = (detail: string, add: string): RecordTableDef<{ hastaTani?: PatientDiagnosis }> => ({
+const diagnosisTable = (
+  detail: RouteName,
+  add: RouteName,
+): RecordTableDef<{ hastaTani?: PatientDiagnosis }> => ({
   columns: {
     DiagnosisCode: ({ hastaTani }) => hastaTani?.tani?.kodu,
     Name: ({ hastaTani }) => hastaTani?.tani?.adi,
@@ -76,7 +80,7 @@ const listOfStay = (table: ReturnType<typeof diagnosisTable>) => () => (
   />
 );
 
-function StayDiagnosis({ list }: { list: string }) {
+function StayDiagnosis({ list }: { list: RouteName }) {
   const stay = usePatientState((state) => state.clinicRecord.klinik);
   const erase = (silinecekHastaTaniIdList: number[]) =>
     confirmDelete(() => updateClinicRecord(stay, { silinecekHastaTaniIdList }), {

@@ -8,6 +8,7 @@ import { OpenedRecord } from '@/components/records/OpenedRecord';
 import type { RecordListDef } from '@/components/records/RecordList';
 import { RecordTabView } from '@/components/records/RecordTabView';
 import { returnToList } from '@/components/records/returnToList';
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { datePart, formatDateTime } from '@/core/records/dates';
 import { type EnumItem, type Staff, staffName, userName } from '@/core/records/person';
@@ -30,7 +31,7 @@ interface LastCheck extends PatientRecord {
   hastaCerrahiBolgeList?: { id: number }[];
 }
 
-const checksOpening = (form: string): RecordListDef<LastCheck> => ({
+const checksOpening = (form: RouteName): RecordListDef<LastCheck> => ({
   path: 'surgery/list/lastCheckBeforeSurgery',
   criterion: { isEnum: false },
   limit: 100,

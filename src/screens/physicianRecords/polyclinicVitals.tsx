@@ -12,6 +12,7 @@ import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordD
 import type { RecordTableDef } from '@/components/records/RecordList';
 import { RecordPage } from '@/components/records/RecordPage';
 import { goBack } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
 import type { PolyclinicRecord } from '@/core/records/polyclinic';
@@ -31,7 +32,7 @@ interface Finding extends PolyclinicVitalMeasurement {
 
 const widths = [1.3, 1];
 
-const findings = (detail: string, add?: string): RecordTableDef<Finding> => ({
+const findings = (detail: RouteName, add?: RouteName): RecordTableDef<Finding> => ({
   columns: { 'Date/Time': ({ displayTime }) => displayTime, CreatedUser: ({ user }) => user },
   widths,
   onRow: (item) => [detail, { item }],

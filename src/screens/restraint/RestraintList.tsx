@@ -3,6 +3,7 @@ import { RecordPanels } from '@/components/records/RecordPanels';
 import { type ScopeQuery, useScopeRecords } from '@/components/records/useScopeRecords';
 import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
 import { navigate } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import { datePart } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import { usePatientIds } from '@/core/state/openPatient';
@@ -13,7 +14,7 @@ const query: ScopeQuery = { path: 'patient/list/hastaKisitlama', limit: 30, besi
 function RestraintList({ requestInfo }: ScopeListProps) {
   const { referralId: birimSevkId } = usePatientIds();
   const records = useScopeRecords<RestraintRow>(query, requestInfo);
-  const opener = (route: string) => (item: RestraintRow) => navigate(route, { item, birimSevkId });
+  const opener = (route: RouteName) => (item: RestraintRow) => navigate(route, { item, birimSevkId });
   return (
     <RecordArea records={records}>
       {(rows) => (

@@ -13,6 +13,7 @@ import {
 } from '@/components/safetyChecklists/preoperativeForms';
 import { useTickedRows } from '@/components/useTickedRows';
 import { navigate } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
@@ -71,7 +72,7 @@ function EveningBeforeSurgeryList({ requestInfo: { property, value } }: ScopeLis
   );
 }
 
-const Way = ({ text, opens, params }: { text: string; opens: string; params?: { item: object } }) => (
+const Way = ({ text, opens, params }: { text: string; opens: RouteName; params?: { item: object } }) => (
   <Button
     type="primary"
     text={text}

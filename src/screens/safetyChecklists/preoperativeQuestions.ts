@@ -1,3 +1,5 @@
+import type { RouteName } from '@/core/navigation/routes';
+
 /** One part of the pre-operative nursing record, with its own form and detail. */
 export interface PreoperativePart {
   /** The questions by field, page by page. */
@@ -6,7 +8,7 @@ export interface PreoperativePart {
   nurse: 'bfrPersonel' | 'onPersonel';
   time: 'bfrTarih' | 'onTarih';
   /** The route of its form. */
-  form: string;
+  form: RouteName;
 }
 
 export const evening: PreoperativePart = {

@@ -1,17 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { CodeScanner } from '@/core/device/scanner';
+import type { RouteParams } from '@/core/navigation/routeParams';
 import { useParams } from '@/core/navigation/screen';
-
-interface BarcodeScannerParams {
-  /** Gets the text exactly as it stands in the code. */
-  onBarcodeRead: (text: string) => void;
-  /** False leaves the way from here to `onBarcodeRead`. */
-  navigationBack?: boolean;
-}
 
 /** Reads one code and hands it to the screen that opened the scanner. */
 export function BarcodeScanner() {
-  const { onBarcodeRead, navigationBack = true } = useParams<BarcodeScannerParams>();
+  const { onBarcodeRead, navigationBack = true } = useParams<RouteParams['BarcodeScanner']>();
   const navigation = useNavigation();
   return (
     <CodeScanner

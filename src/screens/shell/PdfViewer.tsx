@@ -1,16 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { PdfView } from '@/core/device/pdf';
+import type { RouteParams } from '@/core/navigation/routeParams';
 import { useParams } from '@/core/navigation/screen';
 
-interface PdfViewerParams {
-  /** The document as base64 text. */
-  pdfSource: string;
-  /** Stands in the header. */
-  pdfTitle?: string;
-}
-
 export function PdfViewer() {
-  const { pdfSource = '' } = useParams<PdfViewerParams>();
+  const { pdfSource = '' } = useParams<RouteParams['PdfViewer']>();
   return (
     <View style={styles.screen}>
       <PdfView base64={pdfSource} />

@@ -7,6 +7,7 @@ import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useTickedRows } from '@/components/useTickedRows';
 import { navigate } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import { useReloadOnReturn } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { saveInSteps } from '@/core/service/save';
@@ -28,7 +29,7 @@ interface PackLinesProps {
   /** The doses that the packs are for. */
   doses: readonly DoseEntry[];
   /** The route that reads the codes of a line. */
-  opens: string;
+  opens: RouteName;
   /** Only lines whose codes have been read can be ticked. */
   readFirst?: boolean;
   /** Runs once the codes are complete and the service allows the doses. */

@@ -7,6 +7,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { TextField } from '@/components/TextField';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
@@ -23,7 +24,7 @@ const { colors } = defaultTheme;
 const GREEN = '#21a049';
 
 /** Reads the codes of a line's packs and ties them to the line. */
-function CodeReading({ returnsTo }: { returnsTo: string }) {
+function CodeReading({ returnsTo }: { returnsTo: RouteName }) {
   const { item, selectedItems } = useParams<{ item: PackLine; selectedItems: unknown[] }>();
   const [read, setRead] = useState<readonly ParsedKarekod[]>([]);
   const { data, failure, reload } = useLoad(() => loadCodes(item as PackLine), [item?.id], {

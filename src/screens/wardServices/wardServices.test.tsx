@@ -4,11 +4,11 @@ import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/layers/layers';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
+import type { RouteParams } from '@/core/navigation/routeParams';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { HandoverList } from './handover/HandoverList';
-import type { HandoverNoteParams } from './handover/handover';
 import { ServiceNote } from './handover/ServiceNote';
 import { ConsultationDetailManuelSurvey } from './surveys/ConsultationDetailManuelSurvey';
 import { TriageAddOrEdit } from './triage/TriageAddOrEdit';
@@ -269,7 +269,7 @@ describe('handover', () => {
     const openNote = async () => {
       await press('Servis Not İşlemleri');
       await press('Nöbet Notu Ekle');
-      return jest.mocked(navigate).mock.lastCall?.[1] as Pick<HandoverNoteParams, 'nobetNotu' | 'onSaved'>;
+      return jest.mocked(navigate).mock.lastCall?.[1] as RouteParams['NobetNote'];
     };
     const { onSaved } = await openNote();
     act(() => onSaved('Gece sakin geçti'));

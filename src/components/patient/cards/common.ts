@@ -1,4 +1,5 @@
 import type { FormKey } from '@/core/codes';
+import type { Way } from '@/core/navigation/navigate';
 import { datePart } from '@/core/records/dates';
 import { type AuditFields, userName } from '@/core/records/person';
 import { sortBy } from '@/core/service/query';
@@ -34,4 +35,4 @@ export const WHOLE_TIME = [1.3, 1];
 // Ways
 
 /** The record form screen for a new record of this kind. */
-export const newForm = (formKey: FormKey) => (): [string, object] => ['AddNewForm', { formKey }];
+export const newForm = (formKey: FormKey) => (): Way => ['AddNewForm', { formKey }];

@@ -1,3 +1,4 @@
+import type { Way } from '@/core/navigation/navigate';
 import type { FallRisk } from '@/core/records/rows';
 import type { RecordCardDef } from '../../records/RecordCard';
 import { assessmentCards } from './assessmentCards';
@@ -40,7 +41,7 @@ export const polyclinicNursingCards = {
   PatientEducationFollowForm: {
     ...nursingCards.PatientEducationFollowForm,
     ids: ofEitherAdmission,
-    onRow: (row: object): [string, object] => ['PatientEducationFormTabView', row],
+    onRow: (row: object): Way => ['PatientEducationFormTabView', row],
   },
 };
 

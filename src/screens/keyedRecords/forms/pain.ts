@@ -13,7 +13,7 @@ const painRecord = {
     update: 'nurse/update/nursePainDiagnosis',
     remove: 'nurse/delete/nursePainDiagnosis',
   },
-  list: 'PainDiagnosisTabView',
+  list: 'PainDiagnosisTabView' as const,
 };
 
 export const heading = (title: string) => label(title, 'descriptionMediumBold');

@@ -120,7 +120,7 @@ const shared = {
   pageSize: 10,
   empty,
   paths: { create: 'medical/create/indikatorBasi', update: 'medical/update/indikatorBasi' },
-  list: 'BasincKayitTabView',
+  list: 'BasincKayitTabView' as const,
 };
 
 export const pressureInjury: KeyedForm = { ...shared, entries: injury, stamped: ['basiTarihi', 'etar'] };

@@ -34,7 +34,7 @@ const list: RecordListDef<PatientRecord> = {
 const parts = {
   'Hava Yolu Yönetimi/İşlem': 'AddHavaYoluYonetimiIslem',
   'Hava Yolu Yönetimi Sonrası': 'AddHavaYoluYonetimiSonrasi',
-};
+} as const;
 
 export const GuvenliAnesteziveHavaYoluYonetimiTabView = () => (
   <AssessmentTabView list={list} parts={parts} ticksOnce />

@@ -2,6 +2,7 @@ import { periodLines, switchLine } from '@/components/filters/filterLines';
 import type { ResultListDef } from '@/components/records/ResultList';
 import { loadAcceptedRequests, loadRadiologyResults } from '@/components/results/radiology';
 import { filmDot } from '@/components/results/rows';
+import type { RouteName } from '@/core/navigation/routes';
 import type { RadiologyRequest } from '@/core/records/rows';
 import { ALL, criterion, type FilterItem, type SortOption } from '@/core/service/query';
 import { getRisIstekKabulHizmetInfoList } from '@/core/service/resultRequests';
@@ -26,7 +27,7 @@ async function wholeRequest(row: RadiologyRequest, admissionId: number) {
 
 interface RadiologyListOptions {
   /** The route that a row opens. */
-  detail: string;
+  detail: RouteName;
   /** Accepted requests in place of results. */
   isRequestAccepted?: boolean;
 }

@@ -8,6 +8,7 @@ import { PatientInfo } from '@/components/patient/PatientInfo';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
 import { useTickedRows } from '@/components/useTickedRows';
 import { navigate } from '@/core/navigation/navigate';
+import type { RouteName } from '@/core/navigation/routes';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
@@ -24,7 +25,7 @@ import { type PatientServiceRow, ServiceCard } from './ServiceCard';
 const PAGE_SIZE = 5;
 const GREEN_TRIAGE = 1;
 
-const entries = { 'TOPLU GİRİŞ': 'AddTopluGiris', 'TOPLU PANEL': 'AddTopluPanel' };
+const entries = { 'TOPLU GİRİŞ': 'AddTopluGiris', 'TOPLU PANEL': 'AddTopluPanel' } as const;
 
 /** The services asked for during the open patient's stay, and the ways to ask for many at once. */
 export function ServiceList() {
@@ -66,7 +67,7 @@ export function ServiceList() {
   };
   useReloadOnFocus(() => load(1));
 
-  const enter = async (route: string) => {
+  const enter = async (route: RouteName) => {
     if (Number(record?.triaj) === GREEN_TRIAGE && !(await isSwitchedOn('POLIKLINIK18'))) {
       showToast('warning', 'Uyarı', 'Triaj bilgisi Yeşil hizmet girişi yapılamaz!');
       return;

@@ -70,7 +70,8 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload }: Hando
           type: 'secondary',
           text: 'Hasta Not Ekle',
           disabled: !one,
-          onPress: () => navigate('PatientNote', { item: one, birimId: unitId ?? 0, refreshData: reload }),
+          onPress: () =>
+            one && navigate('PatientNote', { item: one, birimId: unitId ?? 0, refreshData: reload }),
         },
       ],
     ],

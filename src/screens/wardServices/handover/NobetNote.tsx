@@ -5,14 +5,14 @@ import { Container } from '@/components/Container';
 import { ListHeader } from '@/components/ListHeader';
 import { TextField } from '@/components/TextField';
 import { goBack } from '@/core/navigation/navigate';
+import type { RouteParams } from '@/core/navigation/routeParams';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { loadedId, save } from '@/core/service/save';
-import type { HandoverNoteParams } from './handover';
 
 /** The note of the nurse's own watch. */
 export function NobetNote() {
-  const { hemsireNobetId, nobetNotu, onSaved } = useParams<HandoverNoteParams>();
+  const { hemsireNobetId, nobetNotu, onSaved } = useParams<RouteParams['NobetNote']>();
   const [note, setNote] = useState(nobetNotu ?? '');
 
   const send = async () =>

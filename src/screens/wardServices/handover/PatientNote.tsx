@@ -8,15 +8,16 @@ import { ListHeader } from '@/components/ListHeader';
 import { SelectableCard } from '@/components/SelectableCard';
 import { TextField } from '@/components/TextField';
 import { goBack } from '@/core/navigation/navigate';
+import type { RouteParams } from '@/core/navigation/routeParams';
 import { useParams } from '@/core/navigation/screen';
 import { today } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { loadedId, save } from '@/core/service/save';
-import type { HandoverNoteParams } from './handover';
+import type { NurseWatchHandover } from './handover';
 
 /** A note on one patient whom the nurse has taken over. */
 export function PatientNote() {
-  const { item, refreshData } = useParams<HandoverNoteParams>();
+  const { item, refreshData } = useParams<RouteParams['PatientNote'] & { item: NurseWatchHandover }>();
   const [note, setNote] = useState({
     teslimAlanNot: '',
     teslimEdenNot: '',

@@ -156,11 +156,5 @@ export type HandoverStep = keyof typeof steps;
 export interface HandoverNoteParams {
   birimId: number;
   personelId: number;
-  hemsireNobetId: number;
-  nobetNotu: string | null;
-  /** Tells the list of a saved watch note, which the service might not give back at once. */
-  onSaved: (nobetNotu: string) => void;
-  item: NurseWatchHandover;
-  refreshData: () => void;
   birimSevkId: number;
 }
