@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { datePart } from '@/core/records/dates';
+import { datePart, timePart, withoutSeconds } from '@/core/records/dates';
 import { t } from '@/core/texts';
 import { Button } from './Button';
 import type { SheetController } from './CustomBottomSheetNew';
@@ -20,8 +20,8 @@ export interface DateTimeFieldProps extends Omit<DatePickerProps, 'sheetRef' | '
 
 const shown: Record<NonNullable<DatePickerProps['mode']>, (value: string) => string> = {
   date: datePart,
-  time: (value) => value.slice(11, 16),
-  datetime: (value) => value.slice(0, 16),
+  time: timePart,
+  datetime: withoutSeconds,
 };
 
 /** A field for a day, a time of day or both; value and report are the service's date texts. */

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { today } from '@/core/records/dates';
+import { datePart, timePart, today } from '@/core/records/dates';
 import { DateTimeField } from '../DateTimeField';
 import { DetailRow } from '../DetailRow';
 import { Label } from '../Label';
@@ -59,9 +59,7 @@ export const DayAndTime = ({
           minuteStep={15}
           label={timeLabel}
           value={value.time && `${value.day || today()} ${value.time}`}
-          onChange={(moment) =>
-            onChange({ day: value.day || moment.slice(0, 10), time: moment.slice(11, 16) })
-          }
+          onChange={(moment) => onChange({ day: value.day || datePart(moment), time: timePart(moment) })}
         />
       ) : (
         <DetailRow label={timeLabel} value={value.time} />

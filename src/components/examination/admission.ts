@@ -1,4 +1,4 @@
-import { formatDateTime } from '@/core/records/dates';
+import { formatDateTime, withoutSeconds } from '@/core/records/dates';
 import type { Staff, Unit } from '@/core/records/person';
 import type { PolyclinicRecord } from '@/core/records/polyclinic';
 import { type DayAndTimeValue, dayAndTimeOf, momentText } from './DayAndTime';
@@ -30,7 +30,7 @@ export function admissionOf({
   return {
     dayCase: gunubirlikInfo?.gunubirlik === 1,
     inpatient,
-    moment: dayAndTimeOf((inpatient && poliklinik?.yatisTarihi) || formatDateTime().slice(0, 16)),
+    moment: dayAndTimeOf((inpatient && poliklinik?.yatisTarihi) || withoutSeconds(formatDateTime())),
     stay: (inpatient && poliklinik?.yatisSuresi) || '',
     dayCaseUnit: birimSevk?.birim,
     dayCaseDoctor: gunubirlikInfo?.personel?.id ? gunubirlikInfo.personel : birimSevk?.personel,

@@ -1,4 +1,4 @@
-import { formatDateTime } from '@/core/records/dates';
+import { formatDateTime, withoutSeconds } from '@/core/records/dates';
 import { type EnumItem, type Staff, staffName, type Unit } from '@/core/records/person';
 import type { ObservationBed, PolyclinicRecord } from '@/core/records/polyclinic';
 import { type DayAndTimeValue, dayAndTimeOf, momentText } from './DayAndTime';
@@ -32,7 +32,7 @@ export function observationOf({ poliklinik = {} }: PolyclinicRecord): Observatio
 
 /** What "Evet" and "Hayır" change: an observation begins now. */
 export const taken = ({ id }: EnumItem): Partial<Observation> =>
-  id === 1 ? { observed: true, entry: dayAndTimeOf(formatDateTime().slice(0, 16)) } : { observed: false };
+  id === 1 ? { observed: true, entry: dayAndTimeOf(withoutSeconds(formatDateTime())) } : { observed: false };
 
 /** What is missing for a save, one thing at a time. */
 export function missingOf({ reason, doctor, unit }: Observation): string | undefined {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { datePart, formatDateTime } from '@/core/records/dates';
+import { DAY, datePart, formatDateTime } from '@/core/records/dates';
 import { criterion, type FilterItem } from '@/core/service/query';
 import { t } from '@/core/texts';
 import { FilterEntry } from './FilterEntry';
@@ -39,7 +39,7 @@ export const countOf = (lines: FilterLines, values: FilterValues): number =>
 
 const MIDNIGHT = '00:00:00';
 const DAY_END = '23:59:59';
-const dayBefore = (days: number) => datePart(formatDateTime(Date.now() - days * 86_400_000));
+const dayBefore = (days: number) => datePart(formatDateTime(Date.now() - days * DAY));
 
 interface Period {
   property: string;

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { parseDate, today } from '@/core/records/dates';
+import { parseDate } from '@/core/records/dates';
 import { CORE_ENUM, criterion, type FilterItem } from '@/core/service/query';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
@@ -98,8 +98,6 @@ export const acceptanceLine = (sent: (code: string) => string | number = String)
   ),
   criterion: (code) => asked('kabul', sent(code), { type: `${CORE_ENUM}VarYok`, isEnum: true }),
 });
-
-export const wholeToday = () => ({ start: `${today()} 00:00:00`, end: `${today()} 23:59:59` });
 
 export const inquiredPeriod = (property: string, wholeDays = false) =>
   periodLines({

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
-import { datePart } from '@/core/records/dates';
+import { datePart, timePart } from '@/core/records/dates';
 import { codeName } from '@/core/records/person';
 import {
   doseName,
-  hourOf,
   isApplied,
   isApproved,
   isOwnVerified,
@@ -76,7 +75,7 @@ const planRows = (dose: AnyDose, start: string | null | undefined, route: string
   return [
     ['Order İstem Tarih:', start],
     ['Planlanan Uygulama Tarihi:', datePart(dose.tarih)],
-    ['Planlanan Uygulama Saati:', hourOf(dose.planlananUygulamaSaati)],
+    ['Planlanan Uygulama Saati:', timePart(dose.planlananUygulamaSaati)],
     ['Kullanım Şekli:', route],
     ...(order?.luzumHalinde === 1 ? ([['Lüzum Hali:', 'Evet']] as const) : []),
     ['Açıklama:', order?.aciklama],
@@ -105,7 +104,7 @@ export const MedicineList = (props: MedicineListProps<PlannedDose>) => (
           ['Doğrulayan Kullanıcı:', dose.hemsireDogrulamaEkul?.kimlik?.adiSoyadi],
           ['Doğrulama Tarih:', dose.hemsireDogrulamaEtar],
           ['Order Uygulayan Kullanıcı:', dose.uygulayanKullanici?.kimlik?.adiSoyadi],
-          ['Order Uygulama Saati:', hourOf(dose.uygulamaSaati)],
+          ['Order Uygulama Saati:', timePart(dose.uygulamaSaati)],
         ],
       };
     }}

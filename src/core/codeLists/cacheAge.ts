@@ -1,6 +1,6 @@
 import { plainStorage } from '@/core/device/storage';
+import { DAY } from '@/core/records/dates';
 
-const DAY = 86_400_000;
 const LONGEST = 7;
 
 /** Begins a new period for all that is kept under the stamp. */

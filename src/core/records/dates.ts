@@ -2,6 +2,8 @@
  * The service writes and reads dates as "DD.MM.YYYY" and "DD.MM.YYYY HH:mm:ss", in the hospital's own time.
  */
 
+export const DAY = 86_400_000;
+
 const two = (value: number) => String(value).padStart(2, '0');
 
 /** The moment a date text names; nothing when it names none, as "31.02.2024" or "yarın". */
@@ -27,7 +29,18 @@ export function formatDateTime(moment?: { valueOf(): number } | null): string {
 /** The day of a date-and-time text; empty for an empty text. */
 export const datePart = (text: string | null | undefined): string => (text ?? '').trim().split(' ')[0] ?? '';
 
+/** Its hours and minutes; empty where it has none. */
+export const timePart = (text: string | null | undefined): string =>
+  (text ?? '').trim().split(' ')[1]?.slice(0, 5) ?? '';
+
+export const withoutSeconds = (text: string): string => text.slice(0, 16);
+
+/** As date buttons and some details write it: "26-12-2026". */
+export const withDashes = (text: string): string => text.replaceAll('.', '-');
+
 export const today = (): string => datePart(formatDateTime());
+
+export const wholeToday = () => ({ start: `${today()} 00:00:00`, end: `${today()} 23:59:59` });
 
 /** The day of a date text for the screen; nothing when there is none, so that a placeholder can show. */
 export function formatDate(text: string | null | undefined): string | undefined {

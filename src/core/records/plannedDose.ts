@@ -112,7 +112,3 @@ export const doseName = ({ stok, eorderPlan }: Pick<PlannedDose, 'stok' | 'eorde
   eorderPlan?.eorder?.eorderKendiIlaclari?.adi ||
   eorderPlan?.eorder?.eorderTakipDirektif?.adi ||
   '';
-
-/** "HH:mm" of a moment as the service writes it. */
-export const hourOf = (moment: string | null | undefined): string =>
-  (moment ?? '').split(' ')[1]?.slice(0, 5) ?? '';

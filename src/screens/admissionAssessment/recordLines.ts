@@ -1,6 +1,6 @@
 import { caption, flagged, listed, written } from '@/components/assessment/RecordView';
 import { all, holds, type Inputs, isSet } from '@/components/form/inputs';
-import { datePart } from '@/core/records/dates';
+import { datePart, withDashes } from '@/core/records/dates';
 import type { EnumItem } from '@/core/records/person';
 import type { AdultAssessment } from './assessment';
 import { POSSIBLE, PRESENT, problems } from './problems';
@@ -117,7 +117,7 @@ export function readable(
     ...section,
     bilincDurumuList: bilincDurumuList?.slice(0, 1),
     odemDereceleri: oedemaGrades.filter(({ id }) => id === Number(odemDerecelendirme)),
-    sonAdetTarihi: datePart(sonAdetTarihi).replaceAll('.', '-'),
+    sonAdetTarihi: withDashes(datePart(sonAdetTarihi)),
     ...Object.fromEntries(named),
   };
 }

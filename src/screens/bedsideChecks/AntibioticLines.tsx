@@ -9,7 +9,7 @@ import { DoseAccordion, type DoseSection } from '@/components/treatment/DoseAcco
 import { LegendRow } from '@/components/treatment/DoseLegend';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
-import { datePart, formatDateTime, parseDate } from '@/core/records/dates';
+import { DAY, datePart, formatDateTime, parseDate } from '@/core/records/dates';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { save } from '@/core/service/save';
@@ -18,7 +18,6 @@ import { defaultTheme } from '@/core/theme';
 import { APPROVED, type EhuApprovalRecord, WAITING } from './antibiotics';
 
 const { colors } = defaultTheme;
-const DAY = 86_400_000;
 const SHORTEST_REASON = 9;
 
 const CANCELLED = '#FF5B4A';

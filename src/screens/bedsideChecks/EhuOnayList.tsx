@@ -12,7 +12,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { FoundPatient } from '@/components/patient/FoundPatient';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
-import { today } from '@/core/records/dates';
+import { wholeToday } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import {
   type ApprovalFilter,
@@ -23,8 +23,7 @@ import {
 } from './antibiotics';
 
 const waitingToday = (): ApprovalFilter => ({
-  start: `${today()} 00:00:00`,
-  end: `${today()} 23:59:59`,
+  ...wholeToday(),
   onay: 0,
 });
 

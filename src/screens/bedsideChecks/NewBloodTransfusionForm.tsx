@@ -11,8 +11,8 @@ import { toggled } from '@/components/picks';
 import { SelectableCard } from '@/components/SelectableCard';
 import { TextField } from '@/components/TextField';
 import { useParams } from '@/core/navigation/screen';
+import { timePart } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
-import { hourOf } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import { save } from '@/core/service/save';
 import { usePatientState } from '@/core/state/openPatient';
@@ -107,7 +107,7 @@ function TransfusionForm() {
           <TextField
             editable={false}
             placeholder="Transfüzyon Başlangıç Saati"
-            value={hourOf(checks.baslangic)}
+            value={timePart(checks.baslangic)}
           />
           <TextField
             editable={!closed}

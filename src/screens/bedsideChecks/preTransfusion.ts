@@ -1,4 +1,4 @@
-import { hourOf } from '@/core/records/plannedDose';
+import { timePart } from '@/core/records/dates';
 import type { BagInfo, Transfusion } from './transfusion';
 
 /** Checks before a transfusion; two people confirm each. */
@@ -75,7 +75,7 @@ export const startBody = (
     { id: details.kisi1, deger: kisi1 },
     { id: details.kisi2, deger: kisi2 },
     { id: details.kisi3, deger: kisi3 || undefined },
-    { id: details.saat, deger: hourOf(baslangic) },
+    { id: details.saat, deger: timePart(baslangic) },
     { id: details.sure, deger: sure },
   ],
 });

@@ -1,3 +1,4 @@
+import { withDashes, withoutSeconds } from '@/core/records/dates';
 import type { PatientPanel, UnitReferral } from '@/core/records/patient';
 import type { EnumItem, Staff } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -90,7 +91,7 @@ export const useBagInfo = (product: IssuedProduct | undefined) =>
   );
 
 /** "DD-MM-YYYY HH:mm" */
-export const buttonMoment = (moment: string) => moment.slice(0, 16).replaceAll('.', '-');
+export const buttonMoment = (moment: string) => withDashes(withoutSeconds(moment));
 
 const features = {
   ayirma: 'Ayırma',

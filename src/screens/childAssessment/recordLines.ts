@@ -1,6 +1,6 @@
 import { caption, flagged, listed, written } from '@/components/assessment/RecordView';
 import { all, type Inputs, isSet } from '@/components/form/inputs';
-import { datePart } from '@/core/records/dates';
+import { datePart, withDashes } from '@/core/records/dates';
 import type { EnumItem } from '@/core/records/person';
 import { type ChildAssessment, MAIN } from './assessment';
 
@@ -122,8 +122,6 @@ export function readable({
     ...section,
     etkenMaddeler: substances.flatMap(({ etkenMadde }) => etkenMadde ?? []),
     kanBasinci: [section.kanBasinci1, section.kanBasinci2].filter(Boolean).join('/'),
-    ...Object.fromEntries(
-      quittingDates.map((key) => [key, datePart(section[key] as string).replaceAll('.', '-')]),
-    ),
+    ...Object.fromEntries(quittingDates.map((key) => [key, withDashes(datePart(section[key] as string))])),
   };
 }

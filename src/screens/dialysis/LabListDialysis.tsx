@@ -1,10 +1,8 @@
 import { PatientInfo } from '@/components/patient/dialysisPatientInfo';
 import { ResultList } from '@/components/records/ResultList';
 import { labResults } from '@/components/results/labResults';
-import { datePart, formatDateTime, today } from '@/core/records/dates';
+import { DAY, datePart, formatDateTime, today } from '@/core/records/dates';
 import { criterion } from '@/core/service/query';
-
-const DAY = 86_400_000;
 
 const lastDays = () => ({
   start: `${datePart(formatDateTime(Date.now() - 3 * DAY))} 00:00:00`,

@@ -11,7 +11,7 @@ import { Sort } from '@/components/Sort';
 import { TextField } from '@/components/TextField';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
-import { today } from '@/core/records/dates';
+import { wholeToday } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import type { SortOption } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -47,8 +47,7 @@ interface PatientListParams {
 }
 
 const todayIn = (unit: ChosenUnit): ListFilter => ({
-  start: `${today()} 00:00:00`,
-  end: `${today()} 23:59:59`,
+  ...wholeToday(),
   doctor: undefined,
   unit,
 });

@@ -3,7 +3,7 @@ import { loadWhole } from '@/components/assessment/whole';
 import { type Inputs, idsOf } from '@/components/form/inputs';
 import type { LateInputs, RecordFormDef } from '@/components/form/RecordForm';
 import { returnToList } from '@/components/records/returnToList';
-import { formatDateTime } from '@/core/records/dates';
+import { formatDateTime, withDashes, withoutSeconds } from '@/core/records/dates';
 import { staffName, userName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -81,7 +81,7 @@ export function assessmentForm(stored: Answers = {}): RecordFormDef {
       ...(stored.id ? stored : newAnswers()),
       hemsireExclude: staffName(kabulEdenHemsire),
       degistirenExclude: userName(dkul),
-      degistirmeExclude: dtar?.replaceAll('.', '-').slice(0, 16),
+      degistirmeExclude: dtar && withDashes(withoutSeconds(dtar)),
     }),
     later: async (ids, editing) => (editing ? undefined : knownAtBirth(ids.referralId)),
     body: (sent, { ids, changes }) =>

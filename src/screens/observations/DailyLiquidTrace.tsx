@@ -10,7 +10,7 @@ import { useFilter } from '@/components/filters/useFilter';
 import { type IconComponent, Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
 import { asTable, type TableDef } from '@/components/records/columns';
-import { parseDate, today } from '@/core/records/dates';
+import { parseDate, today, withoutSeconds } from '@/core/records/dates';
 import { getDailyLiquidTraceList } from '@/core/service/nursingRequests';
 import { ALL, criterion, type FilterItem } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -22,7 +22,7 @@ import type { LiquidTrace } from './liquidTrace';
 
 const table: TableDef<LiquidTrace> = {
   columns: {
-    Date: ({ tarih }) => tarih?.slice(0, 16),
+    Date: ({ tarih }) => tarih && withoutSeconds(tarih),
     FluidIntake: ({ aldigiSivi }) => aldigiSivi,
     LiquidExtracted: ({ cikardigiSivi }) => cikardigiSivi,
     Balance: ({ balans }) => balans,

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { FilterValues } from '@/components/filters/filterLines';
-import { wholeToday } from '@/components/filters/inquiryLines';
 import { LayerHost } from '@/components/layers/layers';
+import { wholeToday } from '@/core/records/dates';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { AddHavaYoluYonetimiSonrasi } from './airway/forms';

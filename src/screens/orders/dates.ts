@@ -1,4 +1,4 @@
-import { datePart } from '@/core/records/dates';
+import { datePart, withDashes } from '@/core/records/dates';
 
 /** "DD-MM-YYYY", as the date buttons of orders write a day. */
-export const withDashes = (moment: string) => datePart(moment).replaceAll('.', '-');
+export const dashedDay = (moment: string) => withDashes(datePart(moment));

@@ -1,9 +1,9 @@
 import { DateTimeField, type DateTimeFieldProps } from '@/components/DateTimeField';
+import { datePart, withDashes } from '@/core/records/dates';
 
-const dashed = (value: string) => value.replaceAll('.', '-');
-const dayOnly = (value: string) => dashed(value.slice(0, 10));
+const dayOnly = (value: string) => withDashes(datePart(value));
 
 /** A day, written with dashes as these lists do; a moment with the mode "datetime". */
 export const DayField = ({ mode = 'date', ...field }: DateTimeFieldProps) => (
-  <DateTimeField {...field} mode={mode} show={mode === 'date' ? dayOnly : dashed} />
+  <DateTimeField {...field} mode={mode} show={mode === 'date' ? dayOnly : withDashes} />
 );

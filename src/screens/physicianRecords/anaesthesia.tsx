@@ -16,7 +16,7 @@ import type { ScopeButton } from '@/components/ScopeTabView';
 import { SelectableCard } from '@/components/SelectableCard';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
-import { datePart } from '@/core/records/dates';
+import { datePart, withDashes } from '@/core/records/dates';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -121,7 +121,7 @@ function Answer({ field, value }: { field: Field; value: unknown }) {
     const answers = (field.choices as readonly Choice[]).filter(({ id }) => includesId(value, id));
     return <DetailRow label={title} value={answers.map(({ adi }) => adi).join(', ') || NONE} />;
   }
-  const text = field.kind === 'date' ? datePart(value as string).replaceAll('.', '-') : String(value);
+  const text = field.kind === 'date' ? withDashes(datePart(value as string)) : String(value);
   return <DetailRow label={title} value={text} />;
 }
 

@@ -8,7 +8,7 @@ import { RecordPage } from '@/components/records/RecordPage';
 import { SelectableCard } from '@/components/SelectableCard';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
-import { datePart, formatDateTime } from '@/core/records/dates';
+import { datePart, formatDateTime, timePart } from '@/core/records/dates';
 import type { MonitoringNote } from '@/core/records/patient';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -84,7 +84,7 @@ export function AddClinicMonitoring() {
     const now = formatDateTime();
     return {
       tarih: now,
-      saat: now.slice(11, 16),
+      saat: timePart(now),
       klinikIzlem: '',
       ...Object.fromEntries(conditionNames.map((name) => [name, 0])),
     };

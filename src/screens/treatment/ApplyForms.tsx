@@ -5,8 +5,8 @@ import { CustomBottomSheetNew, type SheetController, type SheetRef } from '@/com
 import { DateTimeField } from '@/components/DateTimeField';
 import { Label } from '@/components/Label';
 import { TextField } from '@/components/TextField';
-import { formatDateTime } from '@/core/records/dates';
-import { hourOf, type PlannedDose } from '@/core/records/plannedDose';
+import { formatDateTime, timePart } from '@/core/records/dates';
+import type { PlannedDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import { save } from '@/core/service/save';
 import { t } from '@/core/texts';
@@ -102,7 +102,7 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, onFailed }: Ap
               onChange={setTime}
             />
           ) : (
-            <TextField editable={false} placeholder={t('OrderTime')} value={hourOf(time)} />
+            <TextField editable={false} placeholder={t('OrderTime')} value={timePart(time)} />
           )}
           <TextField
             multiline

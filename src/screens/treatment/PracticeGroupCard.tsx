@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Label } from '@/components/Label';
 import { Tick } from '@/components/Tick';
 import { doseDots, OWN_MEDICINE } from '@/components/treatment/DoseLegend';
-import { datePart } from '@/core/records/dates';
-import { doseName, hourOf, isApproved, type PlannedDose } from '@/core/records/plannedDose';
+import { datePart, timePart } from '@/core/records/dates';
+import { doseName, isApproved, type PlannedDose } from '@/core/records/plannedDose';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { type Choice, canTick, type DoseState, needsCode, stateOf } from './doseState';
@@ -54,7 +54,7 @@ export function PracticeGroupCard({
           <Label text={doseName(group)} emptyTextPlaceholder="-" type="mediumExtraBold" />
           <Label text="Planlanan Uygulama Saatleri:" type="small" style={styles.caption} />
           <Label
-            text={doses.map((dose) => hourOf(dose.planlananUygulamaSaati)).join(' - ')}
+            text={doses.map((dose) => timePart(dose.planlananUygulamaSaati)).join(' - ')}
             type="smallMedium"
           />
         </View>
@@ -103,7 +103,7 @@ interface DoseRowProps {
 function DoseRow({ dose, first, ticked, enabled, onTick, routeName }: DoseRowProps) {
   const order = dose.eorderPlan?.eorder;
   const day = datePart(dose.tarih);
-  const hour = hourOf(dose.planlananUygulamaSaati);
+  const hour = timePart(dose.planlananUygulamaSaati);
   const delayed = Boolean(dose.ertelemeNotu);
   const rows: [caption: string, value: string | null | undefined, shown: boolean][] = [
     ['Order İstem Tarih:', dose.etar, first],
@@ -112,7 +112,7 @@ function DoseRow({ dose, first, ticked, enabled, onTick, routeName }: DoseRowPro
     ['Uygulama Yolu:', routeName(order?.ilacKullanimSekli), first],
     ['Lüzum Hali:', 'Evet', first && order?.luzumHalinde === 1],
     ['Açıklama:', order?.aciklama, first],
-    ['Order Uygulama Saati:', hourOf(dose.uygulamaSaati), true],
+    ['Order Uygulama Saati:', timePart(dose.uygulamaSaati), true],
     ['Erteleme Açıklama:', dose.ertelemeNotu, true],
     ['Erteleme:', 'Evet', delayed],
   ];

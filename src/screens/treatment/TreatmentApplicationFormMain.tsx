@@ -12,6 +12,7 @@ import { LegendRow, orderStates } from '@/components/treatment/DoseLegend';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnReturn } from '@/core/navigation/screen';
+import { wholeToday } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName } from '@/core/records/person';
 import type { PlannedDose } from '@/core/records/plannedDose';
@@ -26,7 +27,7 @@ import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes'
 import { choiceOf, needsCode } from './doseState';
 import { PracticeFilterSheet } from './PracticeFilterSheet';
 import { PracticeGroupCard } from './PracticeGroupCard';
-import { choiceKeys, loadPractices, wholeDay } from './practiceFilter';
+import { choiceKeys, loadPractices, type PracticeFilter } from './practiceFilter';
 import { useWarnAndContinue } from './warnAndContinue';
 
 /** What the lists of packs get of a chosen dose. */
@@ -52,7 +53,7 @@ export function TreatmentApplicationFormMain() {
     'StokIlacKullanimSekli',
     { name: 'EvetHayir', kind: 'enumByTypeCoreTag' },
   ]);
-  const filter = useFilter(wholeDay);
+  const filter = useFilter<PracticeFilter>(wholeToday);
   const filterSheet = useRef<SheetController>(null);
   const { data, loading, failure, reload } = useLoad(
     () => loadPractices(openReferralId, filter.applied),

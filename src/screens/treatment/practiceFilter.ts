@@ -1,4 +1,3 @@
-import { today } from '@/core/records/dates';
 import type { PlannedDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import { CORE_ENUM, criterion, type FilterItem, sortBy, ZUVIK_ENUM } from '@/core/service/query';
@@ -37,8 +36,6 @@ export type ChoiceKey = keyof typeof choiceLines;
 export const choiceKeys = Object.keys(choiceLines) as ChoiceKey[];
 
 export type PracticeFilter = { start: string; end: string } & { [key in ChoiceKey]?: number };
-
-export const wholeDay = (): PracticeFilter => ({ start: `${today()} 00:00:00`, end: `${today()} 23:59:59` });
 
 const PANEL = { filterType: 'kriterPanel' };
 

@@ -1,5 +1,4 @@
-import type { DateRange } from '@/components/filters/DateRangeFilter';
-import { parseDate, today } from '@/core/records/dates';
+import { parseDate } from '@/core/records/dates';
 import { criterion, type FilterItem } from '@/core/service/query';
 
 /** Criteria that the ward lists send as their filter holds them. */
@@ -16,5 +15,3 @@ export const momentCriterion = (
     date: parseDate(value)?.toISOString(),
     ...applied,
   });
-
-export const wholeToday = (): DateRange => ({ start: `${today()} 00:00:00`, end: `${today()} 23:59:59` });

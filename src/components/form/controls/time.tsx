@@ -1,4 +1,4 @@
-import { today } from '@/core/records/dates';
+import { timePart, today } from '@/core/records/dates';
 import { DateTimeField } from '../../DateTimeField';
 import type { ControlProps } from '../inputs';
 import type { PickerTexts } from './date';
@@ -20,7 +20,7 @@ export function TimeControl({ field, title, value, write }: ControlProps<TimeOpt
       mode="time"
       value={time && `${today()} ${time}:00`}
       placeholder={placeholder}
-      onChange={(moment) => write(moment.slice(11, 16))}
+      onChange={(moment) => write(timePart(moment))}
       {...picker}
     />
   );

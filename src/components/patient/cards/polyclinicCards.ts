@@ -1,4 +1,5 @@
 import type { Way } from '@/core/navigation/navigate';
+import { withoutSeconds } from '@/core/records/dates';
 import type { FallRisk } from '@/core/records/rows';
 import type { RecordCardDef } from '../../records/RecordCard';
 import { assessmentCards } from './assessmentCards';
@@ -57,7 +58,7 @@ export const polyclinicResultCards = {
     ...resultCards.ServiceList,
     columns: {
       'Makro Adı': ({ makroKoduAdi }) => makroKoduAdi,
-      'İstem Tarih': ({ istemTarihi }) => istemTarihi?.slice(0, 16),
+      'İstem Tarih': ({ istemTarihi }) => istemTarihi && withoutSeconds(istemTarihi),
     },
     widths: [2.5, 1.5],
     seeAllWhenEmpty: false,

@@ -1,6 +1,6 @@
 import type { DateRange } from '@/components/filters/DateRangeFilter';
 import type { SearchRow } from '@/components/searchKinds';
-import { parseDate, today } from '@/core/records/dates';
+import { parseDate, wholeToday } from '@/core/records/dates';
 import type { PolyclinicRow } from '@/core/records/polyclinic';
 import {
   CORE_ENUM,
@@ -56,8 +56,7 @@ export interface VisitFilter extends DateRange {
 }
 
 export const todaysVisits = (): VisitFilter => ({
-  start: `${today()} 00:00:00`,
-  end: `${today()} 23:59:59`,
+  ...wholeToday(),
   name: '',
   identityNumber: '',
   processNumber: '',

@@ -3,7 +3,7 @@ import { DateTimeField } from '@/components/DateTimeField';
 import { today } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { useLoad } from '@/core/service/useLoad';
-import { withDashes } from '../dates';
+import { dashedDay } from '../dates';
 import type { OrderDays } from './useOrderDays';
 
 /** The day that the user has in mind; it is a reminder on this screen and goes nowhere else. */
@@ -14,7 +14,7 @@ export function PlanningDate({ days }: { days: OrderDays }) {
       label="Planlama Tarih"
       mode="date"
       value={day}
-      show={withDashes}
+      show={dashedDay}
       onChange={setDay}
       {...days}
     />

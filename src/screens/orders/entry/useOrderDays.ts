@@ -1,8 +1,6 @@
-import { datePart, formatDateTime, today } from '@/core/records/dates';
+import { DAY, datePart, formatDateTime, today } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { dataOf, useLoad } from '@/core/service/useLoad';
-
-const DAY = 86_400_000;
 
 /** The first and the last day that orders can be entered for; today alone until the service names the limit. */
 export function useOrderDays() {

@@ -7,7 +7,7 @@ import type { useFilter } from '@/components/filters/useFilter';
 import { TextField } from '@/components/TextField';
 import type { EnumItem } from '@/core/records/person';
 import { orderKinds, orderStates, stockKinds, yesNo } from '../codes';
-import { withDashes } from '../dates';
+import { dashedDay } from '../dates';
 import { dateKinds, type OrderFilter } from './orderQuery';
 
 type ChoiceKey = {
@@ -48,7 +48,7 @@ export function OrderFilterSheet({ sheetRef, filter: { edited, edit }, onApply }
         label={caption}
         mode="date"
         value={edited[key]}
-        show={withDashes}
+        show={dashedDay}
         onChange={(picked) => edit({ [key]: picked })}
       />
     </View>

@@ -9,7 +9,7 @@ import { PickBubble } from '@/components/PickedRows';
 import { macroText } from '@/components/ServiceListBottomSheet';
 import { TextField } from '@/components/TextField';
 import { Modules } from '@/core/codes';
-import { formatDateTime } from '@/core/records/dates';
+import { formatDateTime, withoutSeconds } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { createLabRequest } from '@/core/service/resultRequests';
 import { loadedId, save } from '@/core/service/save';
@@ -29,7 +29,7 @@ const hizmetGirisYapilanModul = Modules.POLIKLINIK;
 export function AddTopluGiris() {
   const target = useRequestTarget();
   const { visit, referral, admissionId, patientId } = target;
-  const [moment, setMoment] = useState(() => dayAndTimeOf(formatDateTime().slice(0, 16)));
+  const [moment, setMoment] = useState(() => dayAndTimeOf(withoutSeconds(formatDateTime())));
   const [type, setType] = useState<ServiceType>();
   const types = useSearchedList(findTypes);
   const macros = useSearchedList((text) => findMacros(text, type), [type?.id]);

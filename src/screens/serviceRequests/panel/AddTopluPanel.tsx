@@ -8,7 +8,7 @@ import { ListHeader } from '@/components/ListHeader';
 import { PickBubble } from '@/components/PickedRows';
 import { TextField } from '@/components/TextField';
 import { useCodeLists } from '@/core/codeLists';
-import { formatDateTime } from '@/core/records/dates';
+import { formatDateTime, withoutSeconds } from '@/core/records/dates';
 import { createLabRequest } from '@/core/service/resultRequests';
 import { kept, loadedId, save } from '@/core/service/save';
 import { showToast } from '@/core/state/toasts';
@@ -29,7 +29,7 @@ const noDetails: LineDetails = {};
 /** Asks for services of a ready-made panel for the open patient. */
 export function AddTopluPanel() {
   const target = useRequestTarget();
-  const [moment, setMoment] = useState(() => dayAndTimeOf(formatDateTime().slice(0, 16)));
+  const [moment, setMoment] = useState(() => dayAndTimeOf(withoutSeconds(formatDateTime())));
   const lists = useCodeLists(['SagSol', 'DogumUygulamaSekli', 'Kesi'], { keep: 'ever' });
 
   const whenAndWhom = () => ({ referralId: loadedId(target.referral?.id), time: momentText(moment) });

@@ -11,12 +11,12 @@ import { Sort } from '@/components/Sort';
 import { TabsView } from '@/components/TabsView';
 import { kanGrubuApi } from '@/core/codeLists';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { wholeToday } from '@/core/records/dates';
 import type { SortOption } from '@/core/service/query';
 import { useLoad } from '@/core/service/useLoad';
 import { wholeList } from '@/core/service/wholeList';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
-import { wholeToday } from '../moments';
 import { HandoverFilterSheet } from './HandoverFilterSheet';
 import { HandoverRows } from './HandoverRows';
 import {

@@ -14,7 +14,7 @@ import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
-import { datePart, formatDateTime } from '@/core/records/dates';
+import { datePart, formatDateTime, withDashes, withoutSeconds } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { save } from '@/core/service/save';
@@ -81,7 +81,7 @@ export function ServiceNote() {
         face="field"
         label="Tarih"
         value={tarih}
-        show={(moment) => moment.slice(0, 16).replaceAll('.', '-')}
+        show={(moment) => withDashes(withoutSeconds(moment))}
         onChange={setTarih}
       />
       <FormFields lines={fields} form={form} lists={lists} />

@@ -6,6 +6,7 @@ import { FilterSheet } from '@/components/filters/FilterSheet';
 import { SearchFilter } from '@/components/filters/SearchFilter';
 import type { useFilter } from '@/components/filters/useFilter';
 import { TextField } from '@/components/TextField';
+import { withDashes } from '@/core/records/dates';
 import { type EnumItem, staffName } from '@/core/records/person';
 import { t } from '@/core/texts';
 import type { VisitFilter } from './visitors';
@@ -35,7 +36,7 @@ export function VisitFilterSheet({ sheetRef, filter, visitorKinds }: VisitFilter
         mode="date"
         label={label}
         value={edited[name]}
-        show={(value) => value.replaceAll('.', '-')}
+        show={withDashes}
         onChange={(picked) => edit({ [name]: picked })}
       />
     </View>

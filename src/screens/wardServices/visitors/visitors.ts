@@ -1,5 +1,5 @@
 import type { SearchRow } from '@/components/searchKinds';
-import { formatDateTime, parseDate, today } from '@/core/records/dates';
+import { DAY, formatDateTime, parseDate, today } from '@/core/records/dates';
 import type { Inpatient } from '@/core/records/patient';
 import type { Identity, Unit } from '@/core/records/person';
 import {
@@ -83,7 +83,7 @@ export function visitQuery(filter: VisitFilter): ListQuery {
 
 export const visitorName = ({ adi = '', soyadi = '' }: Visit) => `${adi} ${soyadi}`;
 
-const RECENT = 30 * 86_400_000;
+const RECENT = 30 * DAY;
 
 /** Who came in the last thirty days is marked. */
 export function isRecent({ ziyaretTarihi }: Visit): boolean {
