@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useCodeLists } from '@/core/codeLists';
 import { codeName, type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { keptExamination, updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
+import { bringsExamination, updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { criterion, listBody, sortBy } from '@/core/service/query';
 import { save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -92,7 +92,8 @@ function AdmissionForm({ record, editing, setEditing, cancel, saved }: VisitForm
   const ownUnit = record.birimSevk?.birim;
 
   const send = () =>
-    void save(() => keptExamination(updatePolyclinicRecord(record, admissionChange(record, admission))), {
+    void save(() => updatePolyclinicRecord(record, admissionChange(record, admission)), {
+      doneWhen: bringsExamination,
       message: false,
       done: () => {
         showToast('success', 'Başarılı', 'Kayıt işlemi başarılı.');

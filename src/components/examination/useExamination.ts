@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
-import { keptExamination } from '@/core/service/polyclinicRecordUpdate';
-import { save } from '@/core/service/save';
+import { bringsExamination } from '@/core/service/polyclinicRecordUpdate';
+import { accepted, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { getValueParam } from '@/core/session/parameters';
 import { usePatientState } from '@/core/state/openPatient';
@@ -64,7 +64,7 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
   const saveAcceptance = (beside: object = {}) => {
     if (!isComplete()) return;
     const body = { ...newExamination(record, examined, entered.assistant), ...beside };
-    send(() => keptExamination(HttpClient.Post('polyclinic/add/record', body)));
+    send(() => accepted(HttpClient.Post('polyclinic/add/record', body), { doneWhen: bringsExamination }));
   };
 
   return { ...recorded, patient, accepting, accept, isComplete, send, saveAcceptance };

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { Keep } from '@/core/codeLists';
 import { goBack } from '@/core/navigation/navigate';
 import { HttpClient } from '@/core/service/client';
-import { save } from '@/core/service/save';
+import { type DoneWhen, save } from '@/core/service/save';
 import { getServiceTime } from '@/core/service/serviceTime';
 import { notice } from '@/core/state/dialogs';
 import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
@@ -68,6 +68,8 @@ export interface RecordFormDef {
   paths: { create: string; update?: string };
   /** Changes of this kind of record are sent by PUT. */
   putsChanges?: boolean;
+  /** As for `save`. */
+  doneWhen?: DoneWhen;
   /** Where a save leads; one screen back, unless told otherwise. */
   done?(editing: boolean): void;
   /** That screen is the only sign of success. */
@@ -133,7 +135,7 @@ export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
     const referralId = (editing && record.birimSevk?.id) || ids.referralId;
     const saving = { ids: { ...ids, referralId }, record, editing, changes };
     const send = async () => sendTo(path, await body(sent, saving));
-    save(send, { done: () => done(editing), message: !form.quiet });
+    save(send, { doneWhen: form.doneWhen, done: () => done(editing), message: !form.quiet });
   };
 
   const { pageSize, stepwise, submitText, demanding, readOnly, keep } = form;

@@ -1,5 +1,6 @@
 import { INPUT_VALIDATORS } from '@/core/codes';
 import { readNumber } from '@/core/records/numbers';
+import { nullsOf } from '@/core/service/nulls';
 import { ask, notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import type { Field } from './fields';
@@ -67,9 +68,10 @@ function sentValue(field: Field | undefined, value: unknown) {
  */
 export function sentInputs(fields: readonly Field[], inputs: Inputs): Inputs {
   const byKey = new Map(fields.map((field) => [field.key, field]));
-  return Object.fromEntries(
+  const sent = Object.fromEntries(
     Object.entries(inputs)
       .filter(([key]) => !key.endsWith('Exclude'))
       .map(([key, value]) => [key, sentValue(byKey.get(key), value)]),
   );
+  return { ...nullsOf(inputs), ...sent };
 }

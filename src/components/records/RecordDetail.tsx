@@ -12,7 +12,7 @@ import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { servicePath } from '@/core/service/path';
-import { confirmDelete } from '@/core/service/save';
+import { confirmDelete, type DeleteQuestion, type DoneWhen } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
@@ -55,7 +55,9 @@ export interface RecordDetailDef<Row extends PatientRecord> {
   edit?: { open(record: Row, patientData?: PatientPanel): Way }['open'];
   /** The path that the record's id follows, or another way to delete it. */
   remove?: string | ((id: number) => Promise<Answer<unknown>>);
-  removeQuestion?: string;
+  removeQuestion?: string | DeleteQuestion;
+  /** What counts as deleted; `success` true unless told otherwise. */
+  doneWhen?: DoneWhen;
   /** What others than the user who entered the record are told in place of a change. */
   ownerOnly?: { edit?: string; remove?: string; title?: string };
   /** The route to return to after a delete; the screen before, unless told otherwise. */
@@ -111,7 +113,8 @@ export function RecordDetail<Row extends PatientRecord>({ detail, children }: Re
     confirmDelete(
       () => (typeof remove === 'string' ? HttpClient.Post(remove + servicePath`/${id}`) : remove(id)),
       {
-        question: removeQuestion,
+        ...(typeof removeQuestion === 'string' ? { question: removeQuestion } : removeQuestion),
+        doneWhen: detail.doneWhen ?? 'success',
         done: () => (list ? returnToList(list, patientData && { patientData }) : goBack()),
       },
     );

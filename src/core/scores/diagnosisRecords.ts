@@ -1,3 +1,5 @@
+import { nullsOf } from '@/core/service/nulls';
+
 type Fields = Record<string, unknown>;
 type Answer = { data?: object | null } | null | undefined;
 
@@ -8,11 +10,12 @@ const idOf = (entry: { id?: unknown } | null) => entry?.id ?? entry;
 function idsOfLists<S extends string>(answer: Answer, sections: readonly S[]): Fields & Record<S, Fields> {
   const data = (answer?.data ?? {}) as Fields;
   const converted = sections.map((section) => {
-    const fields = Object.entries((data[section] ?? {}) as Fields).map(([name, value]) => [
+    const stored = (data[section] ?? {}) as Fields;
+    const fields = Object.entries(stored).map(([name, value]) => [
       name,
       name.endsWith('List') && Array.isArray(value) ? value.map(idOf) : value,
     ]);
-    return [section, Object.fromEntries(fields)];
+    return [section, { ...nullsOf(stored), ...Object.fromEntries(fields) }];
   });
   return { ...data, ...Object.fromEntries(converted) };
 }

@@ -1,7 +1,9 @@
-import type { AxiosRequestConfig, AxiosResponse } from 'axios';
+import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { reportFailure, showMessages } from './answers';
-import type { ResponseEnvelope } from './envelope';
+import { errorBody, type ResponseEnvelope } from './envelope';
+import { noteFailure } from './failures';
 import { http, inFlight } from './http';
+import { withNulls, withoutNulls } from './nulls';
 
 let baseUrl = '';
 
@@ -11,14 +13,30 @@ export const setBaseUrl = (address: string) => {
 
 const addressOf = (path: string) => `${baseUrl.replace(/\/$/, '')}/${path.replace(/^\/+/, '')}`;
 
+/** What a network's sign-in page or a proxy sends in place of the service. */
+const isWebPage = ({ data, headers }: AxiosResponse) =>
+  typeof data === 'string' &&
+  (/^\s*<(!doctype|html|head|body)\b/i.test(data) ||
+    (/^\s*</.test(data) && String(headers['content-type']).includes('html')));
+
+function mayHaveChanged(failure: unknown, { method, url = '' }: AxiosRequestConfig): boolean {
+  const { errorCode, errorMessage } = errorBody(failure);
+  // Some deletes are asked for by GET, some checks by POST.
+  const onlyReads = method === 'GET' ? !url.includes('/delete/') : url.endsWith('Check');
+  return !onlyReads && !axios.isCancel(failure) && !errorCode && !errorMessage;
+}
+
 async function send<Body>(request: AxiosRequestConfig): Promise<AxiosResponse<Body>> {
   let answer: AxiosResponse<Body>;
   try {
-    answer = await http.request<Body>(request);
+    answer = await http.request<Body>({ ...request, data: withNulls(request.data) });
+    if (isWebPage(answer)) throw new Error('A web page came in place of the service');
   } catch (failure) {
     reportFailure(failure, request);
+    noteFailure(failure, mayHaveChanged(failure, request));
     throw failure;
   }
+  answer = { ...answer, data: (withoutNulls(answer.data) ?? undefined) as Body };
   showMessages(answer.data, request);
   return answer;
 }
@@ -32,7 +50,7 @@ const setToken = setHeader('AUTH-TOKEN');
 /**
  * The one way to the hospital information service. Each request resolves with the answer, after the service's
  * messages have been passed on to the user, or rejects, after the user has been told why; the caller only
- * resets its own state.
+ * resets its own state. A member that comes as null reads as undefined, and goes back as null (`nulls.ts`).
  */
 export const HttpClient = {
   Post: <T = unknown, Body = ResponseEnvelope<T>>(path: string, data: unknown = {}) =>

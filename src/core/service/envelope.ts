@@ -14,6 +14,9 @@ export interface ResponseEnvelope<T> {
   /** For a change: whether it went through. */
   success?: boolean;
   messages?: ServerMessage[];
+  /** Some paths say here what they have done, or why not. */
+  message?: string;
+  exception?: { message?: string };
 }
 
 export type Answer<T> = AxiosResponse<ResponseEnvelope<T>>;

@@ -11,8 +11,11 @@ export function servicePath(
 ): string {
   return texts.reduce((path, text, index) => {
     const value = values[index - 1];
-    if (value === undefined || value === null)
+    if (value === undefined || value === null || Number.isNaN(value))
       throw new Error(`Missing value in the path ${texts.join('…')}`);
+    // No encoding keeps these two from leading out of their segment.
+    if (/^\.\.?$/.test(String(value)) && !path.includes('?'))
+      throw new Error(`Dots in the path ${texts.join('…')}`);
     return path + encodeURIComponent(value) + text;
   });
 }

@@ -1,7 +1,7 @@
 import type { PolyclinicRecord } from '@/core/records/polyclinic';
 import { HttpClient } from './client';
 import type { Answer } from './envelope';
-import { kept, loadedId } from './save';
+import { loadedId } from './save';
 
 /** The polyclinic's form, by which the service knows who writes a record. */
 export const POLYCLINIC_FORM = '100012001';
@@ -69,5 +69,6 @@ export const unchangedParts = (record: PolyclinicRecord) => ({
   varsayilanDoktorId: record.varsayilanDoktorId ?? 0,
 });
 
-export const keptExamination = (request: Promise<Answer<PolyclinicRecord | null>>) =>
-  kept(request, (record) => typeof record?.poliklinik?.id === 'number');
+/** The `doneWhen` of a save that is answered with the examination. */
+export const bringsExamination = ({ data }: Answer<PolyclinicRecord | null>) =>
+  typeof data?.data?.poliklinik?.id === 'number';

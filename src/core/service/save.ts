@@ -3,58 +3,79 @@ import { beginSave, endSave } from '@/core/state/busy';
 import { ask, notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { HttpClient } from './client';
-import type { Answer } from './envelope';
+import type { Answer, ResponseEnvelope } from './envelope';
+import { isAnswerLost, Told, tellFailure } from './failures';
 
-interface SaveSteps<T> {
+/**
+ * What counts as done; the service's paths differ in it. `success` false never does.
+ * - 'status': every successful answer
+ * - 'success': `success` is true
+ * - 'data': the answer brings `data`
+ * - 'body': the answer isn't empty
+ */
+export type DoneWhen<T = unknown> = keyof typeof SIGNS | { test(answer: Answer<T>): boolean }['test'];
+
+const SIGNS = {
+  status: () => true,
+  success: ({ data }: Answer<unknown>) => data?.success === true,
+  data: ({ data }: Answer<unknown>) => Boolean(data?.data),
+  body: ({ data }: Answer<unknown>) => Boolean(data),
+};
+
+interface Acceptance<T> {
+  /** 'status' unless told otherwise. */
+  doneWhen?: DoneWhen<T>;
+  /** Tells of an answer that doesn't count as done, in place of the usual notice. */
+  tellRefusal?: (body: Partial<ResponseEnvelope<T>>) => void;
+}
+
+interface SaveSteps<T> extends Acceptance<T> {
   /** After the change went through: usually the way back to the list. */
   done?: (answer: Answer<T>) => void;
-  /** After a refusal; the user has been told already. */
+  /** After every other end; the user has been told already. Say "not saved" only unless `isAnswerLost(failure)`. */
   refused?: (failure: unknown) => void;
   /** The usual success message; false when the screen says it in its own way. */
   message?: boolean;
-  /** Tells of an answer with `success` false in place of the usual notice. */
-  tellRefusal?: () => void;
 }
 
-/** The service's own message, when it sent one, takes its place. */
-const noticeRefusal = () => notice('Hata', 'İşlem gerçekleştirilemedi');
-
-/** The answer of a change that went through; one with `success` false is a refusal like a failed request. */
-export async function accepted<T>(
-  request: Promise<Answer<T>>,
-  tellRefusal: () => void = noticeRefusal,
-): Promise<Answer<T>> {
-  const answer = await request;
-  if (answer.data?.success !== false) return answer;
-  tellRefusal();
-  throw new Error('The service refused the change');
-}
+/** For paths that give their reason beside `data`: `tellRefusal: (body) => noticeRefusal(body.message)`. */
+export const noticeRefusal = (reason?: string) => notice('Hata', reason || 'İşlem gerçekleştirilemedi');
 
 /**
- * For changes that the service answers with what it has kept: `save(() => kept(HttpClient.Post(…)))`. An answer that
- * holds nothing is a refusal.
+ * The answer of a change that went through; any other is a refusal like a failed request. When the answer got lost the
+ * change may have been made, and a second press would make it twice.
  */
-export async function kept<T>(
+export async function accepted<T>(
   request: Promise<Answer<T>>,
-  isKept: (data: T) => boolean = Boolean,
+  { doneWhen = 'status', tellRefusal = () => noticeRefusal() }: Acceptance<T> = {},
 ): Promise<Answer<T>> {
-  const answer = await request;
-  return isKept(answer.data.data) ? answer : { ...answer, data: { ...answer.data, success: false } };
+  const answer = await request.catch((failure) => {
+    if (isAnswerLost(failure))
+      notice(
+        'Uyarı',
+        'Yanıt alınamadı, işlem kaydedilmiş olabilir. Tekrar denemeden önce listeyi kontrol ediniz.',
+      );
+    throw failure;
+  });
+  const isDone = typeof doneWhen === 'function' ? doneWhen : SIGNS[doneWhen];
+  if (answer.data?.success !== false && isDone(answer)) return answer;
+  tellRefusal(answer.data || {});
+  throw new Told('The service refused the change');
 }
 
 /**
  * Runs one create, update or delete. While it runs, every further one is ignored and the screen is covered.
- * An answer with `success` false is a refusal like a failed request: the form stays as it was.
- * Resolves with whether the change went through.
+ * After a refusal the form stays as it was. Resolves with whether the change went through.
  */
 export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveSteps<T> = {}): Promise<boolean> {
-  const { done, refused, message = true, tellRefusal = noticeRefusal } = steps;
+  const { done, refused, message = true } = steps;
   if (!beginSave()) return false;
   let answer: Answer<T>;
   try {
-    answer = await accepted(request(), tellRefusal);
+    answer = await accepted(request(), steps);
   } catch (failure) {
     endSave();
+    tellFailure(failure);
     refused?.(failure);
     return false;
   }
@@ -64,13 +85,16 @@ export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveStep
   return true;
 }
 
-/** Runs a change that takes several requests as `save` runs one: nothing else can be saved until it has ended. */
+/**
+ * Runs a change that takes several requests as `save` runs one: nothing else can be saved until it has ended. Each
+ * request that changes something goes through `accepted`.
+ */
 export async function saveInSteps(steps: () => Promise<void>): Promise<void> {
   if (!beginSave()) return;
   try {
     await steps();
-  } catch {
-    // A failed request ends the steps; the user has been told.
+  } catch (failure) {
+    tellFailure(failure);
   } finally {
     endSave();
   }
@@ -90,7 +114,7 @@ interface RecordChange {
 export function loadedId<Id extends number | string>(id: Id | null | undefined): Id {
   if (id === undefined || id === null || id === '') {
     notice('Uyarı', 'Kayıt henüz yüklenmedi. Lütfen tekrar deneyiniz.');
-    throw new Error('The record to change has not been loaded');
+    throw new Told('The record to change has not been loaded');
   }
   return id;
 }
@@ -105,16 +129,28 @@ export async function sendRecord<T>({ create, update, editing, id, body }: Recor
     : HttpClient.Post<T>(create, { id: null, ...body });
 }
 
+/** How a delete is asked for, where it differs from the usual. */
+export interface DeleteQuestion {
+  title?: string;
+  question?: string;
+  yes?: string;
+  no?: string;
+  noFirst?: boolean;
+}
+
 /** Asks first, then deletes. */
 export function confirmDelete<T>(
   request: () => Promise<Answer<T>>,
   {
+    title = 'Uyarı',
     question = 'Kaydı silmek istediğinizden emin misiniz?',
+    yes = 'Evet',
+    no = 'Hayır',
+    noFirst = false,
     ...steps
-  }: SaveSteps<T> & { question?: string } = {},
+  }: SaveSteps<T> & DeleteQuestion = {},
 ): void {
-  ask('Uyarı', question, [
-    { text: 'Evet', onPress: () => void save(request, steps) },
-    { text: 'Hayır', type: 'Cancel' },
-  ]);
+  const agree = { text: yes, onPress: () => void save(request, steps) };
+  const decline = { text: no, type: 'Cancel' as const };
+  ask(title, question, noFirst ? [decline, agree] : [agree, decline]);
 }

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { setBusy } from '@/core/state/busy';
+import { reading } from './failures';
 
 export interface LoadOptions {
   /** Nothing is asked while this is false: an id that the request needs isn't known yet. */
@@ -97,6 +98,15 @@ export function useLoad<T>(
   };
 }
 
+/** The body of a load's answer. `success` false without data is a failure, and never reads as "no records". */
+export async function bodyOf<Body extends { data: unknown; success?: boolean }>(
+  answer: Promise<{ data: Body }>,
+): Promise<Body> {
+  const body = (await reading(answer)).data ?? ({} as Body);
+  if (body.success === false && body.data === undefined) throw new Error('The service refused the load');
+  return body;
+}
+
 /** The `data` of an answer, for `useLoad(() => dataOf(HttpClient.Get(…)), […])`. */
 export const dataOf = async <T>(answer: Promise<{ data: { data: T } }>): Promise<T> =>
-  (await answer).data.data;
+  (await bodyOf(answer)).data;

@@ -5,7 +5,7 @@ import { DateTimeField } from '@/components/DateTimeField';
 import { Label } from '@/components/Label';
 import { TextField } from '@/components/TextField';
 import { HttpClient } from '@/core/service/client';
-import { kept, save } from '@/core/service/save';
+import { save } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { buttonMoment } from './transfusion';
 import { useNow } from './useNow';
@@ -25,13 +25,11 @@ export function ReceiptSheet({ sheetRef, productId, onReceived }: ReceiptSheetPr
   const [cantaSicaklik, setCantaSicaklik] = useState('');
 
   const receive = () =>
-    kept(
-      HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagByService', {
-        id: productId,
-        tarih,
-        cantaSicaklik,
-      }),
-    );
+    HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagByService', {
+      id: productId,
+      tarih,
+      cantaSicaklik,
+    });
 
   return (
     <CustomBottomSheetNew
@@ -54,6 +52,7 @@ export function ReceiptSheet({ sheetRef, productId, onReceived }: ReceiptSheetPr
             style={{ marginTop: 24 }}
             onPress={() =>
               save(receive, {
+                doneWhen: 'data',
                 done: () => {
                   sheetRef.current?.close();
                   onReceived();

@@ -78,11 +78,7 @@ export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
     setDiet(companionsAligned(diet));
     setEditing(true);
   };
-  const send = async () => {
-    const answer = await updateClinicRecord(stay, { klinik: dietFields(diet) });
-    if (!answer.data.data) throw new Error('The service has not kept the diet');
-    return answer;
-  };
+  const send = () => updateClinicRecord(stay, { klinik: dietFields(diet) });
 
   const leave = () => {
     // The patient's header names the diet, too.
@@ -122,7 +118,7 @@ export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
       <Button
         type="primary"
         text={editing ? t('Save') : 'Değiştir'}
-        onPress={editing ? () => void save(send, { done: leave }) : startEditing}
+        onPress={editing ? () => void save(send, { doneWhen: 'data', done: leave }) : startEditing}
         style={styles.button}
       />
       <CustomBottomSheetNew

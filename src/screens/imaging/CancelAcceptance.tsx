@@ -6,8 +6,9 @@ import { SelectableCard } from '@/components/SelectableCard';
 import { nativeAlert } from '@/core/device/alert';
 import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { isAnswerLost } from '@/core/service/failures';
 import { sortBy } from '@/core/service/query';
-import { kept, save } from '@/core/service/save';
+import { save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 
 const loadReasons = () =>
@@ -21,7 +22,7 @@ const loadReasons = () =>
   );
 
 const cancelAcceptance = (orderId: number, risKabulIptalNedenId: number) =>
-  kept(HttpClient.Post('radiology/set/orderKabulIptal', [{ orderId, risKabulIptalNedenId }]));
+  HttpClient.Post('radiology/set/orderKabulIptal', [{ orderId, risKabulIptalNedenId }]);
 
 interface CancelAcceptanceProps {
   /** The ticked order. */
@@ -40,13 +41,16 @@ export function CancelAcceptance({ orderId, onCancelled, onEnd }: CancelAcceptan
     sheet.current?.close();
     if (orderId === undefined) return;
     await save(() => cancelAcceptance(orderId, reasonId), {
+      doneWhen: 'data',
       message: false,
       tellRefusal: () => undefined,
       done: () => {
         nativeAlert('Uyarı', 'Kabul İptal İşlemi Yapıldı');
         onCancelled();
       },
-      refused: () => nativeAlert('Uyarı', 'Kabul İptal İşlemi Yapılamadı'),
+      refused: (failure) => {
+        if (!isAnswerLost(failure)) nativeAlert('Uyarı', 'Kabul İptal İşlemi Yapılamadı');
+      },
     });
     onEnd();
   };

@@ -66,6 +66,7 @@ export function KeyedRecordForm({ form, params }: KeyedRecordFormProps) {
   const { remove } = form.paths;
   const erase = () =>
     confirmDelete(() => HttpClient.Post(remove + servicePath`/${item?.id}`), {
+      doneWhen: 'success',
       done: () => {
         // The detail from which the form was opened would show a record that is gone.
         if (!form.withoutDetail) goBack();

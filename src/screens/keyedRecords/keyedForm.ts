@@ -39,6 +39,8 @@ export interface KeyedForm {
   body?(inputs: Inputs, editing: boolean): Inputs;
   /** `remove` and the record's id make the path of a delete. */
   paths: { create: string; update: string; remove?: string };
+  /** What counts as saved, as for `save`. A delete needs `success` true. */
+  doneWhen?: RecordFormDef['doneWhen'];
   /** The route of the records of this kind. */
   list: RouteName;
   /** The list leads straight to the form. */

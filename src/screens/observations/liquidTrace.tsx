@@ -11,7 +11,6 @@ import { isOwnRecord } from '@/core/records/ownership';
 import { userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
-import { errorBody } from '@/core/service/envelope';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
@@ -101,12 +100,7 @@ export function AddLiquidTrace() {
         notice(t('Success'), 'Sıvı Takip Formu Başarıyla Kaydedildi', { IsSuccess: true });
         goBack();
       },
-      refused: (failure) => {
-        // What the service has said itself tells more.
-        const { errorCode, errorMessage } = errorBody(failure);
-        if (errorCode || errorMessage) return;
-        notice('Başarısız', 'Sıvı Takip Formu Kaydedilemedi', { IsSuccess: false });
-      },
+      tellRefusal: () => notice('Başarısız', 'Sıvı Takip Formu Kaydedilemedi', { IsSuccess: false }),
     });
   };
 

@@ -1,6 +1,7 @@
 import type { UnitReferral } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { Told } from '@/core/service/failures';
 import { dataOf } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 
@@ -87,5 +88,5 @@ export function stopAt(
 ): void {
   if (!lines.some(isReserved)) return;
   notice('Uyarı', text);
-  throw new Error('The web application has to ask for one of the services');
+  throw new Told('The web application has to ask for one of the services');
 }

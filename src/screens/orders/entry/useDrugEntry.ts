@@ -108,7 +108,7 @@ export function useDrugEntry({
           if (planUnitId !== undefined) found.planDuration = preparePlan(planUnitId, drug);
           const detail = await loadStockDetail(drug);
           found.duration = detail?.orderUygulamaSureZorunlu === 1;
-          if (detail?.raporZorunlu !== 1) return detail !== null;
+          if (detail?.raporZorunlu !== 1) return Boolean(detail);
           found.reports = await findReports(patientId, reportsOfSubstance ? drug : undefined);
           return found.reports.length > 0;
         },

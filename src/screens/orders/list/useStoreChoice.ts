@@ -35,7 +35,7 @@ export function useStoreChoice(isPolyclinic: boolean) {
     if (next === StoreKind.service) {
       void take(loadServiceStores(), (found) => {
         setStores(found ?? []);
-        setPicking(found !== null);
+        setPicking(Boolean(found));
       });
     }
     if (next !== start && unitId !== undefined) {

@@ -1,6 +1,6 @@
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
-import { accepted, saveInSteps } from '@/core/service/save';
+import { accepted, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import type { IssueVoucher } from './vouchers';
@@ -15,7 +15,7 @@ export function usePaperlessSteps(chosen: readonly IssueVoucher[], reload: () =>
   const send = (title: string, request: () => Promise<Answer<unknown>>, text: (body: object) => string) =>
     saveInSteps(async () => {
       try {
-        const { data } = await accepted(request());
+        const { data } = await accepted(request(), { tellRefusal: (body) => noticeRefusal(body.message) });
         notice(title, text(data), { IsSuccess: true });
       } finally {
         await reload();

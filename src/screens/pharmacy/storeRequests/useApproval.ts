@@ -1,6 +1,6 @@
 import { HttpClient } from '@/core/service/client';
 import type { ResponseEnvelope } from '@/core/service/envelope';
-import { accepted, saveInSteps } from '@/core/service/save';
+import { accepted, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { ask, notice } from '@/core/state/dialogs';
 import { idsOf } from '../queries';
 import { isApproved, type RequestLine } from './requestLines';
@@ -42,9 +42,13 @@ export function useApproval({ chosen, reload, onDone }: ApprovalPlace) {
   const send = ({ path, missed, approved }: Change) =>
     saveInSteps(async () => {
       const list = idsOf(chosen.filter((line) => !(approved && isApproved(line))));
-      let answer: ResponseEnvelope<unknown> & { exception?: { message?: string } | null };
+      let answer: ResponseEnvelope<unknown>;
       try {
-        answer = (await accepted(HttpClient.Post(path, { list }))).data;
+        answer = (
+          await accepted(HttpClient.Post(path, { list }), {
+            tellRefusal: (body) => noticeRefusal(body.exception?.message),
+          })
+        ).data;
       } catch (failure) {
         await reload();
         throw failure;

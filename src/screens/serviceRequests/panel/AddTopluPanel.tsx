@@ -10,7 +10,7 @@ import { TextField } from '@/components/TextField';
 import { useCodeLists } from '@/core/codeLists';
 import { formatDateTime, withoutSeconds } from '@/core/records/dates';
 import { createLabRequest } from '@/core/service/resultRequests';
-import { kept, loadedId, save } from '@/core/service/save';
+import { loadedId, save } from '@/core/service/save';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 import { type CheckedLine, checkServices, isWebOnlyInPanel, stopAt } from '../check';
@@ -74,13 +74,14 @@ export function AddTopluPanel() {
             (line) => isWebOnlyInPanel(line) || items.isRefused(line),
             'Kural bulunmaktadır! WEB uygulama üzerinden işlem gerçekleştirmelisiniz',
           );
-        // An empty answer means that nothing was requested.
-        return kept(
-          createLabRequest(records),
-          (requested) => Array.isArray(requested) && requested.length > 0,
-        );
+        return createLabRequest(records);
       },
-      { message: false, done: tellSaved },
+      {
+        // An empty answer means that nothing was requested.
+        doneWhen: ({ data }) => Array.isArray(data?.data) && data.data.length > 0,
+        message: false,
+        done: tellSaved,
+      },
     );
   };
 

@@ -134,6 +134,7 @@ export function surveyRecorder() {
     if (begun?.entry !== entry) {
       const { data } = await accepted(
         HttpClient.Post<{ id: number }>('system/list/manuelAnketcreateKayit', { id: null, ...participant }),
+        { doneWhen: 'data' },
       );
       begun = { entry, record: data.data.id, stored: new Set() };
     }
@@ -153,7 +154,7 @@ export function surveyRecorder() {
           stored.add(id);
         }),
     );
-    const failed = results.find(({ status }) => status === 'rejected');
-    if (failed) throw new Error('Some answers have not been stored');
+    const failed = results.find((result) => result.status === 'rejected');
+    if (failed) throw failed.reason;
   };
 }

@@ -1,0 +1,30 @@
+import { notice } from '@/core/state/dialogs';
+
+/** Ends what is under way after the user has been told why, or has said no. */
+export class Told extends Error {}
+
+const told = new WeakSet<object>();
+const unanswered = new WeakSet<object>();
+
+/** For the service client: it has dealt with this failure. `lost` when a change may have been made without an answer. */
+export function noteFailure(failure: unknown, lost: boolean): void {
+  told.add(Object(failure));
+  if (lost) unanswered.add(Object(failure));
+}
+
+/** A request that only reads has saved nothing, whatever became of its answer. */
+export const reading = <T>(request: Promise<T>): Promise<T> =>
+  request.catch((failure) => {
+    unanswered.delete(Object(failure));
+    throw failure;
+  });
+
+/** Whether a request went out and no answer of the service came. */
+export const isAnswerLost = (failure: unknown) => unanswered.has(Object(failure));
+
+/** For a `catch` around what a press has started: no button ends without a word, and nothing is said twice. */
+export function tellFailure(failure: unknown): void {
+  if (failure instanceof Told || told.has(Object(failure))) return;
+  console.warn(failure);
+  notice('Hata', 'Beklenmeyen bir hata oluştu');
+}
