@@ -21,8 +21,8 @@ const isWebPage = ({ data, headers }: AxiosResponse) =>
 
 function mayHaveChanged(failure: unknown, { method, url = '' }: AxiosRequestConfig): boolean {
   const { errorCode, errorMessage } = errorBody(failure);
-  // Some deletes are asked for by GET, some checks by POST.
-  const onlyReads = method === 'GET' ? !url.includes('/delete/') : url.endsWith('Check');
+  // Some changes are asked for by GET, some checks by POST.
+  const onlyReads = method === 'GET' ? !/\/(update|delete)\//.test(url) : url.endsWith('Check');
   return !onlyReads && !axios.isCancel(failure) && !errorCode && !errorMessage;
 }
 

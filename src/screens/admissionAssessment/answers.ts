@@ -1,5 +1,6 @@
 import type { Entry } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
+import { nullsOf } from '@/core/service/nulls';
 import { admission } from './pages/admission';
 import { general } from './pages/general';
 import { history } from './pages/history';
@@ -38,7 +39,10 @@ const isEmpty = (value: unknown) =>
   value === 0 || value === '' || (Array.isArray(value) && value.length === 0);
 
 type Keep = (entry: [key: string, value: unknown]) => unknown;
-const filtered = (section: Inputs, keep: Keep) => Object.fromEntries(Object.entries(section).filter(keep));
+const filtered = (section: Inputs, keep: Keep) => ({
+  ...nullsOf(section),
+  ...Object.fromEntries(Object.entries(section).filter(keep)),
+});
 
 /** A stored assessment as the form holds it. */
 export const heldAnswers = (stored: Inputs) => filtered(stored, ([key, value]) => value || !marks.has(key));

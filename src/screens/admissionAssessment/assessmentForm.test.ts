@@ -1,6 +1,7 @@
 import type { Field } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
 import { sentInputs } from '@/components/form/sending';
+import { withNulls } from '@/core/service/nulls';
 import { patientIds } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { fakeService } from '@/testing/fakeService';
@@ -24,7 +25,7 @@ async function sent(answers: Inputs, stored?: Inputs & { id: number }) {
   const ids = { ...patientIds(store.getState().patientState.HomeTab), referralId: 42 };
   const editing = stored !== undefined;
   const sending = (held: Inputs) => sentInputs(fieldsIn(inLongForm), held);
-  return form.body?.(sending(inputs), { ids, record: {}, editing, changes: sending(answers) });
+  return withNulls(await form.body(sending(inputs), { ids, record: {}, editing, changes: sending(answers) }));
 }
 
 test.each([
