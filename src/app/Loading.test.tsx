@@ -4,7 +4,7 @@ import { act, render } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { Provider } from 'react-redux';
 import { navigationRef } from '@/core/navigation/navigate';
-import { setBusy } from '@/core/state/busy';
+import { beginSave, endSave, liftOpeningCover } from '@/core/state/busy';
 import { store } from '@/core/state/store';
 import { Loading } from './Loading';
 
@@ -23,7 +23,6 @@ const Screen = () => null;
 const current = () => (navigationRef.getCurrentRoute() as { name: string } | undefined)?.name;
 
 test('Back leaves exactly one screen, and none while the application is busy', () => {
-  setBusy(true);
   render(
     <Provider store={store}>
       <Loading />
@@ -39,12 +38,12 @@ test('Back leaves exactly one screen, and none while the application is busy', (
       </NavigationContainer>
     </Provider>,
   );
-  act(() => setBusy(false));
-  act(() => setBusy(true));
+  act(liftOpeningCover);
+  act(() => void beginSave());
   pressBack();
   expect(current()).toBe('Detail');
 
-  act(() => setBusy(false));
+  act(endSave);
   pressBack();
   expect(current()).toBe('List');
 });

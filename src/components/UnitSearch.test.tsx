@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { setAlertDialog } from '@/core/state/appState';
-import { isBusy, setBusy } from '@/core/state/busy';
+import { isBusy, liftOpeningCover, raiseCover } from '@/core/state/busy';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { UnitSearch } from './UnitSearch';
@@ -10,7 +10,7 @@ const rows = (...names: string[]) => ({ data: names.map((adi, id) => ({ id, adi 
 beforeEach(() => {
   jest.useFakeTimers();
   store.dispatch(setAlertDialog(null));
-  setBusy(false);
+  liftOpeningCover();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -41,11 +41,14 @@ test('the rows belong to the newest search; a failed one keeps them', async () =
   answers[CLINICS] = rows('Yeni');
   screen.rerender(<UnitSearch searchType="clinic" placeholder="Ara" initialSearchText="yeni" />);
   await wait();
-  setBusy(true);
+  const lift = raiseCover();
   slow.settle(rows('Eski'));
   await wait();
   expect(screen.getByText('Yeni')).toBeTruthy();
   expect(screen.queryByText('Eski')).toBeNull();
+  // The end of a search leaves somebody else's cover up.
+  expect(isBusy()).toBe(true);
+  lift();
   expect(isBusy()).toBe(false);
   answers[CLINICS] = new Refusal({ errorCode: 'X' });
   type('başka');
@@ -89,7 +92,7 @@ test('ten rows can be ticked, and stay ticked over searches', async () => {
   await wait(500);
   fireEvent.press(screen.getByText('Sorgula (9 Seçim)'));
   expect(onSelect.mock.calls[0][0].map(({ adi }: { adi: string }) => adi)).toEqual(names.slice(1, 10));
-  expect(isBusy()).toBe(true);
+  expect(isBusy()).toBe(false);
 });
 
 test('a patient is searched again by the other number, and handed over as the caller reads it', async () => {

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
-import { setBusy } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -26,9 +25,9 @@ const LIMIT_NOTICE = `En fazla ${MOST_PICKS} seçim yapabilirsiniz`;
 interface UnitSearchProps {
   searchType: SearchKind;
   placeholder?: string;
-  /** Gets the picked row. The screen is covered by then, except for patients; the caller uncovers it. */
+  /** Gets the picked row. A caller that goes on to load covers the screen itself. */
   itemOnSelected?: (row: SearchRow) => void;
-  /** Gets all picks of a kind whose rows are ticked; the caller uncovers the screen. */
+  /** Gets all picks of a kind whose rows are ticked. */
   itemsOnSelected?: (rows: SearchRow[]) => void;
   showBarcode?: boolean;
   /** Called just before the scanner opens. */
@@ -51,14 +50,7 @@ export function UnitSearch({
   additionalParams = {},
   initialSearchText = '',
 }: UnitSearchProps) {
-  const {
-    look,
-    label,
-    listsUntyped,
-    shortest = 3,
-    quietPress,
-    handOver = (row) => row,
-  } = searchKinds[searchType];
+  const { look, label, listsUntyped, shortest = 3, handOver = (row) => row } = searchKinds[searchType];
   const [text, setText] = useState(initialSearchText);
   const [patientNumber, setPatientNumber] = useState<PatientNumber>('process');
   const [picks, setPicks] = useState<SearchRow[]>([]);
@@ -97,10 +89,7 @@ export function UnitSearch({
     else setPicks(next);
   };
 
-  const hand = (row: SearchRow) => {
-    if (look !== 'patient' && !quietPress) setBusy(true);
-    itemOnSelected?.(handOver(row));
-  };
+  const hand = (row: SearchRow) => itemOnSelected?.(handOver(row));
 
   const drawRow = (index: number): ReactNode => {
     const row = found.rows[index] as SearchRow;
@@ -158,10 +147,7 @@ export function UnitSearch({
               <Button
                 type="primary"
                 text={countedText('Inquire', picks.length)}
-                onPress={() => {
-                  setBusy(true);
-                  itemsOnSelected?.(picks);
-                }}
+                onPress={() => itemsOnSelected?.(picks)}
               />
             </View>
           )}

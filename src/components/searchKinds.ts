@@ -57,8 +57,6 @@ interface SearchKindDef {
   shortest?: number;
   /** Covers the screen while searching. */
   covers?: true;
-  /** A press doesn't cover the screen; after every other one the caller uncovers it. */
-  quietPress?: true;
   keep?: (row: SearchRow) => boolean;
   handOver?: (row: SearchRow) => SearchRow;
 }
@@ -175,7 +173,6 @@ const kinds = {
   unitroom2: {
     look: 'arrow',
     label: unitName,
-    quietPress: true,
     request: list('system/list/birimYatakDolulukList', 50, (search) => [
       named('adi', search),
       // The bed occupancy is always asked for this one referral.

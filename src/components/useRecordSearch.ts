@@ -1,24 +1,25 @@
 import { useEffect, useRef, useState } from 'react';
-import { setBusy } from '@/core/state/busy';
+import { useCover } from '@/core/state/busy';
 import { type Search, type SearchKind, type SearchRow, searchKinds } from './searchKinds';
 
 const PAUSE = 500;
 
 /**
  * The searches of one widget. At most one waits for a pause in typing; of those under way only the newest counts,
- * so that the rows always belong to the text, but each one uncovers the screen when it ends.
+ * so that the rows always belong to the text.
  */
 export function useRecordSearch(searchType: SearchKind) {
   const [found, setFound] = useState({ rows: [] as SearchRow[], text: '' });
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const newest = useRef(0);
+  const cover = useCover();
 
   const now = async (search: Search) => {
     clearTimeout(waiting.current);
     newest.current += 1;
     const turn = newest.current;
     const { request, covers, keep = () => true } = searchKinds[searchType];
-    if (covers) setBusy(true);
+    if (covers) cover(true);
     let rows: SearchRow[] | undefined;
     try {
       const list: unknown = (await request(search)).data?.data;
@@ -26,8 +27,9 @@ export function useRecordSearch(searchType: SearchKind) {
     } catch {
       // The rows of the search before stay; the user has been told why there are no new ones.
     }
-    if (turn === newest.current) setFound((before) => ({ rows: rows ?? before.rows, text: search.text }));
-    setBusy(false);
+    if (turn !== newest.current) return;
+    setFound((before) => ({ rows: rows ?? before.rows, text: search.text }));
+    cover(false);
   };
 
   const afterPause = (run: () => void) => {

@@ -1,6 +1,5 @@
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { setBusy } from '@/core/state/busy';
 import { defaultTheme } from '@/core/theme';
 import { CustomBottomSheetNew, type SheetController } from '../CustomBottomSheetNew';
 import { DetailRow } from '../DetailRow';
@@ -104,7 +103,6 @@ export const SearchPick = ({ kind, placeholder, context, onPick, ...line }: Sear
         additionalParams={context}
         itemOnSelected={(row) => {
           onPick(row);
-          setBusy(false);
           close();
         }}
       />

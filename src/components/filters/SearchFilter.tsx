@@ -1,4 +1,4 @@
-import { setBusy, useBusy } from '@/core/state/busy';
+import { useBusy } from '@/core/state/busy';
 import type { SearchContext, SearchKind, SearchRow } from '../searchKinds';
 import { UnitSearch } from '../UnitSearch';
 import { PickFilter, type PickFilterProps } from './PickFilter';
@@ -25,7 +25,6 @@ export function SearchFilter({ searchType, placeholder, context, onPick, ...entr
           placeholder={placeholder}
           additionalParams={context}
           itemOnSelected={(row) => {
-            setBusy(false);
             onPick(row);
             close();
           }}

@@ -2,7 +2,7 @@ import { CameraCapture } from '@/core/device/camera';
 import { shrinkPicture } from '@/core/device/pictures';
 import { HttpClient } from '@/core/service/client';
 import { dataOf } from '@/core/service/useLoad';
-import { setBusy } from '@/core/state/busy';
+import { raiseCover } from '@/core/state/busy';
 import { useAppSelector } from '@/core/state/store';
 import { FullPage } from './FullPage';
 
@@ -32,13 +32,13 @@ interface CameraPageProps {
 export function CameraPage({ getImage, quality, onClose }: CameraPageProps) {
   const organisationId = useAppSelector((state) => state.appState.user.organisationId);
   const takePicture = async (uri: string) => {
-    setBusy(true);
+    const lift = raiseCover();
     try {
       const limit = await pictureLimit(organisationId).catch(() => undefined);
       const picture = await shrinkPicture(uri, { box: 1024, limit, quality });
       if (picture) getImage(picture.base64, picture.quality);
     } finally {
-      setBusy(false);
+      lift();
     }
   };
   return (

@@ -1,6 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { setBusy } from '@/core/state/busy';
 import { type PatientIds, referralOnly, useOpenPatient, usePatientState } from '@/core/state/openPatient';
 import type { PatientState } from '@/core/state/patientState';
 
@@ -57,7 +56,6 @@ export function useRecordPatient(ids: PatientIds, { polyclinic = false, panel }:
 
   useFocusEffect(
     useCallback(() => {
-      setBusy(false);
       const open = current();
       if (!isOwn(open) || !hasOwnPart(open)) void reload();
     }, [current, reload, isOwn, hasOwnPart]),

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
-import { setBusy } from '@/core/state/busy';
+import { raiseCover } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { Button } from '../Button';
@@ -38,9 +38,9 @@ export function ProcessNumberEntry({ opens, find, given }: ProcessNumberEntryPro
     // Leaving the field and the press that follows it ask once.
     if (asking.current) return;
     asking.current = true;
-    setBusy(true);
+    const lift = raiseCover();
     const params = await find(islemNo).catch(() => undefined);
-    setBusy(false);
+    lift();
     asking.current = false;
     if (!params) return;
     setNumber('');

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook } from '@testing-library/react-native';
 import { getValueParam } from '@/core/session/parameters';
-import { isBusy, setBusy } from '@/core/state/busy';
+import { isBusy, liftOpeningCover } from '@/core/state/busy';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { type CodeListRequest, forgetFormerSite, useCodeLists, withCoreKind } from '.';
 import { type CodeLists, type Keep, loadCodeLists } from './loadCodeLists';
@@ -108,6 +108,7 @@ test('a list may be kept for ever, or not at all', async () => {
 });
 
 test('a form fills list by list, and is uncovered when the last one has failed or the form has closed', async () => {
+  liftOpeningCover();
   await onDevice({ A: old });
   const slow = later<unknown>();
   fakeService({ 'system/list/enumByType/B': slow.promise });
@@ -124,7 +125,6 @@ test('a form fills list by list, and is uncovered when the last one has failed o
   expect(isBusy()).toBe(true);
   unmount();
   expect(isBusy()).toBe(false);
-  setBusy(false);
 });
 
 test('signing in to another site leaves nothing of the former hospital', async () => {

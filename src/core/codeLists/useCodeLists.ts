@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import type { EnumItem } from '@/core/records/person';
-import { setBusy } from '@/core/state/busy';
+import { raiseCover } from '@/core/state/busy';
 import { type CodeListRequest, type CodeLists, type Keep, loadCodeLists, nameOf } from './loadCodeLists';
 
 type NameOf<Request> = Request extends { name: infer Name extends string } ? Name : Request & string;
@@ -29,11 +29,11 @@ export function useCodeLists<const Requests extends readonly CodeListRequest[]>(
 
   useEffect(() => {
     let open = true;
+    const lift = overlay ? raiseCover() : undefined;
     const end = () => {
-      if (open && overlay) setBusy(false);
+      lift?.();
       open = false;
     };
-    if (overlay) setBusy(true);
     loadCodeLists(requests, keep, (lists) => {
       if (open) setArrived((earlier) => ({ ...earlier, ...lists }));
     }).finally(end);

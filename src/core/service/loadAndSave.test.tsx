@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { setAlertDialog } from '@/core/state/appState';
-import { isBusy, setBusy } from '@/core/state/busy';
+import { isBusy, liftOpeningCover, raiseCover } from '@/core/state/busy';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { HttpClient } from './client';
@@ -10,7 +10,7 @@ import { dataOf, useLoad } from './useLoad';
 const useRecord = ({ id }: { id: number }) => useLoad(() => dataOf<string>(HttpClient.Get(`r/${id}`)), [id]);
 
 beforeEach(() => {
-  setBusy(false);
+  liftOpeningCover();
   store.dispatch(setAlertDialog(null));
 });
 
@@ -55,7 +55,7 @@ describe('saving', () => {
     const done = jest.fn();
     const first = save(() => HttpClient.Post('a/create'), { done });
     expect(await save(() => HttpClient.Post('a/create'))).toBe(false);
-    setBusy(false);
+    raiseCover()();
     expect(isBusy()).toBe(true);
     slow.settle({ success: true });
     expect(await first).toBe(true);

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { setBusy } from '@/core/state/busy';
+import { useCover } from '@/core/state/busy';
 import { reading } from './failures';
 
 export interface LoadOptions {
@@ -38,7 +38,7 @@ export function useLoad<T>(
     failure: undefined as unknown,
   });
   const newest = useRef(0);
-  const covering = useRef(false);
+  const cover = useCover();
   const send = useRef(request);
   send.current = request;
 
@@ -51,6 +51,7 @@ export function useLoad<T>(
     };
     if (!ready) {
       settle({ data: undefined });
+      cover(false);
       return;
     }
     setState((now) => ({
@@ -59,12 +60,7 @@ export function useLoad<T>(
       failure: now.identity === identity ? now.failure : undefined,
       loading: true,
     }));
-    const cover = (busy: boolean) => {
-      if (!overlay) return;
-      covering.current = busy;
-      setBusy(busy);
-    };
-    cover(true);
+    cover(overlay);
     try {
       settle({ data: await send.current() });
     } catch (failure) {
@@ -72,7 +68,7 @@ export function useLoad<T>(
     } finally {
       if (newest.current === turn) cover(false);
     }
-  }, [identity, ready, overlay]);
+  }, [identity, ready, overlay, cover]);
 
   useEffect(() => {
     if (!onDemand) reload();
@@ -81,7 +77,6 @@ export function useLoad<T>(
   useEffect(
     () => () => {
       newest.current += 1;
-      if (covering.current) setBusy(false);
     },
     [],
   );

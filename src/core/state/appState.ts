@@ -33,6 +33,7 @@ export interface MedicationGuideItem {
 interface AppStateRecord {
   lang: string;
   alertDialog: AlertDialogRecord | null;
+  /** The cover that the application starts under. All later ones are held in `busy.ts`. */
   loading: boolean;
   isLoggedIn: boolean;
   isTwoFA: boolean;

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { setUser } from '@/core/state/appState';
-import { setBusy } from '@/core/state/busy';
+import { liftOpeningCover } from '@/core/state/busy';
 import { store } from '@/core/state/store';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import {
@@ -41,7 +41,7 @@ const assessment = {
 
 beforeEach(() => {
   jest.clearAllMocks();
-  setBusy(false);
+  liftOpeningCover();
   store.dispatch(setUser({ personelID: 12, kullanici: { kimlik: mine.kimlik } }));
 });
 

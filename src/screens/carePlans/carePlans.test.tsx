@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { asyncStorageSetItem } from '@/core/device/storage';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { setAlertDialog, setUser } from '@/core/state/appState';
-import { setBusy } from '@/core/state/busy';
+import { liftOpeningCover } from '@/core/state/busy';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { fakeService, Refusal } from '@/testing/fakeService';
@@ -61,7 +61,7 @@ const answers = {
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  setBusy(false);
+  liftOpeningCover();
   store.dispatch(setAlertDialog(null));
   store.dispatch(setUser({ personelID: 12, kullanici: { kimlik: { adi: 'Elif', soyadi: 'Yıldırım' } } }));
   openPatientOf('HomeTab').write({ clinicRecord: { klinik: { birimSevk: { id: 42 } } } });

@@ -10,7 +10,7 @@ import type { Inpatient } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
 import { updateClinicRecord } from '@/core/service/clinicRecordUpdate';
 import { save } from '@/core/service/save';
-import { setBusy } from '@/core/state/busy';
+import { raiseCover } from '@/core/state/busy';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import {
@@ -53,13 +53,13 @@ export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
   };
 
   const pickDiet = async (picked: EnumItem) => {
-    setBusy(true);
+    const lift = raiseCover();
     try {
       setDiet(await withDiet(diet, picked));
     } catch {
       // The diet stays as it was; the user has been told why.
     } finally {
-      setBusy(false);
+      lift();
     }
   };
   const pick = (picked: EnumItem) => {

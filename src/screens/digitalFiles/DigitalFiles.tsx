@@ -11,7 +11,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnReturn } from '@/core/navigation/screen';
 import { confirmDelete, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
-import { setBusy } from '@/core/state/busy';
+import { raiseCover } from '@/core/state/busy';
 import { Icons } from '@/core/theme/Icons';
 import {
   type DigitalFileRecord,
@@ -83,13 +83,13 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
 
   const view = async ({ id }: DigitalFileRecord) => {
     closeSheet();
-    setBusy(true);
+    const lift = raiseCover();
     try {
       navigate('PdfViewer', { pdfSource: await fileContent(id), pdfTitle: 'Dijital Dosya' });
     } catch {
       // The user has been told why there is nothing to see.
     } finally {
-      setBusy(false);
+      lift();
     }
   };
   const remove = ({ id }: DigitalFileRecord) =>

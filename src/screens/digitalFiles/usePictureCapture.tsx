@@ -3,7 +3,7 @@ import { CameraPage, pictureLimit } from '@/components/patient/CameraPage';
 import { CapturePhotoShow } from '@/components/patient/CapturePhotoShow';
 import { pickPicture } from '@/core/device/files';
 import { shrinkPicture } from '@/core/device/pictures';
-import { setBusy } from '@/core/state/busy';
+import { raiseCover } from '@/core/state/busy';
 import { useAppSelector } from '@/core/state/store';
 
 /** A taken or picked picture, shown before it is used; `again` goes back to where it came from. */
@@ -36,14 +36,14 @@ export function usePictureCapture({ onPreview, onPicture }: CaptureSteps) {
     setPage(undefined);
     const uri = await pickPicture();
     if (!uri) return;
-    setBusy(true);
+    const lift = raiseCover();
     try {
       const picture = await shrinkPicture(uri, { box: 800, limit, quality: quality.current.files });
       if (!picture) return;
       quality.current.files = picture.quality;
       preview({ image: picture.base64, again: () => void pick(limit).catch(ignore) });
     } finally {
-      setBusy(false);
+      lift();
     }
   };
   /** Hospitals that set no limit take no files from the device. */

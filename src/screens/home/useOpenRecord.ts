@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { navigate } from '@/core/navigation/navigate';
-import { setBusy } from '@/core/state/busy';
+import { raiseCover } from '@/core/state/busy';
 import { useOpenPatient } from '@/core/state/openPatient';
 import type { ClinicRow } from './patientList';
 
@@ -20,7 +20,7 @@ export function useOpenRecord(beside?: (row: ClinicRow) => void) {
       beside?.(row);
       const { hastaGelis, klinik } = row;
       setOpening(true);
-      setBusy(true);
+      const lift = raiseCover();
       const birimSevkId = klinik?.birimSevk?.id;
       const patientData = await openPatient({
         klinikId: klinik?.id,
@@ -30,7 +30,7 @@ export function useOpenRecord(beside?: (row: ClinicRow) => void) {
       });
       running.current = false;
       setOpening(false);
-      setBusy(false);
+      lift();
       navigate('PatientDetail', {
         hastaGelisId: hastaGelis?.id ?? '',
         birimSevkId: birimSevkId ?? '',

@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import type { FormKey } from '@/core/codes';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { setAlertDialog, setUser } from '@/core/state/appState';
-import { isBusy, setBusy } from '@/core/state/busy';
+import { isBusy, liftOpeningCover } from '@/core/state/busy';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
@@ -26,7 +26,7 @@ const lists = (...names: string[]) =>
 
 beforeEach(() => {
   jest.clearAllMocks();
-  setBusy(false);
+  liftOpeningCover();
   store.dispatch(setAlertDialog(null));
   store.dispatch(setUser({ kullanici: { id: 5, kimlik: { adi: 'ELİF', soyadi: 'YILDIRIM' } } }));
   openPatientOf('HomeTab').write({

@@ -5,7 +5,7 @@ import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
 import { setAlertDialog, setUser } from '@/core/state/appState';
-import { setBusy } from '@/core/state/busy';
+import { liftOpeningCover } from '@/core/state/busy';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { fakeService, Refusal } from '@/testing/fakeService';
@@ -35,7 +35,7 @@ const lists = {
 beforeEach(() => {
   jest.useFakeTimers({ now: NOW, doNotFake: ['setTimeout', 'setImmediate', 'queueMicrotask', 'nextTick'] });
   jest.clearAllMocks();
-  setBusy(false);
+  liftOpeningCover();
   store.dispatch(setAlertDialog(null));
   store.dispatch(setUser({ personelID: 12, kullanici: { id: 5 } }));
   openPatientOf('HomeTab').write({ clinicRecord: { klinik: { birimSevk: { id: 42 } } } });

@@ -8,7 +8,7 @@ import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { criterion, listBody, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
-import { setBusy } from '@/core/state/busy';
+import { raiseCover } from '@/core/state/busy';
 
 const TITLE = 'Tüm Takip ve İzlem Raporu Görüntüle';
 
@@ -44,13 +44,13 @@ export function useObservationReport(): ScopeButton {
 
   const ask = async (scope: ScopeRequest) => {
     setAsking(true);
-    setBusy(true);
+    const lift = raiseCover();
     try {
       kept.current = await loadReport(scope);
     } catch {
       // The user has been told; the next press tries again.
     } finally {
-      setBusy(false);
+      lift();
       setAsking(false);
     }
   };

@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { setLastMedicationGuideAnswer, setMedicationGuideVisible } from '@/core/state/appState';
-import { isBusy, setBusy } from '@/core/state/busy';
+import { isBusy, liftOpeningCover } from '@/core/state/busy';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { substanceChecks } from './substanceChecks';
 import { type Check, useChecks } from './useChecks';
 
-beforeEach(() => setBusy(false));
+beforeEach(() => liftOpeningCover());
 
 describe('checks run one after the other', () => {
   const ran: string[] = [];

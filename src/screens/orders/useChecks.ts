@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { setBusy } from '@/core/state/busy';
+import { useCover } from '@/core/state/busy';
 import { interactionsAccepted } from './interactions';
 
 /** Asks the service, and the user where needed; resolves with whether the order may go on. */
@@ -11,15 +11,10 @@ export type Check = () => Promise<boolean>;
  */
 export function useChecks() {
   const newest = useRef(0);
-  const running = useRef(false);
-  const cover = (busy: boolean) => {
-    running.current = busy;
-    setBusy(busy);
-  };
+  const cover = useCover();
   useEffect(
     () => () => {
       newest.current += 1;
-      if (running.current) setBusy(false);
     },
     [],
   );

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, useState } from 'react';
 import { DialogModal } from '@/components/DialogModal';
-import { setBusy } from '@/core/state/busy';
 
 interface Question {
   title?: string;
@@ -27,20 +26,16 @@ export function useQuestion(): Asking & { dialog: ReactElement } {
       then?.();
     },
   });
-  const show = (next: Question) => {
-    setBusy(false);
-    setQuestion(next);
-  };
   return {
     ask: (text, title = 'Uyarı') =>
       new Promise((answer) => {
-        show({
+        setQuestion({
           title,
           text,
           buttons: [button('Hayır', () => answer(false)), button('Evet', () => answer(true))],
         });
       }),
-    tell: (text) => show({ title: 'Uyarı', text, buttons: [button('Tamam')] }),
+    tell: (text) => setQuestion({ title: 'Uyarı', text, buttons: [button('Tamam')] }),
     dialog: (
       <DialogModal
         visible={onTop && question !== undefined}

@@ -14,7 +14,6 @@ import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { confirmDelete, save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
-import { setBusy } from '@/core/state/busy';
 import { usePatientIds } from '@/core/state/openPatient';
 import { Icons } from '@/core/theme/Icons';
 import {
@@ -92,7 +91,6 @@ export function FarmaKolojikListTabView() {
   const { patientData, records, change } = useRestraint('farmakolojikTedaviList');
   const add = (drug: { id: number }) => {
     sheetRef.current?.close();
-    setBusy(false);
     const request = change(({ farmakolojikTedaviList }) => ({
       farmakolojikTedaviList: [...farmakolojikTedaviList.map(unnamed), { ilac: { id: drug.id } }],
     }));

@@ -5,7 +5,7 @@ import { TextField } from '@/components/TextField';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
 import { HttpClient } from '@/core/service/client';
-import { setBusy } from '@/core/state/busy';
+import { raiseCover } from '@/core/state/busy';
 
 const fields = [
   { key: 'fullname', caption: 'Tam ad' },
@@ -27,7 +27,7 @@ export function Register() {
     if (request.password !== repeated) {
       return nativeAlert('Şifreler uyuşmamaktadır. Lütfen kontrol edin.');
     }
-    setBusy(true);
+    const lift = raiseCover();
     try {
       const { data } = await HttpClient.Post('system/register', request);
       if (!data.success) return;
@@ -38,7 +38,7 @@ export function Register() {
     } catch {
       // The user has been told; the texts stay for another try.
     } finally {
-      setBusy(false);
+      lift();
     }
   }
 

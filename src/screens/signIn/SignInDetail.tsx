@@ -15,7 +15,7 @@ import { errorBody } from '@/core/service/envelope';
 import { readCredentials } from '@/core/session/credentials';
 import { readLoginInfo, readStoredSite, type ServerAddress } from '@/core/session/loginInfo';
 import { type LoginResponse, startSession } from '@/core/session/startSession';
-import { setBusy } from '@/core/state/busy';
+import { liftOpeningCover, raiseCover } from '@/core/state/busy';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -82,7 +82,7 @@ export function SignInDetail() {
     setStoredSite(known);
     if (known) {
       setHospital(known);
-      setBusy(false);
+      liftOpeningCover();
       return;
     }
     const found = await chooseSite(siteSearch.current.signal);
@@ -115,7 +115,7 @@ export function SignInDetail() {
   async function onSubmit({ username, password }: { username: string; password: string }) {
     if (signingIn.current) return;
     signingIn.current = true;
-    setBusy(true);
+    const lift = raiseCover();
     try {
       const { data: answer } = await HttpClient.Post<never, LoginResponse>('system/login', {
         kullaniciAdi: username,
@@ -126,7 +126,7 @@ export function SignInDetail() {
         level: organisations.chosen?.seviye ?? 1,
         varsayilanDoktorId: doctor?.id,
         server: server.current,
-      }).finally(() => setBusy(false));
+      }).finally(lift);
       await startSession(answer, {
         credentials: { username, password },
         rememberUser,

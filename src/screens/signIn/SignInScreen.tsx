@@ -5,7 +5,7 @@ import { TextField } from '@/components/TextField';
 import { INPUT_VALIDATORS } from '@/core/codes/validators';
 import { navigate } from '@/core/navigation/navigate';
 import { readLoginInfo } from '@/core/session/loginInfo';
-import { setBusy } from '@/core/state/busy';
+import { liftOpeningCover } from '@/core/state/busy';
 import { t } from '@/core/texts';
 import { SignedOutFrame } from './SignedOutFrame';
 
@@ -21,7 +21,7 @@ export function SignInScreen() {
 
   useEffect(() => {
     readLoginInfo().then((info) => {
-      setBusy(false);
+      liftOpeningCover();
       if (!info.ip) return;
       setValue('port', info.port ?? '');
       setValue('ip', info.ip, { shouldValidate: true });

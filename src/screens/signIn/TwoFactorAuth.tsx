@@ -4,7 +4,7 @@ import { TextField } from '@/components/TextField';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { setIsLoggedIn, setIsTwoFA } from '@/core/state/appState';
-import { setBusy } from '@/core/state/busy';
+import { raiseCover } from '@/core/state/busy';
 import { useAppDispatch } from '@/core/state/store';
 import { CountdownRing } from './CountdownRing';
 import { SignedOutFrame } from './SignedOutFrame';
@@ -27,7 +27,7 @@ function useCountdown(total: number) {
 
 /** The service answers both requests with the word "true" when they went through. */
 async function ask(path: string, gsm: string | undefined, mesaj: string): Promise<boolean> {
-  setBusy(true);
+  const lift = raiseCover();
   try {
     const { data } = await HttpClient.Post<never, { success?: unknown }>(path, {
       topluGonderim: [gsm],
@@ -37,7 +37,7 @@ async function ask(path: string, gsm: string | undefined, mesaj: string): Promis
   } catch {
     return false;
   } finally {
-    setBusy(false);
+    lift();
   }
 }
 

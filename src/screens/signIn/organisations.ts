@@ -5,7 +5,7 @@ import { servicePath } from '@/core/service/path';
 import type { ServerAddress } from '@/core/session/loginInfo';
 import type { OrganisationRecord } from '@/core/session/startSession';
 import { setIsRegisterActive } from '@/core/state/appState';
-import { setBusy } from '@/core/state/busy';
+import { raiseCover } from '@/core/state/busy';
 import { store } from '@/core/state/store';
 
 interface OrganisationQuestion extends Partial<ServerAddress> {
@@ -32,7 +32,7 @@ export function useOrganisations(onChoice: (organisation: OrganisationRecord | u
     // Asking again would undo the user's choice, and cover the button whose press has left the field.
     if (asked.current === question) return;
     asked.current = question;
-    setBusy(true);
+    const lift = raiseCover();
     try {
       const { data: answer } = await HttpClient.Post<never, OrganisationAnswer>(
         servicePath`administration/list/organizations/${server.username}`,
@@ -50,7 +50,7 @@ export function useOrganisations(onChoice: (organisation: OrganisationRecord | u
       // The user has been told; the earlier list stays.
       if (asked.current === question) asked.current = '';
     } finally {
-      setBusy(false);
+      lift();
     }
   }
 

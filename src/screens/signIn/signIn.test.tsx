@@ -6,7 +6,8 @@ import { Provider } from 'react-redux';
 import { plainHttp } from '@/core/service/http';
 import { storeSite } from '@/core/session/loginInfo';
 import type { OrganisationRecord } from '@/core/session/startSession';
-import { isBusy, setBusy } from '@/core/state/busy';
+import { setLoadingStatus } from '@/core/state/appState';
+import { isBusy } from '@/core/state/busy';
 import { store } from '@/core/state/store';
 import { fakeService, later } from '@/testing/fakeService';
 import { useOrganisations } from './organisations';
@@ -30,7 +31,7 @@ const open = (component: ComponentType, params?: object) =>
 test('a stored site that no longer exists is chosen anew, and the screen is uncovered', async () => {
   plainHttp.defaults.adapter = () => Promise.reject(new Error('unreachable'));
   await storeSite({ name: 'Kapanan Hastane', baseUrl: 'http://gone.test/api/', ip: '', port: '' });
-  setBusy(true);
+  store.dispatch(setLoadingStatus(true));
   open(SignInDetail);
   await screen.findByText('Quendrix');
   expect(isBusy()).toBe(false);

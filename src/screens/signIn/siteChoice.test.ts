@@ -1,7 +1,9 @@
 import type { InternalAxiosRequestConfig } from 'axios';
 import { currentPosition } from '@/core/device/position';
 import { plainHttp } from '@/core/service/http';
-import { isBusy, setBusy } from '@/core/state/busy';
+import { setLoadingStatus } from '@/core/state/appState';
+import { isBusy } from '@/core/state/busy';
+import { store } from '@/core/state/store';
 import { chooseSite } from './siteChoice';
 
 jest.mock('@/core/device/position', () => ({ currentPosition: jest.fn() }));
@@ -45,7 +47,7 @@ const position = (latitude: number, longitude: number) =>
   jest.mocked(currentPosition).mockResolvedValue({ latitude, longitude });
 
 const choose = async () => {
-  setBusy(true);
+  store.dispatch(setLoadingStatus(true));
   const site = await chooseSite(new AbortController().signal);
   return { site: site?.name, probed: probed.join(' ') };
 };

@@ -1,7 +1,7 @@
 import { centralSite, type HospitalSite, hospitalSites, type SiteProbe, siteProbes } from '@/core/deployment';
 import { currentPosition, type Position } from '@/core/device/position';
 import { plainHttp } from '@/core/service/http';
-import { setBusy } from '@/core/state/busy';
+import { covered, liftOpeningCover } from '@/core/state/busy';
 
 const EARTH_RADIUS = 6371;
 const LONGEST_WAIT_FOR_POSITION = 60_000;
@@ -36,7 +36,7 @@ async function probe({ site: name, timeout }: SiteProbe, signal: AbortSignal) {
   const asked = hospitalSites.find((site) => site.name === name);
   if (!asked) return undefined;
   const { data } = await plainHttp.get(`${asked.baseUrl}system/ping`, { timeout, signal });
-  setBusy(false);
+  liftOpeningCover();
   const address = `${data?.data?.baseUrl}/`;
   // Where several sites share a service, the asked one is meant.
   return [asked, centralSite, ...hospitalSites].find((site) => site.baseUrl === address);
@@ -46,12 +46,12 @@ async function probe({ site: name, timeout }: SiteProbe, signal: AbortSignal) {
 async function probeFrom(first: string | undefined, signal: AbortSignal): Promise<HospitalSite | undefined> {
   const start = siteProbes.findIndex(({ site }) => site === first);
   for (const step of siteProbes.slice(Math.max(start, 0))) {
-    if (step.covers) setBusy(true);
-    const site = await probe(step, signal).catch(() => undefined);
+    const ask = () => probe(step, signal).catch(() => undefined);
+    const site = await (step.covers ? covered(ask) : ask());
     if (signal.aborted) return undefined;
     if (site) return site;
   }
-  setBusy(false);
+  liftOpeningCover();
   return centralSite;
 }
 

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { staffName } from '@/core/records/person';
-import { setBusy } from '@/core/state/busy';
 import { CustomBottomSheetNew, type SheetController } from '../../CustomBottomSheetNew';
 import { PickFace } from '../../PickFace';
 import { UnitSearch } from '../../UnitSearch';
@@ -44,7 +43,6 @@ export function SearchControl({
                   : { [field.key]: { id: row.id }, [field.name]: staffName(row) || row.adi },
               );
               sheetRef.current?.close();
-              setBusy(false);
             }}
           />
         )}

@@ -5,7 +5,7 @@ import { logFormView } from '@/core/service/formViewLog';
 import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { POLYCLINIC_FORM } from '@/core/service/polyclinicRecordUpdate';
 import { dataOf } from '@/core/service/useLoad';
-import { setBusy } from '@/core/state/busy';
+import { raiseCover } from '@/core/state/busy';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { FILTER_OPENS } from './useVisitSheets';
 import type { VisitRow } from './visits';
@@ -34,7 +34,7 @@ export function useOpenVisit(step: 1 | 2) {
   return async (row: VisitRow) => {
     if (running.current) return;
     running.current = true;
-    setBusy(true);
+    const lift = raiseCover();
     try {
       const opened = await load(row);
       if (step === 2) {
@@ -48,7 +48,7 @@ export function useOpenVisit(step: 1 | 2) {
       // The service client has told the user.
     } finally {
       running.current = false;
-      setBusy(false);
+      lift();
     }
   };
 }

@@ -10,7 +10,7 @@ import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { setLastMedicationGuideAnswer } from '@/core/state/appState';
-import { setBusy } from '@/core/state/busy';
+import { raiseCover } from '@/core/state/busy';
 import { useAppDispatch, useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -51,7 +51,7 @@ export function EklenenIlacSarfListesi() {
   };
 
   const check = async () => {
-    setBusy(true);
+    const lift = raiseCover();
     const lines = list.items.map(({ stokId, depoId, detayForm }) => ({
       ...checkLine(detayForm, list.referralId),
       miktar: 1,
@@ -60,7 +60,7 @@ export function EklenenIlacSarfListesi() {
     }));
     // Whatever the service finds, it tells the user by itself.
     await HttpClient.Post('stock/update/checkStockMultipleInput/1', lines).catch(() => undefined);
-    setBusy(false);
+    lift();
   };
   const save = () => {
     const unexplained = list.items.filter((drug) => needsReason(drug) && drug.dozAsimiNedeni === undefined);

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { HttpClient } from '@/core/service/client';
 import { setLastMedicationGuideAnswer } from '@/core/state/appState';
-import { setBusy } from '@/core/state/busy';
+import { raiseCover } from '@/core/state/busy';
 import { store, useAppDispatch, useAppSelector } from '@/core/state/store';
 
 /** How long a question about interactions can take to arrive after a check that found nothing. */
@@ -53,14 +53,14 @@ export function useGuidedSave(save: () => void) {
   async function start(lines: object[]): Promise<void> {
     if (stage.current === 'checking') return;
     stage.current = 'checking';
-    setBusy(true);
+    const lift = raiseCover();
     let findings: unknown;
     try {
       findings = (await HttpClient.Post('stock/update/checkStockMultipleInput/1', lines)).data.data;
     } catch {
       // Where the failure is a question, the guide puts it to the user.
     }
-    setBusy(false);
+    lift();
     const isQuestion = store.getState().appState.medicationGuideVisible;
     if (isQuestion || stage.current !== 'checking') return;
     if (!Array.isArray(findings) || findings.length > 0) {

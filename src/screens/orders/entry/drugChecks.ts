@@ -8,7 +8,6 @@ import { servicePath } from '@/core/service/path';
 import { criterion, type FilterItem, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import { setAlertDialog } from '@/core/state/appState';
-import { setBusy } from '@/core/state/busy';
 import { closeDialog } from '@/core/state/dialogs';
 import { store } from '@/core/state/store';
 import type { OrderDetail } from './orderDetail';
@@ -97,7 +96,6 @@ export const askAsService = (question: string) =>
         answer(yes);
       },
     });
-    setBusy(false);
     store.dispatch(
       setAlertDialog({
         IsSuccess: false,
