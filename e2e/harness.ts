@@ -11,6 +11,8 @@ import type { Order, Received } from '../local-service/engine/control';
  *   npm test -- journeys vital runs those whose file or name holds "vital"
  *   SHOTS=1 npm test -- journeys vital
  *                              runs them at phone and at tablet size, with a picture after each step in dist/shots/
+ *   WINDOW=740x360 npm test -- journeys vital
+ *                              gives the phone another size; with SHOTS=1 only its pictures are taken
  *   WEB=/tmp/mine npm test -- journeys vital
  *                              uses the web application built there, and builds nothing
  *
@@ -79,6 +81,21 @@ export const tick = (page: Page, name: Name) =>
 /** Types into the field of this label, in place of what it holds. */
 export const fill = (page: Page, label: Name, text: string) =>
   step(page, `fill ${label}`, () => top(page.getByLabel(label, { exact: true })).fill(text));
+
+/** A finger drawn sideways. */
+export const swipe = (page: Page, from: number, to: number, y = 400) =>
+  step(page, 'swipe', async () => {
+    const touch = await page.context().newCDPSession(page);
+    const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+      touch.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: x === undefined ? [] : [{ x, y }],
+      });
+    await move('touchStart', from);
+    for (const part of [0.2, 0.4, 0.6, 0.8, 1]) await move('touchMove', from + (to - from) * part);
+    await move('touchEnd');
+    await touch.detach();
+  });
 
 /** A text on the screen, be it in a field. */
 const shown = (page: Page, text: Name) =>

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, pressRefused, remove, save, see, step } from './harness';
+import { fill, gone, journey, press, pressRefused, remove, save, see, step, swipe } from './harness';
 import { openPatient, openRecords } from './patient';
 
 /** A choice that was taken back is sent as 0, an item never touched isn't sent. */
@@ -12,21 +12,6 @@ async function answer(page: Page, answers: Record<string, string>) {
     await press(page, choice);
   }
 }
-
-/** A finger drawn sideways. */
-const swipe = (page: Page, from: number, to: number) =>
-  step(page, 'swipe', async () => {
-    const touch = await page.context().newCDPSession(page);
-    const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
-      touch.send('Input.dispatchTouchEvent', {
-        type,
-        touchPoints: x === undefined ? [] : [{ x, y: 400 }],
-      });
-    await move('touchStart', from);
-    for (const part of [0.2, 0.4, 0.6, 0.8, 1]) await move('touchMove', from + (to - from) * part);
-    await move('touchEnd');
-    await touch.detach();
-  });
 
 journey('a pressure-ulcer risk is scored by its scale, corrected and deleted', async ({ page, service }) => {
   await openPatient(page, '24000002');

@@ -6,7 +6,8 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { startLocalService } from '../local-service/server';
 import { afterStep, journeys, NAMES, type Service } from './harness';
 
-const SIZES = { phone: { width: 390, height: 844 }, tablet: { width: 1280, height: 800 } };
+const [width = 390, height = 844] = process.env.WINDOW?.split('x').map(Number) ?? [];
+const SIZES = { phone: { width, height }, tablet: { width: 1280, height: 800 } };
 const SIDE_BY_SIDE = Math.max(1, Math.floor(availableParallelism() / 2));
 /** A moving test picture, for which nobody has to give leave. */
 const CAMERA = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
@@ -38,7 +39,10 @@ const collect = (wanted: string): Run[] => {
     require(join(__dirname, file));
     for (const journey of journeys) {
       if (!folded(`${file} ${journey.name}`).includes(folded(wanted))) continue;
-      const sizes: Size[] = process.env.SHOTS ? ['phone', 'tablet'] : [journey.tablet ? 'tablet' : 'phone'];
+      const sizes: Size[] =
+        process.env.SHOTS && !process.env.WINDOW
+          ? ['phone', 'tablet']
+          : [journey.tablet ? 'tablet' : 'phone'];
       for (const size of sizes) found.push({ ...journey, size });
     }
   }
@@ -46,7 +50,7 @@ const collect = (wanted: string): Run[] => {
 };
 
 function takeShots(page: Page, { name, size }: Run) {
-  const folder = join(SHOTS, fileName(name));
+  const folder = join(SHOTS, process.env.WINDOW ?? '', fileName(name));
   mkdirSync(folder, { recursive: true });
   let count = 0;
   afterStep.set(page, async (step) => {

@@ -16,6 +16,13 @@ const browserBackButton: NativeStackNavigationOptions = {
         {...button}
         displayMode={isTablet ? undefined : 'minimal'}
         accessibilityLabel={t('Back')}
+        style={{
+          minWidth: 44,
+          minHeight: 44,
+          marginHorizontal: 4,
+          marginVertical: 0,
+          justifyContent: 'center',
+        }}
       />
     ),
 };

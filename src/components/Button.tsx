@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import {
   type GestureResponderEvent,
   Pressable,
@@ -44,6 +45,8 @@ const texts: Record<Look, TextStyle> = {
 };
 
 const isLook = (type: string): type is Look => Object.hasOwn(boxes, type);
+
+const LINE = 22;
 
 const actions = ['primary', 'secondary', 'delete'];
 
@@ -93,6 +96,10 @@ export function Button({
     iconProps: look && { fill: String(texts[look].color) },
     ...labelAdditionalProps,
   };
+  // Two full-sized lines would reach the round ends. Once smaller, a caption stays so, even if it then fits one line.
+  const [wrapped, setWrapped] = useState<LabelProps['text']>(null);
+  const isWrapped = rounded && wrapped === label.text;
+  const mayWrap = rounded && String(label.text).includes(' ');
   return (
     <Pressable
       accessibilityRole="button"
@@ -117,7 +124,12 @@ export function Button({
       <Label
         {...label}
         containerStyle={[styles.label, label.containerStyle]}
-        style={[styles.text, look ? [texts[look], textStyle] : label.style]}
+        style={[styles.text, look ? [texts[look], textStyle] : label.style, isWrapped && styles.smaller]}
+        onLayout={
+          mayWrap
+            ? ({ nativeEvent }) => nativeEvent.layout.height > 1.5 * LINE && setWrapped(label.text)
+            : undefined
+        }
       />
     </Pressable>
   );
@@ -138,7 +150,8 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.4 },
   label: { flexShrink: 1 },
   /** Lets two lines fit into the button's height. */
-  text: { lineHeight: 22, textAlign: 'center' },
+  text: { lineHeight: LINE, textAlign: 'center' },
+  smaller: { fontSize: 13, lineHeight: 17 },
   caption: { position: 'absolute', top: -10, left: 10, paddingHorizontal: 1, backgroundColor: colors.White },
   captionText: { color: colors.Black, fontSize: 12, textAlign: 'left' },
 });

@@ -76,5 +76,6 @@ const styles = StyleSheet.create({
   },
   fill: { width: 19, height: 19, backgroundColor: colors.NeonBlue },
   squareFill: { borderRadius: 2 },
-  text: { flex: 1 },
+  /** Not `flex: 1`: in a row that is as wide as its content, a phone would give that no width. */
+  text: { flexGrow: 1, flexShrink: 1 },
 });

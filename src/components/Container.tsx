@@ -37,7 +37,6 @@ export function Container({
   if (useKeyboardAware) {
     return (
       <KeyboardForm
-        nestedScrollEnabled
         {...keyboardAwareProps}
         contentContainerStyle={contentStyle}
         extraScrollHeight={extraScrollHeight}

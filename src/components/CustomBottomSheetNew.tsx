@@ -19,7 +19,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { defaultTheme } from '@/core/theme';
+import { defaultTheme, useIsLow } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { KeyboardScrollArea } from './KeyboardScrollArea';
 import { useKeyboardInset } from './keyboard';
@@ -103,6 +103,10 @@ interface SheetProps
   onClosed: () => void;
 }
 
+/** A share of a low window, as of a phone held sideways, would leave no room between title and footer. */
+const pointsOf = (wanted: number | `${number}%`, window: number) =>
+  typeof wanted === 'number' ? wanted : Math.max(340, (Number.parseFloat(wanted) / 100) * window);
+
 function Sheet({
   open,
   content,
@@ -122,6 +126,7 @@ function Sheet({
   const keyboard = useKeyboardInset();
   const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
   const { height } = useWindowDimensions();
+  const isLow = useIsLow();
   const closed = useRef(onClosed);
   closed.current = onClosed;
 
@@ -149,27 +154,29 @@ function Sheet({
         ref={focusRef}
         tabIndex={-1}
         accessibilityRole="combobox"
+        aria-expanded={open}
         accessibilityLabel={header || 'Seçiniz'}
         accessibilityViewIsModal
         style={[
           styles.sheet,
-          { height: bottomSheetHeight, paddingBottom: keyboard.inset ? 0 : bottom },
+          { height: pointsOf(bottomSheetHeight, height), paddingBottom: keyboard.inset ? 0 : bottom },
           {
             transform: [{ translateY: risen.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }],
           },
         ]}
       >
         <View style={[styles.content, containerStyle]}>
-          <View style={[styles.header, headerStyle]}>
+          <View style={[styles.header, isLow && styles.lowHeader, headerStyle]}>
             <Label text={header} type="descriptionBold" numberOfLines={2} containerStyle={styles.title} />
             <Pressable
-              style={styles.close}
-              hitSlop={8}
+              style={styles.closePlace}
               onPress={onClosePress}
               accessibilityRole="button"
               accessibilityLabel="Kapat"
             >
-              <Icons.Close width={14} height={14} fill={colors.Jaguar} />
+              <View style={styles.close}>
+                <Icons.Close width={14} height={14} fill={colors.Jaguar} />
+              </View>
             </Pressable>
           </View>
           {useScrollView ? (
@@ -213,7 +220,9 @@ const styles = StyleSheet.create({
   },
   content: { flex: 1, paddingHorizontal: 24, paddingTop: 20, backgroundColor: colors.White },
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 30, marginBottom: 24, gap: 12 },
+  lowHeader: { marginTop: -10, marginBottom: 8 },
   title: { flex: 1 },
+  closePlace: { padding: 7, margin: -7 },
   close: {
     width: 30,
     height: 30,

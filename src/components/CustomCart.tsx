@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   header: { minHeight: 40, paddingHorizontal: 16, paddingVertical: 8, backgroundColor: colors.LightBlue },
   content: { minHeight: 100, padding: 10 },
   bar: {
-    height: 40,
+    height: 44,
     alignItems: 'center',
     justifyContent: 'center',
     borderTopWidth: 1,

@@ -53,7 +53,7 @@ export function CustomRow<Row extends object>({
   const content = (
     <>
       {Object.keys(headerData).map((key) => (
-        <View key={key} style={[styles.cell, { flex: cellFlexes?.[key] ?? 1 }]}>
+        <View key={key} style={{ flex: cellFlexes?.[key] ?? 1 }}>
           {drawCell((data as Record<string, unknown>)[key])}
         </View>
       ))}
@@ -86,6 +86,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
+    columnGap: 8,
     minHeight: 44,
     marginVertical: 4,
     paddingHorizontal: 10,
@@ -98,8 +99,7 @@ const styles = StyleSheet.create({
   low: { maxHeight: 50 },
   tall: { paddingVertical: 6 },
   pressed: { opacity: 0.7 },
-  cell: { paddingRight: 4 },
   text: { lineHeight: 24 },
   /** The arrow takes a third of its drawing's width. */
-  indicator: { marginHorizontal: -6 },
+  indicator: { marginLeft: -10, marginRight: -6 },
 });

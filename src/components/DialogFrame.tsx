@@ -5,6 +5,7 @@ import { useKeyboardInset } from './keyboard';
 import { useBackButton } from './layers/back';
 import { useFocusInside } from './layers/focus';
 import { Layer } from './layers/layers';
+import { ScrollArea } from './ScrollArea';
 
 interface DialogFrameProps {
   /** What a screen reader calls it. */
@@ -13,9 +14,10 @@ interface DialogFrameProps {
   /** Called on a press beside the dialog; nothing happens there without it. */
   onPressOutside?: () => void;
   style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
 }
 
-/** A box in the middle of the window, above screens, sheets and the busy overlay. */
+/** A box in the middle of the window, above screens, sheets and the busy overlay. What doesn't fit scrolls. */
 export function DialogFrame(props: DialogFrameProps) {
   return (
     <Layer level="dialog">
@@ -24,7 +26,7 @@ export function DialogFrame(props: DialogFrameProps) {
   );
 }
 
-function Box({ name, children, onPressOutside, style }: DialogFrameProps) {
+function Box({ name, children, onPressOutside, style, contentStyle }: DialogFrameProps) {
   const focusRef = useFocusInside();
   useBackButton(() => onPressOutside?.());
   const keyboard = useKeyboardInset();
@@ -46,7 +48,9 @@ function Box({ name, children, onPressOutside, style }: DialogFrameProps) {
         onTouchStart={Keyboard.dismiss}
         style={[styles.dialog, style]}
       >
-        {children}
+        <ScrollArea bounces={false} contentContainerStyle={[styles.content, contentStyle]}>
+          {children}
+        </ScrollArea>
       </View>
     </View>
   );
@@ -55,12 +59,11 @@ function Box({ name, children, onPressOutside, style }: DialogFrameProps) {
 const styles = StyleSheet.create({
   room: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  content: { alignItems: 'center', padding: 24 },
   dialog: {
     width: '90%',
     maxWidth: 560,
     maxHeight: '90%',
-    alignItems: 'center',
-    padding: 24,
     borderRadius: 11,
     backgroundColor: defaultTheme.colors.White,
     outlineWidth: 0,

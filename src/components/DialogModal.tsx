@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { useIsLow } from '@/core/theme';
 import { Button } from './Button';
 import { DialogFrame } from './DialogFrame';
 import { Label } from './Label';
@@ -25,6 +26,7 @@ export function DialogModal({
   dismissable = false,
   onDismiss,
 }: DialogModalProps) {
+  const isLow = useIsLow();
   if (!visible) return null;
   return (
     <DialogFrame name={title || description} onPressOutside={dismissable ? onDismiss : undefined}>
@@ -37,7 +39,13 @@ export function DialogModal({
         containerStyle={title ? styles.description : undefined}
       />
       {dialogButtons.map(({ text, onPress }, index) => (
-        <Button key={index} type="primary" text={text} onPress={onPress} style={styles.button} />
+        <Button
+          key={index}
+          type="primary"
+          text={text}
+          onPress={onPress}
+          style={[styles.button, isLow && styles.near]}
+        />
       ))}
       {renderContent?.()}
     </DialogFrame>
@@ -48,4 +56,5 @@ const styles = StyleSheet.create({
   text: { textAlign: 'center' },
   description: { marginTop: 12 },
   button: { width: 250, maxWidth: '100%', marginTop: 30 },
+  near: { marginTop: 12 },
 });

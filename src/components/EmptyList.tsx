@@ -7,13 +7,13 @@ import { type IconComponent, type IconProps, Label } from './Label';
 const { colors } = defaultTheme;
 
 interface EmptyListProps {
-  /** A text key or a finished text. */
+  /** A text key or a finished text; "" leaves the picture alone. */
   text?: string;
   picture?: IconComponent;
 }
 
 /** Stands where a list has nothing to show. */
-export function EmptyList({ text, picture: Picture = EmptySheets }: EmptyListProps) {
+export function EmptyList({ text = 'Kayıt bulunamadı.', picture: Picture = EmptySheets }: EmptyListProps) {
   return (
     <View style={styles.box}>
       <Picture width={160} height={120} />
@@ -60,6 +60,6 @@ export function EmptySheets({ width, height }: IconProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', gap: 16, paddingVertical: 32, paddingHorizontal: 24 },
+  box: { alignItems: 'center', gap: 8, paddingVertical: 20, paddingHorizontal: 24 },
   text: { textAlign: 'center', color: colors.DimGray },
 });

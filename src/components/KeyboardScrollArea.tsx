@@ -46,7 +46,6 @@ export function KeyboardScrollArea({
 
   return (
     <ScrollArea
-      keyboardShouldPersistTaps="handled"
       {...props}
       ref={area}
       onScroll={(event) => {

@@ -4,6 +4,7 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
+  type TextProps,
   type TextStyle,
   View,
   type ViewStyle,
@@ -29,6 +30,8 @@ export interface LabelProps {
   numberOfLines?: number;
   emptyTextPlaceholder?: string;
   onPress?: () => void;
+  /** Of the text alone. */
+  onLayout?: TextProps['onLayout'];
   children?: ReactNode;
 }
 
@@ -45,6 +48,7 @@ export function Label({
   numberOfLines,
   emptyTextPlaceholder,
   onPress,
+  onLayout,
   children,
 }: LabelProps) {
   const icon = (Icon: IconComponent) => (
@@ -56,7 +60,11 @@ export function Label({
   const content = (
     <>
       {LeftIcon && icon(LeftIcon)}
-      <Text style={withFace(styles.text, typeStyle(type), style)} numberOfLines={numberOfLines}>
+      <Text
+        style={withFace(styles.text, typeStyle(type), style)}
+        numberOfLines={numberOfLines}
+        onLayout={onLayout}
+      >
         {typeof shown === 'number' ? numberText(shown) : shown}
         {children}
       </Text>

@@ -3,7 +3,7 @@ import { EmptyList } from './EmptyList';
 
 const emptyPicture = (meaning: string) => () => (
   <View accessible accessibilityRole="image" accessibilityLabel={meaning}>
-    <EmptyList />
+    <EmptyList text="" />
   </View>
 );
 

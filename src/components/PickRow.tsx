@@ -32,7 +32,7 @@ export function PickRow({ text, onPress, checked, arrow = false, style, textStyl
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, paddingVertical: 6 },
   pressed: { opacity: 0.7 },
-  text: { flex: 1 },
+  text: { flexGrow: 1, flexShrink: 1 },
 });

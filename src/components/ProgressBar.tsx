@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 
 interface ProgressBarProps {
@@ -15,6 +16,7 @@ export function ProgressBar({ currentProgress, allProgress }: ProgressBarProps) 
     <View
       style={styles.track}
       accessibilityRole="progressbar"
+      aria-label={`${t('Page')} ${currentProgress}/${allProgress}`}
       aria-valuemin={0}
       aria-valuemax={allProgress}
       aria-valuenow={currentProgress}

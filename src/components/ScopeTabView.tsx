@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
@@ -82,18 +82,22 @@ export function ScopeTabView({ renderList, buttons = [], withoutUnit = false }: 
   };
 
   return (
-    <Container style={[styles.screen, buttons.length > 0 && styles.withFoot]}>
+    <Container
+      useScrollView
+      scrollViewProps={{ bounces: false }}
+      contentContainerStyle={buttons.length > 0 ? styles.withFoot : styles.toTheEdge}
+    >
       <PatientInfo data={patientData} />
-      <TabsView
-        tabRoutes={tabs}
-        tabIndex={activeTab}
-        onChangeTab={setActive}
-        renderScene={({ route }) => (
-          <ScrollArea contentContainerStyle={styles.scene} keyboardShouldPersistTaps="handled">
-            {renderList(scopeOf(route))}
-          </ScrollArea>
-        )}
-      />
+      <View style={styles.tabs}>
+        <TabsView
+          tabRoutes={tabs}
+          tabIndex={activeTab}
+          onChangeTab={setActive}
+          renderScene={({ route }) => (
+            <ScrollArea contentContainerStyle={styles.scene}>{renderList(scopeOf(route))}</ScrollArea>
+          )}
+        />
+      </View>
       {buttons.map((button) => (
         <Button
           key={button.text}
@@ -112,9 +116,10 @@ export function ScopeTabView({ renderList, buttons = [], withoutUnit = false }: 
 const { colors } = defaultTheme;
 
 const styles = StyleSheet.create({
-  /** The list scrolls down to the edge. */
-  screen: { paddingTop: 12, paddingBottom: 0 },
+  toTheEdge: { paddingBottom: 0 },
   withFoot: { paddingBottom: 12 },
+  /** Takes what header and buttons leave, and never less than titles and three rows: then the whole screen scrolls. */
+  tabs: { height: 236, flexGrow: 1 },
   scene: { flexGrow: 1, paddingBottom: 24 },
   button: { marginTop: 8, paddingHorizontal: 16 },
   view: { borderColor: colors.RoyalBlue, backgroundColor: colors.RoyalBlue },

@@ -29,6 +29,8 @@ export function ScrollArea({ onScroll, children, ...rest }: ScrollAreaProps) {
   return (
     <ScrollView
       scrollEventThrottle={16}
+      keyboardShouldPersistTaps="handled"
+      nestedScrollEnabled
       {...rest}
       onScroll={(event) => {
         tell();

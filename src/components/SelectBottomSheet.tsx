@@ -27,6 +27,8 @@ interface SelectBottomSheetProps {
   hasSearch?: boolean;
   labelText?: string;
   placeholder?: string;
+  /** Of the sheet; without it the placeholder with "Seçiniz". */
+  header?: string;
   disabled?: boolean;
   /** Draws the field in another way. */
   Face?: typeof PickFace;
@@ -43,6 +45,7 @@ export function SelectBottomSheet({
   hasSearch = false,
   labelText,
   placeholder,
+  header = placeholder ? `${placeholder} Seçiniz` : 'Lütfen seçiniz',
   disabled,
   Face = PickFace,
 }: SelectBottomSheetProps) {
@@ -83,7 +86,7 @@ export function SelectBottomSheet({
       />
       <CustomBottomSheetNew
         sheetRef={sheetRef}
-        header={placeholder ? `${placeholder} Seçiniz` : 'Lütfen seçiniz'}
+        header={header}
         bottomSheetHeight={hasSearch ? '60%' : '50%'}
         renderContent={() => (
           <>

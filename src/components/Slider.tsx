@@ -26,6 +26,10 @@ export function Slider({ value, minimumValue, maximumValue, step, onChange }: Sl
   const range = maximumValue - minimumValue;
   const share = value === null ? 0 : Math.min(1, Math.max(0, (value - minimumValue) / range));
 
+  const isDragged = ({ nativeEvent }: GestureResponderEvent) => {
+    if (Math.abs(nativeEvent.pageX - start.current.page) >= DRAG_STARTS_AT) start.current.dragging = true;
+    return start.current.dragging;
+  };
   const report = ({ nativeEvent }: GestureResponderEvent) => {
     const x = start.current.x + nativeEvent.pageX - start.current.page - THUMB / 2;
     const steps = Math.round((Math.min(1, Math.max(0, x / length)) * range) / step);
@@ -41,14 +45,12 @@ export function Slider({ value, minimumValue, maximumValue, step, onChange }: Sl
       importantForAccessibility="no-hide-descendants"
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => true}
-      onResponderTerminationRequest={() => !start.current.dragging}
+      onResponderTerminationRequest={(event) => !isDragged(event)}
       onResponderGrant={({ nativeEvent }) => {
         start.current = { x: nativeEvent.locationX, page: nativeEvent.pageX, dragging: false };
       }}
       onResponderMove={(event) => {
-        const moved = Math.abs(event.nativeEvent.pageX - start.current.page);
-        if (moved >= DRAG_STARTS_AT) start.current.dragging = true;
-        if (start.current.dragging) report(event);
+        if (isDragged(event)) report(event);
       }}
       onResponderRelease={report}
     >

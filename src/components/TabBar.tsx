@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { defaultTheme } from '@/core/theme';
+import { keepsDrag } from './form/useSwipe';
 import { Label } from './Label';
 
 export interface TabRoute {
@@ -27,11 +28,12 @@ export function TabBar({ routes, active, onPress, style }: TabBarProps) {
     <ScrollView
       ref={bar}
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={styles.bar}
       contentContainerStyle={style}
     >
-      <View style={styles.tabs} accessibilityRole="tablist">
+      <View style={styles.tabs} accessibilityRole="tablist" {...keepsDrag}>
         {routes.map(({ key, title }, index) => {
           const selected = index === active;
           return (

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSwipe } from './form/useSwipe';
 import { TabBar, type TabRoute } from './TabBar';
 
 interface TabsViewProps {
@@ -12,34 +13,33 @@ interface TabsViewProps {
 }
 
 /**
- * Panes under a bar of titles. A pane is built when its tab is first chosen, and stays. The view fills its parent;
- * inside a scroll view it is as high as the active pane.
+ * Panes under a bar of titles, changed by a press or a swipe. A pane is built when its tab is first chosen, and
+ * stays. The view fills its parent; inside a scroll view it is at least as high as the active pane.
  */
 export function TabsView({ tabRoutes, renderScene, tabIndex = 0, onChangeTab, barStyle }: TabsViewProps) {
   const [routes] = useState(tabRoutes);
   const [active, setActive] = useState(tabIndex);
   const built = useRef(new Set<number>()).current.add(active);
+  const choose = (index: number) => {
+    if (index === active || !routes[index]) return;
+    setActive(index);
+    onChangeTab?.(index);
+  };
+  const swipe = useSwipe((by) => choose(active + by));
 
   return (
     <View style={styles.fill}>
-      <TabBar
-        routes={routes}
-        active={active}
-        style={barStyle}
-        onPress={(index) => {
-          if (index === active) return;
-          setActive(index);
-          onChangeTab?.(index);
-        }}
-      />
-      {routes.map(
-        (route, index) =>
-          built.has(index) && (
-            <View key={route.key} style={index === active ? styles.fill : styles.hidden}>
-              {renderScene({ route })}
-            </View>
-          ),
-      )}
+      <TabBar routes={routes} active={active} style={barStyle} onPress={choose} />
+      <Animated.View {...swipe} style={[styles.fill, swipe.style]}>
+        {routes.map(
+          (route, index) =>
+            built.has(index) && (
+              <View key={route.key} style={index === active ? styles.fill : styles.hidden}>
+                {renderScene({ route })}
+              </View>
+            ),
+        )}
+      </Animated.View>
     </View>
   );
 }

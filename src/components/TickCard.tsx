@@ -63,7 +63,7 @@ export function TickCard({
         )}
         {more || onPress ? (
           <Pressable
-            style={[styles.fill, styles.head]}
+            style={[styles.fill, styles.head, styles.opener]}
             onPress={onPress ?? toggle}
             accessibilityRole="button"
             aria-expanded={onPress ? undefined : open}
@@ -93,6 +93,7 @@ const styles = StyleSheet.create({
   ticked: { borderColor: colors.NeonBlue, backgroundColor: colors.AliceBlue },
   head: { flexDirection: 'row', alignItems: 'center' },
   tick: { width: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  opener: { minHeight: 44 },
   fill: { flex: 1 },
   more: { paddingLeft: 48, paddingTop: 4 },
   foot: { paddingLeft: 48, paddingTop: 8 },

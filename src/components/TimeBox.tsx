@@ -26,7 +26,11 @@ export function TimeBox({ label, value, count, step, onChange }: TimeBoxProps) {
   const button = (sign: string, name: string, next: number) => (
     <Pressable
       style={styles.button}
-      onPress={() => onChange((next + count) % count)}
+      onPress={() => {
+        // On a phone this press leaves the focus in the box.
+        setTyped(undefined);
+        onChange((next + count) % count);
+      }}
       accessibilityRole="button"
       accessibilityLabel={`${label}, ${name}`}
     >
@@ -55,7 +59,7 @@ export function TimeBox({ label, value, count, step, onChange }: TimeBoxProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   button: {
-    width: 40,
+    width: 44,
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
@@ -63,7 +67,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.LightBlue,
   },
   box: {
-    width: 52,
+    width: 48,
     height: 44,
     padding: 0,
     borderRadius: 10,

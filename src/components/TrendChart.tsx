@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import Svg, { Circle, Line, Polyline, Rect, Text } from 'react-native-svg';
 import { numberText } from '@/core/records/numbers';
 import { defaultTheme } from '@/core/theme';
+import { keepsDrag } from './form/useSwipe';
 
 const { colors } = defaultTheme;
 
@@ -18,8 +19,6 @@ interface TrendChartProps {
   /** From left to right. */
   points: readonly TrendPoint[];
   form: 'bar' | 'line';
-  /** Shown as a band behind the values. */
-  reference?: { min?: number; max?: number };
 }
 
 const HEIGHT = 300;
@@ -41,103 +40,88 @@ export function axisSteps(values: readonly number[]): number[] {
   return Array.from({ length: to - from + 1 }, (_, index) => Number(((from + index) * step).toPrecision(12)));
 }
 
-/** Values over time. It scrolls sideways when there are more than fit. */
-export function TrendChart({ points, form, reference = {} }: TrendChartProps) {
+/** Values over time. Where there are more than fit, they scroll sideways beside the axis, from the newest end. */
+export function TrendChart({ points, form }: TrendChartProps) {
+  const strip = useRef<ScrollView>(null);
   const [room, setRoom] = useState(0);
-  const { min, max } = reference;
-  const values = points.flatMap(({ value }) => value ?? []);
-  const steps = axisSteps([...values, ...[min, max].filter((bound) => bound !== undefined)]);
+  const steps = axisSteps(points.flatMap(({ value }) => value ?? []));
   const [lowest = 0, highest = 1] = [steps[0], steps.at(-1)];
 
-  const width = Math.max(room, AXIS_WIDTH + points.length * POINT_WIDTH);
-  const share = (width - AXIS_WIDTH) / Math.max(1, points.length);
-  const x = (index: number) => AXIS_WIDTH + (index + 0.5) * share;
+  const width = Math.max(room, points.length * POINT_WIDTH);
+  const x = (index: number) => ((index + 0.5) * width) / points.length;
   const y = (value: number) => TOP + ((highest - value) / (highest - lowest)) * (HEIGHT - TOP - BOTTOM);
   const zero = y(0);
 
-  const look = ({ value = Number.NaN }: TrendPoint) => {
-    if (max !== undefined && value > max) return { sign: '▲ ', color: '#d9123c' };
-    if (min !== undefined && value < min) return { sign: '▼ ', color: colors.MediumBlue };
-    return { sign: '', color: colors.Jaguar };
-  };
-
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
-    >
-      <View
-        accessible
-        accessibilityRole="image"
-        accessibilityLabel={points
-          .map((point) => `${point.label}: ${look(point).sign}${point.text}`)
-          .join(', ')}
+    <View style={styles.chart}>
+      <Svg width={AXIS_WIDTH} height={HEIGHT} style={styles.scale} aria-hidden>
+        {steps.map((step) => (
+          <Text key={step} x={AXIS_WIDTH - 8} y={y(step) + 4} textAnchor="end" {...styles.axis}>
+            {numberText(step)}
+          </Text>
+        ))}
+      </Svg>
+      <ScrollView
+        ref={strip}
+        horizontal
+        tabIndex={0}
+        showsHorizontalScrollIndicator={false}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+        onContentSizeChange={() => strip.current?.scrollToEnd({ animated: false })}
       >
-        <Svg width={width} height={HEIGHT}>
-          {(min !== undefined || max !== undefined) && (
-            <Rect
-              x={AXIS_WIDTH}
-              y={y(max ?? highest)}
-              width={width - AXIS_WIDTH}
-              height={Math.max(1, y(min ?? lowest) - y(max ?? highest))}
-              fill={colors.LimeGreen}
-              fillOpacity={0.15}
-            />
-          )}
-          {steps.map((step) => (
-            <Text key={step} x={AXIS_WIDTH - 8} y={y(step) + 4} textAnchor="end" {...styles.axis}>
-              {numberText(step)}
-            </Text>
-          ))}
-          <Line x1={AXIS_WIDTH} x2={width} y1={zero} y2={zero} stroke={colors.Silver} />
-          {form === 'line' &&
-            linesThrough(points).map((line) => (
-              <Polyline
-                key={line[0]}
-                points={line.map((index) => `${x(index)},${y(points[index]?.value as number)}`).join(' ')}
-                fill="none"
-                stroke={colors.RoyalBlue}
-                strokeWidth={2}
-              />
-            ))}
-          {points.map((point, index) => {
-            const { value, text, label } = point;
-            const top = value === undefined ? zero : y(value);
-            const { sign, color } = look(point);
-            return [
-              value !== undefined && form === 'bar' && (
-                <Rect
-                  key={`bar ${index}`}
-                  x={x(index) - 16}
-                  y={Math.min(top, zero)}
-                  width={32}
-                  height={Math.max(1, Math.abs(zero - top))}
-                  rx={3}
-                  fill={colors.RoyalBlue}
+        <View
+          accessible
+          accessibilityRole="image"
+          accessibilityLabel={points.map(({ label, text }) => `${label}: ${text}`).join(', ')}
+          {...keepsDrag}
+        >
+          <Svg width={width} height={HEIGHT}>
+            <Line x1={0} x2={width} y1={zero} y2={zero} stroke={colors.Silver} />
+            {form === 'line' &&
+              linesThrough(points).map((line) => (
+                <Polyline
+                  key={line[0]}
+                  points={line.map((index) => `${x(index)},${y(points[index]?.value as number)}`).join(' ')}
+                  fill="none"
+                  stroke={colors.RoyalBlue}
+                  strokeWidth={2}
                 />
-              ),
-              value !== undefined && form === 'line' && (
-                <Circle key={`dot ${index}`} cx={x(index)} cy={top} r={5} fill={colors.RoyalBlue} />
-              ),
-              <Text
-                key={`value ${index}`}
-                x={x(index)}
-                y={Math.min(top, zero) - 10}
-                textAnchor="middle"
-                {...styles.value}
-                fill={color}
-              >
-                {sign + text}
-              </Text>,
-              <Text key={`label ${index}`} x={x(index)} y={HEIGHT - 8} textAnchor="middle" {...styles.axis}>
-                {label}
-              </Text>,
-            ];
-          })}
-        </Svg>
-      </View>
-    </ScrollView>
+              ))}
+            {points.map(({ value, text, label }, index) => {
+              const top = value === undefined ? zero : y(value);
+              return [
+                value !== undefined && form === 'bar' && (
+                  <Rect
+                    key={`bar ${index}`}
+                    x={x(index) - 16}
+                    y={Math.min(top, zero)}
+                    width={32}
+                    height={Math.max(1, Math.abs(zero - top))}
+                    rx={3}
+                    fill={colors.RoyalBlue}
+                  />
+                ),
+                value !== undefined && form === 'line' && (
+                  <Circle key={`dot ${index}`} cx={x(index)} cy={top} r={5} fill={colors.RoyalBlue} />
+                ),
+                <Text
+                  key={`value ${index}`}
+                  x={x(index)}
+                  y={Math.min(top, zero) - 10}
+                  textAnchor="middle"
+                  {...styles.value}
+                >
+                  {text}
+                </Text>,
+                <Text key={`label ${index}`} x={x(index)} y={HEIGHT - 8} textAnchor="middle" {...styles.axis}>
+                  {label}
+                </Text>,
+              ];
+            })}
+          </Svg>
+        </View>
+      </ScrollView>
+    </View>
   );
 }
 
@@ -152,6 +136,8 @@ function linesThrough(points: readonly TrendPoint[]): number[][] {
 }
 
 const styles = {
+  chart: { flexDirection: 'row' },
+  scale: { flexShrink: 0 },
   axis: { fontFamily: 'Poppins', fontSize: 11, fill: AXIS_TEXT },
-  value: { fontFamily: 'Poppins-SemiBold', fontSize: 13 },
+  value: { fontFamily: 'Poppins-SemiBold', fontSize: 13, fill: colors.Jaguar },
 } as const;

@@ -50,7 +50,14 @@ export function UnitSearch({
   additionalParams = {},
   initialSearchText = '',
 }: UnitSearchProps) {
-  const { look, label, listsUntyped, shortest = 3, handOver = (row) => row } = searchKinds[searchType];
+  const {
+    look,
+    label,
+    listsUntyped,
+    shortest = 3,
+    noPause,
+    handOver = (row) => row,
+  } = searchKinds[searchType];
   const [text, setText] = useState(initialSearchText);
   const [patientNumber, setPatientNumber] = useState<PatientNumber>('process');
   const [picks, setPicks] = useState<SearchRow[]>([]);
@@ -72,8 +79,9 @@ export function UnitSearch({
 
   const type = (next: string) => {
     setText(next);
-    if (next.length >= shortest || (listsUntyped === 'again' && !next))
-      found.afterPause(() => latestSearch.current(next));
+    if (next.length < shortest && (next || listsUntyped !== 'again')) return;
+    if (noPause) search(next);
+    else found.afterPause(() => latestSearch.current(next));
   };
 
   const scan = () => {
@@ -179,7 +187,7 @@ function PatientRow({ row, onPress }: { row: SearchRow; onPress: () => void }) {
 const styles = StyleSheet.create({
   header: { paddingVertical: 12, borderBottomWidth: 1, borderColor: colors.Solitude50 },
   framed: {
-    height: 50,
+    minHeight: 50,
     marginTop: 8,
     paddingHorizontal: 12,
     borderWidth: 0.5,

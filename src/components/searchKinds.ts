@@ -55,6 +55,8 @@ interface SearchKindDef {
   listsUntyped?: true | 'again';
   /** How many letters make a search; 3 unless told otherwise. */
   shortest?: number;
+  /** Searches at every letter, without waiting for a pause in typing. */
+  noPause?: true;
   /** Covers the screen while searching. */
   covers?: true;
   keep?: (row: SearchRow) => boolean;
@@ -235,6 +237,7 @@ const kinds = {
     look: 'plain',
     label: personName,
     listsUntyped: 'again',
+    noPause: true,
     request: list(
       'system/list/personelEbeHemsire',
       50,
@@ -287,6 +290,7 @@ const kinds = {
     look: 'plain',
     label: unitName,
     listsUntyped: 'again',
+    noPause: true,
     request: list(
       'system/list/eOrderOwnDrugs',
       50,

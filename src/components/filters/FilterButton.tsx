@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -9,27 +9,41 @@ const { colors } = defaultTheme;
 interface FilterButtonProps {
   /** How many entries of the filter are set. */
   count?: number;
+  disabled?: boolean;
   onPress: () => void;
 }
 
 /** Opens the filter of a list, alone or beside its sort control. */
-export function FilterButton({ count = 0, onPress }: FilterButtonProps) {
+export function FilterButton({ count = 0, disabled = false, onPress }: FilterButtonProps) {
   const tint = count > 0 ? colors.White : colors.Black;
   return (
-    <Label
-      text={count > 0 ? `${t('Filter')} (${count})` : t('Filter')}
-      type="LabelLabel2"
-      rightIcon={Icons.Filter}
-      iconProps={{ fill: tint }}
-      style={{ color: tint }}
-      containerStyle={[styles.button, count > 0 ? styles.applied : styles.empty]}
+    <Pressable
+      accessibilityRole="button"
+      disabled={disabled}
       onPress={onPress}
-    />
+      style={[styles.button, count > 0 ? styles.applied : styles.empty, disabled && styles.disabled]}
+    >
+      <Label
+        text={count > 0 ? `${t('Filter')} (${count})` : t('Filter')}
+        type="LabelLabel2"
+        rightIcon={Icons.Filter}
+        iconProps={{ fill: tint }}
+        style={{ color: tint }}
+      />
+    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  button: { flex: 1, height: 44, paddingHorizontal: 12, justifyContent: 'center', borderRadius: 22 },
+  button: {
+    flex: 1,
+    height: 44,
+    paddingHorizontal: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+  },
+  disabled: { opacity: 0.4 },
   applied: { backgroundColor: colors.NeonBlue },
   empty: { borderWidth: 0.2, borderColor: colors.NeonBlue, backgroundColor: colors.LightBlue },
 });

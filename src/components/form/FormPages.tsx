@@ -91,7 +91,7 @@ export function FormPages({
   return (
     <View style={styles.screen}>
       <ProgressBar currentProgress={page + 1} allProgress={pages.length} />
-      <Animated.View {...(stepwise ? { style: styles.page } : swipe)}>
+      <Animated.View {...(!stepwise && swipe)} style={[styles.page, swipe.style]}>
         <Container key={page} useKeyboardAware>
           {title !== undefined && (
             <Label

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Animated, PanResponder, Platform, type ViewStyle } from 'react-native';
+import { Animated, type GestureResponderEvent, PanResponder, Platform, type ViewStyle } from 'react-native';
 
 const STARTS_AT = 20;
 const TURNS_AT = 70;
@@ -26,6 +26,8 @@ export function useSwipe(turn: (by: 1 | -1) => void) {
         if (Math.abs(dx) >= TURNS_AT) latest.current(dx < 0 ? 1 : -1);
         settle();
       },
+      // Of swiped pages within swiped tabs, the inner ones turn.
+      onPanResponderTerminationRequest: () => false,
       onPanResponderTerminate: settle,
     });
     return { ...panHandlers, style: [sideways, { transform: [{ translateX: shift }] }] };
@@ -34,4 +36,10 @@ export function useSwipe(turn: (by: 1 | -1) => void) {
 }
 
 /** Leaves the browser only the scrolling up and down. */
-const sideways = { flex: 1, touchAction: 'pan-y' } as ViewStyle;
+const sideways = { touchAction: 'pan-y' } as ViewStyle;
+
+/** For the content of a strip that scrolls sideways: a drag on it turns no page around it. */
+export const keepsDrag = {
+  onMoveShouldSetResponder: ({ nativeEvent }: GestureResponderEvent) => !isMouse(nativeEvent),
+  onResponderTerminationRequest: () => false,
+};

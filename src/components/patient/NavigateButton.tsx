@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.HawkesBlue,
   },
   largeRing: { right: -60, width: 220, height: 220, borderRadius: 110, backgroundColor: colors.Solitude50 },
-  badgePlace: { flex: 1, alignItems: 'center' },
+  badgePlace: { width: 104, alignItems: 'center' },
   badge: {
     width: 58,
     height: 58,
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.NeonBlue,
   },
-  textPlace: { flex: 2, paddingHorizontal: 10 },
+  textPlace: { flex: 1, paddingHorizontal: 10 },
   text: { color: colors.NeonBlue },
 });

@@ -1,11 +1,14 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Label } from '../Label';
 
 const { colors } = defaultTheme;
+
+/** The facts wrap as they do between a phone's widest margins, so that they keep their places from screen to screen. */
+const WIDEST_MARGIN = 25;
 
 export interface Fact {
   caption: string;
@@ -28,6 +31,7 @@ interface PatientTagProps {
 /** The card that says whose screen this is; a press opens it for the rest. */
 export function PatientTag({ name, facts, more, marks, photo }: PatientTagProps) {
   const [open, setOpen] = useState(false);
+  const { width } = useWindowDimensions();
   const toggle = () => setOpen(!open);
   const Arrow = open ? Icons.IndicatorUp : Icons.IndicatorDown;
   return (
@@ -39,7 +43,12 @@ export function PatientTag({ name, facts, more, marks, photo }: PatientTagProps)
         </Pressable>
         {photo}
       </View>
-      <Pressable onPress={toggle} style={styles.facts} accessible={false} tabIndex={-1}>
+      <Pressable
+        onPress={toggle}
+        style={[styles.facts, { maxWidth: width - 2 * WIDEST_MARGIN }]}
+        accessible={false}
+        tabIndex={-1}
+      >
         {facts.map(({ caption, value }) => (
           <View key={caption}>
             <Label text={caption} type="HeadingHeading5" style={styles.caption} />
@@ -60,7 +69,6 @@ export function PatientTag({ name, facts, more, marks, photo }: PatientTagProps)
       )}
       <Pressable
         onPress={toggle}
-        hitSlop={6}
         accessibilityRole="button"
         aria-expanded={open}
         style={({ pressed }) => [styles.bar, pressed && styles.pressed]}
@@ -86,7 +94,7 @@ const styles = StyleSheet.create({
   facts: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    columnGap: 14,
+    columnGap: 10,
     rowGap: 4,
     paddingHorizontal: 12,
     paddingBottom: 8,
@@ -107,7 +115,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
-    minHeight: 32,
+    minHeight: 44,
     backgroundColor: colors.HawkesBlue,
   },
   pressed: { opacity: 0.7 },

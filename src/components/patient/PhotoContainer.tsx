@@ -75,7 +75,7 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
         onPress={() => sheet.current?.present()}
         style={({ pressed }) => [styles.place, pressed && styles.pressed]}
       >
-        <View style={styles.circle}>
+        <View style={styles.circle} aria-hidden>
           {loading ? (
             <ActivityIndicator color={colors.NeonBlue} />
           ) : photo ? (

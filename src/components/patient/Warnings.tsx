@@ -3,6 +3,7 @@ import type { PatientPanel } from '@/core/records/patient';
 import { usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
+import { keepsDrag } from '../form/useSwipe';
 import { Label } from '../Label';
 
 /** What everybody at the bedside must know of the open patient: allergies, isolation, fall risk. */
@@ -15,16 +16,18 @@ export function WarningChips({ warnings }: { warnings: PatientPanel['hastaUyari'
   return (
     <View style={styles.box} accessibilityRole="alert">
       <Label text={`(${warnings.length})${t('Warnings')}`} type="mediumExtraBold" />
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
-        {warnings.map(({ id, uyariMesaji }, index) => (
-          <Label
-            key={id ?? index}
-            text={uyariMesaji?.trim()}
-            numberOfLines={2}
-            style={styles.text}
-            containerStyle={styles.chip}
-          />
-        ))}
+      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        <View style={styles.chips} {...keepsDrag}>
+          {warnings.map(({ id, uyariMesaji }, index) => (
+            <Label
+              key={id ?? index}
+              text={uyariMesaji?.trim()}
+              numberOfLines={2}
+              style={styles.text}
+              containerStyle={styles.chip}
+            />
+          ))}
+        </View>
       </ScrollView>
     </View>
   );
@@ -34,7 +37,7 @@ const { PinkRed, PinkRedLight } = defaultTheme.colors;
 
 const styles = StyleSheet.create({
   box: { marginBottom: 4 },
-  chips: { gap: 12, marginVertical: 6 },
+  chips: { flexDirection: 'row', gap: 12, marginVertical: 6 },
   chip: {
     height: 40,
     paddingHorizontal: 12,

@@ -9,7 +9,7 @@ import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import { Button } from '../Button';
 import { CustomList, type CustomListProps } from '../CustomList';
-import { Label } from '../Label';
+import { EmptyList } from '../EmptyList';
 import { LoadFailure } from '../LoadFailure';
 import { MoreButton } from '../MoreButton';
 import type { ScopeListProps } from '../ScopeTabView';
@@ -96,9 +96,7 @@ export function RecordTable<Row extends object>({
 }
 
 /** An empty table must not be taken for one that is still to come. */
-export const NoRecords = ({ text = 'NoResult' }: { text?: string }) => (
-  <Label text={t(text)} type="medium" style={styles.words} containerStyle={styles.empty} />
-);
+export const NoRecords = ({ text = 'NoResult' }: { text?: string }) => <EmptyList text={text} />;
 
 export interface LoadedRows<Row> extends Omit<Loaded<Row[]>, 'setData'> {
   /** There are more than these. */
@@ -138,6 +136,4 @@ export function RecordArea<Row>({ records, add, foot, children }: RecordAreaProp
 const styles = StyleSheet.create({
   wait: { marginTop: 48 },
   add: { marginTop: 16 },
-  empty: { justifyContent: 'center', marginVertical: 24 },
-  words: { textAlign: 'center' },
 });

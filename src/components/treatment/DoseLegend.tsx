@@ -67,7 +67,12 @@ export function DoseLegend({ verified }: { verified: string }) {
         />
       ))}
       {shown && (
-        <DialogFrame name={shown} onPressOutside={() => setShown(undefined)} style={styles.panel}>
+        <DialogFrame
+          name={shown}
+          onPressOutside={() => setShown(undefined)}
+          style={styles.panel}
+          contentStyle={styles.rows}
+        >
           <Label text={shown} type="normalBold" />
           {legends[shown]?.map((row) => (
             <LegendRow key={row.label} {...row} />
@@ -85,6 +90,7 @@ const styles = StyleSheet.create({
   links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
   linkPlace: { minHeight: 44 },
   link: { color: colors.NeonBlue, textDecorationLine: 'underline' },
-  panel: { width: '70%', maxWidth: 400, alignItems: 'flex-start', gap: 14 },
+  panel: { width: '70%', maxWidth: 400 },
+  rows: { alignItems: 'flex-start', gap: 14 },
   close: { alignSelf: 'center' },
 });

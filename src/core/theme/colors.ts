@@ -11,7 +11,7 @@ export const colors = {
   // Greys, dark to light
   Jaguar: '#262627',
   DimGray: '#696969',
-  SecondaryGray: '#6F7285',
+  SecondaryGray: '#666979',
   StormGrey: '#717487',
   Grey: '#767676',
   Gray72: '#B8B8B8',

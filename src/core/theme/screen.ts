@@ -1,4 +1,4 @@
-import { Dimensions, Platform } from 'react-native';
+import { Dimensions, Platform, useWindowDimensions } from 'react-native';
 
 function isPhoneSystemTablet(): boolean {
   const { DeviceType, deviceType } = require('expo-device') as typeof import('expo-device');
@@ -9,6 +9,9 @@ function isPhoneSystemTablet(): boolean {
 const { width, height } = Dimensions.get(Platform.OS === 'web' ? 'window' : 'screen');
 
 export const isTablet = Platform.OS === 'web' ? Math.min(width, height) >= 600 : isPhoneSystemTablet();
+
+/** A phone held sideways: frames then spend less height on empty space. */
+export const useIsLow = () => useWindowDimensions().height < 480;
 
 /** The width that pictures are measured by. Taken once: it doesn't follow a later rotation. */
 export const AppWidth = isTablet ? width * 0.85 : width;

@@ -10,7 +10,7 @@ import { INPUT_VALIDATORS } from '@/core/codes';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
-import { readNumber } from '@/core/records/numbers';
+import { numberText, readNumber } from '@/core/records/numbers';
 import { applyBreastMilkForm } from '@/core/service/resultRequests';
 import { save } from '@/core/service/save';
 import { t } from '@/core/texts';
@@ -65,7 +65,7 @@ export function BreastMilkApplication() {
         value={`${dose.tarih}-${dose.planlananUygulamaSaati}`}
       />
       <TextField
-        placeholder={`Uygulanan Miktar ( Max ${dose.miktar} ml)`}
+        placeholder={`Uygulanan Miktar ( Max ${numberText(dose.miktar)} ml)`}
         keyboardType="numeric"
         value={amount}
         onChangeText={setAmount}

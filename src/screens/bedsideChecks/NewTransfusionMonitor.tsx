@@ -38,7 +38,7 @@ const form: Pick<RecordFormDef, 'entries' | 'start' | 'paths'> = {
       seconds: false,
       picker: { title: 'Tarih Seç' },
     }),
-    pick('sure', 'Süre', timePoints),
+    pick('sure', 'Süre', timePoints, { plainHeader: true }),
     [text('tansiyon', 'Kan Basıncı', narrow), number('nabiz', 'Nabız', { clearIcon: false })],
     [
       number('ates', 'Beden Isısı', { clearIcon: false }),

@@ -30,7 +30,7 @@ const fields = [
   }),
   value('miktar', 'T. Edilen Bileşen Miktarı:'),
   check('tamamlandi', 'Transfüzyon Tamamlandı:'),
-  pick('neden', 'Neden', reasons, { visible: isIncomplete }),
+  pick('neden', 'Neden', reasons, { plainHeader: true, visible: isIncomplete }),
   check('reaksiyonGoruldu', 'İstenmeyen Olay / Reaksiyon Var', { visible: isIncomplete }),
   {
     ...label(

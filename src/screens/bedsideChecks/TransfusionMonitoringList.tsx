@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
+import { EmptyList } from '@/components/EmptyList';
 import { Fact } from '@/components/Fact';
 import { LoadFailure } from '@/components/LoadFailure';
 import { TickCard } from '@/components/TickCard';
@@ -50,6 +51,7 @@ export function TransfusionMonitoringList() {
   return (
     <Container useScrollView>
       {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
+      {data && rows.length === 0 && <EmptyList />}
       {rows.map((row) => {
         const ticked = row.id === tickedId;
         return (

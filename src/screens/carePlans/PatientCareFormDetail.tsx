@@ -122,7 +122,6 @@ export function PatientCareFormDetail() {
             switches?.staged && {
               type: 'secondary',
               text: 'Değerlendirme Sonucu',
-              textStyle: styles.twoLines,
               onPress: evaluate,
             },
           ],
@@ -158,7 +157,6 @@ const TypeTiles = ({ types, onPress }: { types: readonly EnumItem[]; onPress: (t
           text={adi}
           textType="normalMedium"
           onPress={() => onPress(id)}
-          textStyle={styles.twoLines}
           style={styles.tile}
         />
       ))}
@@ -169,7 +167,6 @@ const TypeTiles = ({ types, onPress }: { types: readonly EnumItem[]; onPress: (t
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   stages: { marginTop: 12 },
-  twoLines: { textAlign: 'center' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 16, marginTop: 16 },
   tile: { width: '45%', height: 'auto', minHeight: 90, paddingVertical: 8 },
 });

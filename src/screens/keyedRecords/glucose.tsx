@@ -3,6 +3,7 @@ import type { RecordListDef } from '@/components/records/RecordList';
 import { RecordTabView } from '@/components/records/RecordTabView';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
+import { numberText } from '@/core/records/numbers';
 import { userName } from '@/core/records/person';
 import type { Glucose } from '@/core/records/rows';
 import { servicePath } from '@/core/service/path';
@@ -23,7 +24,7 @@ const results: RecordListDef<Glucose> = {
   limit: 1000,
   columns: {
     Date: ({ istemTarihi }) => istemTarihi,
-    Sonuç: ({ istemAciklama }) => istemAciklama,
+    Sonuç: ({ istemAciklama }) => numberText(istemAciklama),
   },
   alwaysTable: true,
   onRow: (item) => ['GlukometreDetail', { item }],
@@ -33,7 +34,7 @@ const result: RecordDetailDef<GlucoseResult> = {
   load: 'medical/get/glukoHizmetById',
   fields: {
     Tarih: 'istemTarihi',
-    Sonuç: 'istemAciklama',
+    Sonuç: ({ istemAciklama }) => numberText(istemAciklama),
     'Kan Şekeri Alınma Durumu': 'ekBilgi',
     Açıklama: 'aciklama',
     'Değiştiren Kullanıcı': ({ dkul }) => userName(dkul),

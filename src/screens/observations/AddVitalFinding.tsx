@@ -34,9 +34,9 @@ const entries = [
   text('gazGaitaCikisi', 'Gaz/Gaita Çıkışı'),
   text('diger', 'Diğer(Katater vb.)'),
   text('cvpDeger', 'Cvp Değeri'),
-  pick('covidDurumu', 'Covid Durumu', codeLists.covidDurumu),
-  pick('alarm', 'Alarm', codeLists.alarm),
-  pick('bilincDuzeyi', 'Bilinç Durumu', codeLists.bilincDuzeyi),
+  pick('covidDurumu', 'Covid Durumu', codeLists.covidDurumu, { plainHeader: true }),
+  pick('alarm', 'Alarm', codeLists.alarm, { plainHeader: true }),
+  pick('bilincDuzeyi', 'Bilinç Durumu', codeLists.bilincDuzeyi, { plainHeader: true }),
   text('aciklama1', 'Description', { heading: 'Vital Bulgular Açıklaması', height: 80 }),
   text('aciklama3', 'Description', { heading: 'NurseObservationStatement', height: 80 }),
 ];

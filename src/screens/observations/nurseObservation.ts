@@ -1,3 +1,4 @@
+import { numberText } from '@/core/records/numbers';
 import type { FindingRow } from './ObservationDetail';
 import type { Measured, ObservationRecord } from './observation';
 
@@ -39,7 +40,7 @@ const allergy = (title: string, field: keyof AllergyInfo): Row => ({
   opens: ({ hastaAlerjiInfo }) => Boolean(hastaAlerjiInfo),
 });
 
-const amount = (value: Measured | undefined) => String(value || 0).replace('.', ',');
+const amount = (value: Measured | undefined) => numberText(value || 0);
 
 export const nurseObservationRows: readonly Row[] = [
   observed('PulseKg', ({ nabiz, kilo }) => `${amount(nabiz)} Bpm - ${amount(kilo)} Kg`),

@@ -54,8 +54,8 @@ function Answers({ record }: { record: ChildScreening }) {
     <>
       <ValuePair
         values={[
-          { caption: 'Height', value: record.boy ?? 0 },
-          { caption: 'Weight', value: record.kilo ?? 0 },
+          { caption: 'Height', value: numberText(record.boy ?? 0) },
+          { caption: 'Weight', value: numberText(record.kilo ?? 0) },
         ]}
       />
       <DetailRow label="Beden Kitle İndeksi" value={numberText(indexOf(record))} />

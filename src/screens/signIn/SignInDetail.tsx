@@ -189,7 +189,12 @@ export function SignInDetail() {
       />
       {refused && <DefaultDoctorField username={refused} doctor={doctor} onPick={setDoctor} />}
       <View style={styles.remember}>
-        <Label text={t('RememberMe')} type="medium" onPress={() => setRememberUser(!rememberUser)} />
+        <Label
+          text={t('RememberMe')}
+          type="medium"
+          onPress={() => setRememberUser(!rememberUser)}
+          containerStyle={styles.rememberText}
+        />
         <Switch
           value={rememberUser}
           onValueChange={setRememberUser}
@@ -228,6 +233,7 @@ export function SignInDetail() {
 }
 
 const styles = StyleSheet.create({
+  rememberText: { flex: 1, minHeight: 44 },
   remember: {
     flexDirection: 'row',
     alignItems: 'center',

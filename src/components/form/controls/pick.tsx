@@ -34,6 +34,8 @@ export interface PickOptions {
   cards?: boolean | 'wide' | 'panel';
   /** For cells that have no more room than for the choice itself. */
   small?: boolean;
+  /** The sheet is headed by the field's title alone, without "Seçiniz". */
+  plainHeader?: boolean;
 }
 
 const SmallFace: typeof PickFace = ({ text, label, onPress }) => (
@@ -80,6 +82,7 @@ export function PickControl({
     <SelectBottomSheet
       labelText={title}
       placeholder={title}
+      header={field.plainHeader ? title : undefined}
       answerList={[
         ...offered.map(({ id, adi }) => ({ id, adi, disabled: field.locked?.(id, inputs) })),
         ...held.map(({ id, adi }) => ({ id, adi, hidden: true })),

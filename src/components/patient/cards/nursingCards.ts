@@ -1,5 +1,6 @@
 import { KeysForm } from '@/core/codes';
 import { datePart } from '@/core/records/dates';
+import { numberText } from '@/core/records/numbers';
 import { userName } from '@/core/records/person';
 import type { Observation, PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
@@ -84,7 +85,10 @@ export const nursingCards = {
     ids: ofAdmissionAndReferral,
     load: (admissionId, referralId) =>
       dataOf(nursing.getGlukometreList(admissionId, referralId, newestFirst)),
-    columns: { Date: ({ istemTarihi }) => istemTarihi, Result: ({ istemAciklama }) => istemAciklama },
+    columns: {
+      Date: ({ istemTarihi }) => istemTarihi,
+      Result: ({ istemAciklama }) => numberText(istemAciklama),
+    },
     widths: [1.6, 0.6],
     onRow: (item) => ['GlukometreDetail', { item }],
     onSeeAll: () => 'GlukometreTabView',

@@ -50,7 +50,7 @@ export function ConsultationListPoliclinic() {
   const rows = found?.rows ?? [];
   const examined = rows.filter(({ kabul }) => Number(kabul) === 1).length;
   return (
-    <Container useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
+    <Container useScrollView>
       <View style={styles.tools}>
         <FilterButton onPress={() => sheets.filterSheet.current?.present()} />
       </View>

@@ -19,8 +19,11 @@ import type { DrugEntry } from './useDrugEntry';
 import type { OrderDays } from './useOrderDays';
 
 const partialDoseFields = [
-  pick('doz1', 'Periyot', periods),
-  [number('doz2', 'Doz', { clearIcon: false }), pick('dozBirimi', 'Doz Birimi', doseUnits)],
+  pick('doz1', 'Periyot', periods, { plainHeader: true }),
+  [
+    number('doz2', 'Doz', { clearIcon: false }),
+    pick('dozBirimi', 'Doz Birimi', doseUnits, { plainHeader: true }),
+  ],
 ] as const;
 
 const noteFields = [

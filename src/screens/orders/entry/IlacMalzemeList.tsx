@@ -112,7 +112,7 @@ export function IlacMalzemeList() {
       duration={[
         label('Uygulama Veriliş Süresi'),
         number('uygulamaVerilisSuresi', 'Uygulama Veriliş Değer'),
-        pick('uygulamaVerilisSuresiVeri', 'Uygulama Veriliş Süre Tipi', durationTypes),
+        pick('uygulamaVerilisSuresiVeri', 'Uygulama Veriliş Süre Tipi', durationTypes, { plainHeader: true }),
       ]}
     >
       <PermittedPlanningDate days={days} />

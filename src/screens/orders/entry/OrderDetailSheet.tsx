@@ -16,12 +16,16 @@ export const dayFields = (days: OrderDays) => [
   date('bitisTarih', 'Bitiş Tarihi', { ...days, dayOnly: true }),
 ];
 export const timeFields = [
-  pick('baslangicSaati', 'Başlangıç Saati', quarterHours),
-  pick('saatAraligi', 'Saat Aralığı', quarterHours),
+  pick('baslangicSaati', 'Başlangıç Saati', quarterHours, { plainHeader: true }),
+  pick('saatAraligi', 'Saat Aralığı', quarterHours, { plainHeader: true }),
 ];
-export const routeField = pick('ilacKullanimSekli', 'İlaç Kullanım Şekli', administrationRoutes);
-export const treatmentField = pick('tedaviTuru', 'Tedavi Türü', treatmentKinds);
-export const durationField = pick('uygulamaVerilisSuresi', 'Uygulama Veriliş Süresi', quarterHours);
+export const routeField = pick('ilacKullanimSekli', 'İlaç Kullanım Şekli', administrationRoutes, {
+  plainHeader: true,
+});
+export const treatmentField = pick('tedaviTuru', 'Tedavi Türü', treatmentKinds, { plainHeader: true });
+export const durationField = pick('uygulamaVerilisSuresi', 'Uygulama Veriliş Süresi', quarterHours, {
+  plainHeader: true,
+});
 export const luzumField = check('luzumHalinde', 'Luzum Halinde');
 export const sozelField = check('sozelOrder', 'Sözel Order');
 export const acilField = check('acilOrder', 'Acil Order');

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Container } from '@/components/Container';
 import type { SheetController } from '@/components/CustomBottomSheetNew';
 import { EmptyList } from '@/components/EmptyList';
+import { FilterButton } from '@/components/filters/FilterButton';
 import { useFilter } from '@/components/filters/useFilter';
 import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -13,7 +14,6 @@ import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { useLoad } from '@/core/service/useLoad';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
-import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { ActionSheet } from '../ActionSheet';
@@ -91,12 +91,7 @@ export function EorderList() {
             <StoreChoiceLabel choice={choice} />
           </View>
         )}
-        <Pill
-          text={t('Filter')}
-          icon={Icons.Filter}
-          disabled={waitsForStore}
-          onPress={() => filterSheet.current?.present()}
-        />
+        <FilterButton disabled={waitsForStore} onPress={() => filterSheet.current?.present()} />
         <Pill text="Order Ekle" icon={Icons.Add} disabled={waitsForStore} onPress={addOrder} />
       </View>
 

@@ -20,7 +20,7 @@ export const Pill = ({ text, icon, disabled = false, onPress }: PillProps) => (
     onPress={onPress}
     style={({ pressed }) => [styles.pill, pressed && styles.pressed, disabled && styles.disabled]}
   >
-    <Label text={text} type="smallMedium" rightIcon={icon} iconProps={{ fill: colors.Jaguar }} />
+    <Label text={text} type="LabelLabel2" rightIcon={icon} iconProps={{ fill: colors.Black }} />
   </Pressable>
 );
 
@@ -32,8 +32,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 12,
     borderRadius: 22,
-    borderWidth: 1,
-    borderColor: colors.Melrose,
+    borderWidth: 0.2,
+    borderColor: colors.NeonBlue,
     backgroundColor: colors.LightBlue,
   },
   pressed: { opacity: 0.7 },

@@ -4,6 +4,7 @@ import type { SheetController } from '@/components/CustomBottomSheetNew';
 import { FilterButton } from '@/components/filters/FilterButton';
 import { FilterSheet } from '@/components/filters/FilterSheet';
 import { RecordFilter } from '@/components/filters/RecordFilter';
+import { Label } from '@/components/Label';
 import { DayField } from '../DayField';
 import type { useDeliveryFilter } from './useDeliveryFilter';
 
@@ -17,6 +18,7 @@ export function DeliveryFilterSheet({
   edit,
   byStore,
   complete,
+  hint,
   choices,
   onApply,
 }: DeliveryFilterSheetProps) {
@@ -68,6 +70,7 @@ export function DeliveryFilterSheet({
           picked={grupNo}
           onPick={(picked) => edit({ grupNo: picked })}
         />
+        {!complete && <Label text={hint} type="small" containerStyle={styles.hint} />}
       </FilterSheet>
     </View>
   );
@@ -75,5 +78,6 @@ export function DeliveryFilterSheet({
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', marginBottom: 12 },
+  hint: { marginTop: 12 },
   day: { marginBottom: 16 },
 });

@@ -77,7 +77,7 @@ export function EOrderTeslimSurecleri() {
         <Container key="groups" useScrollView>
           <DeliveryFilterSheet {...filter} onApply={query} />
           {rows.length === 0 ? (
-            <NoRows failure={groups.failure} onRetry={query} />
+            <NoRows failure={groups.failure} onRetry={query} hint={!groups.data && filter.hint} />
           ) : (
             <GroupList
               groups={rows}
@@ -88,7 +88,7 @@ export function EOrderTeslimSurecleri() {
           )}
         </Container>
       ) : (
-        <Container key="lines" useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
+        <Container key="lines" useScrollView>
           <StockLineList lines={lines} onPrepared={askWhen} />
         </Container>
       )}

@@ -81,7 +81,7 @@ export function EOrderTeslimSurecleriKlinik() {
           <>
             <DeliveryFilterSheet {...filter} onApply={query} />
             {rows.length === 0 ? (
-              <NoRows failure={groups.failure} onRetry={query} />
+              <NoRows failure={groups.failure} onRetry={query} hint={!groups.data && filter.hint} />
             ) : (
               <GroupList groups={rows} side={Side.clinic} selection={selection} />
             )}

@@ -44,6 +44,8 @@ export function useDeliveryFilter(side: Side) {
     edit,
     byStore,
     complete: anyChosen && (!byStore || storeId !== undefined),
+    /** Says what a complete filter needs. */
+    hint: `Listelemek için filtrede ${byStore ? 'depo ile birlikte ' : ''}birim, yatak birim ya da grup no seçip sorgulayınız.`,
     choices: { units, bedUnits, stores, numbers },
   };
 }

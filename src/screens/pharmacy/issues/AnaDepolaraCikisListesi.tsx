@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps } from '@/components/Button';
 import { Container } from '@/components/Container';
 import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { FilterButton } from '@/components/filters/FilterButton';
 import { SelectBottomSheet } from '@/components/SelectBottomSheet';
 import { useIdList } from '@/components/useIdList';
 import { navigate } from '@/core/navigation/navigate';
@@ -11,8 +12,6 @@ import { today } from '@/core/records/dates';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
-import { t } from '@/core/texts';
-import { Icons } from '@/core/theme/Icons';
 import { NoRows } from '../NoRows';
 import { useAsked } from '../useAsked';
 import { usePaperlessSteps } from './usePaperlessSteps';
@@ -77,19 +76,13 @@ export function AnaDepolaraCikisListesi() {
         hasSearch
         labelText="Stok Depo Listesi"
         placeholder="Stok Depo Listesi"
+        header="Stok Depo Listesi"
         answerList={stores}
         chosenIds={[depoId]}
         onChange={work}
       />
       <View style={[styles.row, styles.head]}>
-        <Button
-          {...head}
-          type="secondary"
-          text={t('Filter')}
-          rightIcon={Icons.Filter}
-          disabled={depoId === undefined}
-          onPress={() => sheet.current?.present()}
-        />
+        <FilterButton disabled={depoId === undefined} onPress={() => sheet.current?.present()} />
         <Button
           {...head}
           type="primary"
@@ -147,7 +140,7 @@ export function AnaDepolaraCikisListesi() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10, marginBottom: 10 },
-  head: { marginTop: 12 },
+  head: { alignItems: 'center', marginTop: 12 },
   button: { flex: 1 },
   card: { marginBottom: 10 },
 });

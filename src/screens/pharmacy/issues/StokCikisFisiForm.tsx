@@ -85,6 +85,7 @@ export function StokCikisFisiForm() {
       <SelectBottomSheet
         labelText="Hedef Depo"
         placeholder="Hedef Depo"
+        header="Hedef Depo"
         disabled={!isNew}
         answerList={stores}
         chosenIds={[voucher.hedefDepo?.id]}

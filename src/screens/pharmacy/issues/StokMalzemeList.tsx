@@ -67,7 +67,7 @@ export function StokMalzemeList() {
   };
 
   return (
-    <Container useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
+    <Container useScrollView>
       <TextField
         placeholder="İlaç/Sarf Ara"
         value={text}

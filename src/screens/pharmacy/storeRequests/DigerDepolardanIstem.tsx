@@ -65,7 +65,7 @@ export function DigerDepolardanIstem() {
   };
 
   return (
-    <Container useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
+    <Container useScrollView>
       <RequestFilterSheet
         filter={filter}
         edit={(change) => setFilter((now) => ({ ...now, ...change }))}
@@ -97,7 +97,11 @@ export function DigerDepolardanIstem() {
         />
       )}
       {loaded.length === 0 ? (
-        <NoRows failure={lines.failure} onRetry={query} />
+        <NoRows
+          failure={lines.failure}
+          onRetry={query}
+          hint={!lines.data && 'Listelemek için filtrede depo seçip sorgulayınız.'}
+        />
       ) : (
         <>
           <TextField placeholder="Arama" leftIcon={Icons.Search} value={search} onChangeText={setSearch} />

@@ -9,7 +9,6 @@ import { useParams } from '@/core/navigation/screen';
 import { parseDate } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { usePatientState } from '@/core/state/openPatient';
-import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { type LabResultRow, leadingNumber } from './labResultRows';
@@ -36,7 +35,6 @@ export function LabChart() {
   const name = usePatientState((state) => state.patient.hastaGelis?.hasta?.kimlik?.adiSoyadi);
   const [form, setForm] = useState<Form>('bar');
   const points = trendOf(data?.oncekiSonucList ?? []);
-  const [min, max] = (data?.referans ?? '').split(' - ').map(leadingNumber);
 
   return (
     <Container useScrollView>
@@ -66,13 +64,10 @@ export function LabChart() {
             <Label text={name} type="mediumExtraBold" />
             <Label text={data?.baslik} type="mediumBold" />
             <Label text={data?.tupAdi} type="small" style={styles.faint} />
-            {(min !== undefined || max !== undefined) && (
-              <Label text={`${t('Reference')}: ${data?.referans}`} type="small" style={styles.faint} />
-            )}
           </View>
           <Label text={points.at(-1)?.text} type="subHeader" />
         </View>
-        <TrendChart points={points} form={form} reference={{ min, max }} />
+        <TrendChart points={points} form={form} />
       </View>
     </Container>
   );

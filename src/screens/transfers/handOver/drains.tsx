@@ -8,6 +8,7 @@ import { returnToList } from '@/components/records/returnToList';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { parseDate } from '@/core/records/dates';
+import { numberText } from '@/core/records/numbers';
 import { HttpClient } from '@/core/service/client';
 import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -26,7 +27,7 @@ const drainTable = (item: HandOverEnvelope): RecordTableDef<Drain> => ({
   columns: {
     Date: ({ tarih }) => tarih,
     'Dren Sayısı': ({ drenSayisi }) => drenSayisi ?? 0,
-    'Drenaj Miktarı': ({ drenajMiktari }) => drenajMiktari,
+    'Drenaj Miktarı': ({ drenajMiktari }) => numberText(drenajMiktari),
   },
   widths: [1, 0.6, 0.6],
   empty: 'Kayıtlı dren bilgisi bulunamadı',
@@ -92,7 +93,7 @@ export function DrenDetail() {
     <Detail onEditPress={() => navigate('AddDren', { item, drenId })}>
       <DetailRow label="Tarih" value={drain?.tarih} />
       <DetailRow label="Dren Sayısı" value={drain?.drenSayisi} />
-      <DetailRow label="Drenaj Miktarı" value={drain?.drenajMiktari} />
+      <DetailRow label="Drenaj Miktarı" value={numberText(drain?.drenajMiktari)} />
       <DetailRow label="Açıklama" value={drain?.aciklama} />
     </Detail>
   );

@@ -3,6 +3,7 @@ import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Container } from '@/components/Container';
 import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { EmptyList } from '@/components/EmptyList';
 import { FilterButton } from '@/components/filters/FilterButton';
 import { useFilter } from '@/components/filters/useFilter';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -82,16 +83,20 @@ export function HandoverList() {
       <TabsView
         tabRoutes={tabs}
         tabIndex={activeTab}
-        renderScene={({ route }) => (
-          <HandoverRows
-            tab={route.key as HandoverTab}
-            loaded={data}
-            rows={rowsOf(route.key as HandoverTab, data ?? [], ownName(user))}
-            watch={watch.data}
-            unitId={unitId}
-            reload={reload}
-          />
-        )}
+        renderScene={({ route }) =>
+          !applied.unit ? (
+            <EmptyList text="Hastaları listelemek için filtrede birim seçip sorgulayınız." />
+          ) : (
+            <HandoverRows
+              tab={route.key as HandoverTab}
+              loaded={data}
+              rows={rowsOf(route.key as HandoverTab, data ?? [], ownName(user))}
+              watch={watch.data}
+              unitId={unitId}
+              reload={reload}
+            />
+          )
+        }
       />
       <HandoverFilterSheet
         sheetRef={filterSheet}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps } from '@/components/Button';
+import { EmptyList } from '@/components/EmptyList';
 import { PickRow } from '@/components/PickRow';
 import { toggled } from '@/components/picks';
 import { VisibleRows } from '@/components/VisibleRows';
@@ -47,7 +48,7 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload }: Hando
     });
   };
 
-  if (rows.length === 0) return null;
+  if (rows.length === 0) return loaded ? <EmptyList /> : null;
   const one = ticked.length === 1 ? ticked[0] : undefined;
   const step = (text: string, name: HandoverStep): ButtonProps => ({
     type: 'primary',
@@ -83,13 +84,7 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload }: Hando
       {buttons[tab].map((row, line) => (
         <View key={line} style={styles.buttons}>
           {row.map((button) => (
-            <Button
-              key={button.text}
-              textType="mediumBold"
-              textStyle={styles.text}
-              style={styles.button}
-              {...button}
-            />
+            <Button key={button.text} textType="mediumBold" style={styles.button} {...button} />
           ))}
         </View>
       ))}
@@ -122,5 +117,4 @@ const styles = StyleSheet.create({
   tab: { gap: 10, paddingVertical: 12 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
-  text: { textAlign: 'center' },
 });

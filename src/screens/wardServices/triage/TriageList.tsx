@@ -62,7 +62,7 @@ export function TriageList() {
   };
 
   return (
-    <Container useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
+    <Container useScrollView>
       <TextField
         placeholder={t('SearchWithNameOrId')}
         value={search.text}

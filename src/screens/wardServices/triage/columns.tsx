@@ -11,5 +11,5 @@ export const triageTable: TableDef<Triage> = {
     Surname: ({ soyadi }) => soyadi,
     Triage: ({ triaj }) => <TriageColor code={triaj} />,
   },
-  widths: [1.3, 1.4, 1.5, 0.75],
+  widths: [1.5, 1.25, 2, 0.7],
 };

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { FilterButton } from '@/components/filters/FilterButton';
 import { useFilter } from '@/components/filters/useFilter';
 import { LoadFailure } from '@/components/LoadFailure';
 import { MoreButton } from '@/components/MoreButton';
@@ -15,7 +16,7 @@ import { HttpClient } from '@/core/service/client';
 import { save } from '@/core/service/save';
 import { listPage, usePages } from '@/core/service/usePages';
 import { notice } from '@/core/state/dialogs';
-import { isFoundBy, t } from '@/core/texts';
+import { isFoundBy } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import { useStateOf } from '../useStateOf';
 import { VisitCard } from './VisitCard';
@@ -70,15 +71,9 @@ export function ZiyaretciDefteriListesi() {
     setView({ ...view, [marks]: toggled(view[marks], id, itself) });
 
   return (
-    <Container useScrollView scrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}>
+    <Container useScrollView>
       <View style={styles.bar}>
-        <Button
-          type="secondary"
-          text={t('Filter')}
-          rightIcon={Icons.Filter}
-          onPress={() => filterSheet.current?.present()}
-          style={styles.half}
-        />
+        <FilterButton onPress={() => filterSheet.current?.present()} />
         <Button
           type="primary"
           text="Ziyaretçi Çıkış"
@@ -121,7 +116,7 @@ export function ZiyaretciDefteriListesi() {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', gap: 12 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   half: { flex: 1 },
   card: { marginTop: 12 },
 });
