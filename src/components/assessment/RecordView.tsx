@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { numberText } from '@/core/records/numbers';
 import type { EnumItem } from '@/core/records/person';
 import { DetailRow } from '../DetailRow';
 import { type Inputs, isSet } from '../form/inputs';
@@ -9,7 +10,7 @@ import { SelectableCard } from '../SelectableCard';
 interface ViewLine {
   title: string;
   key: string;
-  kind: 'text' | 'flag' | 'list';
+  kind: 'text' | 'number' | 'flag' | 'list';
   visible: (record: Inputs) => boolean;
 }
 
@@ -21,6 +22,8 @@ const line =
 
 /** A text or a number with its caption. */
 export const written = line('text');
+/** A number that the service may keep as text. */
+export const measured = line('number');
 /** The caption itself; ticked, unless the answer was no. */
 export const flagged = line('flag');
 /** A caption over the names of the chosen codes. */
@@ -52,6 +55,7 @@ export const RecordView = ({ lines, record }: { lines: readonly ViewLine[]; reco
     .map(({ kind, title, key }, index) => (
       <Fragment key={index}>
         {kind === 'text' && <DetailRow label={title} value={record[key] as string} />}
+        {kind === 'number' && <DetailRow label={title} value={numberText(record[key] as string)} />}
         {kind === 'flag' && <Cards names={[title]} ticked={isSet(key)(record)} />}
         {kind === 'list' && (
           <>

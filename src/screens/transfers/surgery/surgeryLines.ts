@@ -1,4 +1,4 @@
-import { caption, flagged, listed, written } from '@/components/assessment/RecordView';
+import { caption, flagged, listed, measured, written } from '@/components/assessment/RecordView';
 import type { Inputs } from '@/components/form/inputs';
 import { basincEvre } from '@/core/codes';
 import { codeName, type EnumItem } from '@/core/records/person';
@@ -23,8 +23,8 @@ export const transferCodes = {
 /** What shows of a stored transfer, in this order. */
 export const surgeryLines = [
   caption('Hasta Bilgileri', () => true),
-  written('Kilo(kg)', 'kilo'),
-  written('Boy(cm)', 'boy'),
+  measured('Kilo(kg)', 'kilo'),
+  measured('Boy(cm)', 'boy'),
   answered('Alerjiler (Gıda, İlaç vb.)', 'alerjiBilgsi'),
   answered('Tanı', 'taniBilgileri'),
   flagged('Gözlük', 'gozluk'),
