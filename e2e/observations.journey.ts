@@ -23,10 +23,14 @@ journey('a vital finding is entered once, corrected and deleted', async ({ page,
   await pressNewest(page);
   await see(page, '38,9');
   await press(page, 'Düzenle');
-  await fill(page, 'Nabız', '88');
+  await fill(page, 'Nabız', '220');
+  await press(page, 'Kaydet');
+  await press(page, 'Ok');
+  await see(page, 'En fazla 200 olabilir');
+  await fill(page, 'Nabız', '28');
   await save(page);
   await pressNewest(page);
-  await see(page, '88 Bpm');
+  await see(page, '28 Bpm');
   await see(page, '38,9');
 
   await press(page, 'Sil');
@@ -34,7 +38,7 @@ journey('a vital finding is entered once, corrected and deleted', async ({ page,
   await see(page, 'Yeni Vital Bulgu Ekle');
   await pressNewest(page);
   await see(page, 'Sonuç Detay');
-  await gone(page, '88 Bpm');
+  await gone(page, '28 Bpm');
 });
 
 journey('a refused observation can be sent again, and a new report follows it', async ({ page, service }) => {

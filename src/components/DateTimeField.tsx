@@ -11,6 +11,8 @@ export interface DateTimeFieldProps extends Omit<DatePickerProps, 'sheetRef' | '
   label?: string;
   onChange: (text: string) => void;
   disabled?: boolean;
+  /** Takes no press, and stays as readable as ever. */
+  readOnly?: boolean;
   placeholder?: string;
   /** A button with the label on its border, or a field like the pick fields. */
   face?: 'button' | 'field';
@@ -30,6 +32,7 @@ export function DateTimeField({
   value,
   onChange,
   disabled = false,
+  readOnly = false,
   placeholder = t('SelectDate'),
   face = 'button',
   mode = 'datetime',
@@ -48,10 +51,11 @@ export function DateTimeField({
           text={text || placeholder}
           onPress={open}
           disabled={disabled}
+          buttonAdditionalProps={{ disabled: disabled || readOnly }}
           style={styles.button}
         />
       ) : (
-        <PickFace text={text} label={label} onPress={disabled ? undefined : open} />
+        <PickFace text={text} label={label} onPress={disabled || readOnly ? undefined : open} />
       )}
       <DatePicker {...picker} sheetRef={sheetRef} mode={mode} value={value} onPick={onChange} />
     </>

@@ -13,15 +13,25 @@ function Measure({
   minimumValue: number;
   maximumValue: number;
   step: number;
-  typedMinimum?: number;
   emptyAtMinimum?: boolean;
 }) {
   const [value, setValue] = useState(start);
+  const [draft, setDraft] = useState<string>();
   const change = ([next]: [number | null]) => {
     reported(next);
     setValue(next);
+    setDraft(undefined);
   };
-  return <SliderComponent label="Ateş" value={value} onChange={change} {...limits} />;
+  return (
+    <SliderComponent
+      label="Ateş"
+      value={value}
+      onChange={change}
+      draft={draft}
+      onDraft={setDraft}
+      {...limits}
+    />
+  );
 }
 
 const temperature = { minimumValue: 34, maximumValue: 42, step: 0.1 };
@@ -43,23 +53,22 @@ test('the buttons move by exact steps and never leave the bounds', () => {
 });
 
 test.each([
-  ['36,5', [[36.5]], '36,5'],
-  ['150', [[42]], '42'],
-  ['3', [[34]], '34'],
-  ['abc', [], '37'],
-  ['', [], '37'],
-])('"%s" typed into the box', (text, calls, shown) => {
+  ['36,5', [[36.5]], '36,5', undefined],
+  ['150', [], '150', 'En fazla 42 olabilir'],
+  ['3', [], '3', 'En az 34 olabilir'],
+  ['3o', [], '3o', 'Sayı olarak okunamıyor'],
+  ['', [[null]], '', undefined],
+])('"%s" typed into the box is never turned into another number', (text, calls, shown, flaw) => {
   render(<Measure start={37} {...temperature} />);
   fireEvent.changeText(box(), text);
   fireEvent(box(), 'blur');
   expect(reported.mock.calls).toEqual(calls);
   expect(box().props.value).toBe(shown);
+  expect(screen.queryByText(/olabilir|okunamıyor/)?.children[0]).toBe(flaw);
 });
 
 test('a low saturation can be typed, while the least of the track still means not measured', () => {
-  render(
-    <Measure start={null} minimumValue={50} maximumValue={100} step={1} typedMinimum={0} emptyAtMinimum />,
-  );
+  render(<Measure start={null} minimumValue={50} maximumValue={100} step={1} emptyAtMinimum />);
   for (const text of ['48', '50', '0', '49']) fireEvent.changeText(box(), text);
   press('artır');
   press('artır');
@@ -68,7 +77,7 @@ test('a low saturation can be typed, while the least of the track still means no
   expect(reported.mock.calls.flat()).toEqual([48, 50, null, 49, 50, 51, null, 51]);
 });
 
-test('what is typed counts at once; taking it back brings the former value back', () => {
+test('what is typed counts at once, and a button goes on from it', () => {
   render(<Measure start={null} {...temperature} />);
   fireEvent.changeText(box(), '38');
   expect(reported).toHaveBeenLastCalledWith(38);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
-import { numberText, readNumber } from '@/core/records/numbers';
+import { numberFlaw, numberText, readNumber } from '@/core/records/numbers';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { type IconComponent, Label } from './Label';
@@ -9,54 +9,70 @@ import { withFace } from './typography';
 
 const { colors } = defaultTheme;
 
-interface SliderComponentProps {
-  value?: number | null;
-  /**
-   * Gets a list of one number, always within the bounds, also while it is being typed: whoever saves then doesn't
-   * lose it. Where nothing has been measured, or a typed text is taken back to that, the number is `null`.
-   */
-  onChange: (value: [number | null]) => void;
-  label?: string;
+export interface SliderRange {
   minimumValue: number;
   maximumValue: number;
-  step: number;
   /** The box takes less than the track does, down to this number. */
   typedMinimum?: number;
-  /** The least number says that nothing has been measured. */
+  /** The least of the track says that nothing has been measured. The box then takes every number above 0. */
   emptyAtMinimum?: boolean;
+}
+
+const leastTyped = ({ minimumValue, typedMinimum, emptyAtMinimum }: SliderRange) =>
+  typedMinimum ?? (emptyAtMinimum ? 0 : minimumValue);
+
+/** Why a typed text can't be the value. */
+export const sliderFlaw = (typed: string, range: SliderRange) =>
+  numberFlaw(typed, leastTyped(range), range.maximumValue);
+
+interface SliderComponentProps extends SliderRange {
+  value?: number | null;
+  /** The value only stands in for a missing one: typing the same number is an entry, too. */
+  assumed?: boolean;
+  /**
+   * Gets a list of one number, always within the bounds, also while it is being typed: whoever saves then doesn't
+   * lose it. Where nothing has been measured, or the box is emptied, the number is `null`.
+   */
+  onChange: (value: [number | null]) => void;
+  /**
+   * Gets a typed text that is no number within the bounds. It is never moved to a bound, since the press that leaves
+   * the box may be the one that saves. The caller hands it back as `draft` and saves nothing until the next `onChange`.
+   */
+  onDraft: (typed: string) => void;
+  draft?: string;
+  label?: string;
+  step: number;
 }
 
 /** A measured number: typed, drawn along a track or moved step by step. */
 export function SliderComponent({
-  value = null,
+  value: held = null,
+  assumed = false,
   onChange,
+  onDraft,
+  draft,
   label,
-  minimumValue,
-  maximumValue,
   step,
-  typedMinimum = minimumValue,
-  emptyAtMinimum = false,
+  ...range
 }: SliderComponentProps) {
-  const [typing, setTyping] = useState<{ text: string; before: number | null }>();
-  const change = (next: number | null) => {
-    if (next !== value) onChange([next]);
-  };
-  const report = (next: number, least = minimumValue) => {
-    const bounded = Math.min(maximumValue, Math.max(least, next));
-    change(emptyAtMinimum && bounded === least ? null : bounded);
-  };
+  const { minimumValue, maximumValue, emptyAtMinimum = false } = range;
+  const typedMinimum = leastTyped(range);
+  const [typing, setTyping] = useState<string>();
+  const value = draft === undefined ? held : (readNumber(draft) ?? null);
+  const flaw = draft === undefined ? undefined : sliderFlaw(draft, range);
+
+  const report = (next: number | null, least: number) =>
+    onChange([emptyAtMinimum && next === least ? null : next]);
 
   const type = (text: string) => {
-    const before = typing ? typing.before : value;
-    const number = readNumber(text);
-    setTyping({ text, before });
-    if (number === null || number === undefined) change(before);
-    else report(number, typedMinimum);
+    setTyping(text);
+    if (sliderFlaw(text, range)) onDraft(text);
+    else report(readNumber(text) ?? null, typedMinimum);
   };
 
-  const set = (next: number, least?: number) => {
+  const set = (next: number, least = minimumValue) => {
     setTyping(undefined);
-    report(next, least);
+    report(Math.min(maximumValue, Math.max(least, next)), least);
   };
   const move = (by: number) => {
     if (value === null) set(emptyAtMinimum ? minimumValue + step : minimumValue);
@@ -70,7 +86,7 @@ export function SliderComponent({
     boundIcon: IconComponent,
     by: number,
   ) => {
-    const isAtBound = value !== null && (by < 0 ? value <= bound : value >= bound);
+    const isAtBound = !flaw && value !== null && (by < 0 ? value <= bound : value >= bound);
     const Icon = isAtBound ? boundIcon : icon;
     return (
       <View style={styles.side}>
@@ -90,19 +106,23 @@ export function SliderComponent({
 
   return (
     <View style={styles.all}>
-      {label ? <Label text={label} type="medium" /> : null}
+      <View style={styles.head}>
+        {label ? <Label text={label} type="medium" /> : null}
+        {flaw && <Label text={flaw} type="small" style={styles.flaw} />}
+      </View>
       <View style={styles.row}>
         <TextInput
-          style={withFace(styles.box)}
-          value={typing?.text ?? numberText(value)}
+          style={withFace([styles.box, flaw !== undefined && styles.flawed])}
+          value={typing ?? draft ?? (assumed ? '' : numberText(value))}
           onChangeText={type}
           onBlur={() => setTyping(undefined)}
           keyboardType={Number.isInteger(step) ? 'number-pad' : 'decimal-pad'}
-          placeholder="-"
+          placeholder={assumed ? numberText(value) : '-'}
           placeholderTextColor={colors.White}
           selectTextOnFocus
           returnKeyType="done"
           accessibilityLabel={label}
+          aria-invalid={flaw !== undefined}
         />
         {stepButton('azalt', minimumValue, Icons.MinusActive, Icons.MinusDeactive, -step)}
         <Slider
@@ -120,6 +140,10 @@ export function SliderComponent({
 
 const styles = StyleSheet.create({
   all: { marginVertical: 6 },
+  /** The flaw stands beside the caption, so that nothing moves while the user types. */
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  flaw: { color: colors.FormErrorRed },
+  flawed: { backgroundColor: colors.FormErrorRed },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   box: {
     width: 50,

@@ -97,7 +97,7 @@ function measurementForm(
     demanding: true,
     start: () => ({
       olcumZamani: stored.olcumZamani ?? formatDateTime(),
-      ...Object.fromEntries(Object.keys(measures).map((key) => [key, stored[key]])),
+      ...Object.fromEntries(Object.keys(measures).map((key) => [key, stored[key] ?? ''])),
     }),
     derive: (inputs) => ({ vkiExclude: numberText(indexOf(inputs) ?? 0) }),
     // A height of 0 has no index.

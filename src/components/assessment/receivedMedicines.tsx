@@ -10,8 +10,8 @@ import { t } from '@/core/texts';
 import { Fact } from '../Fact';
 import { check, date, number, pick, search, text, value } from '../form/fields';
 import type { Inputs } from '../form/inputs';
+import { isEmpty } from '../form/inputs';
 import { RecordForm, type RecordFormDef } from '../form/RecordForm';
-import { isEmpty } from '../form/sending';
 import { SubRecords, type SubRecordsDef } from './SubRecords';
 import { loadWhole } from './whole';
 

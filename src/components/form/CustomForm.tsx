@@ -6,7 +6,7 @@ import { defaultTheme } from '@/core/theme';
 import { Container } from '../Container';
 import { FormFields, useFormLists } from './FormFields';
 import { backButton, FormFoot, nextButton } from './FormFoot';
-import { type Entry, shownLines } from './fields';
+import { type Entry, shownFields } from './fields';
 import { isInOrder, openFields } from './sending';
 import type { FormState } from './useFormState';
 
@@ -47,14 +47,16 @@ export function CustomForm({
   onDelete,
 }: CustomFormProps) {
   const [page, setPage] = useState(0);
-  const lines = shownLines(entries, form.inputs);
+  const { inputs, stored } = form;
+  const lines = entries.filter((entry) => shownFields([entry], inputs).length > 0);
+  const fields = shownFields(lines, inputs);
   const lists = useFormLists(entries.flat(), keep);
   const last = Math.ceil(lines.length / pageSize) - 1;
 
-  const blocked = disabled || (demanding && openFields(lines.flat(), form.inputs).length > 0);
+  const blocked = disabled || (demanding && openFields(fields, inputs, stored).length > 0);
 
   const submit = () => {
-    if (isInOrder(lines.flat(), form.inputs)) onSubmit();
+    if (isInOrder(fields, inputs, stored)) onSubmit();
   };
 
   return (

@@ -9,7 +9,7 @@ import { Label } from '../Label';
 import { ProgressBar } from '../ProgressBar';
 import { FormFields, useFormLists } from './FormFields';
 import { backButton, FormFoot, nextButton } from './FormFoot';
-import { type Entry, shownLines } from './fields';
+import { type Entry, shownFields } from './fields';
 import type { Inputs } from './inputs';
 import { isInOrder, openFields } from './sending';
 import type { FormState } from './useFormState';
@@ -36,6 +36,8 @@ interface FormPagesProps {
   editing?: boolean;
   /** For checklists: buttons alone turn the pages, and only the last page can be saved from. */
   stepwise?: boolean;
+  /** For a form of one page: no bar, and no heading that counts the pages. */
+  withoutProgress?: boolean;
   submitText?: string;
   /** How long the device keeps the code lists. */
   keep?: Keep;
@@ -54,19 +56,20 @@ export function FormPages({
   form,
   editing,
   stepwise = false,
+  withoutProgress = false,
   submitText = stepwise ? t('Save') : editing ? 'Güncelle' : 'Bitir',
   keep,
   onSubmit,
   onDelete,
 }: FormPagesProps) {
-  const { inputs } = form;
+  const { inputs, stored } = form;
   const [chosen, setPage] = useState(0);
   const page = Math.min(chosen, pages.length - 1);
   const lists = useFormLists(
     pages.flatMap(({ entries }) => entries.flat()),
     keep,
   );
-  const shown = pages.map(({ entries }) => shownLines(entries, inputs));
+  const shown = pages.map(({ entries }) => shownFields(entries, inputs));
 
   const refuses = (index: number) => {
     const refusal = pages[index]?.refusal?.(inputs);
@@ -81,26 +84,26 @@ export function FormPages({
   const submit = () => {
     const refusing = pages.findIndex((_page, index) => refuses(index));
     if (refusing >= 0) setPage(refusing);
-    else if (isInOrder(shown.flat(2), inputs)) onSubmit();
-    else setPage(shown.findIndex((lines) => openFields(lines.flat(), inputs).length > 0));
+    else if (isInOrder(shown.flat(), inputs, stored)) onSubmit();
+    else setPage(shown.findIndex((fields) => openFields(fields, inputs, stored).length > 0));
   };
 
   const swipe = useSwipe(turn);
   const isLast = page === pages.length - 1;
-  const { title, readOnly, saves = !stepwise || isLast } = pages[page] ?? { entries: [] };
+  const { title, entries, readOnly, saves = !stepwise || isLast } = pages[page] ?? { entries: [] };
   return (
     <View style={styles.screen}>
-      <ProgressBar currentProgress={page + 1} allProgress={pages.length} />
+      {!withoutProgress && <ProgressBar currentProgress={page + 1} allProgress={pages.length} />}
       <Animated.View {...(!stepwise && swipe)} style={[styles.page, swipe.style]}>
         <Container key={page} useKeyboardAware>
-          {title !== undefined && (
+          {!withoutProgress && title !== undefined && (
             <Label
               text={`${t('Page')} ${page + 1}/${pages.length} ${t(title)}`}
               type="descriptionBold"
               containerStyle={styles.title}
             />
           )}
-          <FormFields lines={shown[page] ?? []} form={form} lists={lists} readOnly={readOnly} />
+          <FormFields lines={entries} form={form} lists={lists} readOnly={readOnly} />
         </Container>
       </Animated.View>
       <FormFoot

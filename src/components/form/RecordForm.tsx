@@ -10,7 +10,7 @@ import { CustomForm } from './CustomForm';
 import { type FormPage, FormPages } from './FormPages';
 import type { Entry } from './fields';
 import type { Inputs } from './inputs';
-import { isAnswered, sentInputs } from './sending';
+import { sentInputs } from './sending';
 import { useFormState } from './useFormState';
 
 /** A record to change; without an `id`, what a new one starts with. */
@@ -42,6 +42,7 @@ export interface RecordFormDef {
   pages?(inputs: Inputs): readonly FormPage[];
   /** As for `FormPages`. */
   stepwise?: boolean;
+  withoutProgress?: boolean;
   submitText?: string;
   /** As for `CustomForm`. */
   demanding?: boolean;
@@ -59,8 +60,6 @@ export interface RecordFormDef {
   /** What else changes when the user changes these inputs. */
   brings?(patch: Inputs, before: Inputs): Inputs;
 
-  /** A new record is only sent if more than these inputs has been answered or typed: `['tarih']`. */
-  needsMoreThan?: readonly string[];
   /** What happens in place of a save: a word to the user, another form. */
   instead?(inputs: Inputs, editing: boolean): (() => void) | false | undefined;
   /** What the service wants of what is sent. */
@@ -123,14 +122,13 @@ export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
 
   const submit = () => {
     const fields = (pages?.flatMap((page) => page.entries) ?? entries).flat();
-    const { needsMoreThan, body, paths, putsChanges, done = goBack } = form;
-    if (needsMoreThan && !editing && !isAnswered(fields, held, needsMoreThan)) return;
+    const { body, paths, putsChanges, done = goBack } = form;
     const instead = form.instead?.(inputs, editing);
     if (instead) return instead();
     const path = editing ? paths.update : paths.create;
     if (!path) return;
     const sendTo = editing && putsChanges ? HttpClient.Put : HttpClient.Post;
-    const sent = sentInputs(fields, inputs);
+    const sent = sentInputs(fields, inputs, held.stored);
     const changes = Object.fromEntries(Object.entries(sent).filter(([key]) => held.touched.has(key)));
     const referralId = (editing && record.birimSevk?.id) || ids.referralId;
     const saving = { ids: { ...ids, referralId }, record, editing, changes };
@@ -140,7 +138,8 @@ export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
 
   const { pageSize, stepwise, submitText, demanding, readOnly, keep } = form;
   const frame = { form: state, editing, submitText, keep, onSubmit: submit, onDelete };
-  if (pages) return <FormPages {...frame} pages={pages} stepwise={stepwise} />;
+  if (pages)
+    return <FormPages {...frame} pages={pages} stepwise={stepwise} withoutProgress={form.withoutProgress} />;
   const look = { pageSize, demanding, readOnly };
   return <CustomForm {...frame} {...look} entries={entries} />;
 }

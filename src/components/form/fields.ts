@@ -90,8 +90,8 @@ export const faces = (key: string): Field => ({ kind: 'faces', key });
 
 export const gap: Field = { kind: 'gap', key: '' };
 
-/** The lines of the form as it is filled in now: the fields that stand side by side. */
-export const shownLines = (entries: readonly Entry[], inputs: Inputs): Field[][] =>
-  entries
-    .map((entry) => [entry].flat().filter(({ visible }) => visible?.(inputs) ?? true))
-    .filter(({ length }) => length > 0);
+/** Whether the field is a part of the form as it is filled in now. */
+export const isShown = ({ visible }: Field, inputs: Inputs) => visible?.(inputs) ?? true;
+
+export const shownFields = (entries: readonly Entry[], inputs: Inputs): Field[] =>
+  entries.flat().filter((field) => isShown(field, inputs));

@@ -1,6 +1,4 @@
-import { check, date, number, pick, question, slider } from './fields';
 import { alone, type Id, only, replaceOr, toggle, type WriteRule } from './inputs';
-import { isAnswered } from './sending';
 
 /** What the presses, one after the other, make of the value that a form holds. */
 const after = (rule: WriteRule, held: unknown, ...presses: Id[]) =>
@@ -17,28 +15,4 @@ test.each<[rule: string, WriteRule, held: unknown, presses: Id[], expected: unkn
   ['a finding that is taken out leaves "normal" as it is', alone(1, { yields: true }), [1, 5], [5], [1]],
 ])('%s', (_name, rule, held, presses, expected) => {
   expect(after(rule, held, ...presses)).toEqual(expected);
-});
-
-test.each<[what: string, key: string, value: unknown, isAnswer: boolean]>([
-  ['a date that was set', 'tarih', '01.02.2024', false],
-  ['a tick that was taken out again', 'sigara', 0, false],
-  ['a choice that was taken back', 'bilinc', 0, false],
-  ['a measure that was put back', 'nabiz', 0, false],
-  ['a text that was emptied', 'kilo', '', false],
-  ['a zero that was typed', 'kilo', '0', true],
-  ['"no" to a question', 'kayip', 0, true],
-  ['a choice that scores 0', 'aglama', 0, true],
-  ['a tick', 'sigara', 1, true],
-])('whether a form with nothing but %s holds an answer', (_what, key, value, isAnswer) => {
-  const fields = [
-    date('tarih', ''),
-    check('sigara', ''),
-    pick('bilinc', '', [], { rule: replaceOr(0) }),
-    slider('nabiz', ''),
-    number('kilo', ''),
-    question('kayip', ''),
-    pick('aglama', '', []),
-  ];
-  const form = { inputs: { [key]: value }, touched: new Set([key]), change: jest.fn(), fill: jest.fn() };
-  expect(isAnswered(fields, form, ['tarih'])).toBe(isAnswer);
 });

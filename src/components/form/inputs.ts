@@ -30,6 +30,8 @@ export interface ControlProps<Options = object> {
   field: FieldBase & Options;
   title: string;
   value: unknown;
+  /** The value that the field came with. */
+  stored: unknown;
   /** Writes the field's own input. */
   write: (value: unknown) => void;
   inputs: Inputs;
@@ -50,6 +52,16 @@ export interface SearchOptions {
 
 /** What a pick makes of the held value. */
 export type WriteRule = (held: unknown, picked: Id) => unknown;
+
+/** 0 is a value, and so is false. */
+export const isEmpty = (value: unknown) =>
+  value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
+
+/** A held value in a field for text. */
+export const textOf = (value: unknown) => (isEmpty(value) || Number.isNaN(value) ? '' : String(value));
+
+/** Marks are 1 and 0, which the service also sends as text. */
+export const isTicked = (value: unknown) => Boolean(idOf(value)) && idOf(value) !== '0';
 
 /** Records of code lists arrive as `{ id, adi }` or as the bare id. */
 export const idOf = (value: unknown): unknown =>
@@ -100,11 +112,11 @@ type Condition = (inputs: Inputs) => boolean;
 
 // For fields that depend on others: `visible: isSet('adliVaka')`, `visible: holds('aliskanliklarList', 3)`.
 
-/** Ticked, chosen or filled in; for a list, not empty. */
+/** Ticked or filled in; for a list, not empty. A code, which can be 0, is asked for by `holds`. */
 export const isSet =
   (key: string): Condition =>
   ({ [key]: value }) =>
-    Array.isArray(value) ? value.length > 0 : Boolean(idOf(value));
+    Array.isArray(value) ? value.length > 0 : isTicked(value);
 
 export const holds =
   (key: string, id: Id): Condition =>

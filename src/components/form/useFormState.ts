@@ -4,6 +4,8 @@ import type { Inputs } from './inputs';
 export interface FormState {
   /** Everything the form holds, derived values included. */
   inputs: Inputs;
+  /** What it came with: the record and late answers. A value that is still the same is neither checked nor rewritten. */
+  stored?: Inputs;
   /** What the user picks or types. */
   change: (patch: Inputs) => void;
   /**
@@ -24,6 +26,7 @@ export interface HeldForm extends FormState {
  */
 export function useFormState(start: () => Inputs, derive?: (inputs: Inputs) => Inputs): HeldForm {
   const [held, setHeld] = useState(start);
+  const [stored, setStored] = useState(held);
   const touched = useRef(new Set<string>());
   const [actions] = useState(() => ({
     change(patch: Inputs) {
@@ -32,10 +35,12 @@ export function useFormState(start: () => Inputs, derive?: (inputs: Inputs) => I
     },
     fill(patch: Inputs) {
       const untouched = Object.entries(patch).filter(([key]) => !touched.current.has(key));
-      setHeld((now) => ({ ...now, ...Object.fromEntries(untouched) }));
+      const filled = (now: Inputs) => ({ ...now, ...Object.fromEntries(untouched) });
+      setHeld(filled);
+      setStored(filled);
       return untouched.length === Object.keys(patch).length;
     },
   }));
   const inputs = useMemo(() => ({ ...held, ...derive?.(held) }), [held, derive]);
-  return { inputs, touched: touched.current, ...actions };
+  return { inputs, stored, touched: touched.current, ...actions };
 }

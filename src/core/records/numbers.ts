@@ -11,4 +11,16 @@ export function readNumber(text: string | number | null | undefined): number | n
 
 /** A number, which the service may keep as text, as a Turkish reader writes it. */
 export const numberText = (value: number | string | null | undefined): string =>
-  value === null || value === undefined ? '' : String(value).replace('.', ',');
+  value === null || value === undefined || Number.isNaN(value) ? '' : String(value).replace('.', ',');
+
+/** A typed number as the service reads it: its digits as they are, with a point. */
+export const withPoint = (typed: number | string): string => String(typed).trim().replace(',', '.');
+
+/** What is wrong with a typed text as a number within these bounds, in words for the user. */
+export function numberFlaw(typed: number | string, least = -Infinity, most = Infinity): string | undefined {
+  const number = readNumber(typed);
+  if (number === null) return undefined;
+  if (number === undefined) return 'Sayı olarak okunamıyor';
+  if (number > most) return `En fazla ${numberText(most)} olabilir`;
+  return number < least ? `En az ${numberText(least)} olabilir` : undefined;
+}

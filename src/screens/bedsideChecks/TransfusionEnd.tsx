@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormFields } from '@/components/form/FormFields';
-import { check, date, label, pick, search, shownLines, value } from '@/components/form/fields';
+import { check, date, label, pick, search, value } from '@/components/form/fields';
 import { type Inputs, idOf, isSet } from '@/components/form/inputs';
 import { useFormState } from '@/components/form/useFormState';
 import { nativeAlert } from '@/core/device/alert';
@@ -103,7 +103,7 @@ export function TransfusionEnd({ item, product, transfusion }: TransfusionEndPro
           navigate('TransfusionMonitoringList', { item: { ...item, transfuzyonId: transfusion.id } })
         }
       />
-      <FormFields lines={shownLines(fields, shown)} form={{ inputs: shown, change, fill }} lists={{}} />
+      <FormFields lines={fields} form={{ inputs: shown, change, fill }} lists={{}} />
       <Button
         type="primary"
         text="Transfüzyon Kaydet"

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { CustomForm } from '@/components/form/CustomForm';
 import type { Inputs } from '@/components/form/inputs';
+import { withSentNumbers } from '@/components/form/sending';
 import { useFormState } from '@/components/form/useFormState';
 import { HttpClient } from '@/core/service/client';
 import { dataOf } from '@/core/service/useLoad';
@@ -63,7 +64,7 @@ export function AnswerForm({ fields, answers, patient, editing = false, onSave, 
       entries={lines}
       form={form}
       submitText={t('Save')}
-      onSubmit={() => onSave(form.inputs)}
+      onSubmit={() => onSave(withSentNumbers(lines.flat(), form.inputs, form.stored))}
       onDelete={onDelete}
     />
   );

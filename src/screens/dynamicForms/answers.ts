@@ -1,22 +1,18 @@
-import { type Inputs, idOf } from '@/components/form/inputs';
+import { type Inputs, idOf, isEmpty, isTicked } from '@/components/form/inputs';
 import { DynamicFieldType, type FormField } from './definition';
 
-/** Required fields that a new record can't be saved without; an unticked card counts as missing, too. */
+/** An unticked card is no answer; the number 0 and an option with that id are. */
+const isAnswered = ({ alan, tur }: FormField, answers: Inputs) =>
+  tur === DynamicFieldType.check ? isTicked(answers[alan]) : !isEmpty(idOf(answers[alan]));
+
+/** Required fields that a new record can't be saved without. */
 export const missingAnswers = (fields: readonly FormField[], answers: Inputs) =>
-  fields.filter(({ alan, zorunluAlan }) => zorunluAlan === 1 && !idOf(answers[alan]));
+  fields.filter((field) => field.zorunluAlan === 1 && !isAnswered(field, answers));
 
 /** Those that a saved record holds; the others are left out of it. */
 export const answeredFields = (fields: readonly FormField[], answers: Inputs) =>
-  fields.filter(({ alan }) => answers[alan]);
+  fields.filter((field) => isAnswered(field, answers));
 
-/** `veri`, the text in which the service keeps the answers: options by their id, numbers with a point. */
+/** `veri`, the text in which the service keeps the answers: options by their id. */
 export const answerText = (fields: readonly FormField[], answers: Inputs) =>
-  JSON.stringify(
-    Object.fromEntries(
-      fields.map(({ alan, tur }) => {
-        const answer = idOf(answers[alan]);
-        const isNumber = tur === DynamicFieldType.number && typeof answer === 'string';
-        return [alan, isNumber ? answer.trim().replace(',', '.') : answer];
-      }),
-    ),
-  );
+  JSON.stringify(Object.fromEntries(fields.map(({ alan }) => [alan, idOf(answers[alan])])));

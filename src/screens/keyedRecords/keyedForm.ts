@@ -27,8 +27,6 @@ export interface KeyedForm {
   derive?(inputs: Inputs): Inputs;
   /** What ties the record to the open patient; its unit referral unless told otherwise. */
   ties?(ids: OpenPatientIds): Inputs;
-  /** A new record is only sent if more than these inputs has been answered or typed. */
-  needsMoreThan?: readonly string[];
   /** Why the record can't be saved as it is. */
   refusal?(inputs: Inputs): string | undefined;
   /** A further form that the inputs go through before they are saved. */

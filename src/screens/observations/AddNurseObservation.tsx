@@ -1,7 +1,6 @@
 import { CustomForm } from '@/components/form/CustomForm';
 import { check, number, pick, picks, text } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
-import { isAnswered } from '@/components/form/sending';
 import { useFormState } from '@/components/form/useFormState';
 import { goBack } from '@/core/navigation/navigate';
 import { readNumber } from '@/core/records/numbers';
@@ -51,7 +50,6 @@ export function AddNurseObservation() {
   const personelID = useAppSelector(({ appState }) => appState.user.personelID);
 
   const submit = () => {
-    if (!isAnswered(entries.flat(), form, [])) return;
     const hemsireGozlem = {
       ...newNurseObservation,
       ...entered(form.inputs),

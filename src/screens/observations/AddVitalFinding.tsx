@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { CustomForm } from '@/components/form/CustomForm';
 import { date, number, pick, slider, text } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
-import { isAnswered } from '@/components/form/sending';
+import { withSentNumbers } from '@/components/form/sending';
 import { useFormState } from '@/components/form/useFormState';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
@@ -25,12 +25,12 @@ const entries = [
   slider('tansiyon', 'BigTension', { minimum: 0, maximum: 240 }),
   slider('tansiyon2', 'SmallTension', { minimum: 0, maximum: 130 }),
   slider('tansiyonOrtalama', 'Ortalama Tansiyon', { minimum: 0, maximum: 130 }),
-  slider('spo', 'SPO2', { minimum: 50, maximum: 100, emptyAtMinimum, typedMinimum: 0 }),
+  slider('spo', 'SPO2', { minimum: 50, maximum: 100, emptyAtMinimum }),
   slider('solukSayi', 'Solunum', { minimum: 0, maximum: 130 }),
   slider('gozbebekleri', 'Göz Bebekleri', { minimum: 0, maximum: 130 }),
   slider('agriSkalasi1', 'Ağrı Skalası', { minimum: 0, maximum: 130 }),
   slider('kanama', 'Kanama', { minimum: 0, maximum: 130 }),
-  number('postopGun', 'Postop/Gün', { strict: true }),
+  number('postopGun', 'Postop/Gün', { strict: true, emptiesToZero: true }),
   text('gazGaitaCikisi', 'Gaz/Gaita Çıkışı'),
   text('diger', 'Diğer(Katater vb.)'),
   text('cvpDeger', 'Cvp Değeri'),
@@ -48,17 +48,16 @@ export function AddVitalFinding() {
   const { referralId } = usePatientIds();
   const personelID = useAppSelector(({ appState }) => appState.user.personelID);
   const [openedAt] = useState(formatDateTime);
-  const form = useFormState((): Inputs => ({ ...newVitalFinding, tarih: openedAt, ...item }));
+  const form = useFormState((): Inputs => ({ ...newVitalFinding, postopGun: 0, tarih: openedAt, ...item }));
 
   const submit = () => {
-    if (!editing && !isAnswered(entries, form, ['tarih'])) return;
-    const { postopGun, ekul: _, ...finding } = form.inputs;
+    const { postopGun, ekul: _, ...finding } = withSentNumbers(entries, form.inputs, form.stored);
     finding.personel = { id: personelID };
     if (!editing) {
       finding.birimSevk = { id: referralId };
       if (finding.tarih === openedAt) finding.tarih = aMinuteAgo();
     }
-    const body = { postopGun: postopGun || 0, hemsireGozlem: finding };
+    const body = { postopGun: postopGun ?? 0, hemsireGozlem: finding };
     const send = () =>
       editing
         ? HttpClient.Put('nurse/update/nurseObservation', body)

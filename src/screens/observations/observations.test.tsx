@@ -70,12 +70,8 @@ describe('a nurse observation', () => {
     const send = await save();
     await press('İdrar Torbası');
     await press('İdrar Torbası');
-    expect(await send()).toBeUndefined();
-    expect(store.getState().appState.alertDialog?.Description).toBe('Lütfen en az bir alan doldurunuz.');
-    type('Kusma', 'Yok');
     expect(await send()).toMatchObject({
       ...{
-        kusma: 'Yok',
         nabiz: 0,
         spo: '',
         ates: '0',
@@ -123,7 +119,8 @@ describe('a vital finding', () => {
     const { saved } = await open(AddVitalFinding, { item: null }, { [CREATE]: { success: true } });
     type('SPO2', '97');
     type('Ateş', '37,4');
-    type('Nabız', '30');
+    type('Nabız', '31');
+    fireEvent.press(screen.getByLabelText('Nabız, azalt'));
     fireEvent.press(screen.getByLabelText('Solunum, artır'));
     await press('Kaydet');
     expect(saved()).toMatchObject([
@@ -141,14 +138,28 @@ describe('a vital finding', () => {
     expect(goBack).toHaveBeenCalledTimes(1);
   });
 
+  test('is saved as it was typed, or not at all', async () => {
+    const { saved } = await open(AddVitalFinding, { item: null }, { [CREATE]: { success: true } });
+    type('Nabız', '220');
+    fireEvent(screen.getByLabelText('Nabız'), 'blur');
+    await press('Kaydet');
+    expect(saved()).toEqual([]);
+    screen.getByText('En fazla 200 olabilir');
+
+    const typed = { Nabız: '28', Ateş: '33,5', 'Ağrı Skalası': '0', 'Postop/Gün': '1,5' };
+    for (const [label, text] of Object.entries(typed)) type(label, text);
+    await press('Kaydet');
+    expect(saved()[0]?.body).toMatchObject({
+      postopGun: '1.5',
+      hemsireGozlem: { nabiz: 28, ates: 33.5, agriSkalasi1: 0, kanama: '' },
+    });
+  });
+
   test('is filed under the time that was picked', async () => {
     const { saved } = await open(AddVitalFinding, {}, { [CREATE]: { success: true } });
     // The picker itself lies in a layer above the screen.
     const { DateTimeField } = jest.requireActual('@/components/DateTimeField');
     act(() => screen.UNSAFE_getByType(DateTimeField).props.onChange('28.02.2027 08:00:00'));
-    await press('Kaydet');
-    expect(saved()).toEqual([]);
-    type('SPO2', '97');
     await press('Kaydet');
     expect(saved()[0]?.body).toMatchObject({ hemsireGozlem: { tarih: '28.02.2027 08:00:00' } });
   });

@@ -4,7 +4,6 @@ import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import { FormFields } from '@/components/form/FormFields';
 import { FormFoot } from '@/components/form/FormFoot';
-import { shownLines } from '@/components/form/fields';
 import { useFormState } from '@/components/form/useFormState';
 import { LoadFailure } from '@/components/LoadFailure';
 import { PatientInfo } from '@/components/patient/PatientInfo';
@@ -105,7 +104,7 @@ function EducationForm({ entry }: { entry?: EducationRecord }) {
     <View style={styles.screen}>
       <Container useKeyboardAware>
         <PatientInfo data={patientData} />
-        <FormFields lines={shownLines(situationFields, form.inputs)} form={form} lists={lists} />
+        <FormFields lines={situationFields} form={form} lists={lists} />
         <Button
           type="link"
           text="Form Kullanım Bilgilendirilmesi"

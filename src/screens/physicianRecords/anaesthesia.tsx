@@ -4,7 +4,7 @@ import { Container } from '@/components/Container';
 import { DetailRow } from '@/components/DetailRow';
 import { CustomForm } from '@/components/form/CustomForm';
 import { FormFoot } from '@/components/form/FormFoot';
-import { type Field, shownLines } from '@/components/form/fields';
+import { type Field, shownFields } from '@/components/form/fields';
 import { type Choice, type Inputs, includesId } from '@/components/form/inputs';
 import { useFormState } from '@/components/form/useFormState';
 import { ListHeader } from '@/components/ListHeader';
@@ -97,7 +97,7 @@ function EvaluationForm({ list, stored }: EvaluationProps & Partial<StoredProps>
         const anesteziOncesiDegerlendirme = {
           id: stored?.id ?? null,
           birimSevk: { id: loadedId(stored?.birimSevk?.id ?? openReferralId) },
-          ...sentEvaluation(form.inputs),
+          ...sentEvaluation(form.inputs, form.stored),
         };
         const path = stored
           ? 'medical/update/anesteziOncesiDegerlendirme'
@@ -139,11 +139,9 @@ function StoredEvaluation({ list, stored }: StoredProps) {
   return (
     <View style={styles.screen}>
       <Container useScrollView>
-        {shownLines(evaluationEntries, inputs)
-          .flat()
-          .map((field) => (
-            <Answer key={field.key || field.title} field={field} value={inputs[field.key]} />
-          ))}
+        {shownFields(evaluationEntries, inputs).map((field) => (
+          <Answer key={field.key || field.title} field={field} value={inputs[field.key]} />
+        ))}
       </Container>
       <FormFoot
         rows={[

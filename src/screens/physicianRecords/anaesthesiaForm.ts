@@ -13,7 +13,7 @@ import {
 import { type Choice, holds, type Inputs, isSet } from '@/components/form/inputs';
 import { sentInputs } from '@/components/form/sending';
 import { formatDateTime } from '@/core/records/dates';
-import { numberText, readNumber } from '@/core/records/numbers';
+import { numberText, readNumber, withPoint } from '@/core/records/numbers';
 
 const numbered = (...answers: string[]): Choice[] => answers.map((adi, index) => ({ id: index + 1, adi }));
 
@@ -153,11 +153,17 @@ export function evaluationInputs(stored?: Inputs): Inputs {
 export function openingInputs(stored?: Inputs): Inputs {
   const inputs = evaluationInputs(stored);
   const airway = ['mallampati', 'agizAcikligi', 'boyunHareketleri'].map((key) => [key, inputs[key] || 1]);
-  return { ...inputs, ...(!stored && { tarih: formatDateTime() }), ...Object.fromEntries(airway) };
+  const measures = { boy: withPoint(String(inputs.boy)), kilo: withPoint(String(inputs.kilo)) };
+  return {
+    ...inputs,
+    ...measures,
+    ...(!stored && { tarih: formatDateTime() }),
+    ...Object.fromEntries(airway),
+  };
 }
 
 /** Heights and weights have three digits at most, and decimals. */
 export const isTypable = ({ boy = '', kilo = '' }: Inputs) =>
   [boy, kilo].every((typed) => /^\d{0,3}([.,]\d*)?$/.test(String(typed)));
 
-export const sentEvaluation = (inputs: Inputs) => sentInputs(fields, inputs);
+export const sentEvaluation = (inputs: Inputs, stored?: Inputs) => sentInputs(fields, inputs, stored);

@@ -125,7 +125,7 @@ function LastCheckForm({ check }: { check?: LastCheck }) {
   const submit = () =>
     void save(async () => {
       const body = {
-        ...sentInputs(entries, form.inputs),
+        ...sentInputs(entries, form.inputs, form.stored),
         tarih: formatDateTime(),
         birimSevk: { id: loadedId(check?.birimSevk?.id ?? referralId) },
       };

@@ -1,7 +1,7 @@
 import { date, pick, text } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
+import { isEmpty } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
-import { isEmpty } from '@/components/form/sending';
 import { showToast } from '@/core/state/toasts';
 import { changedRestraint, demands, UPDATE_RESTRAINT } from './restraint';
 

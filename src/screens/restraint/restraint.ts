@@ -1,5 +1,4 @@
-import { type Inputs, idOf } from '@/components/form/inputs';
-import { isEmpty } from '@/components/form/sending';
+import { type Inputs, idOf, isEmpty } from '@/components/form/inputs';
 import type { Staff } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';

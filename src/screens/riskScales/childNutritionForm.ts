@@ -53,7 +53,6 @@ export const childNutritionForm = (measures: { boy?: unknown; kilo?: unknown }):
       ? { inputs: measures, notice: 'Son kaydın Boy-Kilo değerleri otomatik eklenmiştir.' }
       : undefined,
   derive,
-  needsMoreThan: ['tarih'],
   body: (sent, { ids, record }) => ({
     ...sent,
     id: record.id ?? null,

@@ -64,7 +64,6 @@ const fallRiskForm = (
   submitText: t('Save'),
   keep: 'never',
   start: () => ({ degerlendirmeZamani: 1, ...start }),
-  needsMoreThan: ['degerlendirmeZamani'],
   body: ({ degerlendirmeZamani, ...answers }, { ids }) => ({
     olcek,
     degerlendirmeZamani,

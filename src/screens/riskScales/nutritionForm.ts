@@ -75,7 +75,6 @@ export const nutritionForm = (gradesNormal: boolean): RecordFormDef => ({
     ...Object.fromEntries(nutritionQuestions.map(({ id }) => [id, 0])),
   }),
   derive,
-  needsMoreThan: ['tarih'],
   instead: (inputs) =>
     isGraded(inputs) &&
     !inputs.durum &&

@@ -1,6 +1,6 @@
 import type { FormPage } from '@/components/form/FormPages';
 import { check, date, type Field, guide, label, pick, text, value } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
+import { type Inputs, isEmpty } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
 import type { PressureUlcerRisk } from '@/core/records/rows';
@@ -194,7 +194,7 @@ export function pressureUlcerForm(
     },
     instead(inputs) {
       const layout = layoutOf(inputs);
-      const isComplete = layout?.scale.items.every(([field]) => inputs[field]) ?? true;
+      const isComplete = layout?.scale.items.every(([field]) => !isEmpty(inputs[field])) ?? true;
       return !isComplete && (() => nativeAlert('Uyarı', layout?.incomplete));
     },
     body(sent, { ids }) {

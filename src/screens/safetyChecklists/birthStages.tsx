@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { value } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
+import { isEmpty } from '@/components/form/inputs';
 import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
-import { isEmpty } from '@/components/form/sending';
 import { returnToList } from '@/components/records/returnToList';
 import { loadBirthChecklist } from '@/components/safetyChecklists/SafeBirthAccordionView';
 import type { Checklist } from '@/components/safetyChecklists/stages';

@@ -1,7 +1,7 @@
 import { Detail } from '@/components/Detail';
 import { DetailRow } from '@/components/DetailRow';
 import type { Inputs } from '@/components/form/inputs';
-import { isEmpty } from '@/components/form/sending';
+import { isEmpty } from '@/components/form/inputs';
 import { returnToList } from '@/components/records/returnToList';
 import { loadPreoperativeForm, type PreoperativeForm } from '@/components/safetyChecklists/preoperativeForms';
 import { TrueFalseQuestionView } from '@/components/TrueFalseQuestionView';

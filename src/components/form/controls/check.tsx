@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { SelectableCard } from '../../SelectableCard';
-import { type ControlProps, type Id, idOf, includesId, toggle } from '../inputs';
+import { type ControlProps, type Id, includesId, isTicked, toggle } from '../inputs';
 
 /** A card to tick: holds 1 or 0; with an id, puts it into the list that several cards share. */
 export function CheckControl({ field, title, value, write, readOnly }: ControlProps<{ id?: Id }>) {
   const { id } = field;
-  const ticked = id === undefined ? Boolean(idOf(value)) : includesId(value, id);
+  const ticked = id === undefined ? isTicked(value) : includesId(value, id);
   return (
     <SelectableCard
       type="row"

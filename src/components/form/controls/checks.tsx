@@ -1,5 +1,5 @@
 import { SelectableCard } from '../../SelectableCard';
-import type { Choice, ControlProps } from '../inputs';
+import { type Choice, type ControlProps, includesId, isTicked } from '../inputs';
 
 interface ChecksOptions {
   /** A code list's name, or the choices themselves. */
@@ -14,7 +14,7 @@ interface ChecksOptions {
 export const ChecksControl = ({ field, inputs, change, choices }: ControlProps<ChecksOptions>) =>
   choices.slice(0, field.inputs.length).map(({ id, adi }, place) => {
     const key = field.inputs[place] ?? '';
-    const ticked = Boolean(inputs[key]);
+    const ticked = field.holdsId ? includesId(inputs[key], id) : isTicked(inputs[key]);
     return (
       <SelectableCard
         key={id}

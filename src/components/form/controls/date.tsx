@@ -41,7 +41,7 @@ export function DateControl({ field, title, value, write, readOnly }: ControlPro
       minimum={field.minimum}
       maximum={field.maximum}
       onChange={take}
-      disabled={readOnly}
+      readOnly={readOnly}
       show={(moment) => moment.replaceAll('.', separator).slice(0, dayOnly ? 10 : seconds ? undefined : 16)}
       {...picker}
     />

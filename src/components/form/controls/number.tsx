@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { numberText, readNumber } from '@/core/records/numbers';
 import { TextField } from '../../TextField';
 import type { ControlProps } from '../inputs';
@@ -8,8 +9,11 @@ interface NumberOptions {
   strict?: boolean;
   /** Sent as a number, and as 0 when nothing is typed; other fields send what was typed. */
   counted?: boolean;
+  /** An emptied field holds 0, and shows it. */
+  emptiesToZero?: boolean;
   /** Takes the place of any higher number. */
   maximum?: number;
+  maxLength?: number;
   /** False in narrow cells, which have no room for it. */
   clearIcon?: boolean;
 }
@@ -23,12 +27,17 @@ export function NumberControl({
   invalid,
   readOnly,
 }: ControlProps<NumberOptions>) {
-  const { strict, counted, maximum = Number.POSITIVE_INFINITY } = field;
+  const { strict, counted, emptiesToZero, maximum = Number.POSITIVE_INFINITY } = field;
+  const [typed, setTyped] = useState<string>();
   const take = (text: string) => {
     const read = readNumber(text);
     if (strict && read === undefined) return;
+    if (emptiesToZero && read === null) return write(0);
+    if (Number(read) > maximum) return write(maximum);
     // Some fields start with a zero that people type behind.
-    write(Number(read) > maximum ? maximum : counted || value === 0 ? text.replace(/^0+(?=\d)/, '') : text);
+    const kept = counted || value === 0 ? text.replace(/^0+(?=\d)/, '') : text;
+    setTyped(kept);
+    write(kept);
   };
   return (
     <TextField
@@ -37,7 +46,12 @@ export function NumberControl({
       keyboardType={field.keyboard ?? 'numeric'}
       placeholder={title}
       clearIcon={field.clearIcon}
-      value={numberText(value as number | string | null | undefined)}
+      maxLength={field.maxLength}
+      value={
+        typed !== undefined && value === typed
+          ? typed
+          : numberText(value as number | string | null | undefined)
+      }
       onChangeText={take}
       editable={!readOnly}
     />

@@ -21,6 +21,8 @@ export interface PickOptions {
   /** A code list's name, or the choices themselves. */
   choices: string | readonly Choice[];
   several?: boolean;
+  /** Of the sheet, in place of the title with "Seçiniz". */
+  header?: string;
   /** By default one choice takes the place of another, and one of several is taken out by a second press. */
   rule?: WriteRule;
   /** The choices that can be picked now, and others than the code list has; all of them by default. */
@@ -82,7 +84,7 @@ export function PickControl({
     <SelectBottomSheet
       labelText={title}
       placeholder={title}
-      header={field.plainHeader ? title : undefined}
+      header={field.plainHeader ? title : field.header}
       answerList={[
         ...offered.map(({ id, adi }) => ({ id, adi, disabled: field.locked?.(id, inputs) })),
         ...held.map(({ id, adi }) => ({ id, adi, hidden: true })),

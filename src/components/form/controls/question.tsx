@@ -1,5 +1,5 @@
 import { TrueFalseQuestionView } from '../../TrueFalseQuestionView';
-import { type ControlProps, idOf } from '../inputs';
+import { type ControlProps, idOf, isEmpty } from '../inputs';
 
 interface QuestionOptions {
   /** Opened by a press on the question. */
@@ -12,12 +12,11 @@ interface QuestionOptions {
 /** Yes or no: holds 1 or 0, and nothing while nobody has answered. */
 export function QuestionControl({ field, title, value, write, readOnly }: ControlProps<QuestionOptions>) {
   const held = idOf(value);
-  const none = held === undefined || held === null || held === '';
   return (
     <TrueFalseQuestionView
       question={title}
       explanation={field.explanation}
-      noneAnswer={none}
+      noneAnswer={isEmpty(held)}
       isAnswerTrue={Number(held) === 1}
       onSelectTrue={() => write(1)}
       onSelectFalse={() => write(0)}

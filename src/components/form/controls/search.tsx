@@ -8,6 +8,8 @@ import { type ControlProps, includesId, type SearchOptions } from '../inputs';
 interface SearchSheetOptions {
   /** Of the sheet, where it isn't the title. */
   header?: string;
+  /** Of the sheet's search box, where it isn't the title. */
+  placeholder?: string;
   /** A press on the record that is held takes it back. */
   takesBack?: boolean;
 }
@@ -35,7 +37,7 @@ export function SearchControl({
         renderContent={() => (
           <UnitSearch
             searchType={field.search}
-            placeholder={title}
+            placeholder={field.placeholder ?? title}
             itemOnSelected={(row) => {
               change(
                 field.takesBack && includesId(value, row.id)

@@ -1,6 +1,6 @@
 import type { FieldProps } from '../../FieldFrame';
 import { TextField } from '../../TextField';
-import type { ControlProps } from '../inputs';
+import { type ControlProps, textOf } from '../inputs';
 
 interface TextOptions extends Pick<FieldProps, 'keyboardType' | 'autoFocus' | 'maxLength'> {
   height?: number;
@@ -22,7 +22,7 @@ export function TextControl({ field, title, value, write, invalid, readOnly }: C
       keyboardType={field.keyboardType}
       autoFocus={field.autoFocus}
       maxLength={field.maxLength}
-      value={value ? String(value) : ''}
+      value={textOf(value)}
       onChangeText={write}
       editable={!readOnly}
       style={field.height ? { minHeight: field.height } : undefined}

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Tick } from '../../Tick';
-import type { ControlProps } from '../inputs';
+import { type ControlProps, isTicked } from '../inputs';
 
 /** A bare box beside another field, holding 1 or 0. */
 export function TickControl({ title, value, write }: ControlProps) {
-  const ticked = Boolean(value);
+  const ticked = isTicked(value);
   return (
     <Pressable
       onPress={() => write(Number(!ticked))}

@@ -10,7 +10,7 @@ interface TimeOptions {
 }
 
 /** Holds a time of day as "HH:mm". */
-export function TimeControl({ field, title, value, write }: ControlProps<TimeOptions>) {
+export function TimeControl({ field, title, value, write, readOnly }: ControlProps<TimeOptions>) {
   const { placeholder, picker } = field;
   const time = value || (placeholder ? undefined : '00:00');
   return (
@@ -21,6 +21,7 @@ export function TimeControl({ field, title, value, write }: ControlProps<TimeOpt
       value={time && `${today()} ${time}:00`}
       placeholder={placeholder}
       onChange={(moment) => write(timePart(moment))}
+      readOnly={readOnly}
       {...picker}
     />
   );

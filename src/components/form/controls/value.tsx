@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Label } from '../../Label';
 import { TextField } from '../../TextField';
-import type { ControlProps } from '../inputs';
+import { type ControlProps, textOf } from '../inputs';
 
 /** A value that the form shows and nobody types: derived ones, names, times. */
 export function ValueControl({ field, title, value }: ControlProps<{ total?: boolean }>) {
-  const text = value ? String(value) : '';
+  const text = textOf(value);
   if (!field.total) return <TextField editable={false} placeholder={title} value={text} />;
   return (
     <View style={[styles.total, text !== '' && styles.known]}>

@@ -10,8 +10,8 @@ export const mother: Entry[] = [
   pick('anneTetanozAsisi', 'Annenin tetanoz aşıları', codes('AnneninTetanozAsilari')),
   label('Annenin bir önceki gebeliği ile ölen bebeğin doğumu arasındaki süre'),
   [
-    number('anneOlenBebekDogumSureAy', 'Ay', { counted: true }),
-    number('anneOlenBebekDogumSureYil', 'Yıl', { counted: true }),
+    number('anneOlenBebekDogumSureAy', 'Ay', { counted: true, emptiesToZero: true }),
+    number('anneOlenBebekDogumSureYil', 'Yıl', { counted: true, emptiesToZero: true }),
   ],
   pick('anneBabaAkrabalikDurumu', 'Anne baba arasındaki akrabalık durumu', 'VarYok'),
   text('anneBabaAkrabalikDurumuAciklama', 'Yakınlık derecesini belirtiniz', {

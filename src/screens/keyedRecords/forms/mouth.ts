@@ -28,7 +28,6 @@ export const mouth: KeyedForm = {
     ]),
   ],
   stamped: ['tarih'],
-  needsMoreThan: ['tarih'],
   derive(inputs) {
     const agizToplam = sumOf(inputs, parts);
     return { agizToplam, olcekDurumu: bandOf(agizToplam) };

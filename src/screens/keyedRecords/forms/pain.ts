@@ -70,7 +70,6 @@ export const assessment = ({ entries, derive, score }: Assessment): KeyedForm =>
   ...painRecord,
   entries: [...entries, ...guides],
   derive,
-  needsMoreThan: entries.flat().flatMap(({ kind, key }) => (kind === 'date' ? key : [])),
   ...(score
     ? {
         next: (inputs) =>

@@ -8,6 +8,7 @@ const trouble = (name: string, title: string, code: number) =>
   Object.entries({ Gün: 'Gun', 'Kaç Kez': 'KacKez' }).map(([caption, ending]) =>
     number(`gastro${name}${ending}`, `Gastrointestinal ${title} ${caption}`, {
       counted: true,
+      emptiesToZero: true,
       keyboard: 'number-pad',
       visible: holds('gastrointestinalList', code),
     }),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomBottomSheetNew, type SheetRef } from '@/components/CustomBottomSheetNew';
 import { FormFields } from '@/components/form/FormFields';
-import { check, date, type Entry as FieldEntry, number, pick, shownLines } from '@/components/form/fields';
+import { check, date, type Entry as FieldEntry, number, pick } from '@/components/form/fields';
 import type { FormState } from '@/components/form/useFormState';
 import { Label } from '@/components/Label';
 import { administrationRoutes, quarterHours, treatmentKinds } from '../codes';
@@ -32,7 +32,7 @@ export const acilField = check('acilOrder', 'Acil Order');
 export const konturField = check('konturVisit', 'Kontur Visit');
 
 export const Fields = ({ entries, form }: { entries: readonly FieldEntry[]; form: FormState }) => (
-  <FormFields lines={shownLines(entries, form.inputs)} form={form} lists={{}} />
+  <FormFields lines={entries} form={form} lists={{}} />
 );
 
 const doseFields = [

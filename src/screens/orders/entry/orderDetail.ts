@@ -1,5 +1,5 @@
 import { formatDateTime, parseDate } from '@/core/records/dates';
-import { readNumber } from '@/core/records/numbers';
+import { readNumber, withPoint } from '@/core/records/numbers';
 import { codeName, type EnumItem } from '@/core/records/person';
 
 /** How something is ordered. Moments are "DD.MM.YYYY HH:mm:ss", times of day "HH:mm", marks 0 or 1. */
@@ -76,9 +76,9 @@ export function doseProblem({ doz1, doz2 }: OrderDetail): string | undefined {
   return isAmount(doz1) && isAmount(doz2) ? undefined : 'Doz alanı sayı olmalıdır.';
 }
 
-/** "2x1", each part as it was typed; empty without a first part. */
+/** "2x0.5", each part as it was typed but with a point; empty without a first part. */
 export const doseText = ({ doz1, doz2 }: OrderDetail): string =>
-  filled(doz1) ? `${String(doz1).trim()}x${doz2.trim()}` : '';
+  filled(doz1) ? `${withPoint(doz1)}x${withPoint(doz2)}` : '';
 
 /**
  * How long a dose runs, as a time "H:mm": picked as one, or typed as a number of what `types` names. Nothing typed is

@@ -56,6 +56,9 @@ export function TriageForm({ triage }: { triage?: Triage }) {
     triage ? assessmentOf(triage) : { triaj: 1, agriSiddeti: 1 },
   );
   const assess = (change: Assessment) => setAssessment((now) => ({ ...now, ...change }));
+  /** What is typed into a vital's box and can't be its value. */
+  const [drafts, setDrafts] = useState<Record<string, string | undefined>>({});
+  const draft = (field: string, typed?: string) => setDrafts((now) => ({ ...now, [field]: typed }));
 
   const {
     control,
@@ -95,6 +98,7 @@ export function TriageForm({ triage }: { triage?: Triage }) {
 
   const isFilled =
     isMeasured(assessment) &&
+    Object.values(drafts).every((text) => text === undefined) &&
     (triage !== undefined || [...Object.values(person), typed.tckn, typed.description].every(Boolean));
 
   const send = () => {
@@ -186,7 +190,12 @@ export function TriageForm({ triage }: { triage?: Triage }) {
           {...range}
           label={t(caption)}
           value={assessment[field] || null}
-          onChange={([value]) => assess({ [field]: value })}
+          draft={drafts[field]}
+          onDraft={(text) => draft(field, text)}
+          onChange={([value]) => {
+            draft(field);
+            assess({ [field]: value });
+          }}
         />
       ))}
 

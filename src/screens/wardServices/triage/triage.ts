@@ -7,13 +7,29 @@ import { dataOf } from '@/core/service/useLoad';
 import { isFoundBy } from '@/core/texts';
 import { applied, momentCriterion } from '../moments';
 
+const emptyAtMinimum = true;
+
 /** What is measured of an arriving person: record field, text key and the range that can be entered. */
 export const vitals = [
   { field: 'ates', caption: 'Degree', minimumValue: 34, maximumValue: 50, step: 0.1 },
   { field: 'nabiz', caption: 'Pulse', minimumValue: 30, maximumValue: 200, step: 1 },
-  { field: 'tansiyonBuyuk', caption: 'BigTension', minimumValue: 0, maximumValue: 240, step: 1 },
-  { field: 'tansiyonKucuk', caption: 'SmallTension', minimumValue: 0, maximumValue: 130, step: 1 },
-  { field: 'solunum', caption: 'Respiration', minimumValue: 0, maximumValue: 60, step: 1 },
+  {
+    field: 'tansiyonBuyuk',
+    caption: 'BigTension',
+    minimumValue: 0,
+    maximumValue: 240,
+    step: 1,
+    emptyAtMinimum,
+  },
+  {
+    field: 'tansiyonKucuk',
+    caption: 'SmallTension',
+    minimumValue: 0,
+    maximumValue: 130,
+    step: 1,
+    emptyAtMinimum,
+  },
+  { field: 'solunum', caption: 'Respiration', minimumValue: 0, maximumValue: 60, step: 1, emptyAtMinimum },
   {
     field: 'saturasyon',
     caption: 'Saturation',
