@@ -1,10 +1,20 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, openModule, press, save, see, tick } from './harness';
+import { fill, gone, journey, openModule, press, type Service, save, see, tick } from './harness';
 import { openPatient } from './patient';
 
 /** The drugs of process number 24000002. */
 const ASPIRIN = '8695400000211';
 const LOW_HEPARIN = '8695400000198';
+
+/** The next check of a treatment brings a question about interactions. */
+const askOnce = (service: Service) =>
+  service.next({
+    path: 'stock/get/eOrderTreatmentApplyCheck',
+    kind: 'question',
+    messageType: 'GUIDE',
+    inputKey: '{"key":"1"}',
+    message: '{"data":[{"ilac":"VARFARİN","etkilesimTuru":2}]}',
+  });
 
 async function openDoses(page: Page) {
   await openPatient(page, '24000002');
@@ -94,7 +104,9 @@ journey('a drug with mandatory codes is given once its pack has been read', asyn
   await openDoses(page);
   await press(page, /ENOKSAPARİN/);
   await tick(page, /ENOKSAPARİN.* 20:00/);
+  askOnce(service);
   await press(page, 'Karekod Doğrula');
+  await press(page, 'Evet');
   await see(page, 'Karekod Listesi');
   await press(page, /ENOKSAPARİN 4000 IU ENJEKTÖR/);
   await press(page, 'Karekod Okut');
@@ -108,7 +120,9 @@ journey('a drug with mandatory codes is given once its pack has been read', asyn
   await see(page, 'Karekod Başarıyla Okutuldu');
   await save(page);
   await tick(page, /1\. satır/);
+  askOnce(service);
   await press(page, 'Uygula');
+  await press(page, 'Evet');
   await see(page, 'Uygulama Formu');
   await press(page, 'Uygula');
   await see(page, 'PANTOPRAZOL 40 MG FLAKON');

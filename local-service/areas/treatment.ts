@@ -60,7 +60,6 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
     hospital.inpatients.find(({ birimSevk }) => same(birimSevk.hastaGelis.kodu, kodu));
   const dosesOfProcess = (kodu: unknown) =>
     doses().rows.filter(({ eorderPlan }) => same(eorderPlan.eorder.birimSevk.hastaGelis.kodu, kodu));
-  const confirmed = new Set<number>();
 
   const drug = (adi: string, zorunluKarekod: 0 | 1): Drug => {
     const rows = collection<Drug>('stocks').rows;
@@ -192,8 +191,8 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
       refuse('Bu tedavi zaten uygulanmış.', 'KLINIK-00039');
     if (wanted.some(({ eorderPlan, orderOnay }) => eorderPlan.eorder.durum === 2 || orderOnay !== 1))
       refuse('Order durdurulmuş ya da onaylanmamış.', 'KLINIK-00028');
-    if (answer === '1') for (const { id } of wanted) confirmed.add(id);
-    const open = wanted.filter(({ id }) => !confirmed.has(id)).flatMap(questionAbout);
+    // A yes counts for the request that carries it, and for no later one.
+    const open = answer === '1' ? [] : wanted.flatMap(questionAbout);
     if (open.length > 0) {
       const message = JSON.stringify({ data: open });
       const question = JSON.stringify({ messageType: 'GUIDE', inputKey: '{"key":"etkilesim"}', message });
@@ -202,7 +201,7 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
         errorMessage: `Soruya Cevap Veriniz => ${question}`,
       });
     }
-    if (wanted.some(({ stok, id }) => stok?.adi.startsWith('POTASYUM') && !confirmed.has(id)))
+    if (wanted.some(({ stok }) => stok?.adi.startsWith('POTASYUM')))
       refuse('Son 24 saatte potasyum düzeyi bakılmamış.', 'KLINIK-00051');
     return null;
   };

@@ -2,21 +2,15 @@ import axios, { type AxiosRequestConfig } from 'axios';
 import { signOut } from '@/core/session/signOut';
 import {
   type MedicationGuideItem,
+  type MedicationGuideState,
   setAlertDialog,
   setLoadingStatus,
-  setMedicationData,
-  setMedicationGuideData,
-  setMedicationGuideVisible,
-  setMedicationInputKey,
-  setMedicationPostData,
   setSocketMessageId,
 } from '@/core/state/appState';
 import { ask, closeDialog, notice } from '@/core/state/dialogs';
 import { store } from '@/core/state/store';
+import { raiseQuestion, TREATMENT_CHECK } from '@/core/treatment/question';
 import { errorBody, type ServerMessage } from './envelope';
-
-/** Asks whether planned doses may be given now. */
-export const TREATMENT_CHECK = 'stock/get/eOrderTreatmentApplyCheck';
 
 const STOCK_CHECK = 'checkStockInput/';
 const QUESTION_PREFIX = 'Soruya Cevap Veriniz => ';
@@ -30,26 +24,24 @@ const { dispatch } = store;
  * The guide answers a question by repeating the check that raised it, so the question brings its check along. One
  * that another request raised brings none: a check of earlier doses must never be confirmed in its place.
  */
-function openGuide(
-  { url, data }: AxiosRequestConfig,
-  messageId: string | number,
-  content: { list: MedicationGuideItem[] } | { page: string },
-) {
-  dispatch(setMedicationPostData(url?.endsWith(TREATMENT_CHECK) ? JSON.stringify(data) : ''));
-  dispatch(setSocketMessageId(messageId));
-  if ('page' in content) {
-    dispatch(setMedicationData(content.page));
-  } else {
-    dispatch(setMedicationGuideData(content.list));
-    dispatch(setMedicationData(''));
-  }
-  dispatch(setMedicationGuideVisible(true));
+function openGuide(source: object, { url, data }: AxiosRequestConfig, shown: Partial<MedicationGuideState>) {
+  const medicationPostData = url?.endsWith(TREATMENT_CHECK) ? JSON.stringify(data) : '';
+  raiseQuestion(source, { ...shown, medicationPostData });
 }
 
 function readList(text: string): MedicationGuideItem[] {
   const list: unknown = JSON.parse(text).data;
   if (!Array.isArray(list)) throw new Error('No list of interactions');
   return list;
+}
+
+function contentOf(text: string): Partial<MedicationGuideState> {
+  try {
+    return { medicationGuideData: readList(text) };
+  } catch {
+    // A question that nobody sees would let a dose pass: it is shown as it came.
+    return { medicationData: text };
+  }
 }
 
 /**
@@ -75,15 +67,12 @@ export function showMessages(body: unknown, request: AxiosRequestConfig): void {
     );
   }
 
-  for (const entry of messages) {
-    if (entry?.messageType !== 'INPUT') continue;
-    try {
-      openGuide(request, entry.messageId ?? '', { list: readList(entry.message) });
-    } catch {
-      // A question that nobody sees would let a dose pass: it is shown as it came.
-      openGuide(request, entry.messageId ?? '', { page: entry.message });
-    }
-  }
+  const question = messages.filter((entry) => entry?.messageType === 'INPUT' && entry.message).at(-1);
+  if (question)
+    openGuide(body as object, request, {
+      ...contentOf(question.message),
+      socketMessageId: question.messageId ?? '',
+    });
 }
 
 interface ServiceQuestion {
@@ -92,14 +81,16 @@ interface ServiceQuestion {
   inputKey?: string;
 }
 
-function askQuestion(errorMessage: string, request: AxiosRequestConfig): void {
+function askQuestion(failure: object, request: AxiosRequestConfig): void {
+  const { errorMessage = '' } = errorBody(failure);
   const question: ServiceQuestion = JSON.parse(errorMessage.replace(QUESTION_PREFIX, ''));
   const message = String(question.message ?? '');
   if (question.messageType !== 'QUESTION_YES_NO') {
-    const key = String(JSON.parse(question.inputKey ?? '').key);
-    const content = message.includes(PAGE_MARK) ? { page: message } : { list: readList(message) };
-    dispatch(setMedicationInputKey(key));
-    openGuide(request, '0', content);
+    const medicationInputKey = String(JSON.parse(question.inputKey ?? '').key);
+    const content = message.includes(PAGE_MARK)
+      ? { medicationData: message }
+      : { medicationGuideData: readList(message) };
+    openGuide(failure, request, { ...content, medicationInputKey, socketMessageId: '0' });
     return;
   }
   // The stock entry screen reads this question from the failure and asks it itself.
@@ -131,7 +122,7 @@ export function reportFailure(failure: unknown, request: AxiosRequestConfig): vo
       return;
     case 'CORE-00115':
       try {
-        askQuestion(errorMessage ?? '', request);
+        askQuestion(failure as object, request);
       } catch {
         console.warn('The service asked a question that cannot be read');
       }

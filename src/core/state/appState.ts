@@ -30,7 +30,28 @@ export interface MedicationGuideItem {
   aciklama?: string;
 }
 
-interface AppStateRecord {
+/** What the guide shows of a question about interactions; `core/treatment/question` alone writes it. */
+export interface MedicationGuideState {
+  medicationGuideVisible: boolean;
+  medicationGuideData: MedicationGuideItem[];
+  /** The service's own page, in place of the list. */
+  medicationData: string;
+  medicationInputKey: string;
+  /** The body of the treatment check that raised the question, as JSON; "" when another request did. */
+  medicationPostData: string;
+  socketMessageId: string | number;
+}
+
+export const noGuide: MedicationGuideState = {
+  medicationGuideVisible: false,
+  medicationGuideData: [],
+  medicationData: '',
+  medicationInputKey: '',
+  medicationPostData: '',
+  socketMessageId: '',
+};
+
+interface AppStateRecord extends MedicationGuideState {
   lang: string;
   alertDialog: AlertDialogRecord | null;
   /** The cover that the application starts under. All later ones are held in `busy.ts`. */
@@ -39,16 +60,7 @@ interface AppStateRecord {
   isTwoFA: boolean;
   socketCookie: string;
   user: SignedInUser;
-  medicationGuideVisible: boolean;
-  medicationGuideSendApply: boolean;
-  medicationGuideData: MedicationGuideItem[];
-  medicationData: string;
-  medicationInputKey: string;
-  /** The body of the treatment check that raised the open question, as JSON; "" when another request did. */
-  medicationPostData: string;
-  socketMessageId: string | number;
   isRegisterActive: boolean;
-  lastMedicationGuideAnswer: true | null;
   organisation: string;
 }
 
@@ -60,15 +72,8 @@ const initialState: AppStateRecord = {
   isTwoFA: false,
   socketCookie: '',
   user: {},
-  medicationGuideVisible: false,
-  medicationGuideSendApply: false,
-  medicationGuideData: [],
-  medicationData: '',
-  medicationInputKey: '',
-  medicationPostData: '',
-  socketMessageId: '',
+  ...noGuide,
   isRegisterActive: false,
-  lastMedicationGuideAnswer: null,
   organisation: '',
 };
 
@@ -89,15 +94,12 @@ export const AppState = createSlice({
     setIsTwoFA: replace('isTwoFA'),
     setSocketCookie: replace('socketCookie'),
     setUser: replace('user'),
-    setMedicationGuideVisible: replace('medicationGuideVisible'),
-    setMedicationGuideSendApply: replace('medicationGuideSendApply'),
-    setMedicationGuideData: replace('medicationGuideData'),
-    setMedicationData: replace('medicationData'),
-    setMedicationInputKey: replace('medicationInputKey'),
-    setMedicationPostData: replace('medicationPostData'),
+    setMedicationGuide: (state, { payload }: PayloadAction<Partial<MedicationGuideState>>) => ({
+      ...state,
+      ...payload,
+    }),
     setSocketMessageId: replace('socketMessageId'),
     setIsRegisterActive: replace('isRegisterActive'),
-    setLastMedicationGuideAnswer: replace('lastMedicationGuideAnswer'),
     setCurrentOrganisation: replace('organisation'),
   },
 });
@@ -110,14 +112,8 @@ export const {
   setIsTwoFA,
   setSocketCookie,
   setUser,
-  setMedicationGuideVisible,
-  setMedicationGuideSendApply,
-  setMedicationGuideData,
-  setMedicationData,
-  setMedicationInputKey,
-  setMedicationPostData,
+  setMedicationGuide,
   setSocketMessageId,
   setIsRegisterActive,
-  setLastMedicationGuideAnswer,
   setCurrentOrganisation,
 } = AppState.actions;

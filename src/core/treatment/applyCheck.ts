@@ -1,40 +1,44 @@
-import { useEffect } from 'react';
 import { useInFront } from '@/core/navigation/screen';
-import { TREATMENT_CHECK } from '@/core/service/answers';
-import { HttpClient } from '@/core/service/client';
-import { accepted } from '@/core/service/save';
-import { setMedicationGuideSendApply } from '@/core/state/appState';
-import { store, useAppSelector } from '@/core/state/store';
+import type { ServerMessage } from '@/core/service/envelope';
+import { accepted, saveInSteps } from '@/core/service/save';
+import { sendCheck } from './guide';
+import { type Checked, TREATMENT_CHECK } from './question';
 
-const checkOf = (doseIds: readonly number[]) => ({
-  eorderPlanDetayList: doseIds.map((id) => ({ id })),
-  islemTipi: 5,
-});
-
-/**
- * Asks the service whether these doses may be given now; without doses, whether their packs may be read. What was
- * answered to an earlier question counts for neither.
- */
-export function checkTreatment(doseIds?: readonly number[]) {
-  HttpClient.removeAnswerVademecumEtkilesimWarningClient();
-  store.dispatch(setMedicationGuideSendApply(false));
-  return accepted(HttpClient.Post(TREATMENT_CHECK, doseIds && checkOf(doseIds)));
+interface Allowance {
+  /** What the service has to say beside it. */
+  messages?: ServerMessage[];
+  /** It took the user's yes to a question about interactions. */
+  confirmed: boolean;
 }
 
-/** Also a check that went well can bring a question about interactions. Until it is answered, nothing is given. */
-export const isQuestionOpen = () => store.getState().appState.medicationGuideVisible;
+interface CheckSteps {
+  /** Runs once at most, as a step of a change: the screen is covered until it ends. */
+  allowed: (allowance: Allowance) => void | Promise<void>;
+  /** After a refusal that is no question in the guide. The user has been told. */
+  refused?: (failure: unknown) => void;
+}
 
 /**
- * Goes on when the user has confirmed the interactions of exactly these doses. A yes to the question of another
- * screen, patient or choice of doses is passed over.
+ * Asks the service whether these doses may be given now; without doses, whether their packs may be read. It is a step
+ * of `saveInSteps`. A question about interactions ends that step, also one beside a good answer: the user's yes to it
+ * takes the same steps up again, with the doses of this check, once the service has accepted the yes.
  */
-export function useConfirmedCheck(doseIds: readonly number[], goOn: () => void): void {
+export function useTreatmentCheck() {
   const inFront = useInFront();
-  const confirmed = useAppSelector((state) => state.appState.medicationGuideSendApply);
-  useEffect(() => {
-    if (!confirmed || !inFront()) return;
-    const { medicationPostData } = store.getState().appState;
-    store.dispatch(setMedicationGuideSendApply(false));
-    if (doseIds.length > 0 && medicationPostData === JSON.stringify(checkOf(doseIds))) goOn();
-  }, [confirmed]);
+  return async (doseIds: readonly number[] | undefined, { allowed, refused }: CheckSteps): Promise<void> => {
+    const follow = async ({ answer, failure, question }: Checked, confirmed: boolean): Promise<void> => {
+      if (question) {
+        void question.confirmed.then(
+          (yes) => yes && saveInSteps(async () => follow(await yes.repeated, true)),
+        );
+        return;
+      }
+      if (!inFront()) return;
+      const passed = answer && (await accepted(Promise.resolve(answer)).catch(() => undefined));
+      if (passed) await allowed({ messages: passed.data?.messages, confirmed });
+      else if (!confirmed) refused?.(failure);
+    };
+    const body = doseIds && { eorderPlanDetayList: doseIds.map((id) => ({ id })), islemTipi: 5 };
+    await follow(await sendCheck(TREATMENT_CHECK, body), false);
+  };
 }

@@ -1,8 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { setLastMedicationGuideAnswer, setMedicationGuideVisible } from '@/core/state/appState';
+import { HttpClient } from '@/core/service/client';
 import { isBusy, liftOpeningCover } from '@/core/state/busy';
-import { store } from '@/core/state/store';
+import { TREATMENT_CHECK } from '@/core/treatment/question';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { answer, questions } from '@/testing/interactions';
 import { substanceChecks } from './substanceChecks';
 import { type Check, useChecks } from './useChecks';
 
@@ -11,12 +12,13 @@ beforeEach(() => liftOpeningCover());
 describe('checks run one after the other', () => {
   const ran: string[] = [];
   const check =
-    (name: string, answer: () => Promise<boolean>): Check =>
+    (name: string, passes: () => Promise<boolean>): Check =>
     () => {
       ran.push(name);
-      return answer();
+      return passes();
     };
   const yes = async () => true;
+  const tells = async () => Boolean(await HttpClient.Post('check'));
   beforeEach(() => {
     ran.length = 0;
   });
@@ -28,7 +30,6 @@ describe('checks run one after the other', () => {
   ])('%s', async (_, second, passed, names) => {
     const { result } = renderHook(useChecks);
     const run = result.current([check('first', yes), check('second', second), check('third', yes)]);
-    expect(isBusy()).toBe(true);
     expect(await run).toBe(passed);
     expect(ran).toEqual(names);
     expect(isBusy()).toBe(false);
@@ -36,24 +37,30 @@ describe('checks run one after the other', () => {
 
   test.each([true, false])('interactions told beside an answer wait for the user: %s', async (accepts) => {
     const { result } = renderHook(useChecks);
-    const { dispatch } = store;
-    dispatch(setLastMedicationGuideAnswer(true));
-    const tells = async () => Boolean(dispatch(setMedicationGuideVisible(true)));
+    fakeService({ check: questions.besideAnswer, [TREATMENT_CHECK]: {} });
     const run = result.current([check('tells', tells), check('next', yes)]);
     await act(async () => undefined);
     expect([ran, isBusy()]).toEqual([['tells'], false]);
-    dispatch(setMedicationGuideVisible(false));
-    if (accepts) dispatch(setLastMedicationGuideAnswer(true));
+    await answer(accepts);
     expect(await run).toBe(accepts);
-    expect(store.getState().appState.lastMedicationGuideAnswer).toBeNull();
+  });
+
+  test('a question that was put away ends its own checks, and holds back no others', async () => {
+    const { result } = renderHook(useChecks);
+    fakeService({ check: questions.besideAnswer, [TREATMENT_CHECK]: {} });
+    const first = result.current([check('tells', tells), check('never', yes)]);
+    await act(async () => undefined);
+    expect(await result.current([check('first', yes), check('second', yes)])).toBe(true);
+    expect([await first, ran]).toEqual([false, ['tells', 'first', 'second']]);
   });
 
   test('an answer that comes after a newer run, or after the screen was left, carries nothing on', async () => {
     const { result, unmount } = renderHook(useChecks);
     const [slow, left] = [later<boolean>(), later<boolean>()];
     const first = result.current([check('first', () => slow.promise), check('never', yes)]);
+    await act(async () => undefined);
     const second = result.current([check('second', () => left.promise), check('never', yes)]);
-    slow.settle(true);
+    await act(async () => slow.settle(true));
     expect(await first).toBe(false);
     expect(isBusy()).toBe(true);
     act(unmount);

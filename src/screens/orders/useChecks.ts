@@ -1,13 +1,18 @@
 import { useEffect, useRef } from 'react';
 import { useCover } from '@/core/state/busy';
-import { interactionsAccepted } from './interactions';
+import { endEarlierQuestion } from '@/core/treatment/guide';
+import { type Question, withQuestions } from '@/core/treatment/question';
 
 /** Asks the service, and the user where needed; resolves with whether the order may go on. */
 export type Check = () => Promise<boolean>;
 
+const allConfirmed = async (questions: Question[]) =>
+  (await Promise.all(questions.map(({ confirmed }) => confirmed))).every(Boolean);
+
 /**
  * Runs checks one after the other. The first that doesn't pass, or fails, ends them. So does a newer run, and so does
- * leaving the screen: an answer never carries on for an order that it wasn't asked for.
+ * leaving the screen: an answer never carries on for an order that it wasn't asked for. Interactions that a check
+ * brings beside its answer wait for the user's yes to them.
  */
 export function useChecks() {
   const newest = useRef(0);
@@ -22,11 +27,13 @@ export function useChecks() {
     newest.current += 1;
     const turn = newest.current;
     for (const check of checks) {
+      await endEarlierQuestion();
+      if (newest.current !== turn) return false;
       cover(true);
-      const passed = await check().catch(() => false);
+      const [passed, questions] = await withQuestions(() => check().catch(() => false));
       if (newest.current !== turn) return false;
       cover(false);
-      if (!passed || !(await interactionsAccepted()) || newest.current !== turn) return false;
+      if (!passed || !(await allConfirmed(questions)) || newest.current !== turn) return false;
     }
     return true;
   };

@@ -9,12 +9,26 @@ import type { MedicationGuideItem } from '@/core/state/appState';
 import { useAppSelector } from '@/core/state/store';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { answerGuide, etkilesimTuru } from './medicationGuide';
+import { answerGuide } from '@/core/treatment/guide';
 
 const { colors } = defaultTheme;
 
 /** An unanswered question counts as answered no after this time. */
 const ANSWER_TIME = 24_000;
+
+const interactionNames: Record<number, string> = {
+  1: 'İlaç Uyarısı',
+  2: 'İlaç Etkileşimi',
+  3: 'Icd Tanı Etkileşimi',
+  4: 'Besin Etkileşimi',
+  5: 'Bulgu Etkileşimi',
+  6: 'Hasta Özelliği Etkileşimi',
+  7: 'En Yüksek Doz Bilgisi',
+};
+
+/** The name of an interaction type. */
+const etkilesimTuru = (type: number | string | undefined): string =>
+  interactionNames[Number(type)] ?? 'Etkileşim Uyarıları';
 
 /** The service's question about drug interactions, on whatever screen the user is. */
 export function MedicationGuideBottomSheet() {
@@ -43,7 +57,7 @@ export function MedicationGuideBottomSheet() {
       sheetRef={sheet}
       header="İlaç Etkileşim Rehberi"
       bottomSheetHeight="90%"
-      // A page that was put away stays a question until its time is over.
+      // A page that was put away stays a question until its time is over, or the next check starts.
       onClose={() => interactions.length > 0 && answerGuide(false)}
       renderContent={() =>
         page ? (

@@ -1,50 +1,45 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/layers/layers';
-import {
-  setLastMedicationGuideAnswer,
-  setMedicationData,
-  setMedicationGuideData,
-  setMedicationGuideSendApply,
-  setMedicationGuideVisible,
-  setMedicationPostData,
-} from '@/core/state/appState';
+import { signOut } from '@/core/session/signOut';
+import { noGuide } from '@/core/state/appState';
+import { isBusy, liftOpeningCover } from '@/core/state/busy';
 import { store } from '@/core/state/store';
-import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { sendCheck } from '@/core/treatment/guide';
+import { TREATMENT_CHECK as CHECK, dropQuestion } from '@/core/treatment/question';
+import { fakeService, later } from '@/testing/fakeService';
+import { ANSWER_HEADER, asking, questions } from '@/testing/interactions';
 import { MedicationGuideBottomSheet } from './MedicationGuideBottomSheet';
 
 jest.mock('@/core/device/webPage', () => ({ WebPage: () => null }));
 
-const CHECK = 'stock/get/eOrderTreatmentApplyCheck';
-const service = fakeService({ [CHECK]: { success: true, data: null } });
-const { dispatch } = store;
+const service = fakeService({});
+/** By the name of its check: what each question was answered. */
+let replies: [string, boolean][];
 
-/** As the service client does when an answer brings a question. */
-const ask = (question: { list?: object[]; page?: string }) =>
-  act(async () => {
-    if (question.list) dispatch(setMedicationGuideData(question.list));
-    dispatch(setMedicationData(question.page ?? ''));
-    dispatch(setMedicationGuideVisible(true));
+async function check(name: string, reply: unknown, path = CHECK) {
+  service.answers[path] = reply;
+  await act(async () => {
+    const { question } = await sendCheck(path, { name });
+    void question?.confirmed.then((yes) => replies.push([name, yes !== undefined]));
   });
+}
 
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
 const pass = (time: number) => act(async () => void (await jest.advanceTimersByTimeAsync(time)));
-const answers = () =>
-  service.sent.map(({ headers, body }) => [headers['answer-vademecumetkilesimwarning'], body]);
-const outcome = () => {
-  const { lastMedicationGuideAnswer, medicationGuideSendApply } = store.getState().appState;
-  return [lastMedicationGuideAnswer, medicationGuideSendApply];
+const close = async () => {
+  await act(async () => fireEvent.press(screen.getByLabelText('Kapat')));
+  await pass(1000);
 };
+const sent = () =>
+  service.sent.map(({ headers, body }) => [(body as { name?: string }).name, headers[ANSWER_HEADER]]);
 
 beforeEach(() => {
   jest.useFakeTimers();
+  replies = [];
   service.sent.length = 0;
-  service.answers[CHECK] = { success: true, data: null };
-  dispatch(setMedicationGuideVisible(false));
-  dispatch(setMedicationGuideData([]));
-  dispatch(setMedicationPostData(''));
-  dispatch(setLastMedicationGuideAnswer(null));
-  dispatch(setMedicationGuideSendApply(false));
+  dropQuestion();
+  liftOpeningCover();
   render(
     <Provider store={store}>
       <MedicationGuideBottomSheet />
@@ -55,66 +50,76 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-test('a yes repeats the check with the answer, once; its time is over with it', async () => {
-  const check = later<unknown>();
-  service.answers[CHECK] = check.promise;
-  dispatch(setMedicationPostData('{"orderId":4}'));
-  await ask({ list: [{ ilac: 'VARFARİN', etkilesimTuru: 2 }] });
-  expect(screen.getByText('İlaç Etkileşimi')).toBeTruthy();
+test('a yes repeats the check with the answer, once and under a cover; the next question has its own time', async () => {
+  const repeated = later<unknown>();
+  await check('A', asking(questions.asFailure, repeated.promise));
+  screen.getByText('İlaç Etkileşimi');
 
   const no = screen.getByText('Hayır');
   await act(async () => {
     fireEvent.press(screen.getByText('Evet'));
     fireEvent.press(no);
   });
-  expect(outcome()).toEqual([true, false]);
-  await act(async () => check.settle({ success: true }));
-  expect(outcome()).toEqual([true, true]);
+  expect(isBusy()).toBe(true);
+  await act(async () => repeated.settle({ success: true }));
+  expect(isBusy()).toBe(false);
 
   await pass(10_000);
-  await ask({ list: [{ ilac: 'ASPİRİN' }] });
+  await check('B', asking(questions.besideAnswer));
   await pass(23_900);
-  expect(answers()).toEqual([['1', { orderId: 4 }]]);
+  expect(replies).toEqual([['A', true]]);
   await pass(200);
-  expect(answers()).toEqual([
-    ['1', { orderId: 4 }],
-    ['0', { orderId: 4 }],
+  expect(replies.at(-1)).toEqual(['B', false]);
+  expect(sent()).toEqual([
+    ['A', undefined],
+    ['A', '1'],
+    ['B', undefined],
+    ['B', '0'],
   ]);
 });
 
-test.each([
-  ['fails', new Refusal({ errorCode: 'CORE-00010', errorMessage: 'Olmaz' })],
-  ['is refused', { success: false }],
-  [
-    'raises a further question',
-    { success: true, messages: [{ messageType: 'INPUT', message: '{"data":[{"ilac":"DİGOKSİN"}]}' }] },
-  ],
-])('a yes whose repeated check %s lets nobody go on, and its answer is not left behind', async (_, reply) => {
-  service.answers[CHECK] = reply;
-  await ask({ list: [{}] });
-  await press('Evet');
-  expect(outcome()).toEqual([true, false]);
-
-  service.answers[CHECK] = { success: true };
-  await ask({ list: [{}] });
-  await press('Hayır');
-  expect(outcome()).toEqual([true, false]);
-  expect(answers()).toEqual([
-    ['1', {}],
-    ['0', {}],
-  ]);
-});
-
-test('the close button answers a list; a page waits for the end of its time, and shows what is asked meanwhile', async () => {
-  await ask({ page: '<!DOCTYPE html PUBLIC><p>Uyarı</p>' });
-  await act(async () => fireEvent.press(screen.getByLabelText('Kapat')));
-  await pass(1000);
-  expect(answers()).toEqual([]);
+test('the close button answers a list; a page that is put away is a no before the next check, which shows it again', async () => {
+  await check('list', asking(questions.asFailure));
+  await close();
+  await check('page', asking(questions.asPage));
+  await close();
+  expect(replies).toEqual([['list', false]]);
   expect(screen.queryByText('Evet')).toBeNull();
 
-  await ask({ list: [{ ilac: 'VARFARİN' }] });
-  expect(screen.getByText('VARFARİN')).toBeTruthy();
-  await act(async () => fireEvent.press(screen.getByLabelText('Kapat')));
-  await pass(1000);
-  expect(answers()).toEqual([['0', {}]]);
+  await check('next', asking(questions.asPage));
+  await press('Evet');
+  expect(replies.slice(1)).toEqual([
+    ['page', false],
+    ['next', true],
+  ]);
+  expect(sent().slice(3)).toEqual([
+    ['page', '0'],
+    ['next', undefined],
+    ['next', '1'],
+  ]);
+});
+
+test('a late question of another request takes the guide, and the yes to it confirms no dose', async () => {
+  const slow = later<unknown>();
+  service.answers.other = slow.promise;
+  void sendCheck('other', { name: 'other' });
+  await check('dose', asking(questions.asFailure));
+  await act(async () => slow.settle(questions.besideAnswer));
+  await press('Evet');
+  expect(replies).toEqual([['dose', false]]);
+  expect(sent().at(-1)).toEqual([undefined, '1']);
+});
+
+test('a message without a text asks nothing', async () => {
+  await check('A', { success: true, messages: [{ messageType: 'INPUT', message: '' }] });
+  expect(screen.queryByText('Evet')).toBeNull();
+});
+
+test('a question ends with the sign-out, and nothing is sent for it later', async () => {
+  await check('A', asking(questions.asPage));
+  await close();
+  await act(async () => signOut());
+  await pass(30_000);
+  expect([replies, service.sent.length]).toEqual([[['A', false]], 1]);
+  expect(store.getState().appState).toMatchObject(noGuide);
 });

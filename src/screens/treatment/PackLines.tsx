@@ -14,7 +14,7 @@ import { saveInSteps } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
-import { checkTreatment, isQuestionOpen } from '@/core/treatment/applyCheck';
+import { useTreatmentCheck } from '@/core/treatment/applyCheck';
 import type { DoseEntry } from './ApplyForms';
 import { askForPacks, loadCodes, loadPacks, type PackLine } from './packs';
 
@@ -42,6 +42,7 @@ const HINT = 'Karekod doğrulaması yapılmış ilaçlar bu listede seçim yapı
 /** The packs given out for some doses: their codes are read one after the other, then the doses are given. */
 export function PackLines({ header, doses, opens, readFirst = false, onAllowed, children }: PackLinesProps) {
   const doseIds = doses.map(({ id }) => id);
+  const checkTreatment = useTreatmentCheck();
   const load = async (): Promise<ListedLine[]> => {
     const lines = await loadPacks(doseIds);
     if (!readFirst) return lines;
@@ -66,10 +67,12 @@ export function PackLines({ header, doses, opens, readFirst = false, onAllowed, 
         if (!complete.messages?.length) notice('Uyarı', HINT);
         return;
       }
-      await checkTreatment(doseIds);
-      if (isQuestionOpen()) return;
-      await askForPacks(doseIds);
-      await onAllowed();
+      await checkTreatment(doseIds, {
+        async allowed() {
+          await askForPacks(doseIds);
+          await onAllowed();
+        },
+      });
     });
 
   return (

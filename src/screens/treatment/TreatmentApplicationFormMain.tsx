@@ -16,17 +16,17 @@ import { wholeToday } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName } from '@/core/records/person';
 import type { PlannedDose } from '@/core/records/plannedDose';
-import { HttpClient } from '@/core/service/client';
 import { errorBody } from '@/core/service/envelope';
 import { saveInSteps } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
-import { checkTreatment, isQuestionOpen, useConfirmedCheck } from '@/core/treatment/applyCheck';
+import { useTreatmentCheck } from '@/core/treatment/applyCheck';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
 import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
 import { choiceOf, needsCode } from './doseState';
 import { PracticeFilterSheet } from './PracticeFilterSheet';
 import { PracticeGroupCard } from './PracticeGroupCard';
+import { askForPacks } from './packs';
 import { choiceKeys, loadPractices, type PracticeFilter } from './practiceFilter';
 import { useWarnAndContinue } from './warnAndContinue';
 
@@ -44,6 +44,7 @@ export function TreatmentApplicationFormMain() {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
   const { openReferralId } = usePatientIds();
   const warnAndContinue = useWarnAndContinue();
+  const checkTreatment = useTreatmentCheck();
   const lists = useCodeLists([
     'EOrderTuru',
     'StokTuru',
@@ -87,34 +88,30 @@ export function TreatmentApplicationFormMain() {
     void reload();
   };
   useReloadOnReturn(startAgain);
-  useConfirmedCheck(toApply, () => forms.current?.apply(entries));
 
   const mayGoOn = (refusal: unknown) => {
     const { errorCode, errorId = '' } = errorBody(refusal);
-    // A question is answered in the guide, not passed by.
-    if (errorCode === 'CORE-00115') return false;
     return errorCode === 'CORE-00001' || (warnAndContinue && !['KLINIK28', 'KLINIK39'].includes(errorId));
   };
 
   const apply = () =>
-    saveInSteps(async () => {
-      try {
-        await checkTreatment(toApply);
-      } catch (refusal) {
-        if (mayGoOn(refusal)) forms.current?.planAnew(entries);
-        return;
-      }
-      if (isQuestionOpen()) return;
-      forms.current?.apply(entries);
-      // The service is asked for the packs of doses that are about to be given; this screen doesn't show them.
-      await HttpClient.Post('definition/list/orderStockDetail', { eOrderPlanDetayIdList: toApply });
-    });
+    saveInSteps(() =>
+      checkTreatment(toApply, {
+        allowed({ confirmed }) {
+          forms.current?.apply(entries);
+          // The service is asked for the packs of doses that are about to be given; this screen doesn't show them.
+          if (!confirmed) askForPacks(toApply).catch(() => undefined);
+        },
+        refused(refusal) {
+          if (mayGoOn(refusal)) forms.current?.planAnew(entries);
+        },
+      }),
+    );
 
   const readCodes = () =>
-    saveInSteps(async () => {
-      await checkTreatment();
-      if (!isQuestionOpen()) navigate('QRCodeList', { selectedItems: entries });
-    });
+    saveInSteps(() =>
+      checkTreatment(undefined, { allowed: () => navigate('QRCodeList', { selectedItems: entries }) }),
+    );
 
   const note = (kind: NoteKind, doses: readonly PlannedDose[]) => () =>
     notes.current?.open(

@@ -4,14 +4,12 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { LayerHost } from '@/components/layers/layers';
 import { navigate } from '@/core/navigation/navigate';
 import type { PlannedDose } from '@/core/records/plannedDose';
-import {
-  setAlertDialog,
-  setMedicationGuideSendApply,
-  setMedicationGuideVisible,
-} from '@/core/state/appState';
+import { setAlertDialog } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
+import { dropQuestion } from '@/core/treatment/question';
 import { fakeService, Refusal } from '@/testing/fakeService';
+import { answer, asking, questions } from '@/testing/interactions';
 import { TreatmentApplicationFormMain } from './TreatmentApplicationFormMain';
 
 jest.mock('@/core/navigation/screen', () => ({
@@ -77,8 +75,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   store.dispatch(setAlertDialog(null));
-  store.dispatch(setMedicationGuideVisible(false));
-  store.dispatch(setMedicationGuideSendApply(false));
+  dropQuestion();
   openPatientOf('HomeTab').write({ birimSevkId: 7 });
 });
 
@@ -110,30 +107,33 @@ test('doses are checked and given in the order of their ticks, without those giv
   });
 });
 
-test('a question is answered in the guide, not passed by; a yes to other doses opens nothing', async () => {
-  const question = {
-    messageType: 'GUIDE',
-    inputKey: '{"key":"k"}',
-    message: '{"data":[{"ilac":"ASPİRİN"}]}',
-  };
-  const errorMessage = `Soruya Cevap Veriniz => ${JSON.stringify(question)}`;
-  await open([dose(1), dose(2)], { [CHECK]: new Refusal({ errorCode: 'CORE-00115', errorMessage }) });
-  const confirm = async () => {
-    store.dispatch(setMedicationGuideVisible(false));
-    await act(async () => void store.dispatch(setMedicationGuideSendApply(true)));
-  };
+test.each([
+  ['is accepted', { success: true }, true],
+  ['fails', new Refusal({ errorCode: 'CORE-00001' }), false],
+  ['is refused', { success: false }, false],
+  ['raises a further question', questions.besideAnswer, false],
+])('a question is not passed by; the form opens after a yes that %s', async (_, repeated, opens) => {
+  await open([dose(1)], { [CHECK]: asking(questions.asFailure, repeated) });
   await tick(1);
   await press('TEDAVİ UYGULA');
   expect(screen.queryByText('Uygula')).toBeNull();
-  await tick(2);
-  await confirm();
-  expect(screen.queryByText('Uygula')).toBeNull();
-  await tick(2);
-  await confirm();
-  screen.getByText('Uygula');
+  await answer(true);
+  expect(screen.queryByText('Uygula') !== null).toBe(opens);
+});
+
+test('a question that was put away doesn’t hold another dose back', async () => {
+  const { answers, bodies } = await open([dose(1), dose(2)], { [CHECK]: questions.asPage });
+  await tick(1);
+  await press('TEDAVİ UYGULA');
+  answers[CHECK] = { success: true };
+  for (const id of [1, 2]) await tick(id);
+  await press('TEDAVİ UYGULA');
+  await press('Uygula');
+  expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ id: 2 }] }]);
 });
 
 test.each([
+  [{ errorCode: 'CORE-00115', errorMessage: '{"messageType":"QUESTION_YES_NO"}' }, true],
   [{ errorCode: 'CORE-00001' }, true],
   [{ errorCode: 'X', errorId: 'KLINIK28' }, false],
   [{ errorCode: 'X', errorId: 'KLINIK40' }, true],
@@ -170,12 +170,16 @@ test('every ticked dose is planned anew, and the list loads once, also when one 
   expect([bodies('stock/update/eOrderPlanDetail').length, bodies(LIST).length - loads]).toEqual([3, 1]);
 });
 
-test('doses whose packs have codes go to the list of packs', async () => {
-  const { bodies } = await open([dose(1, { stok: { id: 1, adi: 'ASPİRİN', zorunluKarekod: 1 } })]);
+test('doses whose packs have codes go to the list of packs, also past a question', async () => {
+  const { bodies } = await open([dose(1, { stok: { id: 1, adi: 'ASPİRİN', zorunluKarekod: 1 } })], {
+    [CHECK]: asking(questions.asFailure),
+  });
   await tick(1);
   await press('TEDAVİ UYGULA');
   await press('Karekod Doğrula');
-  expect(bodies(CHECK)).toEqual([{}]);
+  expect(navigate).not.toHaveBeenCalled();
+  await answer(true);
+  expect(bodies(CHECK)).toEqual([{}, {}]);
   expect(navigate).toHaveBeenCalledWith('QRCodeList', {
     selectedItems: [
       { id: 1, orderNo: null, tarih: '01.02.2024 08:00:00', muadilVerilmeNeden: null, zorunluKarekod: 1 },

@@ -3,14 +3,12 @@ import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { LayerHost } from '@/components/layers/layers';
 import type { OwnMedicineDose, PlannedDose } from '@/core/records/plannedDose';
-import {
-  setAlertDialog,
-  setMedicationGuideSendApply,
-  setMedicationGuideVisible,
-} from '@/core/state/appState';
+import { setAlertDialog } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
+import { dropQuestion } from '@/core/treatment/question';
 import { fakeService, later, Refusal, type SentRequest } from '@/testing/fakeService';
+import { answer, asking, questions } from '@/testing/interactions';
 import { TreatmentVerificationDetail } from './TreatmentVerificationDetail';
 
 jest.mock('@/core/navigation/screen', () => ({
@@ -77,8 +75,7 @@ async function open(doses: PlannedDose[], more: Record<string, unknown> = {}, ow
 
 beforeEach(() => {
   store.dispatch(setAlertDialog(null));
-  store.dispatch(setMedicationGuideVisible(false));
-  store.dispatch(setMedicationGuideSendApply(false));
+  dropQuestion();
 });
 
 test('one scan verifies the earliest open dose of that drug, and only that', async () => {
@@ -137,18 +134,20 @@ test('the bag of another patient changes nothing, and a slow answer for the bag 
   expect(screen.queryByText('İNSÜLİN')).toBeNull();
 });
 
-test('a question in a successful answer holds the dose back until it is answered for this dose', async () => {
-  const input = { messageType: 'INPUT', message: '{"data":[{"ilac":"ASPİRİN"}]}' };
-  const { bodies } = await open([dose(4, 'ASPİRİN', verified)], {
-    [CHECK]: { success: true, messages: [input] },
+test('a question holds the dose back; a slow yes gives this dose, and no other can come between', async () => {
+  const repeated = later<unknown>();
+  const { bodies } = await open([dose(4, 'ASPİRİN', verified), dose(5, 'MORFİN', verified)], {
+    [CHECK]: asking(questions.besideAnswer, repeated.promise),
   });
   await press('ASPİRİN');
   await press('UYGULA');
+  await answer(true);
+  await press('MORFİN');
+  await press('UYGULA');
+  await answer(false);
   expect(bodies(APPLY)).toEqual([]);
 
-  store.dispatch(setMedicationGuideVisible(false));
-  await act(async () => void store.dispatch(setMedicationGuideSendApply(true)));
-  await act(async () => void store.dispatch(setMedicationGuideSendApply(true)));
+  await act(async () => repeated.settle({ success: true }));
   expect(bodies(APPLY)).toEqual([{ eorderPlanDetayList: [{ id: 4, tarih: '01.02.2024 08:05:00' }] }]);
   expect(dialog()).toBe('Uygulama işlemi başarılı');
 });

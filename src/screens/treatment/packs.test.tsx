@@ -6,6 +6,7 @@ import { goBack, navigate } from '@/core/navigation/navigate';
 import { setAlertDialog } from '@/core/state/appState';
 import { store } from '@/core/state/store';
 import { fakeService, Refusal } from '@/testing/fakeService';
+import { answer, asking, questions } from '@/testing/interactions';
 import { QRCodeList, TreatmentQRCodeList } from './QRCodeList';
 import { TreatmentQrCodeVerification } from './QrCodeVerification';
 
@@ -13,6 +14,7 @@ let mockParams: object = {};
 jest.mock('@/core/navigation/screen', () => ({
   useParams: () => mockParams,
   useReloadOnReturn: () => undefined,
+  useInFront: () => () => true,
 }));
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
@@ -92,6 +94,24 @@ test('at the bedside the one dose is given at once, and a refusal keeps the list
   expect(bodies(APPLY).at(-1)).toEqual({ eorderPlanDetayList: [{ id: 5 }] });
   expect(goBack).toHaveBeenCalledTimes(1);
 });
+
+test.each([questions.asFailure, questions.besideAnswer])(
+  'a yes to a question leads on, a no doesn’t',
+  async (question) => {
+    const bodies = await open(
+      TreatmentQRCodeList,
+      { selectedItems: [{ id: 5 }] },
+      { [COMPLETE]: { success: true }, 'stock/get/eOrderTreatmentApplyCheck': asking(question) },
+    );
+    await tick(1);
+    for (const yes of [false, true]) {
+      await press('Uygula');
+      expect(bodies(APPLY)).toEqual([]);
+      await answer(yes);
+    }
+    expect(bodies(APPLY)).toEqual([{ eorderPlanDetayList: [{ id: 5 }] }]);
+  },
+);
 
 describe('reading codes', () => {
   const item = { id: 1, miktar: 2 };

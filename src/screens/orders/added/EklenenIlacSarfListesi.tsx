@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ChoiceRow } from '@/components/ChoiceRow';
@@ -9,12 +9,11 @@ import { nativeAlert } from '@/core/device/alert';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { dataOf, useLoad } from '@/core/service/useLoad';
-import { setLastMedicationGuideAnswer } from '@/core/state/appState';
-import { raiseCover } from '@/core/state/busy';
-import { useAppDispatch, useAppSelector } from '@/core/state/store';
+import { covered } from '@/core/state/busy';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
+import { sendCheck } from '@/core/treatment/guide';
 import { AddedButtons } from './AddedButtons';
 import { AddedRows } from './AddedRows';
 import { type AddedDrug, checkLine, drugLine } from './saveLines';
@@ -30,13 +29,6 @@ export function EklenenIlacSarfListesi() {
     return dataOf(HttpClient.Post<EnumItem[] | null>('system/list/eOrderOverdoseReasons'));
   }, []);
 
-  // What the user answers to the check here is for information: saving is always a press of its own.
-  const dispatch = useAppDispatch();
-  const answer = useAppSelector(({ appState }) => appState.lastMedicationGuideAnswer);
-  useEffect(() => {
-    if (answer) dispatch(setLastMedicationGuideAnswer(null));
-  }, [answer, dispatch]);
-
   const sheet = useRef<SheetController>(null);
   const [target, setTarget] = useState<number>();
   const [marked, setMarked] = useState<number>();
@@ -51,16 +43,14 @@ export function EklenenIlacSarfListesi() {
   };
 
   const check = async () => {
-    const lift = raiseCover();
     const lines = list.items.map(({ stokId, depoId, detayForm }) => ({
       ...checkLine(detayForm, list.referralId),
       miktar: 1,
       stok: { id: stokId },
       depo: { id: depoId },
     }));
-    // Whatever the service finds, it tells the user by itself.
-    await HttpClient.Post('stock/update/checkStockMultipleInput/1', lines).catch(() => undefined);
-    lift();
+    // Whatever the service finds, it tells the user by itself. A yes saves nothing: that is a press of its own.
+    await covered(() => sendCheck('stock/update/checkStockMultipleInput/1', lines));
   };
   const save = () => {
     const unexplained = list.items.filter((drug) => needsReason(drug) && drug.dozAsimiNedeni === undefined);

@@ -1,33 +1,31 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { setLastMedicationGuideAnswer, setMedicationGuideVisible } from '@/core/state/appState';
+import { HttpClient } from '@/core/service/client';
 import { store } from '@/core/state/store';
-import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { dropQuestion, TREATMENT_CHECK } from '@/core/treatment/question';
+import { fakeService, later } from '@/testing/fakeService';
+import { ANSWER_HEADER, answer, questions } from '@/testing/interactions';
 import { useGuidedSave } from './useGuidedSave';
 
 const CHECK = 'stock/update/checkStockMultipleInput/1';
-const interaction = { messageType: 'INPUT', message: '{"data":[{"ilac":"VARFARİN"}]}' };
-const question = JSON.stringify({
-  messageType: 'GUIDE',
-  inputKey: '{"key":"k"}',
-  message: '{"data":[{"ilac":"VARFARİN"}]}',
-});
 
-const save = jest.fn();
+const save = jest.fn(() => void HttpClient.Post('save'));
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-const { dispatch } = store;
 const pass = (time: number) => act(async () => void (await jest.advanceTimersByTimeAsync(time)));
 
-/** As the guide does: it closes, and leaves a yes behind. */
-const answer = (yes: boolean) =>
-  act(async () => {
-    dispatch(setMedicationGuideVisible(false));
-    if (yes) dispatch(setLastMedicationGuideAnswer(true));
-  });
+const confirmOther = async () => {
+  await act(async () => void (await HttpClient.Post('other')));
+  await answer(true);
+};
 
 async function start(reply: unknown) {
-  const service = fakeService({ [CHECK]: reply });
+  const service = fakeService({
+    [CHECK]: reply,
+    [TREATMENT_CHECK]: {},
+    save: {},
+    other: questions.besideAnswer,
+  });
   const hook = renderHook(() => useGuidedSave(save), { wrapper });
   await act(async () => {
     void hook.result.current.start([]);
@@ -39,8 +37,7 @@ async function start(reply: unknown) {
 beforeEach(() => {
   jest.useFakeTimers();
   save.mockClear();
-  dispatch(setMedicationGuideVisible(false));
-  dispatch(setLastMedicationGuideAnswer(null));
+  dropQuestion();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -50,42 +47,35 @@ test('without findings it saves by itself after a while, once for two presses', 
   expect(save).not.toHaveBeenCalled();
   await pass(60_000);
   expect(save).toHaveBeenCalledTimes(1);
-  expect(service.sent).toHaveLength(1);
+  expect(service.sent.map(({ path }) => path)).toEqual([CHECK, 'save']);
 });
 
-test.each([
-  ['beside an answer', { data: [], messages: [interaction] }],
-  ['as a failure', new Refusal({ errorCode: 'CORE-00115', errorMessage: question })],
-])('a question that comes %s is the user’s to answer', async (_, reply) => {
-  const { result } = await start(reply);
+test.each(Object.entries(questions))('only the yes to its own question saves: %s', async (_, reply) => {
+  const { result, service } = await start(reply);
   await answer(false);
+  await confirmOther();
   await pass(60_000);
   expect(save).not.toHaveBeenCalled();
 
+  // The first of these two questions is put away.
+  await act(async () => void result.current.start([]));
   await act(async () => void result.current.start([]));
   await answer(true);
   await pass(60_000);
   expect(save).toHaveBeenCalledTimes(1);
-  expect(store.getState().appState.lastMedicationGuideAnswer).toBeNull();
+  expect(service.sent.at(-1)).toMatchObject({ path: 'save', headers: { [ANSWER_HEADER]: '1' } });
 });
 
-test('a question that comes late stops the saving, too', async () => {
+test('nothing is saved for findings, beside another’s question, or once the screen is left', async () => {
+  await start({ data: [{ ilac: 'VARFARİN' }] });
   await start({ data: [] });
   await pass(3000);
-  await act(async () => void dispatch(setMedicationGuideVisible(true)));
-  await pass(60_000);
-  expect(save).not.toHaveBeenCalled();
-});
-
-test('nothing is saved for findings, for a yes to another question, or once the screen is left', async () => {
-  dispatch(setLastMedicationGuideAnswer(true));
-  await start({ data: [{ ilac: 'VARFARİN' }] });
-  await answer(true);
+  await confirmOther();
   const check = later();
   const { unmount } = await start(check.promise);
   unmount();
-  await act(async () => check.settle({ data: [] }));
+  await act(async () => check.settle(questions.besideAnswer));
+  await answer(true);
   await pass(60_000);
   expect(save).not.toHaveBeenCalled();
-  expect(store.getState().appState.lastMedicationGuideAnswer).toBeNull();
 });
