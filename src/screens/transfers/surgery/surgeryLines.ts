@@ -55,7 +55,7 @@ export const surgeryLines = [
   ),
   written('Ta(mmhg)', 'ta2'),
   written('Nabız(dk)', 'nabiz2'),
-  written('Ateş(C)', 'ates2'),
+  measured('Ateş(C)', 'ates2'),
   written('SPO2', 'spo22'),
   written('Solunum', 'solunum2'),
   written('Kan Şekeri', 'kanSekeri2'),
