@@ -41,7 +41,7 @@ const texts: Record<Look, TextStyle> = {
   dateTime: blueText,
   text: leftText,
   link: { ...blueText, textDecorationLine: 'underline' },
-  delete: { color: colors.FormErrorRed, fontSize: 16 },
+  delete: { color: colors.FormErrorRed },
 };
 
 const isLook = (type: string): type is Look => Object.hasOwn(boxes, type);
@@ -124,7 +124,12 @@ export function Button({
       <Label
         {...label}
         containerStyle={[styles.label, label.containerStyle]}
-        style={[styles.text, look ? [texts[look], textStyle] : label.style, isWrapped && styles.smaller]}
+        style={[
+          styles.text,
+          look && texts[look],
+          isWrapped && styles.smaller,
+          look ? textStyle : label.style,
+        ]}
         onLayout={
           mayWrap
             ? ({ nativeEvent }) => nativeEvent.layout.height > 1.5 * LINE && setWrapped(label.text)

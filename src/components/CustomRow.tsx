@@ -43,7 +43,7 @@ export function CustomRow<Row extends object>({
     if (typeof value !== 'string' && typeof value !== 'number') return null;
     return (
       <Label
-        text={String(value)}
+        text={value}
         type="LabelLabel5Liste"
         style={[styles.text, textStyle]}
         numberOfLines={isDetail ? undefined : numberOfLines}

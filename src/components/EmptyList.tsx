@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { t } from '@/core/texts';
-import { defaultTheme } from '@/core/theme';
+import { defaultTheme, useIsLow } from '@/core/theme';
 import { type IconComponent, type IconProps, Label } from './Label';
 
 const { colors } = defaultTheme;
@@ -14,9 +14,10 @@ interface EmptyListProps {
 
 /** Stands where a list has nothing to show. */
 export function EmptyList({ text = 'Kayıt bulunamadı.', picture: Picture = EmptySheets }: EmptyListProps) {
+  const height = useIsLow() ? 48 : 120;
   return (
     <View style={styles.box}>
-      <Picture width={160} height={120} />
+      <Picture width={(height * 4) / 3} height={height} />
       {text ? <Label text={t(text)} type="normalMedium" style={styles.text} /> : null}
     </View>
   );

@@ -63,7 +63,7 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
   };
 
   return (
-    <Container>
+    <Container useScrollView>
       <View>
         <TextField
           editable={false}
@@ -141,7 +141,7 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
 
 const styles = StyleSheet.create({
   besideCount: { paddingRight: 44 },
-  picked: { flex: 1, marginVertical: 12 },
+  picked: { height: 160, flexGrow: 1, marginVertical: 12 },
   heading: { paddingVertical: 8 },
   row: { flexDirection: 'row', alignItems: 'center' },
   field: { flex: 1 },

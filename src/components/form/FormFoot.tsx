@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { defaultTheme } from '@/core/theme';
+import { defaultTheme, useIsLow } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Button, type ButtonProps } from '../Button';
 import { sideMargin } from '../Container';
@@ -12,21 +12,24 @@ export const nextButton: ButtonProps = {
   rightIcon: Icons.IndicatorRight,
 };
 
-/** The buttons under a form, in rows. A row without buttons is left out. */
-export const FormFoot = ({ rows }: { rows: readonly (readonly (ButtonProps | false | undefined)[])[] }) => (
-  <View style={styles.foot}>
-    {rows
-      .map((row) => row.filter((button): button is ButtonProps => Boolean(button)))
-      .filter(({ length }) => length > 0)
-      .map((row) => (
-        <View key={row[0]?.text} style={styles.row}>
-          {row.map((button) => (
-            <Button key={button.text} style={row.length < 3 ? styles.equal : styles.own} {...button} />
-          ))}
-        </View>
-      ))}
-  </View>
-);
+/** The buttons under a form, in rows; all in one on a phone held sideways. A row without buttons is left out. */
+export const FormFoot = ({ rows }: { rows: readonly (readonly (ButtonProps | false | undefined)[])[] }) => {
+  const isLow = useIsLow();
+  return (
+    <View style={styles.foot}>
+      {(isLow ? [rows.flat()] : rows)
+        .map((row) => row.filter((button): button is ButtonProps => Boolean(button)))
+        .filter(({ length }) => length > 0)
+        .map((row) => (
+          <View key={row[0]?.text} style={styles.row}>
+            {row.map((button) => (
+              <Button key={button.text} style={row.length < 3 ? styles.equal : styles.own} {...button} />
+            ))}
+          </View>
+        ))}
+    </View>
+  );
+};
 
 const { colors } = defaultTheme;
 

@@ -72,7 +72,7 @@ export function DailyLiquidTrace() {
   };
 
   return (
-    <Container style={styles.screen}>
+    <Container useScrollView>
       <View style={styles.filter}>
         <FilterButton onPress={openFilter} />
       </View>
@@ -82,7 +82,9 @@ export function DailyLiquidTrace() {
       {!data && failure ? <LoadFailure onRetry={reload} /> : null}
       {data && (
         <>
-          <CustomList {...asTable(table, data)} withIndicator={false} isDetail scrollEnabled />
+          <View style={styles.rows}>
+            <CustomList {...asTable(table, data)} withIndicator={false} isDetail scrollEnabled />
+          </View>
           <Totals taken={sumOf(data, 'aldigiSivi')} given={sumOf(data, 'cikardigiSivi')} />
         </>
       )}
@@ -103,7 +105,7 @@ const Total = ({ caption, amount, icon: Icon }: { caption: string; amount: numbe
     <Label text={`${t(caption)} \n${t('Total')} ML`} type="small" style={styles.caption} />
     <View style={styles.amount}>
       <Icon width={20} height={20} fill={colors.NeonBlue} />
-      <Label text={String(amount)} type="descriptionBold" />
+      <Label text={amount} type="descriptionBold" />
     </View>
   </View>
 );
@@ -111,7 +113,8 @@ const Total = ({ caption, amount, icon: Icon }: { caption: string; amount: numbe
 const { colors } = defaultTheme;
 
 const styles = StyleSheet.create({
-  screen: { paddingVertical: 12 },
+  /** The rows scroll above the totals; where that leaves them too little, the whole screen does. */
+  rows: { height: 200, flexGrow: 1 },
   filter: { flexDirection: 'row', width: '50%', marginBottom: 8 },
   totals: {
     flexDirection: 'row',

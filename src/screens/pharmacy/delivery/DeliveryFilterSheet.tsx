@@ -38,6 +38,7 @@ export function DeliveryFilterSheet({
         // A store looks at other wards with each question.
         onClose={byStore ? () => edit({ birim: [], yatakBirim: [] }) : undefined}
       >
+        <Label text={hint} type="small" containerStyle={styles.hint} />
         <View style={styles.day}>
           <DayField label="Tarih" value={tarih} onChange={(day) => edit({ tarih: day })} />
         </View>
@@ -70,7 +71,6 @@ export function DeliveryFilterSheet({
           picked={grupNo}
           onPick={(picked) => edit({ grupNo: picked })}
         />
-        {!complete && <Label text={hint} type="small" containerStyle={styles.hint} />}
       </FilterSheet>
     </View>
   );
@@ -78,6 +78,6 @@ export function DeliveryFilterSheet({
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', marginBottom: 12 },
-  hint: { marginTop: 12 },
+  hint: { marginBottom: 8 },
   day: { marginBottom: 16 },
 });

@@ -40,7 +40,7 @@ export function ResultDocument({ accessionNumber, kind }: ResultDocumentProps) {
     { ready: accessionNumber !== undefined, overlay: true },
   );
   return (
-    <Container>
+    <Container useScrollView>
       <PatientInfo />
       <ListHeader text={t('Reports')} />
       {failure ? <LoadFailure onRetry={reload} /> : !loading && !pdf && <EmptyList text="NoResult" />}

@@ -15,7 +15,7 @@ import { staffName } from '@/core/records/person';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
-import { triageTable } from './columns';
+import { triageTable, triageText } from './columns';
 import { TriageMark } from './TriageMark';
 import { loadTriage, type Triage, vitals } from './triage';
 
@@ -38,7 +38,7 @@ export function TriageDetail() {
 const Record = ({ triage }: { triage: Triage }) => (
   <>
     <ListHeader text={t('ResultDetail')} />
-    <CustomList {...asTable(triageTable, [triage])} isDetail withIndicator={false} />
+    <CustomList {...asTable(triageTable, [triage])} isDetail textStyle={triageText} withIndicator={false} />
     <Label text={t('TriageCode')} type="normalBold" containerStyle={styles.caption} />
     <View style={styles.code}>
       <TriageMark code={triage.triaj} size={35} square type="descriptionBold" />

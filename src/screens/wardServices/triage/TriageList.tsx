@@ -21,7 +21,7 @@ import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { triageTable } from './columns';
+import { triageTable, triageText } from './columns';
 import { TriageFilterSheet } from './TriageFilterSheet';
 import { TriageMark } from './TriageMark';
 import {
@@ -82,6 +82,7 @@ export function TriageList() {
         <CustomList
           {...asTable(triageTable, rows)}
           isDetail
+          textStyle={triageText}
           onItemPress={(_cells, index) => navigate('TriageDetail', { id: rows[index]?.id })}
         />
       ) : (

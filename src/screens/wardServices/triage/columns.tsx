@@ -11,5 +11,8 @@ export const triageTable: TableDef<Triage> = {
     Surname: ({ soyadi }) => soyadi,
     Triage: ({ triaj }) => <TriageColor code={triaj} />,
   },
-  widths: [1.5, 1.25, 2, 0.7],
+  widths: [67, 54, 94, 40],
 };
+
+/** Four columns leave a narrow phone no room for long surnames in the usual type. */
+export const triageText = { fontSize: 12 };
