@@ -16,7 +16,7 @@ const WEB_SOURCES = [
   'src',
   'public',
   'scripts/pdfPage.js',
-  'app.json',
+  'app.config.js',
   'babel.config.js',
   'deployment.json',
   'metro.config.js',
@@ -193,6 +193,7 @@ async function buildWeb({ project = root, sources = WEB_SOURCES, folder = WEB } 
 }
 
 module.exports = {
+  EXPO_SETTINGS,
   WEB,
   buildWeb,
   checkNode,

@@ -8,6 +8,7 @@ import {
 import { Provider } from 'react-redux';
 import { BelowLayers, LayerHost } from '@/components/layers/layers';
 import { store } from '@/core/state/store';
+import { colors } from '@/core/theme/colors';
 import { AlertDialog } from '@/screens/shell/AlertDialog';
 import { MedicationGuideBottomSheet } from '@/screens/shell/MedicationGuideBottomSheet';
 import { useFacesReady } from './fonts';
@@ -52,4 +53,4 @@ export function App() {
   );
 }
 
-const styles = StyleSheet.create({ window: { flex: 1 } });
+const styles = StyleSheet.create({ window: { flex: 1, backgroundColor: colors.White } });

@@ -93,7 +93,7 @@ export function ResultList<Row extends object, Key>({ list }: { list: ResultList
 
   return (
     <Container useScrollView>
-      {shortcut === 1 && list.shortcut && (
+      {shortcut === 1 && list.shortcut !== undefined && (
         <ShortcutButtons params={2} selected={list.shortcut} patientData={patientData} />
       )}
       <Header data={patientData} />

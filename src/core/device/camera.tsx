@@ -13,7 +13,7 @@ export interface CameraCaptureProps {
 
 /** Takes pictures with the back camera; fills the place it stands in. */
 export function CameraCapture({ onPicture, onClose }: CameraCaptureProps) {
-  const [allowed] = useCameraAccess();
+  const [allowed] = useCameraAccess({ settingsAtOnce: true });
   const [ready, setReady] = useState(false);
   const [busy, setBusy] = useState(false);
   const camera = useRef<CameraViewType>(null);

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { WebView as WebViewType } from 'react-native-webview';
+import { DeviceNote } from './DeviceNote';
 
 export interface PdfViewProps {
   /** The document as the service sends it, without any prefix. */
@@ -11,19 +12,22 @@ export interface PdfViewProps {
 export function PdfView({ base64 }: PdfViewProps) {
   const [address, setAddress] = useState<string>();
   const [loaded, setLoaded] = useState(false);
+  const [failed, setFailed] = useState(false);
   const page = useRef<WebViewType>(null);
 
   useEffect(() => {
     const { pdfPage } = require('./pdfPage/asset') as typeof import('./pdfPage/asset');
     pdfPage()
       .downloadAsync()
-      .then(({ localUri }) => setAddress(localUri ?? undefined));
+      .then(({ localUri }) => (localUri ? setAddress(localUri) : setFailed(true)))
+      .catch(() => setFailed(true));
   }, []);
 
   useEffect(() => {
     if (loaded) page.current?.injectJavaScript(`showPdf(${JSON.stringify(base64)}); true;`);
   }, [loaded, base64]);
 
+  if (failed) return <DeviceNote text="Belge açılamadı." />;
   if (!address) return <View style={styles.place} />;
   const { WebView } = require('react-native-webview') as typeof import('react-native-webview');
   return (
@@ -35,6 +39,7 @@ export function PdfView({ base64 }: PdfViewProps) {
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => url === address}
       onLoadEnd={() => setLoaded(true)}
+      onError={() => setFailed(true)}
       setDisplayZoomControls={false}
     />
   );

@@ -13,5 +13,10 @@ export const isTablet = Platform.OS === 'web' ? Math.min(width, height) >= 600 :
 /** A phone held sideways: frames then spend less height on empty space. */
 export const useIsLow = () => useWindowDimensions().height < 480;
 
+const usable = (whole: number) => (isTablet ? whole * 0.85 : whole);
+
 /** The width that pictures are measured by. Taken once: it doesn't follow a later rotation. */
-export const AppWidth = isTablet ? width * 0.85 : width;
+export const AppWidth = usable(width);
+
+/** The same for a layout that must fit however the device is held. */
+export const useAppWidth = () => usable(useWindowDimensions().width);

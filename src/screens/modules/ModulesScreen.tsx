@@ -4,7 +4,7 @@ import { Label } from '@/components/Label';
 import { navigate } from '@/core/navigation/navigate';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
-import { AppWidth, defaultTheme } from '@/core/theme';
+import { defaultTheme, useAppWidth } from '@/core/theme';
 import { modulesOf } from './moduleTiles';
 
 const { colors } = defaultTheme;
@@ -13,22 +13,23 @@ const { colors } = defaultTheme;
 export function ModulesScreen() {
   const tiles = modulesOf(useAppSelector((state) => state.appState.user));
   const moduleList = tiles.map(({ adi, id }) => ({ key: adi, title: adi, id }));
+  const { grid, tile, circle, icon } = measuresFor(useAppWidth());
 
   return (
     <View style={styles.screen}>
-      <CustomHeader headerText={t('Modules')} style={styles.header} />
-      <ScrollView contentContainerStyle={styles.grid} showsVerticalScrollIndicator={false}>
+      <CustomHeader headerText={t('Modules')} style={[styles.header, { width: grid.width }]} />
+      <ScrollView contentContainerStyle={[styles.grid, grid]} showsVerticalScrollIndicator={false}>
         {tiles.map(({ adi, icon: Icon }, activeTab) => (
           <Pressable
             key={adi}
-            style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.tile, tile, pressed && styles.pressed]}
             onPress={() => navigate('ModulesTabsScreen', { activeTab, moduleList })}
             accessibilityRole="button"
             accessibilityLabel={adi}
           >
             <Label text={adi} type="mediumBold" />
-            <View style={styles.circle}>
-              <Icon width={ICON} height={ICON} fill={colors.NeonBlue} />
+            <View style={[styles.circle, circle]}>
+              <Icon width={icon} height={icon} fill={colors.NeonBlue} />
             </View>
           </Pressable>
         ))}
@@ -37,30 +38,34 @@ export function ModulesScreen() {
   );
 }
 
-// Two tiles side by side on a phone; a tablet has room for more of them rather than for larger ones.
-const MEASURE = Math.min(AppWidth, 500);
-const TILE = MEASURE * 0.42;
-const GAP = MEASURE * 0.05;
-const COLUMNS = Math.floor((AppWidth - 20 + GAP) / (TILE + GAP));
-const WIDTH = COLUMNS * (TILE + GAP) - GAP;
-const CIRCLE = TILE * 0.37;
-const ICON = CIRCLE * 0.7;
+/** Two tiles side by side on a phone; a tablet has room for more of them rather than for larger ones. */
+function measuresFor(appWidth: number) {
+  const measure = Math.min(appWidth, 500);
+  const tile = measure * 0.42;
+  const gap = measure * 0.05;
+  const columns = Math.floor((appWidth - 20 + gap) / (tile + gap));
+  const circle = tile * 0.37;
+  return {
+    // Rounded up, or the last tile of a row could miss its place by a fraction of a point.
+    grid: { gap, width: Math.ceil(columns * (tile + gap) - gap) },
+    tile: { width: tile, height: measure * 0.27 },
+    circle: { width: circle, height: circle, borderRadius: circle / 2 },
+    icon: circle * 0.7,
+  };
+}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.White },
-  header: { alignSelf: 'center', width: WIDTH },
+  header: { alignSelf: 'center', maxWidth: '100%' },
   grid: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignSelf: 'center',
-    gap: GAP,
-    width: WIDTH,
+    maxWidth: '100%',
     paddingTop: 10,
     paddingBottom: 24,
   },
   tile: {
-    width: TILE,
-    height: MEASURE * 0.27,
     justifyContent: 'space-between',
     padding: 12,
     borderRadius: 15,
@@ -69,9 +74,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   circle: {
-    width: CIRCLE,
-    height: CIRCLE,
-    borderRadius: CIRCLE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.LightBlue,

@@ -65,7 +65,7 @@ export function PracticeGroupCard({
           {needsCode(group) && isApproved(group) && (
             <Icons.QrCode width={20} height={20} fill={colors.Jaguar} />
           )}
-          {order?.eorderKendiIlaclari?.id && (
+          {!!order?.eorderKendiIlaclari?.id && (
             <Label text="K.İ" type="mediumExtraBold" style={{ color: OWN_MEDICINE.color }} />
           )}
         </View>
