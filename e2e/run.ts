@@ -103,7 +103,7 @@ async function go(run: Run, browser: Browser, web: string): Promise<string[]> {
       await run.steps({ page, service });
     };
     await Promise.race([steps(), crash]);
-    if (hospital.service.unanswered.size > 0) throw new Error('the local service has no answer to a request');
+    if (hospital.service.unanswered > 0) throw new Error('the local service has no answer to a request');
     return [];
   } catch (error) {
     await page.screenshot({ path: picture }).catch(() => undefined);

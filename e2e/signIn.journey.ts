@@ -1,4 +1,13 @@
-import { fill, journey, press, see, signIn } from './harness';
+import type { Page } from 'playwright-core';
+import { fill, gone, journey, press, see, signIn, step } from './harness';
+
+const passwordStaysHidden = (page: Page) =>
+  step(page, 'the password cannot be shown', async () => {
+    const field = page.getByLabel('Şifre', { exact: true });
+    const shown = (await field.getAttribute('type')) !== 'password';
+    if (shown || (await page.getByRole('button', { name: /^Şifreyi g/ }).count()) > 0)
+      throw new Error('it can');
+  });
 
 journey('a remembered user signs in again with one press', async ({ page, service }) => {
   await press(page, 'Beni Hatırla');
@@ -7,6 +16,7 @@ journey('a remembered user signs in again with one press', async ({ page, servic
   await press(page, 'Çıkış');
 
   await see(page, 'Yeşilova ŞH');
+  await passwordStaysHidden(page);
   await press(page, 'İlerle');
   await see(page, 'Anasayfa');
   const [first, second] = service.requests('system/login');
@@ -92,6 +102,35 @@ journey('the second factor lets in only with the right code', async ({ page, ser
   await press(page, 'Doğrula');
   await see(page, 'Anasayfa');
 });
+
+journey(
+  'Back from the second factor leaves neither session nor password to the next one',
+  async ({ page }) => {
+    await fill(page, 'ZUVIK Kullanıcı Adı', 'ikiadim');
+    await fill(page, 'Şifre', '1234');
+    await page.getByRole('button', { name: 'Organizasyon (Default Şehir Hastanesi),' }).waitFor();
+    await press(page, 'Şifreyi göster');
+    const code = page.waitForResponse(/smsSingleSend/);
+    await press(page, 'İlerle');
+    await code;
+    await page.getByRole('progressbar').waitFor({ state: 'hidden' });
+    await page.goBack();
+    await gone(page, 'Doğrula');
+    await passwordStaysHidden(page);
+    await fill(page, 'Şifre', '12345');
+    await passwordStaysHidden(page);
+
+    await press(page, '3.7');
+    await see(page, 'Traffic inspector');
+    await gone(page, 'system/login');
+    await press(page, 'Geri');
+    await press(page, 'Temizle');
+    await press(page, 'Şifreyi göster');
+    const next = page.waitForRequest(/organizations\/hekim/);
+    await signIn(page, 'hekim');
+    if ((await next).headers()['auth-token']) throw new Error('the token of the user before went out');
+  },
+);
 
 journey('an expired session leads back to the sign-in, whatever is open', async ({ page, service }) => {
   await signIn(page);

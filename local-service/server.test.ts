@@ -154,6 +154,26 @@ test('tests order what comes next, and read what was sent', async () => {
   });
 });
 
+test.each([[{ Origin: 'http://elsewhere.test' }], [{ Host: 'elsewhere.test' }]])(
+  'a foreign page has no control: %j',
+  async (headers) => {
+    const status = await new Promise((resolve) => {
+      request(`${running.url}/control/requests`, { headers }, (answer) =>
+        resolve(answer.resume().statusCode),
+      ).end();
+    });
+    expect(status).toBe(403);
+  },
+);
+
+test('what is kept of the requests stays small', () => {
+  const { control } = running.service;
+  for (const size of [...Array(30).fill(1_000_000), 30_000_000])
+    control.record({ method: 'POST', path: 'x', query: {}, body: 'x'.repeat(size) });
+  expect(control.received.length).toBeGreaterThan(10);
+  expect(JSON.stringify(control.received).length).toBeLessThan(21_000_000);
+});
+
 test('a switch of the hospital can be turned', async () => {
   await send('control/change', {
     collection: 'organisationParams',

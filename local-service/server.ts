@@ -42,8 +42,11 @@ function sendJson(response: ServerResponse, status: number, body: unknown) {
   response.end(JSON.stringify(body) ?? '');
 }
 
-const isThisMachine = ({ socket }: IncomingMessage) =>
-  /^(::1|(::ffff:)?127\..*)$/.test(socket.remoteAddress ?? '');
+/** A foreign page in this machine's browser has this machine's address, too: its `Origin` or `Host` gives it away. */
+const isThisMachine = ({ socket, headers: { host = '', origin } }: IncomingMessage) =>
+  /^(::1|(::ffff:)?127\..*)$/.test(socket.remoteAddress ?? '') &&
+  /^(localhost|127(\.\d+){3}|0\.0\.0\.0|\[::1?\])(:\d+)?$/.test(host) &&
+  (origin === undefined || origin === `http://${host}`);
 
 /**
  * For tests, from this machine only:

@@ -38,6 +38,9 @@ export interface Received {
 }
 
 const KEPT = 5000;
+/** In characters: of one request, and of all that are kept. */
+const LARGEST = 2_000_000;
+const ROOM = 20_000_000;
 
 const clean = (path: string) => path.replace(/^\/*(api\/)?\/*/, '');
 
@@ -50,6 +53,8 @@ const matches = (wanted: string, path: string) => {
 
 export class Control {
   private orders: Order[] = [];
+  private sizes: number[] = [];
+  private used = 0;
   received: Received[] = [];
 
   next(order: Order) {
@@ -58,13 +63,22 @@ export class Control {
 
   clear() {
     this.orders = [];
+    this.sizes = [];
+    this.used = 0;
     this.received = [];
   }
 
   record(request: Omit<Received, 'status'>): Received {
     const entry = { ...request, status: 0 };
+    if (JSON.stringify(entry).length > LARGEST) entry.body = '(too large to keep)';
+    const size = JSON.stringify(entry).length;
     this.received.push(entry);
-    if (this.received.length > KEPT) this.received.shift();
+    this.sizes.push(size);
+    this.used += size;
+    while (this.received.length > KEPT || this.used > ROOM) {
+      this.received.shift();
+      this.used -= this.sizes.shift() ?? 0;
+    }
     return entry;
   }
 

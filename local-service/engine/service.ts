@@ -28,19 +28,21 @@ interface Answered {
 
 export type Reply = Answered | 'silence' | 'disconnect';
 
+const MOST_NOTES = 1000;
+
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 export function createService(options: ServiceOptions) {
   const told = new Set<string>();
   const notes: string[] = [];
   const note = (text: string) => {
-    if (told.has(text)) return;
+    if (told.has(text) || told.size >= MOST_NOTES) return;
     told.add(text);
     notes.push(text);
     options.note?.(text);
   };
-  /** The requests that no area knows, or at which one has failed. */
-  const unanswered = new Set<string>();
+  /** How many requests no area knew, or has failed at. */
+  let unanswered = 0;
   const control = new Control();
   const sessions = new Map<string, number>();
   let lastToken = 0;
@@ -59,7 +61,7 @@ export function createService(options: ServiceOptions) {
     try {
       if (!found) {
         const others = ['GET', 'POST', 'PUT', 'DELETE'].filter((other) => world.routes.find(other, path));
-        unanswered.add(`${method} ${path}`);
+        unanswered++;
         note(`Unknown: ${method} ${path}${others.length > 0 ? ` (there is ${others.join(', ')})` : ''}`);
         return refuse(`Servis yolu bulunamadı: ${method} ${path}`, 'CORE-00404', 404);
       }
@@ -82,7 +84,7 @@ export function createService(options: ServiceOptions) {
       };
     } catch (error) {
       if (error instanceof Refusal) return { status: error.status, body: error.body };
-      unanswered.add(`${method} ${path}`);
+      unanswered++;
       note(`${method} ${path} fails: ${error instanceof Error ? error.stack : String(error)}`);
       const errorMessage = `Servis hatası: ${method} ${path}`;
       return { status: 500, body: { errorCode: 'CORE-00500', errorMessage, errorTitle: 'Hata' } };
@@ -92,7 +94,9 @@ export function createService(options: ServiceOptions) {
   return {
     control,
     notes,
-    unanswered,
+    get unanswered() {
+      return unanswered;
+    },
     get hospital() {
       return world.hospital;
     },

@@ -9,8 +9,9 @@ export function PageAlerts() {
   return (
     <DialogModal
       visible
-      title={alert.title}
-      description={alert.message}
+      // A title ends after two lines, so a lone text stands as the description.
+      title={alert.message ? alert.title : undefined}
+      description={alert.message || alert.title}
       dialogButtons={alert.choices.map((choice) => ({
         text: choice.text,
         onPress: () => pageAlerts.answer(choice),

@@ -2,10 +2,11 @@ import './areas';
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { PlatformPressable } from '@react-navigation/elements';
 import { useIsFocused } from '@react-navigation/native';
-import type { ComponentType, ReactNode } from 'react';
+import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { env } from '@/core/deployment';
 import { navigate } from '@/core/navigation/navigate';
+import { closePatients } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -36,6 +37,8 @@ function OnlyOnView({ children }: { children: ReactNode }) {
 }
 
 export function TabNavigator() {
+  // The tabs end with the session.
+  useEffect(() => closePatients, []);
   return (
     <Tab.Navigator
       screenLayout={({ children }) => <OnlyOnView>{children}</OnlyOnView>}

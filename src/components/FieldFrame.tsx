@@ -41,6 +41,8 @@ export interface FieldProps
   label?: string;
   keyboardType?: KeyboardTypeOptions;
   disabled?: boolean;
+  /** For a masked text that may be somebody else's: there is no way to show it. */
+  neverShown?: boolean;
   /** Called when a read-only field is pressed. */
   onPress?: () => void;
   leftIcon?: IconComponent;
@@ -134,6 +136,7 @@ export function FieldFrame({
   disabled = false,
   multiline,
   secureTextEntry = false,
+  neverShown = false,
   leftIcon,
   rightIcon,
   righIconPress,
@@ -145,6 +148,8 @@ export function FieldFrame({
 }: FrameProps) {
   const [focused, setFocused] = useState(false);
   const [passwordShown, setPasswordShown] = useState(false);
+  if (neverShown && passwordShown) setPasswordShown(false);
+  const masked = secureTextEntry && !passwordShown;
   const [boxStyle, textStyle] = splitStyle(style);
   const canType = editable && !disabled;
   const floating = focused || text !== '';
@@ -154,7 +159,7 @@ export function FieldFrame({
   const typed = withFace(styles.text, textStyle, { color });
 
   let rightSlot: ReactNode = null;
-  if (secureTextEntry) {
+  if (secureTextEntry && !neverShown) {
     rightSlot = (
       <Slot
         icon={Icons.PasswordVisible}
@@ -186,7 +191,7 @@ export function FieldFrame({
           {...{ 'aria-invalid': hasError }}
           value={text}
           editable={canType}
-          secureTextEntry={secureTextEntry && !passwordShown}
+          secureTextEntry={masked}
           selectionColor="gray"
           returnKeyType="done"
           submitBehavior="blurAndSubmit"
@@ -203,7 +208,9 @@ export function FieldFrame({
           style={[typed, styles.input, leftIcon && styles.besideIcon, multiline && styles.lines]}
         />
       ) : (
-        <Text style={[typed, styles.readOnly, leftIcon && styles.besideIcon]}>{text}</Text>
+        <Text style={[typed, styles.readOnly, leftIcon && styles.besideIcon]}>
+          {masked ? '•'.repeat(text.length) : text}
+        </Text>
       )}
       {rightSlot}
       {caption ? (

@@ -1,4 +1,5 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { lendFonts } from './frameFonts';
 import { editorPageOf, everyChange, type HtmlEditorProps } from './pageText';
 
 /** Edits HTML text in place. Nothing in it runs. */
@@ -23,7 +24,8 @@ export function HtmlEditor({ ref, html, onChange }: HtmlEditorProps) {
 
   const start = () => {
     const body = frame.current?.contentDocument?.body;
-    if (!body) return;
+    if (!frame.current || !body) return;
+    lendFonts(frame.current);
     body.contentEditable = 'true';
     body.focus();
     observer.current?.disconnect();

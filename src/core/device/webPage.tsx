@@ -39,6 +39,8 @@ export function RemotePage({ address }: RemotePageProps) {
     <WebView
       source={{ uri: address }}
       style={styles.remote}
+      // Its cookies and pictures must not wait for the next user.
+      incognito
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:') || isWebAddress(url)}
       setSupportMultipleWindows={false}

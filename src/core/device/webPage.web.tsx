@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { lendFonts } from './frameFonts';
 import { isWebAddress, pageOf, type RemotePageProps, type WebPageProps } from './pageText';
 
 /** HTML text from the service, as high as its content. Its scripts don't run and its links lead nowhere. */
@@ -10,7 +11,13 @@ export function WebPage({ html, css }: WebPageProps) {
   const settle = (frame: HTMLIFrameElement) => {
     const page = frame.contentDocument?.documentElement;
     if (!page) return;
-    for (const link of page.querySelectorAll('a, area')) link.removeAttribute('href');
+    for (const link of page.querySelectorAll('a, area')) {
+      link.removeAttribute('href');
+      link.removeAttribute('xlink:href');
+    }
+    // An animation could give a drawing's link its address back.
+    for (const animation of page.querySelectorAll('[attributeName$="href"]')) animation.remove();
+    lendFonts(frame);
     observer.current?.disconnect();
     observer.current = new ResizeObserver(() => setHeight(Math.ceil(page.getBoundingClientRect().height)));
     observer.current.observe(page);
@@ -28,11 +35,20 @@ export function WebPage({ html, css }: WebPageProps) {
   );
 }
 
+function originOf(address: string | undefined): string | undefined {
+  try {
+    return isWebAddress(address) ? new URL(address).origin : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 /** A page of an image server, which runs its own viewer; fills the place it stands in. */
 export function RemotePage({ address }: RemotePageProps) {
-  if (!isWebAddress(address)) return null;
+  const origin = originOf(address);
+  if (!origin) return null;
   // A page of the application's own origin could reach out of its frame into the session.
-  const isForeign = new URL(address).origin !== window.location.origin;
+  const isForeign = origin !== window.location.origin;
   return (
     <iframe
       title="Görüntü"

@@ -1,6 +1,6 @@
 import type { AxiosInstance, AxiosResponse, InternalAxiosRequestConfig } from 'axios';
 
-/** One request as the traffic inspector shows it. */
+/** One request as the traffic inspector shows it: headers and bodies as texts, cut short and without their secrets. */
 export interface TrafficEntry {
   id: number;
   method: string;
@@ -9,16 +9,16 @@ export interface TrafficEntry {
   duration?: number;
   status?: number;
   failure?: string;
-  headers?: unknown;
-  body?: unknown;
-  answer?: unknown;
+  headers: string;
+  body: string;
+  answer?: string;
 }
 
 const KEPT = 100;
 const SHOWN_LENGTH = 50_000;
-/** Passwords and tokens, and the queries of the service's own forms. */
+/** Passwords, tokens and staff cards, and the queries of the service's own forms. */
 const SECRETS =
-  /^(sifre|pass|password|authtoken|auth-token|jsessionid|hazelcastsessionid|sorgu|listeSql|acilirKutuSql)$/i;
+  /^(sifre|pass|password|authtoken|auth-token|jsessionid|hazelcastsessionid|personelPdksKartNo|sorgu|listeSql|acilirKutuSql)$/i;
 
 /** One check takes user name and password in its path. */
 const SECRET_PATH = /(periodDeliveryUserLogin\/).*/;
@@ -32,20 +32,31 @@ const change = (next: TrafficEntry[]) => {
   for (const listener of listeners) listener();
 };
 
-const masked = (key: string, value: unknown) => (SECRETS.test(key) && value ? '•••' : value);
+/** A slice would keep the whole text alive. */
+const beginning = (text: string) =>
+  text.length > SHOWN_LENGTH ? text.slice(0, SHOWN_LENGTH).split('').join('') : text;
 
-/** The text of a header record or a body, without its secrets. Made only when somebody looks at it. */
-export function trafficText(value: unknown): string {
+/** Goes no further into a record than is shown, so that a document or a whole ward costs neither time nor memory. */
+function trafficText(value: unknown): string {
   if (value === undefined || value === null || value === '') return '';
   let record = value;
   if (typeof value === 'string') {
     try {
       record = JSON.parse(value);
     } catch {
-      return value.slice(0, SHOWN_LENGTH);
+      return beginning(value);
     }
   }
-  return JSON.stringify(record, masked, 2)?.slice(0, SHOWN_LENGTH) ?? '';
+  let room = SHOWN_LENGTH;
+  const shown = (key: string, member: unknown) => {
+    if (room <= 0) return undefined;
+    room -= key.length + 1;
+    if (member && SECRETS.test(key)) return '•••';
+    if (typeof member !== 'string') return member;
+    room -= member.length;
+    return member.slice(0, SHOWN_LENGTH);
+  };
+  return beginning(JSON.stringify(record, shown, 2) ?? '');
 }
 
 /** Keeps the newest requests of this run in memory, for the built-in traffic inspector. */
@@ -60,8 +71,8 @@ export function watchTraffic(http: AxiosInstance): void {
       method: (request.method ?? 'get').toUpperCase(),
       url: (request.url ?? '').replace(SECRET_PATH, '$1•••'),
       startedAt: Date.now(),
-      headers: request.headers.toJSON(),
-      body: request.data,
+      headers: trafficText(request.headers.toJSON()),
+      body: trafficText(request.data),
     };
     change([entry, ...entries].slice(0, KEPT));
     return request;
@@ -78,14 +89,14 @@ export function watchTraffic(http: AxiosInstance): void {
 
   http.interceptors.response.use(
     (answer: AxiosResponse) => {
-      finish(answer.config, { status: answer.status, answer: answer.data });
+      finish(answer.config, { status: answer.status, answer: trafficText(answer.data) });
       return answer;
     },
     (failure) => {
       finish(failure?.config, {
         status: failure?.response?.status,
         failure: String(failure?.message ?? failure),
-        answer: failure?.response?.data,
+        answer: trafficText(failure?.response?.data),
       });
       return Promise.reject(failure);
     },

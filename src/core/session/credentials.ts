@@ -7,10 +7,15 @@ export interface Credentials {
   password: string;
 }
 
-/** Keeps the last user's entry. A device without a working credential store goes on without remembering. */
+/** Keeps the entry of a user who wants to be remembered. A device without a working credential store goes on without remembering. */
 export const storeCredentials = (credentials: Credentials): Promise<void> =>
   secureEntries.set(ENTRY, JSON.stringify(credentials)).catch((failure) => {
     console.warn('The credentials cannot be stored', failure);
+  });
+
+export const removeCredentials = (): Promise<void> =>
+  secureEntries.remove(ENTRY).catch((failure) => {
+    console.warn('The credentials cannot be removed', failure);
   });
 
 export async function readCredentials(): Promise<Credentials | undefined> {

@@ -39,6 +39,12 @@ export const readLoginInfo = async (): Promise<LoginInfo> =>
 
 export const storeLoginInfo = (info: LoginInfo) => asyncStorageSetItem(KEY, JSON.stringify(info));
 
+/** Leaves what the next sign-in starts from, and nothing that tells of the user. */
+export async function forgetSignedInUser(): Promise<void> {
+  const { selectedHospital, ip, port, rememberUser } = await readLoginInfo();
+  await storeLoginInfo({ selectedHospital, ip, port, rememberUser });
+}
+
 const SITE_KEY = 'selectedHospitalStorage';
 
 /** The site of the last sign-in on this device. */

@@ -1,7 +1,8 @@
 import { secureEntries } from '@/core/device/secureEntries';
 import { asyncStorageGetItem } from '@/core/device/storage';
 import { navigate } from '@/core/navigation/navigate';
-import { HttpClient } from '@/core/service/client';
+import { http } from '@/core/service/http';
+import { traffic } from '@/core/service/traffic';
 import { setIsLoggedIn, setIsTwoFA } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
@@ -9,7 +10,9 @@ import { fakeService } from '@/testing/fakeService';
 import { readCredentials } from './credentials';
 import { readLoginInfo, readStoredSite } from './loginInfo';
 import { getValueParam } from './parameters';
+import { signOut } from './signOut';
 import { type LoginResponse, startSession } from './startSession';
+import { getToken } from './token';
 
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
 
@@ -26,7 +29,13 @@ const answer: LoginResponse = {
   hazelcastSessionId: 'hz',
   jSessionId: 'js',
   GSM: '0555',
-  data: { personelID: 7, personelTuru: 2, Host: 'http://node', ulke: { id: 1, adi: 'Türkiye' } },
+  data: {
+    personelID: 7,
+    personelPdksKartNo: '4711',
+    personelTuru: 2,
+    Host: 'http://node',
+    ulke: { id: 1, adi: 'Türkiye' },
+  },
 };
 
 const service = fakeService({
@@ -37,7 +46,10 @@ const service = fakeService({
 
 const appState = () => store.getState().appState;
 
+const STOCK = 'system/get/parameterValue/STOK25';
+
 beforeEach(() => {
+  service.answers[STOCK] = { data: 'HAYIR' };
   store.dispatch(setIsLoggedIn(false));
   store.dispatch(setIsTwoFA(false));
   service.sent.length = 0;
@@ -87,11 +99,38 @@ test.each<[LoginResponse['twoFa'] | string, boolean]>([
   expect(jest.mocked(navigate).mock.calls).toEqual(asked ? [['TwoFactorAuthScreen', { gsm: '0555' }]] : []);
 });
 
-test('without a token nobody is signed in', async () => {
-  HttpClient.removeTokenFromClient();
-  await startSession({ ...answer, authToken: undefined }, signIn);
-  expect(appState().isLoggedIn).toBe(false);
-  expect(service.sent).toEqual([]);
+test.each<[string, () => Promise<unknown>]>([
+  ['a sign-out', () => startSession(answer, signIn).then(signOut)],
+  ['an answer without a token', () => startSession({ ...answer, authToken: undefined }, signIn)],
+  [
+    'a failed stock setting',
+    () => {
+      service.answers[STOCK] = undefined;
+      return startSession(answer, signIn);
+    },
+  ],
+])('nothing of the user is left after %s', async (_, end) => {
+  await end();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(appState()).toMatchObject({ isLoggedIn: false, socketCookie: '', organisation: '' });
+  expect(appState().user).toEqual({});
+  expect(http.defaults.headers.common['AUTH-TOKEN']).toBe('');
+  expect([await getToken(), await asyncStorageGetItem('personelPdksKartNo')]).toEqual([undefined, undefined]);
+  expect(await readLoginInfo()).toEqual({ selectedHospital: site, ...signIn.server, rememberUser: true });
+  expect(traffic.entries()).toEqual([]);
+});
+
+test('no password stays for a user who is not to be remembered', async () => {
+  await startSession(answer, signIn);
+  await startSession(answer, { ...signIn, rememberUser: false });
+  expect(await readCredentials()).toBeUndefined();
+});
+
+test('an answer without parameters leaves the stored ones', async () => {
+  await startSession(answer, signIn);
+  service.answers['system/get/parametreValueList'] = { data: null };
+  await startSession(answer, signIn);
+  expect(await getValueParam('HEMSIRELIK3')).toBe('EVET');
 });
 
 test('a device without a working credential store signs in all the same', async () => {
@@ -99,10 +138,4 @@ test('a device without a working credential store signs in all the same', async 
   jest.spyOn(secureEntries, 'set').mockRejectedValue(new Error('no store'));
   await startSession(answer, signIn);
   expect(appState().isLoggedIn).toBe(true);
-});
-
-test('the tabs wait for the stock setting', async () => {
-  service.answers['system/get/parameterValue/STOK25'] = undefined;
-  await startSession(answer, signIn);
-  expect(appState().isLoggedIn).toBe(false);
 });

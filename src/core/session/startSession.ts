@@ -13,9 +13,10 @@ import {
 } from '@/core/state/appState';
 import { closePatients } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
-import { type Credentials, storeCredentials } from './credentials';
+import { type Credentials, removeCredentials, storeCredentials } from './credentials';
 import { readLoginInfo, type ServerAddress, storeLoginInfo, storeSite } from './loginInfo';
 import type { OrganisationParameter } from './parameters';
+import { signOut } from './signOut';
 import { saveToken } from './token';
 import type { SignedInUser } from './user';
 
@@ -62,19 +63,19 @@ const { dispatch } = store;
 
 /**
  * Turns the service's sign-in answer into a running session: remembers it on the device, hands the token to the
- * service client, and opens the tabs or the second-factor step. Resolves when that has happened or failed.
+ * service client, and opens the tabs or the second-factor step. Resolves when that has happened; a start that fails
+ * leaves nothing open.
  */
 export async function startSession(answer: LoginResponse, signIn: SignIn): Promise<void> {
-  const user = answer.data ?? {};
-  dispatch(
-    setSocketCookie(`hazelcast.sessionId=${answer.hazelcastSessionId};JSESSIONID=${answer.jSessionId}`),
-  );
-  await asyncStorageSetItem('personelPdksKartNo', String(user.personelPdksKartNo ?? ''));
-  if (!answer.authToken) return;
+  if (!answer.authToken) return signOut();
 
+  const user = answer.data ?? {};
+  const { hazelcastSessionId, jSessionId } = answer;
+  dispatch(setSocketCookie(`hazelcast.sessionId=${hazelcastSessionId ?? ''};JSESSIONID=${jSessionId ?? ''}`));
+  await asyncStorageSetItem('personelPdksKartNo', String(user.personelPdksKartNo ?? ''));
   await asyncStorageSetItem('webSocketAddress', answer.webSocketAddress ?? user.Host ?? '');
   await rememberSignIn(answer, signIn);
-  await storeCredentials(signIn.credentials);
+  await (signIn.rememberUser ? storeCredentials(signIn.credentials) : removeCredentials());
 
   dispatch(setCurrentOrganisation(signIn.organisation?.kisaAdi ?? ''));
   saveToken(answer.authToken);
@@ -98,7 +99,7 @@ export async function startSession(answer: LoginResponse, signIn: SignIn): Promi
     const { data } = await stockSetting;
     void asyncStorageSetItem('STOK25', String(data.data ?? ''));
   } catch {
-    return;
+    return signOut();
   }
   if (answer.twoFa === 1) {
     dispatch(setIsTwoFA(true));
@@ -142,5 +143,5 @@ async function rememberSignIn({ data: user = {}, twoFa }: LoginResponse, signIn:
 
 async function loadParameters() {
   const { data } = await HttpClient.Get<OrganisationParameter[]>('system/get/parametreValueList');
-  await asyncStorageSetItem('parametreValueList', JSON.stringify(data.data));
+  if (Array.isArray(data.data)) await asyncStorageSetItem('parametreValueList', JSON.stringify(data.data));
 }

@@ -5,6 +5,7 @@ import { type IconComponent, Label } from '@/components/Label';
 import { LastSignInsSheet } from '@/components/LastSignInsSheet';
 import { ScrollArea } from '@/components/ScrollArea';
 import { useLoad } from '@/core/service/useLoad';
+import { removeCredentials } from '@/core/session/credentials';
 import { getLastSignIns } from '@/core/session/lastSignIns';
 import { readLoginInfo } from '@/core/session/loginInfo';
 import { signOut } from '@/core/session/signOut';
@@ -17,6 +18,7 @@ import { Icons } from '@/core/theme/Icons';
 const { colors } = defaultTheme;
 
 function requestDeletion() {
+  void removeCredentials();
   signOut();
   notice('Hesap Silme', 'Hesap Silme İsteğinizi Aldık En Kısa Sürede Size Geri Dönüş Yapacağız.', {
     IsSuccess: true,

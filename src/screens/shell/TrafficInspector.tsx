@@ -1,7 +1,7 @@
 import { useState, useSyncExternalStore } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Label } from '@/components/Label';
-import { type TrafficEntry, traffic, trafficText } from '@/core/service/traffic';
+import { type TrafficEntry, traffic } from '@/core/service/traffic';
 import { defaultTheme } from '@/core/theme';
 
 const { colors } = defaultTheme;
@@ -61,9 +61,9 @@ function Entry({ entry, open, onPress }: EntryProps) {
       {open && (
         <View style={styles.details}>
           <Detail caption="URL" text={url} />
-          <Detail caption="Headers" text={trafficText(entry.headers)} />
-          <Detail caption="Request" text={trafficText(entry.body)} />
-          <Detail caption="Response" text={trafficText(entry.answer) || failure} />
+          <Detail caption="Headers" text={entry.headers} />
+          <Detail caption="Request" text={entry.body} />
+          <Detail caption="Response" text={entry.answer || failure} />
         </View>
       )}
     </View>

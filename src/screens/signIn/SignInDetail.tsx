@@ -47,6 +47,8 @@ export function SignInDetail() {
     setValue('organisation', organisation?.kisaAdi ?? '', { shouldValidate: organisation !== undefined }),
   );
   const [rememberUser, setRememberUser] = useState(false);
+  /** The password is a stored one, or has let somebody in: until it is emptied, whoever is here may not know it. */
+  const [passwordLeftOver, setPasswordLeftOver] = useState(false);
   const [storedSite, setStoredSite] = useState<HospitalSite>();
   const [site, setSite] = useState<HospitalSite>();
   const [refused, setRefused] = useState<string>();
@@ -69,13 +71,15 @@ export function SignInDetail() {
     setRememberUser(info.rememberUser ?? false);
     const credentials = info.rememberUser ? await readCredentials() : undefined;
     if (credentials) {
+      setPasswordLeftOver(true);
       setValue('username', credentials.username);
       setValue('password', credentials.password);
     }
     if (isDevelopment) {
       setBaseUrl(developmentAddress(typedServer));
       server.current = { ip: typedServer.ip, port: typedServer.port };
-      if (info.username) requestOrganisations(info.username, credentials?.password ?? '');
+      const username = info.username ?? credentials?.username;
+      if (username) requestOrganisations(username, credentials?.password ?? '');
       return;
     }
     const known = [centralSite, ...hospitalSites].find(({ name }) => name === stored?.name);
@@ -127,6 +131,7 @@ export function SignInDetail() {
         varsayilanDoktorId: doctor?.id,
         server: server.current,
       }).finally(lift);
+      setPasswordLeftOver(true);
       await startSession(answer, {
         credentials: { username, password },
         rememberUser,
@@ -156,7 +161,9 @@ export function SignInDetail() {
           value={site?.name}
           editable={false}
           onPress={() => {
-            if (!storedSite && !organisations.registerActive) siteSheet.current?.present();
+            // A session that is just starting must not take its token to another site.
+            if (!storedSite && !organisations.registerActive && !signingIn.current)
+              siteSheet.current?.present();
           }}
         />
       )}
@@ -175,6 +182,8 @@ export function SignInDetail() {
         name="password"
         placeholder={t('Password')}
         secureTextEntry
+        neverShown={passwordLeftOver}
+        onChangeText={(text) => text === '' && setPasswordLeftOver(false)}
         autoCapitalize="none"
         autoComplete="current-password"
       />

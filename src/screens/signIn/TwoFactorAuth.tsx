@@ -3,9 +3,10 @@ import { Button } from '@/components/Button';
 import { TextField } from '@/components/TextField';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
+import { signOut } from '@/core/session/signOut';
 import { setIsLoggedIn, setIsTwoFA } from '@/core/state/appState';
 import { raiseCover } from '@/core/state/busy';
-import { useAppDispatch } from '@/core/state/store';
+import { store, useAppDispatch } from '@/core/state/store';
 import { CountdownRing } from './CountdownRing';
 import { SignedOutFrame } from './SignedOutFrame';
 
@@ -61,6 +62,10 @@ export function TwoFactorAuth() {
 
   useEffect(() => {
     sendCode();
+    // The session is open already: it ends with this step, unless the code has let the user in.
+    return () => {
+      if (!store.getState().appState.isLoggedIn) signOut();
+    };
   }, []);
 
   return (

@@ -38,6 +38,7 @@ export const ReceiptDialog = ({ action, confirmer, onChange, onConfirm, onDismis
         <TextField
           placeholder="Şifre"
           secureTextEntry
+          neverShown
           autoComplete="off"
           value={confirmer.password}
           onChangeText={(password) => onChange({ ...confirmer, password })}
