@@ -17,7 +17,8 @@ import type { Order, Received } from '../local-service/engine/control';
  *                              uses the web application built there, and builds nothing
  *
  * Each journey has a browser and a service with fresh data to itself. It fails when a step does, when the page
- * reports an uncaught error, and when it asks a path that nothing answers; a picture of that moment is then in
+ * reports an error (uncaught, or caught by a boundary),
+ * and when it asks a path that nothing answers; a picture of that moment is then in
  * dist/journeys/. There is no second try.
  */
 
@@ -41,11 +42,17 @@ interface Journey {
   steps(tools: { page: Page; service: Service }): Promise<void>;
   /** Runs at tablet size instead of phone size. */
   tablet?: boolean;
+  /** The error that this journey makes a screen throw. */
+  throws?: RegExp;
 }
 
 export const journeys: Journey[] = [];
 
-export function journey(name: string, steps: Journey['steps'], options: { tablet?: boolean } = {}) {
+export function journey(
+  name: string,
+  steps: Journey['steps'],
+  options: Pick<Journey, 'tablet' | 'throws'> = {},
+) {
   journeys.push({ name, steps, ...options });
 }
 

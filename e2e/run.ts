@@ -77,9 +77,10 @@ async function go(run: Run, browser: Browser, web: string): Promise<string[]> {
   context.setDefaultTimeout(LONGEST_STEP);
   const page = await context.newPage();
   const crash = new Promise<never>((_, reject) => {
-    page.on('pageerror', (error) =>
-      reject(new Error(`uncaught in the page: ${error.stack ?? error.message}`)),
-    );
+    page.on('pageerror', (error) => {
+      if (!run.throws?.test(error.message))
+        reject(new Error(`thrown in the page: ${error.stack ?? error.message}`));
+    });
     setTimeout(() => reject(new Error('the journey takes too long')), LONGEST_JOURNEY).unref();
   });
   page.on('console', (message) => {

@@ -5,6 +5,7 @@ import {
 } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect } from 'react';
 import { Platform } from 'react-native';
+import { ErrorBoundary } from '@/components/layers/ErrorBoundary';
 import { env, storePage } from '@/core/deployment';
 import { onShake } from '@/core/device/shake';
 import { navigate, navigationRef } from '@/core/navigation/navigate';
@@ -106,6 +107,7 @@ export function Main() {
   return (
     <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }}>
       <Stack.Navigator
+        screenLayout={({ children }) => <ErrorBoundary>{children}</ErrorBoundary>}
         screenOptions={{
           ...stackOptions,
           headerShown: false,

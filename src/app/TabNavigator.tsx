@@ -4,8 +4,10 @@ import { PlatformPressable } from '@react-navigation/elements';
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ErrorBoundary } from '@/components/layers/ErrorBoundary';
 import { env } from '@/core/deployment';
 import { navigate } from '@/core/navigation/navigate';
+import { isBusy } from '@/core/state/busy';
 import { closePatients } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -41,7 +43,12 @@ export function TabNavigator() {
   useEffect(() => closePatients, []);
   return (
     <Tab.Navigator
-      screenLayout={({ children }) => <OnlyOnView>{children}</OnlyOnView>}
+      screenLayout={({ children }) => (
+        <OnlyOnView>
+          <ErrorBoundary>{children}</ErrorBoundary>
+        </OnlyOnView>
+      )}
+      screenListeners={{ tabPress: (press) => isBusy() && press.preventDefault() }}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: colors.NeonBlue,

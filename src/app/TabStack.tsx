@@ -8,6 +8,7 @@ import { type RouteDef, routesOf } from '@/core/navigation/routes';
 import { PatientStackContext } from '@/core/state/openPatient';
 import type { PatientStack } from '@/core/state/patientState';
 import { t } from '@/core/texts';
+import { StackScreen } from './StackScreen';
 import { stackOptions } from './stackOptions';
 
 function optionsOf({ header, backTitle }: RouteDef, params: unknown): NativeStackNavigationOptions {
@@ -34,7 +35,11 @@ function createTabStack(stack: PatientStack, first: string) {
   ));
   return () => (
     <PatientStackContext.Provider value={stack}>
-      <Stack.Navigator initialRouteName={first} screenOptions={stackOptions}>
+      <Stack.Navigator
+        initialRouteName={first}
+        screenOptions={stackOptions}
+        screenLayout={({ children }) => <StackScreen>{children}</StackScreen>}
+      >
         {screens}
       </Stack.Navigator>
     </PatientStackContext.Provider>

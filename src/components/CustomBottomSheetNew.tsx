@@ -25,6 +25,7 @@ import { KeyboardScrollArea } from './KeyboardScrollArea';
 import { useKeyboardInset } from './keyboard';
 import { Label } from './Label';
 import { useBackButton } from './layers/back';
+import { ErrorBoundary } from './layers/ErrorBoundary';
 import { useFocusInside } from './layers/focus';
 import { Layer } from './layers/layers';
 
@@ -76,23 +77,32 @@ export function CustomBottomSheetNew({
     return { present, close, dismiss: close };
   }, []);
   if (state === 'closed') return null;
+  const closed = () => {
+    setState('closed');
+    onClose?.();
+  };
   return (
-    <Layer level="sheet" open={state === 'open'}>
+    <Layer level="sheet" open={state === 'open'} onClose={closed}>
       <Sheet
         {...frame}
         open={state === 'open'}
-        content={renderContent()}
+        content={
+          <ErrorBoundary>
+            <Drawn by={renderContent} />
+          </ErrorBoundary>
+        }
         footer={renderFooter && <View style={styles.footer}>{renderFooter()}</View>}
         onClosePress={() => sheetRef.current?.close()}
         onClosed={() => {
-          if (wanted.current) return;
-          setState('closed');
-          onClose?.();
+          if (!wanted.current) closed();
         }}
       />
     </Layer>
   );
 }
+
+/** So that what throws while the content is put together takes the content down, not the screen. */
+const Drawn = ({ by }: { by: () => ReactNode }) => by();
 
 interface SheetProps
   extends Omit<BottomSheetProps, 'sheetRef' | 'renderContent' | 'renderFooter' | 'onClose'> {

@@ -1,15 +1,43 @@
-import { useEffect, useRef } from 'react';
-import { Platform, type View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Platform, TextInput, type View } from 'react-native';
 
-/** Lets a keyboard user go on inside what has opened above the screen, and afterwards where they were. */
+/**
+ * Lets a keyboard user go on inside what has opened above the screen, and afterwards where they were. On a phone the
+ * field below lets go, so that its keyboard hides nothing and a hand reader doesn't type into it.
+ */
 export function useFocusInside() {
   const ref = useRef<View>(null);
+  // Asked before the layer's own fields are there, since one of them may take the focus.
+  const [fieldBelow] = useState(() => Platform.OS !== 'web' && TextInput.State.currentlyFocusedInput());
   useEffect(() => {
-    if (Platform.OS !== 'web') return;
+    if (Platform.OS !== 'web') {
+      if (fieldBelow) TextInput.State.blurTextInput(fieldBelow);
+      return;
+    }
     const before = document.activeElement as HTMLElement | null;
     const frame = ref.current as unknown as HTMLElement | null;
     if (!frame?.contains(before)) frame?.focus({ preventScroll: true });
     return () => before?.focus({ preventScroll: true });
-  }, []);
+  }, [fieldBelow]);
   return ref;
+}
+
+const LEADING_KEYS = ['Tab', 'Enter', 'Escape'];
+
+/**
+ * While `held`, no key reaches or presses anything in a browser. Only typing goes on in the field that has the
+ * focus: a search covers the screen in a pause between two letters, and must not swallow the next.
+ */
+export function useHeldKeys(held: boolean): void {
+  useEffect(() => {
+    if (!held || Platform.OS !== 'web') return;
+    const hold = (event: KeyboardEvent) => {
+      const inField = event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement;
+      if (!LEADING_KEYS.includes(event.key) && (inField || event.key !== ' ')) return;
+      event.preventDefault();
+      event.stopImmediatePropagation();
+    };
+    addEventListener('keydown', hold, true);
+    return () => removeEventListener('keydown', hold, true);
+  }, [held]);
 }

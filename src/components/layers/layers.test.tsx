@@ -24,6 +24,32 @@ test('a sheet shows the patient of the tab it was opened in', () => {
   expect(screen.getByTestId('referral')).toHaveTextContent('2');
 });
 
+let broken = true;
+const Content = () => {
+  if (broken) throw new Error('broken');
+  return <Text>content</Text>;
+};
+
+test('a layer that throws leaves the screen below, can be tried again and can be closed', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const onClose = jest.fn();
+  render(
+    <>
+      <Text>screen</Text>
+      <Layer level="dialog" onClose={onClose}>
+        <Content />
+      </Layer>
+      <LayerHost />
+    </>,
+  );
+  expect(screen.getByText('screen')).toBeTruthy();
+  fireEvent.press(screen.getByText('Kapat'));
+  expect(onClose).toHaveBeenCalled();
+  broken = false;
+  fireEvent.press(screen.getByText('Tekrar Dene'));
+  expect(screen.getByText('content')).toBeTruthy();
+});
+
 function Screen() {
   const [sheet, setSheet] = useState(true);
   const [dialog, setDialog] = useState(true);

@@ -2,6 +2,13 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { type ReactNode, useContext, useEffect, useId, useLayoutEffect, useSyncExternalStore } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { PatientStackContext } from '@/core/state/openPatient';
+import { PatientTieContext } from '@/core/state/patientTies';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Button } from '../Button';
+import { useBackButton } from './back';
+import { ErrorBoundary } from './ErrorBoundary';
+import { useHeldKeys } from './focus';
 
 /** From the lowest to the highest: a dialog can be answered above an open sheet and above the busy overlay. */
 const LEVELS = ['sheet', 'busy', 'dialog', 'toast'] as const;
@@ -39,18 +46,21 @@ const put = (entry: LayerEntry) =>
 const remove = (id: string) => change(layers.filter((layer) => layer.id !== id));
 
 /**
- * Hands on what a layer must know of the place it is written in. Without the patient's stack a form in a sheet
- * would read and save the patient of the other tab.
+ * Hands on what a layer must know of the place it is written in. Without the screen's stack and tie a form in a
+ * sheet would read and save another patient.
  */
 function useCarriedContexts() {
   const stack = useContext(PatientStackContext);
+  const tie = useContext(PatientTieContext);
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
   return (children: ReactNode) => (
     <PatientStackContext.Provider value={stack}>
-      <NavigationContext.Provider value={navigation}>
-        <NavigationRouteContext.Provider value={route}>{children}</NavigationRouteContext.Provider>
-      </NavigationContext.Provider>
+      <PatientTieContext.Provider value={tie}>
+        <NavigationContext.Provider value={navigation}>
+          <NavigationRouteContext.Provider value={route}>{children}</NavigationRouteContext.Provider>
+        </NavigationContext.Provider>
+      </PatientTieContext.Provider>
     </PatientStackContext.Provider>
   );
 }
@@ -59,16 +69,36 @@ interface LayerProps {
   level: Level;
   /** False while it slides away: what lies below can be used again. */
   open?: boolean;
+  /** Closes it when it has failed to draw. Without this it is put away until its owner draws again. */
+  onClose?: () => void;
   children: ReactNode;
 }
 
 /** Draws its children above all screens, for as long as it is mounted; a later layer lies over an earlier one. */
-export function Layer({ level, open = true, children }: LayerProps) {
+export function Layer({ level, open = true, onClose, children }: LayerProps) {
   const id = useId();
-  const content = useCarriedContexts()(children);
+  const content = useCarriedContexts()(
+    <ErrorBoundary
+      frame={(failure) => <FailedLayer onClose={onClose ?? (() => remove(id))}>{failure}</FailedLayer>}
+    >
+      {children}
+    </ErrorBoundary>,
+  );
   useLayoutEffect(() => put({ id, level, content, open }));
   useEffect(() => () => remove(id), [id]);
   return null;
+}
+
+function FailedLayer({ onClose, children }: { onClose: () => void; children: ReactNode }) {
+  useBackButton(onClose);
+  return (
+    <View style={styles.backdrop}>
+      <View role="alertdialog" style={styles.failure}>
+        {children}
+        <Button type="primary" text={t('Close')} onPress={onClose} />
+      </View>
+    </View>
+  );
 }
 
 /** From the lowest to the highest. */
@@ -81,11 +111,18 @@ function useLayers() {
   return LEVELS.flatMap((level) => shown.filter((layer) => layer.level === level));
 }
 
-/** What a sheet or dialog covers is out of reach for a keyboard and a screen reader, too. */
-const reach = (above: readonly LayerEntry[]) => {
-  const covered = above.some(({ level, open }) => open && (level === 'sheet' || level === 'dialog'));
-  return Platform.OS === 'web' ? { inert: covered } : { 'aria-hidden': covered };
-};
+const holds = (shown: readonly LayerEntry[], ...levels: Level[]) =>
+  shown.some(({ level, open }) => open && levels.includes(level));
+
+/**
+ * What a layer covers is out of reach for a keyboard and a screen reader, too. Under the busy overlay a browser's
+ * field keeps its focus, and `useHeldKeys` stops the keys. A phone must keep the view in any case: it would take all
+ * that is in it off the window and put it back each time the view comes and goes.
+ */
+const reach = (above: readonly LayerEntry[]) =>
+  Platform.OS === 'web'
+    ? { inert: holds(above, 'sheet', 'dialog') }
+    : { collapsable: false, 'aria-hidden': holds(above, 'sheet', 'busy', 'dialog') };
 
 /** Holds the navigator with all screens. */
 export const BelowLayers = ({ children }: { children: ReactNode }) => (
@@ -96,7 +133,9 @@ export const BelowLayers = ({ children }: { children: ReactNode }) => (
 
 /** Stands once, at the root, beside the navigator. */
 export function LayerHost() {
-  return useLayers().map(({ id, content }, index, shown) => (
+  const shown = useLayers();
+  useHeldKeys(holds(shown, 'busy') && !holds(shown, 'dialog'));
+  return shown.map(({ id, content }, index) => (
     <View
       key={id}
       style={StyleSheet.absoluteFill}
@@ -108,4 +147,20 @@ export function LayerHost() {
   ));
 }
 
-const styles = StyleSheet.create({ screens: { flex: 1 } });
+const styles = StyleSheet.create({
+  screens: { flex: 1 },
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  failure: {
+    width: '90%',
+    maxWidth: 560,
+    paddingHorizontal: 24,
+    paddingBottom: 24,
+    borderRadius: 11,
+    backgroundColor: defaultTheme.colors.White,
+  },
+});

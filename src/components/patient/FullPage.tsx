@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { defaultTheme } from '@/core/theme';
 import { useBackButton } from '../layers/back';
 import { useFocusInside } from '../layers/focus';
@@ -14,7 +15,7 @@ interface FullPageProps {
 
 /** Covers the whole window, tabs and headers included. */
 export const FullPage = (props: FullPageProps) => (
-  <Layer level="sheet">
+  <Layer level="sheet" onClose={props.onClose}>
     <Page {...props} />
   </Layer>
 );
@@ -22,6 +23,7 @@ export const FullPage = (props: FullPageProps) => (
 function Page({ name, onClose, children }: FullPageProps) {
   const focusRef = useFocusInside();
   useBackButton(onClose);
+  const { top, right, bottom, left } = useContext(SafeAreaInsetsContext) ?? {};
   return (
     <View
       ref={focusRef}
@@ -29,13 +31,18 @@ function Page({ name, onClose, children }: FullPageProps) {
       role="dialog"
       accessibilityLabel={name}
       accessibilityViewIsModal
-      style={styles.page}
+      style={[
+        styles.page,
+        { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left },
+      ]}
     >
-      {children}
+      <View style={styles.inside}>{children}</View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: defaultTheme.colors.White, outlineWidth: 0 },
+  /** What is placed by its distance from an edge would pass over the page's padding. */
+  inside: { flex: 1 },
 });

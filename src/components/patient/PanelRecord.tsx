@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useParams } from '@/core/navigation/screen';
-import { usePatientIds } from '@/core/state/openPatient';
+import { type PatientLoad, usePatientIds } from '@/core/state/openPatient';
 import { Container } from '../Container';
 import { LoadFailure } from '../LoadFailure';
 import * as dialysis from './dialysisPatientInfo';
@@ -11,15 +11,15 @@ const headers = { dialysis, imaging };
 
 interface PanelRecordProps {
   unit: keyof typeof headers;
-  /** What stands below is about the patient, not only about the referral: it waits until the patient is known. */
-  waits?: boolean;
+  /** With `patient` among them, what stands below waits until the patient is known. */
+  loads: readonly PatientLoad[];
   children: ReactNode;
 }
 
 /** The record of a dialysis or imaging patient, whom its route names by admission and referral. */
-export function PanelRecord({ unit, waits = false, children }: PanelRecordProps) {
+export function PanelRecord({ unit, loads, children }: PanelRecordProps) {
   const { hastaGelisId, birimSevkId = 0 } = useParams<{ hastaGelisId: number; birimSevkId: number }>();
-  const { isOpen, incomplete, reload } = useRecordPatient({ hastaGelisId, birimSevkId }, { panel: unit });
+  const { isOpen, incomplete, reload } = useRecordPatient({ hastaGelisId, birimSevkId }, { loads });
   const { admissionId } = usePatientIds();
   const { PatientInfo, Warnings } = headers[unit];
   return (
@@ -29,7 +29,7 @@ export function PanelRecord({ unit, waits = false, children }: PanelRecordProps)
           <PatientInfo />
           <Warnings />
           {incomplete && <LoadFailure onRetry={reload} />}
-          {(!waits || admissionId !== undefined) && children}
+          {(!loads.includes('patient') || admissionId !== undefined) && children}
         </>
       )}
     </Container>

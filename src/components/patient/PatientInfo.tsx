@@ -10,7 +10,7 @@ import { PhotoContainer } from './PhotoContainer';
 import { patientSummary } from './patientSummary';
 
 interface PatientInfoProps {
-  /** Without it the open patient shows. */
+  /** Without it, and when it is somebody else's, the screen's patient shows. */
   data?: PatientPanel | null;
   isConsultation?: boolean;
 }

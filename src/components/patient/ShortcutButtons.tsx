@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import type { PatientPanel } from '@/core/records/patient';
-import { useOpenPatient } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import type { IconComponent } from '../Label';
@@ -19,9 +18,6 @@ interface ShortcutButtonsProps {
   isEnable?: boolean;
   patientData?: PatientPanel;
 }
-
-/** The modules tab has the imaging unit's own list under the name of the patient's. */
-const namesInModules: Readonly<Record<string, RouteName>> = { RadiologyList: 'RadiologyListPoliclinic' };
 
 const buttons: { caption: string; icon: IconComponent; route: RouteName; params?: object }[] = [
   { caption: 'Laboratuvar', icon: Icons.Laboratuvar, route: 'LabList' },
@@ -43,8 +39,6 @@ export function ShortcutButtons({
   patientData,
 }: ShortcutButtonsProps) {
   const onTab = place === 1;
-  const { stack } = useOpenPatient();
-  const routeHere = (route: RouteName) => (stack === 'ModulesTab' && namesInModules[route]) || route;
   return (
     <View style={!isEnable && styles.disabled}>
       {onTab && <Label text="Hızlı Erişim" type="mediumExtraBold" containerStyle={styles.title} />}
@@ -58,7 +52,7 @@ export function ShortcutButtons({
               accessibilityLabel={caption}
               {...staysChosen(isSelected)}
               disabled={!isEnable}
-              onPress={() => navigate(routeHere(route), { ...params, shortcut: 1, patientData })}
+              onPress={() => navigate(route, { ...params, shortcut: 1, patientData })}
               style={({ pressed }) => [
                 styles.button,
                 !onTab && styles.ownWidth,

@@ -64,15 +64,19 @@ test('a ward patient shows the stay, the diet and the days since the operation',
   expect(summary({ open: noPatient })['Yatış Tarihi / Oda / Yatak']).toBe('//');
 });
 
-test('beside another patient’s name nothing of the open patient stands', () => {
-  const other = summary({ data: panelOf(2, 'HASAN YÜKSEL', { cinsiyet: 1, kanGrubuAdi: undefined }) });
+test('another patient’s panel never heads the open patient’s rows', () => {
+  const data = panelOf(2, 'HASAN YÜKSEL', { cinsiyet: 1, kanGrubuAdi: undefined });
+  expect(summary({ data })).toEqual(summary());
+  const stillLoading = { ...noPatient, birimSevkId: 1, hastaGelisId: 1 };
+  expect(summary({ data, open: stillLoading }).name).toBe('');
+
+  const other = summary({ data, open: noPatient });
   expect(other).toMatchObject({
     name: 'HASAN YÜKSEL',
     'Yaş/Cins./Kan Grubu': '67/Erkek/-',
     'Yatış Tarihi / Oda / Yatak': '//',
     'Birim:': 'Birim 2',
   });
-  expect(JSON.stringify(other)).not.toMatch(/KARATAŞ|Sulu|E11|Post/);
 });
 
 test.each([

@@ -23,8 +23,20 @@ const sexOf = (cinsiyet: Identity['cinsiyet']) =>
 
 const known = (left: unknown, right: unknown) => left !== undefined && left !== null && left === right;
 
+/** The rows below a header are the open patient's, so a panel of somebody else is dropped. */
+function ownPanel(given: PatientPanel | undefined, open: PatientState) {
+  const admission = open.patient.hastaGelis;
+  const admissionId = admission?.id ?? open.hastaGelisId;
+  const isOwn =
+    (admissionId === undefined && open.birimSevkId === 0) ||
+    known(given?.hastaGelis?.id, admissionId) ||
+    known(given?.hastaGelis?.hasta?.id, admission?.hasta?.id);
+  return isOwn ? given : undefined;
+}
+
 /** What the patient header says. A value that belongs to another patient than the shown one never gets in. */
-export function patientSummary({ data, open, isConsultation = false, arrivalKinds }: SummarySources) {
+export function patientSummary({ data: given, open, isConsultation = false, arrivalKinds }: SummarySources) {
+  const data = ownPanel(given, open);
   const openName = open.patient.hastaGelis?.hasta?.kimlik?.adiSoyadi;
   const isNameless = !openName || openName === '-';
   const { hastaGelis, hastaBirimSevk } = data ?? open.patient;

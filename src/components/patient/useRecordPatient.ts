@@ -1,71 +1,36 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
-import { type PatientIds, referralOnly, useOpenPatient, usePatientState } from '@/core/state/openPatient';
-import type { PatientState } from '@/core/state/patientState';
+import { useEffect } from 'react';
+import {
+  type PatientIds,
+  type PatientLoad,
+  type PatientLoads,
+  useOpenPatient,
+  usePatientState,
+  WARD_LOADS,
+} from '@/core/state/openPatient';
+import { isSameStay } from '@/core/state/patientTies';
 
-interface RecordParts {
-  /** A polyclinic patient has a record of the visit in place of the clinic record. */
-  polyclinic?: boolean;
-  /** These units know their patients by the admission's own panel; dialysis has no clinic record. */
-  panel?: 'dialysis' | 'imaging';
-}
+/** A record can be used without these; the service client has told of their failure. */
+const DISPENSABLE: readonly PatientLoad[] = ['surgeryInfo', 'attendance'];
 
 /**
- * Keeps the patient of this record the open one of its stack, also when another patient was opened on top of it.
- * `incomplete` tells that part of the record couldn't be loaded; `reload` tries again.
+ * Opens the patient of a record's screen and loads anew, once for each opening: a return from a form asks nothing.
+ * `incomplete` tells that a request for the record has failed; `reload` tries again.
  */
-export function useRecordPatient(ids: PatientIds, { polyclinic = false, panel }: RecordParts = {}) {
-  const { openPatient, getPolyclinicRecord, getDialysisClinicRecords, current } = useOpenPatient();
-  const [loading, setLoading] = useState(false);
+export function useRecordPatient(
+  ids: PatientIds,
+  { loads = WARD_LOADS, panelReferralId }: PatientLoads = {},
+) {
+  const { openPatient } = useOpenPatient();
   const { klinikId, birimSevkId, hastaGelisId, hastaGelisKodu } = ids;
 
-  const reload = useCallback(async () => {
-    setLoading(true);
-    const hasClinicRecord = !polyclinic && panel !== 'dialysis';
-    await Promise.all([
-      openPatient(
-        { klinikId, birimSevkId, hastaGelisId, hastaGelisKodu },
-        hasClinicRecord ? {} : { clinicRecord: referralOnly(birimSevkId) },
-      ),
-      polyclinic && getPolyclinicRecord({ birimSevkId }),
-      panel && hastaGelisId !== undefined && getDialysisClinicRecords({ hastaGelisId }),
-    ]);
-    setLoading(false);
-  }, [
-    openPatient,
-    getPolyclinicRecord,
-    getDialysisClinicRecords,
-    polyclinic,
-    panel,
-    klinikId,
-    birimSevkId,
-    hastaGelisId,
-    hastaGelisKodu,
-  ]);
+  const reload = async () => {
+    await openPatient({ klinikId, birimSevkId, hastaGelisId, hastaGelisKodu }, { loads, panelReferralId });
+  };
+  useEffect(() => void reload(), [klinikId, birimSevkId, hastaGelisId, hastaGelisKodu]);
 
-  const isOwn = useCallback(
-    (open: PatientState) => open.birimSevkId === birimSevkId && open.klinikId === (klinikId ?? 0),
-    [klinikId, birimSevkId],
+  const isOpen = usePatientState((open) => isSameStay(open, ids));
+  const incomplete = usePatientState(({ failed }) =>
+    loads.some((load) => failed.includes(load) && !DISPENSABLE.includes(load)),
   );
-  /** What only this kind of record has. */
-  const hasOwnPart = useCallback(
-    ({ polyclinicRecord, dialysisClinicRecord }: PatientState) =>
-      Boolean((!polyclinic || polyclinicRecord) && (!panel || dialysisClinicRecord.hastaGelis)),
-    [polyclinic, panel],
-  );
-
-  useFocusEffect(
-    useCallback(() => {
-      const open = current();
-      if (!isOwn(open) || !hasOwnPart(open)) void reload();
-    }, [current, reload, isOwn, hasOwnPart]),
-  );
-
-  const isOpen = usePatientState(isOwn);
-  const isComplete = usePatientState(
-    (open) =>
-      hasOwnPart(open) &&
-      Boolean(open.patient.hastaGelis && (polyclinic || panel || open.clinicRecord.klinik)),
-  );
-  return { isOpen, incomplete: !isComplete && !loading, reload };
+  return { isOpen, incomplete, reload };
 }

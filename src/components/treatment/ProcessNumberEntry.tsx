@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { navigate } from '@/core/navigation/navigate';
+import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import type { RouteName } from '@/core/navigation/routes';
 import { raiseCover } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
@@ -22,6 +22,7 @@ interface ProcessNumberEntryProps {
 export function ProcessNumberEntry({ opens, find, given }: ProcessNumberEntryProps) {
   const staff = useStaffStep();
   const [number, setNumber] = useState('');
+  const { navigate } = useOwnNavigation();
   const asking = useRef(false);
 
   const open = async (text: string) => {

@@ -6,6 +6,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import type { PatientStack } from '@/core/state/patientState';
+import { showsAnotherPatient } from '@/core/state/patientTies';
 import type { ParamsOf } from './routeParams';
 import { type RouteName, routesOf } from './routes';
 
@@ -37,9 +38,11 @@ function currentStack(): PatientStack {
 /**
  * Opens a route by name, from screens and from code outside them:
  * - a route that is open already is returned to: what lies above it closes, and the new parameters are laid
- *   over its old ones;
+ *   over its old ones; but one that shows another patient stays that patient's, and a second copy opens;
  * - a route of the current tab stack opens there, also when a scanner or a viewer lies above the tabs;
  * - an unknown name does nothing.
+ *
+ * It acts in the tab on view. After an `await` or a timer take that of `useOwnNavigation`.
  */
 export function navigate<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void {
   if (!navigationRef.isReady()) return;
@@ -75,9 +78,11 @@ export function navigate<Name extends RouteName>(name: Name, params?: ParamsOf<N
     );
     return;
   }
-  const action = routesOf(stack).get(name)?.opensAnew
-    ? StackActions.push(name, params)
-    : CommonActions.navigate(name, params, { merge: true, pop: true });
+  const open = stackState.routes.findLast((route) => route.name === name);
+  const action =
+    routesOf(stack).get(name)?.opensAnew || showsAnotherPatient(stack, open?.key)
+      ? StackActions.push(name, params)
+      : CommonActions.navigate(name, params, { merge: true, pop: true });
   navigationRef.dispatch({ ...action, target: stackState.key });
 }
 

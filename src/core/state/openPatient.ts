@@ -1,6 +1,8 @@
 import { createContext, useContext, useMemo } from 'react';
 import * as requests from '@/core/service/patientRequests';
+import { bodyOf } from '@/core/service/useLoad';
 import { noPatient, type PatientStack, type PatientState, patientFieldsChanged } from './patientState';
+import { isSameStay, type PatientTie, PatientTieContext, stackPatient, tiesOf } from './patientTies';
 import { store, useAppSelector } from './store';
 
 /** Which tab stack a screen lies in, and so whose patient it reads and writes. */
@@ -13,26 +15,37 @@ export interface PatientIds {
   hastaGelisKodu?: number | string;
 }
 
-interface OpenOptions extends Pick<PatientState, 'polyclinicRecord' | 'polyclinicRow'> {
-  /**
-   * The record that stands for the clinic record of a polyclinic patient, who has none to load. With a
-   * `polyclinicRecord` it makes itself.
-   */
-  clinicRecord?: PatientState['clinicRecord'];
+/** A request that opening a patient can send, by the field that it fills. */
+export type PatientLoad =
+  'patient' | 'surgeryInfo' | 'clinicRecord' | 'attendance' | 'polyclinicRecord' | 'dialysisClinicRecord';
+
+export const WARD_LOADS: readonly PatientLoad[] = ['patient', 'surgeryInfo', 'clinicRecord', 'attendance'];
+export const POLYCLINIC_LOADS: readonly PatientLoad[] = ['patient', 'surgeryInfo', 'attendance'];
+
+export interface PatientLoads {
+  /** Those of a ward patient, unless told. Where the clinic record isn't among them, it names the referral alone. */
+  loads?: readonly PatientLoad[];
+  /** The referral that the panel is asked with, where it isn't the opened one. */
+  panelReferralId?: number;
 }
 
-/** Names the referral, which is all that a polyclinic patient's clinic record has to say. */
-export const referralOnly = (id: number): PatientState['clinicRecord'] => ({ klinik: { birimSevk: { id } } });
+type OpenOptions = PatientLoads & Pick<PatientState, 'polyclinicRecord' | 'polyclinicRow'>;
+
+type Field = keyof PatientState;
+
+/** Of each field, the number of its newest write or request. */
+const turnsOf: Record<PatientStack, Map<Field, number>> = { HomeTab: new Map(), ModulesTab: new Map() };
 
 /**
  * The open patient of one stack. Every write goes through here: a field takes only the answer of its newest
  * request, and opening another patient empties what belonged to the one before, so that a slow or failed
- * request never leaves somebody else's record in a field.
+ * request never leaves somebody else's record in a field. With a `tie` it acts for that screen, and does nothing
+ * while another patient is open above it.
  */
-function createOpenPatient(stack: PatientStack) {
-  const turns = new Map<keyof PatientState, number>();
+function createOpenPatient(stack: PatientStack, tie?: PatientTie) {
+  const turns = turnsOf[stack];
 
-  const takeTurn = (field: keyof PatientState) => {
+  const takeTurn = (field: Field) => {
     const turn = (turns.get(field) ?? 0) + 1;
     turns.set(field, turn);
     return turn;
@@ -42,29 +55,64 @@ function createOpenPatient(stack: PatientStack) {
     store.dispatch(patientFieldsChanged({ stack, fields }));
   };
 
-  const write = (fields: Partial<PatientState>) => {
-    for (const field of Object.keys(fields)) takeTurn(field as keyof PatientState);
+  const put = (fields: Partial<PatientState>) => {
+    for (const field of Object.keys(fields)) takeTurn(field as Field);
     change(fields);
   };
 
+  /** The screens of the patient who leaves keep what they had. What was still on its way will never arrive. */
+  const replace = (next: PatientState) => {
+    const leaving = stackPatient(stack);
+    const kept = { ...leaving, running: [], failed: [...leaving.failed, ...leaving.running] };
+    for (const other of tiesOf[stack].values()) other.keep(kept);
+    tie?.take(next);
+    put(next);
+  };
+
+  /** Makes the screen's patient the open one again if the screen is on top; tells whether that patient is open. */
+  const claim = () => {
+    if (!tie) return true;
+    const onTop = tie.isOnTop();
+    if (onTop) tie.cameBack();
+    if (isSameStay(stackPatient(stack), tie.patient)) return true;
+    if (onTop) replace(tie.patient);
+    return onTop;
+  };
+
+  const write = (fields: Partial<PatientState>) => {
+    if (claim()) put(fields);
+  };
+
+  const note = (field: Field, outcome: 'running' | 'failed' | 'arrived') => {
+    const open = stackPatient(stack);
+    const listed = (list: 'running' | 'failed') => [
+      ...open[list].filter((other) => other !== field),
+      ...(outcome === list ? [field] : []),
+    ];
+    return { running: listed('running'), failed: listed('failed') };
+  };
+
   /** Resolves with the stored value; with nothing when the request failed or its answer came too late. */
-  async function load<K extends keyof PatientState, Body>(
+  async function load<K extends Field, Body extends { data: unknown }>(
     field: K,
     request: () => Promise<{ data: Body }>,
     read: (body: Body) => PatientState[K] | undefined,
   ): Promise<PatientState[K] | undefined> {
+    if (!claim()) return undefined;
     const turn = takeTurn(field);
+    change(note(field, 'running'));
     try {
-      const value = read((await request()).data) ?? noPatient[field];
+      const value = read(await bodyOf(request())) ?? noPatient[field];
       if (turns.get(field) !== turn) return undefined;
-      change({ [field]: value });
+      change({ [field]: value, ...note(field, 'arrived') });
       return value;
     } catch {
+      if (turns.get(field) === turn) change(note(field, 'failed'));
       return undefined;
     }
   }
 
-  const current = () => store.getState().patientState[stack];
+  const current = () => (tie ? tie.view(stackPatient(stack)) : stackPatient(stack));
 
   const loaders = {
     getSurgeryInfo: ({ hastaGelisKodu }: { hastaGelisKodu: number | string }) =>
@@ -122,34 +170,41 @@ function createOpenPatient(stack: PatientStack) {
   /**
    * Opens a patient: the record of the patient before is gone at once, the new one arrives piece by piece.
    * Whoever wants to start on the finished record waits for the answer, which holds the patient panel.
+   * A screen that has closed, or has another above it, opens nobody.
    */
   async function openPatient(
     ids: PatientIds,
-    { clinicRecord, ...polyclinic }: OpenOptions = {},
+    { loads: named, panelReferralId, ...polyclinic }: OpenOptions = {},
   ): Promise<PatientState['patient'] | undefined> {
+    if (!claim()) return undefined;
     const { birimSevkId, hastaGelisId, hastaGelisKodu } = ids;
+    const loads = named ?? (polyclinic.polyclinicRecord ? POLYCLINIC_LOADS : WARD_LOADS);
+    if (!isSameStay(stackPatient(stack), ids)) {
+      if (tie && !tie.isOnTop()) return undefined;
+      replace({ ...noPatient, birimSevkId, hastaGelisId });
+    }
     // Lists name no record for a patient who hasn't been accepted.
-    const klinikId = ids.klinikId ?? 0;
-    const standIn = clinicRecord ?? (polyclinic.polyclinicRecord && referralOnly(birimSevkId));
-    const open = current();
-    const same =
-      open.birimSevkId === birimSevkId &&
-      open.klinikId === klinikId &&
-      (hastaGelisId === undefined || open.patient.hastaGelis?.id === hastaGelisId);
-    write(same ? { klinikId, birimSevkId } : { ...noPatient, klinikId, birimSevkId });
-    write(polyclinic);
-    if (standIn) write({ clinicRecord: standIn });
+    put({ klinikId: ids.klinikId ?? 0, ...polyclinic });
+    if (birimSevkId && !loads.includes('clinicRecord')) {
+      put({ clinicRecord: { klinik: { birimSevk: { id: birimSevkId } } } });
+    }
 
+    const ofAdmission = (load: PatientLoad) => hastaGelisId !== undefined && loads.includes(load);
+    const ofReferral = (load: PatientLoad) => birimSevkId !== 0 && loads.includes(load);
+    const admission = { hastaGelisId: hastaGelisId as number, birimSevkId: panelReferralId ?? birimSevkId };
     const [panel] = await Promise.all([
-      hastaGelisId === undefined ? undefined : loaders.getPatientInfo({ hastaGelisId, birimSevkId }),
-      hastaGelisKodu === undefined ? undefined : loaders.getSurgeryInfo({ hastaGelisKodu }),
-      standIn || !birimSevkId ? undefined : loaders.getPatientClinicRecords({ birimSevkId }),
-      birimSevkId ? loaders.getPatientAttendances({ birimSevkId }) : undefined,
+      ofAdmission('patient') ? loaders.getPatientInfo(admission) : undefined,
+      ofAdmission('dialysisClinicRecord') && loaders.getDialysisClinicRecords(admission),
+      hastaGelisKodu !== undefined &&
+        loads.includes('surgeryInfo') &&
+        loaders.getSurgeryInfo({ hastaGelisKodu }),
+      ofReferral('clinicRecord') && loaders.getPatientClinicRecords({ birimSevkId }),
+      ofReferral('attendance') && loaders.getPatientAttendances({ birimSevkId }),
     ]);
     return panel;
   }
 
-  return { stack, current, write, openPatient, ...loaders };
+  return { stack, current, write, claim, openPatient, ...loaders };
 }
 
 const openPatients = {
@@ -165,13 +220,21 @@ export const closePatients = () => {
 /** For code outside components that knows its stack. */
 export const openPatientOf = (stack: PatientStack) => openPatients[stack];
 
-/** Opens and changes the patient of the stack that the calling screen lies in. */
-export const useOpenPatient = () => openPatients[useContext(PatientStackContext)];
+/** Opens and changes the patient of the calling screen. */
+export function useOpenPatient() {
+  const stack = useContext(PatientStackContext);
+  const tie = useContext(PatientTieContext);
+  return useMemo(() => (tie ? createOpenPatient(stack, tie) : openPatients[stack]), [stack, tie]);
+}
 
-/** Reads the patient of the stack that the calling screen lies in. */
+/** Reads the patient that the calling screen was opened for, whoever has been opened since. */
 export function usePatientState<T>(select: (state: PatientState) => T): T {
   const stack = useContext(PatientStackContext);
-  return useAppSelector((state) => select(state.patientState[stack]));
+  const tie = useContext(PatientTieContext);
+  if (tie) tie.showsPatient = true;
+  return useAppSelector(({ patientState }) =>
+    select(tie ? tie.view(patientState[stack]) : patientState[stack]),
+  );
 }
 
 /** The ids that nearly every record request asks for; each is missing until its record has loaded. */
@@ -194,7 +257,6 @@ export function patientIds({ patient, clinicRecord, birimSevkId }: PatientState)
 export type OpenPatientIds = ReturnType<typeof patientIds>;
 
 export function usePatientIds(): OpenPatientIds {
-  const stack = useContext(PatientStackContext);
-  const state = useAppSelector((root) => root.patientState[stack]);
+  const state = usePatientState((open) => open);
   return useMemo(() => patientIds(state), [state]);
 }

@@ -10,6 +10,8 @@ export type PatientStack = 'HomeTab' | 'ModulesTab';
 export interface PatientState {
   klinikId: number;
   birimSevkId: number;
+  /** The admission that was opened. With the referral it tells who is open, before anything has loaded. */
+  hastaGelisId?: number;
   patient: PatientPanel;
   clinicRecord: ClinicRecord;
   /** Only polyclinic and emergency patients have one, and the list row that it was opened from. */
@@ -18,16 +20,18 @@ export interface PatientState {
   attendance: Companion[];
   surgeryInfo: { postOp?: number | string };
   dialysisClinicRecord: PatientPanel;
-  /** Name of a route whose form records are to be loaded again. */
-  getDynamicForm: string | null;
   /** Of the process number that was entered at the bedside, with the medicines that the patient has brought. */
   treatmentRecord: TreatmentRecord;
   kendiIlaclariByIslemNo: OwnMedicineDose[];
+  /** The fields whose newest request is under way, and those whose newest request has failed. */
+  running: readonly string[];
+  failed: readonly string[];
 }
 
 export const noPatient: PatientState = {
   klinikId: 0,
   birimSevkId: 0,
+  hastaGelisId: undefined,
   patient: {},
   clinicRecord: {},
   polyclinicRecord: undefined,
@@ -35,9 +39,10 @@ export const noPatient: PatientState = {
   attendance: [],
   surgeryInfo: {},
   dialysisClinicRecord: {},
-  getDynamicForm: null,
   treatmentRecord: {},
   kendiIlaclariByIslemNo: [],
+  running: [],
+  failed: [],
 };
 
 interface Change {

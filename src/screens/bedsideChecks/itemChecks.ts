@@ -112,6 +112,11 @@ const giveMilk: ItemCheck['ask'] = async ({ bracelet, item, staff }, patient) =>
     if (found && birimSevkId) {
       const { id: hastaGelisId, kodu: hastaGelisKodu } = found.hastaGelis;
       void patient.openPatient({ klinikId: found.klinik.id, birimSevkId, hastaGelisId, hastaGelisKodu });
+    } else {
+      void patient.openPatient(
+        { birimSevkId: 0, hastaGelisId: dose.patientData?.hastaGelis?.id },
+        { loads: [] },
+      );
     }
     navigate('BreastMilkApplication', { ...dose });
   };

@@ -7,7 +7,7 @@ import { CustomList } from '@/components/CustomList';
 import { ListHeader } from '@/components/ListHeader';
 import { LoadFailure } from '@/components/LoadFailure';
 import { nativeAlert } from '@/core/device/alert';
-import { navigate } from '@/core/navigation/navigate';
+import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import { useReloadOnReturn } from '@/core/navigation/screen';
 import { confirmDelete, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
@@ -76,6 +76,7 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
   };
   const capture = usePictureCapture({ onPreview: closeSheet, onPicture: upload });
   /** A file without its type would never be found again. */
+  const { navigate } = useOwnNavigation();
   const withType = (start: () => void) => () => {
     if (type) start();
     else nativeAlert('Uyarı', 'Önce Evrak Türünü Seçmelisiniz.');

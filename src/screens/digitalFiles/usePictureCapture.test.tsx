@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/layers/layers';
 import { pickPicture } from '@/core/device/files';
 import { shrinkPicture } from '@/core/device/pictures';
-import { isBusy } from '@/core/state/busy';
+import { isBusy, liftOpeningCover } from '@/core/state/busy';
 import { store } from '@/core/state/store';
 import { fakeService } from '@/testing/fakeService';
 import { usePictureCapture } from './usePictureCapture';
@@ -40,6 +40,7 @@ const open = async (limits: object[] = [{ organizasyonId: undefined, deger: '0.5
 };
 
 beforeEach(() => {
+  liftOpeningCover();
   jest.clearAllMocks();
   picker.mockResolvedValue('picked');
   shrink.mockResolvedValue({ base64: 'AAAA', quality: 70 });

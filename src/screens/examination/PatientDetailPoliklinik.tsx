@@ -7,7 +7,7 @@ import { useRecordPatient } from '@/components/patient/useRecordPatient';
 import { Warnings } from '@/components/patient/Warnings';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
-import { usePatientState } from '@/core/state/openPatient';
+import { POLYCLINIC_LOADS, usePatientState } from '@/core/state/openPatient';
 import { isTablet } from '@/core/theme';
 import { polyclinicTabs } from './polyclinicTabs';
 
@@ -34,7 +34,7 @@ export function PatientDetailPoliklinik() {
   } = useParams<PatientDetailPoliklinikParams>();
   const { isOpen, incomplete, reload } = useRecordPatient(
     { klinikId, birimSevkId, hastaGelisId, hastaGelisKodu },
-    { polyclinic: true },
+    { loads: POLYCLINIC_LOADS },
   );
   const record = usePatientState((state) => state.polyclinicRecord);
   const ownPanel = patientData?.hastaGelis?.id === hastaGelisId ? patientData : undefined;

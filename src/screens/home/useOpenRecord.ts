@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { navigate } from '@/core/navigation/navigate';
+import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import { raiseCover } from '@/core/state/busy';
 import { useOpenPatient } from '@/core/state/openPatient';
 import type { ClinicRow } from './patientList';
@@ -11,6 +11,7 @@ import type { ClinicRow } from './patientList';
 export function useOpenRecord(beside?: (row: ClinicRow) => void) {
   const { openPatient } = useOpenPatient();
   const [opening, setOpening] = useState(false);
+  const { navigate } = useOwnNavigation();
   const running = useRef(false);
 
   const open = useCallback(
@@ -40,7 +41,7 @@ export function useOpenRecord(beside?: (row: ClinicRow) => void) {
         patientData,
       });
     },
-    [openPatient, beside],
+    [openPatient, beside, navigate],
   );
 
   return { open, opening };

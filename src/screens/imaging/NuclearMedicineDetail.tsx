@@ -15,7 +15,7 @@ const tabs = [{ key: 'forms', title: 'Forms', Content: Forms }];
 
 /** A patient of the nuclear-medicine unit, with the unit's forms. */
 export const NuclearMedicineDetail = () => (
-  <PanelRecord unit="imaging" waits>
+  <PanelRecord unit="imaging" loads={['dialysisClinicRecord', 'clinicRecord', 'patient']}>
     <RecordTabs tabs={tabs} />
   </PanelRecord>
 );

@@ -3,7 +3,7 @@ import { RadiologyDetailList } from './RadiologyDetailList';
 
 /** A patient of the radiology units, with the examinations that were asked for. */
 export const RadiologyDetail = () => (
-  <PanelRecord unit="imaging">
+  <PanelRecord unit="imaging" loads={['dialysisClinicRecord', 'clinicRecord']}>
     <RadiologyDetailList />
   </PanelRecord>
 );

@@ -1,5 +1,7 @@
-import { navigate } from '@/core/navigation/navigate';
+import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 
-/** Back to the list of orders that the entry began on, which then loads again. */
-export const returnToOrders = (step = 1) =>
-  navigate(step === 2 ? 'EorderListPoliklinik' : 'EorderList', { fetch: true, step });
+/** Back to the list of orders that the entry began on, which then loads again. The user may be in another tab by then. */
+export function useReturnToOrders(step = 1): () => void {
+  const { navigate } = useOwnNavigation();
+  return () => navigate(step === 2 ? 'EorderListPoliklinik' : 'EorderList', { fetch: true, step });
+}

@@ -24,7 +24,7 @@ export function ConsultationDetailPoliclinic() {
   const { kayitListId = 0, hastaGelisId, poliklinikId } = useParams<ConsultationDetailParams>();
   const { isOpen, incomplete, reload } = useRecordPatient(
     { klinikId: poliklinikId, birimSevkId: kayitListId, hastaGelisId },
-    { polyclinic: true },
+    { loads: ['patient'], panelReferralId: 0 },
   );
   const record = usePatientState((state) => state.polyclinicRecord);
 

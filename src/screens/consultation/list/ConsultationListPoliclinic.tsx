@@ -1,5 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Container } from '@/components/Container';
 import { EmptyList } from '@/components/EmptyList';
@@ -14,7 +12,6 @@ import { TextField } from '@/components/TextField';
 import { VisibleRows } from '@/components/VisibleRows';
 import { useCodeLists } from '@/core/codeLists';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
-import { useOpenPatient } from '@/core/state/openPatient';
 import { Icons } from '@/core/theme/Icons';
 import { useOpenVisit } from './useOpenVisit';
 import { useVisitSheets } from './useVisitSheets';
@@ -39,8 +36,6 @@ export function ConsultationListPoliclinic() {
   });
 
   useReloadOnFocus(filter.apply);
-  const { write } = useOpenPatient();
-  useFocusEffect(useCallback(() => write({ patient: {} }), [write]));
 
   const searchName = (name: string) => {
     filter.edit({ name });

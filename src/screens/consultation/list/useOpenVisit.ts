@@ -1,18 +1,19 @@
 import { useRef } from 'react';
 import { plainStorage } from '@/core/device/storage';
-import { navigate } from '@/core/navigation/navigate';
+import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import { logFormView } from '@/core/service/formViewLog';
 import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { POLYCLINIC_FORM } from '@/core/service/polyclinicRecordUpdate';
 import { dataOf } from '@/core/service/useLoad';
 import { raiseCover } from '@/core/state/busy';
-import { useOpenPatient } from '@/core/state/openPatient';
+import { POLYCLINIC_LOADS, useOpenPatient } from '@/core/state/openPatient';
 import { FILTER_OPENS } from './useVisitSheets';
 import type { VisitRow } from './visits';
 
 /** Opens the record of a referral: as a consultation, or as a patient of the polyclinic. */
 export function useOpenVisit(step: 1 | 2) {
   const { openPatient } = useOpenPatient();
+  const { navigate } = useOwnNavigation();
   const running = useRef(false);
 
   const load = async (row: VisitRow) => {
@@ -24,9 +25,10 @@ export function useOpenVisit(step: 1 | 2) {
       birimSevkID: birimSevkId,
       hastaID: hastaGelis?.hasta?.id ?? '',
     });
+    // A consultation's own screen asks for the panel.
     const patientData = await openPatient(
       { klinikId, birimSevkId, hastaGelisId, hastaGelisKodu },
-      { polyclinicRecord, polyclinicRow: row },
+      { polyclinicRecord, polyclinicRow: row, loads: step === 2 ? POLYCLINIC_LOADS : [] },
     );
     return { hastaGelisId, hastaGelisKodu, klinikId, birimSevkId, patientData };
   };

@@ -25,10 +25,13 @@ const canGiveBirth = (hastaGelis: PatientPanel['hastaGelis']) =>
 export function TabForms({ patientData }: RecordTabProps) {
   const { id, istek, birimSevk } = useOpenSurgery().surgery;
   const referralId = birimSevk?.id ?? 0;
-  const { isOpen, incomplete, reload } = useRecordPatient({
-    birimSevkId: referralId,
-    hastaGelisId: birimSevk?.hastaGelis?.id,
-  });
+  const { isOpen, incomplete, reload } = useRecordPatient(
+    {
+      birimSevkId: referralId,
+      hastaGelisId: birimSevk?.hastaGelis?.id,
+    },
+    { loads: ['clinicRecord', 'patient'] },
+  );
   const { data: site } = useLoad(() => getValueParam('SEHIRHASTANESI91'), []);
   const { hastaGelis } = usePatientState(({ patient }) => patientData ?? patient);
   if (!isOpen || site === undefined) return null;

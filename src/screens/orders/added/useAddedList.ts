@@ -4,7 +4,7 @@ import { useParams } from '@/core/navigation/screen';
 import { loadedId, save } from '@/core/service/save';
 import { usePatientIds } from '@/core/state/openPatient';
 import type { Added } from '../entry/orderDetail';
-import { returnToOrders } from '../returnToOrders';
+import { useReturnToOrders } from '../returnToOrders';
 import { sendOrders } from '../sendOrders';
 import type { OrderPlace } from './saveLines';
 
@@ -21,6 +21,7 @@ const NOTHING: readonly never[] = [];
 export function useAddedList<Item extends Added<{ id: number }>>() {
   const { selectedItemsList: handed = NOTHING, yeri, step } = useParams<Params<Item>>();
   const { referralId } = usePatientIds();
+  const returnToOrders = useReturnToOrders(step);
   const [taken, setTaken] = useState(handed);
   const [items, setItems] = useState(handed);
   const chosen = useIdList();
@@ -52,7 +53,7 @@ export function useAddedList<Item extends Added<{ id: number }>>() {
           done() {
             // What has been saved can't be saved again, whatever brings the user back here.
             setItems([]);
-            returnToOrders(step);
+            returnToOrders();
           },
         },
       ),

@@ -6,7 +6,7 @@ import type { Order } from '@/core/records/order';
 import { HttpClient } from '@/core/service/client';
 import { loadedId, save } from '@/core/service/save';
 import { usePatientIds } from '@/core/state/openPatient';
-import { returnToOrders } from '../returnToOrders';
+import { useReturnToOrders } from '../returnToOrders';
 import type { Store } from '../stores';
 import { OrderRows } from './OrderRows';
 import { formerDetailLines, formerHeadLines } from './orderLines';
@@ -23,6 +23,7 @@ interface Params {
 export function TreatmentProceduresEorder() {
   const { patientOldTreatmentsList: orders = [], depoBilgisi, step } = useParams<Params>();
   const { referralId } = usePatientIds();
+  const returnToOrders = useReturnToOrders(step);
   const ticked = useIdList();
   const open = useIdList();
 
@@ -35,7 +36,7 @@ export function TreatmentProceduresEorder() {
           eOrderIdList: ticked.ids,
           guncelDepoId: depoBilgisi?.depoId,
         }),
-      { done: () => returnToOrders(step) },
+      { done: returnToOrders },
     );
 
   return (

@@ -7,7 +7,7 @@ import { NoResultSearch } from '@/components/NoResultSearch';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
 import { useTickedRows } from '@/components/useTickedRows';
-import { navigate } from '@/core/navigation/navigate';
+import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
@@ -60,6 +60,7 @@ export function ServiceList() {
     [ids.admissionId, ids.referralId, ids.openReferralId],
     { overlay: true },
   );
+  const { navigate } = useOwnNavigation();
   const ticks = useTickedRows(data?.rows, { several: true });
   const load = (page: number) => {
     wanted.current = page;

@@ -1,0 +1,70 @@
+import type { Page } from 'playwright-core';
+import { expectSent, fill, gone, journey, press, save, see, step } from './harness';
+import { openPatient, openVisit, seeAll } from './patient';
+
+const EMINE = '24000002';
+const SUNAS_REFERRAL = '1700071';
+const PANEL = 'patientAssent/get/patientPanelInfoPost';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const openTab = (page: Page, name: string) => step(page, `open ${name}`, () => tab(page, name).click());
+
+journey(
+  'a record that opens slowly stays in its tab, and a form keeps its patient',
+  async ({ page, service }) => {
+    await openVisit(page, 'SUNA KIRAN', 'hekim');
+    await seeAll(page, 'Vital Bulgular');
+    await press(page, 'Yeni Ekle');
+    await fill(page, 'Ateş', '39,4');
+
+    await openTab(page, 'Anasayfa');
+    await press(page, 'TCKN - İşlem No (KLİNİK)');
+    await fill(page, 'Hasta Ara', EMINE);
+    service.next({ path: PANEL, kind: 'delay', ms: 1500 });
+    await press(page, 'Seç');
+    await step(page, 'reach for the other tab under the cover', async () => {
+      await tab(page, 'Modüller').press('Enter');
+      await tab(page, 'Modüller').dispatchEvent('click');
+    });
+    await see(page, 'Teşhis/Tedavi');
+
+    await openTab(page, 'Modüller');
+    await see(page, '39,4');
+    await save(page);
+    expectSent(service, 'polyclinic/uodate/poliklinikDetay', '"ates":"39.4"');
+    await see(page, 'SUNA KIRAN');
+  },
+);
+
+journey('a record keeps its patient when another was opened above it', async ({ page, service }) => {
+  await openVisit(page, 'SUNA KIRAN', 'hekim');
+  await press(page, 'Hizmet Listesi');
+  await see(page, 'SUNA KIRAN');
+  await press(page, 'Radyoloji');
+  await press(page, 'Sorgula');
+  await press(page, 'FADİME ERGİN');
+  await see(page, 'FADİME ERGİN');
+  await press(page, 'Geri');
+  const results = page.waitForResponse(/report.list.patientInfos/);
+  await press(page, 'Laboratuvar');
+  await see(page, 'SUNA KIRAN');
+  await step(page, 'ask for her results', () => results);
+  expectSent(service, 'report/list/patientInfos', SUNAS_REFERRAL);
+});
+
+journey(
+  'a screen that throws takes only itself down',
+  async ({ page, service }) => {
+    const data = { hastaUyari: 'no list' };
+    service.next({ path: PANEL, kind: 'answer', body: { success: true, data } });
+    await openPatient(page, EMINE);
+    await see(page, 'Tekrar Dene');
+    await see(page, 'Modüller');
+    await press(page, 'Geri');
+    await press(page, 'Seç');
+    await see(page, 'Teşhis/Tedavi');
+    await see(page, 'EMİNE KARATAŞ');
+    await gone(page, 'Tekrar Dene');
+  },
+  { throws: /is not a function/ },
+);
