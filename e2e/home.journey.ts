@@ -59,11 +59,11 @@ journey('a patient is found by process and identity number, but not an earlier s
 journey('a read announcement leaves the unread ones', async ({ page, service }) => {
   await signIn(page);
   await press(page, 'Duyurular');
-  await press(page, /Yeni nöbet çizelgesi yayımlandı \(6\)/);
+  await press(page, /Yeni nöbet çizelgesi yayımlandı(?! \()/);
   await press(page, 'Okudum, Anladım');
   await gone(page, 'Duyuru Detay');
   await press(page, 'Okunanlar');
-  await see(page, /Yeni nöbet çizelgesi yayımlandı \(6\)/);
+  await see(page, /Yeni nöbet çizelgesi yayımlandı(?! \()/);
   const pages = service.requests('interactive/list/announcementReadRecords').length;
   await press(page, 'Daha Fazla Yükle');
   await gone(page, 'Daha Fazla Yükle');

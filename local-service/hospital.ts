@@ -131,6 +131,8 @@ export type Hospital = {
   staff: Staff[];
   /** "nurse", "physician" … of one branch when it is given. */
   staffOf(kind: keyof typeof staffKinds, brans?: keyof typeof branches): Staff[];
+  /** The nurses of the unit that a patient is referred to; of a branch without any, all. */
+  nursesOf(referral: Pick<Referral, 'birim'>): Staff[];
   staffByName(adiSoyadi: string): Staff;
   accountOf(staff: Staff): Account;
   userNames: Map<string, Staff>;
@@ -172,7 +174,7 @@ const institutions = ['SGK', 'SGK Emekli', 'Yeşil Kart', 'Ücretli Hasta'];
 const diets = ['Normal diyet', 'Tuzsuz diyet', 'Diyabetik diyet', 'Sulu gıda', 'Yumuşak diyet', 'Oral stop'];
 
 /** Identity numbers that pass the usual check but lie where no real ones do. */
-const identityNumber = (serial: number) => {
+export const identityNumber = (serial: number) => {
   const digits = [...String(100_000_000 + serial)].map(Number);
   const sum = (from: number) =>
     digits.reduce((total, digit, index) => total + (index % 2 === from ? digit : 0), 0);
@@ -279,6 +281,7 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
     staff.filter(
       (member) => member.turu === staffKinds[kind] && (!brans || member.bransGrup === branches[brans]),
     );
+  const nurses = staffOf('nurse');
   const physicianFor = (unit: Unit) => {
     const own = staff.filter((member) => member.turu === 1 && member.bransGrup.id === unit.bransGrup.id);
     return random.pick(own.length > 0 ? own : staffOf('physician'));
@@ -368,9 +371,11 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
       const before = random.int(60, 300);
       addStay(seed, addAdmission(hasta, before, true), unit, before, before - random.int(2, 9));
     }
-    const since = Math.min(days - 0.2, random.decimal(0.3, 12, 2));
+    const drawn = random.decimal(0.3, 12, 2);
+    // Only the newborn have been here for less than two days. The first two, whom everybody opens, for over a week.
+    const since = index < 2 ? 8 + (drawn % 1) : Math.min(days - 0.2, Math.max(drawn, 2 + drawn / 3));
     const hastaGelis = addAdmission(hasta, since, true);
-    if (since > 3 && index % 4 === 1) {
+    if (since > 3 && index > 1 && index % 4 === 1) {
       addStay(seed, hastaGelis, unitByName('GENEL YOĞUN BAKIM'), since, since - 1);
       addStay(seed, hastaGelis, unit, since - 1);
     } else addStay(seed, hastaGelis, unit, since);
@@ -440,6 +445,10 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
     },
     staff,
     staffOf,
+    nursesOf: ({ birim }) => {
+      const own = nurses.filter(({ bransGrup }) => bransGrup.id === birim.bransGrup.id);
+      return own.length > 0 ? own : nurses;
+    },
     staffByName: (adiSoyadi) => staff.find((member) => member.adiSoyadi === adiSoyadi) ?? (staff[0] as Staff),
     accountOf: (member) => accounts.get(member) as Account,
     userNames,

@@ -1,4 +1,5 @@
 import { assessmentParts } from '../data/assessmentParts';
+import { sizeOf } from '../data/bodies';
 import { bare, defineArea, refuse, type ServiceRequest } from '../engine/area';
 import { momentText } from '../engine/clock';
 import { type Row, same } from '../engine/values';
@@ -161,7 +162,7 @@ export const area = defineArea((context) => {
       fenilketoniriTaramasiList: [0],
       kVitamini: 1,
       isitmeTesti: 0,
-      kabulEdenHemsire: random.pick(hospital.staffOf('nurse')),
+      kabulEdenHemsire: random.pick(hospital.nursesOf(klinik.birimSevk)),
       gorusmeYapilanKisi: 'Annesi',
       gorusmeYapilanKisiYakinlik: 'Anne',
     };
@@ -174,11 +175,7 @@ export const area = defineArea((context) => {
     drug: 'ilac',
     bringers: ['Annesi', 'Babası', 'Babaannesi'],
     medicine,
-    measured: (age) => ({
-      basCevresi: Math.min(56, 47 + age / 2),
-      boy: 76 + Math.round(age * 6),
-      kilo: 8 + Math.round(age * 3.1),
-    }),
+    measured: (admission) => ({ basCevresi: Math.min(56, 45 + admission.yas), ...sizeOf(admission) }),
     gain: 0.2,
   });
   const newbornParts = assessmentParts(context, {
@@ -187,11 +184,7 @@ export const area = defineArea((context) => {
     drug: 'ilac',
     bringers: ['Annesi', 'Babası'],
     medicine,
-    measured: () => ({
-      basCevresi: random.int(32, 36),
-      boy: random.int(46, 53),
-      kilo: random.decimal(2.2, 3.8, 2),
-    }),
+    measured: (admission) => ({ basCevresi: random.int(32, 36), ...sizeOf(admission) }),
     gain: 0.06,
   });
 

@@ -1,4 +1,5 @@
 import { assessmentParts } from '../data/assessmentParts';
+import { sizeOf } from '../data/bodies';
 import { defineArea, refuse } from '../engine/area';
 import type { Row } from '../engine/values';
 import type { Stay } from '../hospital';
@@ -100,7 +101,7 @@ export const area = defineArea((context) => {
     drug: 'kendiIlaclari',
     bringers: ['Hasta', 'Eşi', 'Oğlu', 'Kızı'],
     medicine: (place) => ({ kullanim24saat: place % 2, fizikselDurum: random.int(1, 3) }),
-    measured: () => ({ boy: random.int(152, 188), kilo: random.int(50, 95) }),
+    measured: sizeOf,
     gain: -0.4,
   });
 

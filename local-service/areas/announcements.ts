@@ -28,14 +28,23 @@ const subjects: [string, string, string[]?][] = [
   ['Grip aşısı uygulaması', 'Çalışan sağlığı birimine başvurunuz'],
 ];
 
+const COUNT = 47;
+
 /** What the hospital tells its staff; each user confirms for themselves. */
-export const area = defineArea(({ random, collection }) => ({
+export const area = defineArea(({ random, now, collection }) => ({
   collections: {
     announcements: () =>
-      random.times(47, (index): Omit<Announcement, 'id'> => {
-        const [konu, aciklama, ekler = []] = subjects[index % subjects.length] ?? ['Duyuru', ''];
+      random.times(COUNT, (index): Omit<Announcement, 'id'> => {
+        // The subjects come round every second month; all but the newest bear theirs.
+        const newer = COUNT - 1 - index;
+        const round = Math.floor(newer / subjects.length);
+        const [konu, aciklama, ekler = []] = subjects[newer % subjects.length] ?? ['Duyuru', ''];
+        const month = new Date(now().getFullYear(), now().getMonth() - 2 * round).toLocaleDateString('tr', {
+          month: 'long',
+          year: 'numeric',
+        });
         return {
-          konu: index < subjects.length ? konu : `${konu} (${Math.floor(index / subjects.length) + 1})`,
+          konu: round === 0 ? konu : `${konu} (${month})`,
           aciklama,
           seviye: (index % 4) + 1,
           duyuru: `<div class="duyuru"><font color="#333"><p><b>${konu}</b></p><p>${aciklama}.</p>
@@ -47,11 +56,11 @@ export const area = defineArea(({ random, collection }) => ({
   },
   lists: {
     'interactive/list/announcementReadRecords': {
-      // The older half has been read by everybody.
+      // All but the newest round have been read by everybody.
       from: ({ account }) =>
         collection<Announcement>('announcements').rows.map((row, index) => ({
           ...row,
-          okundu: index < 24 || row.okuyanlar.includes(account.id) ? 1 : 0,
+          okundu: index < COUNT - subjects.length || row.okuyanlar.includes(account.id) ? 1 : 0,
         })),
       aliases: { 'd.okundu': 'okundu' },
       map: ({ id, konu, aciklama, seviye }) => ({ id, konu, aciklama, seviye }),

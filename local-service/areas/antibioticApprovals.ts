@@ -1,6 +1,7 @@
+import { antibioticsOf } from '../data/treatmentPlans';
 import { defineArea, envelope, refuse, type ServiceRequest } from '../engine/area';
 import { type ListQuery, runQuery } from '../engine/listQuery';
-import type { Account, Code, Referral } from '../hospital';
+import type { Account, Code, Referral, Stay } from '../hospital';
 
 type Line = {
   id: number;
@@ -11,21 +12,46 @@ type Line = {
 };
 type Changes = { stokEhuOnayList?: { id: number; [field: string]: unknown }[] };
 
-/** Drug, its antibiotic kind (StokIlacAntibiyotikTuru), dose. */
-const antibiotics: [string, number, string][] = [
-  ['MEROPENEM 1 G FLAKON', 3, '3x1'],
-  ['VANKOMİSİN 1 G FLAKON', 4, '2x1'],
-  ['PİPERASİLİN TAZOBAKTAM 4,5 G FLAKON', 8, '4x1'],
-  ['KOLİSTİMETAT SODYUM 150 MG FLAKON', 3, '2x1'],
-  ['LİNEZOLİD 600 MG/300 ML İNFÜZYON ÇÖZELTİSİ', 4, '2x1'],
-];
+/** The restricted drugs with their antibiotic kind (StokIlacAntibiyotikTuru). */
+const kinds: Record<string, number> = {
+  MEROPENEM: 3,
+  VANKOMİSİN: 4,
+  PİPERASİLİN: 8,
+  SEFTRİAKSON: 8,
+  KOLİSTİMETAT: 3,
+  LİNEZOLİD: 4,
+};
 
+const WAITING = 0;
 const APPROVED = 1;
 const REFUSED = 2;
 const CANCELLED = 3;
+const NOT_REQUESTED = 4;
+
+type Wish = [drug: string, doz: string, state: number, days: number[]];
+
+/** The first patient has a line of each state. */
+const firstWishes: Wish[] = [
+  ['MEROPENEM 1 G FLAKON', '3x1', WAITING, [0]],
+  ['SEFTRİAKSON 1 G FLAKON', '2x1', APPROVED, [0, -1, -2]],
+  ['KOLİSTİMETAT SODYUM 150 MG FLAKON', '2x1', REFUSED, [0]],
+  ['VANKOMİSİN 500 MG FLAKON', '2x2', CANCELLED, [0, -1]],
+  ['LİNEZOLİD 600 MG/300 ML İNFÜZYON ÇÖZELTİSİ', '2x1', NOT_REQUESTED, [0]],
+];
+
+const kindOf = (drug: string) => kinds[drug.split(' ')[0] ?? ''];
+
+/** What the others are given has been approved day by day; today's approval is still to come. */
+const wishesOf = (stay: Stay) =>
+  antibioticsOf(stay)
+    .filter(([drug]) => kindOf(drug))
+    .flatMap(([drug, , doz]): Wish[] => [
+      [drug, doz, WAITING, [0]],
+      [drug, doz, APPROVED, [-1]],
+    ]);
 
 /** Restricted antibiotics, which the infectious-disease specialist approves. */
-export const area = defineArea(({ hospital, at, code, collection, random }) => {
+export const area = defineArea(({ hospital, at, code, collection }) => {
   const lines = () => collection<Line>('antibioticLines');
   const specialist = () => hospital.accountOf(hospital.staffOf('physician', 'enfeksiyon')[0]!);
   const stateOf = (id: number) => code('StokOrderDurum', id);
@@ -41,40 +67,31 @@ export const area = defineArea(({ hospital, at, code, collection, random }) => {
     return state === CANCELLED ? { iptalAciklama: 'Kültürde üreme olmadı.' } : {};
   };
 
-  const linesOf = (klinik: (typeof hospital.inpatients)[number], place: number) => {
-    const { birimSevk, yatak, yatisTarihi } = klinik;
-    return antibiotics
-      .slice(0, place ? 2 + (place % 3) : undefined)
-      .flatMap(([adi, ilacAntibiyotikTuru, doz], drug) =>
-        [0, -1, -2].map((day) => {
-          // Most of today's orders are still waiting; the first patient has one of each state.
-          const state =
-            place === 0 && day === 0
-              ? drug
-              : day === 0
-                ? Number(drug > 0 && random.chance(0.3))
-                : random.int(1, 3);
-          const tarih = at(day, '08:00');
-          return {
-            ehuOnay: stateOf(state),
-            eorderTarih: at(day, '07:40'),
-            bitisTarihi: at(day + 1 + drug * 2, '13:00'),
-            ...decided(state, at(day, '07:55')),
-            eorderPlan: {
-              tarih,
-              eorder: {
-                birimSevk: { ...birimSevk, klinik: { yatak } },
-                stok: { adi, ilacAntibiyotikTuru },
-                durum: { id: 1, adi: 'Tedavi Planlı' },
-                doz,
-                miktar: Number.parseInt(doz, 10),
-                baslangicTarihi: yatisTarihi,
-                bitisTarihi: at(5, '23:59'),
-              },
+  const linesOf = (stay: Stay, place: number) => {
+    const { birimSevk, yatak, yatisTarihi } = stay.klinik;
+    return (place === 0 ? firstWishes : wishesOf(stay)).flatMap(([adi, doz, state, days], drug) =>
+      days.map((day) => {
+        const tarih = at(day, '08:00');
+        return {
+          ehuOnay: stateOf(state),
+          eorderTarih: at(day, '07:40'),
+          bitisTarihi: at(day + 1 + drug * 2, '13:00'),
+          ...decided(state, at(day, '07:55')),
+          eorderPlan: {
+            tarih,
+            eorder: {
+              birimSevk: { ...birimSevk, klinik: { yatak } },
+              stok: { adi, ilacAntibiyotikTuru: kindOf(adi) },
+              durum: { id: 1, adi: 'Tedavi Planlı' },
+              doz,
+              miktar: Number.parseInt(doz, 10),
+              baslangicTarihi: yatisTarihi,
+              bitisTarihi: at(5, '23:59'),
             },
-          };
-        }),
-      );
+          },
+        };
+      }),
+    );
   };
 
   const change =
@@ -88,10 +105,7 @@ export const area = defineArea(({ hospital, at, code, collection, random }) => {
 
   return {
     collections: {
-      antibioticLines: () =>
-        hospital.inpatients
-          .filter((_, index) => index % 3 === 0)
-          .flatMap((klinik, place) => linesOf(klinik, place)),
+      antibioticLines: () => hospital.stays.filter(({ klinik }) => !klinik.cikisTarihi).flatMap(linesOf),
     },
     lists: { 'stock/list/ehuPatientDetails': 'antibioticLines' },
     answers: {

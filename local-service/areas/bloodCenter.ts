@@ -49,7 +49,7 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
   const bloodProducts = () => collection<BloodProduct>('bloodProducts');
   const transfusions = () => collection<Transfusion>('transfusions');
   const monitors = () => collection<Monitor>('transfusionMonitors');
-  const nurse = () => random.pick(hospital.staffOf('nurse'));
+  const nurse = (birimSevk: Referral) => random.pick(hospital.nursesOf(birimSevk));
 
   const productsOf = ({ birimSevk, yatisTarihi }: Klinik, place: number) => {
     const { hastaGelis } = birimSevk;
@@ -118,21 +118,21 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
               baslangicTarihi,
               ...(ended && {
                 bitisTarihi: after(baslangicTarihi, 1),
-                sonlandiranKullanici: { id: nurse().id },
+                sonlandiranKullanici: { id: nurse(birimSevk).id },
                 tamamlandi: 1,
                 reaksiyonGoruldu: 0,
               }),
               transfuzyonDetaylist: [
                 { transfuzyonEnumId: 31, deger: 0 },
-                { transfuzyonEnumId: 21, deger: nurse().adiSoyadi },
-                { transfuzyonEnumId: 302, deger: nurse().adiSoyadi },
+                { transfuzyonEnumId: 21, deger: nurse(birimSevk).adiSoyadi },
+                { transfuzyonEnumId: 302, deger: nurse(birimSevk).adiSoyadi },
                 { transfuzyonEnumId: 22, deger: birimSevk.personel.adiSoyadi },
                 { transfuzyonEnumId: 24, deger: '60 Dakika' },
               ],
             };
           }),
       transfusionMonitors: () =>
-        transfusions().rows.flatMap(({ id, baslangicTarihi, bitisTarihi }) =>
+        transfusions().rows.flatMap(({ id, productId, baslangicTarihi, bitisTarihi }) =>
           ['0.dk', '15.dk', ...(bitisTarihi ? ['45.dk', 'Trans.Bitis'] : [])].map((sure, index) => ({
             transfusionId: id,
             izlemZamani: after(baslangicTarihi, index / 4),
@@ -143,7 +143,7 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
             saturasyon: random.int(14, 20),
             mudahale: '',
             mean: String(random.int(75, 98)),
-            izleyen: nurse().adiSoyadi,
+            izleyen: nurse(product(productId).birimSevk).adiSoyadi,
             aciklama: '',
           })),
         ),

@@ -73,7 +73,7 @@ export const area = defineArea(({ hospital, everyStay, random, collection, at })
               ),
             ),
             aciklama: random.pick(['', '', 'Hasta ve yakını bakım planı hakkında bilgilendirildi.']),
-            personel: random.pick(hospital.staffOf('nurse')),
+            personel: random.pick(hospital.nursesOf(klinik.birimSevk)),
           })),
       },
       carePlanComponents: () => {

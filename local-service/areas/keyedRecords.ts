@@ -1,7 +1,9 @@
+import { sizeOf } from '../data/bodies';
+import { antibioticsOf } from '../data/treatmentPlans';
 import { bare, defineArea } from '../engine/area';
 import { dateOf, momentText } from '../engine/clock';
 import type { Row } from '../engine/values';
-import type { Stay } from '../hospital';
+import type { Referral, Stay } from '../hospital';
 
 const DIABETES = ['E10', 'E11'];
 const edmontonFields = [
@@ -32,7 +34,7 @@ const unitOf = ({ klinik }: Stay) => klinik.birimSevk.birim.adi;
  */
 export const area = defineArea(({ hospital, everyStay, random, codes, code, collection, at, now }) => {
   const entry = (list: string) => random.pick(codes(list)).id;
-  const nurse = () => random.pick(hospital.staffOf('nurse'));
+  const nurse = (birimSevk: Referral) => random.pick(hospital.nursesOf(birimSevk));
   /** So many days after a moment; empty when that is still to come. */
   const past = (moment: string, days: number) => {
     const then = new Date(dateOf(moment).getTime() + days * 86_400_000);
@@ -79,8 +81,8 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
                   saatTunel: null,
                   diyabet: Number(DIABETES.includes(stay.tani.kodu)),
                   albumin: random.int(0, 1),
-                  boy: String(random.int(152, 181)),
-                  kilo: String(random.int(48, 94)),
+                  boy: String(sizeOf(stay.klinik.birimSevk.hastaGelis).boy),
+                  kilo: String(sizeOf(stay.klinik.birimSevk.hastaGelis).kilo),
                 }
               : undefined,
           ).map(({ tarih, ...injury }) => ({ ...injury, etar: tarih, basiTarihi: tarih })),
@@ -111,7 +113,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
                   dusulenBolum: 1,
                   dusulenYer: entry('HastaDusmeDusulenYerTipi'),
                   yaralanmaSiddeti: random.int(1, 2),
-                  bildirenKullanici: hospital.accountOf(nurse()),
+                  bildirenKullanici: hospital.accountOf(nurse(stay.klinik.birimSevk)),
                   hastaKaynakli: 1,
                   bakimKaynakli: 0,
                   tesisKaynakli: index,
@@ -173,7 +175,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
               takilmaTarihi: tarih,
               cikarilmaTarihi,
               gun: cikarilmaTarihi && String(days),
-              cikaranKullanici: cikarilmaTarihi ? hospital.accountOf(nurse()) : null,
+              cikaranKullanici: cikarilmaTarihi ? hospital.accountOf(nurse(catheter.birimSevk)) : null,
             };
           }),
       },
@@ -185,7 +187,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
             yearsOf(stay) > 60
               ? {
                   ...Object.fromEntries(edmontonFields.map((field) => [field, random.int(0, 7)])),
-                  personel: nurse(),
+                  personel: nurse(stay.klinik.birimSevk),
                   notlar: '',
                 }
               : undefined,
@@ -203,7 +205,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
                   odem: 1,
                   istirahatDispnesi: 2,
                   deliryum: 2,
-                  personel: nurse(),
+                  personel: nurse(stay.klinik.birimSevk),
                   karnofskyPerformansSkoru: 2.5,
                   palyatifPerfomansSkoru: 2,
                   ortalamaYasamSuresi: '61',
@@ -228,17 +230,24 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
         paths: 'medical/{list,create,delete}/AntibiyotikTakip',
         expand: { stok: 'stocks' },
         rows: () =>
-          everyStay([0, 2], () => ({
-            stok: random.pick(collection('stocks').rows.slice(8, 18)),
-            aciklama: random.pick(['', '', 'Kültür sonucuna göre yeniden değerlendirilecek']),
-          })).map(({ tarih, ...course }) => {
-            const bitisTarihi = past(tarih, random.int(3, 7)) || null;
+          everyStay(2, (stay, index) => {
+            const [drug, , , , special] = antibioticsOf(stay)[index] ?? [];
+            if (!drug || special?.unapproved) return undefined;
+            return {
+              stok: collection('stocks').rows.find(({ adi }) => adi === drug),
+              aciklama: random.pick(['', '', 'Kültür sonucuna göre yeniden değerlendirilecek']),
+            };
+          }).map((course) => {
+            const { yatisTarihi: tarih, cikisTarihi: bitisTarihi } = (
+              hospital.stayOf(course.birimSevk.id) as Stay
+            ).klinik;
             return {
               ...course,
+              tarih,
               etar: tarih,
               baslangicTarihi: tarih,
               bitisTarihi,
-              bitirenKullanici: bitisTarihi && { kullanici: hospital.accountOf(nurse()) },
+              bitirenKullanici: bitisTarihi && { kullanici: hospital.accountOf(nurse(course.birimSevk)) },
             };
           }),
       },
@@ -254,7 +263,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
                   ...chart('serviksAcikligi', '3', '4', '6', '7', '9'),
                   ...chart('basSeviyesi', '-2', '-1', '-1', '0', '1'),
                   kontraksiyonSuresi0101: 2,
-                  izlemYapanPersonel: nurse(),
+                  izlemYapanPersonel: nurse(stay.klinik.birimSevk),
                   baslamaSaat1: at(-1, '08:00'),
                   baslamaSaat2: at(-1, '12:00'),
                   gravide: '2',

@@ -98,12 +98,12 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
   return {
     collections: {
       nurseWatches: () => [],
-      nurseCares: () => {
-        const [own, ...others] = hospital.staffOf('nurse') as [Staff, ...Staff[]];
-        return hospital.inpatients.flatMap(({ birimSevk }, index) => {
+      nurseCares: () =>
+        hospital.inpatients.flatMap(({ birimSevk }, index) => {
           // Most patients wait for the coming watch; some have never been handed over.
           if (index % 7 === 6) return [];
-          const before = index % 4 === 3 ? own : (others[index % 3] as Staff);
+          const nurses = hospital.nursesOf(birimSevk);
+          const before = index % 4 === 3 ? nurses[0] : nurses.at(-1);
           const held = index % 9 === 4;
           return {
             birimSevk,
@@ -120,8 +120,7 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
             teslimEdenPersonelNot: held ? undefined : 'Tedavisi yapıldı, sabah kan tahlili alınacak.',
             defekasyonAciklama: random.pick(['Normal', 'Bugün olmadı', undefined]),
           };
-        });
-      },
+        }),
       unitNotes: () =>
         hospital.unitsOf('clinic').map(({ id }) => ({
           birimId: id,

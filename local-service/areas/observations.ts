@@ -1,17 +1,18 @@
+import { sizeOf } from '../data/bodies';
 import { pdfBase64 } from '../data/pdf';
 import { bare, defineArea } from '../engine/area';
 import type { Row } from '../engine/values';
 import type { Referral, Stay } from '../hospital';
 
 type Range = [from: number, to: number];
-type Measure = 'nabiz' | 'soluk' | 'buyuk' | 'kucuk' | 'kilo';
+type Measure = 'nabiz' | 'soluk' | 'buyuk' | 'kucuk';
 
-/** What is usual below an age: pulse, breaths, systolic and diastolic pressure, kilograms. */
+/** What is usual below an age: pulse, breaths, systolic and diastolic pressure. */
 const usual: ({ below: number } & Record<Measure, Range>)[] = [
-  { below: 1, nabiz: [115, 160], soluk: [32, 58], buyuk: [62, 84], kucuk: [36, 54], kilo: [2, 9] },
-  { below: 8, nabiz: [88, 130], soluk: [20, 32], buyuk: [86, 108], kucuk: [50, 68], kilo: [11, 27] },
-  { below: 18, nabiz: [70, 108], soluk: [16, 24], buyuk: [98, 124], kucuk: [58, 78], kilo: [30, 66] },
-  { below: 200, nabiz: [60, 104], soluk: [12, 22], buyuk: [104, 156], kucuk: [60, 95], kilo: [48, 96] },
+  { below: 1, nabiz: [115, 160], soluk: [32, 58], buyuk: [62, 84], kucuk: [36, 54] },
+  { below: 8, nabiz: [88, 130], soluk: [20, 32], buyuk: [86, 108], kucuk: [50, 68] },
+  { below: 18, nabiz: [70, 108], soluk: [16, 24], buyuk: [98, 124], kucuk: [58, 78] },
+  { below: 200, nabiz: [60, 104], soluk: [12, 22], buyuk: [104, 156], kucuk: [60, 95] },
 ];
 
 const yearsOf = ({ klinik }: Stay) => klinik.birimSevk.hastaGelis.yas;
@@ -35,14 +36,14 @@ export const area = defineArea(({ hospital, everyStay, random, collection, codes
   const entry = (list: string) => random.pick(codes(list)).id;
 
   const vitalsOf = (stay: Stay) => {
-    const { nabiz, soluk, buyuk, kucuk, kilo } = usual.find(
+    const { nabiz, soluk, buyuk, kucuk } = usual.find(
       ({ below }) => yearsOf(stay) < below,
     ) as (typeof usual)[number];
     const tansiyon = random.int(...buyuk);
     const tansiyon2 = random.int(...kucuk);
     return {
       nabiz: random.int(...nabiz),
-      kilo: random.int(...kilo),
+      kilo: sizeOf(stay.klinik.birimSevk.hastaGelis).kilo,
       spo: random.int(inIntensiveCare(stay) ? 87 : 92, 99),
       ates: random.decimal(36.1, 38.3),
       tansiyon,
@@ -59,7 +60,7 @@ export const area = defineArea(({ hospital, everyStay, random, collection, codes
       if (index >= (inIntensiveCare(stay) ? 60 : 3 + (stay.klinik.id % 10))) return undefined;
       const common = {
         ...vitalsOf(stay),
-        personel: random.pick(hospital.staffOf('nurse')),
+        personel: random.pick(hospital.nursesOf(stay.klinik.birimSevk)),
         aciklama3: random.pick([
           'Genel durumu iyi.',
           'Gece rahat uyudu.',

@@ -1,3 +1,4 @@
+import { sizeOf } from '../data/bodies';
 import { defineArea, envelope, refuse } from '../engine/area';
 import { dateOf, momentText } from '../engine/clock';
 import { type Row, same } from '../engine/values';
@@ -47,7 +48,6 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
   );
 
   const anaesthetists = () => hospital.staffOf('physician', 'anestezi');
-  const isChild = ({ hastaGelis }: Referral) => hastaGelis.yas < 16;
 
   const accepted = () =>
     hospital.surgeries.flatMap((surgery, index) => {
@@ -116,8 +116,7 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
   const airwayRecords = () =>
     surgeries().flatMap((surgery, index) => {
       const { birimSevk, tarih, asaSkoru } = surgery;
-      const boy = isChild(birimSevk) ? random.int(80, 150) : random.int(152, 186);
-      const kilo = isChild(birimSevk) ? random.int(10, 45) : random.int(52, 98);
+      const { boy, kilo } = sizeOf(birimSevk.hastaGelis);
       return random.times(index === 0 ? 7 : index % 2, () => ({
         birimSevk,
         tarih,

@@ -1,5 +1,12 @@
-import { broughtMedicines, consumables, directives } from '../data/orderables';
-import { barcodeOf, interactions, plansFor } from '../data/treatmentPlans';
+import { broughtMedicines, consumables, directiveFor, directives } from '../data/orderables';
+import {
+  barcodeOf,
+  interactions,
+  ownMedicinesOf,
+  plansFor,
+  visitPlans,
+  warningAgainst,
+} from '../data/treatmentPlans';
 import { bare, defineArea, envelope, Refusal, refuse, type ServiceRequest } from '../engine/area';
 import { dateOf } from '../engine/clock';
 import type { Criterion, ListQuery } from '../engine/listQuery';
@@ -31,14 +38,6 @@ const ask = (message: string): never => {
   throw new Refusal(400, { errorCode: YES_NO, errorMessage: `Soruya Cevap Veriniz => ${question}` });
 };
 
-/** Which drugs a warning of a patient speaks against. */
-const allergies: [warning: string, drugs: string[]][] = [
-  ['Penisilin', ['AMOKSİSİLİN', 'AMPİSİLİN', 'PİPERASİLİN']],
-  ['Sefalosporin', ['SEFTRİAKSON', 'SEFAZOLİN']],
-  ['Aspirin', ['ASETİLSALİSİLİK ASİT']],
-  ['Heparin', ['HEPARİN', 'ENOKSAPARİN']],
-  ['Lateks', ['STERİL ELDİVEN']],
-];
 const withReport = ['KLOPİDOGREL', 'İNSÜLİN', 'OLANZAPİN', 'LEVETİRASETAM'];
 const withDuration = ['SODYUM KLORÜR', 'POTASYUM', 'VANKOMİSİN', 'DEMİR'];
 const withApproval = ['MEROPENEM', 'VANKOMİSİN', 'PİPERASİLİN'];
@@ -46,7 +45,7 @@ const withApproval = ['MEROPENEM', 'VANKOMİSİN', 'PİPERASİLİN'];
 const definedDoses: Record<string, [number, number]> = { ENOKSAPARİN: [2, 1], DİGOKSİN: [1, 0.5] };
 
 /**
- * Electronic orders, and what can be ordered. Ways to see: EMİNE KARATAŞ (24000001) is allergic to penicillin, and
+ * Electronic orders, and what can be ordered. Ways to see: EMİNE KARATAŞ (24000002) is allergic to penicillin, and
  * warfarin runs against her own medicines; paracetamol tablets have run out and have equivalents; iron isn't paid for;
  * insulin needs a report; enoxaparin has a defined dose of 2x1; a drug ordered twice a day raises a question; HASAN
  * YÜKSEL (24000002) has orders that still run from intensive care. In the maternity ward metronidazole raises a
@@ -109,7 +108,8 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
     ]),
   );
 
-  const ordersOfStay = ({ klinik }: Stay, place: number) => {
+  const ordersOfStay = (stay: Stay, place: number) => {
+    const { klinik, tani } = stay;
     // The planned doses of the wards follow the same plans.
     const inWard = hospital.inpatients.indexOf(klinik);
     const index = inWard >= 0 ? inWard : place + 1;
@@ -125,6 +125,7 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
       personel: birimSevk.personel,
       yeri: 2,
       miktar: 1,
+      etar: yatisTarihi,
       baslangicTarihi: yatisTarihi,
       bitisTarihi: over && cikisTarihi ? cikisTarihi : at(2, '23:59'),
       luzumHalinde: 0,
@@ -136,8 +137,7 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
       uygulamaYapilmamisTedaviSayisi: random.int(1, 6),
       orderIstemiYapilmamisTedaviSayisi: random.int(0, 3),
     };
-    const plans = plansFor(birimSevk.hastaGelis.yas, index);
-    const drugs = plans.map(([adi, route, doz, , special = {}], place) => {
+    const drugs = plansFor(stay).map(([adi, route, doz, , special = {}], place) => {
       const stok = stocks().find((stock) => stock.adi === adi);
       return {
         ...base,
@@ -159,26 +159,31 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
         ...(place === 3 && { sozelOrder: 1, acilOrder: 1 }),
       };
     });
-    const [adi] = directives[index % directives.length] as (typeof directives)[number];
-    const directive = collection<Code>('directives').rows.find((row) => row.adi === adi);
-    const own = collection<Code>('broughtMedicines').rows[index % broughtMedicines.length];
+    const named = (name: string, adi: string) => collection<Code>(name).rows.find((row) => row.adi === adi);
+    const directive = named('directives', directiveFor(tani.kodu));
     const others = [
       { ...base, turu: 2, durum: over ? 2 : 1, eorderTakipDirektif: directive, doz: '4x1' },
-      ...(index % 3 === 0 && birimSevk.hastaGelis.yas > 15
-        ? [{ ...base, turu: 4, durum: 1, eorderKendiIlaclari: own, doz: '1x1', ilacKullanimSekli: 7 }]
-        : []),
+      ...(inWard < 0 ? [] : ownMedicinesOf(stay, inWard)).map((adi) => ({
+        ...base,
+        turu: 4,
+        durum: 1,
+        eorderKendiIlaclari: named('broughtMedicines', adi),
+        doz: '1x1',
+        ilacKullanimSekli: 7,
+      })),
       ...(birimSevk.birim.uzmanlikKodu === '1510'
         ? [{ ...base, turu: 5, durum: 1, stokAdi: 'ANNE SÜTÜ', doz: '8x30', miktar: 30 }]
         : []),
-      ...(index % 5 === 2
+      ...(['J18', 'J44', 'J96', 'C18', 'S72'].includes(tani.kodu)
         ? [{ ...base, turu: 3, durum: 0, stokAdi: 'SOLUNUM FİZYOTERAPİSİ', hizmetMakro: { id: 1 }, doz: '' }]
         : []),
     ];
     // The first patient's physicians order day by day.
-    const daily = index === 0 ? random.times(40, (number) => -1 - (number % 10)) : [];
+    const daily = index === 0 ? random.times(40, (number) => -1 - (number % 7)) : [];
     const former = daily.map((days, place) => ({
       ...(drugs[place % drugs.length] as (typeof drugs)[number]),
       durum: 2,
+      etar: at(days, '09:00'),
       baslangicTarihi: at(days, '09:00'),
       bitisTarihi: at(days, '23:59'),
       ...(place === 7 && { orderOnayDurum: 2, redAciklama: 'Böbrek işlevine göre doz azaltılmalı.' }),
@@ -187,8 +192,10 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
   };
 
   const ordersOfVisits = () =>
-    hospital.visits.slice(0, 9).map(({ birimSevk }, index) => {
-      const stok = stocks()[index * 3];
+    hospital.visits.flatMap(({ birimSevk, tani }) => {
+      const [adi, ilacKullanimSekli, doz] = visitPlans[tani.kodu] ?? [];
+      const stok = stocks().find((stock) => stock.adi === adi);
+      if (!stok) return [];
       return {
         birimSevk,
         birim: birimSevk.birim,
@@ -198,11 +205,11 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
         orderOnayDurum: 0,
         yeri: 1,
         stok,
-        stokAdi: stok?.adi,
+        stokAdi: adi,
         depo: storeOf(birimSevk.birim.id),
-        doz: '1x1',
+        doz,
         miktar: 1,
-        ilacKullanimSekli: 7,
+        ilacKullanimSekli,
         tedaviTuru: 1,
         baslangicTarihi: birimSevk.sevkTarihi,
         bitisTarihi: at(0, '23:59'),
@@ -279,8 +286,10 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
         })),
       eorders: () => [...hospital.stays.flatMap(ordersOfStay), ...ordersOfVisits()],
       drugReports: () =>
-        hospital.stays.flatMap(({ klinik, tani }, index) =>
-          klinik.birimSevk.hastaGelis.yas < 2
+        hospital.stays.flatMap((stay, index) => {
+          const { klinik, tani } = stay;
+          const drugs = withReport.filter((name) => plansFor(stay).some(([adi]) => adi.startsWith(name)));
+          return drugs.length === 0
             ? []
             : [0, 1].map((place) => ({
                 birimSevk: klinik.birimSevk,
@@ -290,9 +299,9 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
                 raporDuzenlemeTuru: place + 1,
                 raporTakipNo: String(780_000 + index * 10 + place),
                 taniKoduAdi: `${tani.kodu} ${tani.adi}`,
-                drugs: place === 0 ? ['İNSÜLİN', 'KLOPİDOGREL'] : ['OLANZAPİN', 'İNSÜLİN'],
-              })),
-        ),
+                drugs,
+              }));
+        }),
     },
     lists: {
       'stock/list/eorderRecords': {
@@ -377,13 +386,8 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
         return true;
       },
       'GET stock/get/checkAllergyCausativeSubstance/:referralId/:stokId/:ownId': ({ params }) => {
-        const found = allergies.find(
-          ([warning, drugs]) =>
-            startsWith(drugs, nameOf(params.stokId)) &&
-            warningsOf(params.referralId).some((text) => text.includes(warning)),
-        );
-        if (found)
-          refuse(`Hasta Anamnezinde ${found[0]} alerjisi bulunmaktadır. Devam etmek istiyor musunuz?`);
+        const word = warningAgainst(nameOf(params.stokId), warningsOf(params.referralId));
+        if (word) refuse(`Hasta Anamnezinde ${word} alerjisi bulunmaktadır. Devam etmek istiyor musunuz?`);
         return null;
       },
       'GET stock/get/checkMilkCausativeSubstance/:referralId/:stokId/:ownId': ({ params }) => {

@@ -1,7 +1,7 @@
 import { educationTopics } from '../data/educationTopics';
 import { defineArea } from '../engine/area';
 import type { Row } from '../engine/values';
-import type { Code } from '../hospital';
+import type { Code, Referral } from '../hospital';
 
 type Topic = Code & { ustDinamikHastaEgitim: Code };
 
@@ -10,7 +10,7 @@ export const area = defineArea(({ hospital, everyStay, random, collection, codes
   const topics = () => collection<Topic>('educationTopics').rows;
   const entry = (list: string) => random.pick(codes(list)).id;
 
-  const detailsOf = (covered: Topic[]) =>
+  const detailsOf = (covered: Topic[], birimSevk: Referral) =>
     covered.map((dinamikHastaEgitim) => ({
       dinamikHastaEgitim,
       egitimAlan: entry('EgitimiAlan'),
@@ -19,7 +19,7 @@ export const area = defineArea(({ hospital, everyStay, random, collection, codes
       egitimiVeren: 1,
       geriBildirim: entry('GeriBildirim'),
       aciklama: '',
-      personel: random.pick(hospital.staffOf('nurse')),
+      personel: random.pick(hospital.nursesOf(birimSevk)),
       ikinciEgitimTarihi: '',
       ikinciEgitimPersonel: null,
       ucuncuEgitimTarihi: '',
@@ -56,7 +56,7 @@ export const area = defineArea(({ hospital, everyStay, random, collection, codes
           })),
         ),
       educations: () =>
-        everyStay([1, 5], () => {
+        everyStay([1, 5], ({ klinik }) => {
           const group = random.pick(Object.keys(educationTopics));
           const covered = topics().filter((topic) => topic.ustDinamikHastaEgitim.adi === group);
           return {
@@ -64,7 +64,7 @@ export const area = defineArea(({ hospital, everyStay, random, collection, codes
             ogrenmeEngeli: 0,
             mevcutYasamKosullari: entry('YasamKosulu'),
             mevcutYasamKosullariAciklama: '',
-            detaylar: detailsOf(random.some(covered, random.int(1, covered.length))),
+            detaylar: detailsOf(random.some(covered, random.int(1, covered.length)), klinik.birimSevk),
           };
         }),
     },

@@ -1,3 +1,4 @@
+import { plansFor, warningAgainst } from '../data/treatmentPlans';
 import { defineArea, envelope, refuse, type ServiceRequest } from '../engine/area';
 import type { Row } from '../engine/values';
 import { same } from '../engine/values';
@@ -36,7 +37,7 @@ const features: Record<string, number> = { MORFİN: 14, İNSÜLİN: 26, POTASYUM
  * The way of the drugs: from the store's shelves to the ward in bags, from there to the patient, and back again. Each
  * ward gets two order groups a day; a bag is read as process number, "X" and group: 24000002X1.
  */
-export const area = defineArea(({ hospital, at, day, collection, random }) => {
+export const area = defineArea(({ hospital, at, day, everyStay, collection, random }) => {
   const doses = () => collection<Dose>('plannedDoses');
   const groups = () => collection<Group>('orderGroups');
   /** Pieces taken off their shelves, by group and stock item. */
@@ -125,7 +126,7 @@ export const area = defineArea(({ hospital, at, day, collection, random }) => {
         hospital.unitsOf('clinic', 'intensiveCare').flatMap((unit: Unit, place) =>
           [1, 2].map((orderGrupNo) => {
             const ready = (place + orderGrupNo) % 3 === 0;
-            const nurse = random.pick(hospital.staffOf('nurse')).adiSoyadi;
+            const nurse = random.pick(hospital.nursesOf({ birim: unit })).adiSoyadi;
             return {
               birimId: unit.id,
               yatakBirimId: unit.id,
@@ -147,20 +148,24 @@ export const area = defineArea(({ hospital, at, day, collection, random }) => {
           }),
         ),
       exitRecords: () =>
-        hospital.stays.flatMap(({ klinik: { birimSevk } }, place) => {
-          const stocks = [...collection<Drug>('stocks').rows, ...collection<Drug>('consumables').rows];
-          const depo = collection<Code & { birimId: number }>('stores').rows.find(
-            ({ birimId }) => birimId === birimSevk.birim.id,
+        everyStay(75, (stay, index) => {
+          const { id, birimSevk } = stay.klinik;
+          if (stay.klinik !== hospital.inpatients[0] && index >= 3 + (id % 12)) return undefined;
+          const planned = plansFor(stay).flatMap(([adi, , , , special]) => (special?.unapproved ? [] : adi));
+          const drugs = collection<Drug>('stocks').rows.filter(({ adi }) => planned.includes(adi));
+          const materials = collection<Drug>('consumables').rows.filter(
+            ({ adi }) => !warningAgainst(adi, stay.warnings),
           );
-          return random.times(place === 0 ? 75 : random.int(3, 14), (index) => ({
-            birimSevk,
-            stok: random.pick(stocks),
-            miktar: random.pick([1, 1, 2, 3, 0.5]),
-            depo,
-            tarih: at(-index / 6),
+          const isDrug = index % 3 < 2;
+          return {
+            stok: random.pick(isDrug ? drugs : materials),
+            miktar: random.pick(isDrug ? [1, 1, 2, 3, 0.5] : [1, 2]),
+            depo: collection<Code & { birimId: number }>('stores').rows.find(
+              ({ birimId }) => birimId === birimSevk.birim.id,
+            ),
             odemeTuru: index % 4 === 0 ? 1 : 0,
             barkodNo: `86954${String(index).padStart(8, '0')}`,
-          }));
+          };
         }),
     },
     lists: {

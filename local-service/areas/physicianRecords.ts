@@ -1,6 +1,7 @@
+import { plansFor } from '../data/treatmentPlans';
 import { defineArea, refuse } from '../engine/area';
 import { isRow, type Row, same } from '../engine/values';
-import type { Stay } from '../hospital';
+import type { Referral, Stay } from '../hospital';
 
 const OBSTETRICS = '3000';
 const SURGICAL = ['2000', '2300', OBSTETRICS];
@@ -166,8 +167,8 @@ export const area = defineArea(({ everyStay, everyVisit, random, hospital, colle
       'GET medical/get/hastainfo/:birimSevkId': () => ({ laboratuvar: bloodCount }),
       'GET epicrisis/get/epicrisisDetail/:id': ({ params }) => {
         const found =
-          collection<{ epikriz: { id: number }; tani: string }>('epicrises').rows.find(({ epikriz }) =>
-            same(epikriz.id, params.id),
+          collection<{ epikriz: { id: number }; tani: string; birimSevk: Referral }>('epicrises').rows.find(
+            ({ epikriz }) => same(epikriz.id, params.id),
           ) ?? refuse('Epikriz bulunamadı.', 'CORE-00011', 404);
         return {
           sikayet: 'Birkaç gündür süren halsizlik ve ağrı.',
@@ -184,7 +185,9 @@ export const area = defineArea(({ everyStay, everyVisit, random, hospital, colle
           laboratuarListesi: bloodCount,
           patolojiListesi: '',
           kanUrunListesi: '',
-          ilacListesi: 'SEFTRİAKSON 1 G FLAKON 2x1\nPARASETAMOL 500 MG TABLET 3x1',
+          ilacListesi: plansFor(hospital.stayOf(found.birimSevk.id) as Stay)
+            .map(([adi, , doz]) => `${adi} ${doz}`)
+            .join('\n'),
           sarfMalzemeListesi: 'İNTRAKET 20G\nSERUM SETİ',
         };
       },

@@ -1,3 +1,4 @@
+import { sizeOf } from '../data/bodies';
 import { diagnoses } from '../data/diagnoses';
 import { defineArea, refuse, type ServiceRequest } from '../engine/area';
 import { type Row, same } from '../engine/values';
@@ -211,8 +212,7 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
               id: observed ? -1 : kabul ? FIRST_RECORD + index : null,
               kabulTarihi,
               muayeneBitisTarihi: null,
-              boy: kabul ? random.int(155, 188) : null,
-              kilo: kabul ? random.int(52, 96) : null,
+              ...(kabul ? sizeOf(birimSevk.hastaGelis) : { boy: null, kilo: null }),
               musahadeyeAlindi: observed ? 1 : 0,
               musahadeGirisTarihi: observed ? at(-0.1) : null,
               musahadeCikisTarihi: observed ? '' : null,

@@ -36,7 +36,7 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, at, c
       const service = ({ klinik: { birimSevk } }: Stay) => {
         const performed = random.chance(0.7);
         const approved = random.chance(0.6);
-        const nurse = random.pick(hospital.staffOf('nurse'));
+        const nurse = random.pick(hospital.nursesOf(birimSevk));
         return {
           makroKoduAdi: `${random.int(520_000, 540_000)} ${random.pick(services)}`,
           isteyenBirim: birimSevk.birim.adi,

@@ -1,3 +1,4 @@
+import { sizeOf } from '../data/bodies';
 import { defineArea, refuse } from '../engine/area';
 import type { Row } from '../engine/values';
 import type { Referral, Stay } from '../hospital';
@@ -149,8 +150,7 @@ export const area = defineArea(({ everyStay, hospital, random, code, codes, coll
       nutritionRisks: () =>
         everyStay([0, 7], (stay) => {
           if (yearsOf(stay) < 18) return undefined;
-          const boy = random.int(152, 186);
-          const kilo = random.int(44, 98);
+          const { boy, kilo } = sizeOf(stay.klinik.birimSevk.hastaGelis);
           const isGraded = random.chance(0.6);
           const record = {
             boy,
@@ -177,8 +177,7 @@ export const area = defineArea(({ everyStay, hospital, random, code, codes, coll
             const suanDurum = random.int(0, 1);
             const skor = suanDurum + 2 * ill;
             return {
-              boy: Math.round(55 + yearsOf(stay) * 7),
-              kilo: Math.round(4 + yearsOf(stay) * 3),
+              ...sizeOf(stay.klinik.birimSevk.hastaGelis),
               suanDurum,
               durumStabil: 0,
               durumKotu: 0,
@@ -195,7 +194,8 @@ export const area = defineArea(({ everyStay, hospital, random, code, codes, coll
           const years = yearsOf(stay);
           const olcekTipi = years < 1 ? 4 : years < 5 ? 3 : random.int(1, 2);
           const [items, bands] = pressureScales[olcekTipi] ?? [[], []];
-          const answers = Object.fromEntries(items.map((field) => [field, random.int(2, 3)]));
+          const least = olcekTipi === 4 ? 0 : 2;
+          const answers = Object.fromEntries(items.map((field) => [field, random.int(least, 3)]));
           const total = sumOf(answers);
           return {
             olcekTipi,

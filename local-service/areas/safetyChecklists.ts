@@ -1,7 +1,7 @@
 import { operations } from '../data/operations';
 import { defineArea, refuse } from '../engine/area';
 import type { Row } from '../engine/values';
-import type { Account, Staff, Stay } from '../hospital';
+import type { Account, Referral, Staff, Stay } from '../hospital';
 
 const OBSTETRICS = '3000';
 
@@ -48,7 +48,7 @@ const partsOf = (row: Row) =>
 
 /** Checks by which nobody is operated on, or gives birth, before everything is ready. */
 export const area = defineArea(({ hospital, everyStay, random, at, collection }) => {
-  const nurse = () => random.pick(hospital.staffOf('nurse'));
+  const nurse = (birimSevk: Referral) => random.pick(hospital.nursesOf(birimSevk));
   const mostlyYes = (fields: readonly string[]) =>
     Object.fromEntries(fields.map((field) => [field, Number(random.chance(0.85))]));
 
@@ -64,24 +64,25 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
         : undefined;
     });
 
-  const surgeryStage = (stage: 1 | 2) => ({
+  const surgeryStage = (stage: 1 | 2, birimSevk: Referral) => ({
     ...mostlyYes(surgeryAnswers[stage]),
-    [`asama${stage}SorumluPersonel`]: nurse(),
+    [`asama${stage}SorumluPersonel`]: nurse(birimSevk),
     [`asama${stage}KayitTarihi`]: at((stage - 4) / 24),
   });
 
   const surgeryChecklists = () =>
-    collection('surgeryRequests').rows.flatMap(({ id, isteyenBirimSevk }, index) =>
-      index % 3 === 0
-        ? []
-        : [
-            {
-              birimSevk: isteyenBirimSevk,
-              ameliyatIstek: { id },
-              ...surgeryStage(1),
-              ...(index % 3 === 2 && surgeryStage(2)),
-            },
-          ],
+    collection<{ id: number; isteyenBirimSevk: Referral }>('surgeryRequests').rows.flatMap(
+      ({ id, isteyenBirimSevk }, index) =>
+        index % 3 === 0
+          ? []
+          : [
+              {
+                birimSevk: isteyenBirimSevk,
+                ameliyatIstek: { id },
+                ...surgeryStage(1, isteyenBirimSevk),
+                ...(index % 3 === 2 && surgeryStage(2, isteyenBirimSevk)),
+              },
+            ],
     );
   const checklistOf = (requestId: unknown) =>
     collection('surgeryChecklists').rows.find(
@@ -96,7 +97,7 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
         {},
         ...done.map(([user, fields]) => ({
           ...mostlyYes(fields),
-          [user]: hospital.accountOf(nurse()),
+          [user]: hospital.accountOf(nurse(stay.klinik.birimSevk)),
           ...(user === 'sonraKullanici' && { tenTeneTemasDurumu: 2 }),
         })),
       );
@@ -119,7 +120,10 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
   const preoperativeForms = () =>
     everyStay([1, 2], (stay, index) =>
       stay.tani.kodu in operations
-        ? { ...partOf('bfr', nurse()), ...(index === 0 && random.chance(0.6) && partOf('on', nurse())) }
+        ? {
+            ...partOf('bfr', nurse(stay.klinik.birimSevk)),
+            ...(index === 0 && random.chance(0.6) && partOf('on', nurse(stay.klinik.birimSevk))),
+          }
         : undefined,
     );
   /** A part belongs to whoever has entered it first. */

@@ -73,11 +73,11 @@ export const area = defineArea(({ hospital, at, random, collection, openSession 
         hospital.staff
           .flatMap((staff) =>
             random.times(8, (index) =>
-              // The physician mistyped the password three days ago.
+              // The emergency physician mistyped the password three days ago.
               signIn(
                 staff,
                 at(-index * 1.3 - 0.2),
-                staff.uzmanlikKodu === '1000' && index === 2 ? 1 : 0,
+                staff === userNames.get('acil') && index === 2 ? 1 : 0,
                 `10.20.1.${index + 30}`,
               ),
             ),

@@ -3,7 +3,7 @@ import { barcodeOf } from '../data/treatmentPlans';
 import { defineArea, envelope, refuse, type ServiceRequest } from '../engine/area';
 import type { ListQuery } from '../engine/listQuery';
 import { folded, type Row, same } from '../engine/values';
-import type { Code } from '../hospital';
+import type { Code, Unit } from '../hospital';
 
 type Store = Code & { birimId: number };
 type Stock = Code & { kodu: string; resmiKod?: string; barkodNo?: string; etkenMadde?: string };
@@ -37,7 +37,8 @@ export const area = defineArea(({ hospital, at, day, collection, random }) => {
   const stocks = () => [...collection<Stock>('stocks').rows, ...collection<Stock>('consumables').rows];
   const requests = () => collection<Request>('storeRequests');
   const isNarcotic = ({ stokAdi }: Request) => /^(MORFİN|FENTANİL)/.test(stokAdi);
-  const staff = () => random.pick(hospital.staffOf('nurse'));
+  const staff = ({ birimId }: Store) =>
+    random.pick(hospital.nursesOf({ birim: hospital.byId.get(birimId) as Unit }));
 
   const approve =
     (onay: number) =>
@@ -102,22 +103,25 @@ export const area = defineArea(({ hospital, at, day, collection, random }) => {
       storeRequests: () =>
         wardStores().flatMap((depo, place) =>
           random.times(place === 0 ? 24 : 7, (index) => {
-            const stok = index === 2 ? stocks().find(({ adi }) => adi.startsWith('MORFİN')) : undefined;
+            const morphine = index === 2 ? stocks().find(({ adi }) => adi.startsWith('MORFİN')) : undefined;
             const istemMiktar = random.int(1, 12) * 5;
             const khGrupNo = index % 3 === 0 ? null : 5300 + place * 4 + (index % 3);
+            const stokAdi = (morphine ?? random.pick(stocks())).adi;
             return {
               depoId: depo.id,
-              stokAdi: (stok ?? random.pick(stocks())).adi,
+              stokAdi,
               istemMiktar,
               miktar: index % 5 === 1 ? istemMiktar - 2 : istemMiktar,
               tarih: at(0, '07:15'),
               birim: box,
-              gonderenDepo: index % 2 ? 'ANA ECZANE DEPOSU' : 'TIBBİ SARF MALZEME ANA DEPOSU',
+              gonderenDepo: consumables.includes(stokAdi)
+                ? 'TIBBİ SARF MALZEME ANA DEPOSU'
+                : 'ANA ECZANE DEPOSU',
               istemGecenGun: index === 4 ? 12 : index % 4,
               onay: index % 6 === 5 ? 1 : 0,
               khGrupNo,
               onayAciklama: index % 5 === 1 ? 'Depoda kalan kadar' : '',
-              ...(khGrupNo && { khETar: at(0, '07:20'), khEczaciHazirladiYapan: 'MERVE AKIN' }),
+              ...(khGrupNo && { khETar: at(0, '07:20'), khEczaciHazirladiYapan: 'SELİN ÖZKAN' }),
             };
           }),
         ),
@@ -129,10 +133,10 @@ export const area = defineArea(({ hospital, at, day, collection, random }) => {
             sayimTuru: collection<Code>('countKinds').rows[place % countKinds.length],
             raporTarihi: at(-daysAgo, '08:00'),
             ...((daysAgo > 0 || place % 3 === 0) && {
-              teslimEdenPersonel: staff(),
+              teslimEdenPersonel: staff(depo),
               teslimEdilenTarih: at(-daysAgo, '08:10'),
             }),
-            ...(daysAgo > 0 && { teslimAlanPersonel: staff(), teslimAlinanTarih: at(-daysAgo, '08:25') }),
+            ...(daysAgo > 0 && { teslimAlanPersonel: staff(depo), teslimAlinanTarih: at(-daysAgo, '08:25') }),
           })),
         ),
       countLines: () =>
@@ -157,7 +161,7 @@ export const area = defineArea(({ hospital, at, day, collection, random }) => {
             tahakkukDurumu: (index % 2) + 1,
             khGrupNo: index === 0 ? 5390 + place : null,
             tutar: 1250.5 + index * 100,
-            ekul: { kullanici: hospital.accountOf(staff()) },
+            ekul: { kullanici: hospital.accountOf(staff(depo)) },
           })),
         ),
       issueLines: () =>
@@ -173,7 +177,7 @@ export const area = defineArea(({ hospital, at, day, collection, random }) => {
             birimFiyat: 12.4,
             tutar: 31,
             girisDetay: { id: 880_000 + place },
-            ekul: { kullanici: hospital.accountOf(staff()) },
+            ekul: { kullanici: hospital.accountOf(staff(fis.depo as Store)) },
             etar: fis.tarih,
           })),
         ),

@@ -1,7 +1,8 @@
+import { sizeOf } from '../data/bodies';
 import { defineArea, type ServiceRequest } from '../engine/area';
 import { dateOf, momentText } from '../engine/clock';
 import type { Row } from '../engine/values';
-import type { Stay } from '../hospital';
+import type { Stay, Unit } from '../hospital';
 
 const SEDATIVE = /^(DİAZEPAM|HALOPERİDOL|OLANZAPİN)/;
 const SURGICAL = ['2000', '2300', '3000'];
@@ -35,7 +36,7 @@ const hoursAfter = (moment: string, hours: number) =>
 
 /** Restraint of patients, and their ways between wards and to the operating room. */
 export const area = defineArea(({ hospital, everyStay, random, at, collection }) => {
-  const nurse = () => random.pick(hospital.staffOf('nurse').slice(0, 3));
+  const nurse = (birim: Unit) => random.pick(hospital.nursesOf({ birim }));
   const physician = () => random.pick(hospital.staffOf('physician'));
   const entries = (count: number, make: (index: number) => Row) =>
     random.times(count, (index) => ({ id: ++lastEntryId, ...make(index) }));
@@ -62,7 +63,7 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
       kstSekliUstEkstremite: random.int(1, 3),
       ajiteDurumuList: entries(random.int(0, 9), (index) => ({
         tarih: hoursAfter(uygBaslamaTarihi, 2 * index + 2),
-        hemsire: nurse(),
+        hemsire: nurse(klinik.birimSevk.birim),
         dolasim: random.int(1, 2),
         kisitlamaKomlikasyonu: 1,
         nabiz: String(random.int(70, 110)),
@@ -94,14 +95,15 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
     const { birimSevk, yatisTarihi } = klinik;
     const transferTarihi = hoursAfter(yatisTarihi, random.int(3, 20));
     const taken = random.chance(0.5);
+    const kabulEdilenBirim = random.pick(wardsFor(birimSevk.hastaGelis.yas));
     return {
       girisTarihi: yatisTarihi,
       cikisTarihi: transferTarihi,
       transferTarihi,
-      teslimEdenPersonel: nurse(),
-      teslimAlanPersonel: taken ? nurse() : null,
+      teslimEdenPersonel: nurse(birimSevk.birim),
+      teslimAlanPersonel: taken ? nurse(kabulEdilenBirim) : null,
       ayrildigiBirim: birimSevk.birim,
-      kabulEdilenBirim: random.pick(wardsFor(birimSevk.hastaGelis.yas)),
+      kabulEdilenBirim,
       ...sideOf('TeslimEden', 0.3, yatisTarihi),
       ...sideOf('TeslimAlan', taken ? 0.3 : 0, yatisTarihi),
       kurumIciSevk: 1,
@@ -138,12 +140,11 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
   };
   const transferIn = (body: Row) => body.hastaTransferTakipYeni as Row;
 
-  const surgeryTransferOf = ({ klinik, tani }: Stay): Row | undefined =>
+  const surgeryTransferOf = ({ klinik, tani, warnings }: Stay): Row | undefined =>
     SURGICAL.includes(klinik.birimSevk.birim.uzmanlikKodu) && random.chance(0.6)
       ? {
-          kilo: random.int(55, 95),
-          boy: random.int(155, 188),
-          alerjiBilgsi: random.pick(['', 'Penisilin']),
+          ...sizeOf(klinik.birimSevk.hastaGelis),
+          alerjiBilgsi: warnings.find((text) => text.includes('alerjisi')) ?? '',
           taniBilgileri: `${tani.kodu} ${tani.adi}`,
           hastaTani: `${tani.kodu} ${tani.adi}`,
           gozluk: flag(0.4),
@@ -161,7 +162,7 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
           hfPreopAnezteziKontrolu: 1,
           hastaAmeliyathaneyeTeslim: 0,
           hastaAmeliyathaneyeTeslimSecimList: [],
-          ameliyatOncesiTeslimEdenPersonel: nurse(),
+          ameliyatOncesiTeslimEdenPersonel: nurse(klinik.birimSevk.birim),
           transferNotu: 'Aç ve hazır olarak teslim edildi',
           trasnferEkipmani: random.int(1, 3),
         }

@@ -1,9 +1,10 @@
-import { barcodeOf, interactions, ownMedicines, plansFor } from '../data/treatmentPlans';
+import { broughtMedicines } from '../data/orderables';
+import { barcodeOf, interactions, ownMedicinesOf, plansFor } from '../data/treatmentPlans';
 import { bare, defineArea, envelope, Refusal, refuse, type ServiceRequest } from '../engine/area';
 import { dateOf, momentText } from '../engine/clock';
 import { type Aliases, type ListQuery, runQuery } from '../engine/listQuery';
 import { type Row, same } from '../engine/values';
-import type { Account, Klinik, Referral } from '../hospital';
+import type { Account, Referral, Stay } from '../hospital';
 
 type Drug = { id: number; adi: string; barkodNo: string; zorunluKarekod: 0 | 1; turu: number };
 type Order = {
@@ -38,8 +39,8 @@ type PackCode = { qrcode: string; stokCikisDetay: { id: number } };
 type Entry = Row & { id: number };
 type DoseBody = { eorderPlanDetayList?: Entry[] };
 
-/** Bags are numbered within a patient's stay: yesterday's, today's before and after noon, tomorrow's. */
-const bagOf = (day: number, hour: string) => (day === 0 && hour >= '13:00' ? 2 : day < 0 ? 9 : day + 1);
+/** Bags are numbered within a patient's stay: today's 1 until noon and 2 after it, tomorrow's 3, yesterday's 9. */
+const bagOf = (day: number, hour: string) => (day < 0 ? 9 : day > 0 ? 3 : hour < '13:00' ? 1 : 2);
 
 const packCode = ({ barkodNo }: Drug, serial: number) =>
   `010${barkodNo}21SN${serial}A1728063010P${serial % 90}`;
@@ -48,7 +49,7 @@ const packCode = ({ barkodNo }: Drug, serial: number) =>
  * Planned doses, their bags, packs and checks. A nurse's way through it: process number 24000002, bag 24000002X1
  * (2 in the afternoon), then the barcodes of its drugs. Warfarin raises a question, potassium a refusal.
  */
-export const area = defineArea(({ hospital, at, collection, random }) => {
+export const area = defineArea(({ hospital, at, now, collection, random }) => {
   const doses = () => collection<Dose>('plannedDoses');
   const lines = () => collection<PackLine>('packLines');
   const codes = () => collection<PackCode>('packCodes');
@@ -67,12 +68,16 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
     return { ...(rows[index] as Drug), barkodNo: barcodeOf(index + 1), zorunluKarekod };
   };
 
-  /** The doses of an order from yesterday to tomorrow: of several a day, the first has been given. */
+  /**
+   * The doses of an order from yesterday to tomorrow. Of several a day the first has been given, early if need be, so
+   * that the same doses are open at whatever hour the service starts.
+   */
   const dosesOf = (hours: string[], nurse: Account, shared: Omit<Partial<Dose>, 'id'>, running: boolean) =>
     [-1, 0, 1].flatMap((day) =>
       hours.map((hour, index) => {
         const tarih = at(day, hour);
         const given = running && (day < 0 || (day === 0 && hours.length > 1 && index === 0));
+        const givenAt = momentText(new Date(Math.min(dateOf(tarih).getTime() + 420_000, now().getTime())));
         return {
           ...shared,
           etar: shared.eorderPlan?.eorder.baslangicTarihi,
@@ -80,17 +85,18 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
           planlananUygulamaSaati: tarih,
           orderGrupNo: bagOf(day, hour),
           uygulamaDurumu: given ? 1 : 2,
-          uygulamaSaati: given ? momentText(new Date(dateOf(tarih).getTime() + 420_000)) : null,
+          uygulamaSaati: given ? givenAt : null,
           uygulayanKullanici: given ? nurse : null,
           hemsireDogrulamaEkul: given ? nurse : null,
-          hemsireDogrulamaEtar: given ? tarih : null,
+          hemsireDogrulamaEtar: given ? givenAt : null,
           ertelemeNotu: null,
         };
       }),
     );
 
-  const ordersOf = ({ birimSevk, yatisTarihi }: Klinik, index: number) => {
-    const nurse = hospital.accountOf(random.pick(hospital.staffOf('nurse')));
+  const ordersOf = (stay: Stay, index: number) => {
+    const { birimSevk, yatisTarihi } = stay.klinik;
+    const nurse = hospital.accountOf(random.pick(hospital.nursesOf(birimSevk)));
     const base = {
       durum: 1,
       miktar: 1,
@@ -99,36 +105,34 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
       baslangicTarihi: yatisTarihi,
       birimSevk,
     };
-    const drugs = plansFor(birimSevk.hastaGelis.yas, index).flatMap(
-      ([adi, route, doz, hours, special = {}], place) => {
-        const { karekod = 0, stopped, unapproved, ...own } = special;
-        const stok = drug(adi, karekod);
-        const eorder = {
-          ...base,
-          ...own,
-          turu: 1,
-          durum: stopped ? 2 : 1,
-          doz,
-          ilacKullanimSekli: route,
-          stok,
-        };
-        const eorderPlan = { id: index * 20 + place + 1, eorder: { ...eorder, eorderKendiIlaclari: null } };
-        return dosesOf(
-          hours,
-          nurse,
-          { stok, eorderPlan, orderOnay: unapproved ? 0 : 1 },
-          !stopped && !unapproved,
-        );
-      },
-    );
-    if (birimSevk.hastaGelis.yas < 16 || index % 3 !== 0) return drugs;
-    const own = ownMedicines.slice(0, 1 + (index % 2)).flatMap((adi, place) => {
-      const eorderKendiIlaclari = { id: place + 1, adi, barkodNo: barcodeOf(9000 + place) };
+    const drugs = plansFor(stay).flatMap(([adi, route, doz, hours, special = {}], place) => {
+      const { karekod = 0, stopped, unapproved, ...own } = special;
+      const stok = drug(adi, karekod);
+      const eorder = {
+        ...base,
+        ...own,
+        turu: 1,
+        durum: stopped ? 2 : 1,
+        doz,
+        ilacKullanimSekli: route,
+        stok,
+      };
+      const eorderPlan = { id: index * 20 + place + 1, eorder: { ...eorder, eorderKendiIlaclari: null } };
+      return dosesOf(
+        hours,
+        nurse,
+        { stok, eorderPlan, orderOnay: unapproved ? 0 : 1 },
+        !stopped && !unapproved,
+      );
+    });
+    const own = ownMedicinesOf(stay, index).flatMap((adi, place) => {
+      const known = broughtMedicines.findIndex(([name]) => name === adi);
+      const eorderKendiIlaclari = { id: known + 1, adi, barkodNo: barcodeOf(9000 + known) };
       const eorder = { ...base, turu: 4, doz: '1x1', ilacKullanimSekli: 7, stok: null, eorderKendiIlaclari };
       const eorderPlan = { id: index * 20 + 15 + place, eorder };
       return dosesOf(['07:00'], nurse, { stok: null, eorderPlan, orderOnay: 1 }, true);
     });
-    return [...drugs, ...own];
+    return [...drugs, ...own].filter(({ tarih }) => dateOf(tarih) > dateOf(yatisTarihi));
   };
 
   /** An own medicine's dose in the shape that the bedside screens get. */
@@ -225,7 +229,7 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
 
   return {
     collections: {
-      plannedDoses: () => hospital.inpatients.flatMap(ordersOf),
+      plannedDoses: () => hospital.stays.filter(({ klinik }) => !klinik.cikisTarihi).flatMap(ordersOf),
       packLines: () =>
         doses()
           .rows.filter(({ stok }) => stok?.zorunluKarekod)

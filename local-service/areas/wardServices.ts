@@ -1,7 +1,9 @@
+import { sizeOf } from '../data/bodies';
 import { surveySeeds } from '../data/surveys';
 import { bare, defineArea, envelope, refuse, type ServiceRequest } from '../engine/area';
+import { dateOf } from '../engine/clock';
 import { type Row, same, sortKey } from '../engine/values';
-import type { Klinik } from '../hospital';
+import { identityNumber, type Klinik, type Staff } from '../hospital';
 
 type Participant = { interaktifAnket: { id: number } };
 
@@ -24,22 +26,52 @@ const complaints: Record<1 | 2 | 3, string[]> = {
   ],
 };
 
+/** Urgency and complaint of those whom the emergency unit has taken in, by diagnosis. */
+const emergencies: Record<string, [1 | 2 | 3, string]> = {
+  S61: [2, 'Camla el bileğini kesmiş, kanama baskıyla durmuş.'],
+  R07: [2, 'İki saattir batıcı göğüs ağrısı.'],
+  I21: [3, 'Yarım saattir sol kola yayılan göğüs ağrısı ve soğuk terleme.'],
+  R50: [1, 'İki gündür ateş ve halsizlik.'],
+  I10: [2, 'Ensede ağrı, evde tansiyonu yüksek ölçülmüş.'],
+  N23: [2, 'Sol yanda kasığa vuran şiddetli ağrı.'],
+  J05: [2, 'Gece başlayan havlar gibi öksürük.'],
+};
+
+/** Men at even places, women at odd ones. */
+const firstNames = 'CAN NUR LEVENT ŞEYMA UĞUR FİLİZ TANER EBRU YAŞAR NEVİN OKAN SEMRA'.split(' ');
+const surnames = 'AKTAŞ BOZDAĞ CEYLAN DALKIRAN EROL GÜVEN IŞIKLI KESER SAĞLAM TOSUN ÜNAL'.split(' ');
+
 /** What people bring to the hospital's door and desks: triage on arrival, visits to patients, paper surveys. */
 export const area = defineArea(({ hospital, random, at, now, collection }) => {
-  const nurses = hospital.staffOf('nurse');
-  const adults = hospital.patients.filter(({ kimlik }) => kimlik.yas >= 18);
-  const ekul = (staff = random.pick(nurses)) => {
+  const nurses = hospital.staffOf('nurse', 'acil');
+  /** A grown person who is no patient of the hospital. */
+  const stranger = () => {
+    const name = random.int(0, firstNames.length - 1);
+    return {
+      tcKimlikNo: identityNumber(random.int(1_000_000, 9_000_000)),
+      adi: firstNames[name],
+      soyadi: random.pick(surnames),
+      yas: random.int(18, 84),
+      cinsiyet: { id: (name % 2) + 1 },
+    };
+  };
+  const ekul = (staff: Staff) => {
     const kullanici = hospital.accountOf(staff);
     return { id: kullanici.id, kullanici };
   };
   /** The part of today that has passed, in days, so that today's records are never in the future. */
   const today = () => (now().getHours() * 60 + now().getMinutes()) / 1440;
+  const daysSince = (moment: string) => (now().getTime() - dateOf(moment).getTime()) / 86_400_000;
   const inOrder = <T extends object>(rows: T[], time: keyof T) =>
     rows.sort((a, b) => Number(sortKey(a[time])) - Number(sortKey(b[time])));
 
-  const triage = (daysAgo: number, staff = random.pick(nurses), hasta = random.pick(hospital.patients)) => {
-    const { adi, soyadi, tcKimlikNo, yas, cinsiyet } = hasta.kimlik;
-    const triaj = random.pick([1, 1, 1, 2, 2, 3] as const);
+  const triage = (
+    daysAgo: number,
+    staff = random.pick(nurses),
+    person = stranger(),
+    triaj: 1 | 2 | 3 = random.pick([1, 1, 1, 2, 2, 3] as const),
+  ) => {
+    const { adi, soyadi, tcKimlikNo, yas, cinsiyet } = person;
     const tarih = at(-daysAgo);
     return {
       tcKimlikNo,
@@ -65,7 +97,7 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
 
   const visit = ({ yatak, birimSevk }: Klinik, daysAgo: number) => {
     const { hasta } = birimSevk.hastaGelis;
-    const relative = random.pick(adults).kimlik;
+    const relative = stranger();
     const left = daysAgo > 0.1 && random.chance(0.9);
     const ziyaretTarihi = at(-daysAgo);
     return {
@@ -73,7 +105,7 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
       tcNo: relative.tcKimlikNo,
       adi: relative.adi,
       soyadi: random.chance(0.6) ? hasta.kimlik.soyadi : relative.soyadi,
-      telNo: relative.cepTelefonu.replaceAll(' ', '').slice(1),
+      telNo: `555000${random.int(5000, 9999)}`,
       yakinlikDerecesi: random.chance(0.8) ? random.int(1, 6) : undefined,
       ziyaretTarihi,
       etar: ziyaretTarihi,
@@ -98,14 +130,18 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
               ...random.times(24, () => triage(today() * random.decimal(0, 1, 3), hospital.staff[0])),
               ...random.times(30, () => triage(today() * random.decimal(0, 1, 3))),
               ...random.times(160, () => triage(random.decimal(1, 14, 3))),
-              ...hospital.visits.map(({ birimSevk: { hastaGelis, sevkTarihi } }) => ({
-                ...triage(0, hospital.staffOf('nurse', 'acil')[0], hastaGelis.hasta),
-                hastaGelis,
-                tarih: sevkTarihi,
-                etar: sevkTarihi,
-                boy: random.int(155, 188),
-                kilo: random.int(52, 96),
-              })),
+              ...hospital.visits.flatMap(({ birimSevk: { hastaGelis, sevkTarihi }, tani }) => {
+                const [triaj, sikayet] = emergencies[tani.kodu] ?? [];
+                if (!triaj) return [];
+                return {
+                  ...triage(0, nurses[0], hastaGelis.hasta.kimlik, triaj),
+                  ...sizeOf(hastaGelis),
+                  sikayet,
+                  hastaGelis,
+                  tarih: sevkTarihi,
+                  etar: sevkTarihi,
+                };
+              }),
               ...random.times(12, () =>
                 triage(today() * random.decimal(0, 1, 3), hospital.staffOf('physician', 'acil')[0]),
               ),
@@ -118,7 +154,9 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
         rows: () =>
           hospital.inpatients.flatMap((stay) => [
             visit(stay, today() * random.decimal(0, 1, 3)),
-            ...random.times(random.int(0, 4), () => visit(stay, random.decimal(1, 45, 2))),
+            ...random.times(random.int(0, 4), () =>
+              visit(stay, random.decimal(0.2, 0.9, 2) * daysSince(stay.yatisTarihi)),
+            ),
           ]),
       },
       surveys: () =>

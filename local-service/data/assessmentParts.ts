@@ -1,7 +1,7 @@
 import type { AreaContext, ServiceRequest } from '../engine/area';
 import { dateOf, momentText } from '../engine/clock';
 import { type Row, same } from '../engine/values';
-import type { Referral } from '../hospital';
+import type { Admission, Referral } from '../hospital';
 
 type Assessment = Row & { id: number; etar: string; birimSevk: Referral };
 
@@ -16,7 +16,7 @@ interface Kind {
   /** What else is kept of a medicine. */
   medicine: (place: number) => object;
   /** How big the patient is in the beginning. */
-  measured: (age: number) => { boy: number; kilo: number };
+  measured: (admission: Admission) => { boy: number; kilo: number };
   /** How the weight changes from one measurement to the next. */
   gain: number;
 }
@@ -32,6 +32,15 @@ export function assessmentParts(context: AreaContext, kind: Kind) {
   const start = now().getTime();
   const starting = () =>
     collection<Assessment>(assessments).rows.filter(({ etar }) => dateOf(etar).getTime() < start);
+  const broughtAt = (age: number) => {
+    const fitting =
+      age < 1
+        ? /VİTAMİN|MAMA/
+        : age < 18
+          ? /VİTAMİN|ŞURUP|MAGNEZYUM/
+          : /VİTAMİN|LEVOTİROKSİN|LATANOPROST|MAGNEZYUM/;
+    return collection('broughtMedicines').rows.filter(({ adi }) => fitting.test(String(adi)));
+  };
   const ofAssessment = (name: string, assessment: unknown) =>
     collection(name).rows.filter((row) => same(row[link], assessment));
 
@@ -53,15 +62,15 @@ export function assessmentParts(context: AreaContext, kind: Kind) {
       [medicines]: {
         expand: { [drug]: 'broughtMedicines' },
         rows: () =>
-          starting().flatMap(({ id, etar }) =>
-            random.some(collection('broughtMedicines').rows, random.int(0, 4)).map((brought, place) => ({
+          starting().flatMap(({ id, etar, birimSevk }) =>
+            random.some(broughtAt(birimSevk.hastaGelis.yas), random.int(0, 4)).map((brought, place) => ({
               [link]: id,
               [drug]: brought,
               miktar: random.int(1, 30),
               sonKullanmaTarihi: momentText(new Date(start + random.int(30, 700) * 86_400_000)),
               teslimAlindi: 1,
               teslimEden: random.pick(bringers),
-              teslimAlanPersonel: random.pick(hospital.staffOf('nurse')),
+              teslimAlanPersonel: random.pick(hospital.nursesOf(birimSevk)),
               teslimTarihi: etar,
               aciklama: random.pick(['', 'Taburculukta geri verilecek']),
               ...medicine(place),
@@ -70,7 +79,7 @@ export function assessmentParts(context: AreaContext, kind: Kind) {
       },
       [measurements]: () =>
         starting().flatMap(({ id, etar, birimSevk }) => {
-          const { boy, kilo, ...others } = measured(birimSevk.hastaGelis.yas);
+          const { boy, kilo, ...others } = measured(birimSevk.hastaGelis);
           const since = dateOf(etar).getTime();
           return random.times(random.int(0, 3), (place) => {
             const weight = Number((kilo + place * gain).toFixed(2));
@@ -81,7 +90,7 @@ export function assessmentParts(context: AreaContext, kind: Kind) {
               boy,
               kilo: weight,
               vki: (weight / (boy / 100) ** 2).toFixed(2),
-              personel: random.pick(hospital.staffOf('nurse')),
+              personel: random.pick(hospital.nursesOf(birimSevk)),
             };
           });
         }),

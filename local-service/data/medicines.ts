@@ -1,4 +1,4 @@
-/** Name, active substance, official code. */
+/** Name, active substance, official code. A drug's barcode follows from its place: new ones go to the end. */
 export const medicines: [string, string, string][] = [
   ['PARASETAMOL 500 MG TABLET', 'PARASETAMOL', 'A100001'],
   ['PARASETAMOL 1000 MG/100 ML FLAKON', 'PARASETAMOL', 'A100002'],
@@ -52,4 +52,18 @@ export const medicines: [string, string, string][] = [
   ['RİNGER LAKTAT 1000 ML', 'RİNGER LAKTAT', 'A100052'],
   ['POTASYUM KLORÜR %7,5 AMPUL', 'POTASYUM KLORÜR', 'A100053'],
   ['DEMİR SÜKROZ 100 MG AMPUL', 'DEMİR', 'A100054'],
+  ['LAKTÜLOZ 670 MG/ML ŞURUP', 'LAKTÜLOZ', 'A100055'],
+  ['PROPRANOLOL 40 MG TABLET', 'PROPRANOLOL', 'A100056'],
+  ['METİMAZOL 5 MG TABLET', 'METİMAZOL', 'A100057'],
+  ['KALSİYUM ASETAT 700 MG TABLET', 'KALSİYUM ASETAT', 'A100058'],
+  ['İPRATROPİUM 0,5 MG NEBUL', 'İPRATROPİUM', 'A100059'],
+  ['NİFEDİPİN 30 MG TABLET', 'NİFEDİPİN', 'A100060'],
+  ['MAGNEZYUM SÜLFAT %15 AMPUL', 'MAGNEZYUM SÜLFAT', 'A100061'],
+  ['İZONİAZİD 300 MG TABLET', 'İZONİAZİD', 'A100062'],
+  ['RİFAMPİSİN 300 MG KAPSÜL', 'RİFAMPİSİN', 'A100063'],
+  ['PİRAZİNAMİD 500 MG TABLET', 'PİRAZİNAMİD', 'A100064'],
+  ['ETAMBUTOL 500 MG TABLET', 'ETAMBUTOL', 'A100065'],
+  ['AMPİSİLİN 250 MG FLAKON', 'AMPİSİLİN', 'A100066'],
+  ['KAFEİN SİTRAT 20 MG/ML AMPUL', 'KAFEİN SİTRAT', 'A100067'],
+  ['DEKSTROZ %10 150 ML', 'DEKSTROZ %10', 'A100068'],
 ];

@@ -42,6 +42,23 @@ export const directives: [string, (1 | 2 | 3 | 4)?, string?][] = [
   ['AĞIZDAN ALIM TAKİBİ'],
 ];
 
+/** By the beginning of a diagnosis's code. */
+const watched: [RegExp, string][] = [
+  [/^E10/, 'KAN ŞEKERİ TAKİBİ'],
+  [/^(A09|I50|K56|N18)/, 'ALDIĞI ÇIKARDIĞI TAKİBİ'],
+  [/^(I63|S06)/, 'BİLİNÇ TAKİBİ (GLASGOW KOMA SKALASI)'],
+  [/^(M|S)/, 'AĞRI TAKİBİ'],
+  [/^(J|P22)/, 'SATURASYON TAKİBİ'],
+  [/^(K74|P07)/, 'GÜNLÜK KİLO TAKİBİ'],
+  [/^C18/, 'DREN TAKİBİ'],
+  [/^G40/, 'NÖBET TAKİBİ'],
+  [/^O8/, 'KANAMA TAKİBİ'],
+  [/^P59/, 'FOTOTERAPİ TAKİBİ'],
+];
+
+export const directiveFor = (diagnosis: string) =>
+  watched.find(([codes]) => codes.test(diagnosis))?.[1] ?? 'ANT TAKİBİ';
+
 /** Medicines that patients have brought along: name, note, warning. */
 export const broughtMedicines: [string, string?, string?][] = [
   ['LEVOTİROKSİN 50 MCG TABLET', 'Aç karnına'],

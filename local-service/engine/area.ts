@@ -33,7 +33,7 @@ export interface AreaContext extends Clock {
   random: Random;
   /**
    * Records for the ward stays, earlier ones included: so many each (or between two numbers), with `birimSevk`
-   * and a `tarih` within the stay. `make` returns the other fields, or nothing to leave the stay out.
+   * and a `tarih`, spread evenly over the stay. `make` returns the other fields, or nothing to leave the stay out.
    */
   everyStay<T extends object>(
     count: number | [number, number],

@@ -11,8 +11,8 @@ export interface CollectionHost {
   expanded(record: Row): Row;
   /** A whole entry of a code list or another collection. */
   entry(source: string, id: unknown): object | undefined;
-  /** Who entered a starting record: its `personel`, else some nurse. */
-  accountFor(personel: unknown): Account;
+  /** Who entered a starting record: its `personel`, else a nurse of the patient's unit. */
+  accountFor(record: Row): Account;
 }
 
 export interface CollectionPlan {
@@ -116,7 +116,7 @@ export class Collection<T extends object = Row> {
     if (ofPatients) {
       for (const row of rows) {
         row.etar ??= row.tarih ?? this.momentOf(row);
-        row.ekul ??= signed(this.host.accountFor(row.personel));
+        row.ekul ??= signed(this.host.accountFor(row));
       }
       const keys = new Map(rows.map((row) => [row, sortKey(row.etar)]));
       rows.sort((a, b) => Number(keys.get(a)) - Number(keys.get(b)));

@@ -69,9 +69,11 @@ export class World {
       expanded: (record) =>
         Object.fromEntries(Object.entries(record).map(([key, value]) => [key, this.expanded(value)])),
       entry: (source, id) => this.codeOf(source, id) ?? this.collections.get(source)?.find(id),
-      accountFor: (personel) => {
+      accountFor: ({ personel, birimSevk }) => {
         const known = isRow(personel) ? (this.hospital.byId.get(Number(personel.id)) as Staff) : undefined;
-        return this.account(known ?? this.random.pick(this.hospital.staffOf('nurse')));
+        const referral = isRow(birimSevk) ? this.hospital.referral(birimSevk.id) : undefined;
+        const nurses = referral ? this.hospital.nursesOf(referral) : this.hospital.staffOf('nurse');
+        return this.account(known ?? this.random.pick(nurses));
       },
     };
     for (const [name, entries] of Object.entries(codeLists)) this.codes.set(name, toCodes(entries));
@@ -118,13 +120,15 @@ export class World {
       const from = dateOf(yatisTarihi).getTime();
       const until = cikisTarihi ? dateOf(cikisTarihi).getTime() : this.clock.now().getTime();
       const size = typeof count === 'number' ? count : this.random.int(...count);
-      return this.random
-        .times(size, (index) => index)
-        .flatMap((index) => {
-          const tarih = momentText(new Date(from + this.random.decimal(0, 1, 6) * (until - from)));
-          const made = make(stay, index);
-          return made ? [{ birimSevk, tarih, ...made }] : [];
-        });
+      const made = this.random
+        .times(size, (index) => ({ chance: this.random.decimal(0, 1, 6), fields: make(stay, index) }))
+        .flatMap(({ chance, fields }) => (fields ? [{ chance, fields }] : []));
+      // Each record lies about the middle of its share of the stay.
+      const share = (until - from) / made.length;
+      return made.map(({ chance, fields }, place) => {
+        const tarih = momentText(new Date(from + (place + 0.35 + chance * 0.3) * share));
+        return { birimSevk, tarih, ...fields };
+      });
     });
   }
 
