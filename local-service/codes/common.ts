@@ -1,5 +1,6 @@
 import { bloodGroups } from '../hospital';
 import type { CodeLists } from '.';
+import { fromZero } from './fromZero';
 
 /** Lists that many forms share, and those of arrivals, observation, handover and surveys. */
 export const common: CodeLists = {
@@ -52,7 +53,7 @@ export const common: CodeLists = {
   KlinikTanimlayiciFigur: ['Solunum izolasyonu', 'Damlacık izolasyonu', 'Temas izolasyonu', 'Düşme riski'],
   DanismaZiyaretciTipi: ['Hasta yakını', 'Refakatçi', 'Firma temsilcisi', 'Resmi görevli', 'Diğer'],
 
-  HemsireNobetDevirVardiya: ['08:00 - 16:00', '16:00 - 24:00', '24:00 - 08:00'],
+  HemsireNobetDevirVardiya: fromZero('08:00 - 16:00', '16:00 - 24:00', '24:00 - 08:00'),
   HemsireNobetDevirHastaTeslim: { 0: 'Teslim Alındı', 1: 'Teslim Edildi' },
   ManuelAnketYasGrubu: ['20 yaş altı', '20-29', '30-39', '40-49', '50-59', '60 yaş ve üstü'],
   ManuelAnketYatisSuresi: ['1 gün', '2-3 gün', '4-7 gün', '8 gün ve üstü'],

@@ -1,4 +1,5 @@
 import type { CodeLists } from '.';
+import { fromZero } from './fromZero';
 
 /** Pain, pressure and fall scales. An entry's id is its points, also below zero. */
 export const scales: CodeLists = {
@@ -149,25 +150,37 @@ export const scales: CodeLists = {
     'Yardımla yürüyor',
     'Yürüyor',
   ],
-  // The newborn's points count the risk: the worst has the most.
-  IndikatorBasiRiskNorthamptonGestasyonHaftasi: [
+  // The newborn's points count the risk: the healthy answer has none.
+  IndikatorBasiRiskNorthamptonGestasyonHaftasi: fromZero(
     '38 hafta ve üstü',
     '33-37 hafta',
     '28-32 hafta',
-    '28 haftadan küçük',
-  ],
-  IndikatorBasiRiskNorthamptonAgirlik: [
+    '24-27 hafta',
+    '24 haftadan küçük',
+  ),
+  IndikatorBasiRiskNorthamptonAgirlik: fromZero(
     '2500 gramdan çok',
     '1501-2500 gram',
     '1000-1500 gram',
-    '1000 gramdan az',
-  ],
-  IndikatorBasiRiskNorthamptonYas: ['28 günden büyük', '8-28 gün', '4-7 gün', '0-3 gün'],
-  IndikatorBasiRiskNorthamptonCiltButunlugu: ['Tam', 'Kızarıklık', 'Soyulma', 'Açık yara'],
-  IndikatorBasiRiskNorthamptonIsiKontrolu: ['Dengeli', 'Örtüyle dengeli', 'Küvözde dengeli', 'Dengesiz'],
-  IndikatorBasiRiskNorthamptonHareketlilik: ['Yaşına uygun', 'Az', 'Çok az', 'Hareketsiz'],
-  IndikatorBasiRiskNorthamptonBeslenmeDurumu: ['Emiyor', 'Sondayla', 'Parenteral', 'Beslenemiyor'],
-  IndikatorBasiRiskNorthamptonBakimDuzeyi: ['Normal bakım', 'Özel bakım', 'Yüksek bakım', 'Yoğun bakım'],
+    '750-999 gram',
+    '750 gramdan az',
+  ),
+  IndikatorBasiRiskNorthamptonYas: fromZero('28 günden büyük', '8-28 gün', '4-7 gün', '0-3 gün'),
+  IndikatorBasiRiskNorthamptonCiltButunlugu: fromZero('Tam', 'Kızarıklık', 'Soyulma', 'Açık yara'),
+  IndikatorBasiRiskNorthamptonIsiKontrolu: fromZero(
+    'Dengeli',
+    'Örtüyle dengeli',
+    'Küvözde dengeli',
+    'Dengesiz',
+  ),
+  IndikatorBasiRiskNorthamptonHareketlilik: fromZero('Yaşına uygun', 'Az', 'Çok az', 'Hareketsiz'),
+  IndikatorBasiRiskNorthamptonBeslenmeDurumu: fromZero('Emiyor', 'Sondayla', 'Parenteral', 'Beslenemiyor'),
+  IndikatorBasiRiskNorthamptonBakimDuzeyi: fromZero(
+    'Normal bakım',
+    'Özel bakım',
+    'Yüksek bakım',
+    'Yoğun bakım',
+  ),
   IndikatorBasiRiskNorthamptonDegerlendirme: ['Yüksek risk', 'Orta risk', 'Düşük risk'],
 
   HastaDusmeRiskOlcek: ['Morse', 'İtaki', 'Harizmi', 'İtaki II', 'Harizmi II'],

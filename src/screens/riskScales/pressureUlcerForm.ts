@@ -2,6 +2,7 @@ import type { FormPage } from '@/components/form/FormPages';
 import { check, date, type Field, guide, label, pick, text, value } from '@/components/form/fields';
 import { type Inputs, isEmpty } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
+import { isEmpty } from '@/components/form/sending';
 import { nativeAlert } from '@/core/device/alert';
 import type { PressureUlcerRisk } from '@/core/records/rows';
 import { braden, bradenQ, northampton, norton, type PressureScale, pressureRisk } from '@/core/scores';
@@ -26,7 +27,7 @@ interface Layout {
   note?: Field;
   evaluation?: Field;
   explanation: Field;
-  /** Said when an item is missing: no answer counts 0, so the total would be none of the scale's. */
+  /** Said when an item is missing: the total would be none of the scale's. */
   incomplete: string;
 }
 

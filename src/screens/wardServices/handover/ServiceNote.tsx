@@ -6,6 +6,7 @@ import { DateTimeField } from '@/components/DateTimeField';
 import { FormFields } from '@/components/form/FormFields';
 import { pick, search } from '@/components/form/fields';
 import { idOf } from '@/components/form/inputs';
+import { isEmpty } from '@/components/form/sending';
 import { useFormState } from '@/components/form/useFormState';
 import { ListHeader } from '@/components/ListHeader';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -55,7 +56,7 @@ export function ServiceNote() {
   const submit = () => {
     const recipient = idOf(form.inputs.personel);
     const shift = form.inputs.vardiya;
-    if (!recipient || !shift) {
+    if (!recipient || isEmpty(shift)) {
       nativeAlert('Uyarı', 'Lütfen vardiya ve sms gidecek personeli seçiniz.');
       return;
     }
