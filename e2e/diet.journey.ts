@@ -9,7 +9,7 @@ async function openTreatment(page: Page, processNumber: string) {
 
 journey('a diet is changed once the service takes it', async ({ page, service }) => {
   await openTreatment(page, '24000002');
-  await press(page, 'Sulu gıda');
+  await press(page, 'Diyabetik diyet');
   await press(page, 'Değiştir');
   await press(page, 'Diyet Adı');
   await fill(page, 'Arama', 'TUZSUZ');

@@ -172,6 +172,14 @@ export const bloodGroups = [
 ];
 const institutions = ['SGK', 'SGK Emekli', 'Yeşil Kart', 'Ücretli Hasta'];
 const diets = ['Normal diyet', 'Tuzsuz diyet', 'Diyabetik diyet', 'Sulu gıda', 'Yumuşak diyet', 'Oral stop'];
+const dietsByDiagnosis: [RegExp, string][] = [
+  [/E1[01]/, 'Diyabetik diyet'],
+  [/I[125]|K74|N18/, 'Tuzsuz diyet'],
+  [/C18|I63|K35/, 'Sulu gıda'],
+  [/J96|K56|S06/, 'Oral stop'],
+];
+/** Days after which these have gone home. */
+const shortStays: Record<string, number> = { K35: 2.6, K40: 2.1, O80: 2.2, O82: 2.1 };
 
 /** Identity numbers that pass the usual check but lie where no real ones do. */
 export const identityNumber = (serial: number) => {
@@ -337,7 +345,11 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
     const yatak =
       (until === undefined ? free.splice(random.int(0, free.length - 1), 1)[0] : free[0]) ?? (beds[0] as Bed);
     const birimSevk = addReferral(hastaGelis, birim, from);
-    const diyet = code(diets, random.int(0, diets.length - 1));
+    const usual = random.pick(['Normal diyet', 'Normal diyet', 'Yumuşak diyet']);
+    const diyet = code(
+      diets,
+      diets.indexOf(dietsByDiagnosis.find(([codes]) => codes.test(seed[5]))?.[1] ?? usual),
+    );
     const klinik: Klinik = keep({
       id: next.klinik++,
       yatisTarihi: clock.at(-from),
@@ -357,6 +369,7 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
     });
   };
 
+  const intensiveCare = unitByName('GENEL YOĞUN BAKIM');
   for (let index = 0; index < patientCount; index++) {
     const base = patientSeeds[index % patientSeeds.length] as PatientSeed;
     // Beyond the written ones, patients get a first name and a surname of two others.
@@ -373,10 +386,13 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
     }
     const drawn = random.decimal(0.3, 12, 2);
     // Only the newborn have been here for less than two days. The first two, whom everybody opens, for over a week.
-    const since = index < 2 ? 8 + (drawn % 1) : Math.min(days - 0.2, Math.max(drawn, 2 + drawn / 3));
+    const since =
+      index < 2
+        ? 8 + (drawn % 1)
+        : Math.min(shortStays[seed[5]] ?? days - 0.2, Math.max(drawn, 2 + drawn / 3));
     const hastaGelis = addAdmission(hasta, since, true);
-    if (since > 3 && index > 1 && index % 4 === 1) {
-      addStay(seed, hastaGelis, unitByName('GENEL YOĞUN BAKIM'), since, since - 1);
+    if (since > 3 && index > 1 && index % 4 === 1 && unit !== intensiveCare) {
+      addStay(seed, hastaGelis, intensiveCare, since, since - 1);
       addStay(seed, hastaGelis, unit, since - 1);
     } else addStay(seed, hastaGelis, unit, since);
   }

@@ -51,7 +51,7 @@ const wishesOf = (stay: Stay) =>
     ]);
 
 /** Restricted antibiotics, which the infectious-disease specialist approves. */
-export const area = defineArea(({ hospital, at, code, collection }) => {
+export const area = defineArea(({ hospital, at, doneAt, code, collection }) => {
   const lines = () => collection<Line>('antibioticLines');
   const specialist = () => hospital.accountOf(hospital.staffOf('physician', 'enfeksiyon')[0]!);
   const stateOf = (id: number) => code('StokOrderDurum', id);
@@ -74,9 +74,9 @@ export const area = defineArea(({ hospital, at, code, collection }) => {
         const tarih = at(day, '08:00');
         return {
           ehuOnay: stateOf(state),
-          eorderTarih: at(day, '07:40'),
+          eorderTarih: doneAt(day, '07:40'),
           bitisTarihi: at(day + 1 + drug * 2, '13:00'),
-          ...decided(state, at(day, '07:55')),
+          ...decided(state, doneAt(day, '07:55')),
           eorderPlan: {
             tarih,
             eorder: {

@@ -47,8 +47,8 @@ const definedDoses: Record<string, [number, number]> = { ENOKSAPARİN: [2, 1], D
 /**
  * Electronic orders, and what can be ordered. Ways to see: EMİNE KARATAŞ (24000002) is allergic to penicillin, and
  * warfarin runs against her own medicines; paracetamol tablets have run out and have equivalents; iron isn't paid for;
- * insulin needs a report; enoxaparin has a defined dose of 2x1; a drug ordered twice a day raises a question; HASAN
- * YÜKSEL (24000002) has orders that still run from intensive care. In the maternity ward metronidazole raises a
+ * insulin needs a report; enoxaparin has a defined dose of 2x1; a drug ordered twice a day raises a question; MUSTAFA
+ * ÖZDEMİR (24000008) has orders that still run from intensive care. In the maternity ward metronidazole raises a
  * question about the milk, and diazepam is forbidden.
  */
 export const area = defineArea(({ hospital, at, day, now, collection, random }) => {

@@ -37,7 +37,7 @@ const features: Record<string, number> = { MORFİN: 14, İNSÜLİN: 26, POTASYUM
  * The way of the drugs: from the store's shelves to the ward in bags, from there to the patient, and back again. Each
  * ward gets two order groups a day; a bag is read as process number, "X" and group: 24000002X1.
  */
-export const area = defineArea(({ hospital, at, day, everyStay, collection, random }) => {
+export const area = defineArea(({ hospital, at, doneAt, day, everyStay, collection, random }) => {
   const doses = () => collection<Dose>('plannedDoses');
   const groups = () => collection<Group>('orderGroups');
   /** Pieces taken off their shelves, by group and stock item. */
@@ -134,14 +134,14 @@ export const area = defineArea(({ hospital, at, day, everyStay, collection, rand
               orderGrupNo,
               orderGrupNumaralari: orderGrupNo,
               orderGrupNoAdi: `${orderGrupNo} ${rounds[orderGrupNo]}`,
-              orderGrupNoTarih: at(0, orderGrupNo === 1 ? '05:30' : '11:30'),
+              orderGrupNoTarih: doneAt(0, orderGrupNo === 1 ? '05:30' : '11:30'),
               tarih: at(0, '00:00'),
               depoId: mainStore()?.id,
               ...(ready && {
                 kasaHazir: 1,
-                kasaHazirZamani: at(0, '05:40'),
+                kasaHazirZamani: doneAt(0, '05:40'),
                 kasaHazirYapan: nurse,
-                porterCagrilmaETar: at(0, '05:50'),
+                porterCagrilmaETar: doneAt(0, '05:50'),
                 porterCagrilmaYapan: nurse,
               }),
             };
@@ -176,7 +176,7 @@ export const area = defineArea(({ hospital, at, day, everyStay, collection, rand
           [1, 2].map((id) => ({
             id,
             aciklama: rounds[id],
-            etar: at(0, id === 1 ? '05:30' : '11:30'),
+            etar: doneAt(0, id === 1 ? '05:30' : '11:30'),
             depo: mainStore(),
           })),
         aliases: { depoSecmedenDevamEdebilir: always },

@@ -24,7 +24,7 @@ const box = { birimDonusum: { olcuBirimi: { adi: 'ADET' } } };
  * Goods between the stores: what one asks of another, counts at a change of shift, and what goes back to the main
  * stores. Narcotics are never approved on a phone: of a selection that holds some, only the rest goes through.
  */
-export const area = defineArea(({ hospital, at, day, collection, random }) => {
+export const area = defineArea(({ hospital, at, doneAt, day, collection, random }) => {
   const stores = () => [
     ...collection<Store>('stores').rows.map((store) => ({
       ...store,
@@ -112,7 +112,7 @@ export const area = defineArea(({ hospital, at, day, collection, random }) => {
               stokAdi,
               istemMiktar,
               miktar: index % 5 === 1 ? istemMiktar - 2 : istemMiktar,
-              tarih: at(0, '07:15'),
+              tarih: doneAt(0, '07:15'),
               birim: box,
               gonderenDepo: consumables.includes(stokAdi)
                 ? 'TIBBİ SARF MALZEME ANA DEPOSU'
@@ -121,7 +121,7 @@ export const area = defineArea(({ hospital, at, day, collection, random }) => {
               onay: index % 6 === 5 ? 1 : 0,
               khGrupNo,
               onayAciklama: index % 5 === 1 ? 'Depoda kalan kadar' : '',
-              ...(khGrupNo && { khETar: at(0, '07:20'), khEczaciHazirladiYapan: 'SELİN ÖZKAN' }),
+              ...(khGrupNo && { khETar: doneAt(0, '07:20'), khEczaciHazirladiYapan: 'SELİN ÖZKAN' }),
             };
           }),
         ),
@@ -131,10 +131,10 @@ export const area = defineArea(({ hospital, at, day, collection, random }) => {
           [0, 1, 2].map((daysAgo) => ({
             depo,
             sayimTuru: collection<Code>('countKinds').rows[place % countKinds.length],
-            raporTarihi: at(-daysAgo, '08:00'),
+            raporTarihi: doneAt(-daysAgo, '08:00'),
             ...((daysAgo > 0 || place % 3 === 0) && {
               teslimEdenPersonel: staff(depo),
-              teslimEdilenTarih: at(-daysAgo, '08:10'),
+              teslimEdilenTarih: doneAt(-daysAgo, '08:10'),
             }),
             ...(daysAgo > 0 && { teslimAlanPersonel: staff(depo), teslimAlinanTarih: at(-daysAgo, '08:25') }),
           })),
@@ -152,7 +152,7 @@ export const area = defineArea(({ hospital, at, day, collection, random }) => {
             yil: day().slice(-2),
             formType: 10,
             tasinirNo: `T-${place + 1}${index + 10}`,
-            tarih: at(index < 4 ? 0 : -3, '09:30'),
+            tarih: doneAt(index < 4 ? 0 : -3, '09:30'),
             depo,
             hedefDepo: stores()[0],
             aciklama: index === 1 ? 'Miadı yaklaşan ilaçlar ana depoya iade edilmiştir.' : '',

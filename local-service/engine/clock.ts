@@ -3,6 +3,8 @@ export interface Clock {
   now(): Date;
   /** A moment so many days from now (-0.5 is twelve hours ago); with a time of day when one is given. */
   at(days?: number, time?: string): string;
+  /** The same for something that has been done: now, where that moment is still to come. */
+  doneAt(days: number, time: string): string;
   /** A day so many days from today. */
   day(days?: number): string;
 }
@@ -26,9 +28,12 @@ const DAY = 86_400_000;
 
 export function createClock(now: () => Date = () => new Date()): Clock {
   const shifted = (days: number) => new Date(now().getTime() + days * DAY);
+  const at: Clock['at'] = (days = 0, time) =>
+    time ? `${dayText(shifted(days))} ${time}:00` : momentText(shifted(days));
   return {
     now,
-    at: (days = 0, time) => (time ? `${dayText(shifted(days))} ${time}:00` : momentText(shifted(days))),
+    at,
+    doneAt: (days, time) => (dateOf(at(days, time)) > now() ? at() : at(days, time)),
     day: (days = 0) => dayText(shifted(days)),
   };
 }
