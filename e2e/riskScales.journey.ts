@@ -1,5 +1,17 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, pressRefused, remove, save, see, step, swipe } from './harness';
+import {
+  expectSent,
+  fill,
+  gone,
+  journey,
+  press,
+  pressRefused,
+  remove,
+  save,
+  see,
+  step,
+  swipe,
+} from './harness';
 import { openPatient, openRecords } from './patient';
 
 /** A choice that was taken back is sent as 0, an item never touched isn't sent. */
@@ -12,6 +24,24 @@ async function answer(page: Page, answers: Record<string, string>) {
     await press(page, choice);
   }
 }
+
+journey('a newborn’s healthy answers are worth 0, and are answers', async ({ page, service }) => {
+  await openRecords(page, 'Basınç Yarası Risk', '24000039');
+  await press(page, 'Yeni Formu Ekle');
+  await answer(page, {
+    'Ölçek Tipi': 'Northampton',
+    'Gestasyon Haftası': '38 hafta ve üstü',
+    Ağırlık: '2500 gramdan çok',
+    'Yaş\\(postnatal\\)': '0-3 gün',
+    'Cilt Bütünlüğü': 'Tam',
+    'Isı Kontrolü': 'Dengeli',
+    Hareketlilik: 'Yaşına uygun',
+    'Beslenme Durumu': 'Emiyor',
+    'Bakım Düzeyi': 'Normal bakım',
+  });
+  await save(page, 'Bitir');
+  expectSent(service, CREATE_ULCER_RISK, '"northamptonAgirlik":0');
+});
 
 journey('a pressure-ulcer risk is scored by its scale, corrected and deleted', async ({ page, service }) => {
   await openPatient(page, '24000002');

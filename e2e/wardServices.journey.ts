@@ -1,4 +1,4 @@
-import { fill, gone, journey, openModule, press, pressRefused, save, see, tick } from './harness';
+import { expectSent, fill, gone, journey, openModule, press, pressRefused, save, see, tick } from './harness';
 
 journey('an emergency is assessed and stands in the red list', async ({ page, service }) => {
   await openModule(page, 'Hasta Geliş', 'Hasta Triaj');
@@ -54,6 +54,17 @@ journey('a nurse takes over a ward, writes a note and hands over again', async (
   await press(page, 'Hasta Notlarını Görüntüle');
   await see(page, 'Pansumanı yeni değişti.');
   await press(page, 'Geri');
+
+  await press(page, /^Servis Not İşlemleri/);
+  await press(page, 'Servis Nöbet Devir Teslim Notu Ekle');
+  await press(page, 'Sms Gidecek Personel');
+  await fill(page, 'Sms Gidecek Personel', 'ZEYNEP');
+  await press(page, 'ZEYNEP KORKMAZ');
+  await press(page, 'Vardiya');
+  await press(page, '08:00 - 16:00');
+  await press(page, 'Kaydet');
+  await see(page, 'Nöbet Aktif');
+  expectSent(service, 'nurse/create/unitSubmissionNote', '"vardiya":0');
 
   await press(page, 'Teslim Et');
   await press(page, 'Teslim Edilen');

@@ -71,8 +71,9 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
   });
 
   const surgeryChecklists = () =>
-    collection<{ id: number; isteyenBirimSevk: Referral }>('surgeryRequests').rows.flatMap(
-      ({ id, isteyenBirimSevk }, index) =>
+    collection<{ id: number; isteyenBirimSevk: Referral }>('surgeryRequests')
+      .rows.sort((a, b) => a.isteyenBirimSevk.id - b.isteyenBirimSevk.id)
+      .flatMap(({ id, isteyenBirimSevk }, index) =>
         index % 3 === 0
           ? []
           : [
@@ -83,7 +84,7 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
                 ...(index % 3 === 2 && surgeryStage(2, isteyenBirimSevk)),
               },
             ],
-    );
+      );
   const checklistOf = (requestId: unknown) =>
     collection('surgeryChecklists').rows.find(
       ({ ameliyatIstek }) => (ameliyatIstek as Row).id === Number(requestId),

@@ -2,7 +2,6 @@ import type { FormPage } from '@/components/form/FormPages';
 import { check, date, type Field, guide, label, pick, text, value } from '@/components/form/fields';
 import { type Inputs, isEmpty } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
-import { isEmpty } from '@/components/form/sending';
 import { nativeAlert } from '@/core/device/alert';
 import type { PressureUlcerRisk } from '@/core/records/rows';
 import { braden, bradenQ, northampton, norton, type PressureScale, pressureRisk } from '@/core/scores';
