@@ -77,8 +77,15 @@ journey('each tab keeps its own patient, however slow the service is', async ({ 
 });
 
 journey('a record that loads only in part says so', async ({ page, service }) => {
-  service.next({ path: 'clinic/get/clinicRecord/', kind: 'error', errorMessage: 'Klinik kaydı okunamadı' });
+  // The opener asks, and the record asks again.
+  service.next({
+    path: 'clinic/get/clinicRecord/',
+    kind: 'error',
+    errorMessage: 'Klinik kaydı okunamadı',
+    times: 2,
+  });
   await openPatient(page, EMINE.number);
+  await see(page, 'Tekrar Dene');
   await see(page, 'Klinik kaydı okunamadı');
   await press(page, 'Tamam');
   await see(page, EMINE.warning);

@@ -10,6 +10,7 @@ import { env, storePage } from '@/core/deployment';
 import { onShake } from '@/core/device/shake';
 import { navigate, navigationRef } from '@/core/navigation/navigate';
 import type { RootRoute } from '@/core/navigation/routes';
+import { isBusy } from '@/core/state/busy';
 import { useAppSelector } from '@/core/state/store';
 import { setI18nConfig, t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -92,7 +93,10 @@ export function Main() {
     if (env === 'PREP' && Platform.OS === 'android' && storePage) {
       void require('./androidMarket').androidMarket();
     }
-    return onShake(() => navigate('TrafficInspector'));
+    // Not under the cover: the way back after a save would close the inspector, and leave the form open.
+    return onShake(() => {
+      if (!isBusy()) navigate('TrafficInspector');
+    });
   }, []);
 
   useEffect(followBrowserBack, []);

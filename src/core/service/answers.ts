@@ -4,7 +4,6 @@ import {
   type MedicationGuideItem,
   type MedicationGuideState,
   setAlertDialog,
-  setLoadingStatus,
   setSocketMessageId,
 } from '@/core/state/appState';
 import { ask, closeDialog, notice } from '@/core/state/dialogs';
@@ -95,7 +94,6 @@ function askQuestion(failure: object, request: AxiosRequestConfig): void {
   }
   // The stock entry screen reads this question from the failure and asks it itself.
   if (request.url?.includes(STOCK_CHECK)) return;
-  dispatch(setLoadingStatus(false));
   dispatch(setSocketMessageId('0'));
   ask('Dikkat', message.replaceAll('<br>', ''), [{ text: 'Evet' }, { text: 'Hayır', type: 'Cancel' }], false);
 }

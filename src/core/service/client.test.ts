@@ -1,6 +1,6 @@
 import { signOut } from '@/core/session/signOut';
 import { getToken, saveToken } from '@/core/session/token';
-import { setAlertDialog, setLoadingStatus } from '@/core/state/appState';
+import { setAlertDialog } from '@/core/state/appState';
 import { store } from '@/core/state/store';
 import { TREATMENT_CHECK } from '@/core/treatment/question';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
@@ -135,14 +135,11 @@ describe('failures', () => {
     expect(await getToken()).toBeUndefined();
   });
 
-  test('a yes/no question uncovers the screen, and is left to the stock entry that asks it itself', async () => {
+  test('a yes/no question is put to the user, but left to the stock entry that asks it itself', async () => {
     const text = question({ messageType: 'QUESTION_YES_NO', message: 'Emin<br> misiniz?' });
     const refusal = new Refusal({ errorCode: 'CORE-00115', errorMessage: text });
-    store.dispatch(setLoadingStatus(true));
     expect(await fail(refusal, 'stock/checkStockInput/1')).toBeNull();
-    expect(app().loading).toBe(true);
     expect(await fail(refusal)).toMatchObject({ ErrorTitle: 'Dikkat', Description: 'Emin misiniz?' });
-    expect(app().loading).toBe(false);
   });
 
   test.each([
