@@ -93,7 +93,7 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, colle
             tupDurum: done ? 'Sonuçlandı' : 'Laboratuvarda',
           };
         };
-        const rows = [...everyStay([2, 9], acceptance), ...everyVisit([0, 2], acceptance)];
+        const rows = [...everyStay([2, 9], acceptance), ...everyVisit([1, 2], acceptance)];
         const keys = new Map(rows.map((row) => [row, Number(sortKey(row.tarih))]));
         return rows
           .sort((a, b) => Number(keys.get(a)) - Number(keys.get(b)))
