@@ -93,7 +93,7 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
   await press(page, 'Tamam');
   await press(page, 'Kaydet');
   await gone(page, 'Kayıtlı dren bilgisi bulunamadı');
-  await see(page, '12.5');
+  await see(page, '12,5');
 
   await press(page, 'Geri');
   await pressFirst(page, 'Tarih', 3);
@@ -125,7 +125,7 @@ journey('a transfer to the operating room is entered and corrected', async ({ pa
   if (Object.keys(record).length !== 71 || !record.hastaTani) throw new Error('a field is missing');
 
   await pressFirst(page, 'CEMAL TUNÇ', 2, 1);
-  await see(page, '71.5');
+  await see(page, '71,5');
   await press(page, 'Düzenle');
   await press(page, /^Gözlük/);
   await press(page, 'Yok');
