@@ -6,8 +6,19 @@ export interface Order {
   /**
    * With "silence" the request is never answered, with "disconnect" its connection drops. Chromium then sends it
    * again by itself, a POST, too, until it has no other open connection: order that with enough `times`.
+   * With "lost" the request runs, and a gateway's page comes in place of its answer.
    */
-  kind: 'error' | 'question' | 'messages' | 'answer' | 'delay' | 'silence' | 'disconnect' | 'success-false';
+  kind:
+    | 'error'
+    | 'question'
+    | 'messages'
+    | 'answer'
+    | 'delay'
+    | 'silence'
+    | 'disconnect'
+    | 'success-false'
+    | 'lost'
+    | 'nulls';
   /** How many requests it is for (1). */
   times?: number;
   /** error, answer */
@@ -24,6 +35,8 @@ export interface Order {
   messages?: { messageType: string; message: string; messageId?: string | number }[];
   /** answer: the whole body */
   body?: unknown;
+  /** nulls: the members that come as null, however deep in the answer they stand */
+  members?: string[];
   /** delay, in ms; also beside any other kind */
   ms?: number;
 }
@@ -89,6 +102,10 @@ export class Control {
     if (order.times <= 0) this.orders = this.orders.filter((candidate) => candidate !== order);
     return order;
   }
+}
+
+export function withNullMembers(value: unknown, members: readonly string[]): unknown {
+  return JSON.parse(JSON.stringify(value, (name, member) => (members.includes(name) ? null : member)));
 }
 
 /** The body and status of an ordered refusal, question or ready answer; nothing when the request is to run. */

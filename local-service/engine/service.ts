@@ -1,6 +1,6 @@
 import type { Staff } from '../hospital';
 import { Page, Refusal, refuse, type ServiceRequest, Whole } from './area';
-import { Control, orderedReply } from './control';
+import { Control, orderedReply, withNullMembers } from './control';
 import { isRow, type Row } from './values';
 import { World, type WorldOptions } from './world';
 
@@ -29,6 +29,7 @@ interface Answered {
 export type Reply = Answered | 'silence' | 'disconnect';
 
 const MOST_NOTES = 1000;
+const GATEWAY_PAGE = '<!doctype html><title>Gateway</title>';
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -106,7 +107,9 @@ export function createService(options: ServiceOptions) {
       const order = control.take(path);
       if (order?.ms || order?.kind === 'delay') await wait(order.ms ?? 3000);
       if (order?.kind === 'silence' || order?.kind === 'disconnect') return order.kind;
-      const reply = (order && orderedReply(order)) ?? (await run(incoming));
+      let reply: Answered = (order && orderedReply(order)) ?? (await run(incoming));
+      if (order?.kind === 'lost') reply = { status: order.status ?? 504, body: GATEWAY_PAGE, page: true };
+      if (order?.kind === 'nulls') reply.body = withNullMembers(reply.body, order.members ?? []);
       if (order?.kind === 'messages' && isRow(reply.body))
         reply.body = { ...reply.body, messages: order.messages };
       received.status = reply.status;

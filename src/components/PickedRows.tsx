@@ -23,7 +23,7 @@ export function PickBubble({ text, onRemove }: { text: string | undefined; onRem
       style={styles.bubble}
       onPress={onRemove}
       accessibilityRole="button"
-      accessibilityLabel={`${text}, kaldır`}
+      accessibilityLabel={`${text ?? ''}, kaldır`}
     >
       <Label text={text} type="small" numberOfLines={1} containerStyle={styles.bubbleText} />
       <View style={styles.remove}>

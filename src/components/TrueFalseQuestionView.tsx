@@ -40,7 +40,7 @@ export function TrueFalseQuestionView({
       labelAdditionalProps={{ numberOfLines: 0 }}
       style={styles.button}
       onPress={onPress}
-      buttonAdditionalProps={{ disabled, accessibilityLabel: `${question}: ${text}` }}
+      buttonAdditionalProps={{ disabled, accessibilityLabel: `${question ?? ''}: ${text}` }}
     />
   );
   return (

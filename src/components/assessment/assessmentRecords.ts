@@ -1,6 +1,8 @@
 import type { RouteName } from '@/core/navigation/routes';
 import { type AuditFields, userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
+import { NoRecord } from '@/core/service/failures';
+import { hasId } from '@/core/service/recordOf';
 import { t } from '@/core/texts';
 import type { Inputs } from '../form/inputs';
 import type { RecordDetailDef } from '../records/RecordDetail';
@@ -38,6 +40,7 @@ export function assessmentRecords<Whole extends Inputs>({
   const list: RecordListDef<PatientRecord> = {
     path,
     limit: 50,
+    keepsRows: true,
     criterion: { isEnum: false },
     // The whole time needs more room than a name.
     widths: [1.15, 1],
@@ -48,11 +51,15 @@ export function assessmentRecords<Whole extends Inputs>({
   const record: RecordDetailDef<PatientRecord & { whole?: Whole }> = {
     async load(listed) {
       const whole = await loadWhole<Whole>(noun, listed.id);
-      const answers = whole[main] as AuditFields | undefined;
+      const answers = whole?.[main] as AuditFields | undefined;
       return { ...listed, ekul: answers?.ekul ?? listed.ekul, whole };
     },
     headline: list,
-    edit: ({ whole }, patientData) => [form, { item: whole && editable(whole), patientData }],
+    edit({ whole }, patientData) {
+      // Without its answers the form would enter a second assessment.
+      if (!whole || !hasId(whole[main])) throw new NoRecord();
+      return [form, { item: editable(whole), patientData }];
+    },
     remove,
     ownerOnly: { title: t('Error'), remove: 'Ekleyen kullanıcı silebilir!' },
   };

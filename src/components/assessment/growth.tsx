@@ -12,7 +12,7 @@ import { date, number, value } from '../form/fields';
 import type { Inputs } from '../form/inputs';
 import { RecordForm, type RecordFormDef } from '../form/RecordForm';
 import { SubRecords, type SubRecordsDef } from './SubRecords';
-import { loadWhole } from './whole';
+import { loadToChange, loadWhole } from './whole';
 
 interface Measurement extends Inputs {
   id: number;
@@ -30,6 +30,8 @@ type Assessment = Inputs & { hastaGelisimBilgiList?: Measurement[] | null };
 export interface GrowthDef {
   /** As in "nurse/get/nursePatientDiagnosis/7". */
   noun: string;
+  /** The part of the whole that holds the answers. */
+  main: string;
   /** An update takes the whole assessment: this is what it gets besides the measurement. */
   sentWith(assessment: Inputs, removing: boolean): Inputs;
   /** Measures besides height and weight: field and caption. */
@@ -39,7 +41,7 @@ export interface GrowthDef {
 
 /** The assessment is read anew for each change, so that nothing that others have entered since is undone. */
 async function changeOf(def: GrowthDef, id: number | undefined, change: Inputs, removing = false) {
-  const { hastaGelisimBilgiList: _, ...assessment } = await loadWhole<Assessment>(def.noun, id);
+  const { hastaGelisimBilgiList: _, ...assessment } = await loadToChange(def.noun, def.main, id);
   return { ...def.sentWith(assessment, removing), ...change };
 }
 

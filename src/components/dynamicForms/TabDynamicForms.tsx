@@ -26,7 +26,7 @@ export function TabDynamicForms({
   return (
     <CardColumns>
       {data
-        ?.filter(({ dinamikEkran }) => dinamikEkran.zuvikPlatform !== 1)
+        ?.filter(({ dinamikEkran }) => dinamikEkran && dinamikEkran.zuvikPlatform !== 1)
         .map(({ dinamikEkran }) => (
           <DynamicFormRecordCard
             key={dinamikEkran.id}

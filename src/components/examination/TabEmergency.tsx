@@ -130,10 +130,12 @@ function ObservationForm({ record, editing, setEditing, cancel, saved }: VisitFo
           />
           <ListPick
             label="Müşahede Yatak"
-            value={bed && `Oda : ${bed.odaNo ?? bed.oda?.odaNo} - Yatak: ${bed.yatakNo}`}
+            value={bed && `Oda : ${bed.odaNo ?? bed.oda?.odaNo ?? ''} - Yatak: ${bed.yatakNo ?? ''}`}
             editing={changing}
             choices={beds ?? []}
-            textOf={(row) => `Birim: ${row.birimAdi}\nOda No: ${row.odaNo} - Yatak No: ${row.yatakNo}`}
+            textOf={(row) =>
+              `Birim: ${row.birimAdi ?? ''}\nOda No: ${row.odaNo ?? ''} - Yatak No: ${row.yatakNo ?? ''}`
+            }
             onPick={(picked) => change({ bed: picked })}
           />
           <SearchPick

@@ -1,4 +1,3 @@
-import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { useCodeLists } from '@/core/codeLists';
 import type { Way } from '@/core/navigation/navigate';
@@ -8,12 +7,11 @@ import { useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
 import { errorBody } from '@/core/service/envelope';
-import { useLoad } from '@/core/service/useLoad';
 import { type OpenPatientIds, usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { CardContainer } from '../CardContainer';
-
-/** A route, alone or with parameters; the patient that the record was opened with is always handed on, too. */
+import { asTable, type Columns } from './columns';
+import { usePatientLoad } from './usePatientLoad';
 
 interface CardState<Row> {
   rows: readonly Row[];
@@ -22,22 +20,20 @@ interface CardState<Row> {
   patient: PatientPanel;
 }
 
-type Cell = string | number | null | undefined | ReactElement;
-/** Written as a method, so that cards of all kinds of record fit into one table. */
-type Column<Row> = { read(row: Row, codes: readonly EnumItem[]): Cell }['read'];
-
 /** What a record card shows, asks for and opens. Texts are text keys or finished texts. */
 export interface RecordCardDef<Row extends object = object> {
   title: string;
   /** Shown when there are no records. */
   empty: string;
-  /** The ids that the request needs. While one of them is missing nothing is sent. */
+  /** The ids that the request needs. While one of them is missing or 0 nothing is sent. */
   ids(open: OpenPatientIds): readonly (number | undefined)[];
+  /** The request goes out with an id of 0, too. */
+  sendsZero?: boolean;
   load(...ids: number[]): Promise<readonly Row[] | null | undefined>;
   /** A code list whose names the cells show; they fill in when it arrives. */
   codes?: string;
   /** Caption -> what a row shows below it. */
-  columns: Readonly<Record<string, Column<NoInfer<Row>>>>;
+  columns: Columns<NoInfer<Row>>;
   /** Shares of the width, in the order of the columns. */
   widths?: readonly number[];
   onRow?(row: NoInfer<Row>, state: CardState<NoInfer<Row>>): RouteName | Way;
@@ -48,8 +44,8 @@ export interface RecordCardDef<Row extends object = object> {
   seeAllWhenEmpty?: boolean | ((errorCode: string | undefined) => boolean);
   /** After a failure the card repeats the service's own words. */
   tellsReason?: boolean;
-  /** Without records there is no card. */
-  hiddenWhenEmpty?: boolean;
+  /** Without records there is no card; after a failure there is one, unless told otherwise. */
+  hiddenWhenEmpty?: boolean | 'orFailed';
 }
 
 /** For a single definition: tells the type of its rows to its columns. */
@@ -65,16 +61,19 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
   const ids = usePatientIds();
   const patient = usePatientState((state) => state.patient);
   const needed = card.ids(ids);
-  const ready = needed.every((id) => typeof id === 'number');
-  const { data, loading, failure, reload } = useLoad(() => card.load(...(needed as number[])), needed, {
+  const ready = needed.every((id) => typeof id === 'number' && (id !== 0 || card.sendsZero));
+  const { data, loading, failure, reload, retry } = usePatientLoad(
+    () => card.load(...(needed as number[])),
+    needed,
     ready,
-  });
+  );
   useReloadOnFocus(reload);
   const lists: Record<string, EnumItem[]> = useCodeLists(card.codes ? [card.codes] : []);
   const codes = (card.codes && lists[card.codes]) || [];
 
   const rows = Array.isArray(data) ? (data as readonly object[]) : [];
-  if (card.hiddenWhenEmpty && rows.length === 0 && !failure) return null;
+  if (card.hiddenWhenEmpty && rows.length === 0 && (!failure || card.hiddenWhenEmpty === 'orFailed'))
+    return null;
 
   const open = (way: RouteName | Way) => {
     const [route, params] = typeof way === 'string' ? [way] : way;
@@ -83,15 +82,7 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
   const state = { rows, codes, ids, patient };
   const opener = (way: RecordCardDef['onAdd']) => way && (() => open(way(state)));
 
-  const captions = Object.keys(card.columns);
-  const cells = rows.slice(0, 5).map((row) =>
-    Object.fromEntries(
-      Object.entries(card.columns).map(([caption, read]) => {
-        const cell = read(row, codes);
-        return [caption, typeof cell === 'object' ? () => cell : cell];
-      }),
-    ),
-  );
+  const { header, data: cells, cellFlexes } = asTable(card, rows.slice(0, 5), lists);
   const { seeAllWhenEmpty = false, onRow } = card;
   const { errorCode, errorMessage } = errorBody(failure);
   // A reload leaves the rows in their place, so that the screen doesn't jump under the finger.
@@ -100,12 +91,12 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
   return (
     <CardContainer
       headerText={card.title}
-      headerObj={Object.fromEntries(captions.map((caption) => [caption, caption]))}
+      headerObj={header}
       data={cells}
-      loading={!ready || (loading && !reloading)}
+      loading={loading && !reloading}
       error={failure !== undefined}
       errorMessage={(card.tellsReason && errorMessage) || undefined}
-      fetchData={reload}
+      fetchData={retry}
       notFoundText={t(card.empty)}
       onItemPress={onRow && ((_cells, index) => open(onRow(rows[index] as object, state)))}
       withIndicator={onRow !== undefined}
@@ -115,9 +106,7 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
         typeof seeAllWhenEmpty === 'function' ? seeAllWhenEmpty(errorCode) : seeAllWhenEmpty
       }
       addButtonOnPress={opener(card.onAdd)}
-      cellFlexes={
-        card.widths && Object.fromEntries(captions.map((caption, i) => [caption, card.widths?.[i] ?? 1]))
-      }
+      cellFlexes={cellFlexes}
       numberOfLines={2}
       textStyle={styles.cell}
       customRowContainerStyle={reloading && styles.reloading}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useCodeLists } from '@/core/codeLists';
+import { type Keep, useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import type { Way } from '@/core/navigation/navigate';
 import { goBack, navigate } from '@/core/navigation/navigate';
@@ -11,7 +11,9 @@ import { codeName, type EnumItem } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
+import { NoRecord, tellFailure } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
+import { recordOf } from '@/core/service/recordOf';
 import { confirmDelete, type DeleteQuestion, type DoneWhen } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
@@ -36,30 +38,37 @@ type Shows = keyof typeof shows;
 
 /**
  * A field's name; with the code list that names its value, and a rule of its own for when it shows; or a function
- * that reads the record.
+ * that reads the record, or the row that was handed over.
  */
 type DetailField<Row> =
   | (keyof Row & string)
   | readonly [field: keyof Row & string, codes: string | readonly EnumItem[], shows?: Shows]
-  | { read(record: Row): Value }['read'];
+  | { read(record: Row, listed: Row): Value }['read'];
+
+/** The row that the list has handed over, or the record that was loaded for it. */
+type Source = 'listed' | 'loaded';
 
 export interface RecordDetailDef<Row extends PatientRecord> {
   /** The path that the record's id follows, or another way to it. Without it the record shows as it was listed. */
   load?: string | { load(listed: Row, open: OpenPatientIds): Promise<Row> }['load'];
   /** A table under the patient: usually that of its list. */
   headline?: TableDef<Row>;
+  /** It shows the row that was handed over, unless told otherwise. */
+  headlineOf?: Source;
   /** Label -> field. */
   fields?: Readonly<Record<string, DetailField<Row>>>;
   shows?: Shows;
-  /** Where the loaded record is changed. */
+  /** How long the device keeps the code lists; they are fetched each time unless told otherwise. */
+  keep?: Keep;
+  /** Where the loaded record is changed; throws `NoRecord` when it lacks what the form needs. */
   edit?: { open(record: Row, patientData?: PatientPanel): Way }['open'];
   /** The path that the record's id follows, or another way to delete it. */
   remove?: string | ((id: number) => Promise<Answer<unknown>>);
   removeQuestion?: string | DeleteQuestion;
   /** What counts as deleted; `success` true unless told otherwise. */
   doneWhen?: DoneWhen;
-  /** What others than the user who entered the record are told in place of a change. */
-  ownerOnly?: { edit?: string; remove?: string; title?: string };
+  /** What others than the user who entered the record are told in place of a change; `of` the loaded one as a rule. */
+  ownerOnly?: { edit?: string; remove?: string; title?: string; of?: Source };
   /** The route to return to after a delete; the screen before, unless told otherwise. */
   list?: RouteName;
 }
@@ -78,10 +87,15 @@ export function RecordDetail<Row extends PatientRecord>({ detail, children }: Re
   const ids = usePatientIds();
   const id = item?.id;
   const { data, failure, reload } = useLoad<Row>(
-    () =>
-      typeof load === 'function'
+    async () => {
+      // What is only read needs no id of its own.
+      const read = edit ? recordOf : dataOf;
+      const found = await (typeof load === 'function'
         ? load(item as Row, ids)
-        : dataOf(HttpClient.Get(load + servicePath`/${id}`)),
+        : read(HttpClient.Get<Row>(load + servicePath`/${id}`)));
+      if (!found) throw new NoRecord();
+      return found;
+    },
     [id],
     { ready: load !== undefined && id !== undefined, overlay: true },
   );
@@ -90,23 +104,31 @@ export function RecordDetail<Row extends PatientRecord>({ detail, children }: Re
 
   const rows = Object.entries(fields).map(([label, field]) => {
     const [source, codes, rule = detail.shows ?? 'filled'] = typeof field === 'object' ? field : [field];
-    const value = record && (typeof source === 'function' ? source(record) : record[source as keyof Row]);
+    const value =
+      record && (typeof source === 'function' ? source(record, item as Row) : record[source as keyof Row]);
     return { label, codes, rule, value: value as Value };
   });
   const named = [headline?.codes, ...rows.map(({ codes }) => codes)];
-  const lists: Record<string, EnumItem[]> = useCodeLists([
-    ...new Set(named.filter((codes) => typeof codes === 'string')),
-  ]);
+  const lists: Record<string, EnumItem[]> = useCodeLists(
+    [...new Set(named.filter((codes) => typeof codes === 'string'))],
+    { keep: detail.keep ?? 'never' },
+  );
   const entriesOf = (codes: string | readonly EnumItem[]) =>
     typeof codes === 'string' ? lists[codes] : codes;
 
   const mayChange = (refusal: string | undefined) => {
-    const mine = refusal === undefined || isOwnRecord(record ?? item, user);
+    const mine =
+      refusal === undefined || isOwnRecord(ownerOnly.of === 'listed' ? item : (record ?? item), user);
     if (!mine) nativeAlert(ownerOnly.title ?? 'Uyarı', refusal);
     return mine;
   };
   const change = () => {
-    if (record && edit && mayChange(ownerOnly.edit)) navigate(...edit(record, patientData));
+    if (!record || !edit || !mayChange(ownerOnly.edit)) return;
+    try {
+      navigate(...edit(record, patientData));
+    } catch (refusal) {
+      tellFailure(refusal);
+    }
   };
   const erase = () => {
     if (!remove || id === undefined || !mayChange(ownerOnly.remove)) return;
@@ -123,7 +145,13 @@ export function RecordDetail<Row extends PatientRecord>({ detail, children }: Re
   return (
     <Detail
       patientData={patientData}
-      {...(headline && item && asTable(headline, [{ ...item, ...record }], lists))}
+      {...(headline &&
+        item &&
+        asTable(
+          headline,
+          [detail.headlineOf === 'loaded' ? { ...item, ...record } : { ...record, ...item }],
+          lists,
+        ))}
       onEditPress={edit && change}
       onDeletePress={remove ? erase : undefined}
     >

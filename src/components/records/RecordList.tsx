@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { useCodeLists } from '@/core/codeLists';
+import { type Keep, useCodeLists } from '@/core/codeLists';
 import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
 import type { EnumItem } from '@/core/records/person';
@@ -20,6 +20,8 @@ import { type ScopeQuery, useScopeRecords } from './useScopeRecords';
 
 /** One kind of record as a table. Texts are text keys or finished texts. */
 export interface RecordTableDef<Row extends object> extends TableDef<Row> {
+  /** How long the device keeps the code list; it is fetched each time unless told otherwise. */
+  keep?: Keep;
   /** The captions show without records, too. */
   alwaysTable?: boolean;
   /** Said when there are no records, in place of the usual words. */
@@ -72,7 +74,9 @@ export function RecordTable<Row extends object>({
   ticks,
   children,
 }: RecordTableProps<Row>) {
-  const lists: Record<string, EnumItem[]> = useCodeLists(list.codes ? [list.codes] : []);
+  const lists: Record<string, EnumItem[]> = useCodeLists(list.codes ? [list.codes] : [], {
+    keep: list.keep ?? 'never',
+  });
   return (
     <RecordArea records={records} add={list.add} foot={children}>
       {(rows) => (

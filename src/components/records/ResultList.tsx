@@ -6,8 +6,8 @@ import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
+import { tellFailure } from '@/core/service/failures';
 import { ALL, type ListOptions, type SortOption } from '@/core/service/query';
-import { useLoad } from '@/core/service/useLoad';
 import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
@@ -25,6 +25,7 @@ import { Sort } from '../Sort';
 import { TabsView } from '../TabsView';
 import { asTable, type Columns } from './columns';
 import { NoRecords } from './RecordList';
+import { usePatientLoad } from './usePatientLoad';
 
 /** What the records are tied to. While it is unknown nothing is asked. */
 type Reach<Key> = (open: OpenPatientIds) => Key | undefined;
@@ -149,9 +150,11 @@ function ResultRows<Row extends object, Key>({
 }: ResultRowsProps<Row, Key>) {
   const ids = usePatientIds();
   const key = of(ids);
-  const { data, loading, failure, reload } = useLoad(() => list.load(key as Key, options), [key, turn], {
-    ready: key !== undefined,
-  });
+  const { data, loading, failure, reload, retry } = usePatientLoad(
+    () => list.load(key as Key, options),
+    [key, turn],
+    key !== undefined,
+  );
   useReloadOnReturn(reload);
   useReloadOnFocus(() => list.reloadsOnFocus && reload());
 
@@ -163,13 +166,13 @@ function ResultRows<Row extends object, Key>({
       const way = await list.onRow(row, { ids, patientData });
       // The answer may come when the user has turned to something else.
       if (way && newestPress.current === row && navigation.isFocused()) navigate(...way);
-    } catch {
-      // The service client has told the user.
+    } catch (failed) {
+      tellFailure(failed);
     }
   };
 
-  if (failure && !data) return <LoadFailure onRetry={reload} />;
-  if (!data && (loading || key === undefined)) return <ActivityIndicator size="large" style={styles.wait} />;
+  if (failure && !data) return <LoadFailure onRetry={retry} />;
+  if (!data && loading) return <ActivityIndicator size="large" style={styles.wait} />;
   const rows = data ?? [];
   return (
     <>

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { isValidElement, type ReactElement } from 'react';
 import type { EnumItem } from '@/core/records/person';
 
 type Cell = string | number | null | undefined | ReactElement;
@@ -17,6 +17,12 @@ export interface TableDef<Row> {
   codes?: string;
 }
 
+/** The service may send a record or a list where a text is expected: the cell then stays blank. */
+function drawn(cell: Cell) {
+  if (isValidElement(cell)) return () => cell;
+  return typeof cell === 'string' || Number.isFinite(cell) ? cell : undefined;
+}
+
 /** What a `CustomList` shows of the records. */
 export function asTable<Row>(
   { columns, widths, codes = '' }: TableDef<Row>,
@@ -28,10 +34,7 @@ export function asTable<Row>(
     header: Object.fromEntries(captions.map((caption) => [caption, caption])),
     data: rows.map((row) =>
       Object.fromEntries(
-        Object.entries(columns).map(([caption, read]) => {
-          const cell = read(row, lists[codes] ?? []);
-          return [caption, cell && typeof cell === 'object' ? () => cell : cell];
-        }),
+        Object.entries(columns).map(([caption, read]) => [caption, drawn(read(row, lists[codes] ?? []))]),
       ),
     ),
     cellFlexes: widths && Object.fromEntries(captions.map((caption, at) => [caption, widths[at] ?? 1])),

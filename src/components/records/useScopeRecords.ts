@@ -2,10 +2,11 @@ import { useRef } from 'react';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { criterion, type FilterItem, listBody, type SortOrder, sortBy } from '@/core/service/query';
-import { useLoad } from '@/core/service/useLoad';
+import { bodyOf } from '@/core/service/useLoad';
 import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
 import type { ScopeRequest } from '../ScopeTabView';
 import type { LoadedRows } from './RecordList';
+import { usePatientLoad } from './usePatientLoad';
 
 /** How the records of a scope are asked for. */
 export interface ScopeQuery {
@@ -18,6 +19,8 @@ export interface ScopeQuery {
   criterion?: Partial<FilterItem>;
   /** What the query carries besides; some lists want its criteria twice. */
   beside?: Record<string, unknown> | ((filter: FilterItem[]) => Record<string, unknown>);
+  /** A successful answer without a list leaves the rows that are there, in place of emptying them. */
+  keepsRows?: boolean;
 }
 
 /**
@@ -25,25 +28,24 @@ export interface ScopeQuery {
  * have been asked for by `loadNext` come again with the rest.
  */
 export function useScopeRecords<Row>(
-  { path, sort = sortBy('id', 'DESC'), limit = 10, criterion: extras, beside }: ScopeQuery,
+  { path, sort = sortBy('id', 'DESC'), limit = 10, criterion: extras, beside, keepsRows }: ScopeQuery,
   { property, value }: ScopeRequest,
 ): LoadedRows<Row> {
   const ids = usePatientIds();
   const address = (typeof path === 'string' ? path : path(ids)) || undefined;
   const ready = address !== undefined && value !== undefined;
   const wanted = useRef(limit);
-  const { data, ...loaded } = useLoad(
-    async () => {
+  const { data, retry, ...loaded } = usePatientLoad(
+    async (): Promise<{ rows: Row[]; isWhole: boolean }> => {
       const filter = [criterion(property, value, extras)];
       const asked = wanted.current;
       const body = listBody(filter, sort, asked, typeof beside === 'function' ? beside(filter) : beside);
-      const { data: rows, count } = (await HttpClient.Post<Row[]>(address ?? '', body)).data;
-      // Rows that are there already stay rather than give way to an answer without a list.
-      if (!Array.isArray(rows)) throw new Error(`${address} sent no list`);
+      const { data: rows, count } = await bodyOf(HttpClient.Post<Row[]>(address ?? '', body));
+      if (!Array.isArray(rows)) return keepsRows && data ? data : { rows: [], isWhole: true };
       return { rows, isWhole: rows.length < asked || rows.length === count };
     },
     [address, property, value],
-    { ready },
+    ready,
   );
   useReloadOnFocus(loaded.reload);
   const hasMore = data !== undefined && !data.isWhole && !loaded.loading;
@@ -54,8 +56,7 @@ export function useScopeRecords<Row>(
   return {
     ...loaded,
     data: data?.rows,
-    // Before the open patient's record is there, nobody can say that there are none.
-    loading: loaded.loading || !ready,
+    reload: retry,
     loadNext: hasMore ? loadNext : undefined,
   };
 }

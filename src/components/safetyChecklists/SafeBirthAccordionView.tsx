@@ -1,12 +1,12 @@
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { dataOf } from '@/core/service/useLoad';
+import { recordOf } from '@/core/service/recordOf';
 import { StageAccordion } from './StageAccordion';
 import { birthStages, type Checklist } from './stages';
 
 export const loadBirthChecklist = (id: number) =>
-  dataOf(HttpClient.Get<Checklist>(servicePath`surgery/get/guvenliDogumKontrol/${id}`));
+  recordOf(HttpClient.Get<Checklist>(servicePath`surgery/get/guvenliDogumKontrol/${id}`));
 
 /** One safe-birth checklist with its stages. */
 export const SafeBirthAccordionView = ({ item }: { item: PatientRecord }) => (

@@ -3,7 +3,7 @@ import { type Staff, staffName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { dataOf } from '@/core/service/useLoad';
+import { recordOf } from '@/core/service/recordOf';
 
 /** What nurses check on the evening before a surgery and on its morning: one record with two parts. */
 export interface PreoperativeForm extends PatientRecord {
@@ -15,7 +15,7 @@ export interface PreoperativeForm extends PatientRecord {
 }
 
 export const loadPreoperativeForm = (id: number) =>
-  dataOf(HttpClient.Get<PreoperativeForm>(servicePath`nurse/get/nurseSurgeryDetail/${id}`));
+  recordOf(HttpClient.Get<PreoperativeForm>(servicePath`nurse/get/nurseSurgeryDetail/${id}`));
 
 interface ListedPreoperativeForm extends PatientRecord {
   evening: string;

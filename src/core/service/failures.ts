@@ -3,6 +3,9 @@ import { notice } from '@/core/state/dialogs';
 /** Ends what is under way after the user has been told why, or has said no. */
 export class Told extends Error {}
 
+/** A read has brought no record where there must be one. */
+export class NoRecord extends Error {}
+
 const told = new WeakSet<object>();
 const unanswered = new WeakSet<object>();
 
@@ -25,6 +28,10 @@ export const isAnswerLost = (failure: unknown) => unanswered.has(Object(failure)
 /** For a `catch` around what a press has started: no button ends without a word, and nothing is said twice. */
 export function tellFailure(failure: unknown): void {
   if (failure instanceof Told || told.has(Object(failure))) return;
+  if (failure instanceof NoRecord) {
+    notice('Uyarı', 'Kayıt bulunamadı. Lütfen listeyi kontrol ediniz.');
+    return;
+  }
   console.warn(failure);
   notice('Hata', 'Beklenmeyen bir hata oluştu');
 }

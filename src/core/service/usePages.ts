@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { HttpClient } from './client';
 import { ALL, type ListQuery } from './query';
-import { type LoadOptions, useLoad } from './useLoad';
+import { bodyOf, type LoadOptions, useLoad } from './useLoad';
 
 export interface Page<Row> {
   rows: Row[];
@@ -14,13 +14,16 @@ export interface Page<Row> {
 /** One page of a list; the query's `limit` tells how long pages are. */
 export async function listPage<Row>(path: string, query: ListQuery, page: number): Promise<Page<Row>> {
   const { limit = ALL } = query;
-  const { data: answer } = await HttpClient.Post<Row[] | null>(path, {
-    ...query,
-    page,
-    start: limit * (page - 1),
-  });
+  const answer = await bodyOf(
+    HttpClient.Post<Row[] | null>(path, {
+      ...query,
+      page,
+      start: limit * (page - 1),
+    }),
+  );
   const rows = answer.data ?? [];
-  const isLast = rows.length < limit || answer.count === limit * page;
+  // A page that lacks one row may have others after it, and not every list counts them all.
+  const isLast = rows.length < limit - 1;
   return { rows, count: answer.count, next: isLast ? undefined : page + 1 };
 }
 

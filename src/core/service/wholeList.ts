@@ -1,5 +1,6 @@
 import { HttpClient } from './client';
 import type { ListQuery } from './query';
+import { bodyOf } from './useLoad';
 
 /**
  * Every row of a list in which none may be missed: the service gives out so many at a time, and tells how many there
@@ -8,8 +9,9 @@ import type { ListQuery } from './query';
 export async function wholeList<Row>(path: string, query: ListQuery): Promise<Row[] | undefined> {
   const rows: Row[] = [];
   for (let page = 1; ; page += 1) {
-    const answer = await HttpClient.Post<Row[] | null>(path, { ...query, page, start: rows.length });
-    const { data, count = 0 } = answer.data;
+    const { data, count = 0 } = await bodyOf(
+      HttpClient.Post<Row[] | null>(path, { ...query, page, start: rows.length }),
+    );
     if (!data) return page === 1 ? undefined : rows;
     rows.push(...data);
     if (data.length === 0 || rows.length >= count) return rows;

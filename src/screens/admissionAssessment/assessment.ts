@@ -29,6 +29,7 @@ export const medicines: MedicinesDef = {
 
 export const growth: GrowthDef = {
   noun,
+  main: 'hemsireHastaTanilama',
   sentWith({ ilacList: _, ilacIadeList: __, ...assessment }, removing) {
     const { hemsireHastaTanilama = {}, ...rest } = editable(assessment);
     const { ekul, dkul, ...answers } = hemsireHastaTanilama;

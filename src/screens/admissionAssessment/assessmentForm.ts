@@ -1,4 +1,4 @@
-import { loadWhole } from '@/components/assessment/whole';
+import { loadToChange } from '@/components/assessment/whole';
 import type { FormPage } from '@/components/form/FormPages';
 import { type Inputs, idOf } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
@@ -38,7 +38,7 @@ const newAssessment = (): Inputs => ({
 
 /** The answers as they are by now, and the user's own among them: nothing that others have entered since is undone. */
 async function changedAnswers(id: number | undefined, changes: Inputs): Promise<Inputs> {
-  const { hemsireHastaTanilama } = editable(await loadWhole(noun, id));
+  const { hemsireHastaTanilama } = editable(await loadToChange(noun, 'hemsireHastaTanilama', id));
   return { ...hemsireHastaTanilama, ...changes };
 }
 

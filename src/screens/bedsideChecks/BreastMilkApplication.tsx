@@ -62,7 +62,7 @@ export function BreastMilkApplication() {
       <Label text={t('BreastMilkApplicationInfoText')} type="normalMedium" />
       <DetailRow
         label={t('BreastMilkApplicationPlannedApplicationTime')}
-        value={`${dose.tarih}-${dose.planlananUygulamaSaati}`}
+        value={`${dose.tarih ?? ''}-${dose.planlananUygulamaSaati ?? ''}`}
       />
       <TextField
         placeholder={`Uygulanan Miktar ( Max ${numberText(dose.miktar)} ml)`}

@@ -74,7 +74,7 @@ export function TransfusionEnd({ item, product, transfusion }: TransfusionEndPro
           sonlandiranKullanici: { id: idOf(shown.sonlandiran) },
           bitisTarihi: shown.bitisTarihi,
           miktar,
-          neden: String(shown.neden),
+          neden: String(shown.neden ?? ''),
           tamamlandi: shown.tamamlandi,
           reaksiyonGoruldu: shown.reaksiyonGoruldu,
         },

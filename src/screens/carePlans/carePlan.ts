@@ -6,6 +6,7 @@ import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { servicePath } from '@/core/service/path';
 import { ALL, criterion, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { recordOf } from '@/core/service/recordOf';
 import { loadedId } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
 
@@ -46,14 +47,14 @@ export interface CarePlanRecord {
 
 /** In Turkish alphabetical order. */
 export const sortedByName = <Item extends EnumItem>(items: readonly Item[]): Item[] =>
-  [...items].sort((one, other) => one.adi.localeCompare(other.adi, 'tr'));
+  [...items].sort((one, other) => (one.adi ?? '').localeCompare(other.adi ?? '', 'tr'));
 
 /** With its components in the order of their types. */
 export async function getCarePlan(id: number | undefined): Promise<CarePlanRecord> {
-  const plan = await dataOf(
+  const plan = await recordOf(
     HttpClient.Get<CarePlanRecord | null>(servicePath`nurse/get/nurseCarePlan/${id}`),
+    'hastaTani',
   );
-  if (!plan?.hastaTani) throw new Error(`There is no care plan ${id}`);
   plan.hastaTaniBilesenList?.sort((one, other) => Number(one.bilesenTuru) - Number(other.bilesenTuru));
   return plan;
 }

@@ -1,6 +1,6 @@
 import type { GrowthDef } from '@/components/assessment/growth';
 import type { MedicinesDef } from '@/components/assessment/receivedMedicines';
-import { loadWhole } from '@/components/assessment/whole';
+import { loadToChange } from '@/components/assessment/whole';
 import type { Inputs } from '@/components/form/inputs';
 import type { AuditUser } from '@/core/records/person';
 import { changeCocukHastaTanilamaRespData } from '@/core/scores';
@@ -51,7 +51,7 @@ export async function changedAssessment(
   section: Section,
   { all, changes }: { all: Inputs; changes: Inputs },
 ): Promise<Inputs> {
-  const assessment = withoutLists(await loadWhole(noun, id));
+  const assessment = withoutLists(await loadToChange(noun, MAIN, id));
   const stored = assessment[section];
   const { alerji: _, ...answers } = stored?.id ? { ...stored, ...changes } : all;
   return { ...assessment, ...noPain, [section]: answers };
@@ -70,6 +70,7 @@ export const medicines: MedicinesDef = {
 
 export const growth: GrowthDef = {
   noun,
+  main: MAIN,
   sentWith(assessment, removing) {
     const { [MAIN]: main = {}, ...rest } = withoutLists(assessment);
     const { ekul: _, dkul: __, ...answers } = main;

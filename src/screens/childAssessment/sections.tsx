@@ -1,4 +1,4 @@
-import { loadWhole } from '@/components/assessment/whole';
+import { loadToChange } from '@/components/assessment/whole';
 import { RecordForm } from '@/components/form/RecordForm';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
@@ -17,7 +17,7 @@ export function AddChildPatientDiagnosis() {
 /** What is filled in apart from the assessment of the listed `item`. */
 function SectionOfListed({ section }: { section: Section }) {
   const id = useParams<{ item: PatientRecord }>().item?.id;
-  const { data, failure, reload } = useLoad(async () => editable(await loadWhole(noun, id)), [id], {
+  const { data, failure, reload } = useLoad(async () => editable(await loadToChange(noun, MAIN, id)), [id], {
     ready: id !== undefined,
     overlay: true,
   });

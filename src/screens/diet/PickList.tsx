@@ -6,12 +6,12 @@ import { isFoundBy, t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 
 interface PickListProps {
-  list: readonly EnumItem[];
+  list?: readonly EnumItem[];
   onPick: (picked: EnumItem) => void;
 }
 
 /** The entries of a list whose names hold the typed text. */
-export function PickList({ list, onPick }: PickListProps) {
+export function PickList({ list = [], onPick }: PickListProps) {
   const [text, setText] = useState('');
   return (
     <>

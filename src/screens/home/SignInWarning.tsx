@@ -16,7 +16,7 @@ export function SignInWarning() {
   const failed = rows.length > 1 ? rows.find(({ hata }) => hata === 1) : undefined;
   useEffect(() => {
     if (!failed) return;
-    const when = `Son hatalı şifre girişiniz : ${failed.girisTarihSaati}`;
+    const when = `Son hatalı şifre girişiniz : ${failed.girisTarihSaati ?? ''}`;
     showToast('error', '', `${when}\nListeyi görmek için tıklayınız.`, {
       atBottom: true,
       onPress: () => sheet.current?.present(),

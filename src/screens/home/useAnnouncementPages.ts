@@ -1,3 +1,4 @@
+import { bodyOf } from '@/core/service/useLoad';
 import { usePages } from '@/core/service/usePages';
 import { getAnnouncements, type Segment } from './announcements';
 
@@ -7,7 +8,7 @@ const PAGE_SIZE = 20;
 export const useAnnouncementPages = (segment: Segment, ready: boolean) =>
   usePages(
     async (page) => {
-      const { data: answer } = await getAnnouncements(segment, page, PAGE_SIZE);
+      const answer = await bodyOf(getAnnouncements(segment, page, PAGE_SIZE));
       const hasMore = PAGE_SIZE * page < (answer.count ?? 0);
       return { rows: answer.data ?? [], next: hasMore ? page + 1 : undefined };
     },

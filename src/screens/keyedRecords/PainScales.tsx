@@ -6,7 +6,8 @@ import type { FormKey } from '@/core/codes';
 import { navigate } from '@/core/navigation/navigate';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { recordOf } from '@/core/service/recordOf';
+import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { notice } from '@/core/state/dialogs';
 import { defaultTheme } from '@/core/theme';
@@ -55,7 +56,7 @@ export function PainScales({ recordId, onOpen }: PainScalesProps) {
   const { data, failure, reload } = useLoad(async () => {
     const cards = await usedScales();
     if (recordId === undefined) return { cards };
-    const record = await dataOf(
+    const record = await recordOf(
       HttpClient.Get<Inputs>(servicePath`nurse/get/nursePainDiagnosis/${recordId}`),
     );
     return { cards, record };

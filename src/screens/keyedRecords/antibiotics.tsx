@@ -28,6 +28,7 @@ const courses: RecordListDef<Course> = {
 };
 
 const course: RecordDetailDef<Course> = {
+  headlineOf: 'loaded',
   /** The service has no path to a single course. One of an earlier admission stays as it was listed. */
   async load(listed, { clinicAdmissionId, admissionId }) {
     const admission = clinicAdmissionId ?? admissionId;

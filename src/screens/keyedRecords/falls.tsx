@@ -7,7 +7,7 @@ import { type Staff, staffName } from '@/core/records/person';
 import type { Fall } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { dataOf } from '@/core/service/useLoad';
+import { recordOf } from '@/core/service/recordOf';
 import { keyedList } from './keyedList';
 
 const falls: RecordListDef<Fall> = {
@@ -22,7 +22,7 @@ const falls: RecordListDef<Fall> = {
 };
 
 const fall: RecordDetailDef<Fall & Inputs> = {
-  load: ({ id }) => dataOf(HttpClient.Post(servicePath`indicator/get/HastaDusme/${id}`)),
+  load: ({ id }) => recordOf(HttpClient.Post(servicePath`indicator/get/HastaDusme/${id}`)),
   headline: {
     columns: { Date: ({ dusmeTarihi }) => dusmeTarihi, Açıklama: ({ aciklama }) => aciklama },
   },

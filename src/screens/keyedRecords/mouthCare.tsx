@@ -34,7 +34,7 @@ const assessment: RecordDetailDef<MouthCare & Inputs> = {
     Tükürük: ['tukuruk', 'Tukuruk'],
     'Toplam Puan': 'agizToplam',
     'Ağız Ölçek Durumu': ['olcekDurumu', 'AgizOlcekDurumu'],
-    'Ekleyen Kullanıcı': ({ ekul }) => userName(ekul),
+    'Ekleyen Kullanıcı': (_loaded, { ekul }) => userName(ekul),
   },
   edit: (item) => ['AddNewForm', { formKey: 'AGIZDEGERLENDIRME', item, showDelete: true }],
   list: 'AgizDegerlendirmeTabView',

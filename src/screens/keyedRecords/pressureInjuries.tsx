@@ -14,7 +14,8 @@ import { codeName } from '@/core/records/person';
 import type { PressureUlcer } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { recordOf } from '@/core/service/recordOf';
+import { useLoad } from '@/core/service/useLoad';
 import { keyedList } from './keyedList';
 
 const injuries: RecordListDef<PressureUlcer> = {
@@ -37,7 +38,7 @@ function BasincKayitList(scope: ScopeListProps) {
   useReloadOnFocus(ticks.clear);
   const [ticked] = ticks.rows;
   const { data: item } = useLoad(
-    () => dataOf(HttpClient.Get<Inputs>(servicePath`medical/get/IndikatorBasi/${ticked?.id}`)),
+    () => recordOf(HttpClient.Get<Inputs>(servicePath`medical/get/IndikatorBasi/${ticked?.id}`)),
     [ticked?.id],
     { ready: ticked !== undefined, overlay: true },
   );

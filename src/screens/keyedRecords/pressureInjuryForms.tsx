@@ -3,7 +3,8 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { recordOf } from '@/core/service/recordOf';
+import { useLoad } from '@/core/service/useLoad';
 import { type AddNewFormParams, KeyedRecordForm } from './AddNewForm';
 import { pressureInjury, pressureInjuryPatient } from './forms/pressureInjury';
 import type { KeyedForm } from './keyedForm';
@@ -35,7 +36,7 @@ export function BasincKayitItemDetail() {
   const { item } = useParams<AddNewFormParams>();
   const id = item?.id;
   const { data, failure, reload } = useLoad(
-    () => dataOf(HttpClient.Get<AddNewFormParams['item']>(servicePath`medical/get/IndikatorBasi/${id}`)),
+    () => recordOf(HttpClient.Get<AddNewFormParams['item']>(servicePath`medical/get/IndikatorBasi/${id}`)),
     [id],
     { ready: Boolean(id), overlay: true },
   );

@@ -33,6 +33,7 @@ export const medicines: MedicinesDef = {
 
 export const growth: GrowthDef = {
   noun,
+  main: MAIN,
   sentWith({ ilacTeslimList: _, ...assessment }) {
     const { [MAIN]: main = {}, ...rest } = editable(assessment);
     const { ekul: __, dkul: ___, kabulEdenHemsire: ____, ...answers } = main;

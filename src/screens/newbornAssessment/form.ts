@@ -1,5 +1,5 @@
 import { unanswered } from '@/components/assessment/entries';
-import { loadWhole } from '@/components/assessment/whole';
+import { loadToChange } from '@/components/assessment/whole';
 import { type Inputs, idsOf } from '@/components/form/inputs';
 import type { LateInputs, RecordFormDef } from '@/components/form/RecordForm';
 import { returnToList } from '@/components/records/returnToList';
@@ -51,7 +51,11 @@ async function knownAtBirth(referralId: number | undefined): Promise<LateInputs 
  * others have entered since is undone. The nurse who admitted the newborn stays.
  */
 async function changedAssessment(id: number, changes: Inputs): Promise<Inputs> {
-  const { hastaGelisimBilgiList: _, ilacTeslimList: __, ...assessment } = editable(await loadWhole(noun, id));
+  const {
+    hastaGelisimBilgiList: _,
+    ilacTeslimList: __,
+    ...assessment
+  } = editable(await loadToChange(noun, MAIN, id));
   const { kabulEdenHemsire: nurse, ...answers } = assessment[MAIN] ?? {};
   const { kabulEdenHemsire: picked = null, ...others } = changes;
   return {

@@ -51,7 +51,7 @@ export function AddPatientEducationForm() {
   const entryId = data?.id ?? id;
   if (entryId === undefined) return <EducationForm />;
   return (
-    <OpenedRecord id={entryId} load={loadEntry}>
+    <OpenedRecord id={entryId} load={loadEntry} part="dinamikHastaEgitimGiris">
       {(entry) => <EducationForm entry={entry} />}
     </OpenedRecord>
   );

@@ -57,7 +57,11 @@ export function TopicCards({ topics, taught, onTaught, lists }: TopicCardsProps)
                 </View>
               }
             >
-              <Label text={`Soru ${siraNo}`} type="small" style={{ color: defaultTheme.colors.DimGray }} />
+              <Label
+                text={`Soru ${siraNo ?? ''}`}
+                type="small"
+                style={{ color: defaultTheme.colors.DimGray }}
+              />
               <Label text={adi || '-'} type="smallMedium" />
             </TickCard>
           </View>
@@ -65,7 +69,7 @@ export function TopicCards({ topics, taught, onTaught, lists }: TopicCardsProps)
       })}
       <CustomBottomSheetNew
         sheetRef={sheet}
-        header={`Soru: ${edited?.siraNo}`}
+        header={`Soru: ${edited?.siraNo ?? ''}`}
         bottomSheetHeight="70%"
         renderContent={() =>
           edited && (

@@ -121,7 +121,7 @@ function Answer({ field, value }: { field: Field; value: unknown }) {
     const answers = (field.choices as readonly Choice[]).filter(({ id }) => includesId(value, id));
     return <DetailRow label={title} value={answers.map(({ adi }) => adi).join(', ') || NONE} />;
   }
-  const text = field.kind === 'date' ? withDashes(datePart(value as string)) : String(value);
+  const text = field.kind === 'date' ? withDashes(datePart(value as string)) : String(value ?? '');
   return <DetailRow label={title} value={text} />;
 }
 
@@ -161,6 +161,7 @@ function Evaluation({ list }: EvaluationProps) {
   return (
     <OpenedRecord<{ anesteziOncesiDegerlendirme: StoredProps['stored'] }>
       id={data.id}
+      part="anesteziOncesiDegerlendirme"
       load={(id) => HttpClient.Get(servicePath`medical/get/anesteziOncesiDegerlendirme/${id}`)}
     >
       {({ anesteziOncesiDegerlendirme: stored }) => <StoredEvaluation list={list} stored={stored} />}

@@ -46,7 +46,7 @@ export function OwnProfileScreen() {
           type="descriptionMediumBold"
           style={styles.text}
         />
-        <Label text={info?.ip && `${info.ip} & ${info.port}`} type="small" style={styles.text} />
+        <Label text={info?.ip && `${info.ip} & ${info.port ?? ''}`} type="small" style={styles.text} />
       </View>
       <View style={styles.menu}>
         <Entry icon={Icons.Login} text="Son 5 Giriş Listesi" onPress={() => sheet.current?.present()} />

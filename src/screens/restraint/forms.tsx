@@ -11,7 +11,7 @@ export function AddPatientLimit() {
   const { item } = useParams<{ item: RestraintRow }>();
   if (!item) return <RecordForm form={restraintForm(false)} />;
   return (
-    <OpenedRecord id={item.id} load={getRestraint}>
+    <OpenedRecord id={item.id} load={getRestraint} part="hastaKisitlama">
       {({ hastaKisitlama }) => (
         <RecordForm
           form={restraintForm(true)}

@@ -3,8 +3,8 @@ import type { Staff } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
+import { recordOf } from '@/core/service/recordOf';
 import { confirmDelete } from '@/core/service/save';
-import { dataOf } from '@/core/service/useLoad';
 import { showToast } from '@/core/state/toasts';
 
 /** As its list shows it. */
@@ -63,7 +63,7 @@ export async function changedRestraint(
   referralId: number | undefined,
   change: (restraint: EnteredRestraint) => SentRestraint,
 ): Promise<Inputs> {
-  const stored = await dataOf(getRestraint(id));
+  const stored = await recordOf(getRestraint(id), 'hastaKisitlama');
   const restraint: EnteredRestraint = {
     ...stored,
     ajiteDurumuList: stored.ajiteDurumuList ?? [],

@@ -43,7 +43,7 @@ const screening: RecordDetailDef<ChildScreening> = {
   edit: (item) => ['AddNutritionChild', { item }],
   remove: 'medical/delete/nutritionalChild',
   removeQuestion: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
-  ownerOnly: { remove: 'Bu formu sadece ekleyen kullanıcı silebilir.' },
+  ownerOnly: { of: 'listed', remove: 'Bu formu sadece ekleyen kullanıcı silebilir.' },
 };
 
 function Answers({ record }: { record: ChildScreening }) {

@@ -12,7 +12,7 @@ import type { PressureUlcerRisk } from '@/core/records/rows';
 import { braden, bradenQ, northampton, norton } from '@/core/scores';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { dataOf } from '@/core/service/useLoad';
+import { recordOf } from '@/core/service/recordOf';
 import { usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { type PressureUlcerRiskEnvelope, pressureUlcerForm } from './pressureUlcerForm';
@@ -29,6 +29,7 @@ const assessments: RecordListDef<PressureUlcerRisk> = {
   },
   widths: [0.7, 0.7, 0.3],
   onRow: (item, { patientData }) => ['BasincYarasiRiskDegerlendirmeDetail', { item, patientData }],
+  keepsRows: true,
   add: { text: 'NewForm', opens: ['AddBasincYarasiRiskDegerlendirme'] },
 };
 
@@ -40,8 +41,9 @@ interface Assessment extends PressureUlcerRisk {
 
 const assessment: RecordDetailDef<Assessment> = {
   async load(listed) {
-    const envelope = await dataOf(
+    const envelope = await recordOf(
       HttpClient.Post<PressureUlcerRiskEnvelope>(servicePath`medical/get/indikatorBasiRisk/${listed.id}`),
+      'indikatorBasiRisk',
     );
     return { ...listed, ...envelope.indikatorBasiRisk, envelope };
   },
@@ -51,6 +53,7 @@ const assessment: RecordDetailDef<Assessment> = {
   remove: 'medical/delete/indikatorBasiRisk',
   removeQuestion: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
   ownerOnly: {
+    of: 'listed',
     edit: t('OnlyAddedEdit'),
     remove: 'Bu formu sadece ekleyen kullanıcı silebilir.',
   },
@@ -63,7 +66,10 @@ const items = new Map(
 
 function ScaleAnswers({ record }: { record: Inputs }) {
   const answered = [...items.values()].filter(([field]) => (record[field] ?? null) !== null);
-  const lists: Record<string, EnumItem[]> = useCodeLists(answered.map(([, , codes]) => codes));
+  const lists: Record<string, EnumItem[]> = useCodeLists(
+    answered.map(([, , codes]) => codes),
+    { keep: 'never' },
+  );
   return answered.map(([field, caption, codes]) => (
     <DetailRow key={field} label={caption} value={codeName(lists[codes], record[field])} />
   ));

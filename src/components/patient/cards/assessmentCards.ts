@@ -238,6 +238,7 @@ export const assessmentCards = {
       clinicAdmissionId ?? admissionId,
       referralId ?? 0,
     ],
+    sendsZero: true,
     load: (_admissionId, referralId) => dataOf(nursing.getPatografList(referralId)),
     columns: { ID: ({ id }) => id, Etar: ({ etar }) => etar },
     widths: [0.6, 1],

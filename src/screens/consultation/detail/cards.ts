@@ -44,7 +44,7 @@ const WoundTracking = recordCard({
   load: async (id) => (await dataOf(getIndikatorBasiRisk(id, newestFirst)))?.slice(0, 3),
   columns: { WoundDateHeader: ({ riskTarihi }) => datePart(riskTarihi) },
   onSeeAll: () => 'WoundTracking',
-  hiddenWhenEmpty: true,
+  hiddenWhenEmpty: 'orFailed',
 });
 
 export const nursingRecords = (age: number): Record<string, RecordCardDef> => ({

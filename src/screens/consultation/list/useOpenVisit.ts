@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { plainStorage } from '@/core/device/storage';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
+import { tellFailure } from '@/core/service/failures';
 import { logFormView } from '@/core/service/formViewLog';
 import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { POLYCLINIC_FORM } from '@/core/service/polyclinicRecordUpdate';
@@ -46,8 +47,8 @@ export function useOpenVisit(step: 1 | 2) {
         const { id: kayitListId, hastaGelisId, kabul, poliklinikId } = row;
         navigate('ConsultationDetailPoliclinic', { kayitListId, hastaGelisId, kabul, poliklinikId, step: 2 });
       }
-    } catch {
-      // The service client has told the user.
+    } catch (failure) {
+      tellFailure(failure);
     } finally {
       running.current = false;
       lift();

@@ -9,8 +9,8 @@ import { type Staff, staffName } from '@/core/records/person';
 import { bmiHesapla } from '@/core/scores';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
+import { recordOf } from '@/core/service/recordOf';
 import { loadedId } from '@/core/service/save';
-import { dataOf } from '@/core/service/useLoad';
 import { ANAESTHETIST, afterCare, assessment, fieldsOf, procedure } from './fields';
 import type { AirwayRecord } from './records';
 
@@ -46,7 +46,7 @@ const formOf = (part: typeof assessment, brings?: RecordFormDef['brings']): Reco
   /** The service takes a record back as a whole. What others have entered in their parts meanwhile stays. */
   async body(sent, { ids, record: { id }, changes }) {
     if (!id) return { ...sent, id: null, birimSevk: { id: loadedId(ids.referralId ?? ids.openReferralId) } };
-    const latest = await dataOf(getAirwayRecord(id));
+    const latest = await recordOf(getAirwayRecord(id));
     const birimSevk = { ...latest.birimSevk, birim: undefined };
     return { ...sentInputs([], latest), ...changes, ekul: undefined, birimSevk };
   },

@@ -67,7 +67,7 @@ export function EklenenIlacSarfListesi() {
           needsReason(drug) && (
             <Pressable
               accessibilityRole="button"
-              accessibilityLabel={`Doz Aşım Nedeni, ${drug.stokAdi}`}
+              accessibilityLabel={`Doz Aşım Nedeni, ${drug.stokAdi ?? ''}`}
               onPress={() => askReason(drug.id)}
               style={styles.reason}
             >

@@ -1,7 +1,5 @@
-import { HttpClient } from '@/core/service/client';
-import { criterion, sortBy } from '@/core/service/query';
-import { dataOf } from '@/core/service/useLoad';
-import { usePages } from '@/core/service/usePages';
+import { criterion, listBody, sortBy } from '@/core/service/query';
+import { listPage, usePages } from '@/core/service/usePages';
 import { panel } from '../queries';
 
 /** Something that a store has issued to a patient. */
@@ -20,20 +18,16 @@ const PAGE_SIZE = 30;
 /** What a unit has used for its patient, newest first. */
 export const useExitRecords = (referralId: number | undefined) =>
   usePages(
-    async (page) => {
-      const rows =
-        (await dataOf(
-          HttpClient.Post<ExitRecord[] | null>('stock/list/patientExitRecords', {
-            filter: [criterion('birimSevk.id', referralId, { index: 1, ...panel })],
-            page,
-            start: PAGE_SIZE * (page - 1),
-            limit: PAGE_SIZE,
-            sort: sortBy('tarih', 'DESC'),
-          }),
-        )) ?? [];
-      // A page that lacks one row may have others after it.
-      return { rows, next: rows.length < PAGE_SIZE - 1 ? undefined : page + 1 };
-    },
+    (page) =>
+      listPage<ExitRecord>(
+        'stock/list/patientExitRecords',
+        listBody(
+          [criterion('birimSevk.id', referralId, { index: 1, ...panel })],
+          sortBy('tarih', 'DESC'),
+          PAGE_SIZE,
+        ),
+        page,
+      ),
     [referralId],
     { ready: referralId !== undefined },
   );

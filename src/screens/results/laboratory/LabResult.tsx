@@ -25,7 +25,7 @@ const Values = ({ result, fields, large = false }: ValuesProps) => (
       <View key={field} style={[styles.column, field === 'tarih' && styles.date]}>
         <Label text={t(caption)} type="HeadingHeading2" style={styles.caption} />
         <Label
-          text={String(result[field as keyof LabResultRow])}
+          text={String(result[field as keyof LabResultRow] ?? '')}
           emptyTextPlaceholder="-"
           type={large ? 'normalMedium' : 'smallMedium'}
           style={{ color: rangeLooks[result.renk].text }}

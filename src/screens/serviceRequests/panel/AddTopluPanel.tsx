@@ -99,7 +99,7 @@ export function AddTopluPanel() {
             const { id, kodu, koduAdi } = pick.detayList ?? {};
             return (
               <Fragment key={id}>
-                <PickBubble text={`(${kodu}) ${koduAdi}`} onRemove={() => items.remove(pick)} />
+                <PickBubble text={`(${kodu ?? ''}) ${koduAdi ?? ''}`} onRemove={() => items.remove(pick)} />
                 {lines.length === 0 && needsOf(pick).explanation && (
                   <TextField
                     multiline

@@ -26,7 +26,7 @@ export function LineFields({ line, details, lists, onChange }: LineFieldsProps) 
   const asked = askedOf(line);
   return (
     <View style={styles.line}>
-      <Label text={`(${line.makroKodu}) ${line.makroAdi}`} type="smallBold" />
+      <Label text={`(${line.makroKodu ?? ''}) ${line.makroAdi ?? ''}`} type="smallBold" />
       {asked.doctor && (
         <SearchPick
           editing

@@ -53,5 +53,5 @@ export function missingDetail(line: CheckedLine, details: LineDetails): string |
     [asked.incisionSize && !hasIncisionNumbers, 'Lütfen Kesi Bilgilerini Seçiniz'],
   ];
   const text = lacks.find(([isMissing]) => isMissing)?.[1];
-  return text && `(${line.makroKodu}) ${text}`;
+  return text && `(${line.makroKodu ?? ''}) ${text}`;
 }

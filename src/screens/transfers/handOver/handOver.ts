@@ -1,7 +1,7 @@
 import { type Inputs, idOf } from '@/components/form/inputs';
 import type { Staff, Unit } from '@/core/records/person';
 import { getPatientTransferTraceNew } from '@/core/service/nursingRequests';
-import { dataOf } from '@/core/service/useLoad';
+import { recordOf } from '@/core/service/recordOf';
 
 /** The hand-over of a patient from one unit to another, with what each side has noted. */
 export interface HandOver extends Inputs {
@@ -55,6 +55,6 @@ export async function changedHandOver(
   id: number,
   { changes, drains }: { changes?: (stored: HandOver) => Inputs; drains?: Inputs },
 ): Promise<Inputs> {
-  const { hastaTransferTakipYeni: stored } = await dataOf(getHandOver(id));
+  const { hastaTransferTakipYeni: stored } = await recordOf(getHandOver(id), 'hastaTransferTakipYeni');
   return { ...drains, hastaTransferTakipYeni: sentHandOver({ ...stored, ...changes?.(stored) }) };
 }

@@ -21,7 +21,7 @@ export function PatientTransferTraceNewSummary() {
   const { id } = useParams<{ id: number }>();
   const setting = useSetting();
   return (
-    <OpenedRecord id={id} load={getHandOver}>
+    <OpenedRecord id={id} load={getHandOver} part="hastaTransferTakipYeni">
       {({ hastaTransferTakipYeni: record }) => {
         const form = handOverForm(setting, record);
         return (
@@ -49,7 +49,7 @@ export function PatientTransferTraceNewDetail() {
       message: false,
     });
   return (
-    <OpenedRecord id={id} load={getHandOver}>
+    <OpenedRecord id={id} load={getHandOver} part="hastaTransferTakipYeni">
       {({ hastaTransferTakipYeni: record }) => (
         <RecordForm form={handOverForm(setting, record)} record={record} onDelete={erase} />
       )}

@@ -4,12 +4,12 @@ import type { RecordFormDef } from '@/components/form/RecordForm';
 import { formatDateTime } from '@/core/records/dates';
 import { type Staff, staffName } from '@/core/records/person';
 import { getPatientTransferTrace } from '@/core/service/nursingRequests';
-import { dataOf } from '@/core/service/useLoad';
+import { recordOf } from '@/core/service/recordOf';
 import { devicesOf, GIVING, type Side, TAKING } from './devices';
 import { type HandOver, reference } from './handOver';
 import type { Setting } from './handOverForm';
 
-export const getOlderHandOver = getPatientTransferTrace<{ hastaTransferTakipYeni?: HandOver }>;
+export const getOlderHandOver = getPatientTransferTrace<{ hastaTransferTakipYeni: HandOver }>;
 
 export const olderDevicesOf = (side: Side) =>
   devicesOf(side).map((device) => ({
@@ -182,7 +182,10 @@ export function olderForm(setting: Setting, stored?: HandOver): RecordFormDef {
     brings,
     async body(sent, { changes }) {
       if (!stored) return { hastaTransferTakipYeni: sentRecord(sent) };
-      const { hastaTransferTakipYeni: latest = sent } = await dataOf(getOlderHandOver(stored.id));
+      const { hastaTransferTakipYeni: latest } = await recordOf(
+        getOlderHandOver(stored.id),
+        'hastaTransferTakipYeni',
+      );
       const record = { ...known(latest), ...changes, ...(isTaker && { teslimAlanPersonel: nurse }) };
       return { hastaTransferTakipYeni: sentRecord(record) };
     },

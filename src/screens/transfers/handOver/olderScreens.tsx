@@ -46,10 +46,10 @@ export function PatientTransferTraceDetail() {
   const { id } = useParams<{ id: number }>();
   const setting = useSetting();
   return (
-    <OpenedRecord id={id} load={getOlderHandOver}>
-      {({ hastaTransferTakipYeni: record }) =>
-        record && <RecordForm form={olderForm(setting, record)} record={{ id }} />
-      }
+    <OpenedRecord id={id} load={getOlderHandOver} part="hastaTransferTakipYeni">
+      {({ hastaTransferTakipYeni: record }) => (
+        <RecordForm form={olderForm(setting, record)} record={{ id }} />
+      )}
     </OpenedRecord>
   );
 }

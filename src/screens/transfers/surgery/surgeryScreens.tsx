@@ -9,6 +9,7 @@ import { useParams } from '@/core/navigation/screen';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
+import { recordOf } from '@/core/service/recordOf';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 import { surgeryForm } from './surgeryForm';
@@ -28,7 +29,8 @@ const transfers: RecordListDef<PatientRecord> = {
 const transfer: RecordDetailDef<PatientRecord> = {
   load: async ({ id }) => {
     const path = servicePath`medical/get/ameliyatHastaTransfer/${id}`;
-    return (await dataOf(HttpClient.Get<{ hastaTransfer: PatientRecord }>(path))).hastaTransfer;
+    return (await recordOf(HttpClient.Get<{ hastaTransfer: PatientRecord }>(path), 'hastaTransfer'))
+      .hastaTransfer;
   },
   headline: transfers,
   edit: (item) => ['NewSurgeryTransferForm', { item }],

@@ -3,7 +3,7 @@ import type { Staff } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { criterion, type ListQuery, listBody, type SortOption } from '@/core/service/query';
-import { dataOf } from '@/core/service/useLoad';
+import { recordOf } from '@/core/service/recordOf';
 import { isFoundBy } from '@/core/texts';
 import { applied, momentCriterion } from '../moments';
 
@@ -59,7 +59,7 @@ export interface Triage extends Vitals {
 }
 
 export const loadTriage = (id: number) =>
-  dataOf(HttpClient.Get<Triage>(servicePath`patientAssent/get/patientTriage?id=${id}`));
+  recordOf(HttpClient.Get<Triage>(servicePath`patientAssent/get/patientTriage?id=${id}`));
 
 export interface TriageFilter extends DateRange {
   /** Only what the signed-in user has entered. */

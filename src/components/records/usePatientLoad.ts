@@ -1,0 +1,31 @@
+import { type Loaded, useLoad } from '@/core/service/useLoad';
+import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
+
+const NO_ID = new Error('The record of the open patient has not brought the id');
+
+/**
+ * `useLoad` for a request that needs ids of the open patient, and is `ready` when it has them. Until then it waits while
+ * the patient's record is on its way, and has failed afterwards: `retry` then asks for that record again.
+ */
+export function usePatientLoad<T>(
+  request: () => Promise<T>,
+  keys: readonly unknown[],
+  ready: boolean,
+): Loaded<T> & { retry: () => Promise<void> } {
+  const loaded = useLoad(request, keys, { ready });
+  const waits = usePatientState(({ running }) => !ready && running.length > 0);
+  const { current, getPatientInfo, getPatientClinicRecords } = useOpenPatient();
+  if (ready) return { ...loaded, retry: loaded.reload };
+
+  const retry = async () => {
+    const { birimSevkId, hastaGelisId, patient, clinicRecord } = current();
+    await Promise.all([
+      !patient.hastaGelis && hastaGelisId !== undefined && getPatientInfo({ hastaGelisId, birimSevkId }),
+      !clinicRecord.klinik && birimSevkId !== 0 && getPatientClinicRecords({ birimSevkId }),
+    ]);
+  };
+  return { ...loaded, loading: waits,
+    failure: waits ? undefined : NO_ID,
+    retry,
+  };
+}
