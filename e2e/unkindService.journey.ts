@@ -1,4 +1,4 @@
-import { fill, gone, journey, lastSent, press, save, see, signIn } from './harness';
+import { expectFields, fill, gone, journey, lastSent, press, save, see, signIn, step } from './harness';
 import { openPatient, openRecords, pressNewest } from './patient';
 
 /** In intensive care, with dozens of records. */
@@ -19,13 +19,18 @@ journey(
 );
 
 journey('what came as null goes back as null', async ({ page, service }) => {
-  const members = ['kanSekeri', 'ekul', 'birim'];
-  for (const path of ['nurse/list/nurseObservations', 'nurse/get/nurseObservation'])
-    service.next({ path, kind: 'nulls', members, times: 20 });
+  service.next({ path: 'nurse/get/', kind: 'nulls', members: ['kanSekeri', 'aciklama1'], times: 20 });
   await openRecords(page, 'Vital Bulgular', RAMAZAN);
   await pressNewest(page);
   await see(page, 'Sonuç Detay');
   await gone(page, /null|undefined|NaN/);
+  await press(page, 'Düzenle');
+  await fill(page, 'Nabız', '88');
+  await save(page);
+  expectFields(lastSent(service, 'nurse/update/nurseObservation').hemsireGozlem, {
+    kanSekeri: null,
+    aciklama1: null,
+  });
 });
 
 journey('a save whose answer is lost is told as one that may have been made', async ({ page, service }) => {
@@ -43,8 +48,12 @@ journey('a save whose answer is lost is told as one that may have been made', as
 });
 
 journey('cards whose patient has not loaded say so, and load when asked again', async ({ page, service }) => {
-  service.next({ path: 'clinic/get/clinicRecord', kind: 'error', errorMessage: 'Kayıt kilitli.', times: 1 });
+  service.next({ path: 'clinic/get/clinicRecord', kind: 'error', errorMessage: 'Kayıt kilitli.' });
   await openPatient(page, RAMAZAN);
   await press(page, 'Tamam');
+  await fill(page, 'Form Ara', 'Vital Bulgular');
+  await step(page, 'ask again on a card', () =>
+    page.getByRole('group').getByText('Tekrar Dene').first().click(),
+  );
   await gone(page, 'Tekrar Dene');
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Answer } from '@/core/service/envelope';
-import { recordOf } from '@/core/service/recordOf';
+import { type RecordPart, recordOf } from '@/core/service/recordOf';
 import { loadedId } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { Container } from '../Container';
@@ -10,7 +10,7 @@ interface OpenedRecordProps<Record> {
   id: number | undefined;
   load: (id: number) => Promise<Answer<Record | null>>;
   /** As for `recordOf`. */
-  part?: NoInfer<keyof NonNullable<Record>>;
+  part?: NoInfer<RecordPart<NonNullable<Record>>>;
   children: (record: Record) => ReactNode;
 }
 

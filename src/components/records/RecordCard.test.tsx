@@ -55,14 +55,38 @@ test('nothing is asked until the patient is known, and nobody else’s records e
   const { sent } = fakeService({ 'notes/1': slow.promise, 'notes/2': { data: [note(20, 'Ayşe')] } });
   show();
   await open();
+  await open(0);
   expect(sent).toEqual([]);
-  expect(screen.getByLabelText('Yükleniyor')).toBeTruthy();
 
   await open(1);
   await open(2);
   await act(async () => slow.settle({ data: [note(10, 'Yabancı')] }));
   expect(screen.queryByText('Yabancı')).toBeNull();
   expect(screen.getByText('Ayşe')).toBeTruthy();
+});
+
+test('a card waits while its id can still come, and then offers to ask for it again', async () => {
+  const record = later<unknown>();
+  const { answers } = fakeService({
+    'clinic/get/clinicRecord/1': record.promise,
+    'notes/1': { data: [note(10, 'Ayşe')] },
+  });
+  show();
+  await act(async () => void home.getPatientClinicRecords({ birimSevkId: 1 }));
+  screen.getByLabelText('Yükleniyor');
+  await act(async () => record.settle(new Refusal({ errorCode: 'X' })));
+  expect(screen.queryByLabelText('Yükleniyor')).toBeNull();
+
+  answers['clinic/get/clinicRecord/1'] = { data: { klinik: { birimSevk: { id: 1 } } } };
+  await act(async () => fireEvent.press(screen.getByText('Tekrar Dene')));
+  screen.getByText('Ayşe');
+});
+
+test('a record where a text is expected leaves its cell blank', async () => {
+  fakeService({ 'notes/1': { data: [{ id: 10, ekul: { adi: { id: 3, adi: 'Ayşe' } } }] } });
+  show();
+  await open(1);
+  screen.getByText('10');
 });
 
 test('a press hands on the record as the service sent it', async () => {

@@ -19,17 +19,35 @@ const wounds: RecordListDef<{ id: number }> = {
   onRow: () => ['KataterDetail'],
 };
 
-test('older records are a press away, and stay when the user comes back to the list', async () => {
-  const { sent, answers } = fakeService({ [WOUNDS]: { data: [{ id: 3 }, { id: 2 }] } });
+const show = (list: typeof wounds) =>
   render(
     <Provider store={store}>
       <RecordList
-        list={wounds}
+        list={list}
         route={{ key: 'BuBirim', title: 'Bu Birim' }}
         requestInfo={{ property: 'birimSevk.id', value: 7 }}
       />
     </Provider>,
   );
+
+test.each([
+  ['an answer without rows', { success: true, data: null }, false, 'Sonuç Bulunamadı', 'Sonuç Bulunamadı'],
+  ['one that leaves the rows', { success: true, data: null }, true, 'Sonuç Bulunamadı', 'Yara 3'],
+  ['a refused load', { success: false, data: null }, false, 'Tekrar Dene', 'Yara 3'],
+])('%s, at first and after rows', async (_case, answer, keepsRows, atFirst, afterRows) => {
+  const { answers } = fakeService({ [WOUNDS]: answer });
+  show({ ...wounds, keepsRows, empty: 'Sonuç Bulunamadı' });
+  await screen.findByText(atFirst);
+  for (const next of [{ data: [{ id: 3 }] }, answer]) {
+    answers[WOUNDS] = next;
+    await act(() => mockReturn());
+  }
+  screen.getByText(afterRows);
+});
+
+test('older records are a press away, and stay when the user comes back to the list', async () => {
+  const { sent, answers } = fakeService({ [WOUNDS]: { data: [{ id: 3 }, { id: 2 }] } });
+  show(wounds);
   const pressForMore = () => act(async () => fireEvent.press(screen.getByText('Daha fazla')));
   await act(async () => undefined);
 

@@ -14,7 +14,7 @@ export const anaesthesiaCheckCard = (ameliyatId: number): RecordCardDef =>
     ids: () => [ameliyatId],
     load: loadAnaesthesiaCheck,
     columns: anaesthesiaCheckColumns,
-    onRow: (item) => ['addAnesthesiaSecurityCheck', { id: ameliyatId, item }],
+    onRow: () => ['addAnesthesiaSecurityCheck', { id: ameliyatId }],
     onSeeAll: () => ['anesthesiaSecurityCheckList', { ameliyatId }],
     onAdd: () => ['addAnesthesiaSecurityCheck', { id: ameliyatId }],
   });

@@ -4,10 +4,16 @@ import { isBusy, liftOpeningCover, raiseCover } from '@/core/state/busy';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { HttpClient } from './client';
-import { save, sendRecord } from './save';
+import { servicePath } from './path';
+import { recordOf } from './recordOf';
+import { accepted, type DoneWhen, save, saveInSteps, sendRecord } from './save';
 import { dataOf, useLoad } from './useLoad';
+import { listPage } from './usePages';
+import { wholeList } from './wholeList';
 
 const useRecord = ({ id }: { id: number }) => useLoad(() => dataOf<string>(HttpClient.Get(`r/${id}`)), [id]);
+
+const said = () => store.getState().appState.alertDialog?.Description;
 
 beforeEach(() => {
   liftOpeningCover();
@@ -37,6 +43,16 @@ describe('loading', () => {
     await act(() => result.current.reload());
     expect(result.current).toMatchObject({ data: 'one', loading: false, failure: expect.anything() });
   });
+});
+
+test('a refused load never reads as one without records', async () => {
+  fakeService({ r: { success: false, data: null } });
+  for (const load of [
+    () => dataOf(HttpClient.Get('r')),
+    () => listPage('r', {}, 1),
+    () => wholeList('r', {}),
+  ])
+    await expect(load()).rejects.toThrow();
 });
 
 test('what loads on demand asks nothing by itself', async () => {
@@ -72,6 +88,44 @@ describe('saving', () => {
     expect(done).not.toHaveBeenCalled();
     expect(store.getState().appState.alertDialog).not.toBeNull();
     expect(isBusy()).toBe(false);
+  });
+
+  test.each<[DoneWhen, unknown, unknown]>([
+    ['status', '', { success: false }],
+    ['success', { success: true }, { data: { id: 1 } }],
+    ['data', { data: { id: 1 } }, { success: true, data: null }],
+    ['body', {}, ''],
+  ])('what counts as done by %s', async (doneWhen, yes, no) => {
+    fakeService({ yes, no });
+    expect(await save(() => HttpClient.Post('yes'), { doneWhen })).toBe(true);
+    expect(await save(() => HttpClient.Post('no'), { doneWhen })).toBe(false);
+  });
+
+  const change = (path: string, part?: 'main') => async () =>
+    HttpClient.Post('a/update', await recordOf(HttpClient.Post<{ main?: object }>(path), part));
+
+  test.each([
+    ['no answer', () => HttpClient.Post('silent'), /kaydedilmiş olabilir/],
+    ['a web page', () => HttpClient.Post('page'), /kaydedilmiş olabilir/],
+    ['a refusal', () => HttpClient.Post('refused'), /Olmaz/],
+    ['no answer to the read before', change('silent'), /Beklenmeyen/],
+    ['a read without a record', change('none'), /Kayıt bulunamadı/],
+    ['a read without its id', change('nameless', 'main'), /Kayıt bulunamadı/],
+    ['a path that leads elsewhere', () => HttpClient.Post(servicePath`a/${'..'}`), /Beklenmeyen/],
+  ])('the user is told of %s', async (_case, request, words) => {
+    jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+    const { sent } = fakeService({
+      page: '<!DOCTYPE html><title>Wi-Fi</title>',
+      refused: new Refusal({ errorCode: 'X', errorMessage: 'Olmaz' }),
+      none: { success: true, data: null },
+      nameless: { data: { id: 1, main: { id: null } } },
+    });
+    expect(await save(request)).toBe(false);
+    expect(said()).toMatch(words);
+    store.dispatch(setAlertDialog(null));
+    await saveInSteps(async () => void (await accepted(request())));
+    expect(said()).toMatch(words);
+    expect(sent.filter(({ path }) => path.startsWith('a/'))).toEqual([]);
   });
 
   test('a record that has not loaded is neither changed nor created anew', async () => {

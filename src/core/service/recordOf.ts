@@ -1,6 +1,9 @@
 import { NoRecord } from './failures';
 import { dataOf } from './useLoad';
 
+/** The member of an answer's `data` that is the record, or another way to it. */
+export type RecordPart<T> = keyof T | ((data: T) => object | undefined);
+
 export const hasId = (record: unknown) => ((record as { id?: unknown } | undefined)?.id ?? '') !== '';
 
 /**
@@ -10,9 +13,9 @@ export const hasId = (record: unknown) => ((record as { id?: unknown } | undefin
  */
 export async function recordOf<T>(
   answer: Promise<{ data: { data: T } }>,
-  part?: keyof NonNullable<T>,
+  part: RecordPart<NonNullable<T>> = (data) => data,
 ): Promise<NonNullable<T>> {
   const data = await dataOf(answer);
-  if (!data || !hasId(part === undefined ? data : data[part])) throw new NoRecord();
+  if (!data || !hasId(typeof part === 'function' ? part(data) : data[part])) throw new NoRecord();
   return data;
 }

@@ -7,8 +7,9 @@ import { isOwnRecord } from '@/core/records/ownership';
 import { HttpClient } from '@/core/service/client';
 import { getNurseObservationDetail } from '@/core/service/nursingRequests';
 import { servicePath } from '@/core/service/path';
+import { recordOf } from '@/core/service/recordOf';
 import { confirmDelete } from '@/core/service/save';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { ObservationDetail } from './ObservationDetail';
@@ -21,7 +22,10 @@ interface VitalFindingAnswer {
 }
 
 async function loadFinding(id: number): Promise<VitalFinding> {
-  const { hemsireGozlem, postopGun } = await dataOf(getNurseObservationDetail<VitalFindingAnswer>(id));
+  const { hemsireGozlem, postopGun } = await recordOf(
+    getNurseObservationDetail<VitalFindingAnswer>(id),
+    'hemsireGozlem',
+  );
   return { ...hemsireGozlem, postopGun };
 }
 

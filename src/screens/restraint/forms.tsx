@@ -4,14 +4,20 @@ import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { useAppSelector } from '@/core/state/store';
 import { agitationForm } from './agitationForm';
-import { type AgitationEntry, eraseRestraint, getRestraint, type RestraintRow } from './restraint';
+import {
+  type AgitationEntry,
+  eraseRestraint,
+  getRestraint,
+  type RestraintRow,
+  restraintIn,
+} from './restraint';
 import { restraintForm } from './restraintForm';
 
 export function AddPatientLimit() {
   const { item } = useParams<{ item: RestraintRow }>();
   if (!item) return <RecordForm form={restraintForm(false)} />;
   return (
-    <OpenedRecord id={item.id} load={getRestraint} part="hastaKisitlama">
+    <OpenedRecord id={item.id} load={getRestraint} part={restraintIn}>
       {({ hastaKisitlama }) => (
         <RecordForm
           form={restraintForm(true)}

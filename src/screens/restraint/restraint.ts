@@ -48,6 +48,10 @@ export const UPDATE_RESTRAINT = 'patient/update/hastaKisitlama';
 export const getRestraint = (id: number) =>
   HttpClient.Get<Restraint>(servicePath`patient/get/hastaKisitlama/${id}`);
 
+/** Its id may stand beside it alone. */
+export const restraintIn = ({ id, hastaKisitlama }: Restraint & { id?: number }) =>
+  hastaKisitlama && { id: hastaKisitlama.id ?? id };
+
 export const eraseRestraint = (id: number, done: () => void) =>
   confirmDelete(() => HttpClient.Post(servicePath`patient/delete/hastaKisitlama/${id}`), { done });
 
@@ -63,7 +67,7 @@ export async function changedRestraint(
   referralId: number | undefined,
   change: (restraint: EnteredRestraint) => SentRestraint,
 ): Promise<Inputs> {
-  const stored = await recordOf(getRestraint(id), 'hastaKisitlama');
+  const stored = await recordOf(getRestraint(id), restraintIn);
   const restraint: EnteredRestraint = {
     ...stored,
     ajiteDurumuList: stored.ajiteDurumuList ?? [],

@@ -5,7 +5,7 @@ import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { RecordTable } from '@/components/records/RecordList';
 import { MallampatiClasses } from '@/components/safetyChecklists/MallampatiClasses';
-import { type AnaesthesiaCheck, loadAnaesthesiaCheck } from '@/components/safetyChecklists/surgery';
+import { loadAnaesthesiaCheck } from '@/components/safetyChecklists/surgery';
 import { anaesthesiaCheckColumns } from '@/components/safetyChecklists/surgeryCards';
 import { nativeAlert } from '@/core/device/alert';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
@@ -13,6 +13,7 @@ import type { PatientPanel } from '@/core/records/patient';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { answersTo } from './answers';
+import { WhenLoaded } from './WhenLoaded';
 
 /** Risks by field: the card, the caption of its explanation, and what is said when that is missing. */
 const risks = {
@@ -103,10 +104,18 @@ const formFor = (surgeryId: number | undefined): RecordFormDef => ({
   putsChanges: true,
 });
 
-/** The check of the surgery `id`: a new one, or `item` to be changed. */
+/**
+ * The check of the surgery `id`: changed if there is one, else entered. It goes back whole and a surgery has one at most,
+ * so it is read anew, whatever the card or the list has shown.
+ */
 export function AddAnesthesiaSecurityCheck() {
-  const { id, item } = useParams<{ id: number; item: AnaesthesiaCheck }>();
-  return <RecordForm form={formFor(id)} record={{ ...item }} />;
+  const { id } = useParams<{ id: number }>();
+  const checks = useLoad(() => loadAnaesthesiaCheck(id as number), [id], { overlay: true });
+  return (
+    <WhenLoaded loaded={checks}>
+      {([check]) => <RecordForm form={formFor(id)} record={{ ...check }} />}
+    </WhenLoaded>
+  );
 }
 
 export function AnesthesiaSecurityCheckList() {
@@ -126,7 +135,7 @@ export function AnesthesiaSecurityCheckList() {
         list={{
           columns: anaesthesiaCheckColumns,
           widths: [1, 2],
-          onRow: (item) => ['addAnesthesiaSecurityCheck', { id: ameliyatId, item }],
+          onRow: () => ['addAnesthesiaSecurityCheck', { id: ameliyatId }],
         }}
       />
     </Container>

@@ -187,16 +187,17 @@ test("the morning part is added to a record of an earlier stay, another nurse's 
   expect(sent[0]?.body).toEqual({ id: 8, birimSevk: { id: 40 }, onMesane: 0, onDiger: '' });
 });
 
-test('an anaesthesia check goes back whole; a new one explains its risks', async () => {
+test('an anaesthesia check is read anew and goes back whole; a new one explains its risks', async () => {
   const lists = Object.fromEntries(
     ['MallopatiSinifi', 'ASAFizikselDurumu'].map((name) => [`system/list/enumByType/${name}`, { data: [] }]),
   );
+  const read = 'surgery/get/kayitByAmeliyatId/2';
   const update = 'surgery/update/anesteziGuvenlikKontrol';
   const item = { id: 4, ameliyat: { id: 2 }, mallopatiSinifi: 3, aspirasyonRiski: 1, bilinmeyen: 'x' };
   const sent = await open(
     AddAnesthesiaSecurityCheck,
-    { id: 2, item },
-    { ...lists, [update]: { success: true } },
+    { id: 2 },
+    { ...lists, [read]: { data: item }, [update]: { success: true } },
   );
   await press('Güncelle');
   const change = sent.find(({ path }) => path === update);
@@ -204,7 +205,7 @@ test('an anaesthesia check goes back whole; a new one explains its risks', async
   screen.unmount();
 
   jest.mocked(nativeAlert).mockClear();
-  await open(AddAnesthesiaSecurityCheck, { id: 2 }, lists);
+  await open(AddAnesthesiaSecurityCheck, { id: 2 }, { ...lists, [read]: { data: null } });
   await press('Aspirasyon Riski');
   await press('Bilinen Alerjisin var mı?');
   await press('Bitir');
