@@ -56,7 +56,7 @@ journey('a refused or interrupted save leaves the form as it was', async ({ page
 
   await page.context().setOffline(true);
   await press(page, 'Bitir');
-  await see(page, 'Beklenmeyen bir hata oluştu');
+  await see(page, 'kaydedilmiş olabilir');
   await page.context().setOffline(false);
   await press(page, 'Tamam');
 

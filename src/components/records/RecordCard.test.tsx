@@ -72,7 +72,7 @@ test('a card waits while its id can still come, and then offers to ask for it ag
     'notes/1': { data: [note(10, 'Ayşe')] },
   });
   show();
-  await act(async () => void home.getPatientClinicRecords({ birimSevkId: 1 }));
+  await act(async () => void home.openPatient({ birimSevkId: 1 }, { loads: ['clinicRecord'] }));
   screen.getByLabelText('Yükleniyor');
   await act(async () => record.settle(new Refusal({ errorCode: 'X' })));
   expect(screen.queryByLabelText('Yükleniyor')).toBeNull();

@@ -24,8 +24,5 @@ export function usePatientLoad<T>(
       !clinicRecord.klinik && birimSevkId !== 0 && getPatientClinicRecords({ birimSevkId }),
     ]);
   };
-  return { ...loaded, loading: waits,
-    failure: waits ? undefined : NO_ID,
-    retry,
-  };
+  return { ...loaded, loading: waits, failure: waits ? undefined : NO_ID, retry };
 }
