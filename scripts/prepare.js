@@ -119,8 +119,11 @@ const onPath = (name) =>
     .map((folder) => path.join(folder, name))
     .find((file) => fs.existsSync(file));
 
+/** The shell without windows comes first: it takes a third of the processor time for each journey's start. */
 const findBrowser = () =>
-  ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'].map(onPath).find(Boolean);
+  ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+    .map(onPath)
+    .find(Boolean);
 
 /** The browser for the journeys: the one named by the setting CHROMIUM, else one on PATH, else a new one. */
 async function installBrowser() {
@@ -131,7 +134,7 @@ async function installBrowser() {
     console.log('Installing Chromium …');
     const env = { DEBIAN_FRONTEND: 'noninteractive' };
     await run('apt-get', ['update'], env);
-    await run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], env);
+    await run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium-headless-shell'], env);
     browser = findBrowser();
   }
   return (
