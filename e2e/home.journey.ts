@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, pressRefused, see, signIn } from './harness';
+import { expectSent, fill, gone, journey, press, pressRefused, see, signIn, step } from './harness';
 
 async function chooseWard(page: Page) {
   await signIn(page);
@@ -70,6 +70,99 @@ journey('a read announcement leaves the unread ones', async ({ page, service }) 
   if (service.requests('interactive/list/announcementReadRecords').length !== pages + 1)
     throw new Error('a page was asked for more than once');
 });
+
+journey(
+  'a sort that is marked but not applied stays marked when the next load takes it',
+  async ({ page, service }) => {
+    await chooseWard(page);
+    await press(page, 'Yatan 6');
+    await press(page, 'Listele');
+    await press(page, 'Alfabetik (Z-A)');
+    await press(page, 'Kapat');
+    await press(page, /^Filtre/);
+    const loaded = page.waitForResponse(/clinicRecords/);
+    await press(page, 'Uygula');
+    await loaded;
+    expectSent(service, 'clinic/list/clinicRecords', '"direction":"DESC"');
+    await press(page, 'Listele');
+    await step(page, 'still marked', () =>
+      page.getByRole('radio', { name: 'Alfabetik (Z-A)', checked: true }).waitFor(),
+    );
+  },
+);
+
+journey(
+  'nulls in the user, the doctors, the sign-ins and the announcements stop nobody',
+  async ({ page, service }) => {
+    const answer = (path: string, data: unknown, times = 1) =>
+      service.next({ path, kind: 'answer', body: { success: true, data }, times });
+    await page.route(/system\/login$/, async (route) => {
+      const response = await route.fetch();
+      const json = await response.json();
+      if (json.data) json.data.kullanici.kimlik.adi = null;
+      await route.fulfill({ response, json });
+    });
+    answer('personnel/list/getVarsayilanDoktorList', [
+      { id: 1, adiSoyadi: null },
+      { id: 2, adiSoyadi: 'ALİ CAN' },
+    ]);
+    answer('system/list/kullaniciGiris', null, 2);
+    answer('interactive/list/announcementReadRecords', null);
+    answer('interactive/get/announcementReadRecord', {
+      interaktifDuyuru: { konu: 'Yalnızca ek', duyuru: null },
+      interaktifDuyuruEkList: null,
+    });
+    await fill(page, 'ZUVIK Kullanıcı Adı', 'asistan');
+    await fill(page, 'Şifre', '1234');
+    await press(page, 'İlerle');
+    await press(page, 'Tamam');
+    await press(page, 'Varsayılan Doktor');
+    await press(page, 'ALİ CAN');
+    await press(page, 'İlerle');
+    await press(page, 'Profil');
+    await press(page, 'Son 5 Giriş Listesi');
+    await see(page, 'Son 5 Girişiniz');
+    await press(page, 'Kapat');
+    await gone(page, /null|undefined/);
+    await press(page, 'Duyurular');
+    await press(page, /Yeni nöbet çizelgesi yayımlandı \(6\)/);
+    await see(page, 'Yalnızca ek');
+    await press(page, 'Okudum, Anladım');
+    await gone(page, 'Duyuru Detay');
+
+    service.next({ path: 'interactive/list/announcementReadRecords', kind: 'success-false' });
+    await press(page, 'Okunanlar');
+    await press(page, 'Tekrar Dene');
+    await see(page, /Yeni nöbet çizelgesi yayımlandı \(6\)/);
+  },
+);
+
+journey(
+  'an announcement is set in the application’s type, and no link of it leads away',
+  async ({ page, service }) => {
+    const link = (inner: string) =>
+      `<svg height="30"><a ${inner}<text y="20" style="pointer-events:auto">Bağlantı</text></a></svg>`;
+    const away = `${service.url}/away`;
+    const duyuru = `<p>Metin</p>${link(`xlink:href="${away}">`)}${link(`><set attributeName="href" to="${away}"/>`)}`;
+    service.next({
+      path: 'interactive/get/announcementReadRecord',
+      kind: 'answer',
+      body: { data: { interaktifDuyuru: { duyuru } } },
+    });
+    await signIn(page);
+    await press(page, /^Yeni nöbet çizelgesi/);
+    const frame = page.frameLocator('iframe');
+    await step(page, 'the links lead nowhere', async () => {
+      await frame.getByText('Metin').waitFor();
+      await frame.locator('set').first().waitFor({ state: 'detached' });
+      for (const text of await frame.getByText('Bağlantı').all()) await text.click();
+    });
+    const faces = await frame
+      .getByText('Metin')
+      .evaluate(async () => (await document.fonts.load('14px Poppins')).length);
+    if (faces === 0) throw new Error('the frame does not know the face');
+  },
+);
 
 journey('the modules follow the user’s rights, and one row asks for a speciality', async ({ page }) => {
   await signIn(page, 'hekim');

@@ -178,7 +178,12 @@ journey('somebody without an account asks for one', async ({ page, service }) =>
   await press(page, 'Tamam');
   await fill(page, 'Şifre Tekrar', 'Gizli1');
   await press(page, 'Kaydol');
-  await see(page, /^Üyelik talebiniz/);
+  await step(page, 'the whole message shows', async () => {
+    const isCut = await page
+      .getByText(/^Üyelik talebiniz/)
+      .evaluate((text) => text.scrollHeight > text.clientHeight + 4);
+    if (isCut) throw new Error('it is cut');
+  });
   await press(page, 'Tamam');
   await see(page, 'İlerle');
   if (service.requests('system/register').length !== 1) throw new Error('sent more than once');

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { SignInRow } from '@/core/session/lastSignIns';
+import type { LastLoginRow } from '@/core/session/lastSignIns';
 import { defaultTheme } from '@/core/theme';
 import { CustomBottomSheetNew, type SheetRef } from './CustomBottomSheetNew';
 import { Label } from './Label';
@@ -7,7 +7,7 @@ import { Label } from './Label';
 const { colors } = defaultTheme;
 
 /** Lets users notice sign-ins that weren't theirs. */
-export function LastSignInsSheet({ sheetRef, rows }: { sheetRef: SheetRef; rows: SignInRow[] }) {
+export function LastSignInsSheet({ sheetRef, rows }: { sheetRef: SheetRef; rows: LastLoginRow[] }) {
   return (
     <CustomBottomSheetNew
       sheetRef={sheetRef}

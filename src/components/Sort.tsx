@@ -20,6 +20,8 @@ interface SortProps {
   onSort: (sort: SortOption) => void;
   /** For a list whose next request already takes the order marked in the sheet. */
   onMark?: (sort: SortOption) => void;
+  /** What `onMark` was last told. */
+  marked?: SortOption;
   /** "Uygula" by default. */
   applyText?: string;
 }
@@ -31,10 +33,11 @@ export function Sort({
   proposal,
   onSort,
   onMark,
+  marked,
   applyText = t('Apply'),
 }: SortProps) {
   const sheetRef = useRef<SheetController>(null);
-  const [pending, setPending] = useState(appliedSortItem ?? proposal);
+  const [pending, setPending] = useState(marked ?? appliedSortItem ?? proposal);
   const tint = appliedSortItem ? colors.White : colors.Black;
 
   return (

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { defaultTheme } from '@/core/theme';
+import { HospitalPicture } from '../HospitalPicture';
 import { Label } from '../Label';
 
 const { colors } = defaultTheme;
@@ -43,7 +44,12 @@ const steps: readonly Step[] = [
 
 /** How the risk of a clot is judged in pregnancy, from the strongest sign down. */
 export const VteRiskAlgorithm = () => (
-  <View>
+  <HospitalPicture name="vteRiskAlgoritmasi">
+    <Label
+      text="Yalnızca gebelik dönemini kapsar; doğumu ve doğum sonrasını kapsamaz."
+      type="smallBold"
+      containerStyle={styles.scope}
+    />
     {steps.map(({ question, signs, answer: [risk, action], color }, index) => (
       <View key={question}>
         {index > 0 && <View style={styles.arrow} />}
@@ -59,10 +65,11 @@ export const VteRiskAlgorithm = () => (
         </View>
       </View>
     ))}
-  </View>
+  </HospitalPicture>
 );
 
 const styles = StyleSheet.create({
+  scope: { marginBottom: 12 },
   arrow: {
     width: 2,
     height: 16,

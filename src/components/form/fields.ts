@@ -71,12 +71,16 @@ export const label = (title: string, type?: Options<'label'>['type'], band?: boo
   band,
 });
 
-export const guide = (title: string, content: Options<'guide'>['content'], header?: string): Field => ({
+export const guide = (
+  title: string,
+  content: Options<'guide'>['content'],
+  more?: Omit<Options<'guide'>, 'content'>,
+): Field => ({
   kind: 'guide',
   key: '',
   title,
   content,
-  header,
+  ...more,
 });
 
 export const bar = (key: string, heading: string, cells: number): Field => ({

@@ -3,7 +3,7 @@ import { HttpClient } from '@/core/service/client';
 import { criterion, listBody, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 
-export interface SignInRow {
+export interface LastLoginRow {
   girisTarihSaati?: string;
   istemciIp?: string;
   /** 1 after a wrong password. */
@@ -13,7 +13,7 @@ export interface SignInRow {
 const DAYS = 15;
 
 /** The user's last five sign-ins of the past days, the newest first. */
-export function getLastSignIns(userId: number | undefined): Promise<SignInRow[]> {
+export function getLastSignIns(userId: number | undefined): Promise<LastLoginRow[]> {
   const since = new Date();
   since.setDate(since.getDate() - DAYS);
   const filter = [
@@ -28,7 +28,7 @@ export function getLastSignIns(userId: number | undefined): Promise<SignInRow[]>
     isEnum: false,
   }));
   return dataOf(
-    HttpClient.Post<SignInRow[]>(
+    HttpClient.Post<LastLoginRow[]>(
       'system/list/kullaniciGiris',
       listBody(filter, sortBy('girisTarihSaati', 'DESC'), 5),
     ),

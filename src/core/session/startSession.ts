@@ -37,6 +37,17 @@ interface AnsweredUser extends SignedInUser {
   Host?: string;
 }
 
+export interface LoginRequest {
+  kullaniciAdi: string;
+  sifre: string;
+  organizasyon?: number;
+  locale: 'tr-TR';
+  mobile: true;
+  level: number;
+  varsayilanDoktorId?: number;
+  server?: Partial<ServerAddress>;
+}
+
 export interface LoginResponse {
   /** Without it nobody is signed in. */
   authToken?: string;

@@ -24,7 +24,8 @@ export function t(key: string): string {
 
 /** Names stand in capitals and small letters, with Turkish and with foreign i: all of them are found by either. */
 const plain = (text: string) => text.replace(/[Iİı]/g, 'i').toLowerCase();
-export const isFoundBy = (name: string, search: string) => name !== '' && plain(name).includes(plain(search));
+export const isFoundBy = (name: string | null | undefined, search: string) =>
+  !!name && plain(name).includes(plain(search));
 
 /** The text of a key with `insert` in place of its "#". */
 export function textWith(key: string, insert: string): string {

@@ -22,12 +22,12 @@ import { type Counts, countPatients, noCounts } from './counts';
 import { logClinicView } from './formViewLog';
 import { PatientCardList } from './PatientCardList';
 import { PatientListFilter } from './PatientListFilter';
-import { EmptyBedRow, PatientRow, ROW_HEIGHT } from './PatientRow';
+import { EmptyBedCard, PatientRow, ROW_HEIGHT } from './PatientRow';
 import {
   bedQuery,
   type ClinicRow,
   countQuery,
-  type EmptyBed,
+  type EmptyBedRow,
   type ListFilter,
   type ListMode,
   type ListScope,
@@ -54,7 +54,7 @@ const todayIn = (unit: ChosenUnit): ListFilter => ({
 
 const loadRows = (mode: ListMode, filter: ListFilter, sort: SortOption, scope: ListScope) =>
   mode === 'EmptyBeds'
-    ? dataOf(HttpClient.Post<EmptyBed[]>('clinic/list/bedReport', bedQuery(filter)))
+    ? dataOf(HttpClient.Post<EmptyBedRow[]>('clinic/list/bedReport', bedQuery(filter)))
     : dataOf(
         HttpClient.Post<ClinicRow[]>(
           'clinic/list/clinicRecords',
@@ -96,7 +96,7 @@ export function PatientListScreen() {
 
   return (
     <Container style={styles.screen}>
-      <FlatList<ClinicRow | EmptyBed>
+      <FlatList<ClinicRow | EmptyBedRow>
         data={rows}
         keyExtractor={(_, index) => String(index)}
         getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
@@ -109,7 +109,7 @@ export function PatientListScreen() {
               onPress={record.open}
             />
           ) : (
-            <EmptyBedRow row={item as EmptyBed} />
+            <EmptyBedCard row={item as EmptyBedRow} />
           )
         }
         keyboardShouldPersistTaps="handled"
@@ -131,6 +131,7 @@ export function PatientListScreen() {
                     <Sort
                       sorts={listSorts}
                       appliedSortItem={appliedSort}
+                      marked={markedSort}
                       onMark={setMarkedSort}
                       onSort={setAppliedSort}
                     />
@@ -150,14 +151,14 @@ export function PatientListScreen() {
   );
 }
 
-/** The cards start with the dashboard's counts; a load refreshes those that belong to its patients. */
+/** The cards start with the dashboard's counts; only a load of the in-patients refreshes them, its own and the beds'. */
 function useCounts(mode: ListMode, initial: Counts, request: () => Promise<Counts>, keys: unknown[]): Counts {
   const [counts, setCounts] = useState(initial);
   const { data } = useLoad(request, keys, { ready: mode !== 'EmptyBeds' });
   useEffect(() => {
-    if (!data) return;
-    const [inpatients, own, emptyBeds] = data;
-    setCounts((now) => (mode === 'MyPatients' ? [now[0], own, now[2]] : [inpatients, now[1], emptyBeds]));
+    if (!data || mode !== 'Inpatient') return;
+    const [inpatients, , emptyBeds] = data;
+    setCounts(([, own]) => [inpatients, own, emptyBeds]);
   }, [data, mode]);
   return counts;
 }

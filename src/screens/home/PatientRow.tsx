@@ -4,7 +4,7 @@ import { AvatarItem } from '@/components/AvatarItem';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import type { ClinicRow, EmptyBed } from './patientList';
+import type { ClinicRow, EmptyBedRow } from './patientList';
 
 /** Every row is equally high, so that a list of thousands knows where each one stands. */
 export const ROW_HEIGHT = 120;
@@ -40,7 +40,7 @@ export const PatientRow = memo(({ row, buttonText, withPicture, onPress }: Patie
   );
 });
 
-export const EmptyBedRow = memo(({ row }: { row: EmptyBed }) => (
+export const EmptyBedCard = memo(({ row }: { row: EmptyBedRow }) => (
   <AvatarItem
     style={styles.row}
     title={`Birim Adı: ${row.birimAdi ?? '-'}`}

@@ -17,7 +17,7 @@ export function SignInWarning() {
   useEffect(() => {
     if (!failed) return;
     const when = `Son hatalı şifre girişiniz : ${failed.girisTarihSaati ?? ''}`;
-    showToast('error', '', `${when}\nListeyi görmek için tıklayınız.`, {
+    showToast('error', '', `${when}${' '.repeat(23)}Listeyi görmek için tıklayınız.`, {
       atBottom: true,
       onPress: () => sheet.current?.present(),
     });

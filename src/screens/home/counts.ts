@@ -11,7 +11,7 @@ interface CountAnswer {
   bosYatakSayisi?: number;
 }
 
-export interface CountQuery {
+export interface PatientAndBedCount {
   birimListesi?: (number | string)[];
   yatakBirimListesi?: (number | string)[];
   personelId?: number | string;
@@ -20,7 +20,7 @@ export interface CountQuery {
 }
 
 /** The answer comes without the usual envelope. */
-export async function countPatients(query: CountQuery): Promise<Counts> {
+export async function countPatients(query: PatientAndBedCount): Promise<Counts> {
   const { data } = await HttpClient.Post<never, CountAnswer>('clinic/get/patientAndBedCount', query);
   return [data.yatanHastaSayisi ?? 0, data.hastalarimSayisi ?? 0, data.bosYatakSayisi ?? 0];
 }

@@ -3,7 +3,7 @@ import type { Admission, Inpatient } from '@/core/records/patient';
 import type { Staff, Unit } from '@/core/records/person';
 import { criterion, type ListQuery, listBody, type SortOrder, sortBy } from '@/core/service/query';
 import { isFoundBy } from '@/core/texts';
-import type { CountQuery } from './counts';
+import type { PatientAndBedCount } from './counts';
 import { type ChosenUnit, unitIds } from './units';
 
 export type ListMode = 'Inpatient' | 'MyPatients' | 'EmptyBeds';
@@ -16,7 +16,7 @@ export interface ClinicRow {
   birim?: Unit;
 }
 
-export interface EmptyBed {
+export interface EmptyBedRow {
   birimAdi?: string;
   medulaYatakKodu?: string;
   odaNo?: string;
@@ -57,7 +57,7 @@ export function patientQuery(
       criterion('baslangicTarihi', filter.start, { ...date, operator: '>=' }),
       criterion('bitisTarihi', filter.end, date),
       criterion('yatisDurumu', 2, { ...plain, type: 'int' }),
-      ...(mode === 'MyPatients' || doctor ? [criterion('personel.id', doctor, plain)] : []),
+      ...(mode === 'MyPatients' || doctor !== undefined ? [criterion('personel.id', doctor, plain)] : []),
       ...(units.length > 0
         ? [criterion(isBed ? 'klinik.yatak.oda.birim.id' : 'birim.id', units, { ...panel, operator: 'IN' })]
         : []),
@@ -77,7 +77,7 @@ export const bedQuery = ({ unit }: ListFilter): ListQuery =>
     100,
   );
 
-export function countQuery(mode: ListMode, filter: ListFilter, scope: ListScope): CountQuery {
+export function countQuery(mode: ListMode, filter: ListFilter, scope: ListScope): PatientAndBedCount {
   const { unit, isBed, personelID } = scope;
   const filtered = unitIds(filter.unit);
   const own = unitIds(unit);

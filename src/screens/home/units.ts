@@ -7,6 +7,6 @@ export type UnitItem = Unit & { id: number };
 export type ChosenUnit = UnitItem | UnitItem[] | undefined;
 
 export const unitList = (unit: ChosenUnit): UnitItem[] =>
-  Array.isArray(unit) ? unit : unit?.id ? [unit] : [];
+  Array.isArray(unit) ? unit : unit?.id === undefined ? [] : [unit];
 
 export const unitIds = (unit: ChosenUnit): number[] => unitList(unit).map(({ id }) => id);

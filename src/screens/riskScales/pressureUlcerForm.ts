@@ -57,7 +57,7 @@ const layouts: Record<number, Layout> = {
   [NORTON]: {
     scale: norton,
     pages: [0],
-    explanation: guide('Description', NortonPoints),
+    explanation: guide('Description', NortonPoints, { picture: 'nortonAciklamaImage' }),
     incomplete: incomplete(norton),
   },
   [BRADEN_Q]: {
@@ -86,7 +86,7 @@ const layouts: Record<number, Layout> = {
       'Değerlendirme',
       'IndikatorBasiRiskNorthamptonDegerlendirme',
     ),
-    explanation: guide('Description', NorthamptonPoints),
+    explanation: guide('Description', NorthamptonPoints, { picture: 'northamptonAciklamaImage' }),
     incomplete: incomplete(northampton),
   },
 };

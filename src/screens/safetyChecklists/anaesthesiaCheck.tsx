@@ -66,7 +66,10 @@ const readiness: Readonly<Record<string, Readonly<Record<string, string>>>> = {
 const pages: readonly Field[][] = [
   [
     pick('mallopatiSinifi', 'Mallopati Sınıfı', 'MallopatiSinifi'),
-    guide('Mallopati Sınıfı Görseli için dokununuz.', MallampatiClasses, 'Mallopati'),
+    guide('Mallopati Sınıfı Görseli için dokununuz.', MallampatiClasses, {
+      header: 'Mallopati',
+      picture: 'mallopati',
+    }),
     pick('asaFizikselDurumu', 'Asa Fiziksel Durumu', 'ASAFizikselDurumu'),
     ...Object.entries(risks).flatMap(([risk, [title, caption]]) => [
       check(risk, title),

@@ -9,13 +9,13 @@ import { PickSheet } from './PickSheet';
 
 export interface DefaultDoctorRow {
   id: number;
-  adiSoyadi: string;
+  adiSoyadi?: string;
 }
 
 /** The service asks for a number 2 here, whichever organisation the user has chosen. */
 const ORGANISATION = 2;
 
-function getVarsayilanDoktorList(username: string): Promise<DefaultDoctorRow[] | null> {
+function getVarsayilanDoktorListFunc(username: string): Promise<DefaultDoctorRow[] | undefined> {
   const about = (index: number) => ({ index, filterType: 'kriterPanel', isEnum: false });
   const filter = [
     criterion('organizasyon', ORGANISATION, about(1)),
@@ -36,7 +36,7 @@ interface Props {
 export function DefaultDoctorField({ username, doctor, onPick }: Props) {
   const sheet = useRef<SheetController>(null);
   const [search, setSearch] = useState('');
-  const { data, failure, reload } = useLoad(() => getVarsayilanDoktorList(username), [username], {
+  const { data, failure, reload } = useLoad(() => getVarsayilanDoktorListFunc(username), [username], {
     overlay: true,
   });
   return (

@@ -8,7 +8,7 @@ interface Props<Row> {
   sheetRef: SheetRef;
   header: string;
   rows: Row[];
-  titleOf: (row: Row) => string;
+  titleOf: (row: Row) => string | undefined;
   subtitleOf?: (row: Row) => string;
   onPick: (row: Row) => void;
   /** Stands above the rows. */

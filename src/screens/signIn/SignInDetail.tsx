@@ -14,7 +14,7 @@ import { HttpClient, setBaseUrl } from '@/core/service/client';
 import { errorBody } from '@/core/service/envelope';
 import { readCredentials } from '@/core/session/credentials';
 import { readLoginInfo, readStoredSite, type ServerAddress } from '@/core/session/loginInfo';
-import { type LoginResponse, startSession } from '@/core/session/startSession';
+import { type LoginRequest, type LoginResponse, startSession } from '@/core/session/startSession';
 import { liftOpeningCover, raiseCover } from '@/core/state/busy';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -121,7 +121,7 @@ export function SignInDetail() {
     signingIn.current = true;
     const lift = raiseCover();
     try {
-      const { data: answer } = await HttpClient.Post<never, LoginResponse>('system/login', {
+      const request: LoginRequest = {
         kullaniciAdi: username,
         sifre: password,
         organizasyon: organisations.chosen?.id,
@@ -130,7 +130,10 @@ export function SignInDetail() {
         level: organisations.chosen?.seviye ?? 1,
         varsayilanDoktorId: doctor?.id,
         server: server.current,
-      }).finally(lift);
+      };
+      const { data: answer } = await HttpClient.Post<never, LoginResponse>('system/login', request).finally(
+        lift,
+      );
       setPasswordLeftOver(true);
       await startSession(answer, {
         credentials: { username, password },

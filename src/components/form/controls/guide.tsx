@@ -1,7 +1,9 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { PictureName } from '@/assets/images/hospitalPictures';
 import { defaultTheme } from '@/core/theme';
 import { Explanation } from '../../Explanation';
+import { HospitalPicture } from '../../HospitalPicture';
 import { Label } from '../../Label';
 import type { ControlProps } from '../inputs';
 
@@ -10,24 +12,27 @@ interface GuideOptions {
   content: string | readonly (readonly [text: string, value?: string])[] | ComponentType;
   /** Stands above it in place of the title. */
   header?: string;
+  /** The hospital's picture that `content` stands in for. */
+  picture?: PictureName;
 }
 
 /** Something to read while filling in the form: what the points mean, a picture. */
-export function GuideControl({ field: { content, header }, title }: ControlProps<GuideOptions>) {
+export function GuideControl({ field: { content, header, picture }, title }: ControlProps<GuideOptions>) {
   if (typeof content === 'string') return <Explanation text={title}>{content}</Explanation>;
   const Picture = typeof content === 'function' ? content : undefined;
+  const own = Picture ? (
+    <Picture />
+  ) : (
+    (content as Exclude<typeof content, ComponentType>).map(([text, value]) => (
+      <View key={text} style={styles.line}>
+        <Label text={text} type="smallBold" containerStyle={styles.text} />
+        {value && <Label text={value} type="smallBold" style={styles.value} />}
+      </View>
+    ))
+  );
   return (
     <Explanation text={title} header={header ?? title} bottomSheetHeight="80%">
-      {Picture ? (
-        <Picture />
-      ) : (
-        (content as Exclude<typeof content, ComponentType>).map(([text, value]) => (
-          <View key={text} style={styles.line}>
-            <Label text={text} type="smallBold" containerStyle={styles.text} />
-            {value && <Label text={value} type="smallBold" style={styles.value} />}
-          </View>
-        ))
-      )}
+      {picture ? <HospitalPicture name={picture}>{own}</HospitalPicture> : own}
     </Explanation>
   );
 }

@@ -37,12 +37,16 @@ const WHEN_TOLD =
 
 /** When to assess again: the last two lines of every assessment. */
 const guides: Field[] = [
-  guide('Ağrının Yeniden Değerlendirilmesi Sıklığı', [
-    ['Cerrahi ameliyat sonrası 1. gün', '2-4 saatte bir'],
-    ['Cerrahi ameliyat sonrası diğer günler', 'Ağrı durumuna göre'],
-    ['Ağrı kesici ilaç sonrası', 'Veriliş yoluna göre'],
-    ['Ağrı tarif edildiğinde, yatış ve transferde, ağrılı işlemlerden sonra', 'Hemen'],
-  ]),
+  guide(
+    'Ağrının Yeniden Değerlendirilmesi Sıklığı',
+    [
+      ['Cerrahi ameliyat sonrası 1. gün', '2-4 saatte bir'],
+      ['Cerrahi ameliyat sonrası diğer günler', 'Ağrı durumuna göre'],
+      ['Ağrı kesici ilaç sonrası', 'Veriliş yoluna göre'],
+      ['Ağrı tarif edildiğinde, yatış ve transferde, ağrılı işlemlerden sonra', 'Hemen'],
+    ],
+    { picture: 'agriDegerlendirme' },
+  ),
   guide('Hekim İsteminde İlaç Uygulamalarında Yeniden Ağrı Değerlendirme Sıklığı', [
     ['. İV ilaç uygulamasından sonra :', '15-30 Dakika'],
     ['. SV ilaç uygulamasından sonra :', '30 Dakika'],
@@ -54,8 +58,8 @@ const guides: Field[] = [
 ];
 
 export const painGuides: Field[] = [
-  guide('Ağrı Bölgeleri', PainRegions),
-  guide('Ağrı Dereceleri', PainDegrees),
+  guide('Ağrı Bölgeleri', PainRegions, { picture: 'agri_bolgesi' }),
+  guide('Ağrı Dereceleri', PainDegrees, { picture: 'agri_durumu' }),
 ];
 
 interface Assessment {

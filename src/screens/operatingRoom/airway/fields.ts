@@ -62,7 +62,7 @@ export const assessment: Pages = [
     pick('bilinenAlerji', 'Bilinen Alerji', PRESENT),
     pick('ilacOykusu', 'İlaç Kullanım Öyküsü', PRESENT),
     label('Hava Yolu Muayenesi'),
-    guide('MALLOPATİ SINIFLAMASI', MallampatiClasses),
+    guide('MALLOPATİ SINIFLAMASI', MallampatiClasses, { picture: 'mallopati' }),
     pick('agizAcikliği', 'Ağız Açıklığı', 'enumByType/AgizAcikligi'),
     pick('mallampatiSkoru', 'Mallampati Skoru', 'enumByType/AnesteziOncesiDegMallampati'),
     pick('sternomentalMesafe', 'Sternomental Mesafe', 'enumByType/SternomentalMesafe'),
@@ -108,7 +108,7 @@ export const procedure: Pages = [
     pick('yuzMaskesi', 'Yüz Maskesi', 'enumByType/GuvenliAnesteziYuzMaskesi'),
     pick('airway', 'Airway', YES_NO),
     explained('airwayNo', 'Airway No', 'airway', 1),
-    guide('LARİNGOSKOPİ', LaryngoscopyGrades),
+    guide('LARİNGOSKOPİ', LaryngoscopyGrades, { picture: 'laringoskopi' }),
     picks(LARYNGOSCOPY, 'Laringoskopi', 'enumByType/Laringoskopi'),
     explained('laringoskopiBasarisizAciklama', 'Başarısız Açıklama', LARYNGOSCOPY, 10),
     explained('laringoskopiKanalliNo', 'Kanallı No', LARYNGOSCOPY, 8, 'numeric'),
@@ -169,8 +169,8 @@ export const afterCare: Pages = [
     explained('entubeTransferAciklama', 'Açıklama', 'entubeTransfer', 1),
     text('havaYoluYonetimiSonrasiNotlar', 'Hava Yolu Yönetimi Sonrası Notlar'),
     search('personel', 'Anestezi Uzmanı', 'ameliyat_yardimci', ANAESTHETIST),
-    guide('ACİL İNVAZİV HAVA YOLU', emergencyAirway),
-    guide('EKSTÜBASYON KONTROL LİSTESİ', extubationChecklist),
+    guide('ACİL İNVAZİV HAVA YOLU', emergencyAirway, { picture: 'acilInvazivHavaYolu' }),
+    guide('EKSTÜBASYON KONTROL LİSTESİ', extubationChecklist, { picture: 'ekstubasyonKontrolListesi' }),
   ],
 ];
 
