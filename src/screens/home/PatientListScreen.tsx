@@ -25,7 +25,7 @@ import { PatientListFilter } from './PatientListFilter';
 import { EmptyBedCard, PatientRow, ROW_HEIGHT } from './PatientRow';
 import {
   bedQuery,
-  type ClinicRow,
+  type ClinicRecordRow,
   countQuery,
   type EmptyBedRow,
   type ListFilter,
@@ -56,7 +56,7 @@ const loadRows = (mode: ListMode, filter: ListFilter, sort: SortOption, scope: L
   mode === 'EmptyBeds'
     ? dataOf(HttpClient.Post<EmptyBedRow[]>('clinic/list/bedReport', bedQuery(filter)))
     : dataOf(
-        HttpClient.Post<ClinicRow[]>(
+        HttpClient.Post<ClinicRecordRow[]>(
           'clinic/list/clinicRecords',
           patientQuery(mode, filter, sort.value, scope),
         ),
@@ -90,20 +90,22 @@ export function PatientListScreen() {
   );
 
   const ofPatients = mode !== 'EmptyBeds';
-  const rows = ofPatients ? searchPatients((list.data ?? []) as ClinicRow[], searchText) : (list.data ?? []);
+  const rows = ofPatients
+    ? searchPatients((list.data ?? []) as ClinicRecordRow[], searchText)
+    : (list.data ?? []);
   const { start, end, doctor, unit: filteredUnit } = filter.applied;
   const filterCount = [start, end, doctor, filteredUnit].filter((entry) => entry !== undefined).length;
 
   return (
     <Container style={styles.screen}>
-      <FlatList<ClinicRow | EmptyBedRow>
+      <FlatList<ClinicRecordRow | EmptyBedRow>
         data={rows}
         keyExtractor={(_, index) => String(index)}
         getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
         renderItem={({ item }) =>
           ofPatients ? (
             <PatientRow
-              row={item as ClinicRow}
+              row={item as ClinicRecordRow}
               withPicture={Boolean(user?.Host)}
               buttonText={record.opening ? '' : t('Select')}
               onPress={record.open}

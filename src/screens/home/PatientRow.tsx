@@ -4,7 +4,7 @@ import { AvatarItem } from '@/components/AvatarItem';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import type { ClinicRow, EmptyBedRow } from './patientList';
+import type { ClinicRecordRow, EmptyBedRow } from './patientList';
 
 /** Every row is equally high, so that a list of thousands knows where each one stands. */
 export const ROW_HEIGHT = 120;
@@ -12,11 +12,11 @@ export const ROW_HEIGHT = 120;
 const figures = { 1: Icons.Man, 2: Icons.Woman };
 
 interface PatientRowProps {
-  row: ClinicRow;
+  row: ClinicRecordRow;
   /** Hidden while a patient is being opened. */
   buttonText: string;
   withPicture: boolean;
-  onPress: (row: ClinicRow) => void;
+  onPress: (row: ClinicRecordRow) => void;
 }
 
 export const PatientRow = memo(({ row, buttonText, withPicture, onPress }: PatientRowProps) => {

@@ -1,7 +1,7 @@
 import { listSorts } from '@/components/patient/listSorts';
 import {
   bedQuery,
-  type ClinicRow,
+  type ClinicRecordRow,
   countQuery,
   type ListFilter,
   patientQuery,
@@ -74,7 +74,7 @@ test('counts follow the filter’s unit, else the units that the dashboard showe
 });
 
 test('the search starts with the third letter and finds names and identity numbers', () => {
-  const row = (adiSoyadi: string, tcKimlikNo: string): ClinicRow => ({
+  const row = (adiSoyadi: string, tcKimlikNo: string): ClinicRecordRow => ({
     hastaGelis: { hasta: { kimlik: { adiSoyadi, tcKimlikNo } } },
   });
   const rows = [row('AYŞE KAYA', '10000000146'), row('Veli Kaynak', '20000000292'), row('CAN IŞIK', '3'), {}];

@@ -9,7 +9,7 @@ import { type ChosenUnit, unitIds } from './units';
 export type ListMode = 'Inpatient' | 'MyPatients' | 'EmptyBeds';
 
 /** A ward patient as the clinic list and the patient search send them. */
-export interface ClinicRow {
+export interface ClinicRecordRow {
   hastaGelis?: Admission;
   klinik?: Inpatient;
   yattigiGun?: number | string;
@@ -89,7 +89,7 @@ export function countQuery(mode: ListMode, filter: ListFilter, scope: ListScope)
 }
 
 /** Three letters or digits start the search, in the name or the identity number. */
-export function searchPatients(rows: ClinicRow[], text: string): ClinicRow[] {
+export function searchPatients(rows: ClinicRecordRow[], text: string): ClinicRecordRow[] {
   if (text.length < 3) return rows;
   return rows.filter(({ hastaGelis }) => {
     const { adiSoyadi, tcKimlikNo } = hastaGelis?.hasta?.kimlik ?? {};

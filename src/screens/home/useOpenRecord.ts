@@ -2,20 +2,20 @@ import { useCallback, useRef, useState } from 'react';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import { raiseCover } from '@/core/state/busy';
 import { useOpenPatient } from '@/core/state/openPatient';
-import type { ClinicRow } from './patientList';
+import type { ClinicRecordRow } from './patientList';
 
 /**
  * Opens a ward patient's record. Its header is there from the first moment on.
  * `beside` runs with each opening, which doesn't wait for it.
  */
-export function useOpenRecord(beside?: (row: ClinicRow) => void) {
+export function useOpenRecord(beside?: (row: ClinicRecordRow) => void) {
   const { openPatient } = useOpenPatient();
   const [opening, setOpening] = useState(false);
   const { navigate } = useOwnNavigation();
   const running = useRef(false);
 
   const open = useCallback(
-    async (row: ClinicRow) => {
+    async (row: ClinicRecordRow) => {
       if (running.current) return;
       running.current = true;
       beside?.(row);
