@@ -125,7 +125,7 @@ journey(
     await press(page, 'Kapat');
     await gone(page, /null|undefined/);
     await press(page, 'Duyurular');
-    await press(page, /Yeni nöbet çizelgesi yayımlandı \(6\)/);
+    await press(page, /Yeni nöbet çizelgesi yayımlandı(?! \()/);
     await see(page, 'Yalnızca ek');
     await press(page, 'Okudum, Anladım');
     await gone(page, 'Duyuru Detay');
@@ -133,7 +133,7 @@ journey(
     service.next({ path: 'interactive/list/announcementReadRecords', kind: 'success-false' });
     await press(page, 'Okunanlar');
     await press(page, 'Tekrar Dene');
-    await see(page, /Yeni nöbet çizelgesi yayımlandı \(6\)/);
+    await see(page, /Yeni nöbet çizelgesi yayımlandı(?! \()/);
   },
 );
 

@@ -68,6 +68,9 @@ journey('an airway record is started before a surgery and completed after it', a
   await tick(page, '1. satır');
   await press(page, 'Hava Yolu Yönetimi Sonrası');
   await press(page, 'İlerle');
+  await press(page, 'ACİL İNVAZİV HAVA YOLU');
+  await see(page, 'Genel bilgidir; hastanenin onaylı talimatı değildir.');
+  await press(page, 'Kapat');
   await press(page, 'Anestezi Uzmanı');
   await fill(page, 'Anestezi Uzmanı', 'ONUR');
   await press(page, 'ONUR KARACA');
