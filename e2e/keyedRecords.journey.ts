@@ -30,12 +30,12 @@ journey('a glucose result is entered once, changed and deleted', async ({ page, 
   await press(page, 'Tamam');
   if (service.requests(CREATE).length !== 1) throw new Error('the result was sent twice');
 
-  await press(page, '123.5');
+  await press(page, '123,5');
   await see(page, 'ELİF YILDIRIM');
   await press(page, 'Düzenle');
   await fill(page, 'Sonuç', '407');
   await save(page, 'Güncelle');
-  await gone(page, '123.5');
+  await gone(page, '123,5');
 
   await press(page, '407');
   await press(page, 'Sil');

@@ -117,7 +117,7 @@ journey('a child is screened on the scales for children', async ({ page, service
   await see(page, '22,5');
   await save(page);
   await press(page, 'Yüksek Risk');
-  await see(page, '22.5');
+  await see(page, '22,5');
 });
 
 journey(
