@@ -27,6 +27,7 @@ export function KeyboardScrollArea({
   const offset = useRef(0);
   const before = useRef<number | undefined>(undefined);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the keyboard moves the page
   useEffect(() => {
     if (inset === 0) {
       if (before.current !== undefined) area.current?.scrollTo({ y: before.current });

@@ -70,6 +70,7 @@ export function UnitSearch({
   latestSearch.current = search;
 
   const isFirst = useRef(true);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new given text may replace what the user typed
   useEffect(() => {
     setText(initialSearchText);
     if (initialSearchText.length >= shortest) latestSearch.current(initialSearchText);

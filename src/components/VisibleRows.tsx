@@ -62,6 +62,7 @@ function Windowed({ count, renderRow, scrolled }: VisibleRowsProps & { scrolled:
     return sum;
   };
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `average` reads the measured heights from a ref
   const follow = useCallback(() => {
     frame.current?.measureInWindow((_x, top) => {
       const guess = average();

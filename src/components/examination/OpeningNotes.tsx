@@ -19,6 +19,7 @@ export function OpeningNotes() {
   );
   const [visit, setVisit] = useState(0);
   useReloadOnFocus(() => setVisit((count) => count + 1));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the notes show again at each visit
   useEffect(() => {
     if (notes) showToast('error', 'Uyarı', notes);
   }, [notes, visit]);

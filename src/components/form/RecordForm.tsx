@@ -101,6 +101,7 @@ export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
   const entries = (typeof form.entries === 'function' ? form.entries(inputs) : form.entries) ?? [];
   const pages = form.pages?.(inputs);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: fills in once, when the form opens
   useEffect(() => {
     let open = true;
     const undated = form.stamped?.filter((key) => !inputs[key]) ?? [];

@@ -26,6 +26,7 @@ export function useRecordPatient(
   const reload = async () => {
     await openPatient({ klinikId, birimSevkId, hastaGelisId, hastaGelisKodu }, { loads, panelReferralId });
   };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once for each patient, not at each drawing
   useEffect(() => void reload(), [klinikId, birimSevkId, hastaGelisId, hastaGelisKodu]);
 
   const isOpen = usePatientState((open) => isSameStay(open, ids));

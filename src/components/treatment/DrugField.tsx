@@ -35,6 +35,7 @@ export function DrugField({ label, editable = true, names, onCode }: DrugFieldPr
     if (code) onCode(code);
   };
   const isNamed = text !== '' && names(text);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the pause starts anew with the text alone
   useEffect(() => {
     if (!isNamed) return;
     const timer = setTimeout(() => hand(text), TYPING_PAUSE);

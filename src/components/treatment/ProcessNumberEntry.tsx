@@ -49,6 +49,7 @@ export function ProcessNumberEntry({ opens, find, given }: ProcessNumberEntryPro
     navigate(opens, { ...params });
   };
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one look-up for each given number
   useEffect(() => {
     if (given && staff.passed) void open(given);
   }, [given, staff.passed]);

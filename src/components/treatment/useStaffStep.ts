@@ -27,6 +27,7 @@ export function useStaffStep() {
       return { asked, text, hint, passed: passed || !asked };
     });
   };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: prepared once, when the screen opens
   useEffect(() => void prepare(), []);
   useReloadOnFocus(prepare);
 

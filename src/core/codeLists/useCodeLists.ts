@@ -27,6 +27,7 @@ export function useCodeLists<const Requests extends readonly CodeListRequest[]>(
   const identity = JSON.stringify(requests);
   const [arrived, setArrived] = useState<CodeLists>({});
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `identity` stands for the requests, which are written anew at each drawing
   useEffect(() => {
     let open = true;
     const lift = overlay ? raiseCover() : undefined;
@@ -40,6 +41,7 @@ export function useCodeLists<const Requests extends readonly CodeListRequest[]>(
     return end;
   }, [identity, keep, overlay]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as above
   return useMemo(
     () => Object.fromEntries(requests.map(nameOf).map((name) => [name, arrived[name] ?? NOT_YET])),
     [identity, arrived],

@@ -18,6 +18,7 @@ export function CameraCapture({ onPicture, onClose }: CameraCaptureProps) {
   const [busy, setBusy] = useState(false);
   const camera = useRef<CameraViewType>(null);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: closes once, at the refusal
   useEffect(() => {
     if (allowed === false) onClose();
   }, [allowed]);

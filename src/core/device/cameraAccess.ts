@@ -25,6 +25,7 @@ export function useCameraAccess({
   const ask = (maySendToSettings: boolean) => {
     askForCamera(maySendToSettings).then(setAllowed, () => setAllowed(false));
   };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the user is asked once, at the opening
   useEffect(() => ask(settingsAtOnce), []);
   return [allowed, () => ask(true)];
 }

@@ -23,6 +23,7 @@ export function CodeScanner({ onCode, markerColor }: CodeScannerProps) {
     onCode(text);
   });
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new drawing must not restart the timer
   useEffect(() => {
     if (state !== 'live' || read || !BarcodeDetector) return;
     const detector = new BarcodeDetector();

@@ -31,6 +31,7 @@ function ItemVerification({ check }: { check: ItemCheck }) {
   const longerThan = (length: number) =>
     [getValues('bracelet'), getValues('item'), getValues('staff')].every((text) => text.length > length);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the staff number is proposed once, at the opening
   useEffect(() => {
     void staffField(staffParameter).then((field) => {
       if (!field) return;
@@ -40,6 +41,7 @@ function ItemVerification({ check }: { check: ItemCheck }) {
   }, []);
 
   // Short texts may still be growing; they count once the staff number is complete.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `longerThan` reads these three from the form
   useEffect(() => {
     if (longerThan(3)) setReady(true);
   }, [bracelet, item, staff]);

@@ -46,6 +46,7 @@ export function AnswerForm({ fields, answers, patient, editing = false, onSave, 
   const form = useFormState(() => answers);
   const lines = formLines(fields, { editing, variant, subject: patient.subject });
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each query runs once, when the form opens
   useEffect(() => {
     let open = true;
     const fill = async (question: FormField) => {

@@ -70,6 +70,7 @@ export function RadiologyList() {
 
   const filter = useFilter<FilterValues>(wholeToday);
   const { edit, edited, applied, turn } = filter;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: set once, when the states arrive
   useEffect(() => {
     if (states.some(({ id }) => Number(id) === FIRST_STATE)) edit({ state: FIRST_STATE });
   }, [states]);

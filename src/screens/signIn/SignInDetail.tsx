@@ -61,6 +61,7 @@ export function SignInDetail() {
   const siteSheet = useRef<SheetController>(null);
   const organisationSheet = useRef<SheetController>(null);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the site is sought once, at the opening
   useEffect(() => {
     prepareData();
     return () => siteSearch.current.abort();

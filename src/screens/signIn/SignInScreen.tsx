@@ -19,6 +19,7 @@ export function SignInScreen() {
   });
   const field = { control, errors: formState.errors, rules: INPUT_VALIDATORS.required };
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the stored address is read once, at the opening
   useEffect(() => {
     readLoginInfo().then((info) => {
       liftOpeningCover();

@@ -60,6 +60,7 @@ export function TwoFactorAuth() {
     dispatch(setIsTwoFA(false));
   };
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one text message at the opening, and the end only on leaving
   useEffect(() => {
     sendCode();
     // The session is open already: it ends with this step, unless the code has let the user in.

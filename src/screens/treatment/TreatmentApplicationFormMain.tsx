@@ -68,6 +68,7 @@ export function TreatmentApplicationFormMain() {
 
   // The list starts with the first kind of stock, which is drugs.
   const firstKind = lists.StokTuru[0]?.id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: set once, when the kinds arrive; then the filter is the user’s
   useEffect(() => {
     if (firstKind === undefined) return;
     filter.edit({ stokTuru: firstKind });

@@ -59,6 +59,7 @@ export function IlacMalzemeList() {
     2,
   );
   // What was typed before the store was known must not stand above other drugs.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another store repeats the search
   useEffect(() => search.type(search.text), [depot.id]);
 
   const drugEntry = useDrugEntry({

@@ -97,6 +97,7 @@ export function KendiIlaclariListesi() {
   const { dialog, ...asking } = useQuestion();
   const run = useChecks();
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `search` is made anew at each drawing
   useEffect(() => {
     void search.show(medicinesOf(mine ? userId : undefined));
   }, [mine, userId]);

@@ -47,6 +47,7 @@ export function StokDevirTeslimListesi() {
     ticked.clear();
     void ask(filter);
   };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first query goes out by itself
   useEffect(query, []);
   useReloadOnFocus(query);
 
