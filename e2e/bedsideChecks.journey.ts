@@ -2,6 +2,7 @@ import { expectSent, fill, gone, journey, openModule, press, save, see, step, ti
 import { openRecords } from './patient';
 
 const NURSE_CARD = '00001';
+const START = 'bloodcenter/transfusion/create/transfusion';
 
 journey('blood of another patient is refused, the patient’s own is confirmed', async ({ page }) => {
   await openModule(page, 'Klinik', 'Kan Ürünü Doğrulama');
@@ -29,6 +30,10 @@ journey('a bag is received, checked by two people, given and watched', async ({ 
     for (const box of await page.getByRole('checkbox', { name: /[12]\. Kişi$/ }).all()) await box.click();
   });
   await fill(page, '2.Kişi(Sağlık Çalışanı)', 'FATMA GÜLER');
+  service.next({ path: START, kind: 'answer', body: { data: null } });
+  await press(page, 'Transfuzyon Kontrol Kaydet');
+  await see(page, 'İşlem gerçekleştirilemedi');
+  await press(page, 'Tamam');
   await press(page, 'Transfuzyon Kontrol Kaydet');
   await press(page, 'Tamam');
   await press(page, 'Transfuzyon İzlem Listesi');
@@ -44,6 +49,14 @@ journey('a bag is received, checked by two people, given and watched', async ({ 
   await save(page);
   await see(page, '36,7');
   expectSent(service, 'bloodcenter/transfusion/create/transfusionMonitor', '"ates":36.7');
+  await press(page, 'Geri');
+  await save(page, 'Transfüzyon Kaydet');
+  expectSent(
+    service,
+    `${START}2`,
+    '"sonlandiranKullanici":{}',
+    '"neden":"","tamamlandi":0,"reaksiyonGoruldu":0',
+  );
 });
 
 journey('milk is given to its baby only, and the rest of it thrown away', async ({ page, service }) => {
@@ -65,6 +78,11 @@ journey('milk is given to its baby only, and the rest of it thrown away', async 
   await press(page, 'Ok');
   await see(page, 'Süt Barkodu');
   expectSent(service, 'medula/breastMilk', '"miktar":12,"aciklama":"Kustu","imhaUygula":"E"');
+
+  service.next({ path: 'clinic/get/patientByTcknOrCode', kind: 'answer', body: { data: null } });
+  await press(page, 'Doğrula');
+  await see(page, 'Planlanan Uyg. Saati');
+  await gone(page, 'BEBEK ÇİFTÇİ');
 });
 
 journey('the specialist approves waiting antibiotics', async ({ page, service }) => {

@@ -6,6 +6,8 @@ import { openPatient } from './patient';
 const ASPIRIN = '8695400000211';
 const LOW_HEPARIN = '8695400000198';
 
+const BAG = 'clinic/list/orderMedicineConfirmations';
+
 /** The next check of a treatment brings a question about interactions. */
 const askOnce = (service: Service) =>
   service.next({
@@ -41,6 +43,7 @@ journey(
   'a nurse gives doses from the list; what the service refuses is planned anew',
   async ({ page, service }) => {
     await openDoses(page);
+    await gone(page, 'Order İstem Tarih:');
     await press(page, /PANTOPRAZOL/);
     await tick(page, /PANTOPRAZOL/);
     await press(page, 'TEDAVİ UYGULA');
@@ -92,13 +95,31 @@ journey(
       service.requests('stock/get/eOrderTreatmentApply').filter(({ path }) => !path.endsWith('Check'));
     if (given().length > 0) throw new Error('a dose was given against the nurse’s answer');
     await press(page, 'UYGULA');
+    service.next({ path: BAG, kind: 'error' });
     await press(page, 'Evet');
     await see(page, 'Uygulama işlemi başarılı');
     await press(page, 'Tamam');
+    await see(page, 'Tekrar Dene');
+    await fill(page, 'Poşet Barkodu', '');
+    await fill(page, 'Poşet Barkodu', '24000002X1');
+    await gone(page, 'Tekrar Dene');
     await see(page, 'Order Uygulama Saati:');
     if (given().length !== 1) throw new Error(`the dose was given ${given().length} times`);
   },
 );
+
+journey('at the bedside Back leads from a pack’s code to the bag', async ({ page }) => {
+  await openBedside(page, '24000002');
+  await fill(page, 'Poşet Barkodu', '24000002X2');
+  await press(page, /ENOKSAPARİN/);
+  await fill(page, 'İlaç / Karışım Barkodu ile Doğrula', LOW_HEPARIN);
+  await press(page, 'UYGULA');
+  await see(page, 'Karekod doğrulaması yapılmış');
+  await press(page, /ENOKSAPARİN 4000 IU ENJEKTÖR/);
+  await see(page, 'Karekod Okut');
+  await page.goBack();
+  await see(page, 'Poşet Barkodu');
+});
 
 journey('a drug with mandatory codes is given once its pack has been read', async ({ page, service }) => {
   await openDoses(page);

@@ -91,12 +91,20 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
     transfusions().rows.find((row) => same(row.productId, productId));
 
   /** A product as lists show it: with its transfusion. */
-  const shown = ({ id, ...product }: Row) => {
+  const shown = ({ id, stage: _, ...product }: Row) => {
     const transfuzyon = transfusionOf(id);
     const transfuzyonIzlemlist = monitors().rows.filter(({ transfusionId }) =>
       same(transfusionId, transfuzyon?.id),
     );
-    return { id, ...product, ...(transfuzyon && { transfuzyon: { ...transfuzyon, transfuzyonIzlemlist } }) };
+    const open = {
+      bitisTarihi: null,
+      sonlandiranKullanici: null,
+      tamamlandi: null,
+      reaksiyonGoruldu: null,
+      neden: null,
+    };
+    const rows = { transfuzyonIzlemlist: transfuzyonIzlemlist.length > 0 ? transfuzyonIzlemlist : null };
+    return { id, ...product, transfuzyon: transfuzyon ? { ...open, ...transfuzyon, ...rows } : null };
   };
 
   const product = (id: unknown) =>

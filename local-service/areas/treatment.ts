@@ -166,7 +166,9 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
     const orders = new Map<number, Dose[]>();
     for (const row of rows) orders.set(row.eorderPlan.id, [...(orders.get(row.eorderPlan.id) ?? []), row]);
     return [...orders.values()].map((childs) => ({
-      ...(childs[0] as Dose),
+      stok: childs[0]?.stok,
+      orderOnay: childs[0]?.orderOnay,
+      eorderPlan: childs[0]?.eorderPlan,
       statu: { alarm: childs.some(({ ertelemeNotu }) => ertelemeNotu) },
       childs,
     }));

@@ -10,13 +10,14 @@ export interface MarkProps {
 }
 
 /** The drawing of a check box; what it stands in takes the press and has the role. */
-export function Tick({ checked, disabled, size = 20 }: MarkProps) {
-  const color = disabled ? colors.Grey : colors.RoyalBlue;
+export function Tick({ checked, disabled, size = 20, color: own }: MarkProps & { color?: string }) {
+  const color = disabled ? colors.Grey : (own ?? colors.RoyalBlue);
   return (
     <View
       style={[
         styles.box,
         { width: size, height: size },
+        own !== undefined && !disabled && { borderColor: own },
         checked && { borderColor: color, backgroundColor: color },
       ]}
     >

@@ -5,14 +5,14 @@ import { TextField } from '../TextField';
 import type { useBag } from './useBag';
 
 /** Takes the code of a medication bag, typed or scanned. */
-export const BagField = ({ bag }: { bag: Pick<ReturnType<typeof useBag>, 'text' | 'type' | 'scan'> }) => (
+export const BagField = ({ bag }: { bag: Pick<ReturnType<typeof useBag>, 'text' | 'posetCheck'> }) => (
   <TextField
     placeholder="Poşet Barkodu"
     selectTextOnFocus
     value={bag.text}
-    onChangeText={bag.type}
+    onChangeText={bag.posetCheck}
     rightIcon={Icons.Barcode}
-    righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: bag.scan })}
+    righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: bag.posetCheck })}
     style={{ backgroundColor: defaultTheme.colors.White }}
   />
 );

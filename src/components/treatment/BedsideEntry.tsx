@@ -4,7 +4,7 @@ import { useOpenPatient } from '@/core/state/openPatient';
 import { ProcessNumberEntry } from './ProcessNumberEntry';
 
 /** What the screen behind the entry is opened with. */
-export interface BedsideParams {
+export interface BedsideDetailParams {
   /** The process number on the patient's bracelet. */
   islemNo: string;
   /** The patient's unit referral. */
@@ -15,12 +15,12 @@ export interface BedsideParams {
 export function BedsideEntry({ opens }: { opens: RouteName }) {
   const patient = useOpenPatient();
 
-  const find = async (islemNo: string): Promise<BedsideParams | undefined> => {
+  const find = async (islemNo: string): Promise<BedsideDetailParams | undefined> => {
     // The medicines of the patient before must not be left when those of this one can't be had.
     patient.write({ kendiIlaclariByIslemNo: [] });
     const record = await patient.getTreatmentRecord({ islemNo });
     const sevkId = record?.hastaBirimSevk?.id;
-    if (sevkId) {
+    if (sevkId !== undefined) {
       await patient.getOwnMedicines({ islemNo });
       return { islemNo, sevkId };
     }

@@ -15,6 +15,8 @@ export interface DoseSection {
   title: Value;
   /** The ground of the header tells how far the dose is; white stands for nothing done yet. */
   ground: string;
+  /** Black frame and texts, whatever the ground: nobody has verified it. */
+  plain?: boolean;
   /** Stand below the title. */
   facts: readonly (readonly [caption: string, value: Value])[];
   /** Stand in the opened section, beside the dot. */
@@ -35,14 +37,14 @@ interface DoseAccordionProps {
 /** Doses one below the other, of which one can be open. */
 export function DoseAccordion({ sections, ticked, onTick }: DoseAccordionProps) {
   const [open, setOpen] = useState<number>();
-  return sections.map(({ id, title, ground, facts, rows, dot, button, fixed }) => {
+  return sections.map(({ id, title, ground, plain, facts, rows, dot, button, fixed }) => {
     const isOpen = open === id;
     const checked = [ticked].flat().includes(id);
-    const isWhite = ground === colors.White;
-    const color = isWhite ? colors.Jaguar : colors.White;
+    const isPlain = plain || ground === colors.White;
+    const color = isPlain ? colors.Jaguar : colors.White;
     const Arrow = isOpen ? Icons.IndicatorUp : Icons.IndicatorDown;
     return (
-      <View key={id} style={[styles.section, { borderColor: isWhite ? colors.Jaguar : ground }]}>
+      <View key={id} style={[styles.section, { borderColor: isPlain ? colors.Jaguar : ground }]}>
         <View style={[styles.header, { backgroundColor: ground }]}>
           {fixed ? (
             <View style={styles.fixed} />
@@ -128,7 +130,7 @@ const styles = StyleSheet.create({
   },
   fact: { minWidth: '45%' },
   content: { flexDirection: 'row', gap: 12, padding: 14, backgroundColor: colors.White },
-  dot: { width: 24, height: 24, borderRadius: 12, borderWidth: 1, borderColor: colors.Jaguar },
+  dot: { width: 30, height: 30, borderRadius: 15, borderWidth: 1, borderColor: colors.Jaguar },
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   caption: { color: colors.DimGray },
   value: { flexShrink: 1 },

@@ -32,10 +32,10 @@ export const doseDots = { applied: '#7fd53e', stopped: '#e22122', planned: '#5c7
 
 export const OWN_MEDICINE = { color: '#FF5B4A', label: 'K.İ : Kendi İlacı' };
 
-export const orderStates = () => [
-  { color: doseDots.applied, label: t('TreatmentApplied') },
+export const orderStates = (applied = doseDots.applied, notApplied = doseDots.planned) => [
+  { color: applied, label: t('TreatmentApplied') },
   { color: doseDots.stopped, label: t('TreatmentStopped') },
-  { color: doseDots.planned, label: t('ProcessNotApplied') },
+  { color: notApplied, label: t('ProcessNotApplied') },
   { color: doseDots.unapproved, label: t('NotApproved') },
   OWN_MEDICINE,
 ];
@@ -44,7 +44,7 @@ export const orderStates = () => [
 export function DoseLegend({ verified }: { verified: string }) {
   const [shown, setShown] = useState<string>();
   const legends: Record<string, { color: string; label: string }[]> = {
-    'Uygulama Durumları': orderStates(),
+    'Uygulama Durumları': orderStates(doseGrounds.applied, verified),
     'Doğrulama Durumları': [
       { color: verified, label: 'Doğrulandı' },
       { color: doseGrounds.applied, label: 'Uygulandı' },

@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
-import { datePart, timePart } from '@/core/records/dates';
+import { datePart } from '@/core/records/dates';
 import { codeName } from '@/core/records/person';
 import {
   doseName,
   isApplied,
   isApproved,
   isOwnVerified,
+  isVerified,
   type OwnMedicineDose,
   ownProgressOf,
   type PlannedDose,
@@ -22,7 +23,7 @@ interface MedicineListProps<Dose> {
   ticked: number | undefined;
   onTick: (dose: Dose) => void;
   /** Stands in the opened section. */
-  renderButton: (dose: Dose) => ReactNode;
+  uygulaButton: (dose: Dose) => ReactNode;
 }
 
 type AnyDose = PlannedDose | OwnMedicineDose;
@@ -35,7 +36,10 @@ interface Names {
 interface DoseListProps<Dose> extends MedicineListProps<Dose> {
   verifiedColor: string;
   /** What differs between the two kinds of dose. */
-  describe: (dose: Dose, names: Names) => Pick<DoseSection, 'title' | 'ground' | 'facts' | 'rows' | 'dot'>;
+  describe: (
+    dose: Dose,
+    names: Names,
+  ) => Pick<DoseSection, 'title' | 'ground' | 'plain' | 'facts' | 'rows' | 'dot'>;
 }
 
 function DoseList<Dose extends AnyDose>({ doses, describe, verifiedColor, ...list }: DoseListProps<Dose>) {
@@ -56,7 +60,7 @@ function DoseList<Dose extends AnyDose>({ doses, describe, verifiedColor, ...lis
         sections={doses.map((dose) => ({
           id: dose.id,
           ...describe(dose, names),
-          button: list.renderButton(dose),
+          button: list.uygulaButton(dose),
         }))}
       />
     </>
@@ -70,12 +74,14 @@ function dotOf(dose: AnyDose, planned: boolean): string {
   return planned ? doseDots.planned : doseGrounds.open;
 }
 
+const withSeconds = (moment: string | null | undefined) => moment?.split(' ')[1];
+
 const planRows = (dose: AnyDose, start: string | null | undefined, route: string): DoseSection['rows'] => {
   const order = dose.eorderPlan?.eorder;
   return [
     ['Order İstem Tarih:', start],
     ['Planlanan Uygulama Tarihi:', datePart(dose.tarih)],
-    ['Planlanan Uygulama Saati:', timePart(dose.planlananUygulamaSaati)],
+    ['Planlanan Uygulama Saati:', withSeconds(dose.planlananUygulamaSaati)],
     ['Kullanım Şekli:', route],
     ...(order?.luzumHalinde === 1 ? ([['Lüzum Hali:', 'Evet']] as const) : []),
     ['Açıklama:', order?.aciklama],
@@ -92,6 +98,7 @@ export const MedicineList = (props: MedicineListProps<PlannedDose>) => (
       return {
         title: doseName(dose),
         ground: doseGrounds[progressOf(dose)],
+        plain: !isVerified(dose),
         dot: dotOf(dose, order?.durum === 1),
         facts: [
           ['Barkod:', dose.stok?.barkodNo],
@@ -104,7 +111,7 @@ export const MedicineList = (props: MedicineListProps<PlannedDose>) => (
           ['Doğrulayan Kullanıcı:', dose.hemsireDogrulamaEkul?.kimlik?.adiSoyadi],
           ['Doğrulama Tarih:', dose.hemsireDogrulamaEtar],
           ['Order Uygulayan Kullanıcı:', dose.uygulayanKullanici?.kimlik?.adiSoyadi],
-          ['Order Uygulama Saati:', timePart(dose.uygulamaSaati)],
+          ['Order Uygulama Saati:', withSeconds(dose.uygulamaSaati)],
         ],
       };
     }}
@@ -128,6 +135,7 @@ export const MedicineListSelf = ({ onTick, ...props }: MedicineListProps<OwnMedi
       return {
         title: dose.adi,
         ground: progress === 'verified' ? doseGrounds.ownVerified : doseGrounds[progress],
+        plain: !isOwnVerified(dose),
         dot: dotOf(dose, isOwnVerified(dose)),
         facts: [
           ['Barkod:', dose.ilacBarkodNo],

@@ -8,7 +8,7 @@ import { PhotoContainer } from '../patient/PhotoContainer';
 
 const CONFIRMED = 'Kesin Tanı:';
 
-const joined = (...parts: unknown[]) => parts.map((part) => part || '-').join('/');
+const joined = (...parts: unknown[]) => parts.map((part) => String(part ?? '') || '-').join('/');
 
 /** What the card says of the patient whose treatment is open. */
 export function treatmentFacts({ hastaTani, hastaBirimSevk = {} }: TreatmentRecord) {
@@ -30,8 +30,8 @@ export function treatmentFacts({ hastaTani, hastaBirimSevk = {} }: TreatmentReco
       {
         caption: t('PersonInfo'),
         value: joined(
-          hastaGelis?.yas === 0 ? '0' : hastaGelis?.yas,
-          sex && (sex === 1 ? 'Erkek' : 'Kadın'),
+          hastaGelis?.yas,
+          sex === undefined ? '' : sex === 1 ? 'Erkek' : 'Kadın',
           person?.kanGrubuAdi,
         ),
       },

@@ -21,19 +21,17 @@ export function useBag<Dose>(
   );
   useReloadOnFocus(reload);
 
-  const refuse = () => {
-    notice('Uyarı', 'Poşet Barkodundaki işlem no bilgisi ile İşlem Numarası örtüşmüyor.');
-    setText(bag ? bagCode(bag) : '');
-  };
-  /** Takes the code as it is being typed: nothing happens until it is whole. */
-  const type = (code: string) => {
+  /** Takes a code that is scanned or being typed: nothing happens until it is whole. */
+  const posetCheck = (code: string) => {
     setText(code);
     const next = readBagCode(code.trim());
     if (!next) return;
-    if (next.process === islemNo) setBag(next);
-    else refuse();
+    if (next.process !== islemNo) {
+      notice('Uyarı', 'Poşet Barkodundaki işlem no bilgisi ile İşlem Numarası örtüşmüyor.');
+      setText(bag ? bagCode(bag) : '');
+    } else if (next.group === bag?.group) void reload();
+    else setBag(next);
   };
-  const scan = (code: string) => (readBagCode(code) ? type(code) : refuse());
 
-  return { text, type, scan, bag, doses: data, loading, failure, reload };
+  return { text, posetCheck, bag, doses: data, loading, failure, reload };
 }

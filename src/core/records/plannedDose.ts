@@ -94,8 +94,10 @@ export type Progress = 'open' | 'verified' | 'applied';
 export const isApproved = ({ orderOnay }: Pick<PlannedDose, 'orderOnay'>) => orderOnay === 1;
 export const isApplied = ({ uygulamaDurumu }: Pick<PlannedDose, 'uygulamaDurumu'>) => uygulamaDurumu === 1;
 
+export const isVerified = (dose: PlannedDose) => Number(dose.hemsireDogrulamaEkul?.id) > 0;
+
 export function progressOf(dose: PlannedDose): Progress {
-  const verified = Number(dose.hemsireDogrulamaEkul?.id) > 0;
+  const verified = isVerified(dose);
   if (isApplied(dose) || (verified && dose.uygulayanKullanici?.kimlik?.adiSoyadi)) return 'applied';
   return verified ? 'verified' : 'open';
 }

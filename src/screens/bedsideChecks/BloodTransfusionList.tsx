@@ -14,7 +14,7 @@ import { HttpClient } from '@/core/service/client';
 import { sortBy } from '@/core/service/query';
 import { save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
-import { ask, notice } from '@/core/state/dialogs';
+import { ask } from '@/core/state/dialogs';
 import { usePatientIds } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -55,17 +55,10 @@ export function BloodTransfusionList() {
     formOpened.current = false;
   });
 
-  const matching = (text: string) =>
-    (data ?? []).filter(({ kanMerkeziStok }) => !text || kanMerkeziStok?.isbtUniteNo?.includes(text));
-  const shown = matching(filter);
+  const shown = (data ?? []).filter(
+    ({ kanMerkeziStok }) => !filter || kanMerkeziStok?.isbtUniteNo?.includes(filter),
+  );
   const ticked = shown.find(({ id }) => id === tickedId);
-
-  const scanned = (code: string) => {
-    if (!code) return;
-    setFilter(code);
-    if (data && matching(code).length === 0)
-      notice('Uyarı', 'Okutulan ünite numarası bu hastanın kan ürünleri arasında yok.', { IsSuccess: false });
-  };
 
   const takeBack = ({ id }: IssuedProduct) =>
     ask(
@@ -77,7 +70,7 @@ export function BloodTransfusionList() {
           onPress: () =>
             void save(
               () => HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagBackByService', { id }),
-              { done: reload },
+              { doneWhen: 'success', done: reload },
             ),
         },
         { text: 'Hayır' },
@@ -102,14 +95,16 @@ export function BloodTransfusionList() {
           onChangeText={setFilter}
           selectTextOnFocus
           rightIcon={Icons.Barcode}
-          righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: scanned })}
+          righIconPress={() =>
+            navigate('BarcodeScanner', { onBarcodeRead: (code) => code && setFilter(code) })
+          }
         />
         <ListHeader text={t('BloodProductList')} />
         <View style={styles.legend}>
           <LegendRow {...receiptStates.done} />
           <LegendRow {...receiptStates.open} />
         </View>
-        {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
+        {failure !== undefined && <LoadFailure onRetry={reload} />}
         <View style={styles.products}>
           {shown.map((product) => (
             <ProductCard

@@ -7,8 +7,8 @@ import { RecordCard } from '@/components/records/RecordCard';
 import { TabsView } from '@/components/TabsView';
 import { useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
-import { AntibioticLines } from './AntibioticLines';
 import { type EhuDetailParams, loadLines } from './antibiotics';
+import { MedicineList } from './MedicineList';
 
 const LINES = 'forms';
 const tabs = [
@@ -32,8 +32,8 @@ export function EhuOnayDetail() {
         renderScene={({ route }) =>
           route.key === LINES ? (
             <>
-              {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
-              {data && data.length > 0 && <AntibioticLines lines={data} />}
+              {failure !== undefined && <LoadFailure onRetry={reload} />}
+              {data && data.length > 0 && <MedicineList data={data} />}
             </>
           ) : (
             <RecordCard card={askedOfSpecialists} />

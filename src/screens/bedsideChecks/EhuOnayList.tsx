@@ -55,9 +55,9 @@ export function EhuOnayList() {
       <View style={styles.filter}>
         <FilterButton onPress={() => sheet.current?.present()} />
       </View>
-      {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
-      {data?.map((row) => (
-        <ItemCard key={row.id} row={row} onPress={() => open(row)} />
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {data?.map((row, index) => (
+        <ItemCard key={index} row={row} onPress={() => open(row)} />
       ))}
       <FilterSheet sheetRef={sheet} bottomSheetHeight="90%" applyText="Sorgula" onApply={filter.apply}>
         <DateRangeFilter start={edited.start} end={edited.end} onChange={edit} />

@@ -36,7 +36,7 @@ function ItemVerification({ check }: { check: ItemCheck }) {
     void staffField(staffParameter).then((field) => {
       if (!field) return;
       setStaffHint(field.hint === CARD ? CARD : (identityHint ?? field.hint));
-      if (!getValues('staff')) setValue('staff', field.text);
+      if (field.passed) setValue('staff', field.text);
     });
   }, []);
 

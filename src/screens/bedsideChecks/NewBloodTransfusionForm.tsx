@@ -30,11 +30,11 @@ const WHAT_TO_DO =
 /** What is ticked and typed belongs to one product, and is gone with it. */
 export function NewBloodTransfusionForm() {
   const { item } = useParams<ProductParams>();
-  return <TransfusionForm key={item?.id} />;
+  return <NewTransfusionForm key={item?.id} />;
 }
 
 /** The checks before a product is given, then the end of its transfusion. */
-function TransfusionForm() {
+function NewTransfusionForm() {
   const { item, parentPatientData } = useParams<ProductParams>();
   const { data: bag, failure, reload } = useBagInfo(item);
   const user = useAppSelector((state) => state.appState.user);
@@ -60,6 +60,7 @@ function TransfusionForm() {
 
   const start = (productId: number) =>
     save(() => HttpClient.Post('bloodcenter/transfusion/create/transfusion', startBody(productId, checks)), {
+      doneWhen: 'success',
       done: () => {
         setIsStarted(true);
         void reload();

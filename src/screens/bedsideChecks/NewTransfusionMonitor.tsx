@@ -99,6 +99,7 @@ export function NewTransfusionMonitor() {
       record={record as StartingRecord}
       form={{
         ...form,
+        doneWhen: 'success',
         submitText: selectedMonitor ? 'Güncelle' : t('Save'),
         body: (sent, { editing }) => body(sent, editing),
         done: () => navigate('TransfusionMonitoringList', { item, fetch: true }),

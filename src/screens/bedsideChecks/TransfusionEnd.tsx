@@ -66,19 +66,22 @@ export function TransfusionEnd({ item, product, transfusion }: TransfusionEndPro
   const shown: Inputs = { ...inputs, bitisTarihi: inputs.bitisTarihi ?? now };
 
   const end = () =>
-    save(() =>
-      HttpClient.Post('bloodcenter/transfusion/create/transfusion2', {
-        kanMerkeziTransfuzyon: {
-          talepDetayStok: { id: product.id },
-          id: transfusion.id,
-          sonlandiranKullanici: { id: idOf(shown.sonlandiran) },
-          bitisTarihi: shown.bitisTarihi,
-          miktar,
-          neden: String(shown.neden ?? ''),
-          tamamlandi: shown.tamamlandi,
-          reaksiyonGoruldu: shown.reaksiyonGoruldu,
-        },
-      }),
+    save(
+      () =>
+        HttpClient.Post('bloodcenter/transfusion/create/transfusion2', {
+          kanMerkeziTransfuzyon: {
+            talepDetayStok: { id: product.id },
+            id: transfusion.id,
+            sonlandiranKullanici: { id: idOf(shown.sonlandiran) },
+            bitisTarihi: shown.bitisTarihi,
+            miktar: miktar ?? null,
+            neden: String(shown.neden ?? ''),
+            tamamlandi: shown.tamamlandi,
+            reaksiyonGoruldu: shown.reaksiyonGoruldu,
+          },
+        }),
+      // What is added later must not move the end.
+      { doneWhen: 'success', done: () => change({ bitisTarihi: shown.bitisTarihi }) },
     );
 
   const erase = () =>

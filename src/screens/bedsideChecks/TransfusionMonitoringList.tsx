@@ -50,7 +50,7 @@ export function TransfusionMonitoringList() {
 
   return (
     <Container useScrollView>
-      {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
       {data && rows.length === 0 && <EmptyList />}
       {rows.map((row) => {
         const ticked = row.id === tickedId;

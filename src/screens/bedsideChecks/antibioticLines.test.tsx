@@ -4,7 +4,7 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { LayerHost } from '@/components/layers/layers';
 import { store } from '@/core/state/store';
 import { fakeService } from '@/testing/fakeService';
-import { AntibioticLines, daysOf } from './AntibioticLines';
+import { daysOf, MedicineList } from './MedicineList';
 
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
 
@@ -27,7 +27,7 @@ function open() {
   });
   render(
     <Provider store={store}>
-      <AntibioticLines lines={lines} />
+      <MedicineList data={lines} />
       <LayerHost />
     </Provider>,
   );

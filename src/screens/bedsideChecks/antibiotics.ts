@@ -30,7 +30,6 @@ interface Order extends Omit<DoseOrder, 'durum'> {
 }
 
 export interface EhuPatientRow {
-  id: number;
   eorderPlan?: { eorder?: Order };
   nutrisyonSonucuYetiskin?: string | number | null;
   nutrisyonSonucuCocuk?: string | number | null;

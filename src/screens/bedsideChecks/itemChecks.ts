@@ -57,16 +57,15 @@ const judged =
   ): ItemCheck['ask'] =>
   async ({ bracelet, item, staff, witness }) => {
     const text = { type: 'String' };
-    const result = await dataOf(
-      HttpClient.Post<ItemCheckResult | null>(path, {
-        json: [
-          criterion('islemNo', bracelet),
-          criterion(property, item, { type }),
-          criterion('personelKartNo', staff, text),
-          ...(withWitness ? [criterion('personelKartNo2', witness, text)] : []),
-        ],
-      }),
-    );
+    const answer = await HttpClient.Post<ItemCheckResult | undefined>(path, {
+      json: [
+        criterion('islemNo', bracelet),
+        criterion(property, item, { type }),
+        criterion('personelKartNo', staff, text),
+        ...(withWitness ? [criterion('personelKartNo2', witness, text)] : []),
+      ],
+    });
+    const result = answer.data?.data;
     const fits = result?.sonuc === true;
     const [title, description, button = t('Okay')] = fits
       ? confirmed()
@@ -90,8 +89,8 @@ export interface BreastMilkPractice {
 }
 
 interface ClinicPatient {
-  klinik: Inpatient;
-  hastaGelis: { id: number; kodu: number | string };
+  klinik?: Inpatient;
+  hastaGelis?: { id: number; kodu: number | string };
 }
 
 /** Milk that fits leads on to giving it, with the baby as the open patient. */
@@ -105,14 +104,18 @@ const giveMilk: ItemCheck['ask'] = async ({ bracelet, item, staff }, patient) =>
         hastaGelisKodu: bracelet,
       }),
     )) ?? [];
-  const birimSevkId = found?.klinik.birimSevk?.id;
-  // Nothing is given while the next screen would name the patient before.
-  if (!birimSevkId && !dose.patientData) return () => notice('Uyarı', 'Bebeğin yatış kaydı bulunamadı.');
+  const { klinik, hastaGelis } = found ?? {};
+  const birimSevkId = klinik?.birimSevk?.id;
   return () => {
-    if (found && birimSevkId) {
-      const { id: hastaGelisId, kodu: hastaGelisKodu } = found.hastaGelis;
-      void patient.openPatient({ klinikId: found.klinik.id, birimSevkId, hastaGelisId, hastaGelisKodu });
+    if (birimSevkId !== undefined) {
+      void patient.openPatient({
+        klinikId: klinik?.id,
+        birimSevkId,
+        hastaGelisId: hastaGelis?.id,
+        hastaGelisKodu: hastaGelis?.kodu,
+      });
     } else {
+      // The next screen must not name the patient before.
       void patient.openPatient(
         { birimSevkId: 0, hastaGelisId: dose.patientData?.hastaGelis?.id },
         { loads: [] },

@@ -84,8 +84,8 @@ test.each([
   );
   expect(refusal?.IsSuccess).not.toBe(true);
 
-  for (const data of [null, {}, { sonuc: 'true' }]) {
-    answers[path] = { data };
+  for (const answer of [{ success: false }, { data: null }, { data: {} }, { data: { sonuc: 'true' } }]) {
+    answers[path] = answer;
     await verify();
     expect(dialog()?.ErrorTitle).toBe(refusal?.ErrorTitle);
   }
@@ -161,11 +161,14 @@ describe('breast milk', () => {
     expect(openReferral()).toBe(2);
   });
 
-  test.each([
-    ['belongs to another baby', [], [baby]],
-    ['is for a baby who can’t be named', [dose], []],
-  ])('that %s is refused aloud and changes nothing', async (_, doses, patients) => {
-    await check(doses, patients);
+  test('for a baby who can’t be named is given all the same, under nobody else’s name', async () => {
+    await check([dose], []);
+    expect(navigate).toHaveBeenCalledWith('BreastMilkApplication', dose);
+    expect(openReferral()).toBe(0);
+  });
+
+  test('that belongs to another baby is refused aloud and changes nothing', async () => {
+    await check([], [baby]);
     expect(dialog()?.ErrorTitle).toBe('Uyarı');
     expect(navigate).not.toHaveBeenCalled();
     expect(openReferral()).toBe(99);
@@ -175,6 +178,7 @@ describe('breast milk', () => {
     mockParams = dose;
     const { sent } = await open(BreastMilkApplication, { 'medula/breastMilk': { success: true } });
     const apply = () => act(async () => fireEvent.press(screen.getByText('Uygula')));
+    expect(screen.queryByText(/undefined/)).toBeNull();
     await type('Açıklama', 'Kustu');
     for (const amount of ['12,5', '12 ml', '0']) {
       await type('Uygulanan Miktar ( Max 30 ml)', amount);

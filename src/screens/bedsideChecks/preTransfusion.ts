@@ -92,7 +92,7 @@ export function recordedChecks(
     kisi1: String(detail(details.kisi1)),
     kisi2: String(detail(details.kisi2)),
     kisi3: String(detail(details.kisi3)),
-    sure: planlanaTransfuzyonSure ?? '',
+    sure: planlanaTransfuzyonSure,
     baslangic: baslangicTarihi,
   };
 }

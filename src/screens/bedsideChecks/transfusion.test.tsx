@@ -94,13 +94,13 @@ describe('issued products', () => {
     expect(bodies(LIST)).toHaveLength(2);
   });
 
-  test('a scanned bag that isn’t among them is refused aloud, and nothing is left to go on with', async () => {
+  test('a scan that matches no row leaves nothing to go on with, and calls no bag another patient’s', async () => {
     await open(BloodTransfusionList, {}, { [LIST]: { data: products } });
     await tick('T0601A');
     await act(async () => fireEvent.press(screen.getByLabelText('Barkod Okuma')));
     const params = jest.mocked(navigate).mock.calls[0]?.[1] as { onBarcodeRead: (code: string) => void };
-    await act(async () => params.onBarcodeRead('T0601C'));
-    expect(dialog()).toMatch(/Okutulan ünite numarası/);
+    await act(async () => params.onBarcodeRead('=T0601A00'));
+    expect(dialog()).toBeUndefined();
     expect(screen.queryByText('Ürün Teslim Al')).toBeNull();
   });
 });
@@ -116,7 +116,7 @@ describe('a transfusion', () => {
     const { bodies, answers } = await open(
       NewBloodTransfusionForm,
       { item },
-      { [BAG]: bag(), [START]: { success: true } },
+      { [BAG]: bag(), [START]: { data: null } },
     );
     const boxes = screen.getAllByRole('checkbox', { name: /[12]\. Kişi$/ });
     expect(boxes).toHaveLength(24);
@@ -124,6 +124,10 @@ describe('a transfusion', () => {
     expect(screen.queryByText(SAVE)).toBeNull();
     await act(async () => fireEvent.press(boxes[0] as ReactTestInstance));
 
+    await press(SAVE);
+    expect(nativeAlert).not.toHaveBeenCalled();
+
+    answers[START] = { success: true };
     delete answers[BAG];
     await press(SAVE);
     const [body] = bodies(START) as [{ transfuzyonBilgiDetayList: { id: number; deger?: unknown }[] }];
@@ -139,12 +143,12 @@ describe('a transfusion', () => {
     ]);
     // It was recorded, but can't be loaded.
     expect(screen.queryByText(SAVE)).toBeNull();
-    answers[BAG] = bag(started);
+    answers[BAG] = bag({ ...started, transfuzyonDetaylist: null });
     await press('Tekrar Dene');
     screen.getByText('Transfüzyon Sil');
   });
 
-  test('ends when the nurse says so, not when the screen was opened', async () => {
+  test('ends when the nurse says so, not when the screen was opened or the end is saved once more', async () => {
     const { bodies } = await open(
       NewBloodTransfusionForm,
       { item },
@@ -153,20 +157,22 @@ describe('a transfusion', () => {
     screen.getByText('FATMA GÜLER');
     await act(async () => void (await jest.advanceTimersByTimeAsync(3_600_000)));
     await press('Transfüzyon Kaydet');
-    expect(bodies(END)).toEqual([
-      {
-        kanMerkeziTransfuzyon: {
-          talepDetayStok: { id: 7 },
-          id: 70,
-          sonlandiranKullanici: {},
-          bitisTarihi: '01.02.2024 11:00:00',
-          miktar: 250,
-          neden: '',
-          tamamlandi: 0,
-          reaksiyonGoruldu: 0,
-        },
+    await act(async () => void (await jest.advanceTimersByTimeAsync(1_200_000)));
+    await press('Transfüzyon Kaydet');
+    const [first, second] = bodies(END);
+    expect(second).toEqual(first);
+    expect(first).toEqual({
+      kanMerkeziTransfuzyon: {
+        talepDetayStok: { id: 7 },
+        id: 70,
+        sonlandiranKullanici: {},
+        bitisTarihi: '01.02.2024 11:00:00',
+        miktar: 250,
+        neden: '',
+        tamamlandi: 0,
+        reaksiyonGoruldu: 0,
       },
-    ]);
+    });
   });
 
   test('stays when its delete is refused', async () => {
@@ -180,6 +186,25 @@ describe('a transfusion', () => {
     await act(async () => answers?.[1]?.onPress?.());
     expect(navigate).not.toHaveBeenCalled();
     expect(dialog()).toBe('İşlem gerçekleştirilemedi');
+  });
+
+  test('an end, an observation and an undone receipt count only with `success` true', async () => {
+    const UNDO = `${BLOOD}/update/receiveBloodBagBackByService`;
+    const answers = {
+      [BAG]: bag(started),
+      [LIST]: { data: [{ id: 7, servisTeslimAlmaTarihi: '01.02.2024 09:00:00' }] },
+      ...Object.fromEntries([END, MONITOR, UNDO].map((path) => [path, { data: null }])),
+    };
+    const end = await open(NewBloodTransfusionForm, { item }, answers);
+    await press('Transfüzyon Kaydet');
+    const monitor = await open(NewTransfusionMonitor, { item: { ...item, transfuzyonId: 70 } }, answers);
+    await press('Kaydet');
+    const undo = await open(BloodTransfusionList, {}, answers);
+    await act(async () => fireEvent.press(screen.getByRole('checkbox')));
+    await press('Teslim Al İptal');
+    await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
+    expect([...end.bodies(END), ...monitor.bodies(MONITOR), ...undo.bodies(UNDO)]).toHaveLength(3);
+    expect(nativeAlert).not.toHaveBeenCalled();
   });
 
   test('an observation keeps its id, and what wasn’t measured stays 0', async () => {

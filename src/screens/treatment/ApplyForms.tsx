@@ -51,14 +51,16 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, onFailed }: Ap
     save(
       () =>
         HttpClient.Post('stock/get/eOrderTreatmentApply', {
-          eorderPlanDetayList: doses.map(({ id, orderNo = null, tarih, muadilVerilmeNeden = null }) => ({
-            orderNo,
-            tarih,
-            uygulamaSaati: time,
-            sonuc: description,
-            muadilVerilmeNeden,
-            id,
-          })),
+          eorderPlanDetayList: doses.map(
+            ({ id, orderNo = null, tarih = null, muadilVerilmeNeden = null }) => ({
+              orderNo,
+              tarih,
+              uygulamaSaati: time,
+              sonuc: description,
+              muadilVerilmeNeden,
+              id,
+            }),
+          ),
         }),
       {
         message: false,

@@ -19,6 +19,8 @@ interface DoseNotesProps {
   ref: Ref<DoseNotesController>;
   /** After the service has answered, whatever it said. */
   onAnswered: (kind: NoteKind, wentThrough: boolean) => void;
+  /** Where the screen writes a caption in its own way. */
+  captions?: Partial<Notes>;
 }
 
 type Notes = Record<'ertelemeNotu' | 'planlananSaatNotu' | 'iptalNotu', string>;
@@ -50,7 +52,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
     label: 'Lütfen Seçtiğiniz Uygulamaların bilgilerini giriniz',
     fields: [
       ['ertelemeNotu', 'Erteleme Açıklama'],
-      ['planlananSaatNotu', 'Planlanan Saat Açıklama'],
+      ['planlananSaatNotu', 'Planlanan saat açıklama'],
     ],
     // The service takes one dose at a time; those that it refuses don't keep the others from being changed.
     async send(doseIds, { ertelemeNotu, planlananSaatNotu }) {
@@ -67,7 +69,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
     },
   },
   notApplied: {
-    header: 'Uygulama İptal Notu',
+    header: 'Uygulama İptal Notu ',
     label: 'Uygulama İptal Notu',
     fields: [['iptalNotu', 'Açıklama']],
     required: true,
@@ -77,7 +79,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
 };
 
 /** The notes on doses that aren't given as planned. What was typed stays for the next dose. */
-export function DoseNotes({ ref, onAnswered }: DoseNotesProps) {
+export function DoseNotes({ ref, onAnswered, captions }: DoseNotesProps) {
   const sheet = useRef<SheetController>(null);
   const [open, setOpen] = useState<{ kind: NoteKind; doseIds: number[] }>({ kind: 'delay', doseIds: [] });
   const [notes, setNotes] = useState<Notes>({ ertelemeNotu: '', planlananSaatNotu: '', iptalNotu: '' });
@@ -89,7 +91,8 @@ export function DoseNotes({ ref, onAnswered }: DoseNotesProps) {
   }));
 
   const { header, label, fields, required, send } = sheets[open.kind];
-  const isEmpty = notes[fields[0]![0]].trim() === '';
+  // The reason for a dose that isn't given travels in the path, where one or two dots are no text.
+  const isEmpty = /^\.{0,2}$/.test(notes[fields[0]![0]].trim());
   const finish = async () => {
     sheet.current?.close();
     onAnswered(open.kind, await send(open.doseIds, notes));
@@ -106,7 +109,7 @@ export function DoseNotes({ ref, onAnswered }: DoseNotesProps) {
             <TextField
               key={name}
               multiline
-              placeholder={caption}
+              placeholder={captions?.[name] ?? caption}
               value={notes[name]}
               onChangeText={(text) => setNotes((now) => ({ ...now, [name]: text }))}
               style={styles.field}

@@ -19,7 +19,7 @@ import type { DoseEntry } from './ApplyForms';
 import { askForPacks, loadCodes, loadPacks, type PackLine } from './packs';
 
 interface ListedLine extends PackLine {
-  /** Whether a code of its packs has been read; unknown where nobody asked. */
+  /** Whether a code of its packs has been read; unknown where the service hasn't said. */
   read?: boolean;
 }
 
@@ -46,7 +46,8 @@ export function PackLines({ header, doses, opens, readFirst = false, onAllowed, 
   const load = async (): Promise<ListedLine[]> => {
     const lines = await loadPacks(doseIds);
     if (!readFirst) return lines;
-    const codes = await Promise.all(lines.map(loadCodes));
+    // Lines whose codes are unknown can be ticked: the service is asked whether they are complete in any case.
+    const codes = await Promise.all(lines.map(loadCodes)).catch(() => []);
     return lines.map((line, index) => ({
       ...line,
       read: codes[index]?.some((code) => 'stokCikisDetay' in code),
@@ -63,8 +64,8 @@ export function PackLines({ header, doses, opens, readFirst = false, onAllowed, 
       const { data: complete } = await HttpClient.Post('stock/get/isQrCodeCompleted', {
         idList: lines.map(({ id }) => id),
       });
-      if (!complete.success) {
-        if (!complete.messages?.length) notice('Uyarı', HINT);
+      if (complete?.success !== true) {
+        if (!complete?.messages?.length) notice('Uyarı', HINT);
         return;
       }
       await checkTreatment(doseIds, {
@@ -79,7 +80,7 @@ export function PackLines({ header, doses, opens, readFirst = false, onAllowed, 
     <Container useScrollView>
       {header}
       <Label text="Karekod Listesi" type="normalBold" containerStyle={styles.title} />
-      {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
       {lines.length > 0 && (
         <CustomList
           data={lines.map((line) => ({ ...line, adi: line.stok?.adi }))}

@@ -14,7 +14,7 @@ interface PracticeFilterSheetProps {
 }
 
 export function PracticeFilterSheet({ sheetRef, filter, lists }: PracticeFilterSheetProps) {
-  const { edited, edit, apply } = filter;
+  const { edited, edit, apply, narrow } = filter;
   return (
     <FilterSheet sheetRef={sheetRef} bottomSheetHeight="80%" applyText={t('Inquire')} onApply={apply}>
       <DateRangeFilter start={edited.start} end={edited.end} onChange={edit} />
@@ -33,7 +33,7 @@ export function PracticeFilterSheet({ sheetRef, filter, lists }: PracticeFilterS
             onPick={(id) => {
               edit({ [key]: id });
               // A pick that is taken back widens the list at once.
-              if (id === undefined) apply();
+              if (id === undefined) narrow({ [key]: undefined });
             }}
           />
         ) : null;

@@ -7,7 +7,7 @@ import { doseName, isApproved, type PlannedDose } from '@/core/records/plannedDo
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { type Choice, canTick, type DoseState, needsCode, stateOf } from './doseState';
-import type { PracticeGroup } from './practiceFilter';
+import type { PlannedDoseGroup } from './practiceFilter';
 
 const { colors } = defaultTheme;
 
@@ -20,7 +20,7 @@ const stateColors: Record<DoseState, string> = {
 };
 
 interface PracticeGroupCardProps {
-  group: PracticeGroup;
+  group: PlannedDoseGroup;
   open: boolean;
   onToggle: () => void;
   choice: Choice;
@@ -129,7 +129,7 @@ function DoseRow({ dose, first, ticked, enabled, onTick, routeName }: DoseRowPro
             accessibilityLabel={`${doseName(dose) || '-'}, ${day} ${hour}`}
             aria-checked={ticked}
           >
-            <Tick checked={ticked} disabled={!enabled} size={24} />
+            <Tick checked={ticked} disabled={!enabled} size={24} color={color} />
           </Pressable>
         )}
       </View>

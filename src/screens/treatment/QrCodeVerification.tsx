@@ -1,9 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
+import { useBackButton } from '@/components/layers/back';
 import { TextField } from '@/components/TextField';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
@@ -27,16 +29,21 @@ const GREEN = '#21a049';
 function CodeReading({ returnsTo }: { returnsTo: RouteName }) {
   const { item, selectedItems } = useParams<{ item: PackLine; selectedItems: unknown[] }>();
   const [read, setRead] = useState<readonly ParsedKarekod[]>([]);
-  const { data, failure, reload } = useLoad(() => loadCodes(item as PackLine), [item?.id], {
-    ready: item !== undefined,
-    overlay: true,
-  });
+  const { data, failure, reload } = useLoad(
+    async () => (await loadCodes(item as PackLine)) ?? [],
+    [item?.id],
+    {
+      ready: item !== undefined,
+      overlay: true,
+    },
+  );
   const saved = (data ?? []).filter(({ qrcode }) => qrcode);
   const wantsMore = data !== undefined && saved.length + read.length < Number(item?.miktar);
 
   const scan = () =>
     navigate('BarcodeScanner', {
       onBarcodeRead: (text: string) => {
+        if (!text) return;
         const code = parseKarekod(text);
         const known = [...saved.map(({ qrcode }) => qrcode), ...read.map(({ karekod }) => karekod)];
         if (!code) nativeAlert('Hata', 'Karekod doğrulama hatası');
@@ -55,7 +62,10 @@ function CodeReading({ returnsTo }: { returnsTo: RouteName }) {
             stokCikisDetay: { id: item?.id },
           })),
         }),
-      { done: () => navigate(returnsTo, { fetch: true, selectedItems }) },
+      {
+        doneWhen: ({ status }) => status === 200,
+        done: () => navigate(returnsTo, { fetch: true, selectedItems }),
+      },
     );
 
   const admission = item?.birimSevk?.hastaGelis;
@@ -78,7 +88,7 @@ function CodeReading({ returnsTo }: { returnsTo: RouteName }) {
       </View>
       <View style={styles.fields}>{field('İşlem Yapan Kullanıcı', userName(item?.ekul))}</View>
 
-      {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
       {saved.map((code, index) => (
         <CodeCard key={code.id ?? index} code={{ ...code, xd: datePart(code.xd) }} />
       ))}
@@ -154,7 +164,14 @@ function CodeCard({ code, foot, onPress }: CodeCardProps) {
 }
 
 export const QrCodeVerification = () => <CodeReading returnsTo="QRCodeList" />;
-export const TreatmentQrCodeVerification = () => <CodeReading returnsTo="TreatmentQRCodeList" />;
+
+export function TreatmentQrCodeVerification() {
+  useBackButton(
+    () => navigate('TreatmentVerificationAndAdministrationDetail', { fetch: true }),
+    useIsFocused(),
+  );
+  return <CodeReading returnsTo="TreatmentQRCodeList" />;
+}
 
 const styles = StyleSheet.create({
   fields: { flexDirection: 'row', gap: 12 },

@@ -72,7 +72,7 @@ export function TreatmentApplicationFormMain() {
   useEffect(() => {
     if (firstKind === undefined) return;
     filter.edit({ stokTuru: firstKind });
-    filter.apply();
+    filter.narrow({ stokTuru: firstKind });
   }, [firstKind]);
 
   const groups = data ?? [];
@@ -95,7 +95,7 @@ export function TreatmentApplicationFormMain() {
     return errorCode === 'CORE-00001' || (warnAndContinue && !['KLINIK28', 'KLINIK39'].includes(errorId));
   };
 
-  const apply = () =>
+  const orderCheck = () =>
     saveInSteps(() =>
       checkTreatment(toApply, {
         allowed({ confirmed }) {
@@ -109,7 +109,7 @@ export function TreatmentApplicationFormMain() {
       }),
     );
 
-  const readCodes = () =>
+  const onKarekodDogrula = () =>
     saveInSteps(() =>
       checkTreatment(undefined, { allowed: () => navigate('QRCodeList', { selectedItems: entries }) }),
     );
@@ -123,10 +123,10 @@ export function TreatmentApplicationFormMain() {
   const anyTicked = choice.ticked.length > 0;
   const anyToApply = toApply.length > 0;
   const buttons: [text: string, enabled: boolean, press: () => void][] = [
-    ['TEDAVİ UYGULA', anyToApply && !coded, apply],
+    ['TEDAVİ UYGULA', anyToApply && !coded, orderCheck],
     ['Tedavi Erteleme', anyTicked && !coded, note('delay', choice.ticked)],
-    ['Plan Bilgi Detay Değiştir', anyTicked && !coded, note('plan', choice.ticked)],
-    ['Karekod Doğrula', coded, readCodes],
+    ['Plan Bilgi Detay Değiştir ', anyTicked && !coded, note('plan', choice.ticked)],
+    ['Karekod Doğrula', coded, onKarekodDogrula],
     ['Tedavi Uygulanmadı', anyToApply && !coded, note('notApplied', choice.toApply)],
   ];
 
@@ -148,7 +148,7 @@ export function TreatmentApplicationFormMain() {
           <LegendRow key={row.label} {...row} />
         ))}
       </View>
-      {failure !== undefined && !data && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
       {data && groups.length === 0 && !loading && (
         <Label
           text="Kayıt bulunamadı. Filtre seçenekleri ile tekrar kontrol ediniz."
@@ -156,17 +156,21 @@ export function TreatmentApplicationFormMain() {
           style={styles.empty}
         />
       )}
-      {groups.map((group) => (
-        <PracticeGroupCard
-          key={group.id}
-          group={group}
-          open={open === group.id}
-          onToggle={() => setOpen(open === group.id ? undefined : group.id)}
-          choice={choice}
-          onTick={({ id }) => setIds(ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id])}
-          routeName={(id) => codeName(lists.StokIlacKullanimSekli, id)}
-        />
-      ))}
+      {groups.map((group) => {
+        // A group has no id of its own.
+        const key = group.childs?.[0]?.id;
+        return (
+          <PracticeGroupCard
+            key={key ?? `boş-${groups.indexOf(group)}`}
+            group={group}
+            open={key !== undefined && open === key}
+            onToggle={() => setOpen(open === key ? undefined : key)}
+            choice={choice}
+            onTick={({ id }) => setIds(ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id])}
+            routeName={(id) => codeName(lists.StokIlacKullanimSekli, id)}
+          />
+        );
+      })}
       {groups.length > 0 && (
         <View style={styles.buttons}>
           {buttons.map(([text, enabled, press]) => (
@@ -178,11 +182,8 @@ export function TreatmentApplicationFormMain() {
       <ApplyForms ref={forms} timeChanges onApplied={startAgain} onFailed={reload} />
       <DoseNotes
         ref={notes}
-        onAnswered={(kind, wentThrough) => {
-          if (!wentThrough) return;
-          if (kind === 'notApplied') startAgain();
-          else void reload();
-        }}
+        // Also after a failure: a note whose answer was lost may have been kept.
+        onAnswered={(kind, wentThrough) => (wentThrough && kind === 'notApplied' ? startAgain() : reload())}
       />
     </Container>
   );

@@ -5,7 +5,7 @@ import { Container } from '@/components/Container';
 import { ListHeader } from '@/components/ListHeader';
 import { LoadFailure } from '@/components/LoadFailure';
 import { BagField } from '@/components/treatment/BagField';
-import type { BedsideParams } from '@/components/treatment/BedsideEntry';
+import type { BedsideDetailParams } from '@/components/treatment/BedsideEntry';
 import { DrugField } from '@/components/treatment/DrugField';
 import { MedicineList, MedicineListSelf } from '@/components/treatment/MedicineList';
 import { TreatmentPatientHeader } from '@/components/treatment/TreatmentPatientHeader';
@@ -13,12 +13,14 @@ import { useBag } from '@/components/treatment/useBag';
 import { useParams } from '@/core/navigation/screen';
 import {
   isOwnVerified,
+  isVerified,
   type OwnMedicineDose,
   ownProgressOf,
   type PlannedDose,
   type Progress,
   progressOf,
 } from '@/core/records/plannedDose';
+import { covered } from '@/core/state/busy';
 import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
@@ -31,31 +33,42 @@ const { colors } = defaultTheme;
 
 /** One patient's treatment at the bedside: bag and drugs are scanned, then single doses given, delayed or cancelled. */
 export function TreatmentVerificationDetail() {
-  const { islemNo, sevkId } = useParams<BedsideParams>();
+  const { islemNo, sevkId } = useParams<BedsideDetailParams>();
   const patient = useOpenPatient();
   const ownMedicines = usePatientState((state) => state.kendiIlaclariByIslemNo);
+  const ownFailed = usePatientState(({ failed }) => failed.includes('kendiIlaclariByIslemNo'));
   const bag = useBag(islemNo, (code) => loadDoses(code, sevkId));
   const doses = bag.doses ?? [];
   const [ticked, setTicked] = useState<{ own: boolean; id: number }>();
   const forms = useRef<ApplyFormsController>(null);
   const notes = useRef<DoseNotesController>(null);
 
-  const reload = () => {
-    void bag.reload();
-    if (islemNo) void patient.getOwnMedicines({ islemNo });
-  };
+  const reloadOwn = () => islemNo && patient.getOwnMedicines({ islemNo });
+  const reload = async () => void (await Promise.all([bag.reload(), reloadOwn()]));
   const startAgain = () => {
     setTicked(undefined);
-    reload();
+    return reload();
   };
-  const drugs = useDrugCheck({ islemNo, bag: bag.bag, doses: bag.doses, ownMedicines, onVerified: reload });
-  const give = useGiving({ forms, startAgain, reload });
+  const onRefused = () => {
+    setTicked(undefined);
+    void reloadOwn();
+  };
+  const drugs = useDrugCheck({
+    islemNo,
+    bag: bag.bag,
+    doses: bag.doses,
+    ownMedicines,
+    onVerified: reload,
+    onRefused,
+  });
+  const give = useGiving({ forms, startAgain, reload, onRefused });
 
   // The tick follows its dose: once another nurse has given it, the buttons know.
   const ofBag = ticked?.own ? undefined : doses.find(({ id }) => id === ticked?.id);
   const own = ticked?.own ? ownMedicines.find(({ id }) => id === ticked.id) : undefined;
   const chosen = ofBag ?? own;
-  const progress = ofBag ? progressOf(ofBag) : own && ownProgressOf(own);
+  // What was given without being verified here isn't taken back here either.
+  const progress = ofBag ? (isVerified(ofBag) ? progressOf(ofBag) : 'open') : own && ownProgressOf(own);
 
   const tick = (isOwn: boolean) => (dose: PlannedDose | OwnMedicineDose) => {
     // A tick in one list keeps the other from being ticked.
@@ -78,14 +91,8 @@ export function TreatmentVerificationDetail() {
     ],
   ];
   const giveButton = (dose: PlannedDose | OwnMedicineDose, state: Progress) =>
-    state === 'applied' ? null : (
-      <Button
-        type="primary"
-        text="UYGULA"
-        style={styles.give}
-        disabled={state !== 'verified'}
-        onPress={() => void give(dose)}
-      />
+    state === 'verified' && (
+      <Button type="primary" text="UYGULA" style={styles.give} onPress={() => void give(dose)} />
     );
 
   return (
@@ -108,13 +115,13 @@ export function TreatmentVerificationDetail() {
         )}
       </View>
       {bag.loading && !bag.doses && <ActivityIndicator color={colors.NeonBlue} style={styles.wait} />}
-      {bag.failure !== undefined && !bag.doses && <LoadFailure onRetry={bag.reload} />}
+      {(bag.failure !== undefined || ownFailed) && <LoadFailure onRetry={reload} />}
       {anyDoses && (
         <MedicineList
           doses={doses}
           ticked={ofBag?.id}
           onTick={tick(false)}
-          renderButton={(dose) => giveButton(dose, progressOf(dose))}
+          uygulaButton={(dose) => giveButton(dose, progressOf(dose))}
         />
       )}
       {ownMedicines.length > 0 && (
@@ -124,22 +131,20 @@ export function TreatmentVerificationDetail() {
             doses={ownMedicines}
             ticked={own?.id}
             onTick={tick(true)}
-            renderButton={(dose) => giveButton(dose, ownProgressOf(dose))}
+            uygulaButton={(dose) => giveButton(dose, ownProgressOf(dose))}
           />
         </>
       )}
       <ApplyForms
         ref={forms}
         onFailed={reload}
-        onApplied={() => {
-          startAgain();
-          tellGiven();
-        }}
+        onApplied={() => covered(startAgain).then(() => tellGiven())}
       />
       <DoseNotes
         ref={notes}
+        captions={{ planlananSaatNotu: 'Planlanan Saat Açıklama' }}
         onAnswered={(kind, wentThrough) => {
-          if (kind === 'notApplied') (wentThrough ? startAgain : reload)();
+          if (kind === 'notApplied') void (wentThrough ? startAgain : reload)();
         }}
       />
     </Container>

@@ -34,7 +34,7 @@ const dose = (id: number, fields: Partial<PlannedDose> = {}): PlannedDose => ({
   eorderPlan: { eorder: { durum: 1 } },
   ...fields,
 });
-const group = (childs: PlannedDose[]) => ({ data: [{ ...childs[0], childs }] });
+const group = (childs: PlannedDose[]) => ({ data: [{ stok: childs[0]?.stok, childs }] });
 
 const press = (text: string | RegExp) =>
   act(async () => void fireEvent.press(screen.getAllByText(text).at(-1) as ReactTestInstance));
@@ -152,9 +152,23 @@ test('a note with a slash stays one part of the path and names only doses that c
   expect(screen.queryByLabelText('Açıklama')).toBeNull();
   await tick(2);
   await press('Tedavi Uygulanmadı');
-  await act(async () => fireEvent.changeText(screen.getByLabelText('Açıklama'), 'red/2?'));
-  await press('Tamam');
+  for (const note of ['.', '..', 'red/2?']) {
+    await act(async () => fireEvent.changeText(screen.getByLabelText('Açıklama'), note));
+    await press('Tamam');
+    expect(store.getState().appState.alertDialog).toBeNull();
+  }
   expect(bodies(path)).toEqual([[2]]);
+});
+
+test('a failed reload can be tried again, and an answer without data says that there are no doses', async () => {
+  const { answers } = await open([dose(1)]);
+  await tick(1);
+  await press('TEDAVİ UYGULA');
+  delete answers[LIST];
+  await press('Uygula');
+  answers[LIST] = { success: true, data: null };
+  await press('Tekrar Dene');
+  screen.getByText(/^Kayıt bulunamadı/);
 });
 
 test('every ticked dose is planned anew, and the list loads once, also when one is refused', async () => {

@@ -4,6 +4,7 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { LayerHost } from '@/components/layers/layers';
 import type { OwnMedicineDose, PlannedDose } from '@/core/records/plannedDose';
 import { setAlertDialog } from '@/core/state/appState';
+import { liftOpeningCover } from '@/core/state/busy';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { dropQuestion } from '@/core/treatment/question';
@@ -76,6 +77,7 @@ async function open(doses: PlannedDose[], more: Record<string, unknown> = {}, ow
 beforeEach(() => {
   store.dispatch(setAlertDialog(null));
   dropQuestion();
+  liftOpeningCover();
 });
 
 test('one scan verifies the earliest open dose of that drug, and only that', async () => {
@@ -91,6 +93,51 @@ test('one scan verifies the earliest open dose of that drug, and only that', asy
   await scanDrug('0100869111000021AB');
   expect(bodies(VERIFY)).toEqual([{ eOrderPlanDetayList: [{ id: 4 }], dogrulamaIslemTuru: 0 }]);
   expect(bodies(BAG)).toHaveLength(2);
+});
+
+test('a drug that is read while the one before is on its way waits, and verifies the next dose', async () => {
+  const slow = later<unknown>();
+  const { answers, bodies } = await open([dose(4, 'ASPİRİN'), dose(5, 'ASPİRİN')], {
+    [VERIFY]: slow.promise,
+  });
+  await scanDrug('869111');
+  await scanDrug('869111');
+  answers[BAG] = { data: [dose(4, 'ASPİRİN', verified), dose(5, 'ASPİRİN')] };
+  await act(async () => slow.settle({ success: true }));
+  expect(bodies(VERIFY)).toMatchObject([4, 5].map((id) => ({ eOrderPlanDetayList: [{ id }] })));
+});
+
+test.each([
+  [{ data: null }, undefined],
+  [new Refusal({ errorCode: 'CORE-00013', errorMessage: 'Karekod okutunuz' }), 'Karekod okutunuz'],
+])('nothing is verified when the question about the pack’s code is answered %o', async (reply, told) => {
+  const { bodies } = await open([dose(4, 'ASPİRİN')], { 'stock/get/dataMatrixMandatory/869111': reply });
+  await scanDrug('869111');
+  expect([bodies(VERIFY), dialog()]).toEqual([[], told]);
+});
+
+test('a given dose is told as given also when the bag can’t be read again; the same code reads it anew', async () => {
+  const { answers, bodies } = await open([dose(4, 'ASPİRİN', verified)]);
+  await press('ASPİRİN');
+  delete answers[BAG];
+  await press('UYGULA');
+  expect(dialog()).toBe('Uygulama işlemi başarılı');
+  screen.getByText('Tekrar Dene');
+
+  answers[BAG] = { data: [dose(4, 'ASPİRİN', { ...verified, uygulamaDurumu: 1 })] };
+  await scan('Poşet Barkodu', '');
+  await scan('Poşet Barkodu', '24000002X1');
+  expect(bodies(BAG)).toHaveLength(3);
+  expect(screen.queryByText('UYGULA')).toBeNull();
+});
+
+test('a dose that nobody has verified can be delayed only, also when it was given', async () => {
+  await open([dose(4, 'ASPİRİN', { uygulamaDurumu: 1, uygulamaSaati: '01.02.2024 08:07:30' })]);
+  await press('ASPİRİN');
+  screen.getByText('08:07:30');
+  await act(async () => fireEvent.press(screen.getByLabelText('ASPİRİN, seç')));
+  const enabled = screen.getAllByRole('button', { name: /UYGULA|ERTELEME|DEĞİŞTİR/, disabled: false });
+  expect(enabled).toEqual([screen.getByRole('button', { name: 'TEDAVİ ERTELEME' })]);
 });
 
 test('a drug that no dose names, or whose doses are all given, is refused aloud', async () => {

@@ -14,7 +14,7 @@ export function stateOf(dose: PlannedDose): DoseState {
   return order?.durum === 1 && [2, null, undefined].includes(dose.uygulamaDurumu) ? 'notApplied' : 'other';
 }
 
-export const needsCode = ({ stok }: PlannedDose) => stok?.zorunluKarekod === 1;
+export const needsCode = ({ stok }: Pick<PlannedDose, 'stok'>) => stok?.zorunluKarekod === 1;
 
 /** Whether the buttons of the list can do anything with a dose. */
 const isChoosable = (dose: PlannedDose) =>

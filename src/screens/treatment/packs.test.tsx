@@ -16,6 +16,10 @@ jest.mock('@/core/navigation/screen', () => ({
   useReloadOnReturn: () => undefined,
   useInFront: () => () => true,
 }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
@@ -71,6 +75,18 @@ test('nothing is given while a pack of any dose is unread, ticked or not', async
   expect(store.getState().appState.alertDialog?.Description).toMatch(/^Karekod doğrulaması yapılmış/);
   expect(screen.queryByText('Uygulama Formu')).toBeNull();
 });
+
+test.each([{ data: {} }, new Refusal({ errorCode: 'X' })])(
+  'a line whose codes are unknown can be ticked',
+  async (reply) => {
+    await open(
+      QRCodeList,
+      { selectedItems: [{ id: 5 }] },
+      { 'stock/list/stockQrCodes/1': codes(code), 'stock/list/stockQrCodes/2': reply },
+    );
+    expect(screen.getByLabelText('2. satır')).toBeEnabled();
+  },
+);
 
 test('doses without packs never list those of others', async () => {
   const bodies = await open(QRCodeList, { selectedItems: [{ id: 5 }] }, { [PACKS]: { data: {} } });

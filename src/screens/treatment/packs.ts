@@ -27,14 +27,15 @@ interface SavedCode {
 
 const byId = (value: unknown) => [criterion('id', value, { filterType: 'kriterPanel', operator: 'IN' })];
 
-export const loadCodes = async ({ id }: PackLine): Promise<SavedCode[]> => {
+/** Nothing when the answer holds no list. */
+export const loadCodes = async ({ id }: PackLine): Promise<SavedCode[] | undefined> => {
   const answer = await dataOf(
     HttpClient.Post<{ stokFaturaKarekodList?: SavedCode[] } | null>(
       servicePath`stock/list/stockQrCodes/${id}`,
       listBody(byId([id]), sortBy('id'), 100),
     ),
   );
-  return answer?.stokFaturaKarekodList ?? [];
+  return answer?.stokFaturaKarekodList;
 };
 
 /** Asks which packs belong to the doses. */

@@ -4,7 +4,7 @@ import { CORE_ENUM, criterion, type FilterItem, sortBy, ZUVIK_ENUM } from '@/cor
 import { dataOf } from '@/core/service/useLoad';
 
 /** The doses of one order in the period. The fields beside them stand for the whole order. */
-export interface PracticeGroup extends PlannedDose {
+export interface PlannedDoseGroup extends Pick<PlannedDose, 'stok' | 'orderOnay' | 'eorderPlan'> {
   statu?: { alarm?: unknown } | null;
   childs?: PlannedDose[] | null;
 }
@@ -39,17 +39,20 @@ export type PracticeFilter = { start: string; end: string } & { [key in ChoiceKe
 
 const PANEL = { filterType: 'kriterPanel' };
 
-export function loadPractices(
+/** The service gets them in another order than the sheet shows. */
+const sentKeys = new Set<ChoiceKey>(['eOrderTuru', 'eOrderDurum', ...choiceKeys]);
+
+export async function loadPractices(
   referralId: number | undefined,
   filter: PracticeFilter,
-): Promise<PracticeGroup[]> {
-  const choices = choiceKeys.flatMap((key) => {
+): Promise<PlannedDoseGroup[]> {
+  const choices = [...sentKeys].flatMap((key) => {
     const { list, property, isEnum = true }: ChoiceLine = choiceLines[key];
     const type = `${list === 'EvetHayir' ? CORE_ENUM : ZUVIK_ENUM}${list}`;
     return filter[key] === undefined ? [] : criterion(property, filter[key], { ...PANEL, type, isEnum });
   });
-  return dataOf(
-    HttpClient.Post<PracticeGroup[]>('stock/list/eorderPracticesSorted', {
+  const groups = await dataOf(
+    HttpClient.Post<PlannedDoseGroup[] | undefined>('stock/list/eorderPracticesSorted', {
       filter: [
         criterion('eorderPlan.eorder.birimSevk.id', referralId, PANEL),
         criterion('tarih', filter.start, { ...PANEL, type: 'date', operator: '>=' }),
@@ -62,4 +65,5 @@ export function loadPractices(
       limit: 200,
     }),
   );
+  return groups ?? [];
 }

@@ -1,9 +1,12 @@
+import { useEffect, useState } from 'react';
 import { isApplied, type OwnMedicineDose, type PlannedDose, progressOf } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { accepted, saveInSteps } from '@/core/service/save';
+import { useBusy } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
 import type { Bag } from '@/core/treatment/bagCode';
+import { needsCodes } from './needsCodes';
 
 interface Scannable {
   id: number;
@@ -26,69 +29,78 @@ interface DrugCheckPlace {
   /** Missing while no bag has been read. */
   doses: readonly PlannedDose[] | undefined;
   ownMedicines: readonly OwnMedicineDose[];
-  /** After a dose was verified. */
-  onVerified: () => void;
+  /** After a dose was verified; it ends when the doses tell so. */
+  onVerified: () => Promise<void>;
+  /** After a drug was refused, or found to be given already. */
+  onRefused: () => void;
 }
 
 /**
  * Compares a scanned drug with the planned doses: one scan verifies one dose, the earliest of that drug which is still
- * open. A code that names no dose changes nothing.
+ * open. A code that names no dose changes nothing. A hand reader doesn't wait: its codes are taken one after the other.
  */
-export function useDrugCheck({ islemNo, bag, doses, ownMedicines, onVerified }: DrugCheckPlace) {
+export function useDrugCheck({ islemNo, bag, doses, ownMedicines, onVerified, onRefused }: DrugCheckPlace) {
   const ofBag = (doses ?? []).flatMap((dose) =>
     scannable(dose.id, dose.stok?.barkodNo, progressOf(dose) === 'open'),
   );
   const own = ownMedicines.flatMap((dose) => scannable(dose.id, dose.ilacBarkodNo, !isApplied(dose)));
 
-  const check = (place: { process: string | undefined; group: string | number }, among: Scannable[]) => {
-    // A short barcode can also stand by chance within that of another drug.
-    const barcodeIn = (text: string) =>
-      among
-        .map(({ barcode }) => barcode)
-        .filter((barcode) => text.includes(barcode))
-        .sort((one, other) => other.length - one.length)[0];
-
-    const verify = (text: string) => {
-      if (!doses) {
-        warn('İlaç Torbasında Okutulan Barkod Tekrar Kontrol ediniz');
-        return;
-      }
-      const barcode = barcodeIn(text);
-      if (!barcode) {
-        warn('İlaç Torbasında Okutulan Barkod Nolu İlaç Bulunmamaktadır');
-        return;
-      }
-      const [next] = among
-        .filter((dose) => dose.barcode === barcode && dose.open)
-        .sort((one, other) => one.id - other.id);
-      void saveInSteps(async () => {
-        const { process, group } = place;
-        const { data: validity } = await HttpClient.Get<number, number>(
-          servicePath`clinic/get/verificationType/${process}/${group}/${barcode}`,
-        );
-        if (Number(validity) === 0) warn(`${text} Numaralı Barkod Kaydı Bulunamadı`);
-        if (Number(validity) === 2) warn(`${text} Numaralı Barkod Kaydı Tekrar geçerli değildir.`);
-        if (Number(validity) !== 1) return;
-        // Either answer lets the nurse go on; a refusal doesn't.
-        await HttpClient.Get(servicePath`stock/get/dataMatrixMandatory/${barcode}`);
-        if (!next) {
-          warn('Uygulanmış bir tedaviyi tekrar uygulayamazsınız');
-          return;
-        }
-        await accepted(
-          HttpClient.Post('clinic/update/updateHemsireIlacDogrulama', {
-            eOrderPlanDetayList: [{ id: next.id }],
-            dogrulamaIslemTuru: 0,
-          }),
-        );
-        onVerified();
-      });
-    };
-    return { names: (text: string) => barcodeIn(text) !== undefined, verify };
+  const kinds = {
+    ofBag: { process: bag?.process, group: bag?.group ?? '', among: ofBag },
+    own: { process: islemNo, group: NO_GROUP, among: own },
   };
+  type Kind = keyof typeof kinds;
 
-  return {
-    ofBag: check({ process: bag?.process, group: bag?.group ?? '' }, ofBag),
-    own: check({ process: islemNo, group: NO_GROUP }, own),
-  };
+  // A short barcode can also stand by chance within that of another drug.
+  const barcodeIn = (text: string, kind: Kind) =>
+    kinds[kind].among
+      .map(({ barcode }) => barcode)
+      .filter((barcode) => text.includes(barcode))
+      .sort((one, other) => other.length - one.length)[0];
+
+  async function ilacCheck(text: string, kind: Kind): Promise<void> {
+    if (!doses) return warn('İlaç Torbasında Okutulan Barkod Tekrar Kontrol ediniz');
+    const barcode = barcodeIn(text, kind);
+    if (!barcode) return warn('İlaç Torbasında Okutulan Barkod Nolu İlaç Bulunmamaktadır');
+    const { process, group, among } = kinds[kind];
+    const { data: validity } = await HttpClient.Get<number, number>(
+      servicePath`clinic/get/verificationType/${process}/${group}/${barcode}`,
+    );
+    if (Number(validity) === 0) warn(`${text} Numaralı Barkod Kaydı Bulunamadı`);
+    if (Number(validity) === 2) warn(`${text} Numaralı Barkod Kaydı Tekrar geçerli değildir.`);
+    if (Number(validity) !== 1) return;
+    // A yes lets the nurse go on as well as a no.
+    const asked = HttpClient.Get(servicePath`stock/get/dataMatrixMandatory/${barcode}`);
+    if ((await needsCodes(asked, onRefused)) === undefined) return;
+    const [next] = among
+      .filter((dose) => dose.barcode === barcode && dose.open)
+      .sort((one, other) => one.id - other.id);
+    if (!next) {
+      onRefused();
+      return warn('Uygulanmış bir tedaviyi tekrar uygulayamazsınız');
+    }
+    await accepted(
+      HttpClient.Post('clinic/update/updateHemsireIlacDogrulama', {
+        eOrderPlanDetayList: [{ id: next.id }],
+        dogrulamaIslemTuru: 0,
+      }),
+    );
+    await onVerified();
+  }
+
+  const [scans, setScans] = useState<readonly { text: string; kind: Kind }[]>([]);
+  const busy = useBusy();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a scan is judged by the doses of the moment its turn comes
+  useEffect(() => {
+    const [scan] = scans;
+    if (!scan || busy) return;
+    setScans((now) => now.slice(1));
+    void saveInSteps(() => ilacCheck(scan.text, scan.kind));
+  }, [scans, busy]);
+
+  const fieldOf = (kind: Kind) => ({
+    names: (text: string) => barcodeIn(text, kind) !== undefined,
+    verify: (text: string) => setScans((now) => [...now, { text, kind }]),
+  });
+  return { ofBag: fieldOf('ofBag'), own: fieldOf('own') };
 }

@@ -8,6 +8,7 @@ import { getServiceTime } from '@/core/service/serviceTime';
 import { notice } from '@/core/state/dialogs';
 import { useTreatmentCheck } from '@/core/treatment/applyCheck';
 import type { ApplyFormsController } from './ApplyForms';
+import { needsCodes } from './needsCodes';
 import { useWarnAndContinue } from './warnAndContinue';
 
 type Dose = PlannedDose | OwnMedicineDose;
@@ -24,16 +25,18 @@ export const tellGiven = (messages: readonly string[] = []) =>
 interface GivingPlace {
   forms: RefObject<ApplyFormsController | null>;
   /** Takes the tick back and loads the doses anew. */
-  startAgain: () => void;
+  startAgain: () => Promise<void>;
   reload: () => void;
+  /** The service wouldn't say whether the drug's packs have codes. */
+  onRefused: () => void;
 }
 
 /** Gives one dose at the bedside: the service is asked first, or the codes of its packs are read. */
-export function useGiving({ forms, startAgain, reload }: GivingPlace) {
+export function useGiving({ forms, startAgain, reload, onRefused }: GivingPlace) {
   const warnAndContinue = useWarnAndContinue();
   const checkTreatment = useTreatmentCheck();
 
-  const record = async (dose: Dose, messages: string[]) => {
+  const postTreatmentApply = async (dose: Dose, messages: string[]) => {
     const tarih = await getServiceTime();
     try {
       await accepted(
@@ -44,7 +47,8 @@ export function useGiving({ forms, startAgain, reload }: GivingPlace) {
       reload();
       throw failure;
     }
-    startAgain();
+    // A failure of that reading must not take the place of the success.
+    await startAgain();
     tellGiven(messages);
   };
 
@@ -52,7 +56,7 @@ export function useGiving({ forms, startAgain, reload }: GivingPlace) {
     checkTreatment([dose.id], {
       async allowed({ messages }) {
         if (messages) await new Promise((resolve) => setTimeout(resolve, READING_TIME));
-        await record(
+        await postTreatmentApply(
           dose,
           (messages ?? []).flatMap(({ messageType, message }) => (messageType === 'INFO' ? message : [])),
         );
@@ -63,22 +67,22 @@ export function useGiving({ forms, startAgain, reload }: GivingPlace) {
       },
     });
 
-  const readCodes = ({ id }: Dose) =>
+  const onKarekodDogrula = ({ id }: Dose) =>
     checkTreatment(undefined, {
       allowed() {
-        startAgain();
+        void startAgain();
         navigate('TreatmentQRCodeList', { selectedItems: [{ id }] });
       },
     });
 
   const give = (dose: Dose) =>
     saveInSteps(async () => {
-      const { data: codes } = await HttpClient.Post('stock/update/stokKartlariIcinKarekodZorunluluguVar', {
-        stokList: [{ id: dose.stok?.id ?? '' }],
-      });
-      // Without a clear no, the packs of the drug might have to be read.
-      if (typeof codes.success !== 'boolean') return;
-      await (codes.success ? readCodes(dose) : checkAndRecord(dose));
+      const stokList = [{ id: dose.stok?.id ?? '' }];
+      const coded = await needsCodes(
+        HttpClient.Post('stock/update/stokKartlariIcinKarekodZorunluluguVar', { stokList }),
+        onRefused,
+      );
+      if (coded !== undefined) await (coded ? onKarekodDogrula(dose) : checkAndRecord(dose));
     });
 
   return give;

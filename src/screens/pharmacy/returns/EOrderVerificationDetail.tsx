@@ -5,7 +5,7 @@ import { Container } from '@/components/Container';
 import type { SheetController } from '@/components/CustomBottomSheetNew';
 import { LoadFailure } from '@/components/LoadFailure';
 import { BagField } from '@/components/treatment/BagField';
-import type { BedsideParams } from '@/components/treatment/BedsideEntry';
+import type { BedsideDetailParams } from '@/components/treatment/BedsideEntry';
 import { DrugField } from '@/components/treatment/DrugField';
 import { TreatmentPatientHeader } from '@/components/treatment/TreatmentPatientHeader';
 import { useBag } from '@/components/treatment/useBag';
@@ -25,7 +25,7 @@ const barcodeOf = ({ stok }: ReturnLine) => String(stok?.barkodNo ?? '');
 
 /** Sends drugs of a patient's bag back to the pharmacy: each is scanned first, then returned with a reason. */
 export function EOrderVerificationDetail() {
-  const { islemNo } = useParams<BedsideParams>();
+  const { islemNo } = useParams<BedsideDetailParams>();
   const user = useAppSelector((state) => state.appState.user.kullanici);
   const { StokOrderIadeNeden: reasons } = useCodeLists(['StokOrderIadeNeden'], { keep: 'never' });
   const bag = useBag(islemNo, loadReturnLines);
@@ -72,7 +72,7 @@ export function EOrderVerificationDetail() {
         names={(text) => lines.some((line) => barcodeOf(line) === text)}
         onCode={verify}
       />
-      {bag.failure !== undefined && !bag.doses && <LoadFailure onRetry={bag.reload} />}
+      {bag.failure !== undefined && <LoadFailure onRetry={bag.reload} />}
       {lines.length > 0 && (
         <>
           <View style={styles.buttons}>

@@ -76,7 +76,7 @@ function sectionOf(line: EhuApprovalRecord, kinds: readonly EnumItem[]): DoseSec
 }
 
 /** The specialist's decision: lines that still wait are approved, approvals are cancelled, never both at once. */
-export function AntibioticLines({ lines }: { lines: readonly EhuApprovalRecord[] }) {
+export function MedicineList({ data: lines }: { data: readonly EhuApprovalRecord[] }) {
   const kinds = useCodeLists(['StokIlacAntibiyotikTuru']).StokIlacAntibiyotikTuru;
   const [selected, setSelected] = useState<readonly EhuApprovalRecord[]>([]);
   const [bitisTarihi, setBitisTarihi] = useState<string | null>(null);
@@ -108,7 +108,7 @@ export function AntibioticLines({ lines }: { lines: readonly EhuApprovalRecord[]
     void send('stock/update/ehuApproval', ({ eorderPlan }) => ({
       onayAciklama,
       bitisTarihi,
-      ehuOnayMiktar: eorderPlan?.eorder?.miktar,
+      ehuOnayMiktar: eorderPlan?.eorder?.miktar ?? null,
     }));
   };
   const cancel = () => {
