@@ -89,8 +89,8 @@ export const tick = (page: Page, name: Name) =>
 export const fill = (page: Page, label: Name, text: string) =>
   step(page, `fill ${label}`, () => top(page.getByLabel(label, { exact: true })).fill(text));
 
-/** A finger drawn sideways. */
-export const swipe = (page: Page, from: number, to: number, y = 400) =>
+/** A finger drawn sideways, by default across the middle of the window. */
+export const swipe = (page: Page, from: number, to: number, y = (page.viewportSize()?.height ?? 0) / 2) =>
   step(page, 'swipe', async () => {
     const touch = await page.context().newCDPSession(page);
     const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>

@@ -33,6 +33,15 @@ test('a search starts when typing pauses, for the text as it stood after the las
   expect(screen.getByText('(1) Bulunan Sonuclar')).toBeTruthy();
 });
 
+test('the search for a midwife waits for no pause', async () => {
+  const { sent } = fakeService({ 'system/list/personelEbeHemsire': rows() });
+  render(<UnitSearch searchType="ebe_hemsire" placeholder="Ara" />);
+  for (const text of ['el', 'eli', 'elif']) type(text);
+  await wait();
+  // The first is the list that shows untyped.
+  expect(sent).toHaveLength(3);
+});
+
 test('the rows belong to the newest search; a failed one keeps them', async () => {
   const slow = later<unknown>();
   const { answers } = fakeService({ [CLINICS]: slow.promise });

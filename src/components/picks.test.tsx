@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { LayerHost } from './layers/layers';
 import { toggled } from './picks';
 import { SelectBottomSheet } from './SelectBottomSheet';
+import { TimeBox } from './TimeBox';
 
 jest.useFakeTimers();
 
@@ -69,4 +70,16 @@ test.each([
   open();
   fireEvent.changeText(screen.getByLabelText('Arama'), text);
   expect(screen.getAllByRole('radio').map((row) => row.props.accessibilityLabel)).toEqual(found);
+});
+
+function Hours() {
+  const [value, setValue] = useState(9);
+  return <TimeBox label="Saat" value={value} count={24} step={1} onChange={setValue} />;
+}
+
+test('a step after typing shows the time that is taken, though the box keeps the focus', () => {
+  render(<Hours />);
+  fireEvent.changeText(screen.getByLabelText('Saat'), '03');
+  fireEvent.press(screen.getByLabelText('Saat, artır'));
+  expect(screen.getByDisplayValue('04')).toBeTruthy();
 });

@@ -27,7 +27,7 @@ const table: TableDef<LiquidTrace> = {
     LiquidExtracted: ({ cikardigiSivi }) => cikardigiSivi,
     Balance: ({ balans }) => balans,
   },
-  widths: [1.7, 0.8, 0.9, 0.7],
+  widths: [1.4, 0.8, 1.05, 0.8],
 };
 
 const limitOf = (operator: FilterItem['operator'], value: string): FilterItem =>
