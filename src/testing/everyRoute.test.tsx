@@ -69,8 +69,8 @@ const shownRoute = () => navigationRef.getCurrentRoute() as Route<string> | unde
 async function signIn() {
   await settle();
   fireEvent.changeText(screen.getByLabelText('ZUVIK Kullanıcı Adı'), 'hekim');
-  fireEvent(screen.getByLabelText('ZUVIK Kullanıcı Adı'), 'blur');
   fireEvent.changeText(screen.getByLabelText('Şifre'), PASSWORD);
+  fireEvent(screen.getByLabelText('ZUVIK Kullanıcı Adı'), 'blur');
   await settle();
   fireEvent.press(screen.getByText('İlerle'));
   await settle();
