@@ -98,7 +98,7 @@ export async function loadCardRecords(
   referralId: number,
   subject: FormSubject,
 ) {
-  if (!ofAdmission) return firstRecords(recordQuery(formId, [referralId], subject, 'DESC'));
+  if (!ofAdmission) return firstRecords(recordQuery(formId, [referralId], subject));
   const { gelisSevkListId } = await dataOf(getReferrals(referralId));
   const referrals = new Set([referralId, ...(gelisSevkListId ?? [])]);
   return firstRecords(recordQuery(formId, [...referrals], subject, 'DESC'));

@@ -37,6 +37,8 @@ export interface RecordCardDef<Row extends object = object> {
   /** Shares of the width, in the order of the columns. */
   widths?: readonly number[];
   onRow?(row: NoInfer<Row>, state: CardState<NoInfer<Row>>): RouteName | Way;
+  /** The rows can be pressed, but don't show it. */
+  withoutArrow?: boolean;
   onSeeAll?(state: CardState<NoInfer<Row>>): RouteName | Way;
   /** Offered only while there are no records. */
   onAdd?(state: CardState<NoInfer<Row>>): RouteName | Way;
@@ -99,7 +101,7 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
       fetchData={retry}
       notFoundText={t(card.empty)}
       onItemPress={onRow && ((_cells, index) => open(onRow(rows[index] as object, state)))}
-      withIndicator={onRow !== undefined}
+      withIndicator={onRow !== undefined && !card.withoutArrow}
       seeAllOnPress={opener(card.onSeeAll)}
       showSeeAll={card.onSeeAll !== undefined}
       showSeeAllWithNoData={

@@ -46,6 +46,10 @@ export interface Unit {
 
 export const userName = (by: AuditUser | undefined): string => by?.kullanici?.kimlik?.adiSoyadi ?? '';
 
+/** A digital file names who entered it by a text or by the user's record. */
+export const uploaderName = (by: string | AuditUser | undefined) =>
+  typeof by === 'string' ? by : userName(by);
+
 export const staffName = (staff: Staff | undefined): string =>
   staff?.kimlik?.adiSoyadi ??
   staff?.adiSoyadi ??

@@ -1,4 +1,4 @@
-import { type AuditUser, userName } from '@/core/records/person';
+import { type AuditUser, uploaderName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { criterion, listBody, sortBy } from '@/core/service/query';
@@ -63,6 +63,6 @@ export const uploadPicture = ({ referralId, patientId, picture, type }: Upload) 
 /** What the table shows of a file. */
 export const fileRow = ({ tarih, ekul, evrakTuru }: DigitalFileRecord, types: readonly DocumentType[]) => ({
   tarih,
-  ekul: typeof ekul === 'object' ? userName(ekul) : ekul,
+  ekul: uploaderName(ekul),
   evrakTuru: types.find(({ degerKodu }) => degerKodu === String(evrakTuru))?.degerAdi,
 });

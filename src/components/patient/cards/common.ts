@@ -20,7 +20,6 @@ export const ofEitherAdmission = ({ clinicAdmissionId, admissionId }: OpenPatien
   clinicAdmissionId ?? admissionId,
 ];
 
-/** A card shows five records, so it asks for the newest even where the list begins with the oldest. */
 export const newestFirst = sortBy('id', 'DESC');
 
 // Cells

@@ -28,6 +28,7 @@ import {
 /** Bedside records: observations, measurements, procedures, care plans and education. */
 
 const SERVICE_HAS_NO_FORMS = 'CORE-00013';
+const BY_ADMISSION = 1;
 
 const observations = async (referralId: number, kind: string): Promise<Observation[] | undefined> =>
   (await dataOf(nursing.getNurseObservations(referralId)))?.filter(({ tur }) => tur === kind);
@@ -40,6 +41,7 @@ export const nursingCards = {
     load: async (id) => withNurses(await dataOf(nursing.getNurseSurgeries(id))),
     columns: preoperativeColumns,
     onRow: () => 'EveningBeforeSurgeryTabView',
+    withoutArrow: true,
     onSeeAll: () => 'EveningBeforeSurgeryTabView',
     seeAllWhenEmpty: (errorCode) => errorCode !== SERVICE_HAS_NO_FORMS,
     tellsReason: true,
@@ -113,13 +115,13 @@ export const nursingCards = {
   SafeBirthCheck: recordCard({
     title: 'Güvenli Doğum Kontrol Listesi',
     empty: 'Hastaya ait kayıt bulunamadı',
-    ids: ({ referralId, admissionId }) => [referralId ? 1 : 0, referralId ?? admissionId],
-    load: (isReferral, id) =>
+    ids: ({ referralId, admissionId }) => (referralId ? [referralId] : [admissionId, BY_ADMISSION]),
+    load: (id, scope) =>
       dataOf(
         HttpClient.Post<PatientRecord[]>(
           'surgery/list/guvenliDogumKontrol',
           listBody(
-            [criterion(isReferral ? 'birimSevk.id' : 'birimSevk.hastaGelis.id', id)],
+            [criterion(scope === BY_ADMISSION ? 'birimSevk.hastaGelis.id' : 'birimSevk.id', id)],
             sortBy('etar', 'DESC'),
             100,
           ),
@@ -127,7 +129,7 @@ export const nursingCards = {
       ),
     columns: { Date: entryDay, DesiredUnit: ({ birimSevk }) => birimSevk?.birim?.adi },
     widths: [1, 1.5],
-    onSeeAll: ({ ids }) => ['SafeBirthCheckListTabView', { isBuBirim: ids.referralId !== undefined }],
+    onSeeAll: ({ ids }) => ['SafeBirthCheckListTabView', { isBuBirim: Boolean(ids.referralId) }],
     seeAllWhenEmpty: true,
   }),
 

@@ -1,6 +1,13 @@
 import { datePart } from '@/core/records/dates';
 import type { ClinicRecord, PatientDiagnosis } from '@/core/records/patient';
-import { type AuditFields, codeName, type EnumItem, staffName, userName } from '@/core/records/person';
+import {
+  type AuditFields,
+  codeName,
+  type EnumItem,
+  staffName,
+  uploaderName,
+  userName,
+} from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { criterion, listBody, sortBy } from '@/core/service/query';
@@ -96,7 +103,7 @@ export const physicianCards = {
       const rows = await dataOf(
         HttpClient.Post<PatientRecord[]>(
           'medical/get/patientAnamnezRecords',
-          listBody([criterion('birimSevk.hastaGelis.id', id)], newestFirst, 1000000),
+          listBody([criterion('birimSevk.hastaGelis.id', id)], sortBy('id'), 1000000),
         ),
       );
       return rows?.map((row) => ({
@@ -119,7 +126,7 @@ export const physicianCards = {
       const rows = await dataOf(
         HttpClient.Post<Epicrisis[]>(
           'epicrisis/list/epicrisisRecords',
-          listBody([criterion('birimSevk.id', id, { isEnum: false })], sortBy('epikriz.id', 'DESC'), 5),
+          listBody([criterion('birimSevk.id', id, { isEnum: false })], sortBy('epikriz.id'), 5),
         ),
       );
       return rows?.map((row) => ({
@@ -223,7 +230,7 @@ export const physicianCards = {
           listBody([criterion('hasta.id', id, { isEnum: false })], newestFirst, 100),
         ),
       ),
-    columns: { Date: entryDay, AddedUser: enteredBy },
+    columns: { Date: entryDay, AddedUser: ({ ekul }) => uploaderName(ekul) },
     onRow: (item) => ['DigitalFileList', { item }],
     onSeeAll: () => 'DigitalFileList',
     onAdd: () => 'DigitalFileList',

@@ -2,7 +2,7 @@ import { formatDate } from '@/core/records/dates';
 import type { Consultation, LabAcceptance, RadiologyRequest } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { criterion, type FilterItem, type ListOptions, sortBy } from '@/core/service/query';
+import { criterion, type FilterItem, sortBy } from '@/core/service/query';
 import { getConsultationResults, getPathologyResults } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
@@ -26,7 +26,6 @@ interface ServiceRow {
   istemTarihi?: string;
 }
 
-const newest: ListOptions['sort'] = { value: { property: 'id', direction: 'DESC' } };
 const latestRequest = sortBy('istemTarihi', 'DESC');
 
 const radiologyColumns: RecordCardDef<RadiologyRequest>['columns'] = {
@@ -63,7 +62,7 @@ export const consultationCard = ({ isEhu = false, step = 1 }: ConsultationOption
     title: 'Consultation',
     empty: 'NoConsultationResult',
     ids: ofAdmission,
-    load: async (id) => (await dataOf(getConsultationResults(id, { filter, sort: newest })))?.map(cardRow),
+    load: async (id) => (await dataOf(getConsultationResults(id, { filter })))?.map(cardRow),
     columns: { Date: ({ tarih }) => tarih, Status: ({ durum }) => durum },
     onRow: step === 5 ? undefined : (row) => ['ConsultationDetail', row],
     onAdd: step === 5 ? undefined : ({ rows }) => ['AddConsultation', { data: rows }],
