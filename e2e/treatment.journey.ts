@@ -43,9 +43,10 @@ journey(
   'a nurse gives doses from the list; what the service refuses is planned anew',
   async ({ page, service }) => {
     await openDoses(page);
-    await gone(page, 'Order İstem Tarih:');
     await press(page, /PANTOPRAZOL/);
     await tick(page, /PANTOPRAZOL/);
+    // The other orders stay closed.
+    await gone(page, 'Lüzum Hali:');
     await press(page, 'TEDAVİ UYGULA');
     await fill(page, 'Açıklama', 'Yavaş verildi');
     await press(page, 'Uygula');
