@@ -1,4 +1,7 @@
-/** npm run bench: how long a user waits, as ratios measured in one run in the browser. */
+/**
+ * npm run bench           how long a user waits, as ratios measured in one run in the browser
+ * npm run bench presses   one group alone: start, ward or presses
+ */
 const fs = require('node:fs');
 const path = require('node:path');
 const { WEB, buildWeb, checkNode, fail, firstError, installBrowser, installPackages } = require('./prepare');
@@ -30,14 +33,13 @@ async function bench() {
   checkNode();
   await installPackages();
   const browser = await installBrowser();
-  if (!process.env.WEB) await build();
-  const folders = {
-    web: process.env.WEB ?? WEB,
-    empty: await buildSmall('empty'),
-    toolkit: await buildSmall('toolkit'),
-  };
   require('tsx/cjs');
-  await require('./bench/measure.ts').measure(folders, browser);
+  const { groups, measure } = require('./bench/measure.ts');
+  const known = Object.keys(groups);
+  const names = process.argv.length > 2 ? process.argv.slice(2) : known;
+  if (!names.every((name) => known.includes(name))) fail(`The groups are: ${known.join(', ')}.`);
+  if (!process.env.WEB) await build();
+  await measure(names, { web: process.env.WEB ?? WEB, buildSmall }, browser);
 }
 
 bench();

@@ -1,44 +1,8 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
-import { fill, NAMES, press, see, signIn } from '../../e2e/harness';
+import { type Browser, chromium } from 'playwright-core';
+import { fill, press, see, signIn } from '../../e2e/harness';
 import { startLocalService } from '../../local-service/server';
-
-const median = (numbers: number[]) =>
-  numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)] as number;
-
-/**
- * Measures several addresses by turns, so that whatever else the machine does weighs on all alike. The first round
- * only warms up.
- */
-async function byTurns<T extends Record<string, number>>(
-  rounds: number,
-  services: { url: string }[],
-  measureOne: (url: string) => Promise<T>,
-) {
-  const taken = services.map((): T[] => []);
-  for (let round = 0; round <= rounds; round++) {
-    for (const [index, { url }] of services.entries()) {
-      const result = await measureOne(url);
-      if (round > 0) taken[index]?.push(result);
-    }
-  }
-  return (of: keyof T) => taken.map((results) => median(results.map((result) => result[of])));
-}
-
-function report(what: string, unit: string, [value = 0, base = 0]: number[]) {
-  const figures = `${value.toFixed(0)} ${unit} against ${base.toFixed(0)} ${unit}`;
-  console.log(`  ${(value / base).toFixed(2).padStart(5)}  ${what} (${figures})`);
-}
-
-async function newPage(browser: Browser): Promise<Page> {
-  const context = await browser.newContext({
-    viewport: { width: 390, height: 844 },
-    locale: 'tr-TR',
-    geolocation: { latitude: 39.93, longitude: 32.86 },
-    permissions: ['geolocation'],
-  });
-  await context.addInitScript(NAMES);
-  return context.newPage();
-}
+import { dailyPresses, LIST, PRESSES } from './presses';
+import { byTurns, newPage, report } from './turns';
 
 /** Milliseconds from opening the page, with nothing cached, until its first field can be typed in. */
 async function start(browser: Browser, url: string) {
@@ -113,32 +77,57 @@ async function wardList(browser: Browser, url: string) {
 /** The ward in question holds about two of fifteen patients. */
 const hospitalFor = (rows: number) => Math.round(rows * 7.5);
 
+interface Bench {
+  browser: Browser;
+  /** The folder of the built application. */
+  web: string;
+  /** Builds scripts/bench/<name>.tsx, and gives its folder. */
+  buildSmall(name: string): Promise<string>;
+  /** Starts a hospital service for as long as the bench runs. */
+  serve: typeof startLocalService;
+}
+
+export const groups: Record<string, (bench: Bench) => Promise<void>> = {
+  async start({ browser, web, buildSmall, serve }) {
+    const folders = [web, await buildSmall('toolkit'), await buildSmall('empty')];
+    const services = await Promise.all(folders.map((folder) => serve({ web: folder })));
+    const opening = await byTurns(9, services, (url) => start(browser, url));
+    const [field = 0, kitField = 0, bareField = 0] = opening('field');
+    console.log('\nOpening the page to a usable sign-in field, times');
+    report('an empty application that has loaded the same libraries', 'ms', [field, kitField]);
+    report('an empty application of the renderer alone', 'ms', [field, bareField]);
+  },
+
+  async ward({ browser, web, serve }) {
+    const services = await Promise.all([2000, 40].map((rows) => serve({ web, patients: hospitalFor(rows) })));
+    const list = await byTurns(3, services, (url) => wardList(browser, url));
+    console.log('\nA ward of 2000 patients, times one of 40');
+    report('until the list shows', 'ms', list('rows'));
+    report('longest frame while scrolling', 'ms', list('frame'));
+    report('memory', 'MB', list('memory'));
+  },
+
+  async presses({ browser, web, serve }) {
+    const taken = await byTurns(5, [await serve({ web })], (url) => dailyPresses(browser, url));
+    const [list = 0] = taken(LIST);
+    console.log('\nLongest stall after a press, processor slowed four times; times that of opening a list');
+    for (const name of PRESSES) report(name, 'ms', [...taken(name), list]);
+  },
+};
+
 export async function measure(
-  { web, empty, toolkit }: Record<'web' | 'empty' | 'toolkit', string>,
+  names: readonly string[],
+  built: Pick<Bench, 'web' | 'buildSmall'>,
   executablePath: string,
 ) {
   const browser = await chromium.launch({ executablePath });
-  const services = await Promise.all([
-    startLocalService({ web }),
-    startLocalService({ web: toolkit }),
-    startLocalService({ web: empty }),
-    startLocalService({ web, patients: hospitalFor(2000) }),
-    startLocalService({ web, patients: hospitalFor(40) }),
-  ]);
-  const [ours, kit, bare, large, small] = services;
-
-  const opening = await byTurns(9, [ours, kit, bare], (url) => start(browser, url));
-  const [field = 0, kitField = 0, bareField = 0] = opening('field');
-  console.log('\nOpening the page to a usable sign-in field, times');
-  report('an empty application that has loaded the same libraries', 'ms', [field, kitField]);
-  report('an empty application of the renderer alone', 'ms', [field, bareField]);
-
-  const list = await byTurns(3, [large, small], (url) => wardList(browser, url));
-  console.log('\nA ward of 2000 patients, times one of 40');
-  report('until the list shows', 'ms', list('rows'));
-  report('longest frame while scrolling', 'ms', list('frame'));
-  report('memory', 'MB', list('memory'));
-
+  const services: Awaited<ReturnType<typeof startLocalService>>[] = [];
+  const serve: Bench['serve'] = async (options) => {
+    const service = await startLocalService(options);
+    services.push(service);
+    return service;
+  };
+  for (const name of names) await groups[name]?.({ ...built, browser, serve });
   await browser.close();
   await Promise.all(services.map((service) => service.close()));
 }
