@@ -73,7 +73,13 @@ export async function step<T>(page: Page, name: string, action: () => Promise<T>
 type Name = string | RegExp;
 
 /** Screens below stay in the page, hidden; of what is visible, the last lies on top. */
-const top = (locator: Locator) => locator.filter({ visible: true }).last();
+const last = (locator: Locator) => locator.filter({ visible: true }).last();
+
+/** The same, once no form is still drawing its lower lines: one of them may bear the same name. */
+export function top(locator: Locator) {
+  const page = locator.page();
+  return last(page.locator('body', { hasNot: page.locator('[aria-busy="true"]') }).locator(locator));
+}
 
 /** Presses a button, tab, row or whatever else bears this name or text. */
 export const press = (page: Page, name: Name) =>
@@ -116,7 +122,7 @@ export const see = (page: Page, text: Name) =>
 
 /** Waits until the text is nowhere to be seen. */
 export const gone = (page: Page, text: Name) =>
-  step(page, `gone ${text}`, () => top(shown(page, text)).waitFor({ state: 'hidden' }));
+  step(page, `gone ${text}`, () => last(shown(page, text)).waitFor({ state: 'hidden' }));
 
 /** Signs in, as the nurse unless told otherwise; "npm start" and local-service/areas/session.ts name the others. */
 export const signIn = (page: Page, user = 'hemsire') =>

@@ -1,12 +1,25 @@
 import type { Page } from 'playwright-core';
-import { expectFields, fill, gone, journey, lastSent, press, pressRefused, save, see, step } from './harness';
+import {
+  expectFields,
+  fill,
+  gone,
+  journey,
+  lastSent,
+  press,
+  pressRefused,
+  save,
+  see,
+  step,
+  top,
+} from './harness';
 import { openRecords } from './patient';
 
 /** Presses the given answer of every question on the page. */
 const answerAll = (page: Page, answer: RegExp) =>
   step(page, `answer all ${answer}`, async () => {
-    for (const button of await page.getByRole('button', { name: answer }).filter({ visible: true }).all())
-      await button.click();
+    const buttons = page.getByRole('button', { name: answer }).filter({ visible: true });
+    await top(buttons).waitFor();
+    for (const button of await buttons.all()) await button.click();
   });
 
 journey('a patient leaves the clinic stage by stage, in order', async ({ page, service }) => {

@@ -4,7 +4,7 @@ import type { Keep } from '@/core/codeLists';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Container } from '../Container';
-import { FormFields, useFormLists } from './FormFields';
+import { PageFields, useFormLists } from './FormFields';
 import { backButton, FormFoot, nextButton } from './FormFoot';
 import { type Entry, shownFields } from './fields';
 import { isInOrder, openFields } from './sending';
@@ -62,7 +62,7 @@ export function CustomForm({
   return (
     <View style={styles.screen}>
       <Container key={page} useKeyboardAware keyboardAwareProps={{ enableResetScrollToCoords: false }}>
-        <FormFields
+        <PageFields
           lines={lines.slice(page * pageSize, (page + 1) * pageSize)}
           form={form}
           lists={lists}

@@ -1,18 +1,20 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, memo, startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Keep, useCodeLists, withCoreKind } from '@/core/codeLists';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Label } from '../Label';
 import { controls } from './controls';
-import { type Entry, type Field, isShown } from './fields';
+import { type Entry, type Field, shownFields } from './fields';
 import { type Choice, type ControlProps, type Inputs, isEmpty } from './inputs';
 import { flawOf } from './sending';
 import type { FormState } from './useFormState';
 
 export type FormLists = Record<string, readonly Choice[]>;
 
-const choicesOf = (field: Field) => ('choices' in field ? field.choices : []);
+const NO_CHOICES: readonly Choice[] = [];
+
+const choicesOf = (field: Field) => ('choices' in field ? field.choices : NO_CHOICES);
 
 /** The code lists that the fields name, each empty until it arrives. */
 export function useFormLists(fields: readonly Field[], keep?: Keep): FormLists {
@@ -48,62 +50,108 @@ function named(lines: readonly Entry[]) {
 }
 
 /** Draws fields over the form's record, whoever the form belongs to and whatever frame it has. */
-export function FormFields({ lines, ...rest }: FormFieldsProps) {
-  return named(lines).map(({ name, fields }) => <FormLine key={name} fields={fields} {...rest} />);
+export function FormFields({ lines, form, lists, demanding, readOnly = false }: FormFieldsProps) {
+  const { inputs, stored } = form;
+  const latest = useRef(form);
+  latest.current = form;
+  const change = useCallback((patch: Inputs) => latest.current.change(patch), []);
+
+  const draw = (field: Field) => {
+    const choices = choicesOf(field);
+    const value = inputs[field.key];
+    return (
+      <FormField
+        field={field}
+        value={value}
+        stored={stored?.[field.key]}
+        inputs={readsOthers(field) ? inputs : NO_INPUTS}
+        change={readOnly ? nothing : change}
+        choices={typeof choices === 'string' ? (lists[choices] ?? NO_CHOICES) : choices}
+        flaw={demanding || !isEmpty(value) ? flawOf(field, inputs, stored) : undefined}
+        readOnly={readOnly}
+      />
+    );
+  };
+
+  return named(lines).map(({ name, fields }) => {
+    const shown = shownFields(fields, inputs);
+    if (shown.length === 0) return null;
+    const isRow = shown.length > 1;
+    return (
+      <View
+        key={name}
+        style={isRow && [styles.row, shown.every(({ kind }) => kind === 'check') && styles.even]}
+      >
+        {fields.map(
+          (field, place) =>
+            shown.includes(field) && (
+              <View key={place} style={isRow && (field.kind === 'tick' ? styles.narrow : styles.cell)}>
+                {draw(field)}
+              </View>
+            ),
+        )}
+      </View>
+    );
+  });
 }
 
-function FormLine({ fields, ...rest }: Omit<FormFieldsProps, 'lines'> & { fields: readonly Field[] }) {
-  const shown = fields.filter((field) => isShown(field, rest.form.inputs));
-  if (shown.length === 0) return null;
-  const isRow = shown.length > 1;
+const FIRST_LINES = 3;
+
+/**
+ * The fields of a page that has just opened, drawn from the top: the first lines at once, then ever more of them in
+ * the background, so that the press doesn't stall. Checks read the record, and so hold for lines not yet drawn.
+ */
+export function PageFields({ lines, ...rest }: FormFieldsProps) {
+  const [drawn, setDrawn] = useState(FIRST_LINES);
+  const shown = lines.flatMap((line, place) =>
+    shownFields([line], rest.form.inputs).length > 0 ? place : [],
+  );
+  const waiting = shown[drawn];
+  const isWhole = waiting === undefined;
+  useEffect(() => {
+    // Once the page is whole, a line that an answer brings must push no other out.
+    if (isWhole) setDrawn(Number.POSITIVE_INFINITY);
+    else startTransition(() => setDrawn(drawn * 2 + 1));
+  }, [drawn, isWhole]);
   return (
-    <View style={isRow && [styles.row, shown.every(({ kind }) => kind === 'check') && styles.even]}>
-      {fields.map(
-        (field, place) =>
-          shown.includes(field) && (
-            <View key={place} style={isRow && (field.kind === 'tick' ? styles.narrow : styles.cell)}>
-              <FormField field={field} {...rest} />
-            </View>
-          ),
-      )}
+    <View aria-busy={!isWhole}>
+      <FormFields lines={lines.slice(0, waiting)} {...rest} />
     </View>
   );
 }
 
-function FormField({
-  field,
-  form,
-  lists,
-  demanding,
-  readOnly = false,
-}: Omit<FormFieldsProps, 'lines'> & { field: Field }) {
-  const { inputs, stored } = form;
-  const change = readOnly ? nothing : form.change;
+const NO_INPUTS: Inputs = {};
+
+/** Only these are drawn again when another field changes. */
+const readsOthers = (field: Field) =>
+  field.kind === 'pick'
+    ? Boolean(field.offers ?? field.locked)
+    : field.kind === 'checks' || field.kind === 'search';
+
+interface FormFieldProps extends Omit<ControlProps, 'field' | 'title' | 'write' | 'invalid'> {
+  field: Field;
+  flaw: string | undefined;
+}
+
+const FormField = memo(({ field, flaw, ...held }: FormFieldProps) => {
   // Each control takes the rows of its own kind; the table can't tell the compiler so.
   const Control = controls[field.kind] as ComponentType<ControlProps>;
-  const choices = choicesOf(field);
-  const flaw = demanding || !isEmpty(inputs[field.key]) ? flawOf(field, inputs, stored) : undefined;
   return (
     <>
       {field.heading && <Label text={t(field.heading)} type="normalBold" containerStyle={styles.heading} />}
       <Control
+        {...held}
         field={field}
         title={t(field.title ?? '')}
-        value={inputs[field.key]}
-        stored={stored?.[field.key]}
-        write={(value: unknown) => change({ [field.key]: value } as Inputs)}
-        inputs={inputs}
-        change={change}
-        choices={typeof choices === 'string' ? (lists[choices] ?? []) : choices}
+        write={(value: unknown) => held.change({ [field.key]: value })}
         invalid={flaw !== undefined}
-        readOnly={readOnly}
       />
       {/* A slider names its flaw itself. */}
       {flaw && field.kind !== 'slider' && <Label text={flaw} type="small" style={styles.error} />}
       {!flaw && field.hint && <Label text={field.hint} type="small" style={styles.hint} />}
     </>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },

@@ -7,7 +7,7 @@ import { defaultTheme } from '@/core/theme';
 import { Container } from '../Container';
 import { Label } from '../Label';
 import { ProgressBar } from '../ProgressBar';
-import { FormFields, useFormLists } from './FormFields';
+import { PageFields, useFormLists } from './FormFields';
 import { backButton, FormFoot, nextButton } from './FormFoot';
 import { type Entry, shownFields } from './fields';
 import type { Inputs } from './inputs';
@@ -103,7 +103,7 @@ export function FormPages({
               containerStyle={styles.title}
             />
           )}
-          <FormFields lines={entries} form={form} lists={lists} readOnly={readOnly} />
+          <PageFields lines={entries} form={form} lists={lists} readOnly={readOnly} />
         </Container>
       </Animated.View>
       <FormFoot

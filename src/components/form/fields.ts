@@ -94,8 +94,6 @@ export const faces = (key: string): Field => ({ kind: 'faces', key });
 
 export const gap: Field = { kind: 'gap', key: '' };
 
-/** Whether the field is a part of the form as it is filled in now. */
-export const isShown = ({ visible }: Field, inputs: Inputs) => visible?.(inputs) ?? true;
-
+/** The fields that are a part of the form as it is filled in now. */
 export const shownFields = (entries: readonly Entry[], inputs: Inputs): Field[] =>
-  entries.flat().filter((field) => isShown(field, inputs));
+  entries.flat().filter(({ visible }) => visible?.(inputs) ?? true);

@@ -34,6 +34,7 @@ export interface ControlProps<Options = object> {
   stored: unknown;
   /** Writes the field's own input. */
   write: (value: unknown) => void;
+  /** Empty, unless `readsOthers` in FormFields.tsx names the field. */
   inputs: Inputs;
   /** Writes several inputs at once. */
   change: (patch: Inputs) => void;
