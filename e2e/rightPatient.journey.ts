@@ -1,9 +1,8 @@
 import type { Page } from 'playwright-core';
-import { expectSent, fill, gone, journey, press, save, see, step } from './harness';
+import { expectSent, fill, gone, journey, lastSent, press, save, see, step } from './harness';
 import { openPatient, openVisit, seeAll } from './patient';
 
 const EMINE = '24000002';
-const SUNAS_REFERRAL = '1700071';
 const PANEL = 'patientAssent/get/patientPanelInfoPost';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -40,6 +39,7 @@ journey('a record keeps its patient when another was opened above it', async ({ 
   await openVisit(page, 'SUNA KIRAN', 'hekim');
   await press(page, 'Hizmet Listesi');
   await see(page, 'SUNA KIRAN');
+  const { birimSevkId: hers } = lastSent(service, PANEL);
   await press(page, 'Radyoloji');
   await press(page, 'Sorgula');
   await press(page, 'FADİME ERGİN');
@@ -49,7 +49,7 @@ journey('a record keeps its patient when another was opened above it', async ({ 
   await press(page, 'Laboratuvar');
   await see(page, 'SUNA KIRAN');
   await step(page, 'ask for her results', () => results);
-  expectSent(service, 'report/list/patientInfos', SUNAS_REFERRAL);
+  expectSent(service, 'report/list/patientInfos', `"value":${hers},`);
 });
 
 journey(

@@ -57,7 +57,7 @@ async function start() {
     const userName = staffSeeds.find(([, , , kind]) => kind === role).at(-1);
     console.log(`  ${role.padEnd(12)} user name ${userName.padEnd(10)} password ${PASSWORD}`);
   }
-  console.log('\nCtrl-C ends it.');
+  console.log('\nWhat to try, with which codes: "A first shift" in README.md. Ctrl-C ends it.');
 }
 
 start();

@@ -67,7 +67,7 @@ describe('an order is sent as it was entered', () => {
       turu: 1,
       baslangicTarihi: '20.12.2026 09:05:07',
       bitisTarihi: '21.12.2026 23:59:59',
-      doz: '2x0,5',
+      doz: '2x0.5',
       miktar: 1,
       ilacKullanimSekli: 99,
       tedaviTuru: null,
