@@ -1,10 +1,12 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, step } from './harness';
-import { openPatient } from './patient';
+import { expectFields, fill, gone, journey, lastSent, press, save, see, step } from './harness';
+import { openPatient, openRecords, openVisit, seeAll } from './patient';
 
 const EMINE = { name: 'EMİNE KARATAŞ', number: '24000002', warning: 'Penisilin alerjisi var' };
 const PERIHAN = { name: 'PERİHAN ASLAN', warning: 'Kan sulandırıcı kullanıyor' };
 const HASAN = { name: 'HASAN YÜKSEL', number: '24000003', warning: 'Düşme riski yüksek' };
+
+const PANEL = 'patientAssent/get/patientPanelInfoPost';
 
 const tabTitles = (page: Page) =>
   page.getByRole('tablist').filter({ visible: true }).first().getByRole('tab').allInnerTexts();
@@ -18,6 +20,7 @@ journey('a nurse finds a form of her patient and sees its newest records', async
   await see(page, EMINE.name);
   await see(page, '(1)Uyarılar');
   await see(page, EMINE.warning);
+  if (service.requests(PANEL).length !== 1) throw new Error('the patient was loaded twice');
   expectStart(await tabTitles(page), ['Formlar', 'Order', 'Hizmet', 'Teşhis/Tedavi']);
 
   await press(page, 'Tümünü Gör');
@@ -77,13 +80,7 @@ journey('each tab keeps its own patient, however slow the service is', async ({ 
 });
 
 journey('a record that loads only in part says so', async ({ page, service }) => {
-  // The opener asks, and the record asks again.
-  service.next({
-    path: 'clinic/get/clinicRecord/',
-    kind: 'error',
-    errorMessage: 'Klinik kaydı okunamadı',
-    times: 2,
-  });
+  service.next({ path: 'clinic/get/clinicRecord/', kind: 'error', errorMessage: 'Klinik kaydı okunamadı' });
   await openPatient(page, EMINE.number);
   await see(page, 'Tekrar Dene');
   await see(page, 'Klinik kaydı okunamadı');
@@ -93,3 +90,61 @@ journey('a record that loads only in part says so', async ({ page, service }) =>
   await gone(page, 'Beklenmeyen bir hata oluştu.');
   await see(page, /106-2/);
 });
+
+journey('a patient without sex, age and note has cards and forms all the same', async ({ page, service }) => {
+  service.next({ path: PANEL, kind: 'nulls', members: ['cinsiyet', 'yas'] });
+  service.next({
+    path: 'clinic/get/clinicRecord/',
+    kind: 'nulls',
+    members: ['birimSevkDoktorNotlar'],
+    times: 9,
+  });
+  await openRecords(page, 'Basınç Kayıt Formu', EMINE.number);
+  await press(page, 'Yeni Form Ekle');
+  await fill(page, 'Ebat En', '2,5');
+  await press(page, 'BASI RESİM');
+  await press(page, 'Kapat');
+  await see(page, '2,5');
+  await press(page, 'Geri');
+  await press(page, 'Geri');
+
+  await press(page, 'Teşhis/Tedavi');
+  await see(page, 'E11');
+  await gone(page, 'Tekrar Dene');
+
+  await press(page, 'Dinamik Form');
+  await seeAll(page, 'Sosyal Hizmet Görüşme Formu');
+  await press(page, 'Yeni Dinamik Form Ekle');
+  await see(page, EMINE.number);
+  await gone(page, /null|undefined/);
+});
+
+journey('a polyclinic patient’s fall risk is listed without the panel', async ({ page, service }) => {
+  service.next({ path: PANEL, kind: 'error', errorMessage: 'Panel okunamadı', times: 2 });
+  await openVisit(page, PERIHAN.name);
+  await press(page, 'Tamam');
+  await press(page, 'Formlar');
+  await fill(page, 'Form Ara', 'Eğitim Formu');
+  await step(page, 'the card that needs the panel says so', () =>
+    page.getByRole('group').getByText('Tekrar Dene').waitFor(),
+  );
+  await fill(page, 'Form Ara', 'Düşme Risk');
+  await see(page, 'Hastaya ait girilmiş düşme kaydı bulunamadı.');
+});
+
+journey(
+  'an antibiotic course of an earlier stay stays there when it is changed',
+  async ({ page, service }) => {
+    const course = { id: 987_654, birimSevk: { id: 41 }, stok: { id: 3, adi: 'ESKİ İLAÇ' } };
+    const data = [{ ...course, baslangicTarihi: '01.02.2024 08:00:00' }];
+    await openRecords(page, 'Antibiyotik Takip', EMINE.number);
+    await see(page, 'Yeni Antibiyotik Takip Formu');
+    service.next({ path: 'medical/list/AntibiyotikTakip', kind: 'answer', body: { data }, times: 9 });
+    service.next({ path: 'medical/update/AntibiyotikTakip', kind: 'answer', body: { success: true } });
+    await press(page, 'Tüm Gelişler');
+    await press(page, 'ESKİ İLAÇ');
+    await press(page, 'Düzenle');
+    await save(page, 'Güncelle');
+    expectFields(lastSent(service, 'medical/update/AntibiyotikTakip'), { ...course, stok: { id: 3 } });
+  },
+);

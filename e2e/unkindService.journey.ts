@@ -48,7 +48,7 @@ journey('a save whose answer is lost is told as one that may have been made', as
 });
 
 journey('cards whose patient has not loaded say so, and load when asked again', async ({ page, service }) => {
-  service.next({ path: 'clinic/get/clinicRecord', kind: 'error', errorMessage: 'Kayıt kilitli.', times: 2 });
+  service.next({ path: 'clinic/get/clinicRecord', kind: 'error', errorMessage: 'Kayıt kilitli.' });
   await openPatient(page, RAMAZAN);
   await press(page, 'Tamam');
   await fill(page, 'Form Ara', 'Vital Bulgular');

@@ -42,7 +42,19 @@ const screens = forms.map(({ adi, sorular, zuvikPlatform = 3 }, index): Screen =
 const screenOf = (id: unknown) =>
   screens.find((screen) => same(screen.id, id)) ?? refuse('Form tanımı bulunamadı.', 'CORE-00011', 404);
 
-const lists = Object.values(formLists).map((names) => names.map((adi, index) => ({ id: index + 1, adi })));
+/** What a field doesn't have comes as null. */
+const asSent = ({ ornekler: _, dinamikEkranAlan, ...field }: Field) => ({
+  zorunluAlan: null,
+  varsayilanDegerTur: null,
+  acilirKutuAlan: null,
+  acilirKutuSql: null,
+  enumType: null,
+  dinamikListe: null,
+  ...field,
+  dinamikEkranAlan: dinamikEkranAlan ?? null,
+});
+
+const lists = Object.values(formLists).map((names) => names.map((adi, index) => ({ id: index, adi })));
 const listQuery = (id: number) => `select id, adi from dinamik_liste_eleman where liste_id = ${id}`;
 
 function optionsOf(sql: unknown, { hospital }: AreaContext): Code[] {
@@ -106,7 +118,7 @@ export const area = defineArea((context) => {
     if (options.length > 0) return random.pick(options).id;
     if (field.tur === 7) return random.int(0, 1);
     const [first, last] = field.ornekler ?? [tarih];
-    if (typeof first === 'number') return String(random.int(first, Number(last)));
+    if (typeof first === 'number') return random.int(first, Number(last));
     return random.pick((field.ornekler as string[] | undefined) ?? [tarih]);
   };
 
@@ -172,7 +184,10 @@ export const area = defineArea((context) => {
     creates: { 'dynamicScreen/create/dynamicScreenData': { into: 'formRecords', read: stored } },
     updates: { 'dynamicScreen/update/dynamicScreenData': { into: 'formRecords', read: stored } },
     answers: {
-      'GET dynamicScreen/get/screen/:id': ({ params }) => screenOf(params.id),
+      'GET dynamicScreen/get/screen/:id': ({ params }) => {
+        const screen = screenOf(params.id);
+        return { ...screen, dinamikEkranAlanList: screen.dinamikEkranAlanList.map(asSent) };
+      },
 
       'GET dynamicScreen/get/screenData/:id/:hastaGelisId/:hastaId': ({ params }) => {
         const record = recordOf(params.id);

@@ -9,9 +9,11 @@ const { NeonBlue, Silver, White } = defaultTheme.colors;
 /** As many letters as a phone has room for on a field's border. */
 const BORDER = 42;
 
+export const standsAbove = (label = '') => label.length > BORDER;
+
 /** The field that shows a choice and opens what it is chosen in. A long question stands above it, in full. */
 export function PickFace({ text, label, onPress }: { text: string; label?: string; onPress?: () => void }) {
-  const isLong = (label?.length ?? 0) > BORDER;
+  const isLong = standsAbove(label);
   return (
     <>
       {isLong && <Label text={label} type="small" containerStyle={styles.question} />}

@@ -35,6 +35,7 @@ export function DynamicFormRecordCard({
     title: form.adi,
     empty: 'Hastaya Ait Tanımlanmış Form Bulunamadı',
     ids: ({ openReferralId, admissionId = 0, patientId = 0 }) => [openReferralId, admissionId, patientId],
+    sendsZero: true,
     load: (referralId, hastaGelisId, hastaId) =>
       loadCardRecords(place, form.id, referralId, { hastaGelisId, hastaId }),
     columns: { Date: ({ etar }) => etar, AddedUser: ({ ekul }) => userName(ekul) },

@@ -12,7 +12,7 @@ import { CardColumns } from './CardColumns';
 const { colors } = defaultTheme;
 
 /** Titles are text keys or finished texts. */
-export interface CardGroup {
+interface CardGroup {
   title: string;
   cards: readonly GroupedCard[];
   /** The search neither opens nor closes the group. */
@@ -20,6 +20,9 @@ export interface CardGroup {
   /** Further texts that open the group; they belong to no card. */
   alsoFoundBy?: readonly string[];
 }
+
+/** In their order on the screen. */
+export type CardGroupsByName = Readonly<Record<string, CardGroup>>;
 
 interface GroupedCard {
   card: RecordCardDef;
@@ -48,7 +51,7 @@ export const shownCards = (group: CardGroup, isOpen: boolean, search: string) =>
   );
 
 interface CardGroupsProps {
-  groups: readonly CardGroup[];
+  groups: CardGroupsByName;
   patientData?: PatientPanel;
 }
 
@@ -61,9 +64,9 @@ export function CardGroups({ groups, patientData }: CardGroupsProps) {
     setSearch(text);
     const found = (group: CardGroup) => text.length > 1 && isFound(group, text);
     setOpen((now) =>
-      groups
-        .filter((group) => (group.ignoresSearch ? now.includes(group.title) : found(group)))
-        .map(({ title }) => title),
+      Object.entries(groups)
+        .filter(([name, group]) => (group.ignoresSearch ? now.includes(name) : found(group)))
+        .map(([name]) => name),
     );
   };
 
@@ -76,15 +79,15 @@ export function CardGroups({ groups, patientData }: CardGroupsProps) {
         leftIcon={Icons.Search}
         outlineColor={colors.Transparent}
       />
-      {groups.map((group) => {
-        const isOpen = open.includes(group.title);
+      {Object.entries(groups).map(([name, group]) => {
+        const isOpen = open.includes(name);
         return (
           <AccordionView
-            key={group.title}
+            key={name}
             renderSummary={t(group.title)}
             isCollapsed={!isOpen}
             setIsCollapsed={(collapsed) =>
-              setOpen(collapsed ? open.filter((title) => title !== group.title) : [...open, group.title])
+              setOpen(collapsed ? open.filter((other) => other !== name) : [...open, name])
             }
             fill={colors.Periwinkle}
             titleColor={colors.White}

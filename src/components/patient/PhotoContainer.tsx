@@ -33,6 +33,7 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
     data: photo,
     loading,
     reload,
+    setData,
   } = useLoad(
     () =>
       dataOf(HttpClient.Get<string | null>(servicePath`administration/get/photoByIdentity/${kimlikId}/1`)),
@@ -56,7 +57,7 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
     sheet.current?.close();
     void save(() => HttpClient.Get(servicePath`administration/delete/photoByIdentity/${kimlikId}/1`), {
       message: false,
-      done: reload,
+      done: () => setData(undefined),
     });
   };
   const confirmRemoval = () =>

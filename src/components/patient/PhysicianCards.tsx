@@ -18,7 +18,7 @@ interface PhysicianCardsProps extends RecordTabProps {
 
 /** The physician's records of a patient, as far as this site keeps them here. */
 export function PhysicianCards({ cards, patientData }: PhysicianCardsProps) {
-  const { data: preoperativeForm } = useLoad(hasPreoperativeForm, []);
+  const { data: preoperativeForm = true } = useLoad(hasPreoperativeForm, []);
   return (
     <CardColumns>
       {Object.entries(cards).map(

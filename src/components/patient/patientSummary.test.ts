@@ -61,7 +61,10 @@ test('a ward patient shows the stay, the diet and the days since the operation',
     'Diyet:': 'Sulu gıda',
     'Post-op:': '3 Gün',
   });
-  expect(summary({ open: noPatient })['Yatış Tarihi / Oda / Yatak']).toBe('//');
+  for (const open of [noPatient, { ...ward, clinicRecord: { klinik: {} } }])
+    expect(summary({ open })['Yatış Tarihi / Oda / Yatak']).toBe('//');
+  const data = panelOf(1, 'EMİNE KARATAŞ', { kanGrubuAdi: undefined });
+  expect(summary({ data })['Yaş/Cins./Kan Grubu']).toBe('67/Kadın/A Rh (+)');
 });
 
 test('another patient’s panel never heads the open patient’s rows', () => {

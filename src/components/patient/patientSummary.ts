@@ -37,7 +37,8 @@ function ownPanel(given: PatientPanel | undefined, open: PatientState) {
 /** What the patient header says. A value that belongs to another patient than the shown one never gets in. */
 export function patientSummary({ data: given, open, isConsultation = false, arrivalKinds }: SummarySources) {
   const data = ownPanel(given, open);
-  const openName = open.patient.hastaGelis?.hasta?.kimlik?.adiSoyadi;
+  const openPerson = open.patient.hastaGelis?.hasta?.kimlik;
+  const openName = openPerson?.adiSoyadi;
   const isNameless = !openName || openName === '-';
   const { hastaGelis, hastaBirimSevk } = data ?? open.patient;
   const person = hastaGelis?.hasta?.kimlik;
@@ -47,13 +48,12 @@ export function patientSummary({ data: given, open, isConsultation = false, arri
 
   const record = isOpenPatient ? open.polyclinicRecord : undefined;
   const inWard = !record;
-  // A dialysis patient has a referral to the unit alone.
-  const hasNoBed = klinik && !klinik.yatisTarihi && !klinik.yatak;
   const visit = record && !isNameless;
   const observation = visit && record.poliklinik?.id === OBSERVATION ? record.poliklinik : undefined;
 
   const sex = sexOf(person?.cinsiyet);
-  const personInfo = [hastaGelis?.yas ?? (data ? '-' : ''), sex, person?.kanGrubuAdi || '-'].join('/');
+  const bloodGroup = openPerson?.kanGrubuAdi || person?.kanGrubuAdi;
+  const personInfo = [hastaGelis?.yas ?? (data ? '-' : ''), sex, bloodGroup || '-'].join('/');
   const roomInfo = [datePart(klinik?.yatisTarihi), klinik?.yatak?.oda?.odaNo, klinik?.yatak?.yatakNo].join(
     '/',
   );
@@ -69,7 +69,7 @@ export function patientSummary({ data: given, open, isConsultation = false, arri
       ...when(true, t('Tckn'), person?.tcKimlikNo),
       ...when(inWard || isConsultation, t('PersonInfo'), personInfo),
       ...when(!inWard && !isConsultation, 'Yaş/Cinsiyet/Kan Grubu', personInfo),
-      ...when(inWard && !isConsultation && !hasNoBed, t('RoomInfo'), roomInfo),
+      ...when(inWard && !isConsultation, t('RoomInfo'), roomInfo),
     ],
     figures: inWard ? [clinic.figur1, clinic.figur2, clinic.figur3, clinic.figur4] : [],
     more: [

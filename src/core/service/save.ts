@@ -9,6 +9,7 @@ import { isAnswerLost, Told, tellFailure } from './failures';
 /**
  * What counts as done; the service's paths differ in it. `success` false never does.
  * - 'status': every successful answer
+ * - 200: that status and no other
  * - 'success': `success` is true
  * - 'data': the answer brings `data`
  * - 'body': the answer isn't empty
@@ -17,6 +18,7 @@ export type DoneWhen<T = unknown> = keyof typeof SIGNS | { test(answer: Answer<T
 
 const SIGNS = {
   status: () => true,
+  200: ({ status }: Answer<unknown>) => status === 200,
   success: ({ data }: Answer<unknown>) => data?.success === true,
   data: ({ data }: Answer<unknown>) => Boolean(data?.data),
   body: ({ data }: Answer<unknown>) => Boolean(data),

@@ -238,7 +238,7 @@ export function usePatientState<T>(select: (state: PatientState) => T): T {
 }
 
 /** The ids that nearly every record request asks for; each is missing until its record has loaded. */
-export function patientIds({ patient, clinicRecord, birimSevkId }: PatientState) {
+export function patientIds({ patient, clinicRecord, polyclinicRecord, birimSevkId }: PatientState) {
   const referral = clinicRecord.klinik?.birimSevk;
   return {
     /** The open admission. */
@@ -249,6 +249,8 @@ export function patientIds({ patient, clinicRecord, birimSevkId }: PatientState)
     referralId: referral?.id,
     clinicAdmissionId: referral?.hastaGelis?.id,
     clinicPatientId: referral?.hastaGelis?.hasta?.id,
+    /** The admission that a polyclinic patient's record names. */
+    visitAdmissionId: polyclinicRecord?.birimSevk?.hastaGelis?.id,
     /** The referral that was opened; known before anything has loaded. */
     openReferralId: birimSevkId || undefined,
   };

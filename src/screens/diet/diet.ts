@@ -3,7 +3,7 @@ import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { getPatientClinicRecordByClinicId } from '@/core/service/patientRequests';
-import { listBody, sortBy } from '@/core/service/query';
+import { sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 
 /** The meals of a diet in the order of the day, with the field that holds each one's menu. */
@@ -51,7 +51,7 @@ export interface DietLists {
 }
 
 const definitions = (path: string) =>
-  dataOf(HttpClient.Post<EnumItem[]>(path, listBody([], sortBy('id'), 2000)));
+  dataOf(HttpClient.Post<EnumItem[]>(path, { page: 1, start: 0, limit: 2000, sort: sortBy('id') }));
 
 const dietDefinition = (id: number) =>
   dataOf(HttpClient.Get<DietDefinition>(servicePath`diet/diyet/getKayit/${id}`));
@@ -77,7 +77,7 @@ async function dietOfStay(referralId: number): Promise<{ stay: Inpatient; diet: 
 }
 
 export async function loadDiet(referralId: number) {
-  const [ofStay, diyetOzellik, diyet, menu] = await Promise.all([
+  const [ofStay, diyetOzellik = [], diyet = [], menu = []] = await Promise.all([
     dietOfStay(referralId),
     dataOf(HttpClient.Get<EnumItem[]>('system/list/enumByType/DiyetOzellik')),
     definitions('system/list/diyetTanimList'),
@@ -119,7 +119,7 @@ const reference = (record: EnumItem | null | undefined) => (record ? { id: recor
 export const dietFields = (diet: Diet) => ({
   ...Object.fromEntries(meals.map(([, meal]) => [meal, reference(diet[meal])])),
   diyet: reference(diet.diyet),
-  diyetOzellik: diet.diyetOzellik,
+  diyetOzellik: diet.diyetOzellik ?? null,
   diyetAciklama: diet.diyetAciklama,
   ...Object.fromEntries(diet.companion.map((meal) => [meal, 1])),
 });

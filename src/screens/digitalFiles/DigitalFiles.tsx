@@ -6,25 +6,27 @@ import { CustomBottomSheetNew, type SheetController } from '@/components/CustomB
 import { CustomList } from '@/components/CustomList';
 import { ListHeader } from '@/components/ListHeader';
 import { LoadFailure } from '@/components/LoadFailure';
+import { CameraPage } from '@/components/patient/CameraPage';
+import { CapturePhotoShow } from '@/components/patient/CapturePhotoShow';
 import { nativeAlert } from '@/core/device/alert';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import { useReloadOnReturn } from '@/core/navigation/screen';
 import { confirmDelete, save } from '@/core/service/save';
-import { useLoad } from '@/core/service/useLoad';
+import { type Loaded, useLoad } from '@/core/service/useLoad';
 import { raiseCover } from '@/core/state/busy';
 import { Icons } from '@/core/theme/Icons';
+import { FilePage, type FilePicker } from './FilePage';
 import {
   type DigitalFileRecord,
-  type DocumentType,
-  documentTypes,
+  type DocumentTypeItem,
   fileContent,
   fileRow,
+  getFileTypeList,
   newestFiles,
   removeFile,
   uploadPicture,
 } from './files';
 import { SheetEntry } from './SheetEntry';
-import { usePictureCapture } from './usePictureCapture';
 
 interface DigitalFilesProps {
   /** Whose files these are. */
@@ -43,11 +45,16 @@ const sheetTitles = {
 
 /** The newest documents and photographs of a patient, and the ways to see, delete and add one. */
 export function DigitalFiles({ patientId, referralId, children }: DigitalFilesProps) {
-  const types = useLoad(documentTypes, [], { overlay: true });
-  const files = useLoad(() => newestFiles(patientId), [patientId], {
-    ready: types.data !== undefined && patientId !== undefined,
-    overlay: true,
-  });
+  const types = useLoad(getFileTypeList, [], { overlay: true });
+  // An answer without a list leaves the shown one as it is.
+  const files: Loaded<DigitalFileRecord[] | undefined> = useLoad(
+    async () => (await newestFiles(patientId)) ?? files.data,
+    [patientId],
+    {
+      ready: types.data !== undefined && patientId !== undefined,
+      overlay: true,
+    },
+  );
   useReloadOnReturn(() => {
     void types.reload();
     void files.reload();
@@ -56,7 +63,7 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
   const sheet = useRef<SheetController>(null);
   const [shown, setShown] = useState<keyof typeof sheetTitles>('upload');
   const [marked, setMarked] = useState<DigitalFileRecord>();
-  const [type, setType] = useState<DocumentType>();
+  const [type, setType] = useState<DocumentTypeItem>();
   const openSheet = (next: typeof shown) => {
     setShown(next);
     sheet.current?.present();
@@ -74,9 +81,12 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
       done: files.reload,
     });
   };
-  const capture = usePictureCapture({ onPreview: closeSheet, onPicture: upload });
-  /** A file without its type would never be found again. */
+  const filePage = useRef<FilePicker>(null);
+  const [capture, setCapture] = useState<'camera' | { image: string }>();
+  // The next photograph starts where the last one fitted.
+  const quality = useRef(100);
   const { navigate } = useOwnNavigation();
+  /** A file without its type would never be found again. */
   const withType = (start: () => void) => () => {
     if (type) start();
     else nativeAlert('Uyarı', 'Önce Evrak Türünü Seçmelisiniz.');
@@ -101,6 +111,7 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
       },
       {
         question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+        noFirst: true,
         message: false,
         done: files.reload,
       },
@@ -114,10 +125,10 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
           text="Dosya Yükle Kamera"
           onPress={withType(() => {
             closeSheet();
-            capture.takePhoto();
+            setCapture('camera');
           })}
         />
-        <SheetEntry text="Dosya Yükle Klasör" onPress={withType(capture.pickFile)} />
+        <SheetEntry text="Dosya Yükle Klasör" onPress={withType(() => filePage.current?.start())} />
       </>
     ),
     types: () =>
@@ -178,7 +189,27 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
         renderContent={contents[shown]}
         onClose={() => setMarked(undefined)}
       />
-      {capture.pages}
+      {capture === 'camera' && (
+        <CameraPage
+          quality={quality.current}
+          onClose={() => setCapture(undefined)}
+          getImage={(image, taken) => {
+            quality.current = taken;
+            setCapture({ image });
+          }}
+        />
+      )}
+      {typeof capture === 'object' && (
+        <CapturePhotoShow
+          image={capture.image}
+          cancelImage={() => setCapture('camera')}
+          postImage={() => {
+            setCapture(undefined);
+            upload(capture.image);
+          }}
+        />
+      )}
+      <FilePage ref={filePage} bottomSheet={closeSheet} postFile={upload} />
     </Container>
   );
 }

@@ -12,7 +12,7 @@ export function ModFilePage() {
   const { openPatient } = useOpenPatient();
   const { data, failure, reload } = useLoad(
     async () => {
-      const panel = await openPatient({ hastaGelisId, birimSevkId: 0 });
+      const panel = await openPatient({ hastaGelisId, birimSevkId: 0 }, { loads: ['patient'] });
       const patientId = panel?.hastaGelis?.hasta?.id;
       if (patientId === undefined) throw new Error('The arrival names no patient');
       return { patientId, referralId: panel?.hastaBirimSevk?.id };

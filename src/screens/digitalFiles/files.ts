@@ -11,7 +11,7 @@ export interface DigitalFileRecord {
   evrakTuru?: number;
 }
 
-export interface DocumentType {
+export interface DocumentTypeItem {
   id: number;
   /** The code as text; files carry it as a number. */
   degerKodu: string;
@@ -20,23 +20,22 @@ export interface DocumentType {
 
 const NEWEST = 5;
 
-export async function documentTypes(): Promise<DocumentType[]> {
-  const { alanReferansDegerList } = await dataOf(
-    HttpClient.Get<{ alanReferansDegerList: DocumentType[] }>('administration/list/patientTubeStatus/99'),
+export async function getFileTypeList(): Promise<DocumentTypeItem[]> {
+  const answer = await dataOf(
+    HttpClient.Get<{ alanReferansDegerList?: DocumentTypeItem[] } | undefined>(
+      'administration/list/patientTubeStatus/99',
+    ),
   );
-  return alanReferansDegerList;
+  return answer?.alanReferansDegerList ?? [];
 }
 
-export async function newestFiles(patientId: number | undefined): Promise<DigitalFileRecord[]> {
-  const files = await dataOf(
-    HttpClient.Post<DigitalFileRecord[]>(
+export const newestFiles = (patientId: number | undefined) =>
+  dataOf(
+    HttpClient.Post<DigitalFileRecord[] | undefined>(
       'medical/list/unitAttachments',
       listBody([criterion('hasta.id', patientId, { isEnum: false })], sortBy('id', 'DESC'), NEWEST),
     ),
   );
-  if (!Array.isArray(files)) throw new Error('The service sent no list of files');
-  return files;
-}
 
 /** A file comes back as a PDF document, whatever it was. */
 export const fileContent = (id: number) =>
@@ -48,7 +47,7 @@ interface Upload {
   referralId: number;
   patientId: number | undefined;
   picture: string;
-  type: DocumentType;
+  type: DocumentTypeItem;
 }
 
 export const uploadPicture = ({ referralId, patientId, picture, type }: Upload) =>
@@ -61,7 +60,10 @@ export const uploadPicture = ({ referralId, patientId, picture, type }: Upload) 
   });
 
 /** What the table shows of a file. */
-export const fileRow = ({ tarih, ekul, evrakTuru }: DigitalFileRecord, types: readonly DocumentType[]) => ({
+export const fileRow = (
+  { tarih, ekul, evrakTuru }: DigitalFileRecord,
+  types: readonly DocumentTypeItem[],
+) => ({
   tarih,
   ekul: uploaderName(ekul),
   evrakTuru: types.find(({ degerKodu }) => degerKodu === String(evrakTuru))?.degerAdi,

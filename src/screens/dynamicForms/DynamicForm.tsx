@@ -46,6 +46,7 @@ export function DynamicForm() {
     const veri = answerText(fields, answers);
     const record = { veri, dinamikEkran: { id: formId }, iliski, ...patient.subject };
     save(() => HttpClient.Post('dynamicScreen/create/dynamicScreenData', record), {
+      doneWhen: 200,
       done: () => variant.leave(navigateTo),
     });
   };

@@ -27,7 +27,7 @@ interface DynamicFormEditParams {
 
 interface SavedAnswers {
   /** The answers by the key of their field; a chosen option is the whole option. */
-  veriObject?: Inputs | null;
+  veriObject?: Inputs;
 }
 
 async function getAnswers(fields: readonly FormField[], path: string): Promise<Inputs> {
@@ -64,13 +64,13 @@ export function DynamicFormEdit() {
       iliski: formAlldata?.iliski,
       ...patient.subject,
     };
-    save(() => HttpClient.Post('dynamicScreen/update/dynamicScreenData', record), { done });
+    save(() => HttpClient.Post('dynamicScreen/update/dynamicScreenData', record), { doneWhen: 200, done });
   };
   const erase = () =>
     confirmDelete(
       () =>
         HttpClient.Post(servicePath`dynamicScreen/delete/dynamicScreenData/${id}/${hastaGelisId}/${hastaId}`),
-      { question: 'Seçilen kaydı silmek istediğinizden emin misiniz?', done },
+      { question: 'Seçilen kaydı silmek istediğinizden emin misiniz? ', noFirst: true, doneWhen: 200, done },
     );
 
   if (!data) {

@@ -2,6 +2,7 @@ import type { Inputs } from '@/components/form/inputs';
 import { formatDate } from '@/core/records/dates';
 import type { FormField } from './definition';
 import type { FormPatient } from './patient';
+import { sqlInputs } from './SqlInput';
 
 /** The row of the list that the patient was opened from, or the patient's panel. */
 export interface OpenedRow {
@@ -37,10 +38,12 @@ export const defaultAnswers = (
   fields: readonly FormField[],
   patient: FormPatient,
   row: OpenedRow = {},
-): Inputs =>
-  Object.fromEntries(
-    fields.map(({ alan, varsayilanDegerTur }) => {
-      const source = sources[varsayilanDegerTur ?? 0];
-      return [alan, source ? source(patient, row) : null];
+): Inputs => {
+  const queried = sqlInputs(fields);
+  return Object.fromEntries(
+    fields.map((field) => {
+      const source = !queried.includes(field) && sources[field.varsayilanDegerTur ?? 0];
+      return [field.alan, source ? source(patient, row) : null];
     }),
   );
+};

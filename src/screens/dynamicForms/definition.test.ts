@@ -6,7 +6,7 @@ const field = (id: number, baslik: string, tur: number, parent?: number): FormFi
   baslik,
   tur,
   alan: `a${id}`,
-  dinamikEkranAlan: parent === undefined ? null : { id: parent },
+  dinamikEkranAlan: parent === undefined ? undefined : { id: parent },
 });
 
 /** Headings as they are, questions as "? title". */

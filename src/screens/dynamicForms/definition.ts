@@ -1,5 +1,6 @@
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
+import { CORE_ENUM } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 
 /** The kinds of field that the service's forms know. */
@@ -29,18 +30,26 @@ export interface FormField {
   zuvikPlatform?: number;
   gizliAlan?: boolean;
   /** The field that it stands under. */
-  dinamikEkranAlan?: { id: number } | null;
+  dinamikEkranAlan?: { id: number };
   zorunluAlan?: number;
   /** Where its default answer comes from; see `defaults.ts`. */
-  varsayilanDegerTur?: number | null;
+  varsayilanDegerTur?: number;
   /** Options in the form "1|Evet;2|Hayır". */
-  acilirKutuAlan?: string | null;
+  acilirKutuAlan?: string;
   /** A query that the service runs for the field's options or its value. */
-  acilirKutuSql?: string | null;
-  enumType?: string | null;
+  acilirKutuSql?: string;
+  enumType?: string;
   /** A list that the service keeps. */
-  dinamikListe?: { id: number } | null;
+  dinamikListe?: { id: number };
 }
+
+const YES_NO = [`${CORE_ENUM}EvetHayir`, `${CORE_ENUM}VarYok`];
+
+/** Whether the field is a card to tick. A yes or no with options of its own is one only in a new record. */
+export const isCard = ({ tur, enumType, acilirKutuAlan, acilirKutuSql }: FormField, editing: boolean) =>
+  tur === DynamicFieldType.check ||
+  (tur === DynamicFieldType.choice &&
+    (!(acilirKutuAlan || acilirKutuSql) || (!editing && YES_NO.includes(enumType ?? ''))));
 
 /** The fields of a form that belong to the phone. */
 export async function getPhoneFields(formId: number): Promise<FormField[]> {

@@ -1,22 +1,21 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
+import { LayerHost } from '@/components/layers/layers';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { setAlertDialog } from '@/core/state/appState';
 import { openPatientOf, PatientStackContext } from '@/core/state/openPatient';
 import type { PatientStack } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, later, type SentRequest } from '@/testing/fakeService';
+import { press } from '@/testing/user';
 import { DynamicForm } from './DynamicForm';
 import { DynamicFormEdit } from './DynamicFormEdit';
 import type { FormField } from './definition';
 import { FormTabView } from './FormTabView';
 
-let mockParams: object = {};
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => mockParams,
-  useReloadOnFocus: () => undefined,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 
@@ -63,6 +62,7 @@ async function open(
     <Provider store={store}>
       <PatientStackContext.Provider value={stack}>
         <Screen />
+        <LayerHost />
       </PatientStackContext.Provider>
     </Provider>,
   );
@@ -75,12 +75,11 @@ async function open(
     },
   };
 }
-const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
 const kinds = { text: 1, choice: 2, number: 6, check: 7 };
 
 describe('a new record', () => {
   beforeEach(() => {
-    mockParams = { formId: 5, iliski: 42, navigateTo: 'PatientDetail' };
+    fakeScreen.params = { formId: 5, iliski: 42, navigateTo: 'PatientDetail' };
   });
 
   test('keeps what is typed and what the service works out, however late it answers', async () => {
@@ -121,11 +120,27 @@ describe('a new record', () => {
     expect(goBack).toHaveBeenCalled();
   });
 
+  test('a required yes or no that was ticked and unticked is missing, and a queried option is saved as a number', async () => {
+    const { saved } = await open(DynamicForm, {
+      'dynamicScreen/get/screen/5': form(
+        { alan: 'onam', baslik: 'Onam', tur: kinds.choice, zorunluAlan: 1 },
+        { alan: 'hekim', baslik: 'Hekim', tur: kinds.choice, acilirKutuSql: 'doctors' },
+        { baslik: 'Anahtarı olmayan başlık', tur: 11 },
+      ),
+      'dynamicScreen/list/sqlItems': { data: [{ id: '7', adi: 'HAKAN ERDEM' }] },
+    });
+    for (const name of ['Hekim', 'HAKAN ERDEM', 'Onam', 'Onam', 'Kaydet']) await press(name);
+    expect(store.getState().appState.alertDialog).toMatchObject({ dynamicFormData: [{ baslik: 'Onam' }] });
+    await press('Onam');
+    await press('Kaydet');
+    expect(saved().veri).toEqual({ bolum: null, onam: 1, hekim: 7 });
+  });
+
   test.each([
     ['PatientDetailPoliklinik', 'Ayşe', 7],
     ['DialysisDetail', 'Fatma', 8],
   ])('opened from %s is about the patient of that screen, and returns there', async (navigateTo, ad, id) => {
-    mockParams = { ...mockParams, navigateTo };
+    fakeScreen.params = { ...fakeScreen.params, navigateTo };
     const { saved } = await open(
       DynamicForm,
       {
@@ -150,11 +165,14 @@ describe('a saved record', () => {
       { alan: 'agri', baslik: 'Ağrı', tur: kinds.check },
       { alan: 'evre', baslik: 'Evre', tur: kinds.choice, acilirKutuAlan: '3|Evre 3' },
       { alan: 'not', baslik: 'Not', tur: kinds.text },
+      { alan: 'puan', baslik: 'Puan', tur: kinds.number },
+      { alan: 'dren', baslik: 'Dren', tur: kinds.check },
+      { alan: 'kabul', baslik: 'Kabul', tur: kinds.choice },
     ),
     'dynamicScreen/get/screenData/9/7/70': { data: { id: 9, veriObject } },
   });
   beforeEach(() => {
-    mockParams = { id: 9, formId: 5, formAlldata: { id: 9, iliski: 41 } };
+    fakeScreen.params = { id: 9, formId: 5, formAlldata: { id: 9, iliski: 41 } };
   });
 
   test('stays with its referral, and sends only what it holds', async () => {
@@ -165,15 +183,19 @@ describe('a saved record', () => {
         agri: 1,
         evre: { id: 3, adi: 'Evre 3' },
         not: 'x',
+        puan: 0,
+        dren: { id: 0, adi: 'Yok' },
+        kabul: { id: 1, adi: 'Evet' },
         eski: 'y',
       }),
     );
     expect(screen.getByRole('checkbox', { name: 'Onam' })).not.toBeChecked();
     await press('Ağrı');
+    await press('Kabul');
     fireEvent.changeText(screen.getByLabelText('Not'), '');
     await press('Kaydet');
-    expect(saved()).toMatchObject({ id: 9, iliski: 41, veri: { onam: 0, evre: 3 } });
-    expect(Object.keys(saved().veri)).toEqual(['onam', 'evre']);
+    expect(saved()).toMatchObject({ id: 9, iliski: 41 });
+    expect(saved().veri).toEqual({ onam: 0, evre: 3, puan: 0, dren: 0 });
   });
 
   test('can’t be saved without its answers', async () => {
@@ -184,7 +206,7 @@ describe('a saved record', () => {
 });
 
 test('a scope lists all its records once its referrals are known', async () => {
-  mockParams = { item: { dinamikEkran: { id: 5, adi: 'Form' } } };
+  fakeScreen.params = { item: { dinamikEkran: { id: 5, adi: 'Form' } } };
   const referrals = later<unknown>();
   const row = (id: number, etar: string) => ({ id, iliski: id, etar });
   const { sent } = await open(FormTabView, {

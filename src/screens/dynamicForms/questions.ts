@@ -1,11 +1,11 @@
 import type { FormSubject } from '@/components/dynamicForms/forms';
 import { check, date, type Field, gap, label, lookup, number, text, value } from '@/components/form/fields';
 import type { Choice } from '@/components/form/inputs';
+import { standsAbove } from '@/components/PickFace';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { CORE_ENUM } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
-import { createForm, type FormField, DynamicFieldType as Type } from './definition';
+import { createForm, type FormField, isCard, DynamicFieldType as Type } from './definition';
 import type { Variant } from './variants';
 
 interface FormSetting {
@@ -14,8 +14,6 @@ interface FormSetting {
   variant: Variant;
   subject: FormSubject;
 }
-
-const YES_NO = [`${CORE_ENUM}EvetHayir`, `${CORE_ENUM}VarYok`];
 
 /** "1|Evet;2|Hayır" as options. */
 export const inlineOptions = (list: string): Choice[] =>
@@ -35,8 +33,12 @@ async function loadOptions(
   { tur, acilirKutuAlan, acilirKutuSql, dinamikListe }: FormField,
   subject: FormSubject,
 ): Promise<readonly Choice[]> {
-  const ask = (query: object) =>
-    dataOf(HttpClient.Post<Choice[]>('dynamicScreen/list/sqlItems', { ...query, ...subject }));
+  const ask = async (query: object) => {
+    const rows = await dataOf(
+      HttpClient.Post<Choice[] | undefined>('dynamicScreen/list/sqlItems', { ...query, ...subject }),
+    );
+    return rows?.map(({ id, adi }) => ({ id: Number(id), adi })) ?? [];
+  };
   if (tur === Type.choice) {
     return acilirKutuAlan ? inlineOptions(acilirKutuAlan) : ask({ sorgu: acilirKutuSql });
   }
@@ -51,13 +53,14 @@ async function loadOptions(
 
 /** The control of a question; none for kinds that the screen doesn't know. */
 function createFormType(question: FormField, { editing, variant, subject }: FormSetting): Field | undefined {
-  const { alan, baslik, tur, acilirKutuAlan, acilirKutuSql, enumType, varsayilanDegerTur } = question;
+  const { alan, baslik, tur, acilirKutuSql, varsayilanDegerTur } = question;
   // What comes from the patient's record isn't typed over.
   const typed = (field: Field) => (varsayilanDegerTur ? value(alan, baslik) : field);
   const moment = { separator: '.', placeholder: 'Tarih Seçiniz' } as const;
   const pick = lookup(alan, baslik, { load: () => loadOptions(question, subject) });
-  const longText = typed(text(alan, baslik, { height: 120 }));
+  const longText = typed(text(alan, baslik, { height: editing ? 100 : 120 }));
 
+  if (isCard(question, editing)) return check(alan, baslik);
   switch (tur) {
     case Type.label:
       return editing ? label(baslik, 'mediumBold') : label(baslik, 'small', true);
@@ -65,10 +68,7 @@ function createFormType(question: FormField, { editing, variant, subject }: Form
       const line = text(alan, baslik, { oneLine: true });
       return acilirKutuSql ? line : typed(line);
     }
-    case Type.choice: {
-      const isYesNo = !editing && YES_NO.includes(enumType ?? '');
-      return isYesNo || !(acilirKutuAlan || acilirKutuSql) ? check(alan, baslik) : pick;
-    }
+    case Type.choice:
     case Type.list:
       return pick;
     case Type.date:
@@ -77,8 +77,6 @@ function createFormType(question: FormField, { editing, variant, subject }: Form
       return date(alan, baslik, { ...moment, mode: 'datetime' });
     case Type.number:
       return typed(number(alan, baslik, { keyboard: editing ? variant.keyboard : 'number-pad' }));
-    case Type.check:
-      return check(alan, baslik);
     case Type.longText:
       return longText;
     default:
@@ -95,6 +93,7 @@ export const formLines = (fields: readonly FormField[], setting: FormSetting): F
     const { baslik, tur } = line.question;
     const control = createFormType(line.question, setting);
     if (!control) return [];
-    const isCut = baslik.length > 35 && CUTS_TITLE.includes(tur) && control.kind !== 'check';
+    const showsWhole = control.kind === 'check' || (control.kind === 'lookup' && standsAbove(baslik));
+    const isCut = baslik.length > 35 && CUTS_TITLE.includes(tur) && !showsWhole;
     return isCut ? [[label(`${baslik} :`, 'small')], [control]] : [[control]];
   });

@@ -27,7 +27,7 @@ test.each<[number | undefined, string, string[]]>([
 
 const groups = (text: string, speciality = '1000', showsPain = true) =>
   Object.fromEntries(
-    nursingGroups({ age: 40, speciality, showsPain })
+    Object.values(nursingGroups({ age: 40, speciality, showsPain }))
       .filter((group) => !group.ignoresSearch && isFound(group, text))
       .map((group) => [group.title, shownCards(group, true, text).map(({ card }) => card.title)]),
   );

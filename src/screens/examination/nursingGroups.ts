@@ -1,4 +1,4 @@
-import type { CardGroup } from '@/components/patient/CardGroups';
+import type { CardGroupsByName } from '@/components/patient/CardGroups';
 import { assessmentCards } from '@/components/patient/cards/assessmentCards';
 import { nursingCards } from '@/components/patient/cards/nursingCards';
 import { polyclinicNursingCards } from '@/components/patient/cards/polyclinicCards';
@@ -14,18 +14,18 @@ interface GroupConditions {
 const OBSTETRICS = 3000;
 
 /** The nursing records of a polyclinic or emergency patient. */
-export const nursingGroups = ({ age, speciality, showsPain }: GroupConditions): CardGroup[] => [
-  {
+export const nursingGroups = ({ age, speciality, showsPain }: GroupConditions): CardGroupsByName => ({
+  PatientIdentification: {
     title: 'PatientDiagnosis',
     ignoresSearch: true,
     cards: [{ card: assessmentCards.PatientDiagnosis }],
   },
-  {
+  IndicatorMonitoring: {
     title: 'IndicatorTrackingDataSheets',
     alsoFoundBy: ['WoundTracking'],
     cards: [{ card: assessmentCards.DusmeForm }],
   },
-  {
+  RiskIdentification: {
     title: 'RiskIdentificationEvaluation',
     alsoFoundBy: ['WoundTracking'],
     cards: [
@@ -38,7 +38,7 @@ export const nursingGroups = ({ age, speciality, showsPain }: GroupConditions): 
       { card: assessmentCards.AgizDegerlendirmeForm },
     ],
   },
-  {
+  NursingServices: {
     title: 'NursingServices',
     cards: [
       { card: nursingCards.NurseObservation },
@@ -52,12 +52,12 @@ export const nursingGroups = ({ age, speciality, showsPain }: GroupConditions): 
       { card: nursingCards.BloodTransfusionForm },
     ],
   },
-  {
+  NurseCarePlan: {
     title: 'MaintenanceForm',
     cards: [{ card: nursingCards.MaintenanceForm, foundBy: 'NursingDiagnosis' }],
   },
-  {
+  PatientEducation: {
     title: 'PatientRelativesEducation',
     cards: [{ card: polyclinicNursingCards.PatientEducationFollowForm }],
   },
-];
+});

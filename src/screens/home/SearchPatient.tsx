@@ -1,15 +1,25 @@
 import { useState } from 'react';
 import { Container } from '@/components/Container';
 import { UnitSearch } from '@/components/UnitSearch';
+import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { t } from '@/core/texts';
-import { useOpenRecord } from './useOpenRecord';
+import type { ClinicRecordRow } from './patientList';
+
+/** The record loads its patient itself. */
+const open = ({ hastaGelis, klinik }: ClinicRecordRow) =>
+  navigate('PatientDetail', {
+    hastaGelisId: hastaGelis?.id,
+    birimSevkId: klinik?.birimSevk?.id,
+    klinikId: klinik?.id,
+    hastaGelisKodu: hastaGelis?.kodu,
+    step: 1,
+  });
 
 /** Finds a ward patient by process or identity number, typed or read from the bracelet. */
 export function SearchPatient() {
   const { searchText } = useParams<{ searchText: string | number }>();
   const [scanned, setScanned] = useState<{ text: string; turn: number }>();
-  const { open } = useOpenRecord();
   return (
     <Container useKeyboardAware>
       <UnitSearch

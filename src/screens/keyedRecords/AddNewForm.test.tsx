@@ -1,19 +1,19 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import type { Inputs } from '@/components/form/inputs';
 import type { FormKey } from '@/core/codes';
 import { goBack, navigate } from '@/core/navigation/navigate';
+import { braden } from '@/core/scores';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { isBusy, liftOpeningCover } from '@/core/state/busy';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { press } from '@/testing/user';
 import { AddNewForm, type AddNewFormParams } from './AddNewForm';
 
-let mockParams: Partial<AddNewFormParams> = {};
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => mockParams,
-  useScreenTitle: () => undefined,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 
@@ -36,7 +36,7 @@ beforeEach(() => {
 });
 
 async function open(params: AddNewFormParams, answers: Record<string, unknown>) {
-  mockParams = params;
+  fakeScreen.params = params;
   const service = fakeService(answers);
   render(
     <Provider store={store}>
@@ -47,8 +47,6 @@ async function open(params: AddNewFormParams, answers: Record<string, unknown>) 
   const bodyOf = (path: string) => service.sent.find((request) => request.path === path)?.body;
   return { ...service, bodyOf };
 }
-
-const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
 
 test.each([
   ['its own stay', { birimSevk: { id: 41, birim: { id: 3 } } }, 41],
@@ -129,6 +127,40 @@ test('after a refusal the form is as it was, and can be sent again', async () =>
   await press('Bitir');
   expect(sent.filter(({ path }) => path === create)).toHaveLength(2);
   expect(navigate).toHaveBeenCalledWith('EdmontonTabView', { fetch: true });
+});
+
+const TIME = '05.05.2024 10:00:00';
+const bradenItems = Object.fromEntries(braden.items.map(([key]) => [key, 2]));
+
+test.each<[FormKey, string, Inputs, Inputs]>([
+  [
+    'PARTOGRAF',
+    'medical/create/Patograf',
+    { baslamaSaat1: TIME, baslamaSaat2: TIME },
+    { birimSevk: { id: 42 }, baslamaSaat1: TIME, baslamaSaat2: TIME },
+  ],
+  ['NONFARMO', 'nurse/create/nursePainDiagnosis', {}, { id: null, birimSevk: { id: 42 }, tarih: TIME }],
+  [
+    'BASINCYARASIRISKDEGERLENDIRME',
+    'medical/create/indikatorBasiRisk',
+    { olcekTipi: 1, ...bradenItems, obezite: 1 },
+    {
+      indikatorBasiRisk: {
+        id: null,
+        riskTarihi: TIME,
+        olcekTipi: 1,
+        ...bradenItems,
+        toplamPuan: '12',
+        riskDurumu: 'Yüksek risk hergün değerlendir.',
+        birimSevk: { id: 42, hastaGelis: { id: 7 } },
+      },
+      indikatorBasiRiskFaktorleri: expect.objectContaining({ id: null, obezite: 1, sigara: null }),
+    },
+  ],
+])('%s: the whole body of a new record', async (formKey, path, item, body) => {
+  const { bodyOf } = await open({ formKey, item }, { [NOW]: { data: { date: TIME } }, [path]: {} });
+  await press('Bitir');
+  expect(bodyOf(path)).toEqual(body);
 });
 
 test.each<[FormKey, string, string, number]>([

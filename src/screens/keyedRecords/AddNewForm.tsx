@@ -1,3 +1,4 @@
+import { isEmpty } from '@/components/form/inputs';
 import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/form/RecordForm';
 import { returnToList } from '@/components/records/returnToList';
 import type { FormKey } from '@/core/codes';
@@ -37,6 +38,7 @@ export function AddNewForm() {
 
 const recordForm = (form: KeyedForm, user: SignedInUser): RecordFormDef => ({
   ...form,
+  doneWhen: 200,
   start: (record) => ({ ...form.empty, ...record, ...form.opening?.(record, user) }),
   instead(inputs) {
     const refusal = form.refusal?.(inputs);
@@ -48,7 +50,9 @@ const recordForm = (form: KeyedForm, user: SignedInUser): RecordFormDef => ({
     const filled = { ...sent, ...(form.ties ?? referralOf)(ids) };
     for (const key of form.unsent ?? []) delete filled[key];
     const shaped = form.body?.(filled, editing) ?? filled;
-    return editing ? { ...shaped, ...referralOf(ids), id: record.id } : { id: null, ...shaped };
+    return editing
+      ? { ...shaped, ...referralOf(ids), id: record.id }
+      : { ...(!form.newWithoutId && { id: null }), ...shaped };
   },
   done: () => returnToList(form.list),
 });
@@ -78,7 +82,7 @@ export function KeyedRecordForm({ form, params }: KeyedRecordFormProps) {
     <RecordForm
       form={recordForm(form, user)}
       record={item}
-      onDelete={showDelete && item?.id && remove ? erase : undefined}
+      onDelete={showDelete && !isEmpty(item?.id) && remove ? erase : undefined}
     />
   );
 }

@@ -49,11 +49,11 @@ const course: RecordDetailDef<Course> = {
     'Ekleyen Kullanıcı': ({ ekul }) => userName(ekul),
     'Bitiren Kullanıcı': ({ bitirenKullanici }) => userName(bitirenKullanici),
   },
-  edit: ({ id, stok, baslangicTarihi, bitisTarihi, aciklama }) => [
+  edit: ({ id, birimSevk, stok, baslangicTarihi, bitisTarihi, aciklama }) => [
     'AddNewForm',
     {
       formKey: 'ANTIBIYOTIKTAKIP',
-      item: { id, stok, baslangicTarihi, bitisTarihi, aciklama },
+      item: { id, birimSevk, stok, baslangicTarihi, bitisTarihi, aciklama },
       showDelete: true,
     },
   ],

@@ -1,25 +1,27 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BodyDiagram, type BodyMark } from '@/assets/images/body/BodyDiagram';
 import { pressureSites } from '@/assets/images/body/pressureSites';
+import { idOf } from '@/components/form/inputs';
 import { Label } from '@/components/Label';
 import { usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { PainAssesmentEmojiConstants, PainAssesmentInfoConstants } from '@/core/theme';
 
-/** A body of the open patient's sex; nothing when that isn't known. */
-function PatientBody({ marks }: { marks: readonly BodyMark[] }) {
-  const sex = usePatientState(({ patient }) => patient.hastaGelis?.hasta?.kimlik?.cinsiyet);
-  const figure = { 1: 'male', 2: 'female' }[Number(typeof sex === 'object' ? sex.id : sex)];
-  return (
-    figure && (
-      <View style={styles.picture}>
-        <BodyDiagram figure={figure as 'male' | 'female'} marks={marks} />
-      </View>
-    )
-  );
-}
+const Body = (body: ComponentProps<typeof BodyDiagram>) => (
+  <View style={styles.picture}>
+    <BodyDiagram {...body} />
+  </View>
+);
 
-export const PressurePicture = () => <PatientBody marks={pressureSites} />;
+const figures: Partial<Record<number, 'male' | 'female'>> = { 1: 'male', 2: 'female' };
+
+/** A body of the open patient's sex; nothing when that isn't known. */
+export function PressurePicture() {
+  const sex = usePatientState(({ patient }) => patient.hastaGelis?.hasta?.kimlik?.cinsiyet);
+  const figure = figures[Number(idOf(sex))];
+  return figure && <Body figure={figure} marks={pressureSites} />;
+}
 
 const painRegions: readonly BodyMark[] = [
   { view: 'front', x: 0, y: 10, text: 'Baş' },
@@ -32,7 +34,7 @@ const painRegions: readonly BodyMark[] = [
   { view: 'back', x: 4, y: 98, text: 'Bel' },
 ];
 
-export const PainRegions = () => <PatientBody marks={painRegions} />;
+export const PainRegions = () => <Body figure="male" marks={painRegions} />;
 
 /** The faces with the scores they stand for. */
 export const PainDegrees = () =>

@@ -35,10 +35,10 @@ export interface KeyedForm {
   unsent?: readonly string[];
   /** The body, where the service wants another shape than the inputs have. */
   body?(inputs: Inputs, editing: boolean): Inputs;
+  /** The body of a new record has no `id`, where the others have null. */
+  newWithoutId?: boolean;
   /** `remove` and the record's id make the path of a delete. */
   paths: { create: string; update: string; remove?: string };
-  /** What counts as saved, as for `save`. A delete needs `success` true. */
-  doneWhen?: RecordFormDef['doneWhen'];
   /** The route of the records of this kind. */
   list: RouteName;
   /** The list leads straight to the form. */

@@ -23,9 +23,9 @@ const evaluations: RecordListDef<WoundEvaluation> = {
     Date: ({ etar }) => datePart(etar),
     AddedUser: ({ ekul }) => userName(ekul),
   },
-  onRow: ({ id, tarih, aciklama }) => [
+  onRow: ({ id, birimSevk, tarih, aciklama }) => [
     'AddNewForm',
-    { formKey: 'YARADEGERLENDIRME', item: { id, tarih, aciklama }, showDelete: true },
+    { formKey: 'YARADEGERLENDIRME', item: { id, birimSevk, tarih, aciklama }, showDelete: true },
   ],
   add: { text: 'NewForm', opens: ['AddNewForm', { formKey: 'YARADEGERLENDIRME' }] },
 };

@@ -2,16 +2,14 @@ import { StyleSheet } from 'react-native';
 import { Container } from '@/components/Container';
 import { LoadFailure } from '@/components/LoadFailure';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { RecordTabs } from '@/components/patient/RecordTabs';
 import { useRecordPatient } from '@/components/patient/useRecordPatient';
 import { Warnings } from '@/components/patient/Warnings';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
-import { useAppSelector } from '@/core/state/store';
 import { isTablet } from '@/core/theme';
-import { recordTabs } from './recordTabs';
+import { Tabs } from './Tabs';
 
-/** With which a ward patient's record is opened. An id that the opener lacks is an empty text. */
+/** With which a ward patient's record is opened. An id that the opener lacks is absent or an empty text. */
 interface PatientDetailParams {
   hastaGelisId: number | '';
   birimSevkId: number | '';
@@ -19,7 +17,7 @@ interface PatientDetailParams {
   hastaGelisKodu: number | string;
   /** 1 for a ward patient. */
   step: number;
-  /** The panel as the opener has loaded it. */
+  /** The panel as the list has loaded it; the search brings none. */
   patientData: PatientPanel;
 }
 
@@ -27,7 +25,6 @@ interface PatientDetailParams {
 export function PatientDetail() {
   const { hastaGelisId, birimSevkId, klinikId, hastaGelisKodu, patientData } =
     useParams<PatientDetailParams>();
-  const staffKind = useAppSelector((state) => state.appState.user.personelTuru);
   const { isOpen, incomplete, reload } = useRecordPatient({
     klinikId,
     birimSevkId: birimSevkId || 0,
@@ -48,7 +45,7 @@ export function PatientDetail() {
           <PatientInfo data={ownPanel} />
           <Warnings />
           {incomplete && <LoadFailure onRetry={reload} />}
-          <RecordTabs key={birimSevkId} tabs={recordTabs(staffKind)} patientData={ownPanel} />
+          <Tabs key={birimSevkId} patientData={ownPanel} />
         </>
       )}
     </Container>

@@ -1,6 +1,6 @@
 import { isFound, shownCards } from '@/components/patient/CardGroups';
 import { type GroupConditions, nursingGroups } from './nursingGroups';
-import { recordTabs } from './recordTabs';
+import { recordTabs } from './Tabs';
 
 const conditions: GroupConditions = {
   age: 40,
@@ -13,7 +13,7 @@ const conditions: GroupConditions = {
 /** Titles of the cards in the groups that a search opens. */
 const search = (text: string, who: Partial<GroupConditions> = {}) =>
   Object.fromEntries(
-    nursingGroups({ ...conditions, ...who })
+    Object.values(nursingGroups({ ...conditions, ...who }))
       .filter((group) => !group.ignoresSearch && isFound(group, text))
       .map((group) => [group.title, shownCards(group, true, text).map(({ card }) => card.title)]),
   );
@@ -48,7 +48,7 @@ test.each([
   [19, 1, 'Nutrition'],
   [Number.NaN, 1, 'Nutrition'],
 ])('a patient aged %p has %p assessments and the card %s', (age, assessments, nutrition) => {
-  const [first] = nursingGroups({ ...conditions, age });
+  const { PatientIdentification: first } = nursingGroups({ ...conditions, age });
   expect(first && shownCards(first, true, '')).toHaveLength(assessments);
   expect(search('Nütrisyonel', { age }).RiskIdentificationEvaluation).toEqual([nutrition]);
 });

@@ -1,4 +1,4 @@
-import type { CardGroup } from '@/components/patient/CardGroups';
+import type { CardGroupsByName } from '@/components/patient/CardGroups';
 import { assessmentCards } from '@/components/patient/cards/assessmentCards';
 import { nursingCards } from '@/components/patient/cards/nursingCards';
 
@@ -23,8 +23,8 @@ export const nursingGroups = ({
   painAsDiagnosis,
   hidesPain,
   hidesRestraint,
-}: GroupConditions): CardGroup[] => [
-  {
+}: GroupConditions): CardGroupsByName => ({
+  PatientIdentification: {
     title: 'PatientDiagnosis',
     ignoresSearch: true,
     cards: [
@@ -33,12 +33,12 @@ export const nursingGroups = ({
       { card: assessmentCards.NewBornPatientDiagnosis, when: age <= 1 },
     ],
   },
-  {
+  IndicatorMonitoring: {
     title: 'IndicatorTrackingDataSheets',
     alsoFoundBy: ['WoundTracking'],
     cards: [{ card: assessmentCards.BasincKayitForm }, { card: assessmentCards.DusmeForm }],
   },
-  {
+  RiskIdentification: {
     title: 'RiskIdentificationEvaluation',
     alsoFoundBy: ['WoundTracking'],
     cards: [
@@ -55,7 +55,7 @@ export const nursingGroups = ({
       { card: assessmentCards.PainLimit, when: !hidesRestraint, always: true },
     ],
   },
-  {
+  NursingServices: {
     title: 'NursingServices',
     cards: [
       { card: nursingCards.EveningFormBeforeSurgery, foundBy: 'EveningBeforeSurgery' },
@@ -72,12 +72,12 @@ export const nursingGroups = ({
       { card: nursingCards.VitalFindings },
     ],
   },
-  {
+  NurseCarePlan: {
     title: 'MaintenanceForm',
     cards: [{ card: nursingCards.MaintenanceForm, foundBy: 'NursingDiagnosis' }],
   },
-  {
+  PatientEducation: {
     title: 'PatientRelativesEducation',
     cards: [{ card: nursingCards.PatientEducationFollowForm }],
   },
-];
+});

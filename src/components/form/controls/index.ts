@@ -6,7 +6,7 @@ import { DateControl } from './date';
 import { FacesControl } from './faces';
 import { GuideControl } from './guide';
 import { LabelControl } from './label';
-import { LookupControl } from './lookup';
+import { DynamicFormBottomSheet } from './lookup';
 import { NumberControl } from './number';
 import { PickControl } from './pick';
 import { QuestionControl } from './question';
@@ -30,7 +30,7 @@ export const controls = {
   tick: TickControl,
   question: QuestionControl,
   search: SearchControl,
-  lookup: LookupControl,
+  lookup: DynamicFormBottomSheet,
   value: ValueControl,
   label: LabelControl,
   guide: GuideControl,

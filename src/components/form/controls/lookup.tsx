@@ -13,7 +13,7 @@ interface LookupOptions {
 }
 
 /** One of the choices that only the service knows: holds the whole choice, and so its name. */
-export function LookupControl({ field, title, value, write }: ControlProps<LookupOptions>) {
+export function DynamicFormBottomSheet({ field, title, value, write }: ControlProps<LookupOptions>) {
   const sheetRef = useRef<SheetController>(null);
   const [opened, setOpened] = useState(false);
   const { data: choices = [], loading, reload } = useLoad(field.load, [], { ready: opened });

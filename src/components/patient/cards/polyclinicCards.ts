@@ -16,6 +16,7 @@ const ITAKI_SCALE = 4;
 
 const PatientDropRisk: RecordCardDef<FallRisk> = {
   ...assessmentCards.PatientDropRisk,
+  ids: ({ visitAdmissionId, admissionId }) => [visitAdmissionId ?? admissionId],
   codes: undefined,
   columns: {
     Date: entryDay,

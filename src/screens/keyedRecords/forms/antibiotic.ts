@@ -6,7 +6,7 @@ export const antibiotic: KeyedForm = {
   title: 'AntibiyotikTakipForm',
   pageSize: 8,
   entries: [
-    search('stok', '*Adı', 'stok', 'stokValueExclude', { required: true }),
+    search('stok', '*Adı', 'stok', 'stokValueExclude', { required: true, placeholder: 'Adı' }),
     date('baslangicTarihi', '*Başlangıç Tarihi', { required: true }),
     date('bitisTarihi', 'Bitiş Tarihi'),
     text('aciklama', 'Açıklama'),

@@ -14,7 +14,8 @@ export const glucose: KeyedForm = {
     text('aciklama', 'Açıklama'),
   ],
   // Only the laboratory gives a result its id.
-  empty: { id: undefined, aciklama: '', ekBilgi: '', gelenKod: '', lisCihazId: '', sonuc: '', tarih: '' },
+  newWithoutId: true,
+  empty: { aciklama: '', ekBilgi: '', gelenKod: '', lisCihazId: '', sonuc: '', tarih: '' },
   ties: ({ referralId, admissionId }) => ({ birimSevkId: referralId, islemNo: admissionId }),
   stamped: ['tarih'],
   opening: ({ istemTarihi, istemAciklama }) =>

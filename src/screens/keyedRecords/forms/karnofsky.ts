@@ -1,5 +1,5 @@
 import { type Field, pick, value } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
+import { type Inputs, isEmpty } from '@/components/form/inputs';
 import {
   deliryumPuanHesapla,
   istirahatDispnesiPuanHesapla,
@@ -39,7 +39,7 @@ export const karnofsky: KeyedForm = {
   ],
   derive(inputs) {
     const { parametre, oralAlim, odem, istirahatDispnesi, deliryum } = inputs as Chosen;
-    if (items.some(({ key }) => !inputs[key])) return {};
+    if (items.some(({ key }) => isEmpty(inputs[key]))) return {};
     const performance = parametrePuanHesapla(parametre);
     const palliativeScore =
       oralAlimPuanHesapla(oralAlim) +

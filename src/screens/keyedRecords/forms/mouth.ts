@@ -19,7 +19,7 @@ export const mouth: KeyedForm = {
     date('tarih', '*Tarih', { mode: 'datetime', required: true }),
     ...parts,
     pick('olcekDurumu', 'Ağız Ölçek Durumu', 'AgizOlcekDurumu', { disabled: true }),
-    value('agizToplam', '', { heading: 'Toplam Puan', total: true }),
+    value('agizToplamExclude', '', { heading: 'Toplam Puan', total: true }),
     guide('Ağız Değerlendirme Ölçeği Puan Karşılıkları', [
       ['0-5 puan arası: Normal ağız mukozası'],
       ['6-10 puan arası: Hafif disfonksiyon'],
@@ -30,7 +30,7 @@ export const mouth: KeyedForm = {
   stamped: ['tarih'],
   derive(inputs) {
     const agizToplam = sumOf(inputs, parts);
-    return { agizToplam, olcekDurumu: bandOf(agizToplam) };
+    return { agizToplam, agizToplamExclude: agizToplam || '', olcekDurumu: bandOf(agizToplam) };
   },
   paths: {
     create: 'medical/create/AgizBakim',

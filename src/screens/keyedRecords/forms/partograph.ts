@@ -39,6 +39,11 @@ function grid(
 const measure = (name: string) => (place: string, title: string) =>
   text(`${name}${place}`, title, { clearIcon: false });
 
+const byName = { placeholder: 'Personel' };
+
+/** The service is sent a name only beside the staff member who bears it. */
+const nameOf = (key: string, staff?: Staff) => staffName(staff) && { [key]: staffName(staff) };
+
 const paths = { create: 'medical/create/Patograf', update: 'medical/update/Patograf' };
 const list = 'PartografTabView';
 
@@ -54,13 +59,20 @@ export const partograph: KeyedForm = {
     ),
     ...grid('Serviks Açıklığı', measure('serviksAcikligi')),
     ...grid('Baş Seviyesi', measure('basSeviyesi')),
-    search('izlemYapanPersonel', 'İzlem Yapan Personel', 'ameliyat_yardimci', 'izlemYapanPersonelName'),
+    search(
+      'izlemYapanPersonel',
+      'İzlem Yapan Personel',
+      'ameliyat_yardimci',
+      'izlemYapanPersonelName',
+      byName,
+    ),
     date('baslamaSaat1', '*Başlama Saati', { mode: 'datetime', required: true }),
     search(
       'izlemDevirAlanPersonel',
       'İzlem Devir Alan Personel',
       'ameliyat_yardimci',
       'izlemDevirAlanPersonelName',
+      byName,
     ),
     date('baslamaSaat2', '*Başlama Saati 2', { mode: 'datetime', required: true }),
     text('gravide', 'Gravide'),
@@ -68,9 +80,10 @@ export const partograph: KeyedForm = {
     number('membranRupturuSaat', 'Membran Rupturu Saat'),
   ],
   opening: (record: { izlemYapanPersonel?: Staff; izlemDevirAlanPersonel?: Staff }) => ({
-    izlemYapanPersonelName: staffName(record.izlemYapanPersonel),
-    izlemDevirAlanPersonelName: staffName(record.izlemDevirAlanPersonel),
+    ...nameOf('izlemYapanPersonelName', record.izlemYapanPersonel),
+    ...nameOf('izlemDevirAlanPersonelName', record.izlemDevirAlanPersonel),
   }),
+  newWithoutId: true,
   paths,
   list,
 };
@@ -106,6 +119,7 @@ export const contractions: KeyedForm = {
       );
     return [label(caption, 'descriptionBold'), [1, 2, 3, 4, 5].map(cell), [6, 7, 8, 9, 10].map(cell)];
   }),
+  newWithoutId: true,
   paths,
   list,
 };

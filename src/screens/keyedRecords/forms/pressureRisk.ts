@@ -1,6 +1,7 @@
 import { check, date, type Entry, type Field, guide, pick, text, value } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
 import { braden, pressureRisk as riskOf } from '@/core/scores';
+import { loadedId } from '@/core/service/save';
 import type { KeyedForm } from '../keyedForm';
 
 const BRADEN = 1;
@@ -18,6 +19,17 @@ const factors: Field[] = [
 
 const onScale = (scale: number, fields: Field[]): Entry[] =>
   fields.map((field) => ({ ...field, visible: ({ olcekTipi }: Inputs) => Number(olcekTipi) === scale }));
+
+const unanswered = (fields: readonly Field[]): Inputs =>
+  Object.fromEntries(fields.map(({ key, kind }) => [key, kind === 'text' ? '' : null]));
+
+/** Only the Braden scale has a result here. */
+function resultOf(inputs: Inputs) {
+  const { total, risk } = riskOf(braden, inputs);
+  return Number(inputs.olcekTipi) === BRADEN
+    ? { toplamPuan: String(total), riskDurumu: risk }
+    : { toplamPuan: '', riskDurumu: '' };
+}
 
 /** The service keeps the scale and the risk factors as two records side by side. */
 export const pressureRisk: KeyedForm = {
@@ -38,17 +50,25 @@ export const pressureRisk: KeyedForm = {
     ]),
     ...onScale(NORTON, [pick('nortonFizik', 'Fiziksel Durum', 'IndikatorBasiRiskNortonFizikselDurum')]),
   ],
+  empty: { id: null, riskTarihi: '', olcekTipi: null, ...unanswered([...items, ...factors]) },
+  ties: ({ referralId, admissionId }) => ({
+    birimSevk: { id: loadedId(referralId), hastaGelis: { id: admissionId } },
+  }),
   stamped: ['riskTarihi'],
   derive(inputs) {
     const { total, risk } = riskOf(braden, inputs);
-    return { toplamPuanExclude: total, riskDurumuExclude: risk };
+    return { toplamPuanExclude: total || '', riskDurumuExclude: risk };
   },
   body(inputs) {
     const ofFactors = new Set(factors.map(({ key }) => key));
     const part = (wanted: boolean) =>
       Object.fromEntries(Object.entries(inputs).filter(([key]) => ofFactors.has(key) === wanted));
-    return { indikatorBasiRisk: part(false), indikatorBasiRiskFaktorleri: part(true) };
+    return {
+      indikatorBasiRisk: { ...part(false), ...resultOf(inputs) },
+      indikatorBasiRiskFaktorleri: { id: null, ...part(true) },
+    };
   },
+  newWithoutId: true,
   paths: {
     create: 'medical/create/indikatorBasiRisk',
     update: 'medical/update/indikatorBasiRisk',

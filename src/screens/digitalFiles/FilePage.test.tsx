@@ -1,4 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
+import { useRef } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/layers/layers';
@@ -7,7 +8,8 @@ import { shrinkPicture } from '@/core/device/pictures';
 import { isBusy, liftOpeningCover } from '@/core/state/busy';
 import { store } from '@/core/state/store';
 import { fakeService } from '@/testing/fakeService';
-import { usePictureCapture } from './usePictureCapture';
+import { press } from '@/testing/user';
+import { FilePage, type FilePicker } from './FilePage';
 
 jest.mock('@/core/device/files', () => ({ pickPicture: jest.fn() }));
 jest.mock('@/core/device/pictures', () => ({ shrinkPicture: jest.fn() }));
@@ -17,16 +19,15 @@ const shrink = jest.mocked(shrinkPicture);
 const onPicture = jest.fn();
 
 function Screen() {
-  const { pages, pickFile } = usePictureCapture({ onPreview: jest.fn(), onPicture });
+  const page = useRef<FilePicker>(null);
   return (
     <>
-      <Text onPress={pickFile}>Klasör</Text>
-      {pages}
+      <Text onPress={() => page.current?.start()}>Klasör</Text>
+      <FilePage ref={page} bottomSheet={jest.fn()} postFile={onPicture} />
     </>
   );
 }
 
-const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
 const open = async (limits: object[] = [{ organizasyonId: undefined, deger: '0.5' }]) => {
   const service = fakeService({ 'system/list/organisationParams/SISTEM54': { data: limits } });
   render(
