@@ -17,10 +17,13 @@ journey(
     await fill(page, 'Ateş', '39,4');
 
     await openTab(page, 'Anasayfa');
-    await press(page, 'TCKN - İşlem No (KLİNİK)');
-    await fill(page, 'Hasta Ara', EMINE);
+    await press(page, /^Birim (Seç|Değiştir)/);
+    await fill(page, 'Birim Ara', 'cerrahi');
+    await press(page, 'GENEL CERRAHİ KLİNİĞİ');
+    await press(page, 'Sorgula (1 Seçim)');
+    await press(page, 'Yatan 6');
     service.next({ path: PANEL, kind: 'delay', ms: 1500 });
-    await press(page, 'Seç');
+    await press(page, /CEMAL TUNÇ/);
     await step(page, 'reach for the other tab under the cover', async () => {
       await tab(page, 'Modüller').press('Enter');
       await tab(page, 'Modüller').dispatchEvent('click');

@@ -8,7 +8,7 @@ import type { ClinicRecordRow } from './patientList';
  * Opens a ward patient's record. Its header is there from the first moment on.
  * `beside` runs with each opening, which doesn't wait for it.
  */
-export function useOpenRecord(beside?: (row: ClinicRecordRow) => void) {
+export function useOpenRecord(beside: (row: ClinicRecordRow) => void) {
   const { openPatient } = useOpenPatient();
   const [opening, setOpening] = useState(false);
   const { navigate } = useOwnNavigation();
@@ -18,7 +18,7 @@ export function useOpenRecord(beside?: (row: ClinicRecordRow) => void) {
     async (row: ClinicRecordRow) => {
       if (running.current) return;
       running.current = true;
-      beside?.(row);
+      beside(row);
       const { hastaGelis, klinik } = row;
       setOpening(true);
       const lift = raiseCover();
