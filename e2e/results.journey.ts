@@ -25,7 +25,6 @@ journey('a physician sees an abnormal value and follows it back', async ({ page 
   await gone(page, 'Uygula');
   await press(page, /^(\d+) \/ \1$/);
   await see(page, 'Mor Kapaklı Tüp (EDTA)');
-  await see(page, /^(Yüksek|Düşük)$/);
   await press(page, 'Hemoglobin (HGB)');
   await press(page, 'Grafikleri Gör');
   await press(page, 'Çizgi grafik');

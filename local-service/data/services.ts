@@ -59,7 +59,13 @@ const laboratory: ServiceSeed[] = [
   ),
   { kodu: 'L100220', adi: 'Genetik hastalık paneli', tur: 'laboratory', gilPuan: 1200 },
   { kodu: 'L106410', adi: 'Anti-HIV', tur: 'laboratory', gilPuan: 14, rules: { hivIstemNedeni: true } },
-  { kodu: 'L106420', adi: 'Kan kültürü (aerob ve anaerob şişe)', tur: 'laboratory', gilPuan: 32 },
+  {
+    kodu: 'L106420',
+    adi: 'Kan kültürü (aerob ve anaerob şişe)',
+    tur: 'laboratory',
+    gilPuan: 32,
+    needs: { girisAciklamaZorunlu: 1 },
+  },
 ];
 
 const imaging = series(801_010, 'imaging', [

@@ -1,4 +1,4 @@
-import { type ReactElement, useRef, useState } from 'react';
+import { type ReactElement, type Ref, useState } from 'react';
 import type { Control, FieldErrors, FieldPath, FieldValues, RegisterOptions } from 'react-hook-form';
 import type { TextInput } from 'react-native';
 import { defaultTheme } from '@/core/theme';
@@ -18,6 +18,8 @@ interface PlainTextFieldProps extends FieldProps {
   onBlur?: (text: string) => void;
   onEndEditing?: (event: { nativeEvent: { text: string } }) => void;
   textColor?: string;
+  /** For a screen that moves the focus here. */
+  inputRef?: Ref<TextInput>;
 }
 
 export interface FormTextFieldProps<Values extends FieldValues> extends FieldProps {
@@ -51,7 +53,6 @@ function PlainTextField({
   ...props
 }: PlainTextFieldProps) {
   const [typed, setTyped] = useState('');
-  const inputRef = useRef<TextInput>(null);
   const text = 'value' in props ? String(props.value ?? '') : typed;
   const error = name ? errors?.[name] : undefined;
   const filledColor = textColor || text ? colors.NeonBlue : undefined;
@@ -63,7 +64,6 @@ function PlainTextField({
     <FieldFrame
       {...props}
       text={text}
-      inputRef={inputRef}
       accessibilityLabel={props.accessibilityLabel ?? (props.label || props.placeholder || name)}
       outlineColor={outlineColor}
       labelColor={filledColor ?? colors.Grey}

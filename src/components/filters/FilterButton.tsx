@@ -9,19 +9,21 @@ const { colors } = defaultTheme;
 interface FilterButtonProps {
   /** How many entries of the filter are set. */
   count?: number;
+  /** Whether anything is; the count says so unless told otherwise. */
+  set?: boolean;
   disabled?: boolean;
   onPress: () => void;
 }
 
 /** Opens the filter of a list, alone or beside its sort control. */
-export function FilterButton({ count = 0, disabled = false, onPress }: FilterButtonProps) {
-  const tint = count > 0 ? colors.White : colors.Black;
+export function FilterButton({ count = 0, set = count > 0, disabled = false, onPress }: FilterButtonProps) {
+  const tint = set ? colors.White : colors.Black;
   return (
     <Pressable
       accessibilityRole="button"
       disabled={disabled}
       onPress={onPress}
-      style={[styles.button, count > 0 ? styles.applied : styles.empty, disabled && styles.disabled]}
+      style={[styles.button, set ? styles.applied : styles.empty, disabled && styles.disabled]}
     >
       <Label
         text={count > 0 ? `${t('Filter')} (${count})` : t('Filter')}

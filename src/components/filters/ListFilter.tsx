@@ -4,7 +4,7 @@ import { t } from '@/core/texts';
 import type { SheetController, SheetRef } from '../CustomBottomSheetNew';
 import { FilterButton } from './FilterButton';
 import { FilterSheet } from './FilterSheet';
-import { countOf, type FilterLines, type FilterValues } from './filterLines';
+import { countOf, criteriaOf, type FilterLines, type FilterValues } from './filterLines';
 import type { useFilter } from './useFilter';
 
 interface ListFilterProps {
@@ -26,7 +26,11 @@ export function ListFilter({ lines, filter, asks = false, sheetRef }: ListFilter
   const { edited, applied, edit, apply } = filter;
   return (
     <>
-      <FilterButton count={asks ? 0 : countOf(lines, applied)} onPress={() => sheet.current?.present()} />
+      <FilterButton
+        count={asks ? 0 : countOf(lines, applied)}
+        set={!asks && criteriaOf(lines, applied).length > 0}
+        onPress={() => sheet.current?.present()}
+      />
       <FilterSheet
         sheetRef={sheet}
         bottomSheetHeight={asks ? '90%' : '70%'}

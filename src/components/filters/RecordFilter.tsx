@@ -38,7 +38,7 @@ export const RecordFilter = ({ caption, header = caption, ...props }: RecordFilt
     caption={caption}
     header={header}
     height="70%"
-    value={props.picked.map(({ adi }) => adi).join(', ')}
+    value={props.picked.map(({ adi }) => adi || '-').join(', ')}
     onClear={() => props.onPick([])}
     renderPicks={(close) => <Choices {...props} close={close} />}
   />

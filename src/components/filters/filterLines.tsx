@@ -19,8 +19,8 @@ interface LineState<Value> {
 export interface FilterLine<Value = unknown> {
   draw(state: LineState<Value>): ReactNode;
   criterion(value: Value): FilterItem;
-  /** Whether the filter button counts it; a set line counts unless told otherwise. */
-  counts?(value: Value): boolean;
+  /** The filter button shows that it is set, but leaves it out of its number. */
+  uncounted?: boolean;
   /** Shares its row with the next such line. */
   half?: boolean;
 }
@@ -35,10 +35,10 @@ export const criteriaOf = (lines: FilterLines, values: FilterValues): FilterItem
   setLines(lines, values).map(({ name, line }) => line.criterion(values[name]));
 
 export const countOf = (lines: FilterLines, values: FilterValues): number =>
-  setLines(lines, values).filter(({ name, line }) => line.counts?.(values[name]) ?? true).length;
+  setLines(lines, values).filter(({ line }) => !line.uncounted).length;
 
 const MIDNIGHT = '00:00:00';
-const DAY_END = '23:59:59';
+export const DAY_END = '23:59:59';
 const dayBefore = (days: number) => datePart(formatDateTime(Date.now() - days * DAY));
 
 interface Period {
@@ -55,6 +55,10 @@ interface Period {
   opensBefore?: number;
   /** A press on a picked moment takes it back. */
   clears?: boolean;
+  /** The time of day on which the first picker opens. */
+  opensAt?: typeof MIDNIGHT | typeof DAY_END;
+  /** The second picker offers nothing before the start. */
+  ordered?: boolean;
 }
 
 /** The two lines `start` and `end` that narrow a list to a period. */
@@ -66,6 +70,8 @@ export function periodLines({
   wholeDays = false,
   opensBefore = 0,
   clears = false,
+  opensAt = MIDNIGHT,
+  ordered = false,
 }: Period): { start: FilterLine<string>; end: FilterLine<string> } {
   const line = (end: 0 | 1, time: string, daysBefore: number): FilterLine<string> => ({
     draw: ({ value, onChange, values }) => (
@@ -75,7 +81,7 @@ export function periodLines({
         proposal={`${dayBefore(daysBefore)} ${time}`}
         showsProposal={!wholeDays}
         mode={wholeDays ? 'date' : 'datetime'}
-        minimum={end ? (values.start as string | undefined) : undefined}
+        minimum={end && ordered ? (values.start as string | undefined) : undefined}
         onPick={(text) => onChange(wholeDays ? `${text} ${time}` : text)}
         onClear={clears ? () => onChange(undefined) : undefined}
       />
@@ -89,7 +95,7 @@ export function periodLines({
         ...extras?.(value),
       }),
   });
-  return { start: line(0, MIDNIGHT, opensBefore), end: line(1, DAY_END, 0) };
+  return { start: line(0, opensAt, opensBefore), end: line(1, DAY_END, 0) };
 }
 
 interface Switch {
@@ -97,22 +103,17 @@ interface Switch {
   property: string;
   /** Asked for while switched on. */
   on: number | boolean;
-  /** Asked for once it has been switched off again; without it nothing is. */
-  off?: number | boolean;
   extras?: Partial<FilterItem>;
 }
 
 /** A line that a press sets and the next press takes back. */
-export const switchLine = ({ caption, property, on, off, extras }: Switch): FilterLine<Switch['on']> => ({
+export const switchLine = ({ caption, property, on, extras }: Switch): FilterLine<Switch['on']> => ({
   draw: ({ value, onChange }) => (
     <FilterEntry
       caption={t(caption)}
-      // Whatever narrows the list must be seen.
-      value={value !== undefined && value === off ? 'Hayır' : undefined}
       set={value === on}
-      onPress={() => onChange(value === on ? off : on)}
+      onPress={() => onChange(value === on ? undefined : on)}
     />
   ),
   criterion: (value) => criterion(property, value, extras),
-  counts: (value) => value === on,
 });

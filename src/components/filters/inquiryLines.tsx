@@ -103,6 +103,7 @@ export const inquiredPeriod = (property: string, wholeDays = false) =>
   periodLines({
     property,
     wholeDays,
+    ordered: true,
     extras: (value) => ({ active: true, date: parseDate(value)?.toISOString() }),
   });
 

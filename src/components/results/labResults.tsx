@@ -1,4 +1,4 @@
-import type { LabAcceptance } from '@/core/records/rows';
+import type { LabAcceptanceRow } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { criterion, type FilterItem, type SortOption } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
@@ -7,7 +7,7 @@ import type { ResultListDef } from '../records/ResultList';
 import { ResultGroupFilter } from './ResultGroupFilter';
 import { labColumns, labRow } from './rows';
 
-const sorts: SortOption[] = [
+const labSortOptions: SortOption[] = [
   {
     key: 'SortItem0',
     label: 'SortByClaimDateAsc',
@@ -26,12 +26,12 @@ const resultGroups: FilterLine<number[]> = {
     <ResultGroupFilter chosen={value} onChange={(ids) => onChange(ids.length > 0 ? ids : undefined)} />
   ),
   criterion: (ids) => criterion('lisTetkikSonucGrupId', ids, { operator: 'IN' }),
-  counts: () => false,
+  uncounted: true,
 };
 
 /** Laboratory results, whoever they are of: a list adds `of`, the criteria of its records. */
 export const labResults = {
-  sorts,
+  sorts: labSortOptions,
   filters: {
     ...periodLines({
       property: 'lisKabulTarihi',
@@ -44,14 +44,13 @@ export const labResults = {
       caption: 'FilterPanicResultSelectedState',
       property: 'panikOnBildirim',
       on: true,
-      off: false,
       extras: { type: 'boolean' },
     }),
     resultGroups,
   },
   load: async (json, { filter, sort }) => {
     const body = { json, filter, sort: [sort.value], page: 1, limit: 1000, start: 0 };
-    return (await dataOf(HttpClient.Post<LabAcceptance[]>('report/list/patientInfos', body)))?.map(labRow);
+    return (await dataOf(HttpClient.Post<LabAcceptanceRow[]>('report/list/patientInfos', body)))?.map(labRow);
   },
   columns: labColumns,
   onRow: (row) => ['LabDetail', { ...row, isDialysis: false }],

@@ -1,6 +1,11 @@
 import { View } from 'react-native';
 import { datePart, formatDate } from '@/core/records/dates';
-import type { Consultation, LabAcceptance, PathologyReport, RadiologyRequest } from '@/core/records/rows';
+import type {
+  Consultation,
+  LabAcceptanceRow,
+  PathologyReportRow,
+  RadiologyResultRow,
+} from '@/core/records/rows';
 import { criterion } from '@/core/service/query';
 import { Dot } from '../patient/Dot';
 import type { Columns } from '../records/columns';
@@ -12,7 +17,7 @@ import type { Columns } from '../records/columns';
 
 const dayOf = (text: string | undefined) => formatDate(text) ?? '';
 
-export const labRow = (row: LabAcceptance) => ({
+export const labRow = (row: LabAcceptanceRow) => ({
   ...row,
   lisKabulTarihi: datePart(row.lisKabulTarihi),
   tetkikOnay: `${row.tamamlananTestAdet ?? 0} / ${row.testAdet ?? 0}`,
@@ -24,14 +29,14 @@ export const labColumns: Columns<ReturnType<typeof labRow>> = {
   'Tetkik Onay': ({ tetkikOnay }) => tetkikOnay,
 };
 
-export const radiologyRow = (row: RadiologyRequest) => ({ ...row, istemTarihi: dayOf(row.istemTarihi) });
+export const radiologyRow = (row: RadiologyResultRow) => ({ ...row, istemTarihi: dayOf(row.istemTarihi) });
 
 /** Accepted EKG and echocardiography requests stand with the results, all others in a list of their own. */
-export const isHeartRequest = ({ ekgOrderKabul, ekoOrderKabul }: RadiologyRequest) =>
+export const isHeartRequest = ({ ekgOrderKabul, ekoOrderKabul }: RadiologyResultRow) =>
   Boolean(ekgOrderKabul || ekoOrderKabul);
 
 /** Whether there is an image of the examination. */
-export const filmDot = ({ pacsGoruntu }: RadiologyRequest) => {
+export const filmDot = ({ pacsGoruntu }: RadiologyResultRow) => {
   const taken = pacsGoruntu === 1;
   return (
     <View accessible accessibilityRole="image" accessibilityLabel={taken ? 'Çekim var' : 'Çekim yok'}>
@@ -40,7 +45,7 @@ export const filmDot = ({ pacsGoruntu }: RadiologyRequest) => {
   );
 };
 
-export const pathologyRow = (row: PathologyReport) => ({
+export const pathologyRow = (row: PathologyReportRow) => ({
   ...row,
   etar: dayOf(row.etar),
   onayTarihi: dayOf(row.onayTarihi),

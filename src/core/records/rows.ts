@@ -11,7 +11,7 @@ export interface PatientRecord extends AuditFields {
 // Results and requests
 
 /** The laboratory's acceptance of a patient's samples; the results of its tests are loaded by its id. */
-export interface LabAcceptance {
+export interface LabAcceptanceRow {
   lisKabulId?: number;
   lisKabulTarihi?: string;
   durum?: string;
@@ -21,7 +21,7 @@ export interface LabAcceptance {
   tamamlananTestAdet?: number;
 }
 
-export interface RadiologyRequest {
+export interface RadiologyResultRow {
   risOrderId?: number;
   sftOrderId?: number | null;
   ekgOrderId?: number;
@@ -37,7 +37,7 @@ export interface RadiologyRequest {
   ekoOrderKabul?: unknown;
 }
 
-export interface PathologyReport extends PatientRecord {
+export interface PathologyReportRow extends PatientRecord {
   onayTarihi?: string;
   raporTuru?: EnumItem;
 }

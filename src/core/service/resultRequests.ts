@@ -41,21 +41,21 @@ const ofAdmission =
 
 const latestRequest = sortBy('istemTarihi', 'DESC');
 
-export const getRadiologyResultsFilterObj = resultList<Rows.RadiologyRequest>(
+export const getRadiologyResultsFilterObj = resultList<Rows.RadiologyResultRow>(
   'radiology/get/radiologyInfoList',
   latestRequest,
 );
-export const getRequestAcceptedResultsFilterObj = resultList<Rows.RadiologyRequest>(
+export const getRequestAcceptedResultsFilterObj = resultList<Rows.RadiologyResultRow>(
   'radiology/get/radiologyRequestAcceptanceInfoList',
   latestRequest,
 );
 export const getRadiologyResults = ofAdmission(getRadiologyResultsFilterObj);
 export const getRequestAcceptedResults = ofAdmission(getRequestAcceptedResultsFilterObj);
 export const getRisIstekKabulHizmetInfoList = ofAdmission(
-  resultList<Rows.RadiologyRequest>('radiology/get/risIstekKabulHizmetInfoList', latestRequest),
+  resultList<Rows.RadiologyResultRow>('radiology/get/risIstekKabulHizmetInfoList', latestRequest),
 );
 export const getPathologyResults = ofAdmission(
-  resultList<Rows.PathologyReport>('pathology/list/clinicPathologyReports', sortBy('etar', 'DESC'), true),
+  resultList<Rows.PathologyReportRow>('pathology/list/clinicPathologyReports', sortBy('etar', 'DESC'), true),
   'patTalep.hastaBirimSevk.hastaGelis.id',
 );
 export const getConsultationResults = ofAdmission(
@@ -149,7 +149,7 @@ export const createLabRequest = (record: object): Promise<Answer<unknown>> =>
 export const getClinicRecords = (birimSevkId: number): Promise<Answer<ClinicRecord>> =>
   HttpClient.Get(servicePath`clinic/get/clinicRecord/${birimSevkId}`);
 
-export const getPathologyRecord = <Report = Rows.PathologyReport>(id: number): Promise<Answer<Report>> =>
+export const getPathologyRecord = <Report = Rows.PathologyReportRow>(id: number): Promise<Answer<Report>> =>
   HttpClient.Get(servicePath`pathology/get/pathologyRecord/${id}`);
 
 export const getLabStatusForFilter = (): Promise<Answer<EnumItem[]>> =>

@@ -40,7 +40,7 @@ export function AddAsamaBilgisi() {
           // The service counts the hours from 1.
           saatList: chosen.map((hour) => hour + 1),
         }),
-      { done: goBack },
+      { doneWhen: 'success', done: goBack },
     );
 
   return (

@@ -38,6 +38,7 @@ export function AddDegerlendirme() {
     <CustomForm
       entries={entries}
       form={form}
+      keep="never"
       submitText={t(selectedItem ? 'Update' : 'Save')}
       disabled={selectedItem !== undefined && unchanged}
       onSubmit={submit}

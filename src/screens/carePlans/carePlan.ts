@@ -130,13 +130,14 @@ export const saveUpdatePatientCareForm = (
  * Adds, changes or deletes evaluations. The plan goes along as it was loaded, but for its diagnosis and its nurse,
  * which an update doesn't take.
  */
-export const saveEvaluations = (
-  { hastaTani, ...plan }: CarePlanRecord,
+export function saveEvaluations(
+  { hastaTani, hastaTaniDegerlendirmeList: _evaluations, ...plan }: CarePlanRecord,
   change: { hastaTaniDegerlendirmeList?: object[]; silinecekHastaTaniDegerlendirmeIdList?: number[] },
-): Promise<Answer<unknown>> =>
-  HttpClient.Post('nurse/update/nurseCarePlan', {
+): Promise<Answer<unknown>> {
+  const { tani: _diagnosis, personel: _nurse, ...kept } = hastaTani ?? {};
+  return HttpClient.Post('nurse/update/nurseCarePlan', {
     ...plan,
-    hastaTani: { ...hastaTani, id: loadedId(hastaTani?.id), tani: undefined, personel: undefined },
-    hastaTaniDegerlendirmeList: undefined,
+    hastaTani: { ...kept, id: loadedId(hastaTani?.id) },
     ...change,
   });
+}

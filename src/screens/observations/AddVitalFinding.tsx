@@ -8,7 +8,7 @@ import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
-import { save } from '@/core/service/save';
+import { loadedId, save } from '@/core/service/save';
 import { usePatientIds } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
@@ -50,25 +50,24 @@ export function AddVitalFinding() {
   const [openedAt] = useState(formatDateTime);
   const form = useFormState((): Inputs => ({ ...newVitalFinding, postopGun: 0, tarih: openedAt, ...item }));
 
-  const submit = () => {
+  const send = async () => {
     const { postopGun, ekul: _, ...finding } = withSentNumbers(entries, form.inputs, form.stored);
     finding.personel = { id: personelID };
     if (!editing) {
-      finding.birimSevk = { id: referralId };
+      finding.birimSevk = { id: loadedId(referralId) };
       if (finding.tarih === openedAt) finding.tarih = aMinuteAgo();
     }
     const body = { postopGun: postopGun ?? 0, hemsireGozlem: finding };
-    const send = () =>
-      editing
-        ? HttpClient.Put('nurse/update/nurseObservation', body)
-        : HttpClient.Post('nurse/create/nurseObservation', body);
-    const leave = () => {
-      goBack();
-      // The detail below still shows the finding as it was.
-      if (editing) goBack();
-    };
-    save(send, { done: leave });
+    return editing
+      ? HttpClient.Put('nurse/update/nurseObservation', body)
+      : HttpClient.Post('nurse/create/nurseObservation', body);
   };
+  const leave = () => {
+    goBack();
+    // The detail below still shows the finding as it was.
+    if (editing) goBack();
+  };
+  const submit = () => void save(send, { done: leave });
 
   return <CustomForm entries={entries} form={form} keep="never" submitText={t('Save')} onSubmit={submit} />;
 }

@@ -19,6 +19,8 @@ export interface FindingRow<Answer> {
   /** A text key or a finished text. */
   title: string;
   read: { read(answer: Answer): Measured | undefined }['read'];
+  /** Typed freely: "0" is then something that somebody wrote. */
+  isText?: boolean;
   /** Whether the value shows before anybody has pressed it. */
   opens: { opens(answer: Answer): boolean }['opens'];
 }
@@ -32,13 +34,16 @@ const ONE_LINE = 34;
 interface FindingProps {
   title: string;
   value: Measured | undefined;
+  isText?: boolean;
   open: boolean;
   onPress: () => void;
 }
 
 /** A title with its value, which a press hides and shows. */
-function Finding({ title, value, open, onPress }: FindingProps) {
-  const text = isMeasured(value) ? String(typeof value === 'number' ? numberText(value) : value) : '-';
+function Finding({ title, value, isText, open, onPress }: FindingProps) {
+  const text = (isText ? value : isMeasured(value))
+    ? String(typeof value === 'number' ? numberText(value) : value)
+    : '-';
   const Arrow = open ? Icons.IndicatorUp : Icons.IndicatorDown;
   const short = title.length + text.length <= ONE_LINE;
   return (
@@ -88,11 +93,12 @@ export function ObservationDetail<Answer>({
       {!data && failure ? <LoadFailure onRetry={reload} /> : null}
       <View style={styles.findings}>
         {data &&
-          rows.map(({ title, read, opens }) => (
+          rows.map(({ title, read, opens, isText }) => (
             <Finding
               key={title}
               title={t(title)}
               value={read(data)}
+              isText={isText}
               open={opens(data) !== pressed.includes(title)}
               onPress={() => press(title)}
             />

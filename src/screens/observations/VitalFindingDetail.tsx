@@ -45,6 +45,8 @@ export function VitalFindingDetail() {
     }
     confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/nurseObservation/${id}`), {
       question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+      noFirst: true,
+      doneWhen: 'success',
       message: false,
       done: goBack,
     });

@@ -50,18 +50,22 @@ const fields: Readonly<Record<string, keyof VitalFinding>> = {
   'Cvp Değeri': 'cvpDeger',
 };
 
+const texts: readonly string[] = ['aciklama1', 'aciklama3', 'gazGaitaCikisi', 'diger', 'cvpDeger'];
+
 export const vitalFindingRows = (
   lists: Readonly<Record<string, readonly EnumItem[]>>,
 ): FindingRow<VitalFinding>[] =>
   Object.entries(fields).map(([title, field]) => ({
     title,
+    isText: texts.includes(field),
     read(finding) {
       const value = finding[field] as Measured | undefined;
       if (field === 'nabiz') return `${value || 0} Bpm`;
       const list = (codeLists as Partial<Record<string, string>>)[field];
       return list ? codeName(lists[list], value) : value;
     },
-    opens: (finding) => field === 'nabiz' || isMeasured(finding[field]),
+    opens: (finding) =>
+      field === 'nabiz' || (texts.includes(field) ? Boolean(finding[field]) : isMeasured(finding[field])),
   }));
 
 /** A new finding before anything is entered. Some fields are filled by devices only. */

@@ -17,7 +17,13 @@ test('each group stands above its topics, whatever the ids', () => {
 
 const nurse = { id: 7, kimlik: { adiSoyadi: 'Elif Yıldırım' } };
 const entry = {
-  dinamikHastaEgitimGiris: { id: 5, tarih: '01.02.2027 08:00:00', egitimDurumu: 3, ogrenmeEngeli: 1 },
+  dinamikHastaEgitimGiris: {
+    id: 5,
+    tarih: '01.02.2027 08:00:00',
+    egitimDurumu: 3,
+    ogrenmeEngeli: 1,
+    birimSevk: { id: 41 },
+  },
   dinamikHastaEgitimGirisDetayList: [
     { id: 1, dinamikHastaEgitim: { id: 30 }, egitimAlan: 2, personel: nurse, ikinciEgitimPersonel: {} },
     { id: 2, dinamikHastaEgitim: { id: 31 }, geriBildirim: 4, personel: null },
@@ -31,11 +37,11 @@ const blank = {
 };
 const opened = { openedAt: '05.02.2027 09:00:00', referralId: 42 };
 
-test('a changed entry keeps its own id and time; the topic changed last stands last', () => {
+test('a changed entry keeps its own id, time and stay; the topic changed last stands last', () => {
   const taught = teach(taughtOf(entry), 30, { aciklama: 'Tekrar edildi' });
   expect(bodyOf({ ...opened, entry, situation: situationOf(entry), taught })).toEqual({
     dinamikHastaEgitimGiris: {
-      ...{ id: 5, tarih: '01.02.2027 08:00:00', birimSevk: { id: 42 }, egitimDurumu: 3, ogrenmeEngeli: 1 },
+      ...{ id: 5, tarih: '01.02.2027 08:00:00', birimSevk: { id: 41 }, egitimDurumu: 3, ogrenmeEngeli: 1 },
       ...{ mevcutYasamKosullari: 0, mevcutYasamKosullariAciklama: '' },
     },
     dinamikHastaEgitimGirisDetayList: [
@@ -47,6 +53,13 @@ test('a changed entry keeps its own id and time; the topic changed last stands l
     ],
     silinecekDinamikHastaEgitimGirisDetayIdList: [],
   });
+});
+
+test('a pasted topic leaves nothing of the former one, and a code of 0 shows as none', () => {
+  const [source] = teach([], 32, { aciklama: 'Anlatıldı' });
+  const pasted = teach(taughtOf(entry), 30, source?.inputs ?? {}).at(-1);
+  expect(pasted?.inputs).toEqual(source?.inputs);
+  expect(pasted?.inputs.egitimAlan).toBeNull();
 });
 
 test('a new entry bears the time it was opened; an existing one without its id is never sent', () => {

@@ -1,4 +1,4 @@
-import { check, date, pick, search, text } from '@/components/form/fields';
+import { check, date, type Field, pick, search, text } from '@/components/form/fields';
 import { type Choice, type Inputs, replaceOr } from '@/components/form/inputs';
 import { sentInputs } from '@/components/form/sending';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
@@ -24,9 +24,9 @@ export const inOrder = (topics: readonly Topic[]): Topic[] =>
       one.id - other.id,
   );
 
-/** A second press on a code takes it back. */
+/** A second press on a code takes it back. None is null here and 0 to the service, which also names entries by 0. */
 const code = (key: string, title: string, list: string, offers?: (choices: readonly Choice[]) => Choice[]) =>
-  pick(key, title, list, { rule: replaceOr(0), offers });
+  pick(key, title, list, { rule: replaceOr(null), offers });
 
 const nameKey = (key: string) => `${key}AdiExclude`;
 const staff = (key: string, title: string) =>
@@ -43,7 +43,7 @@ export const situationFields = [
 /** "08:00-09:30" -> "08.00-09.30" */
 const withPoints = ({ id, adi }: Choice) => ({
   id,
-  adi: adi
+  adi: (adi ?? '')
     .split('-')
     .map((time) => time.replace(':', '.'))
     .join('-'),
@@ -62,6 +62,22 @@ export const topicFields = [
   moment('ucuncuEgitimTarihi', 'Üçüncü Eğitim Tarihi'),
   staff('ucuncuEgitimPersonel', 'Üçüncü Eğitim Personel'),
 ];
+
+const codesOf = (fields: readonly Field[], inputs: Inputs, value: (held: unknown) => unknown): Inputs =>
+  Object.fromEntries(
+    fields.filter(({ kind }) => kind === 'pick').map(({ key }) => [key, value(inputs[key])]),
+  );
+
+/** The fields of `blank`, as the record holds them. */
+const heldOf = (record: Inputs = {}, blank: Inputs, fields: readonly Field[]): Inputs => ({
+  ...Object.fromEntries(Object.entries(blank).map(([key, none]) => [key, record[key] ?? none])),
+  ...codesOf(fields, record, (id) => id || null),
+});
+
+const sentOf = (fields: readonly Field[], inputs: Inputs): Inputs => ({
+  ...sentInputs(fields, inputs),
+  ...codesOf(fields, inputs, (id) => id ?? 0),
+});
 
 const newSituation = {
   egitimDurumu: 0,
@@ -84,10 +100,18 @@ const untaught = {
   ucuncuEgitimPersonel: null,
 };
 
+/** With the names too, so that a pasted topic leaves none of the former ones. */
+const blankTopic: Inputs = {
+  ...heldOf({}, untaught, topicFields),
+  ...Object.fromEntries(
+    topicFields.filter(({ kind }) => kind === 'search').map(({ key }) => [nameKey(key), '']),
+  ),
+};
+
 /** One entry: how well the patient can learn, and what has been taught. */
 export interface EducationRecord {
-  dinamikHastaEgitimGiris?: Inputs & { id?: number; tarih?: string };
-  dinamikHastaEgitimGirisDetayList?: (Inputs & { dinamikHastaEgitim: { id: number } })[];
+  dinamikHastaEgitimGiris?: Inputs & { id?: number; tarih?: string; birimSevk?: { id?: number } };
+  dinamikHastaEgitimGirisDetayList?: (Inputs & { dinamikHastaEgitim?: { id?: number } })[];
 }
 
 /** What has been taught of one topic. */
@@ -96,28 +120,26 @@ export interface TaughtTopic {
   inputs: Inputs;
 }
 
-/** The fields of `blank`, as the record holds them. */
-const heldOf = (record: Inputs = {}, blank: Inputs): Inputs =>
-  Object.fromEntries(Object.entries(blank).map(([key, none]) => [key, record[key] ?? none]));
-
 export const situationOf = ({ dinamikHastaEgitimGiris }: EducationRecord) =>
-  heldOf(dinamikHastaEgitimGiris, newSituation);
+  heldOf(dinamikHastaEgitimGiris, newSituation, situationFields);
 
 export const taughtOf = ({ dinamikHastaEgitimGirisDetayList: rows = [] }: EducationRecord): TaughtTopic[] =>
-  rows.map((row) => {
-    const inputs = heldOf(row, untaught);
+  rows.flatMap((row) => {
+    const topicId = row.dinamikHastaEgitim?.id;
+    if (topicId === undefined) return [];
+    const inputs = heldOf(row, untaught, topicFields);
     for (const { key, kind } of topicFields) {
       if (kind !== 'search') continue;
       const member = inputs[key] as Staff | null;
       inputs[key] = member?.id ? { id: member.id } : null;
       inputs[nameKey(key)] = staffName(member ?? undefined);
     }
-    return { topicId: row.dinamikHastaEgitim.id, inputs };
+    return { topicId, inputs };
   });
 
 /** The topic that was changed last stands last. */
 export function teach(taught: readonly TaughtTopic[], topicId: number, patch: Inputs): TaughtTopic[] {
-  const held = taught.find((row) => row.topicId === topicId)?.inputs ?? untaught;
+  const held = taught.find((row) => row.topicId === topicId)?.inputs ?? blankTopic;
   return [...taught.filter((row) => row.topicId !== topicId), { topicId, inputs: { ...held, ...patch } }];
 }
 
@@ -132,13 +154,14 @@ interface Entered {
 
 export const bodyOf = ({ entry, openedAt, situation, taught, referralId }: Entered) => ({
   dinamikHastaEgitimGiris: {
-    ...sentInputs(situationFields, situation),
+    ...sentOf(situationFields, situation),
     id: entry ? loadedId(entry.dinamikHastaEgitimGiris?.id) : null,
     tarih: entry?.dinamikHastaEgitimGiris?.tarih ?? openedAt,
-    birimSevk: { id: referralId },
+    // A changed entry remains with the stay that it was made in.
+    birimSevk: { id: loadedId(entry?.dinamikHastaEgitimGiris?.birimSevk?.id ?? referralId) },
   },
   dinamikHastaEgitimGirisDetayList: taught.map(({ topicId, inputs }) => ({
-    ...sentInputs(topicFields, inputs),
+    ...sentOf(topicFields, inputs),
     dinamikHastaEgitim: { id: topicId },
   })),
   silinecekDinamikHastaEgitimGirisDetayIdList: entry ? [] : [0],

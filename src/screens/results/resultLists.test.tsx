@@ -192,11 +192,11 @@ test('a filter counts once it is applied, whole days from the first moment to th
   await press(/^Baş. Tarihi/);
   await press('Panik Sonuç Seçili Hali');
   await press('Uygula');
-  expect(filter()).toMatchObject([{ index: 3 }, { value: false }]);
+  expect(filter()).toMatchObject([{ index: 3 }]);
   expect(screen.getByText('Filtre (1)')).toBeTruthy();
 });
 
-test('a pathology status that is taken back leaves the approved reports', async () => {
+test('a pathology status that is taken back narrows the list no more', async () => {
   const { sent } = fakeService({ [PATHOLOGY]: { data: [] } });
   const chosen = () => (sent.at(-1) as { body: Filtered }).body.filter[1];
   const choose = async (line: string, status: string) => {
@@ -210,7 +210,7 @@ test('a pathology status that is taken back leaves the approved reports', async 
   await choose('Durum', 'Taslak');
   expect(chosen()).toMatchObject({ index: 5, property: 'raporDurum', value: 0, isEnum: true });
   await choose('Durum: Taslak', 'Taslak');
-  expect(chosen()).toMatchObject({ value: 2 });
+  expect(chosen()).toBeUndefined();
   expect(screen.getByText('Filtre')).toBeTruthy();
 });
 
@@ -317,7 +317,7 @@ describe('services', () => {
     expect(sent.slice(-2)).toMatchObject([{ body: { hastaHizmetList: [2, 4] } }, { body: { page: 1 } }]);
     expect(screen.queryByText('Seçilenleri Sil')).toBeNull();
 
-    answers['medical/delete/patientServices'] = { success: false };
+    answers['medical/delete/patientServices'] = { data: null };
     await tick('Hizmet 3');
     await removeTicked();
     expect(showToast).toHaveBeenLastCalledWith('error', 'Uyarı', 'Kaydınız silinememiştir');

@@ -2,11 +2,11 @@ import type { UnitReferral } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { Told } from '@/core/service/failures';
-import { dataOf } from '@/core/service/useLoad';
+import { bodyOf } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 
 /** What only the web application can ask for, in every kind of request. */
-const webOnlyRules = [
+const webOnlyRuleFlags = [
   'patolojiTalepFormuYok',
   'dogumRaporu',
   'sagSolZorunlu',
@@ -23,6 +23,7 @@ const webOnlyRules = [
   'getatBildirimForm',
   'bolgeSecimiZorunlu',
   'etanolForm',
+  'mukerrerTetkikDurum',
   'kesiZorunlu',
   'selectList',
   'artroplasti',
@@ -32,7 +33,8 @@ const webOnlyRules = [
   'ftrEklemHareketAciklikOlcumForm',
 ] as const;
 
-const panelRules = [
+const panelWebOnlyRuleFlags = [
+  ...webOnlyRuleFlags,
   'ambulansYolUcretForm',
   'gebelikSonucuBildirimFormu',
   'genetikOnamForm',
@@ -46,7 +48,7 @@ const panelRules = [
   'uygulamaSekliZorunlu',
 ] as const;
 
-type Rule = (typeof webOnlyRules | typeof panelRules)[number] | 'mukerrerTetkikDurum' | 'hizmetEngelSebebi';
+type Rule = (typeof panelWebOnlyRuleFlags)[number] | 'hizmetEngelSebebi';
 
 /** One of the lines that a service expands to, with what the hospital's rules ask for it. */
 export interface CheckedLine extends Partial<Record<Rule, unknown>> {
@@ -63,20 +65,28 @@ export interface CheckedLine extends Partial<Record<Rule, unknown>> {
 /** Rules come as flags, numbers or digits. */
 export const isSet = (value: unknown) => value === true || value === 1 || value === '1';
 
-export const isWebOnly = (line: CheckedLine) =>
-  webOnlyRules.some((rule) => isSet(line[rule])) || isSet(line.mukerrerTetkikDurum);
+export const isWebOnly = (line: CheckedLine) => webOnlyRuleFlags.some((rule) => isSet(line[rule]));
 
-const noRepeat: unknown[] = [undefined, null, false, 0, '0', ''];
+const noRepeat: unknown[] = [undefined, false, 0, '0', ''];
 
 export const isWebOnlyInPanel = (line: CheckedLine) =>
-  [...webOnlyRules, ...panelRules].some((rule) => isSet(line[rule])) ||
+  panelWebOnlyRuleFlags.some((rule) => isSet(line[rule])) ||
   !noRepeat.includes(line.mukerrerTetkikDurum) ||
   Boolean(line.hizmetEngelSebebi);
 
-/** Asks which rules hold for services that are about to be requested. */
+/** Asks which rules hold for services that are about to be requested. An answer may come without lines. */
+export async function askRules(services: object[]): Promise<CheckedLine[] | undefined> {
+  const { success, data } = await bodyOf(
+    HttpClient.Post<CheckedLine[]>('medical/add/patientService/', services),
+  );
+  if (success === false) throw new Error('The service refused the check');
+  return Array.isArray(data) ? data : undefined;
+}
+
+/** For requests of many services, which go on only with the lines. */
 export async function checkServices(services: object[]): Promise<CheckedLine[]> {
-  const lines = await dataOf(HttpClient.Post<CheckedLine[] | null>('medical/add/patientService/', services));
-  if (!Array.isArray(lines)) throw new Error('The check of the services brought no lines');
+  const lines = await askRules(services);
+  if (!lines) throw new Error('The check of the services brought no lines');
   return lines;
 }
 

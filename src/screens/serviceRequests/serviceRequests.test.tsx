@@ -80,7 +80,7 @@ const single = (more: Record<string, unknown> = {}) =>
         { id: 2, hizmetTuru: 'RADIOLOGY' },
       ],
     },
-    [servicesOf(1)]: { data: [entry(11, 'Hemogram'), entry(12, 'Üre')] },
+    [servicesOf(1)]: { data: [entry(11, 'Hemogram'), entry(12, 'Üre', 1)] },
     [servicesOf(2)]: { data: [entry(21, 'Diz grafisi'), entry(22, 'Beyin MR', 1)] },
     [CHECK]: { data: [{ makroKodu: 'K21', kesiZorunlu: 0, sagSolZorunlu: 'true' }] },
     [CREATE]: { success: true, data: [] },
@@ -132,7 +132,9 @@ test('radiology: what is on the screen is checked and then asked for, once', asy
 
 test.each<[string, Record<string, unknown>, number, number]>([
   ['a rule that only the web application can meet', { [CHECK]: { data: [{}, { kesiZorunlu: '1' }] } }, 0, 0],
-  ['a refused check, after which the service decides', { [CHECK]: new Refusal({ errorMessage: 'x' }) }, 1, 1],
+  ['a failed check', { [CHECK]: new Refusal({ errorMessage: 'x' }) }, 0, 0],
+  ['a refused check', { [CHECK]: { success: false, data: [] } }, 0, 0],
+  ['a check that names no rules', { [CHECK]: { success: true, data: null } }, 1, 1],
   ['a refused request', { [CREATE]: { success: false } }, 1, 0],
 ])('%s', async (_name, answers, saves, returns) => {
   const service = single(answers);
@@ -254,12 +256,15 @@ test('a panel of which nothing was requested is told and stays', async () => {
   expect(nativeAlert).toHaveBeenCalledTimes(1);
 });
 
-test('a consultation goes to the unit and its own doctor', async () => {
+test.each([
+  [{ id: 4, kimlik: { adiSoyadi: 'DR A' } }, 'Doktor, DR A', { id: 4 }],
+  [{}, 'Doktor', null],
+])('a consultation goes to the unit and its own doctor %j', async (personel, shown, yapanPersonel) => {
   const unit = {
     id: 8,
     adi: 'PSİKİYATRİ',
     bransGrup: { id: 6, adi: '' },
-    personel: { id: 4, kimlik: { adiSoyadi: 'DR A' } },
+    personel,
   };
   const service = fakeService({
     'definition/list/unitRecords': { data: [unit] },
@@ -271,7 +276,7 @@ test('a consultation goes to the unit and its own doctor', async () => {
   await settled();
   await press('PSİKİYATRİ');
   await settled();
-  expect(button('Doktor, DR A')).toBeTruthy();
+  expect(button(shown)).toBeTruthy();
   fireEvent.changeText(screen.getByLabelText('İstem Sebebi'), 'Uykusuzluk');
   fireEvent.press(screen.getByRole('checkbox', { name: 'Acil' }));
   await press('Kaydet');
@@ -286,7 +291,7 @@ test('a consultation goes to the unit and its own doctor', async () => {
           birimSevk: { id: 7 },
           istemTarihi: expect.stringMatching(/^14\.06\.2024 /),
           yapanBirim: { id: 8 },
-          yapanPersonel: { id: 4 },
+          yapanPersonel,
         },
       },
     ],

@@ -30,7 +30,7 @@ export function useCheckedPicks<Pick>(target: RequestTarget, checkOf: (pick: Pic
   );
 
   const isRefused = ({ hizmetTurGrubu, makroKodu = '' }: CheckedLine) =>
-    (Number(hizmetTurGrubu) === BOUND_SERVICES && Number(target.referral?.birim?.grubu) !== BOUND_UNITS) ||
+    (Number(hizmetTurGrubu) === BOUND_SERVICES && Number(target.unitGroup) !== BOUND_UNITS) ||
     ALWAYS_WEB.includes(makroKodu);
 
   const check = async (pick: Pick, isCurrent: () => boolean) => {

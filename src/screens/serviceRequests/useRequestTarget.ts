@@ -9,6 +9,7 @@ export function useRequestTarget() {
   return {
     visit,
     referral,
+    unitGroup: visit?.birim?.grubu ?? stay?.birim?.grubu,
     admissionId: referral?.hastaGelis?.id ?? open.admissionId,
     patientId: referral?.hastaGelis?.hasta?.id ?? open.patientId,
   };

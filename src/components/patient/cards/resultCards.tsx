@@ -1,5 +1,5 @@
 import { formatDate } from '@/core/records/dates';
-import type { Consultation, LabAcceptance, RadiologyRequest } from '@/core/records/rows';
+import type { Consultation, LabAcceptanceRow, RadiologyResultRow } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { criterion, type FilterItem, sortBy } from '@/core/service/query';
@@ -28,7 +28,7 @@ interface ServiceRow {
 
 const latestRequest = sortBy('istemTarihi', 'DESC');
 
-const radiologyColumns: RecordCardDef<RadiologyRequest>['columns'] = {
+const radiologyColumns: RecordCardDef<RadiologyResultRow>['columns'] = {
   Film: filmDot,
   Date: ({ istemTarihi }) => istemTarihi,
   ServiceName: ({ risOrderKodAdi }) => risOrderKodAdi,
@@ -72,7 +72,7 @@ export const consultationCard = ({ isEhu = false, step = 1 }: ConsultationOption
 
 export async function loadLatestLabs(scope: FilterItem) {
   const rows = await dataOf(
-    HttpClient.Post<LabAcceptance[]>('report/list/patientInfos', {
+    HttpClient.Post<LabAcceptanceRow[]>('report/list/patientInfos', {
       json: [scope],
       sort: sortBy('lisKabulTarihi', 'DESC'),
     }),

@@ -71,6 +71,7 @@ export function ConsultationList() {
         index: 2,
         captions: ['Başlangıç Tarihi (İstem)', 'Bitiş Tarihi (İstem)'],
         clears: true,
+        ordered: true,
       }),
       branch: branchOf(referralId),
     },

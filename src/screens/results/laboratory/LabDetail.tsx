@@ -10,7 +10,7 @@ import { PatientInfo } from '@/components/patient/PatientInfo';
 import { toggled } from '@/components/picks';
 import { VisibleRows } from '@/components/VisibleRows';
 import { useParams } from '@/core/navigation/screen';
-import type { LabAcceptance } from '@/core/records/rows';
+import type { LabAcceptanceRow } from '@/core/records/rows';
 import { getLabDetailResults } from '@/core/service/resultRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
@@ -22,7 +22,7 @@ import { type LabResultRecord, labResultRows } from './labResultRows';
 /** The results of one laboratory acceptance, tube by tube. */
 export function LabDetail() {
   const { isDialysis } = useParams<{ isDialysis: boolean }>();
-  const { lisKabulId: id, lisKabulTarihi, tupDurum } = useShownRecord<LabAcceptance>().record;
+  const { lisKabulId: id, lisKabulTarihi, tupDurum } = useShownRecord<LabAcceptanceRow>().record;
   const [open, setOpen] = useState<readonly number[]>([]);
   const {
     data: results = [],

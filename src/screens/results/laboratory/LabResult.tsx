@@ -4,7 +4,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { LevelIcon, RangeWord, rangeLooks } from './LevelMark';
+import { LevelIcon, rangeLooks } from './LevelMark';
 import type { LabResultRow } from './labResultRows';
 
 const { colors } = defaultTheme;
@@ -58,10 +58,7 @@ export function LabResult({ result, open, onPress }: LabResultProps) {
           <LevelIcon result={result} />
         </View>
         <View style={styles.middle}>
-          <View style={styles.title}>
-            <Label text={baslik} type="mediumExtraBold" containerStyle={styles.name} />
-            <RangeWord result={result} />
-          </View>
+          <Label text={baslik} type="mediumExtraBold" />
           <Values large result={result} fields={{ sonuc: 'Result', referans: 'Reference' }} />
         </View>
         <View style={styles.chevron}>
@@ -109,8 +106,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   level: { width: 40, alignItems: 'center', justifyContent: 'center' },
   middle: { flex: 1, gap: 4, paddingVertical: 8, paddingLeft: 10 },
-  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { flexShrink: 1 },
   chevron: { width: 40, alignItems: 'center', justifyContent: 'center' },
   values: { flex: 1, flexDirection: 'row' },
   column: { flex: 1, paddingRight: 4 },

@@ -1,6 +1,3 @@
-import { StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
-import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import type { LabResultRow, Range } from './labResultRows';
 
@@ -17,7 +14,7 @@ export const rangeLooks: Record<Range, RangeLook> = {
 };
 
 /** The service's level codes: slightly or far, up or down. */
-const levels = [
+const seviye = [
   { icon: Icons.MediumLevelVector, range: 'within' },
   { icon: Icons.LowLevelArrowDown, range: 'below' },
   { icon: Icons.LowLevelArrowUp, range: 'above' },
@@ -26,29 +23,12 @@ const levels = [
 ] as const;
 
 /** Without a level of the service the arrow follows the reference range. */
-const levelOf = ({ seviye, renk }: LabResultRow) =>
-  levels[seviye ?? -1] ?? (levels.find(({ range }) => range === renk) as (typeof levels)[number]);
+const levelOf = (result: LabResultRow) =>
+  seviye[result.seviye ?? -1] ??
+  (seviye.find(({ range }) => range === result.renk) as (typeof seviye)[number]);
 
 /** The arrow of a result in the colour of its range. */
 export function LevelIcon({ result }: { result: LabResultRow }) {
   const { icon: Icon } = levelOf(result);
   return <Icon width={17} height={27} fill={rangeLooks[result.renk].icon} />;
 }
-
-const words: Record<Range, string> = { above: 'Yüksek', below: 'Düşük', within: '' };
-
-/** Says in a word what colour and arrow say, so that nobody has to tell colours apart. */
-export function RangeWord({ result }: { result: LabResultRow }) {
-  const range = result.renk === 'within' ? levelOf(result).range : result.renk;
-  if (range === 'within') return null;
-  return (
-    <View style={[styles.word, { backgroundColor: rangeLooks[range].text }]}>
-      <Label text={words[range]} type="LabelLabel2" style={styles.wordText} />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  word: { flexShrink: 0, paddingHorizontal: 8, paddingVertical: 1, borderRadius: 10 },
-  wordText: { color: defaultTheme.colors.White },
-});

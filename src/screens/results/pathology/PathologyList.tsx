@@ -1,5 +1,5 @@
 import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
-import { type FilterLine, periodLines } from '@/components/filters/filterLines';
+import { DAY_END, type FilterLine, periodLines } from '@/components/filters/filterLines';
 import { ResultList, type ResultListDef } from '@/components/records/ResultList';
 import { pathologyColumns, pathologyRow } from '@/components/results/rows';
 import { criterion, type SortOption, ZUVIK_ENUM } from '@/core/service/query';
@@ -14,30 +14,27 @@ const sorts: SortOption[] = [
   { key: 'SortItem3', label: 'SortByRequestDateDesc', value: { property: 'etar', direction: 'DESC' } },
 ];
 
-const statuses = [
+const statusList = [
   'PathologyFilterStatusLayout',
   'PathologyFilterStatusFinal',
   'PathologyFilterStatusApprove',
   'PathologyFilterStatusEntry',
 ];
-const APPROVED = 2;
 
-/** A status that was taken back (null) leaves the list with the approved reports. */
-const status: FilterLine<number | null> = {
+const status: FilterLine<number> = {
   draw: ({ value, onChange }) => (
     <ChoiceFilter
       always
       caption={t('Status')}
       header={t('Status')}
       height="70%"
-      choices={statuses.map((name, id) => ({ id, adi: t(name) }))}
-      picked={value ?? undefined}
-      onPick={(id) => onChange(id === value ? null : id)}
+      choices={statusList.map((name, id) => ({ id, adi: t(name) }))}
+      picked={value}
+      onPick={(id) => onChange(id === value ? undefined : id)}
     />
   ),
   criterion: (value) =>
-    criterion('raporDurum', value ?? APPROVED, { index: 5, type: `${ZUVIK_ENUM}RaporDurum`, isEnum: true }),
-  counts: (value) => value !== null,
+    criterion('raporDurum', value, { index: 5, type: `${ZUVIK_ENUM}RaporDurum`, isEnum: true }),
 };
 
 const list: ResultListDef<ReturnType<typeof pathologyRow>, number> = {
@@ -48,6 +45,7 @@ const list: ResultListDef<ReturnType<typeof pathologyRow>, number> = {
     ...periodLines({
       property: 'onayTarihi',
       index: 3,
+      opensAt: DAY_END,
       captions: ['Başlangıç Tarihi (Onay)', 'Bitiş Tarihi (Onay)'],
     }),
     status,

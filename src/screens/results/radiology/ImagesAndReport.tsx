@@ -33,7 +33,7 @@ interface RadiologyReport {
 interface ImagesAndReportProps {
   orderId: number;
   /** Above 0 the image is a document; without it there is none. */
-  sftOrderId?: number | null;
+  sftOrderId?: number;
 }
 
 /** The archive's images of an examination and the approved report, which comes first once it is there. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { EmptyList } from '@/components/EmptyList';
 import { useParams, useScreenTitle } from '@/core/navigation/screen';
-import type { RadiologyRequest } from '@/core/records/rows';
+import type { RadiologyResultRow } from '@/core/records/rows';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { useShownRecord } from '../useShownRecord';
@@ -17,8 +17,10 @@ export function RadiologyDetail() {
 }
 
 export function RadiologyDetailPoliclinic() {
-  const { record } = useShownRecord<RadiologyRequest>();
-  const { risOrderId, sftOrderId, accessionNumber } = record;
+  const { record } = useShownRecord<RadiologyResultRow>();
+  const { risOrderId, accessionNumber } = record;
+  // An ordinary examination may carry it as null, and has its images all the same.
+  const sftOrderId = 'sftOrderId' in record ? (record.sftOrderId ?? 0) : undefined;
   const kind = resultKind(record);
   return (
     <View style={styles.screen}>

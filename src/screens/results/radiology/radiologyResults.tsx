@@ -1,16 +1,16 @@
-import { periodLines, switchLine } from '@/components/filters/filterLines';
+import { DAY_END, periodLines, switchLine } from '@/components/filters/filterLines';
 import type { ResultListDef } from '@/components/records/ResultList';
 import { loadAcceptedRequests, loadRadiologyResults } from '@/components/results/radiology';
 import { filmDot } from '@/components/results/rows';
 import type { RouteName } from '@/core/navigation/routes';
-import type { RadiologyRequest } from '@/core/records/rows';
+import type { RadiologyResultRow } from '@/core/records/rows';
 import { ALL, criterion, type FilterItem, type SortOption } from '@/core/service/query';
 import { getRisIstekKabulHizmetInfoList } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
 
-type RadiologyListDef = ResultListDef<RadiologyRequest, FilterItem>;
+type RadiologyListDef = ResultListDef<RadiologyResultRow, FilterItem>;
 
-const sorts: SortOption[] = [
+const radiologySortOptions: SortOption[] = [
   { key: 'SortItem0', label: 'SortDateAscOnTop', value: { property: 'istemTarihi', direction: 'ASC' } },
   { key: 'SortItem1', label: 'SortDateDescOnTop', value: { property: 'istemTarihi', direction: 'DESC' } },
   { key: 'SortItem2', label: 'SortPacsFilmDesc', value: { property: 'pacsGoruntu', direction: 'DESC' } },
@@ -20,7 +20,7 @@ const sorts: SortOption[] = [
  * A request of another archive is known to the detail by its acceptance. Without one there is no request to show,
  * and the detail says so.
  */
-async function wholeRequest(row: RadiologyRequest, admissionId: number) {
+async function wholeRequest(row: RadiologyResultRow, admissionId: number) {
   const accepted = (await dataOf(getRisIstekKabulHizmetInfoList(admissionId, { listLimit: ALL }))) ?? [];
   return accepted.find(({ sftOrderId }) => sftOrderId === row.sftOrderId);
 }
@@ -40,9 +40,9 @@ export const radiologyList = ({ detail, isRequestAccepted }: RadiologyListOption
     'Tüm Gelişler': ({ patientId: id }) => (id ? criterion('hastaId', id) : undefined),
   },
   load: isRequestAccepted ? loadAcceptedRequests : loadRadiologyResults,
-  sorts,
+  sorts: radiologySortOptions,
   filters: {
-    ...periodLines({ property: 'lisKabulTarihi', index: 2 }),
+    ...periodLines({ property: 'lisKabulTarihi', index: 2, opensAt: DAY_END }),
     film: switchLine({ caption: 'FilterByPacsFilm', property: 'pacsGoruntu', on: 1, extras: { index: 4 } }),
   },
   columns: {
@@ -50,7 +50,7 @@ export const radiologyList = ({ detail, isRequestAccepted }: RadiologyListOption
     Date: ({ istemTarihi }) => istemTarihi,
     Examination: ({ risOrderKodAdi }) => risOrderKodAdi,
   },
-  widths: [0.2, 0.3, 0.5],
+  widths: [0.2, 0.4, 0.4],
   onRow: async (row, { ids }) => {
     if (!row.sftOrderId) return [detail, { ...row, isRequestAccepted }];
     if (!ids.admissionId) return undefined;

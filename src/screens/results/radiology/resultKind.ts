@@ -1,4 +1,4 @@
-import type { RadiologyRequest } from '@/core/records/rows';
+import type { RadiologyResultRow } from '@/core/records/rows';
 
 /** The archive that keeps results as documents, apart from its images. */
 const DOCUMENT_ARCHIVE = 8;
@@ -10,7 +10,7 @@ type ResultKind =
   /** Images and a report. */
   | 'images';
 
-export function resultKind(request: Partial<RadiologyRequest>): ResultKind {
+export function resultKind(request: Partial<RadiologyResultRow>): ResultKind {
   const { risEntegrasyonTipi, ekoOrderId, ekgOrderId, sftOrderId } = request;
   if (Number(risEntegrasyonTipi) !== DOCUMENT_ARCHIVE) return ekgOrderId ? 'ecgDocument' : 'images';
   return ekoOrderId || ekgOrderId || sftOrderId ? 'images' : 'archiveDocument';

@@ -80,6 +80,7 @@ export function ServiceList() {
     const hastaHizmetList = ticks.rows.map(({ id }) => id);
     confirmDelete(() => HttpClient.Post('medical/delete/patientServices', { hastaHizmetList }), {
       question: 'Seçilen hizmetleri silmek istediğinizden emin misiniz?',
+      doneWhen: 'success',
       message: false,
       done: () => {
         showToast('success', 'Başarılı', 'Kaydınız silinmiştir');

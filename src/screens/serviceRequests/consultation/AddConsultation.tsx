@@ -8,6 +8,7 @@ import { InputContainer } from '@/components/InputContainer';
 import { PickFace } from '@/components/PickFace';
 import type { SearchRow } from '@/components/searchKinds';
 import { TextField } from '@/components/TextField';
+import { INPUT_VALIDATORS } from '@/core/codes';
 import { goBack } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
@@ -18,6 +19,7 @@ import { t } from '@/core/texts';
 import { useRequestTarget } from '../useRequestTarget';
 
 const CONSULTATION = '520010';
+const REQUIRED = { type: 'required', message: INPUT_VALIDATORS.required.required.message };
 
 type ConsultedUnit = SearchRow & { bransGrup?: EnumItem };
 
@@ -27,14 +29,14 @@ export function AddConsultation() {
   const { referral } = useRequestTarget();
   const [unit, setUnit] = useState<ConsultedUnit>();
   const [doctor, setDoctor] = useState<Staff>();
-  const [reason, setReason] = useState('');
+  const [reason, setReason] = useState<string>();
   const [isUrgent, setIsUrgent] = useState(false);
   const [isOnSite, setIsOnSite] = useState(true);
 
   const chooseUnit = (next: ConsultedUnit | undefined) => {
     setUnit(next);
     // Units with a doctor of their own bring that one along.
-    setDoctor(next?.personel);
+    setDoctor(next?.personel?.id === undefined ? undefined : next.personel);
   };
 
   const submit = () =>
@@ -89,6 +91,8 @@ export function AddConsultation() {
         <TextField
           multiline
           label={t('RequestReason')}
+          name="reason"
+          errors={reason === '' ? { reason: REQUIRED } : undefined}
           value={reason}
           onChangeText={setReason}
           style={styles.reason}
@@ -101,7 +105,7 @@ export function AddConsultation() {
       <Button
         type="primary"
         text={t('Save')}
-        disabled={!unit || reason.trim() === ''}
+        disabled={!unit || !reason?.trim()}
         onPress={() => void submit()}
         style={styles.save}
       />

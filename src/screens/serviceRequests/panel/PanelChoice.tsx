@@ -51,6 +51,7 @@ export function PanelChoice({ patientId, picked, onPick }: PanelChoiceProps) {
         list={items}
         disabled={!panel}
         picked={picked}
+        countsFrom={Number.POSITIVE_INFINITY}
         onPick={onPick}
       />
     </InputContainer>

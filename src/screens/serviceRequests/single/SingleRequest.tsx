@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, type TextInput } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
 import { InputContainer } from '@/components/InputContainer';
@@ -17,7 +17,7 @@ import { loadedId, save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
-import { checkServices, isWebOnly, stopAt } from '../check';
+import { askRules, isWebOnly, stopAt } from '../check';
 import { askForService } from '../finish';
 import { ServicePick } from '../ServicePick';
 import { useRequestTarget } from '../useRequestTarget';
@@ -47,6 +47,7 @@ export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: Sin
   const [picks, setPicks] = useState<readonly ServiceEntry[]>([]);
   const [notes, setNotes] = useState<Record<string, string>>({});
   const [tried, setTried] = useState(false);
+  const firstLacking = useRef<TextInput>(null);
 
   const services = useLoad(
     async () => {
@@ -58,11 +59,14 @@ export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: Sin
   );
 
   const requested = picks.map((entry) => ({ ...entry, note: notes[String(entry.detayList?.id)] ?? '' }));
-  const isComplete = picks.length > 0 && !requested.some((entry) => noteError(entry, entry.note));
+  // Only a form that saves notes asks for them.
+  const lacksNote = kind.record && requested.find((entry) => noteError(entry, entry.note));
+  const isComplete = picks.length > 0 && !lacksNote;
 
   const submit = () => {
     setTried(true);
     if (picks.length === 0) askForService();
+    if (lacksNote) firstLacking.current?.focus();
     if (!isComplete) return;
     void save(
       async () => {
@@ -70,8 +74,7 @@ export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: Sin
         const time = kind.record ? formatDateTime() : opened;
         const checked = requested.map((entry) => checkedService(entry, referralId, time));
         const records = kind.record && requested.map((entry) => kind.record?.(entry, referral, time));
-        // A refused check doesn't forbid the request: the service decides again when it saves.
-        stopAt(await checkServices(checked).catch(() => []), isWebOnly);
+        stopAt((await askRules(checked)) ?? [], isWebOnly);
         return createLabRequest(records ?? checked);
       },
       { message: false, done: onSaved },
@@ -112,6 +115,7 @@ export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: Sin
                 key={id}
                 multiline
                 name={id}
+                inputRef={entry === lacksNote ? firstLacking : undefined}
                 errors={error ? { [id]: { type: 'note', message: error } } : undefined}
                 label={entry.detayList?.koduAdi}
                 value={entry.note}
