@@ -45,6 +45,8 @@ interface ScopeTabViewProps {
   buttons?: readonly ScopeButton[];
   /** Without a unit stay there are only the admission and the whole patient. */
   withoutUnit?: boolean;
+  /** Where the clinic record names no referral, the unit stay is the one that was opened. */
+  orOpenedUnit?: boolean;
 }
 
 const scopes = [
@@ -54,7 +56,12 @@ const scopes = [
 ];
 
 /** A kind of record in three scopes: this unit stay, this admission, all admissions of the patient. */
-export function ScopeTabView({ renderList, buttons = [], withoutUnit = false }: ScopeTabViewProps) {
+export function ScopeTabView({
+  renderList,
+  buttons = [],
+  withoutUnit = false,
+  orOpenedUnit,
+}: ScopeTabViewProps) {
   const {
     parentPatientData,
     patientData = parentPatientData,
@@ -62,11 +69,11 @@ export function ScopeTabView({ renderList, buttons = [], withoutUnit = false }: 
   } = useParams<{ patientData: PatientPanel; parentPatientData: PatientPanel; activeTab: number }>();
   const tabs = withoutUnit ? scopes.slice(1) : scopes;
   const [active, setActive] = useState(activeTab);
-  const { referralId, admissionId, patientId } = usePatientIds();
+  const { referralId, openReferralId, admissionId, patientId } = usePatientIds();
   const patient = usePatientState((state) => state.patient);
 
   const requests: Record<string, ScopeRequest> = {
-    BuBirim: { property: 'birimSevk.id', value: referralId },
+    BuBirim: { property: 'birimSevk.id', value: referralId ?? (orOpenedUnit ? openReferralId : undefined) },
     BuGelis: { property: 'birimSevk.hastaGelis.id', value: admissionId },
     TümGelisler: { property: 'birimSevk.hastaGelis.hasta.id', value: patientId },
   };

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
+import { useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientRecord } from '@/core/records/rows';
 import { Button } from '../Button';
 import { type RecordListDef, RecordTable } from '../records/RecordList';
@@ -14,22 +15,31 @@ interface AssessmentTabViewProps {
   parts: Readonly<Record<string, RouteName>>;
   /** The tick goes once it has led somewhere. */
   ticksOnce?: boolean;
+  /** The tick is gone when the user comes back, from wherever. */
+  unticksOnReturn?: boolean;
+  /** As for `ScopeTabView`. */
+  orOpenedUnit?: boolean;
 }
 
 /** The admission assessments of a patient, and the ways to what each of them holds besides its answers. */
 export const AssessmentTabView = (props: AssessmentTabViewProps) => (
-  <ScopeTabView renderList={(scope) => <AssessmentList {...props} scope={scope} />} />
+  <ScopeTabView
+    orOpenedUnit={props.orOpenedUnit}
+    renderList={(scope) => <AssessmentList {...props} scope={scope} />}
+  />
 );
 
 function AssessmentList({
   list,
   parts,
   ticksOnce = false,
+  unticksOnReturn = false,
   scope,
 }: AssessmentTabViewProps & { scope: ScopeListProps }) {
   const records = useScopeRecords<PatientRecord>(list, scope.requestInfo);
   const ticks = useTickedRows(records.data);
   const [item] = ticks.rows;
+  useReloadOnFocus(() => unticksOnReturn && ticks.clear());
   const open = (route: RouteName) => {
     if (ticksOnce) ticks.clear();
     navigate(route, { item, patientData: scope.patientData });

@@ -8,6 +8,7 @@ const { colors } = defaultTheme;
 
 interface FoundPatientProps {
   name?: string;
+  nameCaption?: string;
   /** Caption -> value, one after the other. */
   facts: Readonly<Record<string, string | number | null | undefined>>;
   /** The caption of a fact to mind. */
@@ -22,7 +23,16 @@ interface FoundPatientProps {
 }
 
 /** A patient in the list of a unit; a press opens the record. */
-export const FoundPatient = ({ name, facts, warning, mark, badges, color, onPress }: FoundPatientProps) => (
+export const FoundPatient = ({
+  name,
+  nameCaption,
+  facts,
+  warning,
+  mark,
+  badges,
+  color,
+  onPress,
+}: FoundPatientProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={name}
@@ -35,6 +45,7 @@ export const FoundPatient = ({ name, facts, warning, mark, badges, color, onPres
   >
     <View style={styles.head}>
       {mark}
+      {nameCaption && <Label text={nameCaption} type="small" style={styles.caption} />}
       <Label text={name} type="normalBold" containerStyle={styles.name} />
       <Icons.IndicatorRight width={20} height={20} fill={colors.NeonBlue} />
     </View>

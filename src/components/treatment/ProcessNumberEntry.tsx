@@ -16,14 +16,17 @@ interface ProcessNumberEntryProps {
   find: (islemNo: string) => Promise<object | undefined>;
   /** A number that is looked up at once. */
   given?: string;
+  /** The number is still in its field when the user comes back. */
+  keepsNumber?: boolean;
 }
 
 /** The way to a patient at hand: first the nurse's own number, then the one on the patient's bracelet. */
-export function ProcessNumberEntry({ opens, find, given }: ProcessNumberEntryProps) {
+export function ProcessNumberEntry({ opens, find, given, keepsNumber }: ProcessNumberEntryProps) {
   const staff = useStaffStep();
   const [number, setNumber] = useState('');
   const { navigate } = useOwnNavigation();
   const asking = useRef(false);
+  const lookedUp = useRef<string>(undefined);
 
   const open = async (text: string) => {
     const islemNo = text.trim();
@@ -44,14 +47,16 @@ export function ProcessNumberEntry({ opens, find, given }: ProcessNumberEntryPro
     lift();
     asking.current = false;
     if (!params) return;
-    setNumber('');
+    if (!keepsNumber) setNumber('');
     staff.leave();
     navigate(opens, { ...params });
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one look-up for each given number
   useEffect(() => {
-    if (given && staff.passed) void open(given);
+    if (!given || !staff.passed || lookedUp.current === given) return;
+    lookedUp.current = given;
+    void open(String(given));
   }, [given, staff.passed]);
 
   return (

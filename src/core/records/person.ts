@@ -15,6 +15,7 @@ export interface Identity {
   kanGrubu?: EnumItem | number;
   kanGrubuAdi?: string;
   dogumTarihi?: string;
+  yas?: number | string;
 }
 
 export interface Staff {
