@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, pressRefused, remove, save, see, step } from './harness';
+import { expectSent, fill, gone, journey, press, pressRefused, remove, save, see, step } from './harness';
 import { openRecords } from './patient';
 
 const CREATE = 'medical/insert/saveLisCihazSonucBeforeHizmet';
@@ -141,6 +141,14 @@ journey('pain is scored on one scale, together with what was done about it', asy
   const change = { collection: 'organisationParams', find, set: { deger: 'CINARLI' } };
   await fetch(`${service.url}/control/change`, { method: 'POST', body: JSON.stringify(change) });
   await openRecords(page, 'Ağrı Tanılama', '24000026');
+  // No pain: the date is enough, and nothing is asked about what was done.
+  await press(page, 'Yeni Ağrı Tanılama Ekle');
+  await press(page, 'Flacc');
+  await press(page, '*Tarih');
+  await press(page, 'Uygula');
+  await save(page, 'Bitir');
+  expectSent(service, 'nurse/create', '"flaccToplam":"0"');
+
   await press(page, 'Yeni Ağrı Tanılama Ekle');
   await press(page, 'Vizüel Skala');
   await press(page, '*Tarih');
@@ -149,7 +157,10 @@ journey('pain is scored on one scale, together with what was done about it', asy
   await press(page, 'Şiddetli');
   await press(page, 'Bitir');
   await see(page, 'Ağrı Müdahaleleri');
-  if (service.requests('nurse/create').length > 0) throw new Error('the score was saved without the rest');
+  if (service.requests('nurse/create').length > 1) throw new Error('the score was saved without the rest');
+  await press(page, 'Geri');
+  await see(page, 'Şiddetli');
+  await press(page, 'Bitir');
   await press(page, 'Pozisyon verme');
   await save(page, 'Bitir');
 

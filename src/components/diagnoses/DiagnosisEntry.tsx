@@ -28,7 +28,9 @@ interface DiagnosisEntryProps {
 
 /** Searches diagnoses, gives each a type, and saves them into a record of the open patient. */
 export const DiagnosisEntry = ({ send, onSaved }: DiagnosisEntryProps) => (
-  <DiagnosisPicks onSave={(picked) => void save(() => send(picked), { message: false, done: onSaved })} />
+  <DiagnosisPicks
+    onSave={(picked) => void save(() => send(picked), { doneWhen: 200, message: false, done: onSaved })}
+  />
 );
 
 interface DiagnosisPicksProps {

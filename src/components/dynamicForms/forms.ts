@@ -63,7 +63,7 @@ interface Referrals {
   hastaSevkListId?: number[];
 }
 
-export const getReferrals = (referralId: number | undefined) =>
+export const getSevkIds = (referralId: number | undefined) =>
   HttpClient.Get<Referrals>(servicePath`medical/list/dispatch/${referralId}`);
 
 const RECORDS = 'dynamicScreen/list/screenDataList';
@@ -99,7 +99,7 @@ export async function loadCardRecords(
   subject: FormSubject,
 ) {
   if (!ofAdmission) return firstRecords(recordQuery(formId, [referralId], subject));
-  const { gelisSevkListId } = await dataOf(getReferrals(referralId));
+  const { gelisSevkListId } = await dataOf(getSevkIds(referralId));
   const referrals = new Set([referralId, ...(gelisSevkListId ?? [])]);
   return firstRecords(recordQuery(formId, [...referrals], subject, 'DESC'));
 }

@@ -19,12 +19,12 @@ import { FilePage, type FilePicker } from './FilePage';
 import {
   type DigitalFileRecord,
   type DocumentTypeItem,
-  fileContent,
+  deleteFile,
   fileRow,
+  getFileDetail,
   getFileTypeList,
-  newestFiles,
-  removeFile,
-  uploadPicture,
+  getList,
+  postFile,
 } from './files';
 import { SheetEntry } from './SheetEntry';
 
@@ -48,7 +48,7 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
   const types = useLoad(getFileTypeList, [], { overlay: true });
   // An answer without a list leaves the shown one as it is.
   const files: Loaded<DigitalFileRecord[] | undefined> = useLoad(
-    async () => (await newestFiles(patientId)) ?? files.data,
+    async () => (await getList(patientId)) ?? files.data,
     [patientId],
     {
       ready: types.data !== undefined && patientId !== undefined,
@@ -76,7 +76,7 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
       nativeAlert('Uyarı', 'Hastanın birim sevki bulunamadığından dosya yüklenemiyor.');
       return;
     }
-    void save(() => uploadPicture({ referralId, patientId, picture, type }), {
+    void save(() => postFile({ referralId, patientId, picture, type }), {
       message: false,
       done: files.reload,
     });
@@ -96,7 +96,7 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
     closeSheet();
     const lift = raiseCover();
     try {
-      navigate('PdfViewer', { pdfSource: await fileContent(id), pdfTitle: 'Dijital Dosya' });
+      navigate('PdfViewer', { pdfSource: await getFileDetail(id), pdfTitle: 'Dijital Dosya' });
     } catch {
       // The user has been told why there is nothing to see.
     } finally {
@@ -107,7 +107,7 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
     confirmDelete(
       () => {
         closeSheet();
-        return removeFile(id);
+        return deleteFile(id);
       },
       {
         question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',

@@ -29,7 +29,7 @@ export async function getFileTypeList(): Promise<DocumentTypeItem[]> {
   return answer?.alanReferansDegerList ?? [];
 }
 
-export const newestFiles = (patientId: number | undefined) =>
+export const getList = (patientId: number | undefined) =>
   dataOf(
     HttpClient.Post<DigitalFileRecord[] | undefined>(
       'medical/list/unitAttachments',
@@ -38,10 +38,10 @@ export const newestFiles = (patientId: number | undefined) =>
   );
 
 /** A file comes back as a PDF document, whatever it was. */
-export const fileContent = (id: number) =>
+export const getFileDetail = (id: number) =>
   dataOf(HttpClient.Get<string>(servicePath`medical/get/digitalFile/${id}`));
 
-export const removeFile = (id: number) => HttpClient.Post(servicePath`medical/delete/digitalFile/${id}`);
+export const deleteFile = (id: number) => HttpClient.Post(servicePath`medical/delete/digitalFile/${id}`);
 
 interface Upload {
   referralId: number;
@@ -50,7 +50,7 @@ interface Upload {
   type: DocumentTypeItem;
 }
 
-export const uploadPicture = ({ referralId, patientId, picture, type }: Upload) =>
+export const postFile = ({ referralId, patientId, picture, type }: Upload) =>
   HttpClient.Post('medical/create/digitalFile', {
     birimSevkIDList: [referralId],
     hastaId: patientId,

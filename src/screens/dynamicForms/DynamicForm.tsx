@@ -38,7 +38,7 @@ export function DynamicForm() {
   });
   if (!fields) return <Container>{failure !== undefined && <LoadFailure onRetry={reload} />}</Container>;
 
-  const create = (answers: Inputs) => {
+  const formCreate = (answers: Inputs) => {
     const missing = missingAnswers(fields, answers);
     if (missing.length > 0) {
       return notice('Zorunlu Alanlar', '', { isDynamicForm: true, dynamicFormData: missing });
@@ -57,7 +57,7 @@ export function DynamicForm() {
       fields={fields}
       answers={defaultAnswers(fields, patient, _data)}
       patient={patient}
-      onSave={create}
+      onSave={formCreate}
     />
   );
 }

@@ -55,7 +55,7 @@ export function DynamicFormEdit() {
     { ready: formId !== undefined && id !== undefined, overlay: true },
   );
 
-  const update = (answers: Inputs) => {
+  const updateForm = (answers: Inputs) => {
     const veri = answerText(answeredFields(data?.fields ?? [], answers), answers);
     const record = {
       id,
@@ -66,7 +66,7 @@ export function DynamicFormEdit() {
     };
     save(() => HttpClient.Post('dynamicScreen/update/dynamicScreenData', record), { doneWhen: 200, done });
   };
-  const erase = () =>
+  const deleteForm = () =>
     confirmDelete(
       () =>
         HttpClient.Post(servicePath`dynamicScreen/delete/dynamicScreenData/${id}/${hastaGelisId}/${hastaId}`),
@@ -79,7 +79,7 @@ export function DynamicFormEdit() {
         {failure !== undefined && (
           <>
             <LoadFailure onRetry={reload} />
-            <Button type="delete" text={t('Delete')} onPress={erase} />
+            <Button type="delete" text={t('Delete')} onPress={deleteForm} />
           </>
         )}
       </Container>
@@ -91,8 +91,8 @@ export function DynamicFormEdit() {
       fields={data.fields}
       answers={data.answers}
       patient={patient}
-      onSave={update}
-      onDelete={erase}
+      onSave={updateForm}
+      onDelete={deleteForm}
     />
   );
 }

@@ -3,7 +3,7 @@ import {
   FormRecordList,
   type FormRecordListParams,
 } from '@/components/dynamicForms/FormRecordList';
-import { getReferrals, newFormRecord } from '@/components/dynamicForms/forms';
+import { getSevkIds, newFormRecord } from '@/components/dynamicForms/forms';
 import { ScopeTabView } from '@/components/ScopeTabView';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
@@ -14,7 +14,7 @@ import { usePatientIds } from '@/core/state/openPatient';
 export function FormTabView() {
   const { item, _data, navigateTo } = useParams<FormRecordListParams>();
   const { openReferralId } = usePatientIds();
-  const { data: referrals, reload } = useLoad(() => dataOf(getReferrals(openReferralId)), [openReferralId], {
+  const { data: referrals, reload } = useLoad(() => dataOf(getSevkIds(openReferralId)), [openReferralId], {
     ready: openReferralId !== undefined,
   });
   useReloadOnFocus(reload);
