@@ -34,7 +34,10 @@ journey('first shift: a ward, its patients and their records', async ({ page }) 
 
   await press(page, 'TCKN - İşlem No (KLİNİK)');
   for (const processNumber of job('one patient').codes) {
+    // The row of the search before stays until this one has answered.
+    const found = page.waitForResponse(/patientByTcknOrCode/);
     await fill(page, 'Hasta Ara', processNumber);
+    await step(page, 'wait for the search', async () => (await found).finished());
     await press(page, 'Seç');
     await see(page, 'Teşhis/Tedavi');
     await see(page, processNumber);
