@@ -2,7 +2,19 @@ import type { Page } from 'playwright-core';
 import { staffNumbers } from '../local-service/areas/session';
 import { createClock } from '../local-service/engine/clock';
 import { buildHospital } from '../local-service/hospital';
-import { expectFields, fill, gone, journey, openModule, press, save, see, tick } from './harness';
+import {
+  expectFields,
+  fill,
+  gone,
+  journey,
+  lastSent,
+  openModule,
+  press,
+  save,
+  see,
+  step,
+  tick,
+} from './harness';
 import { seeAll } from './patient';
 
 const anaesthetist = buildHospital(createClock()).staffByName('DERYA ALTUN');
@@ -27,6 +39,10 @@ journey('surgeries are found by room; an acceptance is taken back', async ({ pag
   await press(page, 'Sorgula');
   await press(page, 'FADİME ERGİN');
   await see(page, 'Formlar');
+  await press(page, 'Tümünü Gör');
+  await see(page, 'Doktor Adı:');
+  await gone(page, 'Diyet:');
+  await see(page, 'Masa Seç >');
   await press(page, 'Kabul İptal');
   service.next({ path: 'surgery/delete/ameliyat', kind: 'error', errorMessage: 'Ameliyat başladı.' });
   await press(page, 'Evet');
@@ -43,8 +59,13 @@ journey('an airway record is started before a surgery and completed after it', a
   const sent = (operation: string) =>
     service.requests(`surgery/${operation}/guvenliAnesteziHavaYoluYonetimi`).at(-1)?.body;
   await openSurgery(page, '24000020', 'DURSUN ALKAN');
+  service.next({ path: 'clinic/get/clinicRecord', kind: 'nulls', members: ['klinik'] });
   await press(page, 'Formlar');
   await seeAll(page, /Hava Yolu Yönetimi Kontrol Formu$/);
+  await press(page, 'Yeni Formu Ekle');
+  await save(page, 'Bitir');
+  expectFields(sent('create'), { vki: '', boy: undefined });
+  await tick(page, '1. satır');
   await press(page, 'Yeni Formu Ekle');
   await fill(page, 'Boy', '170');
   await fill(page, 'Kilo', '70,5');
@@ -58,6 +79,9 @@ journey('an airway record is started before a surgery and completed after it', a
     preoksijenasyon: undefined,
   });
 
+  await step(page, 'the tick has gone', () =>
+    page.getByRole('checkbox', { checked: true }).waitFor({ state: 'hidden' }),
+  );
   await tick(page, '1. satır');
   await press(page, 'Hava Yolu Yönetimi/İşlem');
   await press(page, 'Laringoskopi');
@@ -72,7 +96,7 @@ journey('an airway record is started before a surgery and completed after it', a
   await see(page, 'Genel bilgidir; hastanenin onaylı talimatı değildir.');
   await press(page, 'Kapat');
   await press(page, 'Anestezi Uzmanı');
-  await fill(page, 'Anestezi Uzmanı', 'ONUR');
+  await fill(page, 'Personel', 'ONUR');
   await press(page, 'ONUR KARACA');
   await save(page, 'Güncelle');
   expectFields(sent('update'), {
@@ -81,8 +105,11 @@ journey('an airway record is started before a surgery and completed after it', a
     laringoskopiZorAciklama: 'Boyun hareketi kısıtlı',
     ekul: undefined,
   });
-  await press(page, 'DERYA ALTUN');
+  await step(page, 'open the newest record', () =>
+    page.getByText('DERYA ALTUN').filter({ visible: true }).first().click(),
+  );
   await see(page, 'Zor');
+  await see(page, '70.5');
 });
 
 journey('times of a surgery are set once each; a refused one is kept', async ({ page, service }) => {
@@ -110,6 +137,7 @@ journey('times of a surgery are set once each; a refused one is kept', async ({ 
   const codes = service
     .requests(SET)
     .map(({ body }) => (body as { ameliyatSaatIslem: number }).ameliyatSaatIslem);
+  if (!lastSent(service, SET).ameliyatId) throw new Error('the time names no surgery');
   if (String(codes) !== '1,2,1') throw new Error(`sent the times ${codes}`);
   await press(page, /kolesistektomi/);
   await see(page, 'Temizlik Bitiş. Saati:');

@@ -10,6 +10,7 @@ import {
   save,
   see,
   step,
+  tick,
   top,
 } from './harness';
 import { openRecords } from './patient';
@@ -41,7 +42,7 @@ journey('a patient leaves the clinic stage by stage, in order', async ({ page, s
   await press(page, 'Özel Eşya');
   await press(page, 'İlerle');
   await press(page, 'Sorumlu Personel 1');
-  await fill(page, 'Sorumlu Personel 1', 'ELİF');
+  await fill(page, 'Personel', 'ELİF');
   await press(page, 'ELİF YILDIRIM');
   await press(page, 'Kaydet');
   await see(page, 'Lütfen özel eşya açıklama alanını doldurun.');
@@ -54,6 +55,7 @@ journey('a patient leaves the clinic stage by stage, in order', async ({ page, s
   await save(page);
   expectFields(lastSent(service, CREATE).guvenliCerrahiKontrol, {
     id: null,
+    asama1SorumluPersonel2: null,
     hastaAc: 1,
     ameliyatBolgesiTrasli: 0,
     ozelEsyaAciklama: 'Alyans yakınına verildi',
@@ -64,6 +66,12 @@ journey('a patient leaves the clinic stage by stage, in order', async ({ page, s
   await press(page, 'Geri');
   await press(page, 'II. Anestezi Verilmeden Önce');
   await see(page, 'Isaretleme Uygulanamaz');
+  await gone(page, 'Sayfa 1/1');
+  await save(page);
+  expectFields(lastSent(service, 'surgery/update/secureSurgeryControl').guvenliCerrahiKontrol, {
+    ameliyatBolgesiIsaretlendi: 0,
+    hastaAc: undefined,
+  });
 });
 
 journey(
@@ -86,14 +94,33 @@ journey(
   },
 );
 
-journey('an evening form sends only what was answered', async ({ page, service }) => {
-  await openRecords(page, 'Ameliyat Öncesi', '24000016');
-  await press(page, 'Öncesi Akşam Formu');
-  await press(page, 'Tam kan sayımı tetkiki var:: Evet');
-  await press(page, 'İlerle');
-  await press(page, 'Şu an mensturasyon mu:: Hayır');
-  await save(page);
-  const sent = lastSent(service, 'nurse/create/nurseSurgery');
-  expectFields(sent, { bfrTamKan: 1, bfrMensturasyon: 0, bfrAkciger: undefined });
-  await gone(page, 'Kaydet');
-});
+journey(
+  'an evening form is sent whole and deleted; one unreadable record hides no other',
+  async ({ page, service }) => {
+    const DELETE = 'nurse/delete/nurseSurgery';
+    await openRecords(page, 'Ameliyat Öncesi', '24000016');
+    await press(page, 'Öncesi Akşam Formu');
+    await press(page, 'Tam kan sayımı tetkiki var:: Evet');
+    await press(page, 'İlerle');
+    await save(page);
+    const sent = lastSent(service, 'nurse/create/nurseSurgery');
+    expectFields(sent, { bfrTamKan: 1, bfrMensturasyon: 0, bfrAkciger: 0, bfrDiger: '', onMayi: undefined });
+
+    await tick(page, '1. satır');
+    await press(page, 'Akşam Formu');
+    await see(page, 'Eklenme Tarihi');
+    service.next({ path: 'nurse/get/nurseSurgeryDetail', kind: 'error', errorMessage: 'Kayıt okunamadı.' });
+    await press(page, 'Geri');
+    await see(page, 'Kayıt okunamadı.');
+    await press(page, 'Tamam');
+    await see(page, 'Yeni Ameliyat');
+
+    await tick(page, '1. satır');
+    await press(page, 'Akşam Formu');
+    await press(page, 'Sil');
+    await see(page, 'Ameliyat öncesi formunu sil');
+    service.next({ path: DELETE, kind: 'nulls', members: ['success'] });
+    await press(page, 'Sil');
+    await see(page, 'İşlem gerçekleştirilemedi');
+  },
+);

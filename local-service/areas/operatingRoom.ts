@@ -28,6 +28,9 @@ const stamps = {
   temizlikBitisSaati: 170,
 };
 
+const ACCEPTED = 1;
+const OVER = 3;
+
 const DAY = 86_400_000;
 const MINUTE = 60_000;
 
@@ -60,15 +63,15 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
         tarih: birimSevk.sevkTarihi,
         personel: birimSevk.personel,
         protokolNo: `AML-${2600 + index}`,
-        ameliyatDurumu: dateOf(birimSevk.sevkTarihi).getTime() < now().getTime() - DAY / 8 ? 4 : 3,
+        ameliyatDurumu: dateOf(birimSevk.sevkTarihi).getTime() < now().getTime() - DAY / 8 ? OVER : ACCEPTED,
         ameliyatSekli: istek.makro1.adi.startsWith('Laparoskopik')
           ? { id: 2, adi: 'Laparoskopik' }
           : { id: 1, adi: 'Açık' },
-        anesteziSekli: random.pick([1, 1, 2]),
+        anesteziSekli: random.pick([0, 0, 1]),
         ameliyatOzeti: `${istek.makro1.adi} uygulandı. Kanama kontrolü yapıldı, katlar anatomisine uygun kapatıldı.`,
-        anesteziNotu: random.pick(['Sorunsuz uyandırıldı.', 'Entübasyon ikinci denemede başarılı.', '']),
-        asaSkoru: random.int(1, 3),
-        yaraTipi: random.int(1, 3),
+        anesteziNotu: random.pick(['Sorunsuz uyandırıldı.', 'Entübasyon ikinci denemede başarılı.', null]),
+        asaSkoru: random.int(0, 2),
+        yaraTipi: random.int(0, 2),
         profilaksiDozu: random.pick([0, 1, 1, 2]),
         yatak: random.pick(tables.filter(({ oda }) => oda.birim.id === birimSevk.birim.id)),
         guvenliCerrahiKontrol: 1,
@@ -85,16 +88,22 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
       const { birimSevk } = surgery;
       const istek = requestOf(surgery);
       if (!istek) return [];
-      const { tarih, ...record } = surgeryOf(birimSevk) ?? { tarih: birimSevk.sevkTarihi };
-      const { birimSevk: _, ...ameliyat } = record as Row;
+      const record = surgeryOf(birimSevk);
       const checklist = collection('surgeryChecklists').rows.find(({ ameliyatIstek }) =>
         same(ameliyatIstek, istek),
       );
       return {
         ...birimSevk,
         ameliyatPersonel: birimSevk.personel,
-        ameliyat: { ...ameliyat, istek, tarih },
-        ...(checklist && { guvenliCerrahiKontrol: { id: checklist.id } }),
+        ameliyat: record
+          ? {
+              tarih: record.tarih,
+              ameliyatDurumu: record.ameliyatDurumu,
+              yatak: record.yatak,
+              istek: { isteyenBirimSevk: istek.isteyenBirimSevk },
+            }
+          : null,
+        guvenliCerrahiKontrol: checklist ? { id: checklist.id } : null,
       };
     });
 
@@ -107,7 +116,7 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
       ]);
       return {
         ameliyatIstek: { id: istek.id },
-        saatler: Object.fromEntries(ameliyatDurumu === 4 ? moments : moments.slice(0, 2)),
+        saatler: Object.fromEntries(ameliyatDurumu === OVER ? moments : moments.slice(0, 2)),
       };
     });
   const timesOf = (requestId: unknown) =>
@@ -122,23 +131,24 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
         tarih,
         personel: random.pick(anaesthetists()),
         operasyonGirisim: 2,
-        aclikSuresi: 4,
-        havaYoluEkipmaniList: [1, 3],
+        aclikSuresi: 3,
+        havaYoluEkipmaniList: [0, 2],
         preoperatifMuayene: 1,
         boy: String(boy),
         kilo: String(kilo),
         vki: (kilo / (boy / 100) ** 2).toFixed(2),
-        asa: asaSkoru,
+        va: null,
+        asa: Number(asaSkoru) + 1,
         aspirasyonRiski: 0,
         uykuApnesi: Number(random.chance(0.2)),
         bilinenAlerji: 0,
         ilacOykusu: 1,
-        agizAcikliği: 1,
+        agizAcikliği: 0,
         mallampatiSkoru: random.int(1, 3),
-        sternomentalMesafe: 1,
-        tiromentalMesafe: 1,
-        boyunHareketleri: 1,
-        dudakIsirmaTesti: 1,
+        sternomentalMesafe: 0,
+        tiromentalMesafe: 0,
+        boyunHareketleri: 0,
+        dudakIsirmaTesti: 0,
         beklenenHavaYolu: 0,
         notlar: 'Hava yolu planı ekiple paylaşıldı.',
         oksijenKaynagiDolu: 1,
@@ -184,7 +194,7 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
           const { istekTarihi } = row as Request;
           return {
             ...row,
-            baslangicTarihi: surgeries().find(({ istek }) => istek.id === row.id)?.tarih,
+            baslangicTarihi: surgeries().find(({ istek }) => istek.id === row.id)?.tarih ?? null,
             onayTarihi: istekTarihi,
           };
         },

@@ -7,6 +7,8 @@ const OBSTETRICS = '3000';
 
 const words = (text: string) => text.trim().split(/\s+/);
 
+const nulls = (members: readonly string[]) => Object.fromEntries(members.map((member) => [member, null]));
+
 /** What the first two stages of the safe-surgery checklist ask. */
 const surgeryAnswers = {
   1: words(`kimlikBilgisiDogrulandi1 ameliyatiDogrulandi1 ameliyatBolgesiDogrulandi1 hastaninRizasiAlindi1 hastaAc
@@ -80,6 +82,12 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
               {
                 birimSevk: isteyenBirimSevk,
                 ameliyatIstek: { id },
+                ...nulls([
+                  ...surgeryAnswers[2],
+                  'asama2SorumluPersonel',
+                  'asama2KayitTarihi',
+                  'asama1SorumluPersonel2',
+                ]),
                 ...surgeryStage(1, isteyenBirimSevk),
                 ...(index % 3 === 2 && surgeryStage(2, isteyenBirimSevk)),
               },
@@ -95,7 +103,7 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
       if (stay.klinik.birimSevk.birim.uzmanlikKodu !== OBSTETRICS) return undefined;
       const done = Object.entries(birthAnswers).slice(0, random.int(1, 3));
       return Object.assign(
-        {},
+        nulls(Object.entries(birthAnswers).flat(2)),
         ...done.map(([user, fields]) => ({
           ...mostlyYes(fields),
           [user]: hospital.accountOf(nurse(stay.klinik.birimSevk)),
@@ -122,6 +130,7 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
     everyStay([1, 2], (stay, index) =>
       stay.tani.kodu in operations
         ? {
+            ...nulls([...preoperativeAnswers.on, 'Diger', 'Personel', 'Tarih'].map((field) => `on${field}`)),
             ...partOf('bfr', nurse(stay.klinik.birimSevk)),
             ...(index === 0 && random.chance(0.6) && partOf('on', nurse(stay.klinik.birimSevk))),
           }
@@ -148,7 +157,10 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
     },
     lists: {
       'surgery/list/surgeryRecordsForClinic': 'surgeryRequests',
-      'nurse/list/nurseSurgeries': 'preoperativeForms',
+      'nurse/list/nurseSurgeries': {
+        from: 'preoperativeForms',
+        map: ({ id, etar, bfrTarih = null, onPersonel = null }) => ({ id, etar, bfrTarih, onPersonel }),
+      },
     },
     gets: {
       'nurse/get/nurseSurgeryDetail/:id': 'preoperativeForms',
@@ -184,7 +196,7 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
         const { birim } = request.isteyenBirimSevk as Stay['klinik']['birimSevk'];
         return guvenliCerrahiKontrol
           ? { guvenliCerrahiKontrol, tarih: request.istekTarihi, isteyenBirim: birim.adi }
-          : {};
+          : { guvenliCerrahiKontrol: null };
       },
       'GET surgery/get/kayitByAmeliyatId/:id': ({ params }) =>
         collection('anaesthesiaChecks').rows.find(

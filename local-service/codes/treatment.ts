@@ -1,4 +1,5 @@
 import type { CodeLists } from '.';
+import { fromZero } from './fromZero';
 
 /** Orders, stock, operating room, anaesthesia, pathology and radiology. */
 export const treatment: CodeLists = {
@@ -58,15 +59,15 @@ export const treatment: CodeLists = {
   VemrStokHareketTuruCikis: ['Hastaya çıkış', 'Depoya çıkış', 'İmha', 'Devir'],
 
   AmeliyatSekli: ['Açık', 'Laparoskopik', 'Endoskopik', 'Robotik'],
-  AmeliyatDurumu: ['İstek', 'Kabul Edildi', 'Ameliyatta', 'Tamamlandı', 'İptal'],
+  AmeliyatDurumu: fromZero('İstek', 'Kabul Edildi', 'Ameliyatta', 'Tamamlandı', 'İptal'),
   AmeliyatBeklenmeyenDonus: ['Yok', 'Kanama', 'Enfeksiyon', 'Diğer'],
-  AnesteziSekli: ['Genel', 'Spinal', 'Epidural', 'Lokal', 'Sedasyon'],
+  AnesteziSekli: fromZero('Genel', 'Spinal', 'Epidural', 'Lokal', 'Sedasyon'),
   ProfilaktikAntibiyotik: ['Uygulandı', 'Uygulanmadı', 'Gerekmiyor'],
   IndikatorCerrahiAlanProfilaksiDozu: ['Tek doz', 'İki doz', '24 saat', '24 saatten uzun'],
-  YaraTipi: ['Temiz', 'Temiz kontamine', 'Kontamine', 'Kirli'],
+  YaraTipi: fromZero('Temiz', 'Temiz kontamine', 'Kontamine', 'Kirli'),
   ASAFizikselDurumu: ['ASA I', 'ASA II', 'ASA III', 'ASA IV', 'ASA V', 'ASA VI'],
   MallopatiSinifi: ['Sınıf I', 'Sınıf II', 'Sınıf III', 'Sınıf IV'],
-  AsaSkoru: ['ASA I', 'ASA II', 'ASA III', 'ASA IV', 'ASA V', 'ASA VI'],
+  AsaSkoru: fromZero('ASA I', 'ASA II', 'ASA III', 'ASA IV', 'ASA V', 'ASA VI'),
   SterilPaketSetTipi: ['Genel cerrahi seti', 'Ortopedi seti', 'Doğum seti', 'Pansuman seti'],
   SterilSetKullanimDurumu: ['Kullanıldı', 'Kullanılmadı', 'İade'],
   DogumBildirimDogumSekli: ['Normal doğum', 'Sezaryen', 'Müdahaleli doğum'],
@@ -95,15 +96,21 @@ export const treatment: CodeLists = {
   },
   EvrakDokumanTuru: ['Onam formu', 'Rapor', 'Epikriz', 'Tetkik sonucu'],
 
-  AclikSuresi: ['4 saatten az', '4-6 saat', '6-8 saat', '8 saatten çok'],
+  AclikSuresi: fromZero('4 saatten az', '4-6 saat', '6-8 saat', '8 saatten çok'),
   Asa: ['ASA I', 'ASA II', 'ASA III', 'ASA IV', 'ASA V', 'ASA VI'],
-  HavaYoluEkipmani: ['Yüz maskesi', 'Laringeal maske', 'Endotrakeal tüp', 'Videolaringoskop', 'Fiberoptik'],
-  AgizAcikligi: ['3 cm ve üstü', '3 cm altı'],
+  HavaYoluEkipmani: fromZero(
+    'Yüz maskesi',
+    'Laringeal maske',
+    'Endotrakeal tüp',
+    'Videolaringoskop',
+    'Fiberoptik',
+  ),
+  AgizAcikligi: fromZero('3 cm ve üstü', '3 cm altı'),
   AnesteziOncesiDegMallampati: ['Sınıf I', 'Sınıf II', 'Sınıf III', 'Sınıf IV'],
-  SternomentalMesafe: ['12,5 cm ve üstü', '12,5 cm altı'],
-  TiromentalMesafe: ['6 cm ve üstü', '6 cm altı'],
-  BoyunHareketleri: ['Normal', 'Kısıtlı', 'Hareketsiz'],
-  UstDudakIsirmaTesti: ['Sınıf I', 'Sınıf II', 'Sınıf III'],
+  SternomentalMesafe: fromZero('12,5 cm ve üstü', '12,5 cm altı'),
+  TiromentalMesafe: fromZero('6 cm ve üstü', '6 cm altı'),
+  BoyunHareketleri: fromZero('Normal', 'Kısıtlı', 'Hareketsiz'),
+  UstDudakIsirmaTesti: fromZero('Sınıf I', 'Sınıf II', 'Sınıf III'),
   GuvenliAnesteziYuzMaskesi: ['Kolay', 'Zor', 'Olanaksız'],
   Laringoskopi: [
     'Macintosh',

@@ -2,7 +2,7 @@ import { datePart } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { StageAccordion } from './StageAccordion';
-import { splitSurgeryStages, surgeryStages } from './stages';
+import { SafeSurgeryChecklistStage } from './stages';
 import { loadSurgeryChecklist, type SurgeryRequest } from './surgery';
 
 /** One surgery request with the stages of its safe-surgery checklist. */
@@ -17,7 +17,7 @@ export function AccordionListView({ item }: { item: SurgeryRequest }) {
         'İstek Tarihi': datePart(istekTarihi),
         'Ameliyat Adı': koduAdi.includes(adi) ? koduAdi : `${adi} ${koduAdi}`.trim(),
       }}
-      stages={isSplit ? splitSurgeryStages : surgeryStages}
+      stages={SafeSurgeryChecklistStage[isSplit ? 'split' : 'undivided']}
       order={{ parameter: 'AMELIYAT25', lifts: [0, '0'] }}
       load={() => loadSurgeryChecklist(item.id)}
       params={{ item, klinik66: 1 }}

@@ -3,7 +3,7 @@ import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { StageAccordion } from './StageAccordion';
-import { birthStages, type Checklist } from './stages';
+import { type Checklist, SafeBirthChecklistStage } from './stages';
 
 export const loadBirthChecklist = (id: number) =>
   recordOf(HttpClient.Get<Checklist>(servicePath`surgery/get/guvenliDogumKontrol/${id}`));
@@ -12,7 +12,7 @@ export const loadBirthChecklist = (id: number) =>
 export const SafeBirthAccordionView = ({ item }: { item: PatientRecord }) => (
   <StageAccordion
     facts={{ Tarih: item.etar, Birim: item.birimSevk?.birim?.adi }}
-    stages={birthStages}
+    stages={SafeBirthChecklistStage}
     order={{ parameter: 'AMELIYAT24', lifts: [0, '0', ''] }}
     load={() => loadBirthChecklist(item.id)}
     params={{ item }}

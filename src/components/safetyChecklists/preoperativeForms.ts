@@ -22,11 +22,11 @@ interface ListedPreoperativeForm extends PatientRecord {
   morning: string;
 }
 
-/** A list of the records doesn't name the nurses of both parts. */
+/** A list of the records doesn't name the nurses of both parts. One that can't be read is listed without them. */
 export const withNurses = (records: readonly PatientRecord[] | null): Promise<ListedPreoperativeForm[]> =>
   Promise.all(
     (records ?? []).map(async (record) => {
-      const whole = await loadPreoperativeForm(record.id);
+      const whole = await loadPreoperativeForm(record.id).catch(() => undefined);
       return { ...record, evening: staffName(whole?.bfrPersonel), morning: staffName(whole?.onPersonel) };
     }),
   );

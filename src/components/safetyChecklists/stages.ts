@@ -41,7 +41,7 @@ const second: Stage = {
   },
 };
 
-export const surgeryStages: readonly Stage[] = [
+const undivided: readonly Stage[] = [
   first,
   second,
   {
@@ -65,7 +65,7 @@ export const surgeryStages: readonly Stage[] = [
 ];
 
 /** Where anaesthetist and nurse each fill in a half of the last two stages. */
-export const splitSurgeryStages: readonly Stage[] = [
+const split: readonly Stage[] = [
   first,
   second,
   {
@@ -110,7 +110,9 @@ export const splitSurgeryStages: readonly Stage[] = [
   },
 ];
 
-export const birthStages: readonly Stage[] = [
+export const SafeSurgeryChecklistStage = { undivided, split };
+
+export const SafeBirthChecklistStage: readonly Stage[] = [
   { title: 'I. Başvuru Anında', route: 'AtTheTimeOfApplicationForm', done: 'basvuruKullanici' },
   {
     title: 'II. Doğumdan Önce',

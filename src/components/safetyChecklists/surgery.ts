@@ -55,6 +55,7 @@ export interface AnaesthesiaCheck {
 }
 
 export async function loadAnaesthesiaCheck(surgeryId: number): Promise<AnaesthesiaCheck[]> {
+  if (!surgeryId) return [];
   const check = await dataOf(
     HttpClient.Get<AnaesthesiaCheck | null>(servicePath`surgery/get/kayitByAmeliyatId/${surgeryId}`),
   );

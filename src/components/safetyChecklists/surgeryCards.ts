@@ -12,6 +12,7 @@ export const anaesthesiaCheckCard = (ameliyatId: number): RecordCardDef =>
     title: 'Anestezi Güvenlik Kontrol Listesi',
     empty: 'Hastaya Ait Tanımlanmış Anestezi Güvenlik Kontrol Bulunamadı',
     ids: () => [ameliyatId],
+    sendsZero: true,
     load: loadAnaesthesiaCheck,
     columns: anaesthesiaCheckColumns,
     onRow: () => ['addAnesthesiaSecurityCheck', { id: ameliyatId }],

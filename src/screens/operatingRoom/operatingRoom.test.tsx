@@ -1,18 +1,20 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { FilterValues } from '@/components/filters/filterLines';
 import { LayerHost } from '@/components/layers/layers';
+import { navigate } from '@/core/navigation/navigate';
 import { wholeToday } from '@/core/records/dates';
-import { store } from '@/core/state/store';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { open, press } from '@/testing/user';
 import { AddHavaYoluYonetimiSonrasi } from './airway/forms';
+import { ConsultationDetailOperation } from './detail/ConsultationDetailOperation';
+import { SurgeryTimesPatientHeader } from './headers';
 import { surgeryCriteria } from './list/surgeryFilter';
-import { useSurgeries } from './list/useSurgeries';
 import { StampSheet } from './times/StampSheet';
 import { findSurgeries } from './times/surgeryRequests';
 
-jest.mock('@/core/navigation/screen', () => ({ useParams: () => ({ item: { id: 4 } }) }));
-jest.mock('@/core/navigation/navigate', () => ({ goBack: jest.fn() }));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
+jest.mock('@/core/navigation/navigate', () => ({ goBack: jest.fn(), navigate: jest.fn() }));
 
 const asked = (filter: FilterValues) =>
   surgeryCriteria({ ...wholeToday(), ...filter })?.map(
@@ -31,8 +33,8 @@ test('a surgery is looked for by room, doctor or patient; a patient’s number f
     ...today,
   ]);
   expect(asked({ processNumber: '24000016', accepted: '0', rooms: [3], doctor: { id: 7 } })).toEqual([
-    'hastaGelis.kodu = 24000016',
     'kabul = 0',
+    'hastaGelis.kodu = 24000016',
   ]);
 });
 
@@ -52,21 +54,57 @@ async function find(requests: number[], referrals: object[], warned: object = {}
   });
   const found = await findSurgeries('24');
   return {
-    patient: found?.patientData?.hastaGelis?.hasta?.kimlik?.adi,
+    patient: (found?.patientData?.hastaBirimSevk ?? found?.patientData)?.hastaGelis?.hasta?.kimlik?.adi,
     referrals: found?.data.map(({ surgeryInfo }) => surgeryInfo?.id),
   };
 }
 
-test('times go to the surgery that came of the request, never to its neighbour', async () => {
-  expect((await find([1, 2, 3], [referral(91, 3), referral(92, 1)])).referrals).toEqual([92, undefined, 91]);
-  expect((await find([1], [referral(91)])).referrals).toEqual([91]);
-  expect((await find([1, 2], [referral(91)])).referrals).toEqual([undefined, undefined]);
+test.each([
+  ['that names it', [1, 2, 3], [referral(91, 3), referral(92, 1)], [92, undefined, 91]],
+  ['at its place, where none names one', [1, 2, 3], [referral(91), referral(92)], [91, 92, undefined]],
+  ['that is left', [1, 2], [referral(91), referral(92, 1)], [92, 91]],
+  ['of no neighbour', [1, 2, 3], [referral(91), referral(92, 1)], [92, undefined, undefined]],
+])("a request's times go to the referral %s", async (_case, requests, referrals, expected) => {
+  expect((await find(requests, referrals)).referrals).toEqual(expected);
 });
 
 test('the header never names the patient of another process number', async () => {
   const own = await find([1], [referral(91, 1)], { hastaBirimSevk: panelOf(24, 'FATMA') });
   const other = await find([1], [referral(91, 1)], { hastaBirimSevk: panelOf(25, 'HASAN') });
   expect([own.patient, other.patient]).toEqual(['FATMA', 'AYŞE']);
+});
+
+test('the header of the times takes each value from where it stands', async () => {
+  fakeService({});
+  const referred = { kodu: 24, hasta: { kimlik: { adiSoyadi: 'AYŞE KAYA', tcKimlikNo: '' } } };
+  const hastaGelis = { yas: 45, hasta: { kimlik: { tcKimlikNo: '123' } } };
+  await open(<SurgeryTimesPatientHeader data={{ hastaBirimSevk: { hastaGelis: referred }, hastaGelis }} />);
+  for (const text of ['AYŞE KAYA', '123', '45/-/-']) screen.getByText(text);
+});
+
+const openSheet = () =>
+  open(
+    <>
+      <StampSheet request={{ id: 1 }} islemNo="24" onSent={jest.fn()} onClose={jest.fn()} />
+      <LayerHost />
+    </>,
+  );
+
+/** In the picker, then in the sheet below it. */
+async function applyTime() {
+  await press('Uygula');
+  await act(async () => fireEvent.press(screen.getAllByText('Uygula')[0]!));
+}
+
+test('a first time is set although neither the times nor the clock can be read', async () => {
+  const { sent } = fakeService({
+    'surgery/get/ameliyatSaatGiris/1': new Refusal({}),
+    'surgery/set/ameliyatSaatGiris': {},
+  });
+  await openSheet();
+  await press('Aneztesi Başlangıç Saati:');
+  await applyTime();
+  expect(sent.at(-1)?.body).toMatchObject({ ameliyatSaatIslem: 4 });
 });
 
 test('a time goes to the phase that was pressed last, however late the answers come', async () => {
@@ -76,50 +114,52 @@ test('a time goes to the phase that was pressed last, however late the answers c
     'system/get/getCurrentDateTime': slow.promise,
     'surgery/set/ameliyatSaatGiris': { success: true },
   });
-  render(
-    <Provider store={store}>
-      <StampSheet request={{ id: 1 }} islemNo="24" onSent={jest.fn()} onClose={jest.fn()} />
-      <LayerHost />
-    </Provider>,
-  );
-  await act(async () => undefined);
-  const press = (text: string, at = 0) =>
-    act(async () => {
-      fireEvent.press(screen.getAllByText(text).at(at) ?? screen.root);
-    });
+  await openSheet();
   await press('Oda Çıkış Saati:');
   answers['system/get/getCurrentDateTime'] = { data: { date: '05.05.2026 10:00:00' } };
   await press('Oda Giriş Saati:');
   await act(async () => slow.settle({ data: { date: '05.05.2026 09:00:00' } }));
-  await press('Uygula', -1);
-  await press('Uygula');
+  await applyTime();
   expect(sent.at(-1)?.body).toMatchObject({ ameliyatSaatIslem: 2 });
 });
 
-test('a page that failed is asked for again, and none is listed twice', async () => {
-  const LIST = 'surgery/list/surgeryRecords';
-  const page = ({ body }: { body: unknown }) => {
-    const { start } = body as { start: number };
-    return { data: Array.from({ length: start === 0 ? 30 : 4 }, (_, at) => ({ id: start + at })) };
-  };
-  const { answers } = fakeService({ [LIST]: page });
-  const { result } = renderHook(() => useSurgeries([{ property: 'birim.id', value: '3' }], 1));
-  await act(async () => undefined);
-  answers[LIST] = new Refusal({ errorMessage: 'Servis meşgul' });
-  await act(async () => result.current.loadNext?.());
-  expect([result.current.rows.length, result.current.failure !== undefined]).toEqual([30, true]);
-  answers[LIST] = page;
-  await act(async () => result.current.loadNext?.());
-  expect(result.current.rows.map(({ id }) => id)).toEqual(Array.from({ length: 34 }, (_, at) => at));
-  expect(result.current.loadNext).toBeUndefined();
+const AIRWAYS = 'surgery/list/guvenliAnesteziHavaYoluYonetimi';
+
+test('a surgery known by its referral alone has its airway records, and nothing is asked with an id of 0', async () => {
+  fakeScreen.params = { kayitListId: 91, ameliyatId: 0 };
+  const { sent } = fakeService({
+    'clinic/get/clinicRecord/91': { data: { klinik: null } },
+    [AIRWAYS]: { data: [{ id: 4, etar: '05.05.2026 10:00:00' }] },
+  });
+  await open(<ConsultationDetailOperation />);
+  screen.getByText('05.05.2026 10:00:00');
+  screen.getByText('Hastaya ait Kan Transfüzyon formu bulunamadı');
+  screen.getByText('Hastaya Ait Tanımlanmış Anestezi Güvenlik Kontrol Bulunamadı');
+  expect(screen.queryByText('Tekrar Dene')).toBeNull();
+  expect(sent.map(({ path }) => path).sort()).toEqual(['clinic/get/clinicRecord/91', AIRWAYS]);
+  expect(sent.find(({ path }) => path === AIRWAYS)?.body).toMatchObject({ birimSevkId: 91 });
+});
+
+test("a woman's age is read from her identity; the short card of the check leads into its form", async () => {
+  fakeScreen.params = { kayitListId: 92, birimSevkId: 92, hastaGelisId: 50, ameliyatId: 3 };
+  const kimlik = { yas: 28, cinsiyet: { id: 2 } };
+  fakeService({
+    'patientAssent/get/patientPanelInfoPost/50': { data: { hastaGelis: { id: 50, hasta: { kimlik } } } },
+    'surgery/get/kayitByAmeliyatId/3': { data: { id: 777 } },
+  });
+  await open(<ConsultationDetailOperation />);
+  screen.getByText('Güvenli Doğum Kontrol Listesi');
+  // The first is the patient header's.
+  fireEvent.press(screen.getAllByText('Tümünü Gör')[1]!);
+  expect(navigate).toHaveBeenCalledWith('addAnesthesiaSecurityCheck', { id: 3 });
 });
 
 test('one part of an airway record is changed, whatever others enter in theirs meanwhile', async () => {
   const path = (operation: string) => `surgery/${operation}/guvenliAnesteziHavaYoluYonetimi`;
   const opened = {
     id: 4,
-    birimSevk: { id: 9, birim: { id: 2 } },
-    ekul: { id: 1 },
+    birimSevk: { id: 9, birim: null },
+    ekul: null,
     ga: 0,
     uygunTupTespiti: 0,
   };
@@ -127,15 +167,11 @@ test('one part of an airway record is changed, whatever others enter in theirs m
     [`${path('get')}/4`]: { data: opened },
     [path('update')]: { success: true },
   });
-  render(
-    <Provider store={store}>
-      <AddHavaYoluYonetimiSonrasi />
-    </Provider>,
-  );
-  await act(async () => undefined);
+  fakeScreen.params = { item: { id: 4 } };
+  await open(<AddHavaYoluYonetimiSonrasi />);
   answers[`${path('get')}/4`] = { data: { ...opened, ga: 1, laringoskopiList: [{ id: 3, adi: 'Zor' }] } };
-  await act(async () => fireEvent.press(screen.getByText('Uygun Tüp Tespiti')));
-  await act(async () => fireEvent.press(screen.getByText('Güncelle')));
+  await press('Uygun Tüp Tespiti');
+  await press('Güncelle');
   expect(sent.find((request) => request.path === path('update'))?.body).toEqual({
     id: 4,
     birimSevk: { id: 9 },

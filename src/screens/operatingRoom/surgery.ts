@@ -33,5 +33,13 @@ export interface Surgery {
   cKolluSkopiKullanim?: number;
 }
 
+/** A referral to an operating room, with what is recorded of the surgery so far. */
+export interface SurgeryRecordRow extends UnitReferral {
+  id: number;
+  ameliyat?: Surgery;
+  /** There once the request has a safe-surgery checklist. */
+  guvenliCerrahiKontrol?: unknown;
+}
+
 export const isAccepted = (surgery: Pick<Surgery, 'ameliyatDurumu'> | null | undefined) =>
   Boolean(surgery?.ameliyatDurumu);

@@ -85,26 +85,29 @@ const pages: readonly Field[][] = [
 const missingExplanation = (inputs: Inputs) =>
   Object.entries(risks).find(([risk]) => inputs[risk] && !inputs[`${risk}Aciklama`])?.[1][2];
 
-const formFor = (surgeryId: number | undefined): RecordFormDef => ({
+const blank = answersTo(pages.flat(), {}, 0);
+
+const formFor = (surgeryId: number): RecordFormDef => ({
   pages: () => pages.map((entries) => ({ title: 'Anestezi Güvenlik Kontrolı', entries })),
-  // What the form doesn't ask goes back to the service as it came.
-  start: (record) => ({
-    ...answersTo(pages.flat(), {}),
-    mallopatiSinifi: 0,
-    asaFizikselDurumu: 0,
-    ameliyat: { id: surgeryId },
-    ...record,
-  }),
+  start: (record) => ({ ...blank, ...record }),
   instead(inputs, editing) {
     const missing = !editing && missingExplanation(inputs);
     return missing && (() => nativeAlert(t('Warning'), missing));
   },
-  body: (sent, { record }) => ({ ...sent, id: record.id ?? null }),
+  // What the user hasn't touched, or the form doesn't ask, goes back to the service as it came.
+  body: (_sent, { record, changes }) => ({
+    ...blank,
+    ...record,
+    ...changes,
+    id: record.id ?? null,
+    ameliyat: record.ameliyat ?? { id: surgeryId },
+  }),
   paths: {
     create: 'surgery/create/anesteziGuvenlikKontrol',
     update: 'surgery/update/anesteziGuvenlikKontrol',
   },
   putsChanges: true,
+  doneWhen: 200,
 });
 
 /**
@@ -112,8 +115,8 @@ const formFor = (surgeryId: number | undefined): RecordFormDef => ({
  * so it is read anew, whatever the card or the list has shown.
  */
 export function AddAnesthesiaSecurityCheck() {
-  const { id } = useParams<{ id: number }>();
-  const checks = useLoad(() => loadAnaesthesiaCheck(id as number), [id], { overlay: true });
+  const { id = 0 } = useParams<{ id: number }>();
+  const checks = useLoad(() => loadAnaesthesiaCheck(id), [id], { overlay: true });
   return (
     <WhenLoaded loaded={checks}>
       {([check]) => <RecordForm form={formFor(id)} record={{ ...check }} />}
@@ -127,7 +130,7 @@ export function AnesthesiaSecurityCheckList() {
     parentPatientData,
     patientData = parentPatientData,
   } = useParams<{ ameliyatId: number; parentPatientData: PatientPanel; patientData: PatientPanel }>();
-  const records = useLoad(() => loadAnaesthesiaCheck(ameliyatId), [ameliyatId], { ready: ameliyatId > 0 });
+  const records = useLoad(() => loadAnaesthesiaCheck(ameliyatId), [ameliyatId]);
   useReloadOnFocus(records.reload);
   return (
     <Container useScrollView>

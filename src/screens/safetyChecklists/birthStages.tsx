@@ -75,6 +75,7 @@ function StageForm({ stage, checklist, referral }: StageFormProps) {
       basvuruTarihi: formatDateTime(),
     }),
     paths: { create: 'surgery/create/guvenliDogumKontrol', update: 'surgery/update/guvenliDogumKontrol' },
+    doneWhen: 200,
     done: () => returnToList('SafeBirthCheckListTabView'),
   };
   return <RecordForm form={form} record={checklist} />;

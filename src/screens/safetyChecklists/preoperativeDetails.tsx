@@ -2,6 +2,7 @@ import { Detail } from '@/components/Detail';
 import { DetailRow } from '@/components/DetailRow';
 import type { Inputs } from '@/components/form/inputs';
 import { isEmpty } from '@/components/form/inputs';
+import { PatientInfo } from '@/components/patient/PatientInfo';
 import { returnToList } from '@/components/records/returnToList';
 import { loadPreoperativeForm, type PreoperativeForm } from '@/components/safetyChecklists/preoperativeForms';
 import { TrueFalseQuestionView } from '@/components/TrueFalseQuestionView';
@@ -13,7 +14,7 @@ import type { PatientPanel } from '@/core/records/patient';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { confirmDelete } from '@/core/service/save';
+import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
 import { evening, morning, type PreoperativePart } from './preoperativeQuestions';
@@ -35,20 +36,17 @@ function PartView({ part, record }: { part: PreoperativePart; record: Preoperati
   };
   const erase = () => {
     if (!isOwn) return refuse('Formu silemezsiniz!');
-    confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/nurseSurgery/${record.id}`), {
-      question: 'Ameliyat öncesi formunu sil',
+    void save(() => HttpClient.Post(servicePath`nurse/delete/nurseSurgery/${record.id}`), {
+      doneWhen: 'success',
       done: () => returnToList('EveningBeforeSurgeryTabView'),
     });
   };
+  const askToErase = () =>
+    nativeAlert('Ameliyat öncesi formunu sil', '', [{ text: 'Vazgeç' }, { text: 'Sil', onPress: erase }]);
 
   return (
-    <Detail
-      patientData={patientData}
-      header={{ nurse: 'Ekleyen Personel', day: 'Eklenme Tarihi' }}
-      data={[{ nurse: staffName(nurse), day: datePart(record[part.time]) }]}
-      onEditPress={edit}
-      onDeletePress={erase}
-    >
+    <Detail onEditPress={edit} onDeletePress={askToErase}>
+      <PatientInfo data={patientData} />
       {Object.entries(Object.assign({}, ...part.pages) as Record<string, string>).map(([field, words]) => (
         <TrueFalseQuestionView
           key={field}
@@ -61,6 +59,8 @@ function PartView({ part, record }: { part: PreoperativePart; record: Preoperati
       {answers[part.remark] ? (
         <DetailRow label="Diğer (Açıklayınız)" value={String(answers[part.remark])} />
       ) : null}
+      <DetailRow label="Ekleyen Personel" value={staffName(nurse)} />
+      <DetailRow label="Eklenme Tarihi" value={datePart(record[part.time])} />
     </Detail>
   );
 }

@@ -13,13 +13,14 @@ function formOf({ pages, remark }: PreoperativePart): RecordFormDef {
   return {
     pages: () => questions.map((entries) => ({ title: '', entries })),
     stepwise: true,
-    start: (record) => answersTo(questions.flat(), record),
+    start: (record) => answersTo(questions.flat(), record, 0),
     body: (sent, { ids, record }) => ({
       ...sent,
       id: record.id ?? null,
       birimSevk: { id: loadedId(ids.referralId) },
     }),
     paths: { create: 'nurse/create/nurseSurgery', update: 'nurse/update/nurseSurgery' },
+    doneWhen: 200,
     done: () => returnToList('EveningBeforeSurgeryTabView'),
   };
 }

@@ -5,6 +5,7 @@ import { ListHeader } from '@/components/ListHeader';
 import { asTable } from '@/components/records/columns';
 import { NoRecords, RecordArea, type RecordTableDef } from '@/components/records/RecordList';
 import { RecordPage } from '@/components/records/RecordPage';
+import { usePatientLoad } from '@/components/records/usePatientLoad';
 import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
 import {
   type PreoperativeForm,
@@ -19,55 +20,62 @@ import { datePart } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { criterion, listBody, type SortOrder, sortBy } from '@/core/service/query';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { dataOf } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 import { Icons } from '@/core/theme/Icons';
 
-const listOf = (property: string, value: unknown, order: SortOrder['direction']) =>
-  dataOf(
+const listOf = async (property: string, value: unknown, order: SortOrder['direction']) =>
+  (await dataOf(
     HttpClient.Post<PreoperativeForm[]>(
       'nurse/list/nurseSurgeries',
       listBody([criterion(property, value)], sortBy('id', order), 100),
     ),
-  );
+  )) ?? [];
 
 /** The records of one scope; a ticked one opens to its two parts, without a tick a new one is started. */
 function EveningBeforeSurgeryList({ requestInfo: { property, value } }: ScopeListProps) {
-  const records = useLoad(async () => withNurses(await listOf(property, value, 'DESC')), [property, value], {
-    ready: value !== undefined,
-  });
-  useReloadOnFocus(records.reload);
+  const records = usePatientLoad(
+    async () => withNurses(await listOf(property, value, 'DESC')),
+    [property, value],
+    value !== undefined,
+  );
   const ticks = useTickedRows(records.data);
+  useReloadOnFocus(() => {
+    ticks.clear();
+    records.reload();
+  });
   const [item] = ticks.rows;
-  return (
-    <RecordArea records={records}>
-      {(rows) => (
+  const panel = (
+    <>
+      <ListHeader text={item ? 'Ameliyat Öncesi' : 'Yeni Ameliyat'} />
+      {item ? (
+        <View style={styles.row}>
+          <Way text="Akşam Formu" opens="EveningBeforeSurgeryDetail" params={{ item }} />
+          <Way text="Sabahı Formu" opens="SurgeryDayMorningDetail" params={{ item }} />
+        </View>
+      ) : (
         <>
-          {rows.length > 0 ? (
-            <CustomList
-              {...asTable({ columns: preoperativeColumns }, rows)}
-              isDetail
-              isCheckBox
-              withIndicator={false}
-              {...ticks.list}
-            />
-          ) : (
-            <NoRecords />
-          )}
-          <ListHeader text={item ? 'Ameliyat Öncesi' : 'Yeni Ameliyat'} />
-          {item ? (
-            <View style={styles.row}>
-              <Way text="Akşam Formu" opens="EveningBeforeSurgeryDetail" params={{ item }} />
-              <Way text="Sabahı Formu" opens="SurgeryDayMorningDetail" params={{ item }} />
-            </View>
-          ) : (
-            <>
-              <Way text="Öncesi Akşam Formu" opens="NewEveningBeforeSurgeryForm" />
-              <Way text="Günü/Sabah Formu" opens="NewSurgeryDayMorningForm" />
-            </>
-          )}
+          <Way text="Öncesi Akşam Formu" opens="NewEveningBeforeSurgeryForm" />
+          <Way text="Günü/Sabah Formu" opens="NewSurgeryDayMorningForm" />
         </>
       )}
+    </>
+  );
+  return (
+    <RecordArea records={{ ...records, reload: records.retry }} foot={panel}>
+      {(rows) =>
+        rows.length > 0 ? (
+          <CustomList
+            {...asTable({ columns: preoperativeColumns }, rows)}
+            isDetail
+            isCheckBox
+            withIndicator={false}
+            {...ticks.list}
+          />
+        ) : (
+          <NoRecords />
+        )
+      }
     </RecordArea>
   );
 }
@@ -95,13 +103,13 @@ const mornings: RecordTableDef<PreoperativeForm> = {
 /** The records of this stay that have a morning part alone. */
 export function SurgeryDayMorningList() {
   const { referralId } = usePatientIds();
-  const records = useLoad(
+  const records = usePatientLoad(
     async () => (await listOf('birimSevk.id', referralId, 'ASC')).filter(({ bfrTarih }) => !bfrTarih),
     [referralId],
-    { ready: referralId !== undefined },
+    referralId !== undefined,
   );
   useReloadOnFocus(records.reload);
-  return <RecordPage title="ResultList" list={mornings} records={records} />;
+  return <RecordPage title="ResultList" list={mornings} records={{ ...records, reload: records.retry }} />;
 }
 
 const styles = StyleSheet.create({

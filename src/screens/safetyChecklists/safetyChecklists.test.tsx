@@ -1,30 +1,30 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { Provider } from 'react-redux';
 import { AccordionListView } from '@/components/safetyChecklists/AccordionListView';
 import {
-  birthStages,
+  SafeBirthChecklistStage as birthStages,
   canFill,
-  splitSurgeryStages,
-  surgeryStages,
+  SafeSurgeryChecklistStage,
 } from '@/components/safetyChecklists/stages';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { open as draw, press } from '@/testing/user';
 import { AddAnesthesiaSecurityCheck } from './anaesthesiaCheck';
 import { AtTheTimeOfApplicationForm, BeforeBirthForm } from './birthStages';
 import { EveningBeforeSurgeryDetail, SurgeryDayMorningDetail } from './preoperativeDetails';
 import { NewSurgeryDayMorningForm } from './preoperativeForms';
-import { NewBeforeLeavingTheSurgeryNurse, NewBeforeTheIncisionAnestesiaForm } from './surgeryStages';
+import {
+  NewBeforeAnesthesiaGivenForm,
+  NewBeforeLeavingTheSurgeryNurse,
+  NewBeforeTheIncisionAnestesiaForm,
+} from './surgeryStages';
 
-let mockParams: object = {};
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => mockParams,
-  useReloadOnFocus: () => undefined,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 
@@ -41,19 +41,13 @@ beforeEach(() => {
 });
 
 async function open(Screen: ComponentType, params: object, answers: Record<string, unknown>) {
-  mockParams = params;
+  fakeScreen.params = params;
   const service = fakeService(answers);
-  render(
-    <Provider store={store}>
-      <Screen />
-    </Provider>,
-  );
-  await act(async () => undefined);
+  await draw(<Screen />);
   return service.sent;
 }
 
-const press = (text: string | RegExp) => act(async () => fireEvent.press(screen.getByText(text)));
-const answer = (label: string) => act(async () => fireEvent.press(screen.getByLabelText(label)));
+const { undivided: surgeryStages, split: splitSurgeryStages } = SafeSurgeryChecklistStage;
 const said = () => store.getState().appState.alertDialog?.Description;
 
 test.each([
@@ -97,6 +91,7 @@ test("a half sends its own answers, signs them and leaves the other half's alone
     id: 7,
     ameliyatIstek: { id: 9 },
     asama1KayitTarihi: '01.05.2024 08:00:00',
+    asama2KayitTarihi: null,
     asama3KayitTarihi: '02.05.2024 09:00:00',
     sesliTeyitYapildi: 1,
     hastaninPozisyonu: 1,
@@ -128,10 +123,34 @@ test("a half sends its own answers, signs them and leaves the other half's alone
       antikoagulanKullanimi: 0,
       derinVenTrombozu: 0,
       asama1KayitTarihi: record.asama1KayitTarihi,
+      asama2KayitTarihi: null,
+      profilaktikAntibiyotikSorgu: 0,
       asama3KayitTarihi: record.asama3KayitTarihi,
       asama3SorumluPersonel2: { id: OWN },
     },
   });
+});
+
+test.each([
+  ['no checklist', undefined, { asama2SorumluPersonel2: null }],
+  ['a checklist without the member', { id: 7 }, { id: 7, asama2SorumluPersonel2: null }],
+  [
+    'a checklist of nulls',
+    { id: 7, asama2SorumluPersonel2: null, ameliyatBolgesiIsaretlendi: null },
+    { id: 7 },
+  ],
+])('an untouched second stage over %s', async (_case, guvenliCerrahiKontrol, expected) => {
+  const path = `surgery/${guvenliCerrahiKontrol ? 'update' : 'create'}/secureSurgeryControl`;
+  const sent = await open(
+    NewBeforeAnesthesiaGivenForm,
+    { item: { id: 9 }, klinik66: 1 },
+    { 'surgery/get/secureSurgeryControlByDemandId/9': { data: { guvenliCerrahiKontrol } }, [path]: {} },
+  );
+  await press('Kaydet');
+  const { guvenliCerrahiKontrol: body } = sent[1]!.body as { guvenliCerrahiKontrol: Record<string, unknown> };
+  const { id, asama2SorumluPersonel, asama2SorumluPersonel2, ameliyatBolgesiIsaretlendi } = body;
+  expect({ id, asama2SorumluPersonel, asama2SorumluPersonel2 }).toEqual(expected);
+  expect(ameliyatBolgesiIsaretlendi).toBe(0);
 });
 
 test("only a nurse saves the nurse's last half", async () => {
@@ -156,7 +175,7 @@ test('a birth stage is changed by nobody but the user who filled it in', async (
   const update = 'surgery/update/guvenliDogumKontrol';
   const answers = { [path]: { data: stored }, [update]: { success: true } };
   const sent = await open(BeforeBirthForm, { item }, answers);
-  for (const question of ['Antibiyotik?', 'Magnezyum Sülfat?']) await answer(`${question}: Hayır`);
+  for (const question of ['Antibiyotik?', 'Magnezyum Sülfat?']) await press(`${question}: Hayır`);
   await press('Kaydet');
   expect(nativeAlert).toHaveBeenCalledWith('UYARI', 'Lütfen tüm alanları doldurunuz.');
   expect(sent).toHaveLength(1);
@@ -167,11 +186,10 @@ test("the morning part is added to a record of an earlier stay, another nurse's 
   const answers = { 'nurse/get/nurseSurgeryDetail/8': { data: record } };
   await open(EveningBeforeSurgeryDetail, { item: { id: 8 } }, answers);
   await press('Düzenle');
+  expect(nativeAlert).toHaveBeenLastCalledWith('Hata', 'Ekleyen personel değiştirebilir!');
   await press('Sil');
-  expect(jest.mocked(nativeAlert).mock.calls).toEqual([
-    ['Hata', 'Ekleyen personel değiştirebilir!'],
-    ['Hata', 'Formu silemezsiniz!'],
-  ]);
+  jest.mocked(nativeAlert).mock.lastCall?.[2]?.[1]?.onPress?.();
+  expect(nativeAlert).toHaveBeenLastCalledWith('Hata', 'Formu silemezsiniz!');
   screen.unmount();
 
   await open(SurgeryDayMorningDetail, { item: { id: 8 } }, answers);
@@ -181,10 +199,11 @@ test("the morning part is added to a record of an earlier stay, another nurse's 
 
   const update = 'nurse/update/nurseSurgery';
   const sent = await open(NewSurgeryDayMorningForm, { item: record }, { [update]: { success: true } });
-  await answer('Mesanenin boşaltılması sağlandı:: Hayır');
+  await press('Mesanenin boşaltılması sağlandı:: Evet');
   await press('İlerle');
   await press('Kaydet');
-  expect(sent[0]?.body).toEqual({ id: 8, birimSevk: { id: 40 }, onMesane: 0, onDiger: '' });
+  expect(sent[0]?.body).toMatchObject({ id: 8, birimSevk: { id: 40 }, onMesane: 1, onMayi: 0, onDiger: '' });
+  expect(Object.keys(sent[0]?.body ?? {})).toHaveLength(18);
 });
 
 test('an anaesthesia check is read anew and goes back whole; a new one explains its risks', async () => {
@@ -193,7 +212,14 @@ test('an anaesthesia check is read anew and goes back whole; a new one explains 
   );
   const read = 'surgery/get/kayitByAmeliyatId/2';
   const update = 'surgery/update/anesteziGuvenlikKontrol';
-  const item = { id: 4, ameliyat: { id: 2 }, mallopatiSinifi: 3, aspirasyonRiski: 1, bilinmeyen: 'x' };
+  const item = {
+    id: 4,
+    ameliyat: { id: 2 },
+    mallopatiSinifi: 3,
+    aspirasyonRiski: 1,
+    ekHastalik: null,
+    bilinmeyen: [{ id: 1, adi: 'x' }],
+  };
   const sent = await open(
     AddAnesthesiaSecurityCheck,
     { id: 2 },

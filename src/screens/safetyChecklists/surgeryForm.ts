@@ -16,7 +16,9 @@ function staffFields({ staff, half }: SurgeryStageDef, canPick: boolean): Field[
   const people = Object.entries(staff);
   if (canPick || half === 'nurse') {
     const kind = half === 'nurse' ? 'sorumlu_personel_hemsire' : 'ameliyat_yardimci';
-    return people.map(([key, title]) => search(key, title, kind, nameInput(key)));
+    return people.map(([key, title]) =>
+      search(key, title, kind, nameInput(key), { header: t('Search'), placeholder: 'Personel' }),
+    );
   }
   return people
     .slice(0, 1)
@@ -29,7 +31,11 @@ const isNurse = ({ personelTuru, isAdmin }: SignedInUser) => Number(personelTuru
 
 /** What differs from the record as it was loaded: others may have filled in their stages meanwhile. */
 const changesOf = (sent: Inputs, record: Inputs): Inputs =>
-  Object.fromEntries(Object.entries(sent).filter(([key, held]) => idOf(held) !== idOf(record[key])));
+  Object.fromEntries(
+    Object.entries(sent).filter(([key, held]) => idOf(held) !== idOf(asStored(record, key))),
+  );
+
+const asStored = (record: Inputs, key: string) => (key in record ? (record[key] ?? null) : undefined);
 
 /** The form of one stage over the whole checklist of a surgery request. */
 export function surgeryForm(
@@ -37,7 +43,8 @@ export function surgeryForm(
   { requestId, canPick, user }: { requestId: number; canPick: boolean; user: SignedInUser },
 ): RecordFormDef {
   const { half, date: day, repeats = [] } = stage;
-  const [responsible = ''] = Object.keys(stage.staff);
+  const staff = Object.keys(stage.staff);
+  const [responsible = ''] = staff;
   const pages = stage.pages.map((questions) => ({ title: '', entries: [...questions] }));
   pages
     .at(-1)
@@ -46,11 +53,12 @@ export function surgeryForm(
   return {
     pages: () => pages,
     stepwise: true,
+    withoutProgress: stage.withoutProgress,
     start: (record) => ({
-      ...answersTo(stage.pages.flat(), record),
+      ...answersTo(stage.pages.flat(), record, 0),
       ...Object.fromEntries(
-        Object.keys(stage.staff).flatMap((key) => [
-          [key, record[key] ?? undefined],
+        staff.flatMap((key) => [
+          [key, record[key] ?? (key === responsible ? undefined : null)],
           [nameInput(key), staffName(record[key] as Staff | undefined)],
         ]),
       ),
@@ -65,16 +73,18 @@ export function surgeryForm(
         (() => notice(t('Warning'), 'Bu formu yalnızca hemşireler kaydedebilir.'))
       );
     },
-    body: (sent, { record, editing }) => ({
+    body: (sent, { record, editing, changes }) => ({
       guvenliCerrahiKontrol: {
         ...(editing ? changesOf(sent, record) : sent),
-        ...Object.fromEntries(repeats.map((key) => [key, record[key]])),
+        ...Object.fromEntries(Object.entries(changes).filter(([key]) => staff.includes(key))),
+        ...Object.fromEntries(repeats.map((key) => [key, asStored(record, key)])),
         ...(half && { [responsible]: { id: idOf(sent[responsible]) ?? user.personelID } }),
         [day]: sent[day],
-        id: record.id ?? null,
+        id: record.id ?? (stage.createsWithId ? null : undefined),
         ameliyatIstek: { id: idOf(record.ameliyatIstek) ?? requestId },
       },
     }),
     paths: { create: 'surgery/create/secureSurgeryControl', update: 'surgery/update/secureSurgeryControl' },
+    doneWhen: 200,
   };
 }

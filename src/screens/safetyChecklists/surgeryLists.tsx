@@ -1,4 +1,5 @@
 import { NoRecords, RecordArea } from '@/components/records/RecordList';
+import { usePatientLoad } from '@/components/records/usePatientLoad';
 import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
 import { AccordionListView } from '@/components/safetyChecklists/AccordionListView';
 import {
@@ -23,15 +24,17 @@ const Requests = ({ requests }: { requests: Loaded<SurgeryRequest[]> }) => (
 
 function TabForBeforeLeavingClinic({ requestInfo: { property, value } }: ScopeListProps) {
   const scope = property.replace('birimSevk.', '');
-  const requests = useLoad(() => loadSurgeryRequests(scope, value), [scope, value], {
-    ready: value !== undefined,
-  });
-  return <Requests requests={requests} />;
+  const requests = usePatientLoad(
+    () => loadSurgeryRequests(scope, value),
+    [scope, value],
+    value !== undefined,
+  );
+  return <Requests requests={{ ...requests, reload: requests.retry }} />;
 }
 
 /** The surgery requests of a patient, each with its safe-surgery checklist. */
 export const BeforeLeavingTheClinicList = () => (
-  <ScopeTabView renderList={(scope) => <TabForBeforeLeavingClinic {...scope} />} />
+  <ScopeTabView orOpenedUnit renderList={(scope) => <TabForBeforeLeavingClinic {...scope} />} />
 );
 
 function TabForBeforeLeavingClinic2() {

@@ -11,6 +11,9 @@ export interface SurgeryStageDef {
   /** Where two people share a stage, each answers for a half: the signed-in user unless somebody is picked. */
   half?: 'anaesthesia' | 'nurse';
   nursesOnly?: boolean;
+  /** A checklist that begins with this stage is sent with a null for its id; by the others with none. */
+  createsWithId?: boolean;
+  withoutProgress?: boolean;
   /** Dates of earlier stages that the service wants with each change. */
   repeats?: readonly string[];
 }
@@ -19,8 +22,7 @@ export interface SurgeryStageDef {
 const cards = (question: string, texts: Readonly<Record<string, string>>): Field[] =>
   Object.entries(texts).map(([key, title], at) => check(key, title, at === 0 ? { heading: question } : {}));
 
-/** Neither answer is chosen beforehand: a question that nobody answered isn't a "no". */
-const eitherOr = (key: string, question: string, no: string, yes: string) =>
+const eitherOr = (key: string, question: string, no: string, yes: string, cards: true | 'wide') =>
   pick(
     key,
     '',
@@ -28,7 +30,7 @@ const eitherOr = (key: string, question: string, no: string, yes: string) =>
       { id: 0, adi: no },
       { id: 1, adi: yes },
     ],
-    { heading: question, cards: 'wide' },
+    { heading: question, cards },
   );
 
 const without =
@@ -80,6 +82,7 @@ const clinic: SurgeryStageDef = {
   ],
   staff: { asama1SorumluPersonel: 'Sorumlu Personel 1', asama1SorumluPersonel2: 'Sorumlu Personel 2' },
   date: 'asama1KayitTarihi',
+  createsWithId: true,
 };
 
 const anaesthesia: SurgeryStageDef = {
@@ -96,6 +99,7 @@ const anaesthesia: SurgeryStageDef = {
         'Ameliyat Bölgesinde İşaretleme Var Mı ?',
         'Isaretleme Uygulanamaz',
         'Var',
+        true,
       ),
       ...cards('Anestezi Güvenlik Kontrol listesi tamamlandi mi?', {
         anesteziGuvenlikKontrol: 'Anestezi Güvenlik Kontrol',
@@ -118,6 +122,7 @@ const anaesthesia: SurgeryStageDef = {
   ],
   staff: { asama2SorumluPersonel: 'Sorumlu Personel', asama2SorumluPersonel2: 'Sorumlu Personel' },
   date: 'asama2KayitTarihi',
+  withoutProgress: true,
 };
 
 // The last two stages ask the same whether one person answers or two share them.
@@ -132,7 +137,7 @@ const team = (introduced: string, confirmed: string) => [
   ),
 ];
 
-const criticalEvents = [
+const criticalEvents = (noAntibiotic: string) => [
   ...cards('Kritik Olaylar Gözden Geçirildi mi?', {
     tahminiAmeliyatSuresi: 'Tahmini Ameliyat Süresi',
     beklenenKanKaybi: 'Beklenen Kan Kaybı',
@@ -143,8 +148,9 @@ const criticalEvents = [
   eitherOr(
     'profilaktikAntibiyotikSorgu',
     'Profilaktik Antibiyotik Sorgulandı Mı?',
-    'Kullanılmaz',
+    noAntibiotic,
     'Kesiden Önceki Son 60 Dakika İçerisinde Uygulandı',
+    'wide',
   ),
 ];
 
@@ -191,7 +197,7 @@ export const surgeryForms = {
   anaesthesia,
   incision: {
     pages: [
-      [...team('ekipKendiniTanitti', 'sesliTeyitYapildi'), ...criticalEvents],
+      [...team('ekipKendiniTanitti', 'sesliTeyitYapildi'), ...criticalEvents('Kullanilmaz')],
       [...material, ...blood],
     ],
     staff: { asama3SorumluPersonel: 'Sorumlu Personel 1', asama3SorumluPersonel2: 'Sorumlu Personel 2' },
@@ -199,7 +205,7 @@ export const surgeryForms = {
     repeats: EARLIER_DATES,
   },
   incisionAnaesthesia: {
-    pages: [[...team('ekipKendiniTanitti', 'sesliTeyitYapildi'), ...criticalEvents, ...blood]],
+    pages: [[...team('ekipKendiniTanitti', 'sesliTeyitYapildi'), ...criticalEvents('Kullanılmaz'), ...blood]],
     staff: { asama3SorumluPersonel2: ONE_PERSON },
     date: 'asama3KayitTarihi',
     half: 'anaesthesia',
@@ -209,6 +215,7 @@ export const surgeryForms = {
     pages: [[...team('ekipKendiniTanitti2', 'sesliTeyitYapildi2'), ...material]],
     staff: { asama3SorumluPersonelHemsire: ONE_PERSON },
     date: 'asama3KayitTarihi2',
+    createsWithId: true,
     half: 'nurse',
   },
   leaving: {

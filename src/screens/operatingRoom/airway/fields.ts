@@ -21,6 +21,9 @@ type Pages = readonly (readonly Entry[])[];
 const YES_NO = 'enumByTypeCoreTag/EvetHayir';
 const PRESENT = 'enumByTypeCoreTag/VarYok';
 
+/** There is no such field while its code list is missing. */
+const WHEN_LOADED = { hiddenWhenEmpty: true };
+
 const kinds = [
   { id: 1, adi: 'Acil' },
   { id: 2, adi: 'Elektif' },
@@ -46,9 +49,9 @@ const ready = {
 export const assessment: Pages = [
   [
     pick('operasyonGirisim', 'Operasyon/Girişim', kinds),
-    pick('aclikSuresi', 'Açlık Süresi', 'enumByType/AclikSuresi'),
-    picks('havaYoluEkipmaniList', 'Hava Yolu Ekipmanı', 'enumByType/HavaYoluEkipmani'),
-    pick('preoperatifMuayene', 'Preoperatif Muayene', YES_NO),
+    pick('aclikSuresi', 'Açlık Süresi', 'enumByType/AclikSuresi', WHEN_LOADED),
+    picks('havaYoluEkipmaniList', 'Hava Yolu Ekipmanı', 'enumByType/HavaYoluEkipmani', WHEN_LOADED),
+    pick('preoperatifMuayene', 'Preoperatif Muayene', YES_NO, WHEN_LOADED),
     number('boy', 'Boy'),
     number('kilo', 'Kilo'),
     number('vki', 'Vki'),
@@ -56,11 +59,11 @@ export const assessment: Pages = [
     text('ekHastaliklar', 'Ek Hastalıklar'),
   ],
   [
-    pick('asa', 'ASA', 'enumByType/Asa'),
-    pick('aspirasyonRiski', 'Aspirasyon Riski', PRESENT),
-    pick('uykuApnesi', 'Uyku Apnesi', PRESENT),
-    pick('bilinenAlerji', 'Bilinen Alerji', PRESENT),
-    pick('ilacOykusu', 'İlaç Kullanım Öyküsü', PRESENT),
+    pick('asa', 'ASA', 'enumByType/Asa', WHEN_LOADED),
+    pick('aspirasyonRiski', 'Aspirasyon Riski', PRESENT, WHEN_LOADED),
+    pick('uykuApnesi', 'Uyku Apnesi', PRESENT, WHEN_LOADED),
+    pick('bilinenAlerji', 'Bilinen Alerji', PRESENT, WHEN_LOADED),
+    pick('ilacOykusu', 'İlaç Kullanım Öyküsü', PRESENT, WHEN_LOADED),
     label('Hava Yolu Muayenesi'),
     guide('MALLOPATİ SINIFLAMASI', MallampatiClasses, { picture: 'mallopati' }),
     pick('agizAcikliği', 'Ağız Açıklığı', 'enumByType/AgizAcikligi'),
@@ -78,7 +81,7 @@ export const assessment: Pages = [
     text('aciklamaOneri', 'Açıklama/Öneri'),
     text('notlar', 'Notlar'),
     label('Ekipman & İlaçlar'),
-    ...Object.entries(ready).map(([key, title]) => pick(key, title, YES_NO)),
+    ...Object.entries(ready).map(([key, title]) => pick(key, title, YES_NO, WHEN_LOADED)),
   ],
 ];
 
@@ -105,21 +108,21 @@ export const procedure: Pages = [
     pick('preoksijenasyon', 'Preoksijenasyon', YES_NO),
     explained('preoksijenasyonAciklama', 'Açıklama', 'preoksijenasyon', 1),
     label('Yüz Maskesi & Airway'),
-    pick('yuzMaskesi', 'Yüz Maskesi', 'enumByType/GuvenliAnesteziYuzMaskesi'),
-    pick('airway', 'Airway', YES_NO),
+    pick('yuzMaskesi', 'Yüz Maskesi', 'enumByType/GuvenliAnesteziYuzMaskesi', WHEN_LOADED),
+    pick('airway', 'Airway', YES_NO, WHEN_LOADED),
     explained('airwayNo', 'Airway No', 'airway', 1),
     guide('LARİNGOSKOPİ', LaryngoscopyGrades, { picture: 'laringoskopi' }),
-    picks(LARYNGOSCOPY, 'Laringoskopi', 'enumByType/Laringoskopi'),
+    picks(LARYNGOSCOPY, 'Laringoskopi', 'enumByType/Laringoskopi', WHEN_LOADED),
     explained('laringoskopiBasarisizAciklama', 'Başarısız Açıklama', LARYNGOSCOPY, 10),
     explained('laringoskopiKanalliNo', 'Kanallı No', LARYNGOSCOPY, 8, 'numeric'),
     explained('laringoskopiMcCoyNo', 'McCoy No Açıklama', LARYNGOSCOPY, 4, 'numeric'),
     explained('laringoskopiZorAciklama', 'Zor Açıklama', LARYNGOSCOPY, 12),
-    pick('laringoskopiGirisimSayisi', 'Laringoskopi Girisim Sayisi', 'enumByType/GirisimSayisi'),
-    pick('laringoskopiCormackLehane', 'Laringoskopi CormackLehane', 'enumByType/CormackLehane'),
+    pick('laringoskopiGirisimSayisi', 'Laringoskopi Girisim Sayisi', 'enumByType/GirisimSayisi', WHEN_LOADED),
+    pick('laringoskopiCormackLehane', 'Laringoskopi CormackLehane', 'enumByType/CormackLehane', WHEN_LOADED),
   ],
   [
     label('Supraglottik Hava Yolu Araci (SGA)'),
-    picks(SUPRAGLOTTIC, 'Supraglottik Hava Yolu Aracı', 'enumByType/SupraglottikHavaYoluAraci'),
+    picks(SUPRAGLOTTIC, 'Supraglottik Hava Yolu Aracı', 'enumByType/SupraglottikHavaYoluAraci', WHEN_LOADED),
     explained('supraglottikHavaYoluAraciBasarisizAciklama', 'Başarısız açıklama', SUPRAGLOTTIC, 6),
     explained('supraglottikHavaYoluAraciDigerAciklama', 'Diğer açıklama', SUPRAGLOTTIC, 3),
     explained('supraglottikHavaYoluAraciNoAciklama', 'Aracı No açıklama', SUPRAGLOTTIC, 4),
@@ -129,8 +132,13 @@ export const procedure: Pages = [
       'Supraglottik Hava Yol Aracı Girişim',
       'enumByType/GirisimSayisi',
     ),
-    picks(INTUBATION, 'Trakeal Entübasyon', 'enumByType/TrakealEntubasyon'),
-    pick('trakealEntubasyonGirisimSayisi', 'Trakeal Entübasyon Girişim', 'enumByType/GirisimSayisi'),
+    picks(INTUBATION, 'Trakeal Entübasyon', 'enumByType/TrakealEntubasyon', WHEN_LOADED),
+    pick(
+      'trakealEntubasyonGirisimSayisi',
+      'Trakeal Entübasyon Girişim',
+      'enumByType/GirisimSayisi',
+      WHEN_LOADED,
+    ),
     explained('trakealEntubasyonBasarisizAciklama', 'Başarısız açıklama', INTUBATION, 14),
     explained('trakealEntubasyonBujiAciklama', 'Buji açıklama', INTUBATION, 7),
     explained('trakealEntubasyonNoAciklama', 'Entübasyon No açıklama', INTUBATION, 6),
@@ -146,7 +154,7 @@ export const procedure: Pages = [
 /** The input that keeps the name of the anaesthetist; it isn't sent. */
 export const ANAESTHETIST = 'anestezistExclude';
 
-const COMPLICATIONS = 'ekstubasyonSonrasiKomplikasyonList';
+export const COMPLICATIONS = 'ekstubasyonSonrasiKomplikasyonList';
 
 /** What follows the procedure, up to the extubation or the transfer with the tube. */
 export const afterCare: Pages = [
@@ -160,7 +168,12 @@ export const afterCare: Pages = [
     label('Zor Hava Yolu Bildirimi & Ekstübasyon'),
     pick('havaYoluBildirimi', 'Zor Hava Yolu Bildirimi:', 'enumByType/ZorHavaYoluBildirimi'),
     check('ekstubasyonKontrolListesi', 'Ekstübasyon Kontrol Listesi:'),
-    picks(COMPLICATIONS, 'Ekstübasyon Sonrası Komplikasyon', 'enumByType/EkstubasyonSonrasiKomplikasyon'),
+    picks(
+      COMPLICATIONS,
+      'Ekstübasyon Sonrası Komplikasyon',
+      'enumByType/EkstubasyonSonrasiKomplikasyon',
+      WHEN_LOADED,
+    ),
     explained('ekstubasyonSonrasiKomplikasyonDigerAciklama', 'Açıklama', COMPLICATIONS, 6),
   ],
   [
@@ -168,7 +181,10 @@ export const afterCare: Pages = [
     pick('entubeTransfer', 'Entübe Transfer', YES_NO),
     explained('entubeTransferAciklama', 'Açıklama', 'entubeTransfer', 1),
     text('havaYoluYonetimiSonrasiNotlar', 'Hava Yolu Yönetimi Sonrası Notlar'),
-    search('personel', 'Anestezi Uzmanı', 'ameliyat_yardimci', ANAESTHETIST),
+    search('personel', 'Anestezi Uzmanı', 'ameliyat_yardimci', ANAESTHETIST, {
+      header: 'Arama',
+      placeholder: 'Personel',
+    }),
     guide('ACİL İNVAZİV HAVA YOLU', emergencyAirway, { picture: 'acilInvazivHavaYolu' }),
     guide('EKSTÜBASYON KONTROL LİSTESİ', extubationChecklist, { picture: 'ekstubasyonKontrolListesi' }),
   ],

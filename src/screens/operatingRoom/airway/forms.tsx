@@ -11,7 +11,7 @@ import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { loadedId } from '@/core/service/save';
-import { ANAESTHETIST, afterCare, assessment, fieldsOf, procedure } from './fields';
+import { ANAESTHETIST, afterCare, assessment, COMPLICATIONS, fieldsOf, procedure } from './fields';
 import type { AirwayRecord } from './records';
 
 const unanswered = (field: Field) => {
@@ -20,13 +20,12 @@ const unanswered = (field: Field) => {
   return field.kind === 'pick' && field.several ? [] : undefined;
 };
 
-/** A new record has every part, also those that are filled in later. What nobody has picked stays open. */
-const blank: Inputs = {
-  ...Object.fromEntries(
-    fieldsOf(assessment, procedure, afterCare).map((field) => [field.key, unanswered(field)]),
-  ),
-  personel: null,
-};
+/** What nobody has picked stays open. */
+const blankOf = (fields: readonly Field[]): Inputs =>
+  Object.fromEntries(fields.map((field) => [field.key, unanswered(field)]));
+
+/** The assessment begins a record with every part, also those that are filled in later. */
+const wholeBlank = { ...blankOf(fieldsOf(assessment, procedure, afterCare)), vki: '', personel: null };
 
 /** Follows height and weight; one that was typed stands until either of them changes. */
 function bodyMassIndex(patch: Inputs, before: Inputs): Inputs {
@@ -39,21 +38,22 @@ function bodyMassIndex(patch: Inputs, before: Inputs): Inputs {
 const getAirwayRecord = (id: number) =>
   HttpClient.Get<AirwayRecord>(servicePath`surgery/get/guvenliAnesteziHavaYoluYonetimi/${id}`);
 
-const formOf = (part: typeof assessment, brings?: RecordFormDef['brings']): RecordFormDef => ({
+const formOf = (part: typeof assessment, blank: Inputs, brings?: RecordFormDef['brings']): RecordFormDef => ({
   pages: () => part.map((entries) => ({ entries })),
   start: (record) => ({ ...blank, ...record, [ANAESTHETIST]: staffName(record.personel as Staff) }),
   brings,
   /** The service takes a record back as a whole. What others have entered in their parts meanwhile stays. */
   async body(sent, { ids, record: { id }, changes }) {
     if (!id) return { ...sent, id: null, birimSevk: { id: loadedId(ids.referralId ?? ids.openReferralId) } };
-    const latest = await recordOf(getAirwayRecord(id));
-    const birimSevk = { ...latest.birimSevk, birim: undefined };
-    return { ...sentInputs([], latest), ...changes, ekul: undefined, birimSevk };
+    const { ekul: _, ...latest } = await recordOf(getAirwayRecord(id));
+    const { birim: _unit, ...referral } = latest.birimSevk ?? {};
+    return { ...sentInputs([], latest), ...changes, ...(latest.birimSevk && { birimSevk: referral }) };
   },
   paths: {
     create: 'surgery/create/guvenliAnesteziHavaYoluYonetimi',
     update: 'surgery/update/guvenliAnesteziHavaYoluYonetimi',
   },
+  doneWhen: 200,
 });
 
 /** A new record, or one part of the record `item`, which is loaded first: the service takes it back as a whole. */
@@ -67,6 +67,6 @@ const screenOf = (form: RecordFormDef) => () => {
   );
 };
 
-export const AddGuvenliAnesteziHavaYoluYonetimi = screenOf(formOf(assessment, bodyMassIndex));
-export const AddHavaYoluYonetimiIslem = screenOf(formOf(procedure));
-export const AddHavaYoluYonetimiSonrasi = screenOf(formOf(afterCare));
+export const AddGuvenliAnesteziHavaYoluYonetimi = screenOf(formOf(assessment, wholeBlank, bodyMassIndex));
+export const AddHavaYoluYonetimiIslem = screenOf(formOf(procedure, blankOf(fieldsOf(procedure))));
+export const AddHavaYoluYonetimiSonrasi = screenOf(formOf(afterCare, { [COMPLICATIONS]: [] }));

@@ -4,7 +4,6 @@ import type { Inputs } from '@/components/form/inputs';
 import { recordCard } from '@/components/records/RecordCard';
 import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
 import type { RecordListDef } from '@/components/records/RecordList';
-import { readNumber } from '@/core/records/numbers';
 import { type EnumItem, userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { getGuvenliAnesteziKontrolList } from '@/core/service/nursingRequests';
@@ -20,7 +19,7 @@ const columns = {
   Ekul: ({ ekul }: PatientRecord) => userName(ekul),
 };
 
-const list: RecordListDef<PatientRecord> = {
+const GuvenliAnesteziveHavaYoluYonetimiList: RecordListDef<PatientRecord> = {
   path: 'surgery/list/guvenliAnesteziHavaYoluYonetimi',
   sort: sortBy('etar', 'DESC'),
   limit: 100,
@@ -37,31 +36,49 @@ const parts = {
 } as const;
 
 export const GuvenliAnesteziveHavaYoluYonetimiTabView = () => (
-  <AssessmentTabView list={list} parts={parts} ticksOnce />
+  <AssessmentTabView
+    list={GuvenliAnesteziveHavaYoluYonetimiList}
+    parts={parts}
+    unticksOnReturn
+    orOpenedUnit
+  />
 );
 
 type DetailFields = NonNullable<RecordDetailDef<AirwayRecord>['fields']>;
 
-function detailField(field: Field): [string, DetailFields[string]][] {
-  const { key, title = '' } = field;
-  if (field.kind === 'text') return [[title, key]];
-  // The service keeps measures as texts.
-  if (field.kind === 'number') return [[title, (record) => readNumber(record[key] as string) ?? undefined]];
-  if (field.kind !== 'pick') return [];
-  const names = (record: AirwayRecord) =>
-    (record[key] as EnumItem[] | null)?.map(({ adi }) => adi).join(', ');
-  return [[title, field.several ? names : [key, field.choices as string]]];
+/** The fields of the detail in its order: lists, codes, then the plain values. */
+const SHOWN = `havaYoluEkipmaniList laringoskopiList supraglottikHavaYoluAraciList trakealEntubasyonList
+  operasyonGirisim aclikSuresi preoperatifMuayene aspirasyonRiski uykuApnesi bilinenAlerji ilacOykusu beklenenHavaYolu
+  agizAcikliği mallampatiSkoru sternomentalMesafe tiromentalMesafe boyunHareketleri dudakIsirmaTesti retroMikrognati
+  sakalBiyik disProtezi oksijenKaynagiDolu anesteziMakinesiAcik kacakTesti uygunDevreBoyutu vaporizatorDolu
+  sodalimeRenkDegisikligi atikSistem aspiratorBosEtkin monitorAcik intravenozYolCalisma ilacMayiHazir
+  resusitasyonIlacHazir boy kilo vki va asa ekHastaliklar aciklamaOneri notlar`.split(/\s+/);
+
+/** Where the detail words a field otherwise than its form. */
+const ownLabels: Readonly<Record<string, string>> = {
+  ilacMayiHazir: 'İlaçlar ve Mayiler Hazır',
+  ekHastaliklar: 'Ek Hastaliklar',
+  aciklamaOneri: 'Açıklama/Öner',
+};
+
+function detailField(field: Field): DetailFields[string] {
+  const { key } = field;
+  // Measures are texts too, and can hold more than a number.
+  if (field.kind !== 'pick') return key;
+  if (!field.several) return [key, field.choices as string];
+  return (record) => (record[key] as EnumItem[] | undefined)?.map(({ adi }) => adi).join(',');
 }
+
+const Details: DetailFields = Object.fromEntries(
+  SHOWN.flatMap((shown) => fieldsOf(assessment, procedure).filter(({ key }) => key === shown)).map(
+    (field) => [ownLabels[field.key] ?? field.title, detailField(field)],
+  ),
+);
 
 const detail: RecordDetailDef<AirwayRecord> = {
   load: 'surgery/get/guvenliAnesteziHavaYoluYonetimi',
   headline: { columns, widths: [1.3, 1] },
-  fields: Object.fromEntries(
-    [
-      ...fieldsOf(assessment),
-      ...fieldsOf(procedure).filter((field) => field.kind === 'pick' && field.several),
-    ].flatMap(detailField),
-  ),
+  fields: Details,
   edit: (item) => ['AddGuvenliAnesteziHavaYoluYonetimi', { item }],
   remove: 'surgery/delete/guvenliAnesteziHavaYoluYonetimi',
   removeQuestion: 'Seçilen kaydı silmek istediğinizden emin misiniz?',

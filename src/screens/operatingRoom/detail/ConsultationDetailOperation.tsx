@@ -1,31 +1,32 @@
 import { Container } from '@/components/Container';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { RecordTabs } from '@/components/patient/RecordTabs';
-import type { SurgeryRequest } from '@/components/safetyChecklists/surgery';
+import { type RecordTab, RecordTabs } from '@/components/patient/RecordTabs';
+import type { RecordCardDef } from '@/components/records/RecordCard';
+import { anaesthesiaCheckCard, anaesthesiaCheckColumns } from '@/components/safetyChecklists/surgeryCards';
 import { useParams } from '@/core/navigation/screen';
 import { usePatientState } from '@/core/state/openPatient';
-import { forms } from './ConsultationDetailOperation2';
-import { SurgeryContext } from './openSurgery';
+import { isSameStay } from '@/core/state/patientTies';
+import { type SurgeryIds, stayOf, TabForms } from './TabForms';
 
-interface SurgeryIds {
-  hastaGelisId: number;
-  ameliyatId: number;
-  ameliyatIstekId: number;
-  birimSevkId: number;
-}
+/** Every way from this card leads into the form. */
+const shortCheckCard = (id: number): RecordCardDef => ({
+  ...anaesthesiaCheckCard(id),
+  columns: { ID: anaesthesiaCheckColumns.ID } as RecordCardDef['columns'],
+  onSeeAll: () => ['addAnesthesiaSecurityCheck', { id }],
+});
+
+const Forms = () => <TabForms {...useParams<SurgeryIds>()} checkCard={shortCheckCard} />;
+
+const tabs: RecordTab[] = [{ key: 'forms', title: 'Formlar', Content: Forms }];
 
 /** The forms of a surgery whose ids are known, without its record. */
 export function ConsultationDetailOperation() {
-  const { hastaGelisId, ameliyatId, ameliyatIstekId, birimSevkId } = useParams<SurgeryIds>();
-  const isOpen = usePatientState((state) => state.birimSevkId === birimSevkId);
-  const istek: SurgeryRequest | undefined = ameliyatIstekId ? { id: ameliyatIstekId } : undefined;
-  const surgery = { id: ameliyatId, istek, birimSevk: { id: birimSevkId, hastaGelis: { id: hastaGelisId } } };
+  const stay = stayOf(useParams<SurgeryIds>());
+  const isOpen = usePatientState((open) => isSameStay(open, stay));
   return (
     <Container useKeyboardAware>
-      <SurgeryContext value={{ surgery }}>
-        {isOpen && <PatientInfo isConsultation />}
-        <RecordTabs key={birimSevkId} tabs={[forms]} />
-      </SurgeryContext>
+      {isOpen && <PatientInfo isConsultation />}
+      <RecordTabs tabs={tabs} />
     </Container>
   );
 }

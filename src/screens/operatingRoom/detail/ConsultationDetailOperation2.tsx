@@ -2,41 +2,44 @@ import { StyleSheet } from 'react-native';
 import { Container } from '@/components/Container';
 import { idOf } from '@/components/form/inputs';
 import { LoadFailure } from '@/components/LoadFailure';
-import { PatientInfo } from '@/components/patient/PatientInfo';
-import { type RecordTab, RecordTabs } from '@/components/patient/RecordTabs';
+import { type RecordTab, type RecordTabProps, RecordTabs } from '@/components/patient/RecordTabs';
 import { useCodeLists } from '@/core/codeLists';
 import { formsFirstOrganisationId } from '@/core/deployment';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
-import type { PatientPanel } from '@/core/records/patient';
-import { codeName, type EnumItem } from '@/core/records/person';
+import { codeName } from '@/core/records/person';
 import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
 import { isTablet } from '@/core/theme';
+import { SurgeryPatientHeader } from '../headers';
 import { isAccepted } from '../surgery';
-import { loadPanel, loadSurgery, SurgeryContext } from './openSurgery';
+import { loadPanel, loadSurgery, SurgeryContext, useOpenSurgery } from './openSurgery';
 import { TabForms } from './TabForms';
 import { TabInformation } from './TabInformation';
 
-const information: RecordTab = { key: 'information', title: 'Ameliyat Bilgileri', Content: TabInformation };
-export const forms: RecordTab = { key: 'forms', title: 'Formlar', Content: TabForms };
-
-/** The panel as headers show it: it holds the blood group's code and not its name. */
-function withBloodGroup(panel: PatientPanel, groups: readonly EnumItem[]): PatientPanel {
-  const { hastaGelis } = panel;
-  const person = hastaGelis?.hasta?.kimlik;
-  const kanGrubuAdi = codeName(groups, idOf(person?.kanGrubu));
-  return {
-    ...panel,
-    hastaGelis: { ...hastaGelis, hasta: { ...hastaGelis?.hasta, kimlik: { ...person, kanGrubuAdi } } },
-  };
+function Forms({ patientData }: RecordTabProps) {
+  const { id: kayitListId } = useParams<{ id: number }>();
+  const { id, istek, birimSevk } = useOpenSurgery().surgery;
+  return (
+    <TabForms
+      kayitListId={kayitListId}
+      ameliyatId={id}
+      ameliyatIstekId={istek?.id}
+      birimSevkId={birimSevk?.id}
+      hastaGelisId={birimSevk?.hastaGelis?.id}
+      parentPatientData={patientData}
+    />
+  );
 }
+
+const information: RecordTab = { key: 'information', title: 'Ameliyat Bilgileri', Content: TabInformation };
+const forms: RecordTab = { key: 'forms', title: 'Formlar', Content: Forms };
 
 /** The surgery of a referral to the operating room. */
 export function ConsultationDetailOperation2() {
   const { id = 0 } = useParams<{ id: number }>();
   const organisationId = useAppSelector((state) => state.appState.user.organisationId);
   const { KanGrubu } = useCodeLists([{ name: 'KanGrubu', kind: 'enumByTypeCoreTag' }], { keep: 'never' });
-  const record = useLoad(() => loadSurgery(id), [id], { ready: id > 0, overlay: true });
+  const record = useLoad(() => loadSurgery(id), [id], { ready: id > 0 });
   const surgery = record.data;
   const { istek, birimSevk } = surgery ?? {};
   const referralId = istek?.isteyenBirimSevk?.id ?? birimSevk?.ustBirimSevk?.id ?? birimSevk?.id;
@@ -48,7 +51,8 @@ export function ConsultationDetailOperation2() {
     patient.reload();
   });
 
-  const panel = patient.data && withBloodGroup(patient.data, KanGrubu);
+  const panel = patient.data;
+  const kanGrubuAdi = codeName(KanGrubu, idOf(panel?.hastaGelis?.hasta?.kimlik?.kanGrubu));
   const accepted = isAccepted(surgery);
   const tabs = organisationId === formsFirstOrganisationId ? [forms, information] : [information, forms];
   const onCancelled = () => {
@@ -63,7 +67,7 @@ export function ConsultationDetailOperation2() {
     >
       {record.failure !== undefined && !record.loading && <LoadFailure onRetry={record.reload} />}
       {patient.failure !== undefined && !patient.loading && <LoadFailure onRetry={patient.reload} />}
-      {panel && <PatientInfo data={panel} isConsultation />}
+      {panel && <SurgeryPatientHeader data={panel} kanGrubuAdi={kanGrubuAdi} />}
       {surgery && (panel || !patient.loading) && (
         <SurgeryContext value={{ surgery, onCancelled }}>
           <RecordTabs key={`${id} ${accepted}`} tabs={accepted ? tabs : [information]} patientData={panel} />

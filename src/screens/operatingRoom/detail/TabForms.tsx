@@ -2,7 +2,6 @@ import { idOf } from '@/components/form/inputs';
 import { LoadFailure } from '@/components/LoadFailure';
 import { CardColumns } from '@/components/patient/CardColumns';
 import { nursingCards } from '@/components/patient/cards/nursingCards';
-import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { useRecordPatient } from '@/components/patient/useRecordPatient';
 import { RecordCard, type RecordCardDef } from '@/components/records/RecordCard';
 import {
@@ -16,40 +15,65 @@ import { useLoad } from '@/core/service/useLoad';
 import { getValueParam } from '@/core/session/parameters';
 import { usePatientState } from '@/core/state/openPatient';
 import { airwayCard } from '../airway/records';
-import { useOpenSurgery } from './openSurgery';
 
-const canGiveBirth = (hastaGelis: PatientPanel['hastaGelis']) =>
-  yearsOf(hastaGelis) > 15 && idOf(hastaGelis?.hasta?.kimlik?.cinsiyet) === 2;
+export interface SurgeryIds {
+  /** The patient's referral to the operating room, as its list names it. */
+  kayitListId?: number;
+  ameliyatId?: number;
+  ameliyatIstekId?: number;
+  /** The referral and the admission that the surgery's record names. */
+  birimSevkId?: number;
+  hastaGelisId?: number;
+}
+
+interface TabFormsProps extends SurgeryIds {
+  parentPatientData?: PatientPanel;
+  checkCard?: (ameliyatId: number) => RecordCardDef;
+}
+
+export const stayOf = ({ kayitListId, birimSevkId, hastaGelisId }: SurgeryIds) => ({
+  birimSevkId: kayitListId || birimSevkId || 0,
+  hastaGelisId,
+});
+
+function canGiveBirth({ hastaGelis }: PatientPanel) {
+  const { yas = hastaGelis?.yas, cinsiyet } = hastaGelis?.hasta?.kimlik ?? {};
+  return yearsOf({ yas }) > 15 && Number(idOf(cinsiyet)) === 2;
+}
+
+/** The card asks with an id of the surgery; without that id nothing is asked, and it is empty. */
+const askedWith = (card: RecordCardDef, id = 0): RecordCardDef => ({
+  ...card,
+  ids: () => [id],
+  sendsZero: true,
+  load: async () => (id ? card.load(id) : []),
+});
 
 /** The safety forms of one surgery. Its patient becomes the open one, whom the screens behind the cards show. */
-export function TabForms({ patientData }: RecordTabProps) {
-  const { id, istek, birimSevk } = useOpenSurgery().surgery;
-  const referralId = birimSevk?.id ?? 0;
-  const { isOpen, incomplete, reload } = useRecordPatient(
-    {
-      birimSevkId: referralId,
-      hastaGelisId: birimSevk?.hastaGelis?.id,
-    },
-    { loads: ['clinicRecord', 'patient'] },
-  );
+export function TabForms({ parentPatientData, checkCard = anaesthesiaCheckCard, ...ids }: TabFormsProps) {
+  const { kayitListId = 0, ameliyatId = 0, ameliyatIstekId = 0, birimSevkId, hastaGelisId } = ids;
+  const { isOpen, incomplete, reload } = useRecordPatient(stayOf(ids), {
+    loads: ['clinicRecord', 'patient'],
+    panelReferralId: birimSevkId ?? 0,
+  });
   const { data: site } = useLoad(() => getValueParam('SEHIRHASTANESI91'), []);
-  const { hastaGelis } = usePatientState(({ patient }) => patientData ?? patient);
+  const patient = usePatientState((open) => open.patient);
   if (!isOpen || site === undefined) return null;
 
-  const cards: Record<string, RecordCardDef | false | undefined> = {
-    anaesthesia: id !== undefined && site !== anesthesiaCheckHiddenSiteKey && anaesthesiaCheckCard(id),
-    birth: canGiveBirth(hastaGelis) && nursingCards.SafeBirthCheck,
-    checklist: istek && surgeryChecklistCard(istek.id),
-    request: istek && surgeryRequestCard(istek.id),
-    transfusion: nursingCards.BloodTransfusionForm,
-    airway: airwayCard(referralId),
+  const cards: Record<string, RecordCardDef | false> = {
+    anaesthesia: site !== anesthesiaCheckHiddenSiteKey && checkCard(ameliyatId),
+    birth: canGiveBirth(patient) && nursingCards.SafeBirthCheck,
+    checklist: ameliyatIstekId > 0 && surgeryChecklistCard(ameliyatIstekId),
+    request: ameliyatIstekId > 0 && surgeryRequestCard(ameliyatIstekId),
+    transfusion: askedWith(nursingCards.BloodTransfusionForm, hastaGelisId),
+    airway: askedWith(airwayCard(kayitListId), kayitListId),
   };
   return (
     <>
       {incomplete && <LoadFailure onRetry={reload} />}
       <CardColumns>
         {Object.entries(cards).map(
-          ([name, card]) => card && <RecordCard key={name} card={card} patientData={patientData} />,
+          ([name, card]) => card && <RecordCard key={name} card={card} patientData={parentPatientData} />,
         )}
       </CardColumns>
     </>

@@ -68,7 +68,7 @@ export function TabInformation() {
     'ASA Skor:': codeName(lists.AsaSkoru, surgery.asaSkoru),
     'Yara Tipi:': codeName(lists.YaraTipi, surgery.yaraTipi),
     'Profilaksi:': profilaksiDozu ? 'Var' : 'Yok',
-    'Dozu:': codeName(lists.IndikatorCerrahiAlanProfilaksiDozu, profilaksiDozu),
+    'Dozu:': codeName(lists.IndikatorCerrahiAlanProfilaksiDozu, profilaksiDozu || undefined),
     'Kabul Birimi:': birimSevk?.ustBirimSevk?.birim?.adi,
   };
   const table = yatak && {
@@ -105,10 +105,11 @@ export function TabInformation() {
           {procedures.map(
             (procedure, index) =>
               procedure && (
-                <Label key={index} text={`${index + 1}. ${procedure.adi ?? '-'}`} type="normalMedium" />
+                <Label key={index} text={`${index + 1}. ${procedure.adi || '-'}`} type="normalMedium" />
               ),
           )}
-          {table && <ListHeader text="Masa" />}
+          <ListHeader text="Ameliyat Saat Bilgileri >" />
+          <ListHeader text="Masa Seç >" />
           {table && <Rows values={table} />}
         </View>
       </CardColumns>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Container } from '@/components/Container';
 import type { FilterValues } from '@/components/filters/filterLines';
-import { FoundRows } from '@/components/filters/Inquiry';
+import { FoundRows, useInquiry } from '@/components/filters/Inquiry';
 import { ListFilter } from '@/components/filters/ListFilter';
 import { useFilter } from '@/components/filters/useFilter';
 import { useFilterSheet } from '@/components/filters/useFilterSheet';
@@ -11,16 +11,16 @@ import { formsFirstOrganisationId } from '@/core/deployment';
 import { plainStorage } from '@/core/device/storage';
 import { navigate } from '@/core/navigation/navigate';
 import { wholeToday } from '@/core/records/dates';
+import { listPage } from '@/core/service/usePages';
 import { useAppSelector } from '@/core/state/store';
-import { isAccepted } from '../surgery';
+import { isAccepted, type SurgeryRecordRow } from '../surgery';
 import { surgeryCriteria, surgeryLines } from './surgeryFilter';
-import { type SurgeryRow, useSurgeries } from './useSurgeries';
 
 const TOO_LITTLE =
   'Hastaları listelemek için filtrede ameliyathane, doktor, işlem no ya da TC kimlik no ile sorgulayınız.';
 const FILTER_OPENS = 'ConsultationListOperationFilter';
 
-function openSurgery({ id }: SurgeryRow) {
+function openSurgery({ id }: SurgeryRecordRow) {
   void plainStorage.set(FILTER_OPENS, '0');
   navigate('ConsultationDetailOperation2', { id });
 }
@@ -31,7 +31,13 @@ export function ConsultationListOperation() {
   const filter = useFilter<FilterValues>(() => ({}), wholeToday());
   const { filterSheet, scan } = useFilterSheet(FILTER_OPENS);
   const criteria = surgeryCriteria(filter.applied);
-  const found = useSurgeries(criteria, filter.turn);
+  const found = useInquiry({
+    criteria: criteria ?? [],
+    day: 'sevkTarihi',
+    turn: filter.turn,
+    load: (asked, page) =>
+      listPage<SurgeryRecordRow>('surgery/list/surgeryRecords', { filter: [...asked], limit: 30 }, page),
+  });
   // A filter that asks for nothing leaves the list as it is.
   const apply = () => surgeryCriteria(filter.edited) && filter.apply();
 
@@ -55,6 +61,7 @@ export function ConsultationListOperation() {
             <FoundPatient
               key={row.id}
               mark={<StateDot on={isAccepted(ameliyat)} meaning={['Kabul edildi', 'Kabul edilmedi']} />}
+              nameCaption="Ad Soyad:"
               name={person?.adiSoyadi}
               facts={{
                 'İşlem No:': hastaGelis?.kodu,

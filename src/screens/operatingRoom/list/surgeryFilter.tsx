@@ -86,15 +86,21 @@ export const surgeryLines = ({ scan, byTeam = true }: Setting = {}) => ({
   accepted: acceptanceLine(Number),
 });
 
+/** In the order in which the service is told of them. */
+const SENT =
+  'accepted rooms doctor tableRoom teamDoctor identityNumber firstName surname processNumber start end';
+
 /**
  * What is asked of the list. A patient's number finds the surgeries of every day; names and days alone would bring half
  * of the hospital, and ask nothing.
  */
 export function surgeryCriteria(values: FilterValues): FilterItem[] | undefined {
   const { processNumber, identityNumber, accepted, rooms, doctor } = values;
-  if (processNumber || identityNumber)
-    return criteriaOf(surgeryLines(), { processNumber, identityNumber, accepted });
-  return rooms || doctor ? criteriaOf(surgeryLines(), values) : undefined;
+  const ofPatient = processNumber || identityNumber;
+  if (!ofPatient && !rooms && !doctor) return undefined;
+  const counted: FilterValues = ofPatient ? { processNumber, identityNumber, accepted } : values;
+  const lines = surgeryLines();
+  return SENT.split(' ').flatMap((name) => criteriaOf(lines, { [name]: counted[name] }));
 }
 
 const styles = StyleSheet.create({ rooms: { marginBottom: 9 } });

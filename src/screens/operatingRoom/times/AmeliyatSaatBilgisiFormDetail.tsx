@@ -6,30 +6,31 @@ import { Explanation } from '@/components/Explanation';
 import { Fact } from '@/components/Fact';
 import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
-import { PatientInfo } from '@/components/patient/PatientInfo';
 import { TickCard } from '@/components/TickCard';
 import { LegendRow } from '@/components/treatment/DoseLegend';
 import { useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
-import { isAccepted } from '../surgery';
+import { SurgeryTimesPatientHeader } from '../headers';
 import { StampSheet } from './StampSheet';
 import { loadMoments, stampNames, stamps } from './stamps';
 import type { RequestedSurgery, TimeStampsParams } from './surgeryRequests';
 
 const REQUESTED = '#1294E2';
 const ACCEPTED = '#009F00';
+const ANY_OTHER = '#0096FF';
 
 /** The surgeries of one admission with the times of their phases; those of a ticked one can be set. */
 export function AmeliyatSaatBilgisiFormDetail() {
   const { islemNo, data = [], patientData } = useParams<TimeStampsParams>();
   const [tickedId, setTickedId] = useState<number>();
+  const [openId, setOpenId] = useState<number>();
   const [stamping, setStamping] = useState(false);
   const [turn, setTurn] = useState(0);
   const ticked = data.find(({ id }) => id === tickedId);
 
   return (
     <Container useScrollView>
-      {patientData && <PatientInfo data={patientData} isConsultation />}
+      {patientData && <SurgeryTimesPatientHeader data={patientData} />}
       <Explanation text="Uygulama Durumları" header="Uygulama Durumları" bottomSheetHeight={200}>
         <View style={styles.list}>
           <LegendRow color={REQUESTED} label="Ameliyat İstek" />
@@ -49,6 +50,10 @@ export function AmeliyatSaatBilgisiFormDetail() {
             request={request}
             ticked={request === ticked}
             onTick={() => setTickedId(request === ticked ? undefined : request.id)}
+            opening={{
+              open: request.id === openId,
+              toggle: () => setOpenId(request.id === openId ? undefined : request.id),
+            }}
             turn={turn}
           />
         ))}
@@ -69,11 +74,12 @@ interface RequestCardProps {
   request: RequestedSurgery;
   ticked: boolean;
   onTick: () => void;
+  opening: { open: boolean; toggle: () => void };
   /** Changes once times have been set. */
   turn: number;
 }
 
-function RequestCard({ request, ticked, onTick, turn }: RequestCardProps) {
+function RequestCard({ request, ticked, onTick, opening, turn }: RequestCardProps) {
   const { makro1, makro2, makro3, makro4, surgeryInfo } = request;
   const operations = [makro1, makro2, makro3, makro4].map((operation) => operation?.koduAdi);
   const dates = {
@@ -86,7 +92,8 @@ function RequestCard({ request, ticked, onTick, turn }: RequestCardProps) {
       name={operations[0] ?? 'Ameliyat'}
       ticked={ticked}
       onTick={onTick}
-      color={isAccepted(surgeryInfo?.ameliyat) ? ACCEPTED : REQUESTED}
+      opening={opening}
+      color={Number(surgeryInfo?.ameliyat?.ameliyatDurumu) === 1 ? ACCEPTED : ANY_OTHER}
       more={<Times requestId={request.id} turn={turn} />}
     >
       {operations.map(

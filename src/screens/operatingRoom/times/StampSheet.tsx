@@ -6,11 +6,12 @@ import { DatePicker } from '@/components/DatePicker';
 import { Fact } from '@/components/Fact';
 import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
+import { formatDateTime } from '@/core/records/dates';
 import { accepted, saveInSteps } from '@/core/service/save';
 import { getServiceTime } from '@/core/service/serviceTime';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
-import { loadMoments, type Moments, type StampName, sendMoment, stampNames, stamps } from './stamps';
+import { loadMoments, type Moments, type StampName, sendMoment, sheetCaptions, stampNames } from './stamps';
 import type { RequestedSurgery } from './surgeryRequests';
 
 interface StampSheetProps {
@@ -33,13 +34,14 @@ export function StampSheet({ request, islemNo, onSent, onClose }: StampSheetProp
   const [target, setTarget] = useState<{ name: StampName; moment: string }>();
   useEffect(() => sheet.current?.present(), []);
 
+  const waits = !held.data && held.loading;
   const moments = { ...held.data, ...picked };
   const pick = async (name: StampName) => {
     pressed.current = name;
-    // The hospital's clock counts, not the phone's.
-    const moment = moments[name] || (await getServiceTime().catch(() => undefined));
+    // The hospital's clock counts; the phone's only where that can't be had.
+    const moment = moments[name] || (await getServiceTime().catch(() => undefined)) || formatDateTime();
     // A slow answer must not turn an open picker to another phase.
-    if (!moment || pressed.current !== name) return;
+    if (pressed.current !== name) return;
     setTarget({ name, moment });
     picker.current?.present();
   };
@@ -69,21 +71,17 @@ export function StampSheet({ request, islemNo, onSent, onClose }: StampSheetProp
         bottomSheetHeight="80%"
         onClose={onClose}
         renderContent={() => {
-          if (!held.data)
-            return held.loading ? (
-              <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" />
-            ) : (
-              <LoadFailure onRetry={held.reload} />
-            );
+          if (waits) return <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" />;
           return (
             <>
               <Label text={request.makro1?.koduAdi} type="mediumBold" />
               <Fact label="İstek Tarihi :" value={request.istekTarihi} />
+              {!held.data && <LoadFailure onRetry={held.reload} />}
               {stampNames.map((name) => (
                 <Button
                   key={name}
                   type="dateTime"
-                  title={stamps[name]}
+                  title={sheetCaptions[name]}
                   text={moments[name] || '-'}
                   onPress={() => void pick(name)}
                   style={styles.stamp}
@@ -93,7 +91,7 @@ export function StampSheet({ request, islemNo, onSent, onClose }: StampSheetProp
           );
         }}
         renderFooter={() => (
-          <Button type="primary" text={t('Apply')} disabled={!held.data} onPress={() => void send()} />
+          <Button type="primary" text={t('Apply')} disabled={waits} onPress={() => void send()} />
         )}
       />
       <DatePicker

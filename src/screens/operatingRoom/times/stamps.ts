@@ -1,5 +1,6 @@
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
+import { bodyOf } from '@/core/service/useLoad';
 
 /** The moments of a surgery, in the order by which the service numbers them from 1. */
 export const stamps = {
@@ -16,6 +17,13 @@ export const stamps = {
   temizlikBitisSaati: 'Temizlik Bitiş. Saati:',
 } as const;
 
+/** Where the sheet spells a caption out. */
+export const sheetCaptions: Readonly<Record<StampName, string>> = {
+  ...stamps,
+  anesteziBaslangicSaati: 'Aneztesi Başlangıç Saati:',
+  ameliyatBaslangicSaati: 'Ameliyat Başlangıç Saati:',
+};
+
 export type StampName = keyof typeof stamps;
 export type Moments = Partial<Record<StampName, string>>;
 
@@ -23,8 +31,12 @@ export const stampNames = Object.keys(stamps) as StampName[];
 const codeOf = (name: StampName) => stampNames.indexOf(name) + 1;
 
 /** They stand in the answer itself, beside `success`. */
-export const loadMoments = async (requestId: number): Promise<Moments> =>
-  (await HttpClient.Get<never, Moments>(servicePath`/surgery/get/ameliyatSaatGiris/${requestId}`)).data;
+export const loadMoments = (requestId: number): Promise<Moments> =>
+  bodyOf(
+    HttpClient.Get<never, Moments & { data: unknown }>(
+      servicePath`/surgery/get/ameliyatSaatGiris/${requestId}`,
+    ),
+  );
 
 interface StampedSurgery {
   requestId: number;

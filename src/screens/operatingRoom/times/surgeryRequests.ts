@@ -34,17 +34,20 @@ const loadRequests = (islemNo: string) => {
   );
 };
 
-/** The referral that names the request. One that names none belongs to the only request there is, and never to one of several. */
-function referralOf(
-  { id }: RequestedSurgery,
-  requests: readonly RequestedSurgery[],
-  referrals: readonly SurgeryRecord[],
-) {
-  const [only] = referrals;
-  return (
-    referrals.find(({ ameliyat }) => ameliyat?.istek?.id === id) ??
-    (requests.length === 1 && referrals.length === 1 && !only?.ameliyat?.istek?.id ? only : undefined)
-  );
+/**
+ * A referral that names its request belongs to it. The others follow the order of the requests that are left: always
+ * where none names one, else only when they are equally many.
+ */
+function withReferrals(requests: readonly RequestedSurgery[], referrals: readonly SurgeryRecord[]) {
+  const requestId = ({ ameliyat }: SurgeryRecord) => ameliyat?.istek?.id;
+  const naming = ({ id }: RequestedSurgery) => referrals.find((referral) => requestId(referral) === id);
+  const left = requests.filter((request) => !naming(request));
+  const nameless = referrals.filter((referral) => requestId(referral) === undefined);
+  const inOrder = nameless.length === referrals.length || nameless.length === left.length;
+  return requests.map((request) => ({
+    ...request,
+    surgeryInfo: naming(request) ?? (inOrder ? nameless[left.indexOf(request)] : undefined),
+  }));
 }
 
 /** Whose surgeries these are. A panel is taken only when it is about the process number that was asked for. */
@@ -53,7 +56,8 @@ async function loadPatient(islemNo: string, id: string | number, referralId: num
     HttpClient.Get<PatientPanel | null>(servicePath`/medical/get/dispatchWarning/${id}`),
   );
   const hastaGelis = warned?.hastaBirimSevk?.hastaGelis;
-  if (hastaGelis?.hasta?.kimlik?.adi && String(hastaGelis.kodu) === islemNo) return { ...warned, hastaGelis };
+  const processNumber = hastaGelis?.kodu || warned?.hastaGelis?.kodu;
+  if (warned && hastaGelis?.hasta?.kimlik?.adi && Number(processNumber) === Number(islemNo)) return warned;
   return referralId === undefined ? undefined : ((await loadPanel(referralId)) ?? undefined);
 }
 
@@ -64,12 +68,12 @@ export async function findSurgeries(islemNo: string): Promise<TimeStampsParams |
     showToast('error', 'Uyarı', 'Kayıt bulunamadı');
     return undefined;
   }
-  const referrals = (await getSurgeryInfoByHastaGelisKodu(islemNo)).data.data ?? [];
+  const referrals = (await dataOf(getSurgeryInfoByHastaGelisKodu(islemNo))) ?? [];
   const id = referrals[0]?.hastaGelis?.id ?? islemNo;
   const referralId = referrals[0]?.id ?? requests[0]?.isteyenBirimSevk?.id;
   return {
     islemNo: id,
-    data: requests.map((request) => ({ ...request, surgeryInfo: referralOf(request, requests, referrals) })),
+    data: withReferrals(requests, referrals),
     patientData: await loadPatient(islemNo, id, referralId),
   };
 }
