@@ -34,6 +34,7 @@ journey('a ward’s question is answered, and a refused answer is kept', async (
   await fill(page, 'Tanı Ara', 'diyabet');
   await tick(page, /^E11/);
   await press(page, /^Uygula/);
+  for (const name of ['Anasayfa', 'Modüller']) await page.getByRole('tab', { name }).click();
   await pressRefused(page, service, 'polyclinic/add/record');
   await press(page, 'Kaydet');
   await see(page, 'Kayıt işlemi başarılı.');

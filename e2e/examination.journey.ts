@@ -21,7 +21,13 @@ journey(
     await press(page, 'Kaydet');
     await see(page, 'Kayıt işlemi başarılı.');
     await see(page, 'Dinamik Form');
-    expectSent(service, 'polyclinic/add/record', '"hastaTani":{"tani":{"id":', '"taniTipi":2');
+    expectSent(
+      service,
+      'polyclinic/add/record',
+      '"hastaTani":{"tani":{"id":',
+      '"taniTipi":2',
+      '"muayeneGecBaslamaNeden":null',
+    );
 
     await press(page, 'Düzenle');
     await fill(page, 'Hikaye', 'Yarım saattir sürüyor.');
@@ -63,6 +69,7 @@ journey('an emergency patient is observed and then admitted to a ward', async ({
 
   await press(page, 'Yatış');
   await press(page, 'Düzenle');
+  await tick(page, 'Günübirlik Yatış:');
   await tick(page, 'Yatış:');
   await press(page, 'Kaydet');
   await see(page, 'Lütfen tahmini yatış nedenini giriniz.');
@@ -77,9 +84,25 @@ journey('an emergency patient is observed and then admitted to a ward', async ({
   await see(page, 'ENES KOÇ hastasının ORTOPEDİ KLİNİĞİ birimine yatış verilmesini onaylıyor musunuz?');
   await press(page, 'Evet');
   await see(page, 'Düzenle');
-  expectSent(service, 'polyclinic/update/record', '"yatis":1', '"yatisSuresi":"3"');
+  expectSent(service, 'polyclinic/update/record', '"yatis":1', '"yatisSuresi":"3"', '"gunubirlik":1');
 
   await press(page, 'Acil');
   await press(page, 'Düzenle');
   await see(page, 'Yatış isteği bulunmaktadır. Mobil uygulamadan müşahede işlemi yapılamaz.');
 });
+
+journey(
+  'a forensic case is told of its form, and is kept for the day all the same',
+  async ({ page, service }) => {
+    await openVisit(page, 'NAZLI ÇINAR', 'acil');
+    await press(page, 'Yatış');
+    for (const button of ['Düzenle', 'Kaydet']) {
+      await press(page, button);
+      await see(page, /^Tanı kodu için form zorunluluğu bulunmaktadır/);
+      await press(page, 'Tamam');
+      if (button === 'Düzenle') await tick(page, 'Günübirlik Yatış:');
+    }
+    await see(page, 'Düzenle');
+    expectSent(service, 'polyclinic/update/record', '"gunubirlik":1', '"yatisInfo":{}');
+  },
+);

@@ -402,6 +402,7 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
   const visits: Hospital['visits'] = visitorSeeds.map((seed, index) => {
     const since = Math.min(random.decimal(0.01, 0.2, 3), today * random.decimal(0.1, 0.9));
     const hastaGelis = addAdmission(addPatient(seed), since, false);
+    if (seed[0] === 'NAZLI') hastaGelis.vakaTuru = { id: 4, adi: 'Adli Vaka' };
     return {
       birimSevk: addReferral(hastaGelis, unitByName(seed[4]), since, index % 4 === 3 ? 0 : 1),
       tani: { kodu: seed[5], adi: seed[6] },

@@ -43,6 +43,7 @@ const FIRST_NOTES = 1_950_001;
 
 const CONSULTATION = 6;
 const DIALYSIS = 4;
+const FORENSIC_ADMISSION = 3;
 const questions = [
   'Kan şekeri regülasyonu için görüşünüz rica olunur.',
   'Ameliyat öncesi değerlendirmeniz rica olunur.',
@@ -111,19 +112,19 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
     const birimSevk = {
       ...examination.birimSevk,
       hastaGelis: { ...examination.birimSevk.hastaGelis, ...arrival },
-      birimSevkDoktorNotlar: { id: FIRST_NOTES + (id % 10_000), ...notes },
+      birimSevkDoktorNotlar: poliklinik.id === null ? null : { id: FIRST_NOTES + (id % 10_000), ...notes },
     };
     return {
       birimSevk,
       hastaBirimSevk: birimSevk,
-      poliklinik,
+      poliklinik: poliklinik.id === null ? null : poliklinik,
       triaj,
       zorHavayolu,
-      gunubirlikInfo,
+      gunubirlikInfo: gunubirlikInfo.gunubirlik === 1 ? gunubirlikInfo : null,
       yatisInfo: yatisInfo.yatis === 1 ? yatisInfo : null,
-      poliklinikAcilNakil,
-      konsultasyon,
-      hastaTaniInfoList: own.map((hastaTani) => ({ hastaTani })),
+      poliklinikAcilNakil: poliklinikAcilNakil.id ? poliklinikAcilNakil : null,
+      konsultasyon: konsultasyon.istemSebebi ? konsultasyon : null,
+      hastaTaniInfoList: own.length > 0 ? own.map((hastaTani) => ({ hastaTani })) : null,
     };
   };
 
@@ -190,7 +191,7 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
                 }
               : {},
             arrival: {
-              kabulSekli: 1,
+              kabulSekli: kabul && birimSevk.hastaGelis.vakaTuru.adi === 'Adli Vaka' ? FORENSIC_ADMISSION : 1,
               acilGelisSekli: byAmbulance ? 2 : 1,
               atnProtokol: byAmbulance ? `ATN-${20_000 + index}` : null,
             },
@@ -272,6 +273,7 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
         Object.assign(birimSevk, { kabul: 1, kabulTarihi: request.body.poliklinik?.kabulTarihi });
         return change(request);
       },
+      'polyclinic/get/checkAcceptance': () => null,
       'polyclinic/update/record': change,
       'polyclinic/delete/record/:id': ({ params, account }) => {
         const examination =

@@ -12,6 +12,8 @@ export interface DayAndTimeValue {
   time: string;
 }
 
+export const NO_MOMENT: DayAndTimeValue = { day: '', time: '' };
+
 export function dayAndTimeOf(text: string | null | undefined): DayAndTimeValue {
   const [day = '', time = ''] = (text ?? '').trim().split(' ');
   return { day, time };

@@ -1,6 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Children } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/texts';
+import { Button } from '../Button';
 import { CustomCart } from '../CustomCart';
 import { DetailRow } from '../DetailRow';
 import { TextField } from '../TextField';
@@ -35,7 +37,24 @@ export const TextLine = ({ label, value, editing, ...field }: TextLineProps) =>
     <DetailRow label={label} value={value} />
   );
 
+interface EditButtonsProps {
+  editing: boolean;
+  cancelText?: string;
+  onCancel: () => void;
+  /** "Düzenle", and then "Kaydet". */
+  onUpdate: () => void;
+}
+
+export const EditButtons = ({ editing, cancelText = 'İptal', onCancel, onUpdate }: EditButtonsProps) => (
+  <View style={styles.buttons}>
+    {editing && <Button type="delete" text={cancelText} onPress={onCancel} style={styles.button} />}
+    <Button type="primary" text={t(editing ? 'Save' : 'Edit')} onPress={onUpdate} style={styles.button} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   lines: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
   line: { flexGrow: 1, flexBasis: 130 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 16 },
+  button: { flex: 1 },
 });

@@ -12,21 +12,24 @@ export function useHidesNotes() {
   return hidesNotes(unit?.uzmanlikKodu, ownSpeciality);
 }
 
-/** Tells at each opening, and not after each save, what the physician must hear of. */
-export function OpeningNotes() {
+/** Tells at each opening, and not after each save, what the physician must hear of. A return is one, unless `once`. */
+export function OpeningNotes({ once = false }) {
   const notes = usePatientState(({ polyclinicRecord = {}, patient }) =>
     openingNotes(polyclinicRecord, patient).join('\n'),
   );
   const [visit, setVisit] = useState(0);
-  useReloadOnFocus(() => setVisit((count) => count + 1));
+  useReloadOnFocus(() => {
+    if (!once) setVisit((count) => count + 1);
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the notes show again at each visit
   useEffect(() => {
     if (notes) showToast('error', 'Uyarı', notes);
   }, [notes, visit]);
 
   const isSecret = useHidesNotes();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as above
   useEffect(() => {
     if (isSecret) notice('Hata', 'Psikiyatri hastaları Doktor Notları hasta mahrumiyeti için gizlendi!');
-  }, [isSecret]);
+  }, [isSecret, visit]);
   return null;
 }

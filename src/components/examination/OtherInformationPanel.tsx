@@ -20,7 +20,7 @@ export function OtherInformationPanel({
   change,
   editing,
 }: ExaminedProps & { record: PolyclinicRecord }) {
-  const { MuayeneGecBaslamaNedeni: reasons } = useCodeLists(['MuayeneGecBaslamaNedeni'], { keep: 'ever' });
+  const { MuayeneGecBaslamaNedeni2: reasons } = useCodeLists(['MuayeneGecBaslamaNedeni2'], { keep: 'ever' });
   return (
     <Panel title="DİĞER BİLGİLER:">
       <ListPick

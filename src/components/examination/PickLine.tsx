@@ -18,6 +18,8 @@ interface LineProps {
   header?: string;
   /** With it, a press takes back the value that is there before another one can be picked. */
   onClear?: () => void;
+  /** The sheet without its line, so that nothing opens it. */
+  hidden?: boolean;
 }
 
 interface PickLineProps extends LineProps {
@@ -26,16 +28,18 @@ interface PickLineProps extends LineProps {
 }
 
 /** One value of an examination: to read, or to pick in a sheet. */
-function PickLine({ label, value = '', editing, header = label, onClear, children }: PickLineProps) {
+function PickLine({ label, value = '', editing, header = label, onClear, hidden, children }: PickLineProps) {
   const sheetRef = useRef<SheetController>(null);
-  if (!editing) return <DetailRow label={label} value={value} />;
+  if (!editing && !hidden) return <DetailRow label={label} value={value} />;
   return (
     <>
-      <PickFace
-        label={label}
-        text={value}
-        onPress={() => (value && onClear ? onClear() : sheetRef.current?.present())}
-      />
+      {!hidden && (
+        <PickFace
+          label={label}
+          text={value}
+          onPress={() => (value && onClear ? onClear() : sheetRef.current?.present())}
+        />
+      )}
       <CustomBottomSheetNew
         sheetRef={sheetRef}
         header={header.replace(/ ?: *$/, '')}

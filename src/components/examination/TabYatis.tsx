@@ -1,29 +1,39 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useCodeLists } from '@/core/codeLists';
-import { codeName, type Staff, staffName } from '@/core/records/person';
+import { plainStorage, readStoredJson } from '@/core/device/storage';
+import { formatDateTime } from '@/core/records/dates';
+import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { bringsExamination, updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { criterion, listBody, sortBy } from '@/core/service/query';
 import { save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
-import { isSwitchedOn } from '@/core/session/parameters';
+import { getValueParam, isSwitchedOn } from '@/core/session/parameters';
 import { ask, notice } from '@/core/state/dialogs';
 import { usePatientState } from '@/core/state/openPatient';
 import { showToast } from '@/core/state/toasts';
-import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
-import { Button } from '../Button';
 import { DetailRow } from '../DetailRow';
 import { Explanation } from '../Explanation';
 import { Label } from '../Label';
 import { CardColumns } from '../patient/CardColumns';
 import { SelectableCard } from '../SelectableCard';
-import { type Admission, admissionChange, admissionOf, admitted, missingOf, typedStay } from './admission';
-import { DayAndTime } from './DayAndTime';
-import { Panel, TextLine } from './Lines';
+import { needsForensicForm } from './acceptance';
+import {
+  type Admission,
+  admissionChange,
+  admissionOf,
+  admitted,
+  missingOf,
+  NONE,
+  typedStay,
+} from './admission';
+import { DayAndTime, NO_MOMENT } from './DayAndTime';
+import { EditButtons, Panel, TextLine } from './Lines';
 import { ListPick, SearchPick } from './PickLine';
-import { type VisitFormProps, VisitTab, type VisitTabProps } from './VisitTab';
+import { useListedAcceptance } from './useListedAcceptance';
+import { type SharedTabProps, type VisitFormProps, VisitTab } from './VisitTab';
 import { VteRiskAlgorithm } from './VteRiskAlgorithm';
 
 const ADMITTING_BRANCH = 200079;
@@ -48,6 +58,8 @@ const getDoctors = () =>
     ),
   );
 
+const getBeds = () => dataOf(HttpClient.Post<EnumItem[] | null>('clinic/list/getBirimKlinikYatak', {}));
+
 const switches = {
   asksReason: 'POLIKLINIK11',
   asksStay: 'POLIKLINIK13',
@@ -62,22 +74,60 @@ async function readRules(): Promise<Rules> {
 }
 
 async function asksConfirmation() {
-  const values = await dataOf(
-    HttpClient.Post<{ deger?: unknown }[] | null>('system/list/organisationParams/KLINIK69'),
-  );
-  return ['EVET', '1'].includes(String(values?.[0]?.deger));
+  let value = await readStoredJson<unknown>('KLINIK69a');
+  if (value === undefined) {
+    const values = await dataOf(
+      HttpClient.Post<{ deger?: unknown }[] | null>('system/list/organisationParams/KLINIK69', {}),
+    );
+    value = values?.[0]?.deger;
+    if (value !== undefined) void plainStorage.set('KLINIK69a', JSON.stringify(value));
+  }
+  return ['EVET', '1'].includes(String(value));
 }
 
 /** Keeps a polyclinic patient for the day, or admits the patient to a ward. */
-export const TabYatis = (props: Omit<VisitTabProps, 'Form'>) => <VisitTab Form={AdmissionForm} {...props} />;
+export const TabYatis = ({ ofConsultation, ...props }: SharedTabProps) =>
+  ofConsultation ? <ConsultationAdmission /> : <VisitTab Form={AdmissionForm} {...props} />;
 
-function AdmissionForm({ record, editing, setEditing, cancel, saved }: VisitFormProps) {
-  const [admission, setAdmission] = useState(() => admissionOf(record));
-  const change = (patch: Partial<Admission>) => setAdmission((now) => ({ ...now, ...patch }));
-  const patientName = usePatientState((state) => state.patient.hastaGelis?.hasta?.kimlik?.adiSoyadi);
+/** A consultant admits nobody: the decision starts empty, stays on the screen and is never sent. */
+function ConsultationAdmission() {
+  const record = usePatientState((state) => state.polyclinicRecord) ?? {};
+  const [editing, setEditing] = useState(false);
+  const view = () => setEditing(false);
+  return (
+    <AdmissionForm
+      ofConsultation
+      record={record}
+      editing={editing}
+      setEditing={setEditing}
+      cancel={view}
+      saved={view}
+      readOnly={useListedAcceptance(record) === 0}
+    />
+  );
+}
+
+interface AdmissionFormProps extends VisitFormProps {
+  ofConsultation?: boolean;
+  readOnly?: boolean;
+}
+
+function AdmissionForm({
+  record,
+  editing,
+  setEditing,
+  cancel,
+  saved,
+  ofConsultation = false,
+  readOnly,
+}: AdmissionFormProps) {
+  const patient = usePatientState((state) => state.patient);
   const { data: rules = {} } = useLoad(readRules, []);
-  const { data: confirms } = useLoad(asksConfirmation, []);
-  const { data: doctors } = useLoad(getDoctors, []);
+  const { data: ruledUnits } = useLoad(() => getValueParam('TIBBI50'), []);
+  // While the organisation's rule isn't known, nobody is admitted unasked.
+  const { data: confirms = true } = useLoad(asksConfirmation, []);
+  const doctors = useLoad(getDoctors, []).data ?? [];
+  const { data: beds } = useLoad(getBeds, [], { ready: ofConsultation });
   const lists = useCodeLists(
     [
       'VTERiskDurumu',
@@ -86,33 +136,49 @@ function AdmissionForm({ record, editing, setEditing, cancel, saved }: VisitForm
     ],
     { keep: 'ever' },
   );
+
+  const [openedAt] = useState(() => formatDateTime());
+  const [entered, setEntered] = useState<Partial<Admission>>({});
+  const change = (patch: Partial<Admission>) => setEntered((now) => ({ ...now, ...patch }));
+  const stored = ofConsultation ? {} : record;
+  const start = admissionOf(stored, { ...lists, doctors }, openedAt);
+  const admission = { ...start, ...entered };
   const { dayCase, inpatient, unit, dayCaseUnit, doctor, dayCaseDoctor } = admission;
   const changing = editing && inpatient;
-  const whenIn = (text: string) => (inpatient ? text : '');
-  const ownUnit = record.birimSevk?.birim;
+  const whenIn = (text = '') => (inpatient || ofConsultation ? text : '');
+  const ownUnit = stored.birimSevk?.birim;
 
-  const send = () =>
-    void save(() => updatePolyclinicRecord(record, admissionChange(record, admission)), {
-      doneWhen: bringsExamination,
-      message: false,
-      done: () => {
-        showToast('success', 'Başarılı', 'Kayıt işlemi başarılı.');
-        saved();
-      },
-    });
-  const submit = () => {
-    const missing = missingOf(record, admission, rules);
-    if (missing) notice('Uyarı', missing);
+  const onUpdateSave = () => {
+    if (ofConsultation) saved();
+    else
+      void save(() => updatePolyclinicRecord(record, admissionChange(record, admission)), {
+        doneWhen: bringsExamination,
+        message: false,
+        done: () => {
+          showToast('success', 'Başarılı', 'Kayıt işlemi başarılı.');
+          saved();
+        },
+      });
+  };
+  const onUpdate = () => {
+    if (needsForensicForm(record, patient, ruledUnits))
+      notice(
+        'Uyarı',
+        'Tanı kodu için form zorunluluğu bulunmaktadır.WEB uygulama üzerinden işlem yapmalısınız!',
+      );
+    const missing = missingOf(record, admission, { ...rules, ofConsultation });
+    if (!editing) setEditing(true);
+    else if (missing) notice('Uyarı', missing);
     else if (confirms && inpatient)
       ask(
         'Uyarı',
-        `${patientName ?? ''} hastasının ${unit?.adi ?? ''} birimine yatış verilmesini onaylıyor musunuz?`,
+        `${patient.hastaGelis?.hasta?.kimlik?.adiSoyadi ?? ''} hastasının ${unit?.adi ?? ''} birimine yatış verilmesini onaylıyor musunuz?`,
         [
-          { text: 'Evet', onPress: send },
+          { text: 'Evet', onPress: onUpdateSave },
           { text: 'Hayır', type: 'Cancel', onPress: cancel },
         ],
       );
-    else send();
+    else onUpdateSave();
   };
 
   return (
@@ -124,20 +190,36 @@ function AdmissionForm({ record, editing, setEditing, cancel, saved }: VisitForm
             hasCheckbox
             text="Günübirlik Yatış:"
             selected={dayCase}
-            disabled={!editing}
+            disabled={!editing || (start.dayCase && inpatient)}
             onPress={({ selected }) =>
               change(selected ? { dayCase: true, inpatient: false } : { dayCase: false })
             }
           />
-          <DetailRow label="Yatış Verilen Birim:" value={dayCase ? dayCaseUnit?.adi : ''} />
+          {ofConsultation && (
+            <ListPick
+              label="Yatak:"
+              header="Yatak Bilgieri"
+              value={admission.bed?.adi}
+              editing={editing && dayCase}
+              choices={beds ?? []}
+              onPick={(bed) => change({ bed })}
+              onClear={() => change({ bed: undefined })}
+            />
+          )}
+          <DetailRow
+            label="Yatış Verilen Birim:"
+            value={ofConsultation ? record.poliklinik?.musahadeBirim?.adi : dayCase ? dayCaseUnit?.adi : ''}
+          />
           <ListPick
             label="Yatış Veren Doktor :"
-            value={dayCase ? staffName(dayCaseDoctor) : ''}
+            value={dayCase || ofConsultation ? staffName(dayCaseDoctor) : ''}
             editing={editing && dayCase}
-            choices={doctors ?? []}
+            choices={doctors}
             textOf={staffName}
-            onPick={(picked) => change({ dayCaseDoctor: picked })}
-            onClear={() => change({ dayCaseDoctor: undefined })}
+            onPick={(picked) =>
+              change({ dayCaseDoctor: picked, ...(doctor && !ofConsultation && { doctor: picked }) })
+            }
+            onClear={() => change({ dayCaseDoctor: NONE })}
           />
         </Panel>
         <Panel title="Yatış Bilgileri">
@@ -147,11 +229,11 @@ function AdmissionForm({ record, editing, setEditing, cancel, saved }: VisitForm
             text="Yatış:"
             selected={inpatient}
             disabled={!editing}
-            onPress={({ selected }) => change(admitted(record, selected))}
+            onPress={({ selected }) => change(admitted(stored, selected))}
           />
           <DayAndTime
             labels={['Yatış Tarihi:', 'Yatış Saati:']}
-            value={inpatient ? admission.moment : { day: '', time: '' }}
+            value={inpatient ? admission.moment : NO_MOMENT}
             onChange={(moment) => change({ moment })}
             editing={changing}
           />
@@ -181,10 +263,10 @@ function AdmissionForm({ record, editing, setEditing, cancel, saved }: VisitForm
             <>
               <ListPick
                 label="VTE Risk Durumu :"
-                value={codeName(lists.VTERiskDurumu, admission.vteRisk)}
+                value={admission.vteRisk?.adi}
                 editing={changing}
                 choices={lists.VTERiskDurumu}
-                onPick={({ id }) => change({ vteRisk: id })}
+                onPick={(vteRisk) => change({ vteRisk })}
               />
               <Explanation
                 text="VTE Risk Durumu Algoritması"
@@ -197,50 +279,47 @@ function AdmissionForm({ record, editing, setEditing, cancel, saved }: VisitForm
           )}
           <ListPick
             label="Yatış Veren Doktor :"
-            value={whenIn(staffName(doctor ?? dayCaseDoctor))}
+            value={whenIn(staffName(ofConsultation ? doctor : (doctor ?? dayCaseDoctor)))}
             editing={changing}
-            choices={doctors ?? []}
+            choices={doctors}
             textOf={staffName}
-            onPick={(picked) => change({ doctor: picked })}
+            onPick={(picked) => change({ doctor: picked, ...(!ofConsultation && { dayCaseDoctor: picked }) })}
             onClear={doctor && (() => change({ doctor: undefined }))}
           />
           <ListPick
             label="Yatış Aciliyeti :"
-            value={whenIn(codeName(lists.YatisinAciliyeti, admission.urgency))}
+            value={whenIn(admission.urgency.adi)}
             editing={changing}
             choices={lists.YatisinAciliyeti}
-            onPick={({ id }) => change({ urgency: id })}
-            onClear={() => change({ urgency: 0 })}
+            onPick={(urgency) => change({ urgency })}
+            onClear={() => change({ urgency: NONE })}
           />
           <ListPick
             label="Yatış Nedeni :"
-            value={whenIn(codeName(lists.YatisNedeni, admission.reason))}
+            value={whenIn(admission.reason.adi)}
             editing={changing}
             choices={lists.YatisNedeni}
-            onPick={({ id }) => {
-              change({ reason: id });
-              if (id === SURGERY)
+            onPick={(reason) => {
+              change({ reason });
+              if (reason.id === SURGERY)
                 showToast('error', 'Uyarı', "Ameliyat istek ekleme formunu WEB'ten doldurunuz!");
             }}
-            onClear={() => change({ reason: 0 })}
+            onClear={() => change({ reason: NONE })}
           />
         </Panel>
       </CardColumns>
-      <View style={styles.buttons}>
-        {editing && <Button type="delete" text="Vazgeç" onPress={cancel} style={styles.button} />}
-        <Button
-          type="primary"
-          text={t(editing ? 'Save' : 'Edit')}
-          onPress={editing ? submit : () => setEditing(true)}
-          style={styles.button}
+      {!readOnly && (
+        <EditButtons
+          editing={editing}
+          cancelText={ofConsultation ? 'İptal' : 'Vazgeç'}
+          onCancel={cancel}
+          onUpdate={onUpdate}
         />
-      </View>
+      )}
     </>
   );
 }
 
 const styles = StyleSheet.create({
   notice: { marginVertical: 8, color: defaultTheme.colors.FormErrorRed },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 16 },
-  button: { flex: 1 },
 });

@@ -1,4 +1,4 @@
-import { type ComponentType, useRef, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import type { PolyclinicRecord } from '@/core/records/polyclinic';
@@ -18,26 +18,31 @@ export interface VisitFormProps {
   saved: () => void;
 }
 
-export interface VisitTabProps extends RecordTabProps {
+export interface SharedTabProps extends RecordTabProps {
+  /** The tab stands in a consultation, and follows its rules in place of the polyclinic's. */
+  ofConsultation?: boolean;
+}
+
+interface VisitTabProps extends RecordTabProps {
   /** Is built anew for each record that arrives. */
   Form: ComponentType<VisitFormProps>;
   /** Whether the ways to the patient's results are open; false where there are none. */
   shortcuts?: false | ((record: PolyclinicRecord | undefined) => boolean);
+  /** A return to the screen leaves the tab as it is, with all that has been typed. */
+  loadsOnce?: boolean;
 }
 
 /** A tab that shows and changes the open polyclinic record. Each return to it starts with a fresh one. */
-export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTabProps) {
+export function VisitTab({ Form, patientData, shortcuts = () => true, loadsOnce }: VisitTabProps) {
   const { getPolyclinicRecord } = useOpenPatient();
   const { openReferralId } = usePatientIds();
   const [editing, setEditing] = useState(false);
   const [turn, setTurn] = useState(0);
-  const arrived = useRef(0);
   const { data, loading, reload, setData } = useLoad(
     async () => {
       const record = await getPolyclinicRecord({ birimSevkId: openReferralId as number });
       if (!record) throw new Error('The polyclinic record has not been loaded');
-      arrived.current += 1;
-      return { record, number: arrived.current };
+      return record;
     },
     [openReferralId],
     { ready: openReferralId !== undefined },
@@ -47,27 +52,27 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
     setEditing(false);
     setTurn((count) => count + 1);
   };
-  useReloadOnFocus(() => {
-    cancel();
+  // The old form goes at once: what was typed into it would be lost when the answer comes.
+  const startAfresh = () => {
+    setEditing(false);
+    setData(undefined);
     void reload();
+  };
+  useReloadOnFocus(() => {
+    if (!loadsOnce) startAfresh();
   });
 
   return (
     <>
-      {shortcuts && <ShortcutButtons patientData={patientData} isEnable={shortcuts(data?.record)} />}
+      {shortcuts && <ShortcutButtons patientData={patientData} isEnable={shortcuts(data)} />}
       {data ? (
         <Form
-          key={`${data.number} ${turn}`}
-          record={data.record}
+          key={turn}
+          record={data}
           editing={editing}
           setEditing={setEditing}
           cancel={cancel}
-          saved={() => {
-            setEditing(false);
-            // What is changed next must be the record as it is now, also when it can't be loaded at once.
-            setData(undefined);
-            void reload();
-          }}
+          saved={startAfresh}
         />
       ) : loading ? (
         <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" style={styles.wait} />

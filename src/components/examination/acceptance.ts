@@ -19,10 +19,16 @@ export function hasRuleSet(record: PolyclinicRecord, patient: PatientPanel, rule
 export const hasCaseData = ({ birimSevk }: PolyclinicRecord, caseSystem: string) =>
   isEmergencyUnit(birimSevk?.birim) &&
   [1, 2].includes(Number(caseSystem)) &&
-  (birimSevk?.hastaGelis?.atnProtokol ?? undefined) !== undefined;
+  (birimSevk?.hastaGelis?.atnProtokol ?? '') !== '';
 
 const RULED_UNITS = ['1574', '3600', '3665', '3666', '1583', '1585'];
 const namesRuledUnit = (text = '') => RULED_UNITS.some((code) => text.includes(code));
+
+/** Whether the case has a form that only the web application can fill in. */
+export const needsForensicForm = (record: PolyclinicRecord, patient: PatientPanel, ruledUnits?: string) =>
+  namesRuledUnit(ruledUnits) &&
+  record.birimSevk?.hastaGelis?.kabulSekli === WEB_ADMISSION &&
+  patient.hastaGelis?.vakaTuru?.adi === 'Adli Vaka';
 
 const LONGEST_OBSERVATION = 24;
 const INPATIENT = 2;

@@ -1,7 +1,14 @@
 import { formatDateTime, withoutSeconds } from '@/core/records/dates';
-import type { Staff, Unit } from '@/core/records/person';
+import type { EnumItem, Staff, Unit } from '@/core/records/person';
 import type { PolyclinicRecord } from '@/core/records/polyclinic';
 import { type DayAndTimeValue, dayAndTimeOf, momentText } from './DayAndTime';
+import { wholeNumber } from './examination';
+
+/** An entry of a list; it counts as chosen when it has a name. */
+type Choice = Partial<EnumItem>;
+
+/** What the service is sent for a pick that is empty. */
+export const NONE = { id: 0 };
 
 /** Where a polyclinic patient goes on to, as the form holds it. */
 export interface Admission {
@@ -15,30 +22,44 @@ export interface Admission {
   unit?: Unit;
   /** While there is none, the day case's counts. */
   doctor?: Staff;
-  urgency: number;
-  reason: number;
-  vteRisk?: number;
+  urgency: Choice;
+  reason: Choice;
+  /** These two are only shown: the service has no key for them. */
+  vteRisk?: Choice;
+  bed?: Choice;
 }
 
-export function admissionOf({
-  poliklinik,
-  birimSevk,
-  gunubirlikInfo,
-  yatisInfo,
-}: PolyclinicRecord): Admission {
+interface AdmissionLists {
+  YatisinAciliyeti?: readonly EnumItem[];
+  YatisNedeni?: readonly EnumItem[];
+  doctors?: readonly Staff[];
+}
+
+/** A code that its list doesn't have is dropped; without the list it goes back as it came. */
+const entryOf = (list: readonly EnumItem[] = [], id?: number | null): Choice =>
+  list.length > 0 ? (list.find((entry) => entry.id === id) ?? {}) : { id: id ?? undefined };
+
+/** What the form starts with; `now` is the time of a new admission. */
+export function admissionOf(
+  { poliklinik, birimSevk, gunubirlikInfo, yatisInfo }: PolyclinicRecord,
+  { YatisinAciliyeti, YatisNedeni, doctors }: AdmissionLists = {},
+  now = formatDateTime(),
+): Admission {
   const inpatient = yatisInfo?.yatis === 1;
+  const stored = yatisInfo?.personel;
+  const doctor = stored?.id ? (doctors?.find(({ id }) => id === stored.id) ?? stored) : undefined;
+  const dayCaseDoctor = gunubirlikInfo?.personel?.id ? gunubirlikInfo.personel : birimSevk?.personel;
   return {
     dayCase: gunubirlikInfo?.gunubirlik === 1,
     inpatient,
-    moment: dayAndTimeOf((inpatient && poliklinik?.yatisTarihi) || withoutSeconds(formatDateTime())),
-    stay: (inpatient && poliklinik?.yatisSuresi) || '',
+    moment: dayAndTimeOf((inpatient && poliklinik?.yatisTarihi?.trim()) || withoutSeconds(now)),
+    stay: inpatient ? wholeNumber(poliklinik?.yatisSuresi) : '',
     dayCaseUnit: birimSevk?.birim,
-    dayCaseDoctor: gunubirlikInfo?.personel?.id ? gunubirlikInfo.personel : birimSevk?.personel,
+    dayCaseDoctor: (inpatient && doctor) || dayCaseDoctor,
     unit: yatisInfo?.birim ?? undefined,
-    doctor: yatisInfo?.personel?.id ? yatisInfo.personel : undefined,
-    urgency: (inpatient && poliklinik?.yatisAciliyeti) || 0,
-    reason: (inpatient && poliklinik?.yatisNedeni) || 0,
-    vteRisk: poliklinik?.vteRiskDurumu ?? undefined,
+    doctor,
+    urgency: inpatient ? entryOf(YatisinAciliyeti, poliklinik?.yatisAciliyeti) : NONE,
+    reason: inpatient ? entryOf(YatisNedeni, poliklinik?.yatisNedeni) : NONE,
   };
 }
 
@@ -48,23 +69,28 @@ export const typedStay = (text: string) => (Number.parseInt(text, 10) > LONGEST_
 
 /** A day case that is on the record stays one when the patient is admitted as well. */
 export const admitted = (record: PolyclinicRecord, inpatient: boolean): Partial<Admission> =>
-  inpatient && record.gunubirlikInfo?.gunubirlik !== 1 ? { inpatient, dayCase: false } : { inpatient };
+  inpatient ? { inpatient, dayCase: record.gunubirlikInfo?.gunubirlik === 1 } : { inpatient };
 
 /** What the organisation asks for with an admission. */
 interface AdmissionRules {
   asksReason?: boolean;
   asksStay?: boolean;
+  /** A consultation wants the reason of every decision, and no unit. */
+  ofConsultation?: boolean;
 }
 
 /** What is missing for a save, one thing at a time. */
 export function missingOf(
   { birimSevk }: PolyclinicRecord,
-  { inpatient, reason, stay, unit }: Admission,
-  { asksReason, asksStay }: AdmissionRules,
+  { inpatient, reason, stay, moment, unit }: Admission,
+  { asksReason, asksStay, ofConsultation }: AdmissionRules,
 ): string | undefined {
-  if (!inpatient) return undefined;
-  if (asksReason && !reason) return 'Lütfen tahmini yatış nedenini giriniz.';
-  if (asksStay && stay === '') return 'Lütfen tahmini yatış süresini giriniz.';
+  if (asksReason && (inpatient || ofConsultation) && !reason.adi)
+    return 'Lütfen tahmini yatış nedenini giriniz.';
+  if (asksStay && inpatient && stay === '') return 'Lütfen tahmini yatış süresini giriniz.';
+  if (!moment.day || !moment.time)
+    return 'Yatış İşlemin de Tarih veya Saat bilgisi boş olamaz, Lütfen Yatış Tarih / Saat bilgisini Kontrol Ediniz..!';
+  if (!inpatient || ofConsultation) return undefined;
   return !unit?.id || unit.id === birimSevk?.birim?.id ? 'Lütfen Yatış verilen birim seçiniz ' : undefined;
 }
 
@@ -72,14 +98,12 @@ const idOf = (record: { id?: number } | undefined) => ({ id: record?.id });
 
 /** What a save sends, for `updatePolyclinicRecord`. */
 export function admissionChange(record: PolyclinicRecord, admission: Admission) {
-  const { dayCase, inpatient, stay, urgency, reason, vteRisk } = admission;
+  const { dayCase, inpatient, stay, urgency, reason } = admission;
   const { unit, doctor, dayCaseUnit, dayCaseDoctor } = admission;
   const wasDayCase = record.gunubirlikInfo?.gunubirlik === 1;
   const { musahadeGirisTarihi, musahadeCikisTarihi } = record.poliklinik ?? {};
   const base = { musahadeGirisTarihi, musahadeCikisTarihi, yatisTarihi: momentText(admission.moment) };
-  const gunubirlikInfo = dayCase
-    ? { gunubirlik: 1, birim: idOf(dayCaseUnit), personel: idOf(dayCaseDoctor) }
-    : { gunubirlik: 0, birim: null, personel: null };
+  const gunubirlikInfo = { gunubirlik: 1, birim: idOf(dayCaseUnit), personel: idOf(dayCaseDoctor) };
   const transfer = { id: record.poliklinikAcilNakil?.id ?? null };
 
   if (inpatient)
@@ -87,9 +111,8 @@ export function admissionChange(record: PolyclinicRecord, admission: Admission) 
       poliklinik: {
         ...base,
         yatisSuresi: stay,
-        yatisNedeni: reason,
-        yatisAciliyeti: urgency,
-        vteRiskDurumu: vteRisk,
+        yatisNedeni: reason.id,
+        yatisAciliyeti: urgency.id,
       },
       gunubirlikInfo: wasDayCase ? gunubirlikInfo : {},
       yatisInfo: { yatis: 1, birim: idOf(unit), personel: idOf(doctor ?? dayCaseDoctor) },
@@ -102,7 +125,7 @@ export function admissionChange(record: PolyclinicRecord, admission: Admission) 
         yatisTarihi: record.poliklinik?.yatisTarihi || base.yatisTarihi,
         yatisSuresi: 0,
         yatisNedeni: 0,
-        yatisAciliyeti: urgency,
+        yatisAciliyeti: urgency.id,
       },
       gunubirlikInfo,
       yatisInfo: { yatis: 0, birim: { id: null }, personel: { id: null } },
@@ -117,7 +140,7 @@ export function admissionChange(record: PolyclinicRecord, admission: Admission) 
     };
   return {
     poliklinik: { ...base, yatisSuresi: '' },
-    gunubirlikInfo,
+    gunubirlikInfo: { gunubirlik: 0, birim: null, personel: null },
     yatisInfo: { yatis: 0, birim: null, personel: null },
     poliklinikAcilNakil: transfer,
   };

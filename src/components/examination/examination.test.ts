@@ -3,14 +3,7 @@ import type { PatientPanel } from '@/core/records/patient';
 import type { PolyclinicRecord } from '@/core/records/polyclinic';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { changeRefusal, hasCaseData, hasRuleSet } from './acceptance';
-import {
-  bodyMassIndex,
-  examinedOf,
-  hidesNotes,
-  openingNotes,
-  typedMeasure,
-  withDiagnoses,
-} from './examination';
+import { examinedOf, hidesNotes, openingNotes, typedMeasure, VKIHesapla, withDiagnoses } from './examination';
 import { changedExamination, newExamination } from './examinationBodies';
 import { observationChange, observationOf, taken } from './observation';
 import { getPoliklnikData } from './vitalFindings';
@@ -39,7 +32,7 @@ test.each([
   [0, 81, '0.00'],
   ['', '', '0.00'],
 ] as const)('height %p and weight %p give the index %s', (boy, kilo, index) => {
-  expect(bodyMassIndex(boy, kilo)).toBe(index);
+  expect(VKIHesapla(boy, kilo)).toBe(index);
 });
 
 test.each([
@@ -96,7 +89,7 @@ test('the case system has data on ambulance cases of the emergency unit', () => 
   expect([
     hasCaseData(unit('4400', called), '2'),
     hasCaseData(unit('4400', called), 'HAYIR'),
-    hasCaseData(unit('4400'), '2'),
+    hasCaseData(unit('4400', { atnProtokol: '' }), '2'),
     hasCaseData(unit('1000', called), '2'),
   ]).toEqual([true, false, false, false]);
 });

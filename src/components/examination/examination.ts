@@ -30,15 +30,15 @@ export interface Examined {
   kabulTarihi: string;
   doctor?: Staff;
   assistant?: Staff;
-  triaj: number;
+  triaj: number | null;
   diagnoses: readonly ExaminationDiagnosis[];
   notes: Notes;
-  /** Why the examination began late; 0 when nobody says. */
-  lateReason: number;
+  /** Why the examination began late; null while the record names no reason, 0 once one is taken back. */
+  lateReason: number | null;
   /** In centimetres and kilograms; empty while unknown. */
   boy: number | '';
   kilo: number | '';
-  vki: string;
+  vki: string | number;
   alkol: string;
   zorHavayolu: boolean;
   acilSevk: boolean;
@@ -72,7 +72,7 @@ export function withDiagnoses(
   ];
 }
 
-const wholeNumber = (value: unknown): number | '' => {
+export const wholeNumber = (value: unknown): number | '' => {
   const number = Number.parseInt(String(value ?? ''), 10);
   return Number.isNaN(number) ? '' : number;
 };
@@ -87,7 +87,7 @@ export function examinedOf(record: PolyclinicRecord, measured: OtherFindings = {
     kabulTarihi: poliklinik.kabulTarihi ?? '',
     doctor: birimSevk?.personel,
     assistant: poliklinik.asistan ?? undefined,
-    triaj: Number(triaj ?? 0),
+    triaj: triaj === undefined ? null : Number(triaj),
     diagnoses: (hastaTaniInfoList ?? []).map(({ hastaTani }) => ({
       id: hastaTani?.id,
       tani: { id: hastaTani?.tani?.id, kodu: hastaTani?.tani?.kodu, adi: hastaTani?.tani?.adi },
@@ -96,10 +96,10 @@ export function examinedOf(record: PolyclinicRecord, measured: OtherFindings = {
     notes: Object.fromEntries(
       Object.keys(noteTitles).map((name) => [name, notes?.[name as NoteName] ?? '']),
     ) as Notes,
-    lateReason: poliklinik.muayeneGecBaslamaNeden ?? 0,
+    lateReason: poliklinik.muayeneGecBaslamaNeden ?? null,
     boy,
     kilo,
-    vki: String(measured.vki ?? (boy && kilo ? bodyMassIndex(boy, kilo) : '')),
+    vki: measured.vki ?? (boy && kilo ? VKIHesapla(boy, kilo) : ''),
     alkol: poliklinik.alkol ?? '',
     zorHavayolu: zorHavayolu === 1,
     acilSevk: poliklinik.acilSevk === 1,
@@ -111,8 +111,8 @@ export function examinedOf(record: PolyclinicRecord, measured: OtherFindings = {
 export const typedMeasure = (text: string, most: number) =>
   Math.max(0, Math.min(most, Number.parseInt(text.replace(',', '.'), 10) || 0));
 
-/** From centimetres and kilograms, with two decimals as the service takes it. */
-export function bodyMassIndex(boy: number | '', kilo: number | ''): string {
+/** The body-mass index from centimetres and kilograms, with two decimals as the service takes it. */
+export function VKIHesapla(boy: number | '', kilo: number | ''): string {
   const height = Number(boy) / 100;
   return (height && kilo ? kilo / height ** 2 : 0).toFixed(2);
 }

@@ -1,5 +1,5 @@
 import { formatDateTime, withoutSeconds } from '@/core/records/dates';
-import { type EnumItem, type Staff, staffName, type Unit } from '@/core/records/person';
+import { codeName, type EnumItem, type Staff, staffName, type Unit } from '@/core/records/person';
 import type { ObservationBed, PolyclinicRecord } from '@/core/records/polyclinic';
 import { type DayAndTimeValue, dayAndTimeOf, momentText } from './DayAndTime';
 
@@ -34,9 +34,18 @@ export function observationOf({ poliklinik = {} }: PolyclinicRecord): Observatio
 export const taken = ({ id }: EnumItem): Partial<Observation> =>
   id === 1 ? { observed: true, entry: dayAndTimeOf(withoutSeconds(formatDateTime())) } : { observed: false };
 
+/** Nothing for a bed whose room isn't known. */
+export function bedText({ odaNo, oda, yatakNo = '' }: ObservationBed = {}) {
+  const room = odaNo ?? oda?.odaNo;
+  return room === undefined ? '' : `Oda : ${room} - Yatak: ${yatakNo}`;
+}
+
 /** What is missing for a save, one thing at a time. */
-export function missingOf({ reason, doctor, unit }: Observation): string | undefined {
-  if (!reason) return 'Lütfen Müşahede Sebebi Giriniz!';
+export function missingOf(
+  { reason, doctor, unit }: Observation,
+  reasons: readonly EnumItem[],
+): string | undefined {
+  if (!codeName(reasons, reason)) return 'Lütfen Müşahede Sebebi Giriniz!';
   if (!staffName(doctor)) return 'Lütfen Doktor Giriniz!';
   return unit?.adi ? undefined : 'Lütfen Müşahede Birim Giriniz!';
 }

@@ -2,8 +2,8 @@ import type { Identity } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { dataOf } from '@/core/service/useLoad';
 
-/** The signed-in user as a member of the staff. */
-interface OwnStaffRecord {
+/** A member of the staff, with the account that signs in. */
+export interface StaffRecord {
   id?: number;
   /** The staff kind: 1 is a physician. */
   turu?: number | string;
@@ -13,7 +13,7 @@ interface OwnStaffRecord {
 
 const PHYSICIAN = 1;
 
-export const isPhysician = (staff: OwnStaffRecord | undefined) => Number(staff?.turu) === PHYSICIAN;
+export const isPhysician = (staff: StaffRecord | undefined) => Number(staff?.turu) === PHYSICIAN;
 
-export const getOwnStaffRecord = () =>
-  dataOf(HttpClient.Get<OwnStaffRecord>('personnel/get/getLoginInfoPersonel'));
+export const getLoginInfoPersonel = () =>
+  dataOf(HttpClient.Get<StaffRecord>('personnel/get/getLoginInfoPersonel'));

@@ -9,7 +9,7 @@ import { usePatientState } from '@/core/state/openPatient';
 import { showToast } from '@/core/state/toasts';
 import { hasCaseData, hasRuleSet } from './acceptance';
 import { newExamination } from './examinationBodies';
-import { getOwnStaffRecord, isPhysician } from './staffRecord';
+import { getLoginInfoPersonel, isPhysician } from './staffRecord';
 import { useExamined } from './useExamined';
 import type { VisitFormProps } from './VisitTab';
 
@@ -18,13 +18,13 @@ export const warn = (text: string) => showToast('error', 'Uyarı', text);
 /** What a physician records of a referral, and the two steps that make an examination of it: accepting and saving. */
 export function useExamination({ record, setEditing, saved }: VisitFormProps) {
   const patient = usePatientState((state) => state.patient);
-  const { data: ownStaff } = useLoad(getOwnStaffRecord, []);
+  const { data: ownStaff } = useLoad(getLoginInfoPersonel, []);
   const { entered, ...recorded } = useExamined(record);
   const { examined, change } = recorded;
   const [accepting, setAccepting] = useState(false);
 
   /** `refuses` has the last word, and tells the user why. */
-  const accept = async (refuses = () => false) => {
+  const onAccept = async (refuses = () => false) => {
     const [ruledUnits, caseSystem] = await Promise.all([
       getValueParam('TIBBI50'),
       getValueParam('POLIKLINIK108'),
@@ -60,12 +60,17 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
       },
     });
 
-  /** `beside` stands beside the examination in what is sent. */
-  const saveAcceptance = (beside: object = {}) => {
+  /** A consultation is accepted with its answer. */
+  const onSave = (konsultasyon?: { sonucAciklama: string }) => {
     if (!isComplete()) return;
-    const body = { ...newExamination(record, examined, entered.assistant), ...beside };
+    const body = konsultasyon
+      ? {
+          ...newExamination(record, { ...examined, lateReason: examined.lateReason ?? 0 }, entered.assistant),
+          konsultasyon,
+        }
+      : newExamination(record, examined, entered.assistant);
     send(() => accepted(HttpClient.Post('polyclinic/add/record', body), { doneWhen: bringsExamination }));
   };
 
-  return { ...recorded, patient, accepting, accept, isComplete, send, saveAcceptance };
+  return { ...recorded, patient, accepting, onAccept, isComplete, send, onSave };
 }

@@ -23,6 +23,13 @@ test('the newest measures replace the record’s, but nothing that was typed mea
   expect(result.current.examined).toMatchObject({ boy: 180, kilo: 81, vki: '25.00' });
 });
 
+test('before the acceptance the index comes from the whole height and weight of the triage', async () => {
+  fakeService({ 'patientAssent/list/patientTriageList': { data: [{ boy: '170', kilo: '72,5' }] } });
+  const { result } = renderHook(() => useExamined({ birimSevk: { id: 7, kabul: 0 } }), { wrapper });
+  await act(async () => undefined);
+  expect(result.current.examined).toMatchObject({ kilo: 72, vki: '24.91', lateReason: null });
+});
+
 const Panel = () => <OtherInformationPanel record={record} editing {...useExamined(record)} />;
 
 test('a weight typed with a comma loses what stands behind it, and never the comma alone', async () => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { PolyclinicRecord } from '@/core/records/polyclinic';
 import { useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
-import { bodyMassIndex, type Examined, examinedOf } from './examination';
+import { type Examined, examinedOf, VKIHesapla, wholeNumber } from './examination';
 import { getOtherFindings, getTodaysTriage } from './vitalFindings';
 
 async function newestMeasures({ birimSevk, poliklinik }: PolyclinicRecord, patientId = 0) {
@@ -16,8 +16,9 @@ async function newestMeasures({ birimSevk, poliklinik }: PolyclinicRecord, patie
   }
   const first = (await getTodaysTriage(patientId))?.[0];
   if (!first) return {};
-  const { boy = 0, kilo = 0 } = first;
-  return { boy, kilo, vki: bodyMassIndex(Number(boy), Number(kilo)) };
+  const boy = wholeNumber(first.boy) || 0;
+  const kilo = wholeNumber(first.kilo) || 0;
+  return { boy, kilo, vki: VKIHesapla(boy, kilo) };
 }
 
 /**
@@ -36,7 +37,7 @@ export function useExamined(record: PolyclinicRecord) {
   const [entered, setEntered] = useState<Partial<Examined>>({});
   const start = examinedOf(record, measured);
   const examined: Examined = { ...start, ...entered };
-  if ('boy' in entered || 'kilo' in entered) examined.vki = bodyMassIndex(examined.boy, examined.kilo);
+  if ('boy' in entered || 'kilo' in entered) examined.vki = VKIHesapla(examined.boy, examined.kilo);
 
   const change = (patch: Partial<Examined>) => setEntered((now) => ({ ...now, ...patch }));
   return { examined, change, entered, start };

@@ -44,6 +44,8 @@ const OBSERVATION_UNITS = 'musahadeBirimi';
 /** Lists that are made on the device or come from elsewhere. */
 const OWN_SOURCES: Record<string, () => Promise<EnumItem[]>> = {
   muayeneTipi1: async () => (await fetchList('enumByType/MuayeneTipi')).filter(({ id }) => id !== 6),
+  TriajKodu2: () => fetchList('enumByType/TriajKodu'),
+  MuayeneGecBaslamaNedeni2: () => fetchList('enumByType/MuayeneGecBaslamaNedeni'),
   [OBSERVATION_UNITS]: () =>
     dataOf(
       HttpClient.Post<EnumItem[]>('system/list/birim', {
@@ -116,7 +118,9 @@ export async function loadCodeLists(
 export async function forgetFormerSite(): Promise<void> {
   // The parameters decide what an admission assessment asks; the groups are those of panel requests.
   await Promise.all(
-    [OBSERVATION_UNITS, 'HEMSIRELIK3', 'HEMSIRELIK7', 'getServiceGrupAdi'].map(plainStorage.remove),
+    [OBSERVATION_UNITS, 'HEMSIRELIK3', 'HEMSIRELIK7', 'KLINIK69a', 'getServiceGrupAdi'].map(
+      plainStorage.remove,
+    ),
   );
   await asyncStorageRemoveItem('parametreValueList');
 }

@@ -37,8 +37,6 @@ export interface Examination {
   yatisSuresi?: number | string | null;
   yatisNedeni?: number | null;
   yatisAciliyeti?: number | null;
-  /** Of a clot in pregnancy. */
-  vteRiskDurumu?: number | null;
   musahadeyeAlindi?: number | null;
   musahadeGirisTarihi?: string | null;
   musahadeCikisTarihi?: string | null;

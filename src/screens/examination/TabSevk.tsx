@@ -34,13 +34,12 @@ export const TabSevk = (props: RecordTabProps) => (
 function ExaminationForm(visit: VisitFormProps) {
   const { record, editing, setEditing, cancel, saved } = visit;
   const examination = useExamination(visit);
-  const { patient, examined, change, start, accepting, accept, isComplete, send, saveAcceptance } =
-    examination;
+  const { patient, examined, change, start, accepting, onAccept, isComplete, send, onSave } = examination;
   const { birimSevk, poliklinik } = record;
   const accepted = birimSevk?.kabul ?? 0;
   const isSecret = useHidesNotes();
 
-  const update = async () => {
+  const onUpdate = async () => {
     const refusal = changeRefusal(record, patient, await getValueParam('TIBBI50'));
     if (refusal) warn(refusal);
     else if (!editing) setEditing(true);
@@ -48,7 +47,7 @@ function ExaminationForm(visit: VisitFormProps) {
       send(() => updatePolyclinicRecord(record, changedExamination(record, start, examined)));
   };
 
-  const cancelAcceptance = () =>
+  const onDeleteFunc = () =>
     nativeAlert('Uyarı', 'Seçilen kaydı silmek istediğinizden emin misiniz?', [
       { text: 'Hayır' },
       {
@@ -84,22 +83,22 @@ function ExaminationForm(visit: VisitFormProps) {
       </CardColumns>
       <View style={styles.buttons}>
         {accepted === 0 && !accepting && (
-          <Button type="primary" text="Kabul" onPress={() => void accept()} style={styles.button} />
+          <Button type="primary" text="Kabul" onPress={() => void onAccept()} style={styles.button} />
         )}
         {accepted === 0 && accepting && (
-          <Button type="primary" text={t('Save')} onPress={() => saveAcceptance()} style={styles.button} />
+          <Button type="primary" text={t('Save')} onPress={() => onSave()} style={styles.button} />
         )}
         {accepted === 1 && (
           <>
             {editing ? (
               <Button type="delete" text="İptal" onPress={cancel} style={styles.button} />
             ) : (
-              <Button type="delete" text="Kabul İptal" onPress={cancelAcceptance} style={styles.button} />
+              <Button type="delete" text="Kabul İptal" onPress={onDeleteFunc} style={styles.button} />
             )}
             <Button
               type="primary"
               text={t(editing ? 'Save' : 'Edit')}
-              onPress={() => void update()}
+              onPress={() => void onUpdate()}
               style={styles.button}
             />
           </>

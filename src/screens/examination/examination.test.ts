@@ -4,6 +4,7 @@ import {
   admissionOf,
   admitted,
   missingOf,
+  NONE,
   typedStay,
 } from '@/components/examination/admission';
 import { isFound, shownCards } from '@/components/patient/CardGroups';
@@ -48,7 +49,13 @@ const visit = (gunubirlik: number): PolyclinicRecord => ({
   yatisInfo: { yatis: 0, birim: { id: 1 } },
   poliklinikAcilNakil: { id: 6 },
 });
-const ward = { unit: { id: 2, adi: 'KLİNİK' }, dayCaseUnit: { id: 2 }, stay: '3', reason: 2, urgency: 1 };
+const ward = {
+  unit: { id: 2, adi: 'KLİNİK' },
+  dayCaseUnit: { id: 2 },
+  stay: '3',
+  reason: { id: 2, adi: 'Tedavi' },
+  urgency: { id: 1, adi: 'Acil' },
+};
 const asDayCase = { gunubirlik: 1, birim: { id: 1 }, personel: { id: 40 } };
 const asInpatient = { yatis: 1, birim: { id: 2 }, personel: { id: 40 } };
 
@@ -82,17 +89,17 @@ test.each<[string, PolyclinicRecord, Partial<Admission>, object]>([
     { gunubirlikInfo: { gunubirlik: 0, birim: null }, yatisInfo: { yatis: 0 } },
   ],
   [
-    'an admission in place of a day case',
+    'a day case that is admitted with its box unticked',
     visit(1),
     { ...ward, inpatient: true, dayCase: false },
-    { gunubirlikInfo: { gunubirlik: 0, birim: null }, yatisInfo: asInpatient },
+    { gunubirlikInfo: { gunubirlik: 1 }, yatisInfo: asInpatient },
   ],
   [
     'an admission',
     visit(0),
-    { ...ward, vteRisk: 3, ...admitted(visit(0), true) },
+    { ...ward, ...admitted(visit(0), true) },
     {
-      poliklinik: { yatisSuresi: '3', yatisNedeni: 2, vteRiskDurumu: 3 },
+      poliklinik: { yatisSuresi: '3', yatisNedeni: 2 },
       gunubirlikInfo: {},
       yatisInfo: asInpatient,
     },
@@ -102,6 +109,12 @@ test.each<[string, PolyclinicRecord, Partial<Admission>, object]>([
     visit(0),
     { dayCase: true },
     { poliklinik: { yatisTarihi: undefined, yatisSuresi: '' }, gunubirlikInfo: asDayCase, yatisInfo: {} },
+  ],
+  [
+    'a day case whose doctor is taken back',
+    visit(0),
+    { dayCase: true, dayCaseDoctor: NONE },
+    { gunubirlikInfo: { personel: { id: 0 } } },
   ],
   [
     'neither',
@@ -117,8 +130,17 @@ test.each<[string, PolyclinicRecord, Partial<Admission>, object]>([
   expect(admissionChange(record, { ...admissionOf(record), ...choice })).toMatchObject(body);
 });
 
+test('a stored admission goes back with its zeros, and without a code that its list lacks', () => {
+  const poliklinik = { id: 9, yatisSuresi: 0, yatisAciliyeti: 0, yatisNedeni: 77 };
+  const record = { ...visit(0), poliklinik, yatisInfo: { yatis: 1 } };
+  const list = [{ id: 0, adi: 'İlk' }];
+  const admission = admissionOf(record, { YatisinAciliyeti: list, YatisNedeni: list });
+  const sent = admissionChange(record, { ...admission, vteRisk: list[0] }).poliklinik;
+  expect(sent).toEqual({ yatisTarihi: expect.any(String), yatisSuresi: 0, yatisAciliyeti: 0 });
+});
+
 test('ticking the admission takes back a day case only where none is on the record', () => {
-  expect(admitted(visit(1), true)).toEqual({ inpatient: true });
+  expect(admitted(visit(1), true)).toEqual({ inpatient: true, dayCase: true });
   expect(admitted(visit(0), true)).toEqual({ inpatient: true, dayCase: false });
   expect([typedStay('99'), typedStay('100')]).toEqual(['99', '']);
 });
@@ -126,7 +148,7 @@ test('ticking the admission takes back a day case only where none is on the reco
 test('an admission needs a unit other than the one that sends, and what the organisation asks for', () => {
   const missing = (choice: Partial<Admission>, rules = {}) =>
     missingOf(visit(0), { ...admissionOf(visit(0)), inpatient: true, ...choice }, rules);
-  expect(missing({ ...ward, reason: 0 }, { asksReason: true })).toMatch(/nedenini/);
+  expect(missing({ ...ward, reason: NONE }, { asksReason: true })).toMatch(/nedenini/);
   expect(missing({ ...ward, stay: '' }, { asksStay: true })).toMatch(/süresini/);
   expect(missing({})).toMatch(/birim seçiniz/);
   expect(missing({ unit: undefined })).toMatch(/birim seçiniz/);

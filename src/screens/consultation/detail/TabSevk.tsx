@@ -16,14 +16,14 @@ import { hasTriage, type PolyclinicRecord } from '@/core/records/polyclinic';
 import { notice } from '@/core/state/dialogs';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
-import { ConsultationPanel } from './ConsultationPanel';
 import { isResult, isTooLate, requestOf } from './consultation';
+import { KonsultasyonBilgi } from './KonsultasyonBilgi';
 
 /** The answer to a consultation: accepting it, examining, and the result. What is saved is changed elsewhere. */
 export const TabSevk = (props: RecordTabProps) => (
   <>
-    <OpeningNotes />
-    <VisitTab Form={ConsultationForm} {...props} shortcuts={false} />
+    <OpeningNotes once />
+    <VisitTab Form={ConsultationForm} {...props} shortcuts={false} loadsOnce />
   </>
 );
 
@@ -42,14 +42,14 @@ const refusesLate = (record: PolyclinicRecord) => {
 function ConsultationForm(visit: VisitFormProps) {
   const { editing } = visit;
   const record = useOpenRecord(visit.record);
-  const { examined, change, accepting, accept, saveAcceptance } = useExamination({ ...visit, record });
+  const { examined, change, accepting, onAccept, onSave } = useExamination({ ...visit, record });
   const request = requestOf(record);
   const [result, setResult] = useState(request.sonucAciklama ?? '');
   const isSecret = useHidesNotes();
   const { kabul: accepted = 0, birim } = record.birimSevk ?? {};
 
   const save = () => {
-    if (isResult(result)) saveAcceptance({ konsultasyon: { sonucAciklama: result } });
+    if (isResult(result)) onSave({ sonucAciklama: result });
     else warn('Lütfen sonuç açıklama giriniz');
   };
 
@@ -60,7 +60,7 @@ function ConsultationForm(visit: VisitFormProps) {
         <ReferralPanel {...panel} record={record} accepting={accepting} picksDoctor={accepting} />
         <View>
           {hasTriage(birim) && <TriageLine {...panel} />}
-          <ConsultationPanel request={request} result={result} onChangeResult={setResult} editing={editing} />
+          <KonsultasyonBilgi request={request} result={result} onChangeResult={setResult} editing={editing} />
         </View>
         <DiagnosisPanel {...panel} />
         {!isSecret && <NotesPanel {...panel} />}
@@ -74,7 +74,7 @@ function ConsultationForm(visit: VisitFormProps) {
             <Button
               type="primary"
               text="Kabul"
-              onPress={() => void accept(() => refusesLate(record))}
+              onPress={() => void onAccept(() => refusesLate(record))}
               style={styles.button}
             />
           ))}

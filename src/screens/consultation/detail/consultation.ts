@@ -24,4 +24,4 @@ export const isTooLate = ({ birimSevk }: PolyclinicRecord) =>
 
 const SHORTEST_RESULT = 2;
 
-export const isResult = (text: string) => text.trim().length >= SHORTEST_RESULT;
+export const isResult = (text: string) => text.length >= SHORTEST_RESULT;

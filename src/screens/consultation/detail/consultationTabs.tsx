@@ -34,8 +34,8 @@ const tabs = {
   diagnosis: { title: 'Diagnosis', Content: () => <PhysicianCards cards={physicianRecords} /> },
   order: { title: 'Order', Content: () => <OrderButtons orders={['EorderList', { step: 1 }]} /> },
   forms: { title: 'Forms', Content: TabForms },
-  emergency: { title: 'Acil', Content: () => <TabEmergency shortcuts={false} /> },
-  yatis: { title: 'Yatış', Content: () => <TabYatis shortcuts={false} /> },
+  emergency: { title: 'Acil', Content: () => <TabEmergency ofConsultation /> },
+  yatis: { title: 'Yatış', Content: () => <TabYatis ofConsultation /> },
 } satisfies Record<string, Omit<RecordTab, 'key'>>;
 
 type TabKey = keyof typeof tabs;

@@ -4,7 +4,7 @@ import { SelectableCard } from '@/components/SelectableCard';
 import { userName } from '@/core/records/person';
 import type { ConsultationRequest } from './consultation';
 
-interface ConsultationPanelProps {
+interface KonsultasyonBilgiProps {
   request: ConsultationRequest;
   result: string;
   onChangeResult: (text: string) => void;
@@ -16,7 +16,7 @@ const Mark = ({ text, set }: { text: string; set: boolean }) => (
 );
 
 /** Who asks for the consultation and why, and what the physician answers. */
-export const ConsultationPanel = ({ request, result, onChangeResult, editing }: ConsultationPanelProps) => (
+export const KonsultasyonBilgi = ({ request, result, onChangeResult, editing }: KonsultasyonBilgiProps) => (
   <Panel title="KONSÜLTASYON:">
     <DetailRow label="İsteyen Birim" value={request.birimSevk?.ustBirimSevk?.birim?.adi} />
     <DetailRow label="Ekleyen Kullanıcı" value={userName(request.birimSevk?.ekul)} />
