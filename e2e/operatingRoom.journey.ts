@@ -63,10 +63,6 @@ journey('an airway record is started before a surgery and completed after it', a
   await press(page, 'Formlar');
   await seeAll(page, /Hava Yolu Yönetimi Kontrol Formu$/);
   await press(page, 'Yeni Formu Ekle');
-  await save(page, 'Bitir');
-  expectFields(sent('create'), { vki: '', boy: undefined });
-  await tick(page, '1. satır');
-  await press(page, 'Yeni Formu Ekle');
   await fill(page, 'Boy', '170');
   await fill(page, 'Kilo', '70,5');
   await see(page, '24,39');
@@ -79,9 +75,6 @@ journey('an airway record is started before a surgery and completed after it', a
     preoksijenasyon: undefined,
   });
 
-  await step(page, 'the tick has gone', () =>
-    page.getByRole('checkbox', { checked: true }).waitFor({ state: 'hidden' }),
-  );
   await tick(page, '1. satır');
   await press(page, 'Hava Yolu Yönetimi/İşlem');
   await press(page, 'Laringoskopi');
@@ -110,6 +103,45 @@ journey('an airway record is started before a surgery and completed after it', a
   );
   await see(page, 'Zor');
   await see(page, '70.5');
+
+  await press(page, 'Geri');
+  await tick(page, '1. satır');
+  await press(page, 'Yeni Formu Ekle');
+  await save(page, 'Bitir');
+  expectFields(sent('create'), { vki: '', boy: undefined });
+  await see(page, 'Yeni Formu Ekle');
+  await step(page, 'the tick has gone', () =>
+    page.getByRole('checkbox', { checked: true }).waitFor({ state: 'hidden' }),
+  );
+});
+
+journey('an anaesthesia check is never entered twice, whatever its card shows', async ({ page, service }) => {
+  await openSurgery(page, '24000020', 'DURSUN ALKAN');
+  await press(page, 'Formlar');
+  const add = () =>
+    step(page, 'add a check', () =>
+      page.getByText('Ekle', { exact: true }).filter({ visible: true }).first().click(),
+    );
+  await see(page, /Anestezi Güvenlik Kontrol Bulunamadı/);
+  await add();
+  await press(page, 'Bilinen Alerjisin var mı?');
+  await fill(page, 'Bilinen Alerjisi Açıklama', 'Lateks');
+  service.next({ path: 'surgery/get/kayitByAmeliyatId', kind: 'error', errorMessage: 'Okunamadı.' });
+  await press(page, 'Bitir');
+  await see(page, 'Okunamadı.');
+  await press(page, 'Tamam');
+  await press(page, 'Tamam');
+  expectFields(lastSent(service, 'surgery/create/anesteziGuvenlikKontrol'), {
+    id: null,
+    mallopatiSinifi: 0,
+    bilinenAlerjisi: 1,
+    ekHastalikAciklama: '',
+  });
+  await add();
+  await save(page, 'Güncelle');
+  expectFields(lastSent(service, 'surgery/update/anesteziGuvenlikKontrol'), {
+    bilinenAlerjisiAciklama: 'Lateks',
+  });
 });
 
 journey('times of a surgery are set once each; a refused one is kept', async ({ page, service }) => {
@@ -125,7 +157,10 @@ journey('times of a surgery are set once each; a refused one is kept', async ({ 
   await press(page, 'Sorgula');
   await see(page, 'NURAY BAYRAM');
   await tick(page, /kolesistektomi/);
+  service.next({ path: 'surgery/get/ameliyatSaatGiris', kind: 'error', errorMessage: 'Saat yok.' });
   await press(page, 'Ameliyat Saat İşlem');
+  await see(page, 'Saat yok.');
+  await press(page, 'Tamam');
   await stamp('Pre-Op Baş. Saati:');
   await stamp('Oda Giriş Saati:');
   service.next({ path: SET, kind: 'error', errorMessage: 'Saat kilitli.' });

@@ -75,6 +75,27 @@ journey('a patient leaves the clinic stage by stage, in order', async ({ page, s
 });
 
 journey(
+  'a nameless request opens, and a checklist that was not read is not begun anew',
+  async ({ page, service }) => {
+    await openRecords(page, 'Güvenli Cerrahi', '24000012');
+    await see(page, 'Ameliyat Adı');
+    service.next({ path: 'surgery/list/surgeryRecordsForClinic', kind: 'nulls', members: ['koduAdi'] });
+    await press(page, 'Bu Geliş');
+    await press(page, 'Laparoskopik appendektomi');
+    await see(page, 'I. Klinikten ayrılmadan önce');
+    service.next({
+      path: 'surgery/get/secureSurgeryControlByDemandId',
+      kind: 'error',
+      errorMessage: 'Okunamadı.',
+    });
+    await press(page, 'I. Klinikten ayrılmadan önce');
+    await press(page, 'Tamam');
+    await see(page, 'Tekrar Dene');
+    await gone(page, 'İlerle');
+  },
+);
+
+journey(
   'a safe-birth checklist wants every answer and belongs to who gave them',
   async ({ page, service }) => {
     const CREATE = 'surgery/create/guvenliDogumKontrol';

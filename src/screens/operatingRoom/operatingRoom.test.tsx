@@ -9,11 +9,16 @@ import { open, press } from '@/testing/user';
 import { AddHavaYoluYonetimiSonrasi } from './airway/forms';
 import { ConsultationDetailOperation } from './detail/ConsultationDetailOperation';
 import { SurgeryTimesPatientHeader } from './headers';
+import { ConsultationListOperation } from './list/ConsultationListOperation';
 import { surgeryCriteria } from './list/surgeryFilter';
 import { StampSheet } from './times/StampSheet';
 import { findSurgeries } from './times/surgeryRequests';
 
 jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: jest.fn(),
+}));
 jest.mock('@/core/navigation/navigate', () => ({ goBack: jest.fn(), navigate: jest.fn() }));
 
 const asked = (filter: FilterValues) =>
@@ -121,6 +126,39 @@ test('a time goes to the phase that was pressed last, however late the answers c
   await act(async () => slow.settle({ data: { date: '05.05.2026 09:00:00' } }));
   await applyTime();
   expect(sent.at(-1)?.body).toMatchObject({ ameliyatSaatIslem: 2 });
+});
+
+test('a page that failed is asked for again, and none is listed twice; a failed query leaves the rows', async () => {
+  const LIST = 'surgery/list/surgeryRecords';
+  const page = ({ body }: { body: unknown }) => {
+    const { start } = body as { start: number };
+    return { data: Array.from({ length: start === 0 ? 29 : 4 }, (_, at) => ({ id: start + at })) };
+  };
+  const busy = new Refusal({ errorMessage: 'Servis meşgul' });
+  const { answers } = fakeService({ [LIST]: page });
+  const query = async (processNumber: string) => {
+    await press('Filtre');
+    fireEvent.changeText(screen.getByLabelText('İşlem No'), processNumber);
+    await press('Sorgula');
+  };
+  const listed = () => screen.getAllByText('Ad Soyad:').length;
+  await open(
+    <>
+      <ConsultationListOperation />
+      <LayerHost />
+    </>,
+  );
+  await query('24');
+  answers[LIST] = busy;
+  await press('Daha fazla');
+  expect(listed()).toBe(29);
+  answers[LIST] = page;
+  await press('Daha fazla');
+  expect([listed(), screen.queryByText('Daha fazla')]).toEqual([33, null]);
+  answers[LIST] = busy;
+  await query('25');
+  screen.getByText('Tekrar Dene');
+  expect(listed()).toBe(33);
 });
 
 const AIRWAYS = 'surgery/list/guvenliAnesteziHavaYoluYonetimi';
