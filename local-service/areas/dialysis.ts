@@ -22,7 +22,7 @@ export const area = defineArea(({ hospital, at }) => {
       hastaTcKimlikNo: hasta.kimlik.tcKimlikNo,
       hastaKodu: hasta.kodu,
       hastaGelis,
-      hasta,
+      hasta: index % 2 ? hasta : null,
       kabul,
       sevkTarihi,
       baslangicSaati: at(0, index % 2 ? '13:00' : '08:00'),

@@ -38,7 +38,7 @@ type Order = {
   istemTarihi: string;
   hastaHizmet: { makro: { id: number } };
   order: { id: number; kabul: number };
-  risRapor?: object;
+  risRapor: object | null;
 };
 
 const ofAdmission = (field: string) => `birimSevk.hastaGelis.${field}`;
@@ -85,7 +85,7 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, now, 
           'Ateş etiyolojisi',
           'Kontrol amaçlı, önceki tetkikle karşılaştırınız',
         ]),
-        yapanPersonel: taken ? technician() : undefined,
+        yapanPersonel: taken ? technician() : null,
         siraNo: random.int(1, 40),
       },
       order: {
@@ -93,7 +93,8 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, now, 
         kabul: risOrderIslemDurum === WAITING ? 0 : 1,
         oncelikli: random.chance(0.25) ? 1 : 0,
         risCihaz: { id: service.id, adi: service.device },
-        ...(taken && { cekimOnayTarihi: tarih, cekimOnayTeknisyen: technician() }),
+        cekimOnayTarihi: taken ? tarih : null,
+        cekimOnayTeknisyen: taken ? technician() : null,
         siraNo: random.int(1, 60),
         protokolNo: 40_000 + (number % 10_000),
         accessionNumber: `RD${number}`,
@@ -101,12 +102,12 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, now, 
       risRapor:
         risOrderIslemDurum > TAKEN
           ? { raporDurum: 'Onaylandı', onayTarihi: tarih, onayPersonel: radiologist() }
-          : {},
+          : null,
     };
   };
   const orders = () => collection<Order>('imagingOrders');
 
-  const patientRow = ({ id, birimSevk, yapanBirim, tarih }: Order) => {
+  const patientRow = ({ birimSevk, yapanBirim }: Order) => {
     const { hastaGelis } = birimSevk;
     const [hastaTuru, oncelikOrder] = hospital.stayOf(birimSevk.id)
       ? (['YATAN', 4] as const)
@@ -116,7 +117,6 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, now, 
           ? (['ONCELIKLI', 3] as const)
           : (['AYAKTAN', 5] as const);
     return {
-      id,
       hastaGelisId: hastaGelis.id,
       birimSevkId: birimSevk.id,
       hastaAdiSoyAdi: hastaGelis.hasta.kimlik.adiSoyadi,
@@ -126,7 +126,6 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, now, 
       hastaTuru,
       oncelikOrder,
       covidTaniAdet: hastaGelis.id % 11 === 0 ? 1 : 0,
-      sevkTarihi: tarih,
     };
   };
 

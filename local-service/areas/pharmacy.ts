@@ -79,10 +79,10 @@ export const area = defineArea(({ hospital, at, doneAt, day, everyStay, collecti
           birimAdi: group.yatakBirimAdi,
           miktar,
           depoId: group.depoId,
-          depoRaf: place % 5 ? `R${(place % 12) + 1}` : undefined,
+          depoRaf: place % 5 ? `R${(place % 12) + 1}` : null,
           depoYerRafSira: `${'ABCD'[place % 4]}-${(place % 12) + 1}-${(place % 7) + 1}`,
           grupStokBilgisi,
-          raftanIndirilenMiktar: takenOff.get(grupStokBilgisi) ?? 0,
+          raftanIndirilenMiktar: takenOff.get(grupStokBilgisi) ?? null,
           torbayaGirmeyecek: /\d{3,4} ML$/.test(stok.adi),
           sogukZincir: stok.adi.startsWith('İNSÜLİN'),
         };
@@ -103,7 +103,7 @@ export const area = defineArea(({ hospital, at, doneAt, day, everyStay, collecti
           miktar: 1,
           doz: eorder.doz,
           islemNo: kodu,
-          ilacOzellik: ozellik,
+          ilacOzellik: ozellik ?? null,
           orderIstemTarih: tarih,
           depoAdi: mainStore()?.adi,
         };

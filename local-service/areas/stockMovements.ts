@@ -88,7 +88,7 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
         kalan: ((index * 13 + Number(depoId)) % 40) + 0.5 * (index % 2),
         sayimMiktari: null,
         sonKullanmaTarihi: at(120 + index * 11, '00:00'),
-        nobetteCikilanMiktar: index % 6,
+        nobetteCikilanMiktar: index % 6 || null,
         jenerikAdi: stok.etkenMadde ?? stok.adi,
       }));
   const linesOfCount = (id: unknown) =>
@@ -225,7 +225,7 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
             stokAdi: stok.adi,
             stokKodu: stok.kodu,
             kodu: stok.kodu,
-            resmiKod: stok.resmiKod ?? '',
+            resmiKod: stok.resmiKod ?? null,
             barkodNo: barcodeOf(index + 1),
             biyomedikalTur: consumables.includes(stok.adi) ? 'SARF' : 'İLAÇ',
             detay: folded(stok.adi),

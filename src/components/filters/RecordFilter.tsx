@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { isFoundBy } from '@/core/texts';
 import { ChoiceRow } from '../ChoiceRow';
 import { NoResultSearch } from '../NoResultSearch';
@@ -54,6 +54,8 @@ function Choices({
   close,
 }: ChoicesProps & { close: () => void }) {
   const [text, setText] = useState('');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the search ends with the sheet, whose field opens empty
+  useEffect(() => () => onSearch?.(''), []);
   const rows = (choices ?? []).filter(({ adi }) => onSearch || !text || isFoundBy(adi ?? '', text));
   const pick = (row: Choice) => {
     onPick(several ? toggled(picked, row, ({ id }) => id) : [row]);

@@ -12,7 +12,7 @@ export interface BedsideDetailParams {
 }
 
 /** The way to a patient's treatment at the bedside. */
-export function BedsideEntry({ opens }: { opens: RouteName }) {
+export function BedsideEntry({ opens, anyText }: { opens: RouteName; anyText?: boolean }) {
   const patient = useOpenPatient();
 
   const find = async (islemNo: string): Promise<BedsideDetailParams | undefined> => {
@@ -28,5 +28,5 @@ export function BedsideEntry({ opens }: { opens: RouteName }) {
     return undefined;
   };
 
-  return <ProcessNumberEntry opens={opens} find={find} />;
+  return <ProcessNumberEntry opens={opens} find={find} anyText={anyText} />;
 }

@@ -16,8 +16,8 @@ const PIECE = 6;
 interface DrugFieldProps {
   label: string;
   editable?: boolean;
-  /** Whether a text holds the barcode of a drug that is waited for. */
-  names: (text: string) => boolean;
+  /** Whether a text holds the barcode of a drug that is waited for. Without it only a finished text counts. */
+  names?: (text: string) => boolean;
   onCode: (text: string) => void;
 }
 
@@ -34,13 +34,19 @@ export function DrugField({ label, editable = true, names, onCode }: DrugFieldPr
     setCamera(false);
     if (code) onCode(code);
   };
-  const isNamed = text !== '' && names(text);
+  const isNamed = text !== '' && names?.(text);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the pause starts anew with the text alone
   useEffect(() => {
     if (!isNamed) return;
     const timer = setTimeout(() => hand(text), TYPING_PAUSE);
     return () => clearTimeout(timer);
   }, [text, isNamed]);
+
+  const change = (next: string) => {
+    if (names && next.length - text.length >= PIECE) hand(next);
+    // A code is not corrected: a backspace takes all of it.
+    else setText(next.length < text.length ? '' : next);
+  };
 
   const openCamera = () => {
     setText('');
@@ -54,7 +60,7 @@ export function DrugField({ label, editable = true, names, onCode }: DrugFieldPr
         keyboardType="numeric"
         disabled={!editable}
         value={text}
-        onChangeText={(next) => (next.length - text.length >= PIECE ? hand(next) : setText(next))}
+        onChangeText={change}
         onEndEditing={() => text && hand(text)}
         rightIcon={Icons.Barcode}
         righIconPress={editable ? openCamera : undefined}

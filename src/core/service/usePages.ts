@@ -9,6 +9,8 @@ export interface Page<Row> {
   next?: number;
   /** Of all rows that there are, as far as the service counts them. */
   count?: number;
+  /** The answer held no list, not even an empty one. */
+  noList?: boolean;
 }
 
 /** One page of a list; the query's `limit` tells how long pages are. */
@@ -24,7 +26,12 @@ export async function listPage<Row>(path: string, query: ListQuery, page: number
   const rows = answer.data ?? [];
   // A page that lacks one row may have others after it, and not every list counts them all.
   const isLast = rows.length < limit - 1;
-  return { rows, count: answer.count, next: isLast ? undefined : page + 1 };
+  return { rows, count: answer.count, noList: !answer.data, next: isLast ? undefined : page + 1 };
+}
+
+interface PagesOptions extends LoadOptions {
+  /** An answer without a list leaves the rows as they are. */
+  keepsRows?: boolean;
 }
 
 /**
@@ -34,7 +41,7 @@ export async function listPage<Row>(path: string, query: ListQuery, page: number
 export function usePages<Row>(
   loadPage: (page: number) => Promise<Page<Row>>,
   keys: readonly unknown[],
-  options?: LoadOptions,
+  { keepsRows = false, ...options }: PagesOptions = {},
 ) {
   const afresh = useRef(false);
   const {
@@ -46,6 +53,7 @@ export function usePages<Row>(
       const held = afresh.current ? undefined : data;
       const found = await loadPage(held?.next ?? 1);
       afresh.current = false;
+      if (keepsRows && found.noList && data) return data;
       return { ...found, rows: [...(held?.rows ?? []), ...found.rows] };
     },
     keys,

@@ -19,7 +19,7 @@ import { criteriaLines, type DialysisSessionItem, filterLines, loadSessions } fr
 
 /** An entry without anything in it isn't a patient. */
 const isSomebody = (session: DialysisSessionItem) =>
-  Object.values(session).some((value) => value !== null && value !== undefined);
+  Object.values(session).some((value) => value !== undefined);
 
 const textOf = (value: string | number | undefined) => (value ? String(value) : undefined);
 
@@ -44,9 +44,9 @@ export function DialysisList() {
   });
 
   /** Finds the sessions of one patient, also earlier ones. */
-  const showPatient = ({ hastaGelis, hasta = hastaGelis?.hasta }: SearchRow) => {
+  const showPatient = ({ hastaGelis, hasta }: SearchRow) => {
     const numbers = {
-      identityNumber: textOf(hasta?.kimlik?.tcKimlikNo),
+      identityNumber: textOf(hastaGelis?.hasta?.kimlik?.tcKimlikNo ?? hasta?.kimlik?.tcKimlikNo),
       processNumber: textOf(hastaGelis?.kodu),
     };
     filter.edit(numbers);

@@ -11,7 +11,7 @@ import { sortBy } from '@/core/service/query';
 import { save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 
-const loadReasons = () =>
+const orderKabulIptalRedNeden = () =>
   dataOf(
     HttpClient.Post<EnumItem[] | null>('system/list/risKabulRedNeden/', {
       page: 1,
@@ -21,7 +21,7 @@ const loadReasons = () =>
     }),
   );
 
-const cancelAcceptance = (orderId: number, risKabulIptalNedenId: number) =>
+const orderKabulIptal = (orderId: number, risKabulIptalNedenId: number) =>
   HttpClient.Post('radiology/set/orderKabulIptal', [{ orderId, risKabulIptalNedenId }]);
 
 interface CancelAcceptanceProps {
@@ -35,12 +35,12 @@ interface CancelAcceptanceProps {
 /** Takes back that the unit has accepted an order; the picked reason sends it off. */
 export function CancelAcceptance({ orderId, onCancelled, onEnd }: CancelAcceptanceProps) {
   const sheet = useRef<SheetController>(null);
-  const { data: reasons, failure, reload } = useLoad(loadReasons, []);
+  const { data: reasons, failure, reload } = useLoad(orderKabulIptalRedNeden, []);
 
   const cancel = async (reasonId: number) => {
     sheet.current?.close();
     if (orderId === undefined) return;
-    await save(() => cancelAcceptance(orderId, reasonId), {
+    await save(() => orderKabulIptal(orderId, reasonId), {
       doneWhen: 'data',
       message: false,
       tellRefusal: () => undefined,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Container } from '@/components/Container';
 import { FilterEntry } from '@/components/filters/FilterEntry';
-import { criteriaOf, type FilterLine, type FilterValues } from '@/components/filters/filterLines';
+import type { FilterLine, FilterValues } from '@/components/filters/filterLines';
 import { useInquiry } from '@/components/filters/Inquiry';
 import { inquiredPeriod, typedLine } from '@/components/filters/inquiryLines';
 import { ListFilter } from '@/components/filters/ListFilter';
@@ -12,7 +12,14 @@ import { Sort } from '@/components/Sort';
 import { navigate } from '@/core/navigation/navigate';
 import { wholeToday } from '@/core/records/dates';
 import type { SortOption } from '@/core/service/query';
-import { askedCode, dateCriterionLine, serviceLine, unitLine, useImagingUnits } from './filterLines';
+import {
+  askedCode,
+  dateCriterionLine,
+  imagingCriteria,
+  serviceLine,
+  unitLine,
+  useImagingUnits,
+} from './filterLines';
 import { ImagingPatients } from './ImagingPatients';
 import { inOrder, loadPatients, type RadiologyPatientItem } from './patients';
 
@@ -48,7 +55,7 @@ export function NuclearMedicineList() {
   const filter = useFilter<FilterValues>(wholeToday, { accepted: ACCEPTED });
   const [sort, setSort] = useState<SortOption>(referralSorts[0]);
   const found = useInquiry({
-    criteria: criteriaOf(lines, filter.applied),
+    criteria: imagingCriteria(lines, filter.applied),
     day: 'tarih',
     turn: `${filter.turn} ${sort.key}`,
     load: loadPatients,

@@ -6,7 +6,7 @@ import { useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { CancelAcceptance } from './CancelAcceptance';
 import { OrderCard } from './OrderCard';
-import { loadOrders, type RadiologyOrderInfo } from './orders';
+import { getList, type RadiologyOrderInfo } from './orders';
 import type { RadiologyDetailParams } from './patients';
 
 /** The orders of one patient in one unit. One of them can be ticked, to take its acceptance back. */
@@ -15,7 +15,7 @@ export function RadiologyDetailList() {
   const isUnitKnown = filter?.yapanBirimId !== undefined;
   const { data, failure, reload } = useLoad(
     async (): Promise<RadiologyOrderInfo[]> =>
-      (await loadOrders(patient, filter as RadiologyDetailParams['filter'])) ?? data ?? [],
+      (await getList(patient, filter as RadiologyDetailParams['filter'])) ?? data ?? [],
     [patient, filter],
     { ready: isUnitKnown, overlay: true },
   );

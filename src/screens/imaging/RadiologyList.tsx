@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Container } from '@/components/Container';
 import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
-import { criteriaOf, type FilterLine, type FilterValues } from '@/components/filters/filterLines';
+import type { FilterLine, FilterValues } from '@/components/filters/filterLines';
 import { useInquiry } from '@/components/filters/Inquiry';
 import { inquiredPeriod, typedLine } from '@/components/filters/inquiryLines';
 import { ListFilter } from '@/components/filters/ListFilter';
@@ -14,7 +14,14 @@ import { useParams } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
-import { askedCode, dateCriterionLine, serviceLine, unitLine, useImagingUnits } from './filterLines';
+import {
+  askedCode,
+  dateCriterionLine,
+  imagingCriteria,
+  serviceLine,
+  unitLine,
+  useImagingUnits,
+} from './filterLines';
 import { ImagingPatients } from './ImagingPatients';
 import { loadPatients, type RadiologyPatientItem } from './patients';
 
@@ -72,11 +79,12 @@ export function RadiologyList() {
   const { edit, edited, applied, turn } = filter;
   // biome-ignore lint/correctness/useExhaustiveDependencies: set once, when the states arrive
   useEffect(() => {
-    if (states.some(({ id }) => Number(id) === FIRST_STATE)) edit({ state: FIRST_STATE });
+    const first = states.find(({ id }) => Number(id) === FIRST_STATE);
+    if (first) edit({ state: first.id });
   }, [states]);
 
   const found = useInquiry({
-    criteria: criteriaOf(lines, narrowed(applied)),
+    criteria: imagingCriteria(lines, narrowed(applied)),
     day: 'tarih',
     turn,
     load: loadPatients,

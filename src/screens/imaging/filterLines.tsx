@@ -1,5 +1,10 @@
 import { ChoiceRow } from '@/components/ChoiceRow';
-import type { FilterLine } from '@/components/filters/filterLines';
+import {
+  criteriaOf,
+  type FilterLine,
+  type FilterLines,
+  type FilterValues,
+} from '@/components/filters/filterLines';
 import { asked, searchLine } from '@/components/filters/inquiryLines';
 import { PickFilter } from '@/components/filters/PickFilter';
 import { RecordFilter } from '@/components/filters/RecordFilter';
@@ -35,8 +40,21 @@ const loadTemplates = (ofGroups: Partial<FilterItem>) =>
 /** The units that carry out examinations. */
 export function useImagingUnits(ofGroups: Pick<FilterItem, 'operator' | 'value'>): EnumItem[] | undefined {
   const { data } = useLoad(() => loadTemplates(ofGroups), [ofGroups]);
-  return data?.flatMap(({ birim: { id, adi } = {} }) => (id && adi ? [{ id, adi }] : []));
+  const units = data?.flatMap(({ birim: { id, adi } = {} }) =>
+    id !== undefined && adi ? [{ id, adi }] : [],
+  );
+  // A unit can have several templates.
+  return units?.filter((unit, at) => units.findIndex(({ id }) => id === unit.id) === at);
 }
+
+/** A unit, service or kind of date narrows the list only with an id above 0. */
+export const imagingCriteria = (lines: FilterLines, values: FilterValues) =>
+  criteriaOf(
+    lines,
+    Object.fromEntries(
+      Object.entries(values).filter(([, value]) => typeof value !== 'object' || (value as EnumItem).id > 0),
+    ),
+  );
 
 export const unitLine = (units: readonly EnumItem[] | undefined): FilterLine<EnumItem> => ({
   draw: ({ value, onChange }) => (

@@ -40,13 +40,13 @@ const moment = (operator: FilterItem['operator'], value: string) =>
   criterion('tarih', value, { type: 'date', operator, filterType: 'kriterPanel' });
 
 /** The orders of a patient's referral in one unit and period. */
-export const loadOrders = (
+export const getList = (
   { birimSevkId, siraNo, protokolNo }: RadiologyPatientItem,
   { yapanBirimId, startDate, endDate }: RadiologyDetailParams['filter'],
 ) =>
   dataOf(
     HttpClient.Post<RadiologyOrderInfo[] | null>(
-      servicePath`radiology/list/getOrderInfoList/${yapanBirimId}/${birimSevkId}/${siraNo || NO_SEQUENCE}/${protokolNo || NO_PROTOCOL}`,
+      servicePath`radiology/list/getOrderInfoList/${yapanBirimId}/${birimSevkId}/${String(siraNo ?? '') || NO_SEQUENCE}/${String(protokolNo ?? '') || NO_PROTOCOL}`,
       { filter: [moment('>=', startDate), moment('<=', endDate)], page: 1, start: 0, limit: 100 },
     ),
   );

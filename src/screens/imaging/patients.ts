@@ -35,12 +35,13 @@ export const loadPatients = (filter: readonly FilterItem[], page: number) =>
     page,
   );
 
-/** The service lists these patients by id; another order is laid over its answer. */
+/** The service lists these patients by id, the earliest first; where a row has no day, that order stands for it. */
 export function inOrder(patients: readonly RadiologyPatientItem[], { property, direction }: SortOrder) {
   const keyOf = ({ sevkTarihi, hastaGeliskodu }: RadiologyPatientItem) =>
     property === 'sevkTarihi' ? Number(parseDate(sevkTarihi) ?? 0) : Number(hastaGeliskodu ?? 0);
   const sign = direction === 'DESC' ? -1 : 1;
-  return [...patients].sort((a, b) => sign * (keyOf(a) - keyOf(b)));
+  const byId = direction === 'DESC' ? [...patients].reverse() : [...patients];
+  return byId.sort((a, b) => sign * (keyOf(a) - keyOf(b)));
 }
 
 /** By a part of the name or of the process number. */

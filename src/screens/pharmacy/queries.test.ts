@@ -4,7 +4,7 @@ import { loadGroups, Side } from './delivery/orderGroups';
 import { searchMaterials } from './issues/materials';
 import { loadVouchers } from './issues/vouchers';
 import { loadHandOvers, loadStockLines } from './stockCount/counts';
-import { loadGroupNumbers, loadLines, type RequestFilter } from './storeRequests/requestLines';
+import { getKHGrupNo, getStokList, type RequestFilter } from './storeRequests/requestLines';
 
 const DAY = '14.06.2024';
 const [A, B] = [
@@ -85,7 +85,7 @@ test.each<[string, string, () => Promise<unknown>, string[]]>([
   [
     'one store is named alone where group numbers are asked for',
     NUMBERS,
-    () => loadGroupNumbers(requests({ KHGrupNoDurumu: 1 })),
+    () => getKHGrupNo(requests({ KHGrupNoDurumu: 1 })),
     [
       '- tarih >= "14.06.2024 00:00:00"',
       '- tarih <= "14.06.2024 23:59:59"',
@@ -99,7 +99,7 @@ test.each<[string, string, () => Promise<unknown>, string[]]>([
   [
     'one store is a list where lines are asked for',
     LINES,
-    () => loadLines(requests()),
+    () => getStokList(requests()),
     [
       '- tarih >= "14.06.2024 00:00:00"',
       '- tarih <= "14.06.2024 23:59:59"',

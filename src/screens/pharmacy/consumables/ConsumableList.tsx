@@ -20,14 +20,17 @@ import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds } from '@/core/state/openPatient';
 import { NoRows } from '../NoRows';
 import { DeleteReasonDialog } from './DeleteReasonDialog';
-import { type ExitRecord, useExitRecords } from './useExitRecords';
+import { ExitFilterSheet } from './ExitFilterSheet';
+import { type ExitFilter, type ExitRecord, useExitRecords } from './useExitRecords';
 
 /** The drugs and consumables that the open patient has been issued in this unit. */
 export function ConsumableList() {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
   const { referralId } = usePatientIds();
-  const { rows, loading, failure, loadNext, reload } = useExitRecords(referralId);
-  useReloadOnFocus(reload);
+  const [filter, setFilter] = useState<ExitFilter>();
+  const { rows, loading, failure, loadNext, reload } = useExitRecords(referralId, filter);
+  const showAll = () => (filter ? setFilter(undefined) : void reload());
+  useReloadOnFocus(showAll);
   const { StokTuru: kinds } = useCodeLists(['StokTuru'], { keep: 'never' });
   const { data: asksReason } = useLoad(() => isSwitchedOn('STOK137'), []);
   const ticked = useIdList();
@@ -36,20 +39,22 @@ export function ConsumableList() {
   // Nothing is deleted that isn't on the screen: a reload shows the first page alone.
   const chosen = ticked.ids.filter((id) => rows.some((row) => row.id === id));
 
-  const erase = (aciklama: string) => () =>
+  const onPressIlacSil = (aciklama: string) => () =>
     HttpClient.Post('stock/delete/hastaCikisList', { silinecekStokCikisDetayIdList: chosen, aciklama });
   const erased = {
+    doneWhen: 'success',
     message: false,
     done: () => {
       ticked.clear();
-      void reload();
+      showAll();
     },
-  };
+  } as const;
   const askFirst = () => {
     if (asksReason) setAskingReason(true);
     else
-      confirmDelete(erase(''), {
+      confirmDelete(onPressIlacSil(''), {
         question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+        noFirst: true,
         ...erased,
       });
   };
@@ -57,6 +62,15 @@ export function ConsumableList() {
   return (
     <Container useScrollView>
       <PatientInfo data={patientData} />
+      <ExitFilterSheet
+        kinds={kinds}
+        applied={filter !== undefined}
+        onApplyFilter={(next) => {
+          ticked.clear();
+          if (next === filter) void reload();
+          else setFilter(next);
+        }}
+      />
       {chosen.length > 0 && (
         <Button type="delete" text="Sil" onPress={askFirst} disabled={asksReason === undefined} />
       )}
@@ -78,13 +92,13 @@ export function ConsumableList() {
       />
       {loading && <ActivityIndicator size="large" style={styles.wait} />}
       {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={reload} />}
-      <MoreButton loadNext={loadNext} />
+      {!loading && <MoreButton loadNext={loadNext} />}
       {askingReason && (
         <DeleteReasonDialog
           onClose={() => setAskingReason(false)}
           onGiven={(reason) => {
             setAskingReason(false);
-            void save(erase(reason), erased);
+            void save(onPressIlacSil(reason), erased);
           }}
         />
       )}

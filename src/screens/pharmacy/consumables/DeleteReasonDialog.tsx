@@ -27,8 +27,8 @@ export function DeleteReasonDialog({ onGiven, onClose }: DeleteReasonDialogProps
         <View style={styles.content}>
           <TextField placeholder="Açıklama" value={reason} onChangeText={setReason} />
           <View style={styles.buttons}>
-            <Button type="secondary" text="İptal" onPress={onClose} style={styles.button} />
             <Button type="primary" text="Kaydet" onPress={give} style={styles.button} />
+            <Button type="secondary" text="İptal" onPress={onClose} style={styles.button} />
           </View>
         </View>
       )}

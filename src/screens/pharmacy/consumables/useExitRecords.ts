@@ -1,6 +1,6 @@
-import { criterion, listBody, sortBy } from '@/core/service/query';
+import { criterion, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { listPage, usePages } from '@/core/service/usePages';
-import { panel } from '../queries';
+import { numbered, panel } from '../queries';
 
 /** Something that a store has issued to a patient. */
 export interface ExitRecord {
@@ -13,21 +13,34 @@ export interface ExitRecord {
   barkodNo?: string | null;
 }
 
+export interface ExitFilter {
+  tarih: string;
+  depoAdi: string;
+  stokTuru?: number;
+}
+
 const PAGE_SIZE = 30;
 
+const criteriaOf = ({ tarih, depoAdi, stokTuru }: ExitFilter) => [
+  depoAdi !== '' && criterion('depo.adi', `%${depoAdi}`, { type: 'String', operator: 'LIKE', ...panel }),
+  stokTuru !== undefined &&
+    criterion('stok.turu', stokTuru, { isEnum: true, type: `${ZUVIK_ENUM}StokTuru`, ...panel }),
+  criterion('tarih', `${tarih} 00:00:00`, { type: 'date', ...panel }),
+];
+
 /** What a unit has used for its patient, newest first. */
-export const useExitRecords = (referralId: number | undefined) =>
+export const useExitRecords = (referralId: number | undefined, filter: ExitFilter | undefined) =>
   usePages(
     (page) =>
       listPage<ExitRecord>(
         'stock/list/patientExitRecords',
         listBody(
-          [criterion('birimSevk.id', referralId, { index: 1, ...panel })],
+          numbered([criterion('birimSevk.id', referralId, panel), ...(filter ? criteriaOf(filter) : [])]),
           sortBy('tarih', 'DESC'),
           PAGE_SIZE,
         ),
         page,
       ),
-    [referralId],
-    { ready: referralId !== undefined },
+    [referralId, filter],
+    { ready: referralId !== undefined, keepsRows: true },
   );

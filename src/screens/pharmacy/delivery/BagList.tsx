@@ -8,7 +8,7 @@ import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { type BagLine, type DeliveredBag, drugFeatures } from './bags';
+import { type DeliveredBag, drugFeatures, type OrderDeliveryDetailLine } from './bags';
 
 interface BagListProps {
   bags: readonly DeliveredBag[];
@@ -68,7 +68,7 @@ export function BagList({ bags, scanned, received, onScanned, onReceive }: BagLi
   );
 }
 
-function BagLineCard({ line }: { line: BagLine }) {
+function BagLineCard({ line }: { line: OrderDeliveryDetailLine }) {
   const { stokAdi = '', ilacOzellik, depoAdi } = line;
   return (
     <TickCard
@@ -95,9 +95,7 @@ function BagLineCard({ line }: { line: BagLine }) {
         </View>
       </View>
       <Fact label="İşlem No:" value={line.islemNo} />
-      {typeof ilacOzellik === 'number' && (
-        <Fact label="İlaç Özellik:" value={drugFeatures[ilacOzellik] ?? ''} />
-      )}
+      {ilacOzellik !== undefined && <Fact label="İlaç Özellik:" value={drugFeatures[ilacOzellik] ?? ''} />}
     </TickCard>
   );
 }

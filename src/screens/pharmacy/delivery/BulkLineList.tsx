@@ -43,7 +43,7 @@ export function BulkLineList({ lines, received, onReceive }: BulkLineListProps) 
                 <Fact label="Stok Adı:" value={line.stokAdi} />
                 <Fact label="Stok Kodu:" value={line.stokKodu} />
                 <Fact label="Barkod No:" value={line.barkodNo} />
-                {line.depoRaf && <Fact label="Raf No:" value={line.depoRaf} />}
+                {line.depoRaf ? <Fact label="Raf No:" value={line.depoRaf} /> : null}
                 <Fact label="Miktar:" value={line.miktar} />
                 <Fact label="Birim Adı:" value={line.birimAdi} />
               </TickCard>

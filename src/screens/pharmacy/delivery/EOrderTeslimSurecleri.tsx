@@ -35,16 +35,18 @@ export function EOrderTeslimSurecleri() {
   const selection = useSelection();
   const lines = useStockLines(selection.ids, filter.filter.depo[0]?.id);
   const [tab, setTab] = useState(0);
-  const [preparedAt, setPreparedAt] = useState('');
+  const [proposedAt, setProposedAt] = useState('');
+  const [pickedAt, setPickedAt] = useState<string>();
+  const preparedAt = pickedAt ?? proposedAt;
   const sheet = useRef<SheetController>(null);
 
-  const query = () => {
+  const onApplyFilter = () => {
     selection.clear();
     void groups.ask(filter.filter);
   };
   const backToGroups = () => {
     setTab(0);
-    query();
+    onApplyFilter();
   };
   useHeaderBack(tab === 1 ? backToGroups : undefined);
 
@@ -53,10 +55,10 @@ export function EOrderTeslimSurecleri() {
     else if (selection.ids.length > 0 && (await lines.show())) setTab(1);
   };
   const askWhen = () => {
-    setPreparedAt(formatDateTime());
+    setProposedAt(formatDateTime());
     sheet.current?.present();
   };
-  const markPrepared = () => {
+  const onEczaci = () => {
     sheet.current?.close();
     void save(
       () =>
@@ -75,9 +77,9 @@ export function EOrderTeslimSurecleri() {
       <TabBar routes={TABS} active={tab} onPress={select} style={styles.tabs} />
       {tab === 0 ? (
         <Container key="groups" useScrollView>
-          <DeliveryFilterSheet {...filter} onApply={query} />
+          <DeliveryFilterSheet {...filter} onApply={onApplyFilter} />
           {rows.length === 0 ? (
-            <NoRows failure={groups.failure} onRetry={query} hint={!groups.data && filter.hint} />
+            <NoRows failure={groups.failure} onRetry={onApplyFilter} hint={!groups.data && filter.hint} />
           ) : (
             <GroupList
               groups={rows}
@@ -97,9 +99,9 @@ export function EOrderTeslimSurecleri() {
         header="Eczacı Hazırladı Yap"
         bottomSheetHeight="40%"
         renderContent={() => (
-          <DayField label="Tarih" mode="datetime" value={preparedAt} onChange={setPreparedAt} />
+          <DayField label="Tarih" mode="datetime" value={preparedAt} onChange={setPickedAt} />
         )}
-        renderFooter={() => <Button type="primary" text="Uygula" onPress={markPrepared} />}
+        renderFooter={() => <Button type="primary" text="Uygula" onPress={onEczaci} />}
       />
     </View>
   );

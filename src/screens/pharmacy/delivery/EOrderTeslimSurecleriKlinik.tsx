@@ -62,7 +62,7 @@ export function EOrderTeslimSurecleriKlinik() {
     void (step === BAG_BY_BAG ? bags : bulk).ask(selection.ids);
   });
 
-  const query = () => {
+  const onApplyFilter = () => {
     selection.clear();
     receipt.forget();
     void groups.ask(filter.filter);
@@ -79,9 +79,9 @@ export function EOrderTeslimSurecleriKlinik() {
       <Container key={tab} useScrollView>
         {tab === 0 && (
           <>
-            <DeliveryFilterSheet {...filter} onApply={query} />
+            <DeliveryFilterSheet {...filter} onApply={onApplyFilter} />
             {rows.length === 0 ? (
-              <NoRows failure={groups.failure} onRetry={query} hint={!groups.data && filter.hint} />
+              <NoRows failure={groups.failure} onRetry={onApplyFilter} hint={!groups.data && filter.hint} />
             ) : (
               <GroupList groups={rows} side={Side.clinic} selection={selection} />
             )}
@@ -111,7 +111,7 @@ export function EOrderTeslimSurecleriKlinik() {
         onDismiss={() => setConfirming(undefined)}
         onConfirm={() => {
           setConfirming(undefined);
-          if (confirming) void receipt.receive(confirming);
+          if (confirming) void receipt.onTopluKlinikTeslimAl(confirming);
         }}
       />
     </View>

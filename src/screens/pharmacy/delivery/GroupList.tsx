@@ -22,13 +22,18 @@ const steps: readonly (readonly [caption: string, field: keyof OrderGroupDeliver
 ];
 
 /** The steps that a delivery has gone through. */
-function stepsOf(group: OrderGroupDelivery, side: Side) {
+function DeliveryStepPanel({ group, side }: { group: OrderGroupDelivery; side: Side }) {
   const ready = side === Side.pharmacy ? Boolean(group.kasaHazir) : group.kasaHazir === 1;
-  const done = steps.filter(([, field]) => group[field]);
-  return [
-    ...(ready ? [<Fact key="ready" label="Kasa Hazır:" value="Evet" />] : []),
-    ...done.map(([caption, field]) => <Fact key={field} label={caption} value={String(group[field])} />),
-  ];
+  return (
+    <>
+      {ready && <Fact label="Kasa Hazır:" value="Evet" />}
+      {steps
+        .filter(([, field]) => group[field])
+        .map(([caption, field]) => (
+          <Fact key={field} label={caption} value={String(group[field])} />
+        ))}
+    </>
+  );
 }
 
 interface GroupListProps {
@@ -47,23 +52,20 @@ export const GroupList = ({ groups, side, selection, colorOf }: GroupListProps) 
       chosen={selection.all}
       onPress={() => selection.toggleAll(idsOf(groups))}
     />
-    {groups.map((group) => {
-      const taken = stepsOf(group, side);
-      return (
-        <TickCard
-          key={group.id}
-          name={[group.yatakBirimAdi, group.orderGrupNoAdi].filter(Boolean).join(', ')}
-          ticked={selection.has(group.id)}
-          onTick={() => selection.toggle(group.id)}
-          color={colorOf?.(group)}
-          more={taken.length > 0 && taken}
-        >
-          <Fact label="Yatak Birimi-Birim: " value={group.yatakBirimAdi} />
-          <Fact label="Grup No: " value={group.orderGrupNoAdi} />
-          <Fact label="Grup No Ek. Tar.: " value={group.orderGrupNoTarih} />
-        </TickCard>
-      );
-    })}
+    {groups.map((group) => (
+      <TickCard
+        key={group.id}
+        name={[group.yatakBirimAdi, group.orderGrupNoAdi].filter(Boolean).join(', ')}
+        ticked={selection.has(group.id)}
+        onTick={() => selection.toggle(group.id)}
+        color={colorOf?.(group)}
+        more={<DeliveryStepPanel group={group} side={side} />}
+      >
+        <Fact label="Yatak Birimi-Birim: " value={group.yatakBirimAdi} />
+        <Fact label="Grup No: " value={group.orderGrupNoAdi} />
+        <Fact label="Grup No Ek. Tar.: " value={group.orderGrupNoTarih} />
+      </TickCard>
+    ))}
   </View>
 );
 

@@ -42,12 +42,12 @@ interface StockLineListProps {
 
 /** The shelf list of the chosen groups: found by place, and taken off the shelves one by one. */
 export function StockLineList({ lines, onPrepared }: StockLineListProps) {
-  const { rows, text, sort } = lines;
+  const { rows, text, sort, marked } = lines;
   if (rows.length === 0) return null;
   return (
     <>
       <View style={styles.sort}>
-        <Sort sorts={sorts} proposal={sorts[0]} appliedSortItem={sort} onSort={lines.sortBy} />
+        <Sort sorts={sorts} proposal={marked ?? sorts[0]} appliedSortItem={sort} onSort={lines.sortBy} />
       </View>
       <TextField
         placeholder="Yer Raf Sıra No ile Ara"
@@ -91,14 +91,14 @@ function StockLine({ line, lines }: { line: BulkDeliveryLine; lines: StockLines 
               text="Raftan İndir +"
               textType="normalMedium"
               style={styles.button}
-              onPress={() => lines.takeOff(line)}
+              onPress={() => lines.raftanIndir(line)}
             />
             <Button
               type="secondary"
               text="Rafa Kaldır -"
               textType="normalMedium"
               style={styles.button}
-              onPress={() => lines.putBack(line)}
+              onPress={() => lines.rafaKaldir(line)}
             />
           </View>
         }
@@ -106,7 +106,7 @@ function StockLine({ line, lines }: { line: BulkDeliveryLine; lines: StockLines 
         <Fact label="Stok Adı: " value={stokAdi} />
         <Fact label="Yer Raf Sıra: " value={line.depoYerRafSira} />
         <Fact label="Barkod No: " value={line.barkodNo} />
-        {depoRaf && <Fact label="Raf No: " value={depoRaf} />}
+        {depoRaf ? <Fact label="Raf No: " value={depoRaf} /> : null}
         <Fact label="Birim Adı: " value={line.birimAdi} />
         <Fact label="Miktar: " value={line.miktar} />
         {off ? <Fact label="Raftan İndirilen Miktar: " value={off} /> : null}

@@ -3,7 +3,7 @@ import { allRowsOf, panel } from '../queries';
 import { type BulkDeliveryLine, ofGroups, openedAt, Side } from './orderGroups';
 
 /** One drug of one patient, with the bag that it comes in. */
-export interface BagLine {
+export interface OrderDeliveryDetailLine {
   posetBarkodu?: string;
   /** Names the bag: group, ward and crate. */
   gurupBilgisi?: string;
@@ -13,7 +13,7 @@ export interface BagLine {
   miktar?: number | string;
   doz?: string;
   islemNo?: number | string;
-  ilacOzellik?: number | null;
+  ilacOzellik?: number;
   orderIstemTarih?: string;
   depoAdi?: string;
   seoOnayAdiSoyadi?: string;
@@ -23,7 +23,7 @@ export interface BagLine {
 export interface DeliveredBag {
   /** Without one it can't be scanned, and so not be received bag by bag. */
   barcode: string;
-  lines: BagLine[];
+  lines: OrderDeliveryDetailLine[];
 }
 
 /** What to mind about a drug. */
@@ -56,14 +56,14 @@ export const drugFeatures: Readonly<Record<number, string>> = {
 
 /** The bags of the chosen groups, in the order in which the service first names them. */
 export async function loadBags(groupIds: readonly number[]): Promise<DeliveredBag[]> {
-  const lines = await allRowsOf<BagLine>('stock/list/orderStockGroupNoDeliveryDetails', {
+  const lines = await allRowsOf<OrderDeliveryDetailLine>('stock/list/orderStockGroupNoDeliveryDetails', {
     filter: [ofGroups(groupIds), criterion('depoId', null, panel), openedAt(Side.clinic)],
     group: sortBy('gurupBilgisi'),
     page: 1,
     start: 0,
     limit: 1000,
   });
-  const bags = new Map<string, BagLine[]>();
+  const bags = new Map<string, OrderDeliveryDetailLine[]>();
   for (const line of lines) {
     const barcode = String(line.posetBarkodu ?? '');
     bags.set(barcode, [...(bags.get(barcode) ?? []), line]);

@@ -86,10 +86,15 @@ export async function loadGroups(side: Side, filter: DeliveryFilter): Promise<Or
   return rows.filter((row, at) => rows.findIndex(({ id }) => id === row.id) === at);
 }
 
+interface OrderGroupNumber {
+  id: number;
+  aciklama?: string;
+}
+
 /** The order groups of a day, of one store or of all. */
-export async function loadGroupNumbers(day: string, storeId?: number): Promise<Choice[]> {
+export async function getGrupNoList(day: string, storeId?: number): Promise<Choice[]> {
   const extras = { isEnum: false, ...panel };
-  const rows = await rowsOf<{ id: number; aciklama?: string | null }>(
+  const rows = await rowsOf<OrderGroupNumber>(
     'stock/list/orderStockGroupNo',
     listBody(
       numbered([
@@ -104,7 +109,7 @@ export async function loadGroupNumbers(day: string, storeId?: number): Promise<C
   return rows.map(({ id, aciklama }) => ({ id, adi: `${id} ${aciklama ?? ''}` }));
 }
 
-interface DeliveryStep {
+interface DeliveryStepUpdate {
   /** 1 prepared by the pharmacist, 4 received bag by bag, 5 received in bulk. */
   islemTuru: 1 | 4 | 5;
   /** "DD.MM.YYYY HH:mm:ss" */
@@ -114,4 +119,5 @@ interface DeliveryStep {
   kullaniciAdi: string;
 }
 
-export const recordStep = (step: DeliveryStep) => HttpClient.Post('stock/update/eOrderDeliveryDate', step);
+export const recordStep = (step: DeliveryStepUpdate) =>
+  HttpClient.Post('stock/update/eOrderDeliveryDate', step);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { today } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import { useDefinitions, useMainStores } from '../queries';
-import { type DeliveryFilter, loadGroupNumbers, Side } from './orderGroups';
+import { type DeliveryFilter, getGrupNoList, Side } from './orderGroups';
 
 const todaysGroups = (): DeliveryFilter => ({
   tarih: today(),
@@ -23,7 +23,7 @@ export function useDeliveryFilter(side: Side) {
   const units = useDefinitions('system/list/polyclinicUnits');
   const bedUnits = useDefinitions('system/list/clinicUnits');
   const stores = useMainStores(byStore);
-  const { data: numbers } = useLoad(() => loadGroupNumbers(tarih, storeId), [tarih, storeId], {
+  const { data: numbers } = useLoad(() => getGrupNoList(tarih, storeId), [tarih, storeId], {
     // In the pharmacy they belong to the chosen store; only before any choice those of all stores are offered.
     ready: !byStore || untouched || storeId !== undefined,
     overlay: true,

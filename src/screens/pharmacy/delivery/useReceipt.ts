@@ -19,13 +19,13 @@ export function useReceipt(groupIds: readonly number[], onReceived: (step: Recei
   const [received, setReceived] = useState(NOTHING);
   const open = (step: ReceiptStep) => groupIds.filter((id) => !received[step].includes(id));
 
-  const receive = (step: ReceiptStep) =>
+  const onTopluKlinikTeslimAl = (step: ReceiptStep) =>
     saveInSteps(async () => {
       const { name, password } = confirmer;
       const { data: proof } = await HttpClient.Post(
         servicePath`stock/get/periodDeliveryUserLogin/${name}/${password}`,
       );
-      if (proof.success !== true) {
+      if (proof?.success !== true) {
         nativeAlert('Hata', 'Kullanıcı Doğrulanamadı');
         return;
       }
@@ -46,7 +46,7 @@ export function useReceipt(groupIds: readonly number[], onReceived: (step: Recei
   return {
     confirmer,
     setConfirmer,
-    receive,
+    onTopluKlinikTeslimAl,
     isDone: (step: ReceiptStep) => open(step).length === 0,
     /** The groups are asked for anew, and tell by themselves how far they are. */
     forget: () => setReceived(NOTHING),

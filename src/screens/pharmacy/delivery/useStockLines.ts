@@ -43,6 +43,8 @@ const loadLines = (groupIds: readonly number[], storeId: number | undefined, { s
 export function useStockLines(groupIds: readonly number[], storeId: number | undefined) {
   const [text, setText] = useState('');
   const [sort, setSort] = useState<SortOption>();
+  /** Stays marked in the sheet when the lines have gone back to the order of the shelves. */
+  const [marked, setMarked] = useState<SortOption>();
   const lines = useAsked(async (by: Narrowed) => {
     const rows = await loadLines(groupIds, storeId, by);
     if (by.search && rows.length === 0) {
@@ -70,14 +72,18 @@ export function useStockLines(groupIds: readonly number[], storeId: number | und
     rows: lines.data ?? [],
     text,
     sort,
+    marked,
     show,
     type: (typed: string) => {
       if (typed === '' || typed.length >= SHORTEST_SEARCH) void show({ search: typed });
       else setText(typed);
     },
-    sortBy: (next: SortOption) => next.key !== sort?.key && void show({ sort: next }),
-    takeOff: move('update'),
-    putBack: move('delete'),
+    sortBy: (next: SortOption) => {
+      setMarked(next);
+      if (next.key !== sort?.key) void show({ sort: next });
+    },
+    raftanIndir: move('update'),
+    rafaKaldir: move('delete'),
   };
 }
 

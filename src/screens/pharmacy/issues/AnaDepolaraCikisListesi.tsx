@@ -5,15 +5,15 @@ import { Container } from '@/components/Container';
 import type { SheetController } from '@/components/CustomBottomSheetNew';
 import { FilterButton } from '@/components/filters/FilterButton';
 import { SelectBottomSheet } from '@/components/SelectBottomSheet';
-import { useIdList } from '@/components/useIdList';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { today } from '@/core/records/dates';
-import { save } from '@/core/service/save';
+import { tellFailure } from '@/core/service/failures';
 import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { NoRows } from '../NoRows';
 import { useAsked } from '../useAsked';
+import { useSelection } from '../useSelection';
 import { usePaperlessSteps } from './usePaperlessSteps';
 import { VoucherCard } from './VoucherCard';
 import { VoucherFilterSheet } from './VoucherFilterSheet';
@@ -36,7 +36,7 @@ export function AnaDepolaraCikisListesi() {
   const vouchers = useAsked(loadVouchers, [depoId]);
   const rows = vouchers.data ?? [];
 
-  const ticked = useIdList();
+  const ticked = useSelection();
   const chosen = rows.filter(({ id }) => ticked.has(id));
   const [only] = chosen.length === 1 ? chosen : [];
 
@@ -45,11 +45,13 @@ export function AnaDepolaraCikisListesi() {
     if (depoId !== undefined) await vouchers.ask({ ...filter, depoId });
   };
   useReloadOnFocus(() => void query());
-  const steps = usePaperlessSteps(chosen, query);
+  const steps = usePaperlessSteps(chosen, ticked.ids, query);
 
   const work = (id: number | string) => {
+    if (Number(id) === depoId) return;
     setDepoId(Number(id));
-    void save(() => setWorkingStore(Number(id)), { message: false });
+    ticked.clear();
+    setWorkingStore(Number(id)).catch(tellFailure);
   };
 
   const row = (...buttons: [text: string, enabled: boolean, press: () => void][]) => (
@@ -119,7 +121,7 @@ export function AnaDepolaraCikisListesi() {
         <NoRows failure={vouchers.failure} onRetry={query} />
       )}
       {rows.map((voucher) => (
-        <View key={voucher.id} style={styles.card}>
+        <View key={`${voucher.id} ${ticked.turn}`} style={styles.card}>
           <VoucherCard
             voucher={voucher}
             paperless={paperless}

@@ -45,7 +45,7 @@ export const IssueLineCard = ({ line, ticked, onTick }: IssueLineCardProps) => (
   >
     <View style={styles.state}>
       <Fact label="Onay: " />
-      <View style={[styles.badge, line.miktar === 0 && styles.open]}>
+      <View style={styles.badge}>
         <Label text={line.miktar === 0 ? 'Onaylanmamış' : 'Onaylı'} type="smallMedium" />
       </View>
     </View>
@@ -61,5 +61,4 @@ export const IssueLineCard = ({ line, ticked, onTick }: IssueLineCardProps) => (
 const styles = StyleSheet.create({
   state: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 4 },
   badge: { paddingVertical: 2, paddingHorizontal: 10, borderRadius: 10, backgroundColor: colors.Atlantis },
-  open: { backgroundColor: colors.Caramel },
 });

@@ -62,7 +62,7 @@ export function StokCikisFisiForm() {
   const erase = () =>
     confirmDelete(
       () => HttpClient.Post(servicePath`stock/delete/StokCikisServisDepoAnaDepoTransfer/${itemId}`),
-      { done: goBack },
+      { doneWhen: 'success', done: goBack },
     );
 
   if (existing.failure !== undefined && !existing.data) return <LoadFailure onRetry={existing.reload} />;

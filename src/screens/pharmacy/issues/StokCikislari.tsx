@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Container } from '@/components/Container';
-import { useIdList } from '@/components/useIdList';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
@@ -10,8 +9,9 @@ import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 import { NoRows } from '../NoRows';
+import { useSelection } from '../useSelection';
 import { IssueLineCard } from './IssueLineCard';
-import { changeLines, type IssueLine, type IssueVoucher } from './vouchers';
+import { changeLines, type IssueLine, type IssueVoucher, linesChanged } from './vouchers';
 
 const loadLines = async (id: number) =>
   (
@@ -29,7 +29,7 @@ export function StokCikislari() {
     ready: item !== undefined,
     overlay: true,
   });
-  const ticked = useIdList();
+  const ticked = useSelection();
   const chosen = ticked.ids.filter((id) => data?.some((line) => line.id === id));
   const startAgain = () => {
     ticked.clear();
@@ -40,6 +40,7 @@ export function StokCikislari() {
   const erase = () =>
     confirmDelete(() => changeLines({ gone: chosen }), {
       question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+      doneWhen: linesChanged,
       message: false,
       done: () => {
         notice('Başarılı', 'İşlem Tamamlandı', { IsSuccess: true });
@@ -70,7 +71,7 @@ export function StokCikislari() {
       </View>
       {!data?.length && !loading && <NoRows failure={failure} onRetry={reload} />}
       {data?.map((line) => (
-        <View key={line.id} style={styles.line}>
+        <View key={`${line.id} ${ticked.turn}`} style={styles.line}>
           <IssueLineCard line={line} ticked={ticked.has(line.id)} onTick={() => ticked.toggle(line.id)} />
         </View>
       ))}

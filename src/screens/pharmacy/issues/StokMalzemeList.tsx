@@ -17,7 +17,7 @@ import { Icons } from '@/core/theme/Icons';
 import { sentAmount } from '../amounts';
 import { NoRows } from '../NoRows';
 import { newLine, type StockMaterialRow, searchMaterials } from './materials';
-import { changeLines, type IssueVoucher } from './vouchers';
+import { changeLines, type IssueVoucher, linesChanged } from './vouchers';
 
 const SHORTEST_SEARCH = 3;
 const unreadable = { miktar: { type: 'number', message: 'Sayı giriniz' } };
@@ -39,7 +39,10 @@ export function StokMalzemeList() {
       overlay: true,
     },
   );
-  useReloadOnFocus(reload);
+  useReloadOnFocus(() => {
+    setChosenId(undefined);
+    void reload();
+  });
   const rows = data ?? [];
   const material = rows.find(({ id }) => id === chosenId);
   const amount = sentAmount(miktar);
@@ -58,6 +61,7 @@ export function StokMalzemeList() {
   const add = () => {
     if (!material || amount === undefined) return;
     void save(() => changeLines({ added: [newLine(item, material, amount, aciklama)] }), {
+      doneWhen: linesChanged,
       message: false,
       done: () => {
         notice('Başarılı', 'İşlem Tamamlandı', { IsSuccess: true });

@@ -1,6 +1,6 @@
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
-import { accepted, noticeRefusal, saveInSteps } from '@/core/service/save';
+import { accepted, type DoneWhen, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import type { IssueVoucher } from './vouchers';
@@ -8,15 +8,30 @@ import type { IssueVoucher } from './vouchers';
 const GROUP_KIND = 5;
 const Step = { porterTook: 3, clinicHandedOver: 5 } as const;
 
-/** The way of the ticked vouchers in a hospital that works without paper. The list is loaded again after each step. */
-export function usePaperlessSteps(chosen: readonly IssueVoucher[], reload: () => Promise<unknown>) {
+/**
+ * The way of the ticked vouchers in a hospital that works without paper. Groups take them in the order of their ticks
+ * (`tickedIds`), hand-overs in that of the list (`chosen`). The list is loaded again after each step.
+ */
+export function usePaperlessSteps(
+  chosen: readonly IssueVoucher[],
+  tickedIds: readonly number[],
+  reload: () => Promise<unknown>,
+) {
   const user = useAppSelector((state) => state.appState.user);
 
-  const send = (title: string, request: () => Promise<Answer<unknown>>, text: (body: object) => string) =>
+  const send = (
+    title: string,
+    doneWhen: DoneWhen,
+    request: () => Promise<Answer<unknown>>,
+    text: (body: object) => string,
+  ) =>
     saveInSteps(async () => {
       try {
-        const { data } = await accepted(request(), { tellRefusal: (body) => noticeRefusal(body.message) });
-        notice(title, text(data), { IsSuccess: true });
+        const { data } = await accepted(request(), {
+          doneWhen,
+          tellRefusal: (body) => noticeRefusal(body.message),
+        });
+        notice(title, text(data ?? {}), { IsSuccess: true });
       } finally {
         await reload();
       }
@@ -25,9 +40,10 @@ export function usePaperlessSteps(chosen: readonly IssueVoucher[], reload: () =>
   const groups = (path: string, beside: object, text: (body: object) => string) =>
     send(
       'Başarılı',
+      'success',
       () =>
         HttpClient.Post(`stock/update/StokCikisServisDepoImhaHek/${path}`, {
-          stokCikisList: chosen.map(({ id }) => ({ id })),
+          stokCikisList: tickedIds.map((id) => ({ id })),
           ...beside,
         }),
       text,
@@ -42,6 +58,7 @@ export function usePaperlessSteps(chosen: readonly IssueVoucher[], reload: () =>
     }
     void send(
       'Bilgi',
+      'status',
       () =>
         HttpClient.Post('stock/update/KagitsizHastane/depoDepoTeslimSurecleriKaydet', {
           islemTuru,

@@ -2,6 +2,7 @@ import type { Choice } from '@/components/filters/RecordFilter';
 import type { AuditFields } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { criterion, dayRange, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import type { DoneWhen } from '@/core/service/save';
 import { allRowsOf, loadStores, numbered, panel, rowsOf, storeKind } from '../queries';
 
 /** The record with which a ward store sends goods back to a main store. */
@@ -100,6 +101,8 @@ export const changeLines = ({ gone = [], added = [] }: LineChange) =>
     stokCikisDetayList: added,
     cikisYapilabilecekStokGirisDetayInfoList: [],
   });
+
+export const linesChanged: DoneWhen = ({ status }) => status === 200;
 
 /** The main stores that can receive goods. */
 export const loadReceivingStores = () =>

@@ -43,20 +43,20 @@ function sectionOf(line: ReturnLine, stateName: string, reasonName: string): Dos
 }
 
 interface EOrderListProps {
-  lines: readonly ReturnLine[];
-  reasons: readonly EnumItem[];
+  data: readonly ReturnLine[];
+  stokOrderIadeNeden: readonly EnumItem[];
   ticked: number | undefined;
   onTick: (id: number) => void;
 }
 
 /** The doses of a bag with the state of their return, in colour and in words. */
-export function EOrderList({ lines, reasons, ticked, onTick }: EOrderListProps) {
+export function EOrderList({ data, stokOrderIadeNeden, ticked, onTick }: EOrderListProps) {
   const { StokOrderIadeDurum: states } = useCodeLists(['StokOrderIadeDurum'], {
     keep: 'never',
     overlay: true,
   });
-  const sections = lines.map((line) =>
-    sectionOf(line, codeName(states, line.orderIade), codeName(reasons, line.orderIadeNeden)),
+  const sections = data.map((line) =>
+    sectionOf(line, codeName(states, line.orderIade), codeName(stokOrderIadeNeden, line.orderIadeNeden)),
   );
   return <DoseAccordion sections={sections} ticked={ticked} onTick={onTick} />;
 }

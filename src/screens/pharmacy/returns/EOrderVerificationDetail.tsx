@@ -7,18 +7,18 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { BagField } from '@/components/treatment/BagField';
 import type { BedsideDetailParams } from '@/components/treatment/BedsideEntry';
 import { DrugField } from '@/components/treatment/DrugField';
-import { TreatmentPatientHeader } from '@/components/treatment/TreatmentPatientHeader';
+import { TreatmentPatientHeader as TreatmentRecordHeader } from '@/components/treatment/TreatmentPatientHeader';
 import { useBag } from '@/components/treatment/useBag';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
-import { accepted, saveInSteps } from '@/core/service/save';
+import { accepted, type DoneWhen, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { EOrderList } from './EOrderList';
-import { ReturnSheet } from './ReturnSheet';
+import { type ReturnReason, ReturnSheet } from './ReturnSheet';
 import { isReturned, isVerified, loadReturnLines, type ReturnLine } from './returnLines';
 
 const barcodeOf = ({ stok }: ReturnLine) => String(stok?.barkodNo ?? '');
@@ -30,31 +30,45 @@ export function EOrderVerificationDetail() {
   const { StokOrderIadeNeden: reasons } = useCodeLists(['StokOrderIadeNeden'], { keep: 'never' });
   const bag = useBag(islemNo, loadReturnLines);
   const lines = bag.doses ?? [];
-  const [tickedId, setTickedId] = useState<number>();
-  const ticked = lines.find(({ id }) => id === tickedId);
+  const [lastTicked, setTicked] = useState<ReturnLine>();
+  // Lines that come anew come without a tick.
+  const ticked = lines.find((line) => line === lastTicked);
   const reasonSheet = useRef<SheetController>(null);
 
   /** The screen stays covered until the lines tell the new state: nothing goes back twice. */
-  const send = (path: string, body: object) =>
+  const send = (path: string, body: object, doneWhen?: DoneWhen) =>
     saveInSteps(async () => {
       try {
-        await accepted(HttpClient.Post(path, body));
+        await accepted(HttpClient.Post(path, body), { doneWhen });
         nativeAlert(t('Success'), t('OperationIsSuccessed'));
       } finally {
-        setTickedId(undefined);
+        setTicked(undefined);
         await bag.reload();
       }
     });
 
-  const verify = (code: string) => {
+  const postIadeEt = (reason: ReturnReason) =>
+    ticked &&
+    send('stock/set/eOrderHastaIade/true', {
+      eorderPlanDetayList: [{ id: ticked.id, ...reason }],
+      kullanici: { id: user?.id },
+    });
+
+  const postIadeIptalEt = () =>
+    ticked &&
+    send('stock/set/eOrderHastaIadeIptal', {
+      eorderPlanDetayList: [{ id: ticked.id, orderIadeAciklama: '', orderIadeNeden: '' }],
+    });
+
+  const ilacCheck = (code: string) => {
     const ofDrug = lines.filter((line) => barcodeOf(line) === code);
     const [next] = ofDrug.filter((line) => !isVerified(line)).sort((one, other) => one.id - other.id);
     if (next)
-      void send('clinic/update/updateHemsireIlacDogrulama', {
-        eOrderPlanDetayList: [{ id: next.id }],
-        dogrulamaIslemTuru: 1,
-        kullanici: { id: user?.id },
-      });
+      void send(
+        'clinic/update/updateHemsireIlacDogrulama',
+        { eOrderPlanDetayList: [{ id: next.id }], dogrulamaIslemTuru: 1, kullanici: { id: user?.id } },
+        'success',
+      );
     else
       notice(
         'Doğrulama Hatası',
@@ -64,14 +78,9 @@ export function EOrderVerificationDetail() {
 
   return (
     <Container useKeyboardAware>
-      <TreatmentPatientHeader />
+      <TreatmentRecordHeader />
       <BagField bag={bag} />
-      <DrugField
-        label="İlaç / Karışım Barkodu ile Doğrula"
-        editable={lines.length > 0}
-        names={(text) => lines.some((line) => barcodeOf(line) === text)}
-        onCode={verify}
-      />
+      <DrugField label="İlaç / Karışım Barkodu ile Doğrula" editable={lines.length > 0} onCode={ilacCheck} />
       {bag.failure !== undefined && <LoadFailure onRetry={bag.reload} />}
       {lines.length > 0 && (
         <>
@@ -88,33 +97,18 @@ export function EOrderVerificationDetail() {
               text="İADE İPTAL ET"
               style={styles.button}
               disabled={!ticked || !isVerified(ticked)}
-              onPress={() =>
-                ticked &&
-                send('stock/set/eOrderHastaIadeIptal', {
-                  eorderPlanDetayList: [{ id: ticked.id, orderIadeAciklama: '', orderIadeNeden: '' }],
-                })
-              }
+              onPress={postIadeIptalEt}
             />
           </View>
           <EOrderList
-            lines={lines}
-            reasons={reasons}
-            ticked={tickedId}
-            onTick={(id) => setTickedId(id === tickedId ? undefined : id)}
+            data={lines}
+            stokOrderIadeNeden={reasons}
+            ticked={ticked?.id}
+            onTick={(id) => setTicked(lines.find((line) => line.id === id && line !== ticked))}
           />
         </>
       )}
-      <ReturnSheet
-        sheetRef={reasonSheet}
-        reasons={reasons}
-        onGiven={(reason) =>
-          ticked &&
-          send('stock/set/eOrderHastaIade/true', {
-            eorderPlanDetayList: [{ id: ticked.id, ...reason }],
-            kullanici: { id: user?.id },
-          })
-        }
-      />
+      <ReturnSheet sheetRef={reasonSheet} reasons={reasons} onGiven={postIadeEt} />
     </Container>
   );
 }

@@ -6,7 +6,7 @@ import { SelectBottomSheet } from '@/components/SelectBottomSheet';
 import { TextField } from '@/components/TextField';
 import type { EnumItem } from '@/core/records/person';
 
-interface ReturnReason {
+export interface ReturnReason {
   orderIadeNeden: number;
   orderIadeAciklama: string;
 }

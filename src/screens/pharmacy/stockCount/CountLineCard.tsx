@@ -3,10 +3,10 @@ import { TextField } from '@/components/TextField';
 import { TickCard } from '@/components/TickCard';
 import { datePart } from '@/core/records/dates';
 import { shownAmount } from '../amounts';
-import type { CountLine } from './counts';
+import type { StokDevirTeslimDetay } from './counts';
 
 interface CountLineCardProps {
-  line: CountLine;
+  line: StokDevirTeslimDetay;
   /** Its amount keeps the count from being saved. */
   missing: boolean;
   onChange: (amount: string) => void;

@@ -31,7 +31,7 @@ export function HandOverFilterSheet({ filter, edit, onApply }: HandOverFilterShe
   const kinds = useDefinitions(COUNT_KINDS);
   const [staffText, setStaffText] = useState('');
   const { data: staff } = useLoad(() => searchStaff(staffText), [staffText], {
-    ready: staffText.length >= SHORTEST_SEARCH,
+    ready: staffText !== '',
   });
 
   const day = (name: 'raporTarihi' | 'raporTarihi2', label: string) => (
@@ -45,7 +45,7 @@ export function HandOverFilterSheet({ filter, edit, onApply }: HandOverFilterShe
       choices={staff}
       picked={filter[name]}
       onPick={(picked) => edit({ [name]: picked })}
-      onSearch={setStaffText}
+      onSearch={(text) => text.length >= SHORTEST_SEARCH && setStaffText(text)}
     />
   );
   return (

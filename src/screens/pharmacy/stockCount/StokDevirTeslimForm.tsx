@@ -16,17 +16,17 @@ import { CountFilterSheet } from './CountFilterSheet';
 import { CountLineCard } from './CountLineCard';
 import {
   type CountFilter,
-  type CountLine,
   isCounted,
   loadRecordLines,
   loadStockLines,
-  type StockHandOver,
+  type StokDevirTeslim,
+  type StokDevirTeslimDetay,
   saveCount,
 } from './counts';
 
 /** Takes the counted amounts of a store's items: a new count, or one that is there already. */
 export function StokDevirTeslimForm() {
-  const { item } = useParams<{ item: StockHandOver }>();
+  const { item } = useParams<{ item: StokDevirTeslim }>();
   const [filter, setFilter] = useState<CountFilter>({ depo: [], ilacOzellik: [] });
   /** The store that the lines were loaded for; the sheet may name another one by now. */
   const [countedStore, setCountedStore] = useState<number>();
@@ -43,7 +43,7 @@ export function StokDevirTeslimForm() {
   });
   const { data: lines = [], setData } = item ? record : stock;
 
-  const query = async (asked: CountFilter) => {
+  const onApplyFilter = async (asked: CountFilter) => {
     if (asked.depo.length === 0 || asked.sayimTuru === undefined) {
       notice('Uyarı', 'Lütfen Sayım Türü ve Depo Seçiniz.');
       return;
@@ -53,7 +53,7 @@ export function StokDevirTeslimForm() {
     setTried(false);
   };
 
-  const send = () => {
+  const onKaydet = () => {
     setTried(true);
     if (!lines.every(isCounted)) {
       notice('Uyarı', 'Stok sayım miktarı 0 veya boş olamaz.');
@@ -71,7 +71,7 @@ export function StokDevirTeslimForm() {
         <CountFilterSheet
           filter={filter}
           edit={(change) => setFilter((now) => ({ ...now, ...change }))}
-          onApply={query}
+          onApply={onApplyFilter}
         />
       )}
       {record.loading && <ActivityIndicator size="large" />}
@@ -83,7 +83,7 @@ export function StokDevirTeslimForm() {
           <VisibleRows
             count={lines.length}
             renderRow={(at) => {
-              const line = lines[at] as CountLine;
+              const line = lines[at] as StokDevirTeslimDetay;
               return (
                 <View key={at} style={styles.line}>
                   <CountLineCard
@@ -99,7 +99,7 @@ export function StokDevirTeslimForm() {
               );
             }}
           />
-          <Button type="primary" text={item ? 'Güncelle' : 'Kaydet'} onPress={send} style={styles.save} />
+          <Button type="primary" text={item ? 'Güncelle' : 'Kaydet'} onPress={onKaydet} style={styles.save} />
         </>
       )}
     </Container>

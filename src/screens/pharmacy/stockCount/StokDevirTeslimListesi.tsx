@@ -16,12 +16,12 @@ import { Icons } from '@/core/theme/Icons';
 import { NoRows } from '../NoRows';
 import { useAsked } from '../useAsked';
 import {
-  deleteHandOver,
   type HandOverAction,
   type HandOverFilter,
+  itemDelete,
   loadHandOvers,
-  type StockHandOver,
-  sendAction,
+  onTeslimIslemi,
+  type StokDevirTeslim,
 } from './counts';
 import { HandOverFilterSheet } from './HandOverFilterSheet';
 
@@ -43,13 +43,13 @@ export function StokDevirTeslimListesi() {
   const chosen = rows.filter(({ id }) => ticked.has(id));
   const [only] = chosen.length === 1 ? chosen : [];
 
-  const query = () => {
+  const onApplyFilter = () => {
     ticked.clear();
     void ask(filter);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first query goes out by itself
-  useEffect(query, []);
-  useReloadOnFocus(query);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first question goes out by itself
+  useEffect(onApplyFilter, []);
+  useReloadOnFocus(onApplyFilter);
 
   const act = (text: string, action: HandOverAction) => (
     <Button
@@ -60,11 +60,12 @@ export function StokDevirTeslimListesi() {
       disabled={!only}
       onPress={() =>
         only &&
-        save(() => sendAction(action, only.id, userName), {
+        save(() => onTeslimIslemi(action, only.id, userName), {
+          doneWhen: 'success',
           message: false,
           done: () => {
             notice('Başarılı', 'İşlem başarılı.', { IsSuccess: true });
-            query();
+            onApplyFilter();
           },
         })
       }
@@ -77,7 +78,7 @@ export function StokDevirTeslimListesi() {
         <HandOverFilterSheet
           filter={filter}
           edit={(change) => setFilter((now) => ({ ...now, ...change }))}
-          onApply={query}
+          onApply={onApplyFilter}
         />
         <Button
           type="primary"
@@ -88,7 +89,7 @@ export function StokDevirTeslimListesi() {
           onPress={() => navigate('StokDevirTeslimForm')}
         />
       </View>
-      {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={query} />}
+      {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={onApplyFilter} />}
       {rows.length > 0 && (
         <>
           <View style={styles.row}>
@@ -105,10 +106,12 @@ export function StokDevirTeslimListesi() {
               disabled={!only}
               onPress={() =>
                 only &&
-                confirmDelete(() => deleteHandOver(only.id), {
+                confirmDelete(() => itemDelete(only.id), {
                   question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+                  noFirst: true,
+                  doneWhen: 'success',
                   message: false,
-                  done: query,
+                  done: onApplyFilter,
                 })
               }
             />
@@ -128,7 +131,7 @@ export function StokDevirTeslimListesi() {
 }
 
 interface HandOverCardProps {
-  row: StockHandOver;
+  row: StokDevirTeslim;
   ticked: boolean;
   onTick: () => void;
 }

@@ -2,13 +2,14 @@ import type { Choice } from '@/components/filters/RecordFilter';
 import { readNumber } from '@/core/records/numbers';
 import type { Staff } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { nullsOf } from '@/core/service/nulls';
 import { servicePath } from '@/core/service/path';
 import { CORE_ENUM, criterion, dayRange, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { sentAmount } from '../amounts';
 import { allRowsOf, among, idsOf, numbered, panel, rowsOf } from '../queries';
 
 /** A store's stock, counted at a change of shift and handed over from one member of staff to the next. */
-export interface StockHandOver {
+export interface StokDevirTeslim {
   id: number;
   depo?: Choice;
   sayimTuru?: Choice;
@@ -20,7 +21,7 @@ export interface StockHandOver {
 }
 
 /** One stock item of a count. */
-export interface CountLine {
+export interface StokDevirTeslimDetay {
   id?: number | null;
   stok?: { id?: number; barkodNo?: string; adi?: string; kodu?: string };
   jenerikKalan?: number | null;
@@ -57,7 +58,7 @@ export function loadHandOvers(filter: HandOverFilter) {
     ofPerson('teslimEdenPersonel.id', teslimEdenPersonel),
     ofPerson('teslimAlanPersonel.id', teslimAlanPersonel),
   ];
-  return allRowsOf<StockHandOver>(
+  return allRowsOf<StokDevirTeslim>(
     'stock/list/post/StokDevirTeslim',
     listBody(numbered([...set, ...persons], true), sortBy('id'), 100),
   );
@@ -66,11 +67,10 @@ export function loadHandOvers(filter: HandOverFilter) {
 /** 1 handed over, 2 taken over, 3 hand-over taken back. */
 export type HandOverAction = 1 | 2 | 3;
 
-export const sendAction = (action: HandOverAction, id: number, userName: string | undefined) =>
+export const onTeslimIslemi = (action: HandOverAction, id: number, userName: string | undefined) =>
   HttpClient.Post(servicePath`stock/setTeslimIslemi/StokDevirTeslim/${userName}/${id}/${action}`);
 
-export const deleteHandOver = (id: number) =>
-  HttpClient.Delete(servicePath`stock/delete/StokDevirTeslim/${id}`);
+export const itemDelete = (id: number) => HttpClient.Delete(servicePath`stock/delete/StokDevirTeslim/${id}`);
 
 export interface CountFilter {
   depo: Choice[];
@@ -86,7 +86,7 @@ const code = (property: string, value: number | undefined, type: string) =>
 
 /** The items of a store that a new count is made of. */
 export const loadStockLines = ({ depo, devirEdilecek, ilacOzellik, stokDurumu }: CountFilter) =>
-  allRowsOf<CountLine>(
+  allRowsOf<StokDevirTeslimDetay>(
     'stock/list/post/stock/StokDevirTeslim',
     listBody(
       [
@@ -107,17 +107,17 @@ export const loadStockLines = ({ depo, devirEdilecek, ilacOzellik, stokDurumu }:
   );
 
 export const loadRecordLines = (id: number) =>
-  rowsOf<CountLine>(servicePath`stock/get/kayitListByStokDevirTeslimID/${id}`, {});
+  rowsOf<StokDevirTeslimDetay>(servicePath`stock/get/kayitListByStokDevirTeslimID/${id}`, {});
 
 /** Whether a line has been counted: anything but nothing, 0 and what is no number. */
-export const isCounted = ({ sayimMiktari }: CountLine) => Boolean(readNumber(sayimMiktari));
+export const isCounted = ({ sayimMiktari }: StokDevirTeslimDetay) => Boolean(readNumber(sayimMiktari));
 
 interface Count {
   /** The record that is changed; a new one without it. */
   id: number | undefined;
   storeId: number | undefined;
   kindId: number | undefined;
-  lines: readonly CountLine[];
+  lines: readonly StokDevirTeslimDetay[];
 }
 
 export const saveCount = ({ id, storeId, kindId, lines }: Count) =>
@@ -125,6 +125,7 @@ export const saveCount = ({ id, storeId, kindId, lines }: Count) =>
     depo: { id: storeId },
     sayimTuru: { id: kindId },
     stokDevirTeslimDetayList: lines.map((line) => ({
+      ...nullsOf(line),
       id: line.id ?? null,
       stok: { id: line.stok?.id },
       jenerikKalan: line.jenerikKalan,

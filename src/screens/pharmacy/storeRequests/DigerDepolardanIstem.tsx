@@ -20,13 +20,13 @@ import { useSelection } from '../useSelection';
 import { RequestCard } from './RequestCard';
 import { RequestFilterSheet } from './RequestFilterSheet';
 import {
+  getStok115,
+  getStokList,
   isAmountChanged,
   isApproved,
   isOverdue,
-  isPaperless,
-  loadLines,
   type RequestFilter,
-  type RequestLine,
+  type StokOrderServisKabul,
 } from './requestLines';
 import { useApproval } from './useApproval';
 
@@ -41,12 +41,12 @@ const waitingToday = (): RequestFilter => ({
 /** What other stores send to the chosen ones: each line is taken into the store by its approval. */
 export function DigerDepolardanIstem() {
   const [filter, setFilter] = useState(waitingToday);
-  const { data: paperless = false } = useLoad(isPaperless, [], { overlay: true });
+  const { data: paperless = false } = useLoad(getStok115, [], { overlay: true });
   const [search, setSearch] = useState('');
   const selection = useSelection();
 
   const lines = useAsked(async (asked: RequestFilter) => {
-    const rows = await loadLines(asked);
+    const rows = await getStokList(asked);
     setSearch('');
     if (rows.some(isOverdue)) showToast('info', 'Uyarı', 'İstem Günü Geçmiş Onaylanmamış İstemler Var!');
     return rows;
@@ -57,9 +57,10 @@ export function DigerDepolardanIstem() {
   const chosen = selection.ids.flatMap((id) => loaded.find((line) => line.id === id) ?? []);
   // The line ticked last decides what can be done.
   const last = chosen.at(-1);
-  const approval = useApproval({ chosen, reload: lines.again, onDone: selection.clear });
+  const reload = () => (filter.depo.length > 0 ? lines.ask(filter) : lines.again());
+  const approval = useApproval({ chosen, reload, onDone: selection.clear });
 
-  const query = async () => {
+  const onApplyFilter = async () => {
     if (filter.depo.length === 0) notice('Uyarı', 'Lütfen depo seçiniz');
     else if (await lines.ask(filter)) selection.clear();
   };
@@ -70,21 +71,21 @@ export function DigerDepolardanIstem() {
         filter={filter}
         edit={(change) => setFilter((now) => ({ ...now, ...change }))}
         paperless={paperless}
-        onApply={query}
+        onApply={onApplyFilter}
       />
       <View style={styles.buttons}>
         <Button
           type="primary"
           text={paperless ? 'Klinik Teslim Al' : 'Onay Ver'}
           disabled={!last || isApproved(last)}
-          onPress={approval.approve}
+          onPress={approval.onayVer}
           style={styles.button}
         />
         <Button
           type="secondary"
           text="Onay İptal"
           disabled={!last || !isApproved(last)}
-          onPress={approval.cancel}
+          onPress={approval.onayIptal}
           style={styles.button}
         />
       </View>
@@ -99,7 +100,7 @@ export function DigerDepolardanIstem() {
       {loaded.length === 0 ? (
         <NoRows
           failure={lines.failure}
-          onRetry={query}
+          onRetry={onApplyFilter}
           hint={!lines.data && 'Listelemek için filtrede depo seçip sorgulayınız.'}
         />
       ) : (
@@ -116,7 +117,7 @@ export function DigerDepolardanIstem() {
       <VisibleRows
         count={shown.length}
         renderRow={(index) => {
-          const line = shown[index] as RequestLine;
+          const line = shown[index] as StokOrderServisKabul;
           const next = shown[index + 1];
           return (
             <View

@@ -1,7 +1,7 @@
 import { Fact } from '@/components/Fact';
 import { TickCard } from '@/components/TickCard';
 import { defaultTheme } from '@/core/theme';
-import { isAmountChanged, type RequestLine } from './requestLines';
+import { isAmountChanged, type StokOrderServisKabul } from './requestLines';
 
 /** Shown where the service has filled them in. */
 const details = {
@@ -23,7 +23,7 @@ const details = {
 };
 
 interface RequestCardProps {
-  line: RequestLine;
+  line: StokOrderServisKabul;
   ticked: boolean;
   onTick: () => void;
 }

@@ -7,7 +7,7 @@ import { FilterSheet } from '@/components/filters/FilterSheet';
 import { RecordFilter } from '@/components/filters/RecordFilter';
 import { useLoad } from '@/core/service/useLoad';
 import { DayField } from '../DayField';
-import { loadGroupNumbers, type RequestFilter, searchStores } from './requestLines';
+import { getDepoList, getKHGrupNo, type RequestFilter } from './requestLines';
 
 const states = [
   { id: 0, adi: 'Yok' },
@@ -25,8 +25,8 @@ interface RequestFilterSheetProps {
 export function RequestFilterSheet({ filter, edit, paperless, onApply }: RequestFilterSheetProps) {
   const sheet = useRef<SheetController>(null);
   const [storeText, setStoreText] = useState('');
-  const { data: stores } = useLoad(() => searchStores(storeText), [storeText]);
-  const { data: numbers } = useLoad(() => loadGroupNumbers(filter), [{ ...filter, KHGrupNo: [] }]);
+  const { data: stores } = useLoad(() => getDepoList(storeText), [storeText]);
+  const { data: numbers } = useLoad(() => getKHGrupNo(filter), [{ ...filter, KHGrupNo: [] }]);
   const { depo, startDate, endDate, onay, KHGrupNoDurumu, KHGrupNo } = filter;
   return (
     <View style={styles.bar}>
@@ -45,14 +45,10 @@ export function RequestFilterSheet({ filter, edit, paperless, onApply }: Request
         />
         <View style={styles.days}>
           <View style={styles.day}>
-            <DayField
-              label="Başlangıç Tarihi"
-              value={startDate}
-              onChange={(day) => edit({ startDate: day })}
-            />
+            <DayField label="Tarih" value={startDate} onChange={(day) => edit({ startDate: day })} />
           </View>
           <View style={styles.day}>
-            <DayField label="Bitiş Tarihi" value={endDate} onChange={(day) => edit({ endDate: day })} />
+            <DayField label="Tarih" value={endDate} onChange={(day) => edit({ endDate: day })} />
           </View>
         </View>
         <ChoiceFilter
@@ -78,6 +74,7 @@ export function RequestFilterSheet({ filter, edit, paperless, onApply }: Request
         <RecordFilter
           several
           caption="KH Grup No"
+          header="KH Grup No:"
           choices={numbers}
           picked={KHGrupNo}
           onPick={(picked) => edit({ KHGrupNo: picked })}

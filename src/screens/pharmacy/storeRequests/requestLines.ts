@@ -6,7 +6,7 @@ import { dataOf } from '@/core/service/useLoad';
 import { idsOf, panel, rowsOf } from '../queries';
 
 /** Stock that another store sends, on request or as a transfer. */
-export interface RequestLine {
+export interface StokOrderServisKabul {
   id: number;
   khGrupNo?: number | null;
   stokAdi?: string | null;
@@ -35,7 +35,7 @@ const days = ({ startDate, endDate }: RequestFilter) => dayRange('tarih', startD
 const sender = criterion('gonderenDepo', undefined, { type: 'String', ...panel });
 const flag = (property: string, value: number) => criterion(property, value, { type: 'int', ...panel });
 
-export const searchStores = (text: string) =>
+export const getDepoList = (text: string) =>
   rowsOf<Choice>(
     'system/list/stockWarehouse',
     listBody(
@@ -49,7 +49,7 @@ export const searchStores = (text: string) =>
 const NO_STORE = -1;
 
 /** The numbers under which paperless hospitals keep together what moves together. */
-export async function loadGroupNumbers(filter: RequestFilter): Promise<Choice[]> {
+export async function getKHGrupNo(filter: RequestFilter): Promise<Choice[]> {
   const ids = idsOf(filter.depo);
   const store =
     ids.length > 1
@@ -72,16 +72,19 @@ export async function loadGroupNumbers(filter: RequestFilter): Promise<Choice[]>
 }
 
 /** The lines by their group number; those of one group stay in the service's order. */
-export async function loadLines(filter: RequestFilter): Promise<RequestLine[]> {
+export async function getStokList(filter: RequestFilter): Promise<StokOrderServisKabul[]> {
   const rows = await dataOf(
-    HttpClient.Post<RequestLine[] | null>('stock/list/stokOrderServisKabulStokOrderServisKabulList', {
-      filter: [
-        ...days(filter),
-        criterion('depoId', idsOf(filter.depo), { operator: 'IN', ...panel }),
-        sender,
-        flag('onayDurumu', filter.onay),
-      ],
-    }),
+    HttpClient.Post<StokOrderServisKabul[] | null>(
+      'stock/list/stokOrderServisKabulStokOrderServisKabulList',
+      {
+        filter: [
+          ...days(filter),
+          criterion('depoId', idsOf(filter.depo), { operator: 'IN', ...panel }),
+          sender,
+          flag('onayDurumu', filter.onay),
+        ],
+      },
+    ),
   );
   if (!rows) throw new Error('The service sent no list');
   const groups = idsOf(filter.KHGrupNo);
@@ -91,21 +94,21 @@ export async function loadLines(filter: RequestFilter): Promise<RequestLine[]> {
 }
 
 /** Something else was approved than was asked for. */
-export const isAmountChanged = ({ miktar, istemMiktar }: RequestLine) =>
+export const isAmountChanged = ({ miktar, istemMiktar }: StokOrderServisKabul) =>
   Boolean(readNumber(miktar)) && readNumber(miktar) !== readNumber(istemMiktar);
 
 const LONGEST_WAIT = 9;
 
-export const isOverdue = ({ onay, istemGecenGun }: RequestLine) =>
+export const isOverdue = ({ onay, istemGecenGun }: StokOrderServisKabul) =>
   onay === 0 && Number(istemGecenGun) > LONGEST_WAIT;
 
-export const isApproved = ({ onay }: RequestLine) => onay === 1;
+export const isApproved = ({ onay }: StokOrderServisKabul) => onay === 1;
 
 /**
  * Whether the hospital works without paper. The service is asked each time; a 0 or an empty text says no, any other
  * value yes.
  */
-export async function isPaperless(): Promise<boolean> {
+export async function getStok115(): Promise<boolean> {
   const [parameter] =
     (await dataOf(HttpClient.Post<{ deger?: unknown }[] | null>('system/list/organisationParams/STOK115'))) ??
     [];

@@ -3,7 +3,7 @@ import type { ResponseEnvelope } from '@/core/service/envelope';
 import { accepted, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { ask, notice } from '@/core/state/dialogs';
 import { idsOf } from '../queries';
-import { isApproved, type RequestLine } from './requestLines';
+import { isApproved, type StokOrderServisKabul } from './requestLines';
 
 interface Change {
   path: string;
@@ -29,8 +29,8 @@ const changes = {
 } satisfies Record<string, Change>;
 
 interface ApprovalPlace {
-  chosen: readonly RequestLine[];
-  reload: () => Promise<readonly RequestLine[] | undefined>;
+  chosen: readonly StokOrderServisKabul[];
+  reload: () => Promise<readonly StokOrderServisKabul[] | undefined>;
   onDone: () => void;
 }
 
@@ -41,8 +41,8 @@ interface ApprovalPlace {
 export function useApproval({ chosen, reload, onDone }: ApprovalPlace) {
   const send = ({ path, missed, approved }: Change) =>
     saveInSteps(async () => {
-      const list = idsOf(chosen.filter((line) => !(approved && isApproved(line))));
-      let answer: ResponseEnvelope<unknown>;
+      const list = idsOf(chosen);
+      let answer: ResponseEnvelope<unknown> | undefined;
       try {
         answer = (
           await accepted(HttpClient.Post(path, { list }), {
@@ -58,7 +58,7 @@ export function useApproval({ chosen, reload, onDone }: ApprovalPlace) {
         (line) => list.includes(line.id) && isApproved(line) !== approved,
       );
       const told = [
-        answer.exception?.message,
+        answer?.exception?.message,
         left?.length && [missed, ...left.map(({ stokAdi }) => stokAdi)].join('\n'),
       ].filter(Boolean);
       if (told.length > 0) notice('Uyarı', told.join('\n\n'));
@@ -69,5 +69,5 @@ export function useApproval({ chosen, reload, onDone }: ApprovalPlace) {
       { text: 'Evet', type: 'Submit', onPress: () => void send(change) },
       { text: 'Hayır', type: 'None' },
     ]);
-  return { approve: askFirst(changes.approve), cancel: askFirst(changes.cancel) };
+  return { onayVer: askFirst(changes.approve), onayIptal: askFirst(changes.cancel) };
 }

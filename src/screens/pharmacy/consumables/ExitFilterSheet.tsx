@@ -1,0 +1,53 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
+import { FilterButton } from '@/components/filters/FilterButton';
+import { FilterSheet } from '@/components/filters/FilterSheet';
+import { TextField } from '@/components/TextField';
+import { today } from '@/core/records/dates';
+import type { EnumItem } from '@/core/records/person';
+import { DayField } from '../DayField';
+import type { ExitFilter } from './useExitRecords';
+
+interface ExitFilterSheetProps {
+  kinds: readonly EnumItem[];
+  /** The list on view is narrowed. */
+  applied: boolean;
+  onApplyFilter: (filter: ExitFilter) => void;
+}
+
+/** The button and the sheet that narrow a patient's issued items to a day, a store and a kind. */
+export function ExitFilterSheet({ kinds, applied, onApplyFilter }: ExitFilterSheetProps) {
+  const sheet = useRef<SheetController>(null);
+  const [filter, setFilter] = useState<ExitFilter>({ tarih: today(), depoAdi: '' });
+  const edit = (change: Partial<ExitFilter>) => setFilter((now) => ({ ...now, ...change }));
+  return (
+    <View style={styles.bar}>
+      <FilterButton count={applied ? 1 : 0} onPress={() => sheet.current?.present()} />
+      <FilterSheet sheetRef={sheet} onApply={() => onApplyFilter(filter)}>
+        <DayField label="Tarih" value={filter.tarih} onChange={(tarih) => edit({ tarih })} />
+        <View style={styles.store}>
+          <TextField
+            placeholder="Depo Adı"
+            value={filter.depoAdi}
+            onChangeText={(depoAdi) => edit({ depoAdi })}
+          />
+        </View>
+        <ChoiceFilter
+          caption="Stok Türü"
+          header="Stok Türü"
+          height="60%"
+          choices={kinds}
+          picked={filter.stokTuru}
+          onPick={(stokTuru) => edit({ stokTuru })}
+        />
+      </FilterSheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', marginVertical: 10 },
+  store: { marginBottom: 16 },
+});
