@@ -43,10 +43,17 @@ journey('an accepted examination goes back to those that wait, with a reason', a
   await step(page, 'the order waits again', () => waiting.nth(before).waitFor());
 });
 
-journey('nuclear medicine keeps a form of its own', async ({ page }) => {
+journey('nuclear medicine keeps a form of its own', async ({ page, service }) => {
+  const PANEL = 'patientAssent/get/patientPanelInfoPost';
   await openModule(page, 'Nükleer Tıp', 'Nükleer Tıp Kabul & Rapor', 'hekim');
   await press(page, 'Sorgula');
+  service.next({ path: PANEL, kind: 'nulls', members: ['cinsiyet', 'kanGrubuAdi'], times: 2 });
   await press(page, 'GÖNÜL SARI');
+  await see(page, /^\d+\/-\/-$/);
+  await press(page, 'Geri');
+  // Opened anew, the patient is asked for anew.
+  await press(page, 'GÖNÜL SARI');
+  await see(page, /^\d+\/Kadın\//);
   await see(page, /\d\d:\d\d:\d\d$/);
   await press(page, 'Tümünü Gör');
   await see(page, 'Sonuç Listesi');
@@ -60,4 +67,5 @@ journey('nuclear medicine keeps a form of its own', async ({ page }) => {
   await save(page);
   await gone(page, 'Sonuç Listesi');
   await see(page, 'MURAT AKSOY');
+  if (service.requests(PANEL).length !== 4) throw new Error('the return from the form asked for the patient');
 });

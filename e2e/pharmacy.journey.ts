@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
-import { expectSent, fill, gone, journey, openModule, press, see, step, tick } from './harness';
+import { expectSent, fill, gone, journey, openModule, press, type Service, see, step, tick } from './harness';
+import { openPatient } from './patient';
 
 const WARD = 'İÇ HASTALIKLARI KLİNİĞİ';
 const WARD_STORE = `${WARD} SERVİS DEPOSU`;
@@ -23,6 +24,14 @@ async function query(page: Page, picks: Record<string, string>) {
     await open.waitFor({ state: 'hidden' });
   }
   await press(page, 'Sorgula');
+}
+
+/** The service's next answer on this path neither refuses nor confirms. */
+const unconfirmed = (service: Service, path: string) => service.next({ path, kind: 'answer', body: {} });
+
+async function seeRefusal(page: Page, text = 'İşlem gerçekleştirilemedi') {
+  await see(page, text);
+  await press(page, 'Tamam');
 }
 
 journey('the pharmacist picks a ward’s drugs off the shelves and marks them prepared', async ({ page }) => {
@@ -50,16 +59,19 @@ journey('the ward receives a delivery under a proven name', async ({ page, servi
   await openTab(page, 'Detay List');
   await see(page, /^0\/\d+$/);
   await openTab(page, 'Toplu Detay List');
-  const confirm = async (password: string) => {
-    await press(page, 'Toplu Klinik Teslim al');
-    await fill(page, 'ZUVIK Kullanıcı Adı', 'hemsire');
-    await fill(page, 'Şifre', password);
-    await press(page, 'Toplu Klinik Teslim al');
-  };
-  await confirm('yanlış/1');
+  await press(page, 'Toplu Klinik Teslim al');
+  await fill(page, 'ZUVIK Kullanıcı Adı', 'hemsire');
+  await fill(page, 'Şifre', 'yanlış/1');
+  await press(page, 'Toplu Klinik Teslim al');
   await see(page, 'Kullanıcı Doğrulanamadı');
   await press(page, 'Tamam');
-  await confirm('1234');
+  await step(page, 'the password stays hidden', async () => {
+    await press(page, 'Toplu Klinik Teslim al');
+    await see(page, 'ZUVIK Kullanıcı Bilgilerini Giriniz.');
+    if (await page.getByLabel('Şifreyi göster').count()) throw new Error('it can be shown');
+  });
+  await fill(page, 'Şifre', '1234');
+  await press(page, 'Toplu Klinik Teslim al');
   await see(page, 'İşlem Başarılı');
   expectSent(service, 'stock/update/eOrderDeliveryDate', '"islemTuru":5');
 });
@@ -72,6 +84,8 @@ journey('a drug that is no longer needed goes back to the pharmacy', async ({ pa
   await see(page, 'EMİNE KARATAŞ');
   await fill(page, 'Poşet Barkodu', '24000002X1');
   await fill(page, 'İlaç / Karışım Barkodu ile Doğrula', '8695400000112');
+  // Leaving the field finishes the code.
+  await press(page, 'Poşet Barkodu');
   await press(page, 'Tamam');
   await tick(page, 'SEFTRİAKSON 1 G FLAKON, seç');
   await press(page, 'İADE ET');
@@ -83,15 +97,31 @@ journey('a drug that is no longer needed goes back to the pharmacy', async ({ pa
   await see(page, 'İade: İade Bekliyor');
 });
 
-journey('of what another store sends, the part that did not go through is named', async ({ page }) => {
-  await openModule(page, 'Eczane', 'Diğer Depolardan İstem/Transfer Kabul', 'depo');
-  await query(page, { Depo: WARD_STORE });
-  await see(page, 'Listede onay miktarı ile istem miktarı farklı olan malzemeler var');
-  await press(page, 'Tümünü Seç');
-  await press(page, 'Klinik Teslim Al');
-  await press(page, 'Evet');
-  await see(page, /Onaylanamayan ürünler:.*MORFİN/s);
-});
+journey(
+  'of what another store sends, the part that did not go through is named',
+  async ({ page, service }) => {
+    await openModule(page, 'Eczane', 'Diğer Depolardan İstem/Transfer Kabul', 'depo');
+    await press(page, 'Filtre');
+    await press(page, 'Depo');
+    await fill(page, 'Arama', 'SERUM');
+    await gone(page, WARD_STORE);
+    await press(page, 'Kapat');
+    await gone(page, 'SERUM DEPOSU');
+    await press(page, 'Kapat');
+    await gone(page, /^Sorgula$/);
+    await query(page, { Depo: WARD_STORE });
+    await see(page, 'Listede onay miktarı ile istem miktarı farklı olan malzemeler var');
+    await press(page, 'Tümünü Seç');
+    const body = { success: false, exception: { message: 'Depo sayımda.' } };
+    service.next({ path: 'stock/approval', kind: 'answer', body });
+    await press(page, 'Klinik Teslim Al');
+    await press(page, 'Evet');
+    await seeRefusal(page, 'Depo sayımda.');
+    await press(page, 'Klinik Teslim Al');
+    await press(page, 'Evet');
+    await see(page, /Onaylanamayan ürünler:.*MORFİN/s);
+  },
+);
 
 journey('stock is counted with halves and goes back to the main store', async ({ page, service }) => {
   await openModule(page, 'Eczane', 'Stok Devir Teslim Listesi', 'depo');
@@ -99,7 +129,20 @@ journey('stock is counted with halves and goes back to the main store', async ({
   await fill(page, 'Stok Sayım Miktarı: PARASETAMOL 500 MG TABLET', '12,5');
   await press(page, 'Güncelle');
   await see(page, 'Teslim Ettim');
-  expectSent(service, 'stock/save/stock/StokDevirTeslim', '"sayimMiktari":"12.5"');
+  expectSent(
+    service,
+    'stock/save/stock/StokDevirTeslim',
+    '"sayimMiktari":"12.5"',
+    '"nobetteCikilanMiktar":null',
+  );
+  await tickFirst(page, new RegExp(WARD_STORE));
+  unconfirmed(service, 'stock/setTeslimIslemi');
+  await press(page, 'Teslim Ettim');
+  await seeRefusal(page);
+  unconfirmed(service, 'stock/delete/StokDevirTeslim');
+  await press(page, 'Sil');
+  await press(page, 'Evet');
+  await seeRefusal(page);
 
   await step(page, 'back to the modules', () => page.getByRole('tab', { name: 'Modüller' }).click());
   await press(page, 'Diğer');
@@ -124,4 +167,46 @@ journey('stock is counted with halves and goes back to the main store', async ({
   await press(page, 'Tamam');
   await see(page, 'RİNGER LAKTAT 1000 ML');
   await see(page, '2,5');
+});
+
+journey('vouchers are grouped and handed over only when the service says so', async ({ page, service }) => {
+  await openModule(page, 'Diğer', 'Ana depolara çıkış', 'depo');
+  await press(page, 'Stok Depo Listesi');
+  await press(page, WARD_STORE);
+  await query(page, {});
+  const act = async (button: string) => {
+    await tick(page, 'Fiş 24000');
+    await tick(page, 'Fiş 24002');
+    await press(page, button);
+  };
+  unconfirmed(service, 'stock/update/StokCikisServisDepoImhaHek');
+  await act('Seç. Grup N Oluştur');
+  await seeRefusal(page);
+  await act('Seç. Grup N Oluştur');
+  await see(page, 'Üretilen Grup No:5401');
+  await press(page, 'Tamam');
+  const body = { success: false, message: 'Porter çağrılmamış.' };
+  service.next({ path: 'stock/update/KagitsizHastane', kind: 'answer', body });
+  await act('Porter Aldı Yap');
+  await seeRefusal(page, body.message);
+
+  await tick(page, 'Fiş 24000');
+  await press(page, 'Fişi Göster');
+  unconfirmed(service, 'stock/delete/StokCikisServisDepoAnaDepoTransfer');
+  await press(page, 'Sil');
+  await press(page, 'Evet');
+  await seeRefusal(page);
+});
+
+journey('what was issued to a patient is narrowed to a day', async ({ page, service }) => {
+  await openPatient(page, '24000002', 'hekim');
+  await press(page, 'Order');
+  await press(page, 'İlaç & Sarf');
+  await see(page, 'Malzeme:');
+  await press(page, 'Filtre');
+  await press(page, 'Stok Türü');
+  await press(page, 'Demirbaş');
+  await press(page, 'Uygula');
+  await see(page, 'Kayıt bulunamadı');
+  expectSent(service, 'stock/list/patientExitRecords', '"property":"stok.turu"');
 });

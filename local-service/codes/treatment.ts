@@ -56,7 +56,7 @@ export const treatment: CodeLists = {
     'Diğer',
   ],
   StokOrderIadeDurum: ['İade Bekliyor', 'İade Edildi', 'İade Reddedildi'],
-  VemrStokHareketTuruCikis: ['Hastaya çıkış', 'Depoya çıkış', 'İmha', 'Devir'],
+  VemrStokHareketTuruCikis: fromZero('Hastaya çıkış', 'Depoya çıkış', 'İmha', 'Devir'),
 
   AmeliyatSekli: ['Açık', 'Laparoskopik', 'Endoskopik', 'Robotik'],
   AmeliyatDurumu: fromZero('İstek', 'Kabul Edildi', 'Ameliyatta', 'Tamamlandı', 'İptal'),
@@ -169,7 +169,7 @@ export const treatment: CodeLists = {
 
   RisRaporTuru: ['Ön Rapor', 'Kesin Rapor', 'Ek Rapor'],
   RisOrderIslemDurum: ['Kabul Edildi', 'Kabul Bekliyor', 'Çekim Yapıldı', 'Raporlandı', 'Onaylandı'],
-  RisOrderTarihKriter: ['İstem Tarihi', 'Kabul Tarihi', 'Çekim Tarihi', 'Rapor Tarihi'],
+  RisOrderTarihKriter: fromZero('İstem Tarihi', 'Kabul Tarihi', 'Çekim Tarihi', 'Rapor Tarihi'),
   CekimKalitesi: ['İyi', 'Orta', 'Kötü'],
   PanikTaniKriterleri: ['Yok', 'Pnömotoraks', 'Kanama', 'Pulmoner emboli'],
   UyumluUyumsuz: ['Uyumlu', 'Uyumsuz'],

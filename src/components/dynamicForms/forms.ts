@@ -73,14 +73,12 @@ function recordQuery(
   formId: number,
   referrals: readonly number[],
   subject: FormSubject,
-  direction?: SortOrder['direction'],
+  { direction, asList = referrals.length > 1 }: { direction?: SortOrder['direction']; asList?: boolean } = {},
 ): ListQuery {
   const inBar = { filterType: 'filterBar', isEnum: false };
-  const [first, ...others] = referrals;
-  const ofReferrals =
-    others.length > 0
-      ? criterion('iliski', referrals, { ...inBar, operator: 'IN' })
-      : criterion('iliski', first, inBar);
+  const ofReferrals = asList
+    ? criterion('iliski', referrals, { ...inBar, operator: 'IN' })
+    : criterion('iliski', referrals[0], inBar);
   return listBody([criterion('dinamikEkran.id', formId, inBar), ofReferrals], sortBy('id', direction), 20, {
     ...subject,
   });
@@ -100,8 +98,8 @@ export async function loadCardRecords(
 ) {
   if (!ofAdmission) return firstRecords(recordQuery(formId, [referralId], subject));
   const { gelisSevkListId } = await dataOf(getSevkIds(referralId));
-  const referrals = new Set([referralId, ...(gelisSevkListId ?? [])]);
-  return firstRecords(recordQuery(formId, [...referrals], subject, 'DESC'));
+  const referrals = gelisSevkListId?.length ? gelisSevkListId : [referralId];
+  return firstRecords(recordQuery(formId, referrals, subject, { direction: 'DESC', asList: true }));
 }
 
 /** Where a new record of the form is filled in. `navigateTo` is the patient's screen to return to. */

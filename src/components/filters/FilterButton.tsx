@@ -7,6 +7,8 @@ import { Label } from '../Label';
 const { colors } = defaultTheme;
 
 interface FilterButtonProps {
+  /** "Filtre" unless told otherwise. */
+  text?: string;
   /** How many entries of the filter are set. */
   count?: number;
   /** Whether anything is; the count says so unless told otherwise. */
@@ -16,7 +18,13 @@ interface FilterButtonProps {
 }
 
 /** Opens the filter of a list, alone or beside its sort control. */
-export function FilterButton({ count = 0, set = count > 0, disabled = false, onPress }: FilterButtonProps) {
+export function FilterButton({
+  text = t('Filter'),
+  count = 0,
+  set = count > 0,
+  disabled = false,
+  onPress,
+}: FilterButtonProps) {
   const tint = set ? colors.White : colors.Black;
   return (
     <Pressable
@@ -26,7 +34,7 @@ export function FilterButton({ count = 0, set = count > 0, disabled = false, onP
       style={[styles.button, set ? styles.applied : styles.empty, disabled && styles.disabled]}
     >
       <Label
-        text={count > 0 ? `${t('Filter')} (${count})` : t('Filter')}
+        text={count > 0 ? `${text} (${count})` : text}
         type="LabelLabel2"
         rightIcon={Icons.Filter}
         iconProps={{ fill: tint }}

@@ -48,7 +48,10 @@ export const labResults = {
     }),
     resultGroups,
   },
-  load: async (json, { filter, sort }) => {
+  load: async (
+    json,
+    { filter, sort }: { filter?: readonly FilterItem[]; sort: Pick<SortOption, 'value'> },
+  ) => {
     const body = { json, filter, sort: [sort.value], page: 1, limit: 1000, start: 0 };
     return (await dataOf(HttpClient.Post<LabAcceptanceRow[]>('report/list/patientInfos', body)))?.map(labRow);
   },

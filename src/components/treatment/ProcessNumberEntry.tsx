@@ -18,10 +18,12 @@ interface ProcessNumberEntryProps {
   given?: string;
   /** The number is still in its field when the user comes back. */
   keepsNumber?: boolean;
+  /** The service judges the text, be it no number. */
+  anyText?: boolean;
 }
 
 /** The way to a patient at hand: first the nurse's own number, then the one on the patient's bracelet. */
-export function ProcessNumberEntry({ opens, find, given, keepsNumber }: ProcessNumberEntryProps) {
+export function ProcessNumberEntry({ opens, find, given, keepsNumber, anyText }: ProcessNumberEntryProps) {
   const staff = useStaffStep();
   const [number, setNumber] = useState('');
   const { navigate } = useOwnNavigation();
@@ -31,11 +33,11 @@ export function ProcessNumberEntry({ opens, find, given, keepsNumber }: ProcessN
   const open = async (text: string) => {
     const islemNo = text.trim();
     setNumber(text);
-    if (!islemNo || Number(islemNo) === 0) {
+    if (!islemNo || (!anyText && Number(islemNo) === 0)) {
       notice('Uyarı', 'Lütfen Önce İşlem Numarası Okutunuz.');
       return;
     }
-    if (!/^\d+$/.test(islemNo)) {
+    if (!anyText && !/^\d+$/.test(islemNo)) {
       notice('Uyarı', 'Lütfen Önce İşlem Numarası Kontrol ediniz.');
       return;
     }

@@ -18,8 +18,7 @@ export const LabListDialysis = () => (
       narrowed: lastDays,
       of: ({ admissionId: id }) => (id ? [criterion('hastaGelisId', id)] : undefined),
       // This list takes all its criteria in one place.
-      load: (json, { filter, ...options }) =>
-        labResults.load([...json, ...filter], { ...options, filter: [] }),
+      load: (json, { filter, sort }) => labResults.load([...json, ...filter], { sort }),
       onRow: (row) => ['LabDetail', { ...row, isDialysis: true }],
       add: { text: 'AddNewRequest', opens: 'AddLabRequest' },
     }}

@@ -63,6 +63,7 @@ beforeEach(() => {
 test('the list is asked by its filter, or for one patient on whichever day', async () => {
   const row = {
     id: 7,
+    hasta: { kimlik: null },
     hastaGelis: { kodu: 2401, hasta: { kimlik: { adiSoyadi: 'AYŞE KAYA', tcKimlikNo: '10000000146' } } },
   };
   const { sent } = await open(<DialysisList />, { [SESSIONS]: { data: [row] } });
@@ -99,7 +100,6 @@ test('forms wait for their patient and show all records of the admission', async
   home.write({ ...noPatient, birimSevkId: 6, patient: { hastaGelis: { id: 2, hasta: { id: 20 } } } });
   const { sent } = await open(<DialysisDetail />, {
     [PANEL]: panel.promise,
-    'clinic/list/patientAttendanceRecords/': { data: [] },
     'dynamicScreen/list/screenForms/': {
       data: [{ dinamikEkran: { id: 5, adi: 'Seans İzlem' } }, { dinamikEkran: { id: 6, zuvikPlatform: 1 } }],
     },
@@ -115,7 +115,7 @@ test('forms wait for their patient and show all records of the admission', async
   ]);
   expect(bodies(sent, RECORDS)).toMatchObject([
     {
-      filter: [{ value: 5 }, { property: 'iliski', operator: 'IN', value: [7, 4] }],
+      filter: [{ value: 5 }, { property: 'iliski', operator: 'IN', value: [4, 7] }],
       sort: [{ property: 'id', direction: 'DESC' }],
       hastaGelisId: 3,
     },
@@ -150,6 +150,7 @@ test('laboratory results of the last days come first', async () => {
       sort: [{ property: 'istemTarihi', direction: 'DESC' }],
     },
   ]);
+  expect(bodies(sent, LAB)[0]?.filter).toBeUndefined();
   await press('Onaylandı');
   expect(navigate).toHaveBeenCalledWith('LabDetail', expect.objectContaining({ isDialysis: true }));
 });

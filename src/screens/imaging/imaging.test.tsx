@@ -7,7 +7,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { store } from '@/core/state/store';
 import { fakeService, Refusal, type SentRequest } from '@/testing/fakeService';
 import { NuclearMedicineList } from './NuclearMedicineList';
-import { priorityOf } from './patients';
+import { inOrder, priorityOf } from './patients';
 import { RadiologyDetailList } from './RadiologyDetailList';
 import { RadiologyList } from './RadiologyList';
 
@@ -25,10 +25,11 @@ const lists = {
     data: [
       { id: 1, birim: { id: 30, adi: 'RÖNTGEN' } },
       { id: 2, birim: { id: 31, adi: 'MR' } },
+      { id: 3, birim: null },
     ],
   },
-  'system/list/radiologyEnumByType/RisOrderIslemDurum': { data: [{ id: 2, adi: 'Bekliyor' }] },
-  [PATIENTS]: { data: [{ ...patient, yapanBirimAdi: 'MR' }] },
+  'system/list/radiologyEnumByType/RisOrderIslemDurum': { data: [{ id: '2', adi: 'Bekliyor' }] },
+  [PATIENTS]: { data: [{ ...patient, yapanBirimAdi: 'MR' }, { hastaAdiSoyAdi: null }] },
 };
 
 const settled = () => act(async () => jest.runOnlyPendingTimers());
@@ -124,6 +125,12 @@ test('nuclear medicine always asks for accepted patients of the period', async (
   expect(questions(sent)).toEqual([
     ['hastaTcKimlikNo = 10000000146', 'hastaKodu = 52', ...today, 'risOrderIslemDurum = 1'],
   ]);
+});
+
+test('patients without a day of referral are ordered by the order of the service', () => {
+  const rows = [{ birimSevkId: 1 }, { birimSevkId: 2 }];
+  expect(inOrder(rows, { property: 'sevkTarihi', direction: 'ASC' })).toEqual(rows);
+  expect(inOrder(rows, { property: 'sevkTarihi', direction: 'DESC' })).toEqual(rows.toReversed());
 });
 
 test('a kind of patient shows its priority only in its own place of the order', () => {

@@ -219,7 +219,7 @@ describe('stock from other stores', () => {
     });
     answers[LINES] = { data: [line(2, 'MORFİN')] };
     await answer('Evet');
-    expect(sentTo(APPROVE)).toEqual([{ list: [2, 1] }]);
+    expect(sentTo(APPROVE)).toEqual([{ list: [3, 2, 1] }]);
     expect(dialog()).toBe('Eksik\n\nOnaylanamayan ürünler:\nMORFİN');
     expect(isDisabled('Onay Ver')).toBe(true);
   });
@@ -246,15 +246,15 @@ describe('a stock count', () => {
       'stock/list/post/stock/StokDevirTeslim': {
         data: [
           { stok: { id: 1, adi: 'SERUM' }, kalan: 7.5, sayimMiktari: 7.5 },
-          { stok: { id: 2, adi: 'ASPİRİN' }, kalan: 3 },
+          { stok: { id: 2, adi: 'ASPİRİN' }, kalan: 3, jenerikKalan: null },
         ],
       },
       [SAVE]: { success: true },
     });
-    await press('Filtre');
+    await press('Sorgula');
     await press('Sorgula');
     expect(dialog()).toBe('Lütfen Sayım Türü ve Depo Seçiniz.');
-    await press('Filtre');
+    await press('Sorgula');
     await press('Depo');
     await press('ANA DEPO');
     await press('Sayım Türü');
@@ -262,7 +262,7 @@ describe('a stock count', () => {
     await press('Sorgula');
 
     // Another store is chosen, but its items are not asked for.
-    await press(/^Filtre/);
+    await press('Sorgula');
     await press('Depo: ANA DEPO');
     await press('Depo');
     await press('SERUM DEPOSU');
@@ -281,7 +281,13 @@ describe('a stock count', () => {
         sayimTuru: { id: 4 },
         stokDevirTeslimDetayList: [
           { id: null, stok: { id: 1 }, sayimMiktari: 7.5, stokDevirTeslim: { id: null } },
-          { id: null, stok: { id: 2 }, sayimMiktari: '2.5', stokDevirTeslim: { id: null } },
+          {
+            id: null,
+            stok: { id: 2 },
+            sayimMiktari: '2.5',
+            jenerikKalan: null,
+            stokDevirTeslim: { id: null },
+          },
         ],
       },
     ]);
@@ -357,7 +363,12 @@ describe('drugs that go back from the bedside', () => {
     await type('Poşet Barkodu', '24X7');
     return service;
   };
-  const scanDrug = (code: string) => type('İlaç / Karışım Barkodu ile Doğrula', code);
+  const scanDrug = async (code: string) => {
+    const field = 'İlaç / Karışım Barkodu ile Doğrula';
+    await type(field, code);
+    fireEvent(screen.getAllByLabelText(field).at(-1)!, 'blur');
+    await settled();
+  };
 
   test('are verified one by one, also when the next scan is faster than the service', async () => {
     const { sentTo, answers } = await openBag([line(5), line(4)]);
@@ -373,6 +384,13 @@ describe('drugs that go back from the bedside', () => {
     expect(dialog()).toBe('869111 numaralı barkod doğrulanmış.');
     await scanDrug('8699999');
     expect(dialog()).toBe('8699999 numaralı barkod bulunamadı.');
+  });
+
+  test('are not verified by an answer that does not say so', async () => {
+    const { answers } = await openBag([line(4)]);
+    answers[VERIFY] = { data: null };
+    await scanDrug('869111');
+    expect(nativeAlert).not.toHaveBeenCalled();
   });
 
   test('are returned with a reason, and not twice', async () => {
@@ -408,7 +426,7 @@ test('only issued items that are on the screen are deleted, with a reason where 
   const { sentTo, answers } = await open(ConsumableList, {
     'system/list/enumByType/StokTuru': { data: [] },
     [LIST]: { data: rows(1, 29) },
-    [DELETE]: { success: false },
+    [DELETE]: { data: null },
   });
   answers[LIST] = { data: rows(30, 3) };
   await press('Daha fazla');
@@ -432,4 +450,15 @@ test('only issued items that are on the screen are deleted, with a reason where 
   expect(sentTo(DELETE)).toEqual([sent, sent]);
   expect(screen.queryByText('SERUM 31')).toBeNull();
   expect(screen.queryByText('Sil')).toBeNull();
+
+  await press('Filtre');
+  await type('Depo Adı', 'ana');
+  await press('Uygula');
+  expect(sentTo(LIST).at(-1)).toMatchObject({
+    filter: [
+      { index: 1, value: 77 },
+      { index: 2, property: 'depo.adi', value: '%ana' },
+      { index: 3, property: 'tarih', value: '14.06.2024 00:00:00' },
+    ],
+  });
 });

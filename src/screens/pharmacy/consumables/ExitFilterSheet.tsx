@@ -24,7 +24,7 @@ export function ExitFilterSheet({ kinds, applied, onApplyFilter }: ExitFilterShe
   const edit = (change: Partial<ExitFilter>) => setFilter((now) => ({ ...now, ...change }));
   return (
     <View style={styles.bar}>
-      <FilterButton count={applied ? 1 : 0} onPress={() => sheet.current?.present()} />
+      <FilterButton set={applied} onPress={() => sheet.current?.present()} />
       <FilterSheet sheetRef={sheet} onApply={() => onApplyFilter(filter)}>
         <DayField label="Tarih" value={filter.tarih} onChange={(tarih) => edit({ tarih })} />
         <View style={styles.store}>

@@ -27,7 +27,7 @@ export function DeliveryFilterSheet({
   return (
     <View style={styles.bar}>
       <FilterButton
-        count={[birim, yatakBirim, depo, grupNo].filter(({ length }) => length > 0).length}
+        set={[birim, yatakBirim, depo, grupNo].some(({ length }) => length > 0)}
         onPress={() => sheet.current?.present()}
       />
       <FilterSheet

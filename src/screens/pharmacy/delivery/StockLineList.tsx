@@ -47,7 +47,13 @@ export function StockLineList({ lines, onPrepared }: StockLineListProps) {
   return (
     <>
       <View style={styles.sort}>
-        <Sort sorts={sorts} proposal={marked ?? sorts[0]} appliedSortItem={sort} onSort={lines.sortBy} />
+        <Sort
+          sorts={sorts}
+          proposal={sorts[0]}
+          marked={marked}
+          appliedSortItem={sort}
+          onSort={lines.sortBy}
+        />
       </View>
       <TextField
         placeholder="Yer Raf Sıra No ile Ara"

@@ -49,10 +49,7 @@ export function CountFilterSheet({ filter, edit, onApply }: CountFilterSheetProp
   );
   return (
     <View style={styles.bar}>
-      <FilterButton
-        count={filter.depo.length + filter.ilacOzellik.length}
-        onPress={() => sheet.current?.present()}
-      />
+      <FilterButton text="Sorgula" onPress={() => sheet.current?.present()} />
       <FilterSheet sheetRef={sheet} applyText="Sorgula" onApply={() => onApply({ ...filter, devirEdilecek })}>
         <RecordFilter
           caption="Depo"

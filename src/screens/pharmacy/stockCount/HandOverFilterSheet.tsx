@@ -51,9 +51,7 @@ export function HandOverFilterSheet({ filter, edit, onApply }: HandOverFilterShe
   return (
     <>
       <FilterButton
-        count={
-          [filter.teslimEdenPersonel, filter.teslimAlanPersonel].filter(({ length }) => length > 0).length
-        }
+        set={[filter.teslimEdenPersonel, filter.teslimAlanPersonel].some(({ length }) => length > 0)}
         onPress={() => sheet.current?.present()}
       />
       <FilterSheet

@@ -31,7 +31,7 @@ export function RequestFilterSheet({ filter, edit, paperless, onApply }: Request
   return (
     <View style={styles.bar}>
       <FilterButton
-        count={[depo, KHGrupNo].filter(({ length }) => length > 0).length}
+        set={[depo, KHGrupNo].some(({ length }) => length > 0)}
         onPress={() => sheet.current?.present()}
       />
       <FilterSheet sheetRef={sheet} applyText="Sorgula" onApply={onApply}>
