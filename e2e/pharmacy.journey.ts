@@ -85,7 +85,7 @@ journey('a drug that is no longer needed goes back to the pharmacy', async ({ pa
   await fill(page, 'Poşet Barkodu', '24000002X1');
   await fill(page, 'İlaç / Karışım Barkodu ile Doğrula', '8695400000112');
   // Leaving the field finishes the code.
-  await press(page, 'Poşet Barkodu');
+  await press(page, 'EMİNE KARATAŞ');
   await press(page, 'Tamam');
   await tick(page, 'SEFTRİAKSON 1 G FLAKON, seç');
   await press(page, 'İADE ET');

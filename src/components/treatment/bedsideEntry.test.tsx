@@ -25,13 +25,17 @@ const type = (label: string, text: string) =>
 const finish = (label: string) => act(async () => fireEvent(screen.getByLabelText(label), 'blur'));
 const passed = () => screen.queryByLabelText('İşlem No') !== null;
 
-async function open(parameters: Record<string, string>, answers: Record<string, unknown> = {}) {
+async function open(
+  parameters: Record<string, string>,
+  answers: Record<string, unknown> = {},
+  anyText = false,
+) {
   const rows = Object.entries(parameters).map(([alan, deger]) => ({ alan, deger }));
   await asyncStorageSetItem('parametreValueList', JSON.stringify(rows));
   const service = fakeService(answers);
   render(
     <Provider store={store}>
-      <BedsideEntry opens="EOrderVerificationDetail" />
+      <BedsideEntry opens="EOrderVerificationDetail" anyText={anyText} />
     </Provider>,
   );
   await act(async () => undefined);
@@ -89,6 +93,14 @@ test.each([
   await type('İşlem No', number);
   await finish('İşlem No');
   expect([dialog(), sent]).toEqual([message, []]);
+});
+
+test('where the service judges the process number, any text goes to it', async () => {
+  const path = 'medical/get/unitDetailByOrderId/2400a';
+  const { sent } = await open({ STOK126: 'EVET' }, { [path]: { data: null } }, true);
+  await type('İşlem No', '2400a');
+  await finish('İşlem No');
+  expect(sent).toMatchObject([{ path }]);
 });
 
 test('a patient is looked up once, and gets no medicines of the one before', async () => {
