@@ -83,9 +83,10 @@ journey('a drug that is no longer needed goes back to the pharmacy', async ({ pa
   await press(page, 'Sorgula');
   await see(page, 'EMİNE KARATAŞ');
   await fill(page, 'Poşet Barkodu', '24000002X1');
+  await press(page, 'SEFTRİAKSON 1 G FLAKON');
   await fill(page, 'İlaç / Karışım Barkodu ile Doğrula', '8695400000112');
-  // Leaving the field finishes the code.
-  await press(page, 'EMİNE KARATAŞ');
+  // As a hand reader ends its code.
+  await page.keyboard.press('Enter');
   await press(page, 'Tamam');
   await tick(page, 'SEFTRİAKSON 1 G FLAKON, seç');
   await press(page, 'İADE ET');
