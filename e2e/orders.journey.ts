@@ -1,6 +1,18 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, pressRefused, type Service, save, see, step, tick } from './harness';
-import { openPatient } from './patient';
+import {
+  expectSent,
+  fill,
+  gone,
+  journey,
+  press,
+  pressRefused,
+  type Service,
+  save,
+  see,
+  step,
+  tick,
+} from './harness';
+import { openPatient, openVisit } from './patient';
 
 async function openOrders(page: Page, entry: string) {
   await openPatient(page, '24000002', 'hekim');
@@ -37,7 +49,7 @@ journey(
     await tick(page, /^AMOKSİSİLİN/);
     await see(page, /^Hasta Anamnezinde Penisilin/);
     await press(page, 'Evet');
-    await fill(page, 'Adet', '2');
+    await fill(page, 'Periyot', '2');
     await fill(page, 'Doz', '0,5');
     await pick(page, 'İlaç Kullanım Şekli', 'Ağızdan');
     await fill(page, 'Uygulama Veriliş Değer', '90');
@@ -47,6 +59,9 @@ journey(
     await see(page, 'Eklenen İlaç Sarf Listesi (1)');
 
     await fill(page, 'İlaç/Sarf Ara', 'glarjin');
+    // Without the drug's detail nobody knows that it needs a report.
+    service.next({ path: 'stock/get/stockDetail', kind: 'answer', body: { success: true } });
+    await tick(page, /^İNSÜLİN GLARJİN/);
     await tick(page, /^İNSÜLİN GLARJİN/);
     await pick(page, 'Periyot', '3');
     await press(page, 'Ekle');
@@ -90,14 +105,18 @@ journey(
   },
 );
 
-journey('an own medicine that interacts is saved with a yes, and not without', async ({ page, service }) => {
+async function addOwnMedicine(page: Page) {
   await openOrders(page, 'Kendi ilaçları');
   await tick(page, /^LEVOTİROKSİN/);
-  await fill(page, 'Adet', '1');
+  await fill(page, 'Periyot', '1');
   await fill(page, 'Doz', '1');
   await pick(page, 'İlaç Kullanım Şekli', 'Ağızdan');
   await press(page, 'Listeye Ekle');
   await press(page, 'Eklenen Kendi İlaçları Listesi (1)');
+}
+
+journey('an own medicine that interacts is saved with a yes, and not without', async ({ page, service }) => {
+  await addOwnMedicine(page);
   await press(page, 'Kaydet');
   await see(page, 'VARFARİN 5 MG TABLET');
   await press(page, 'Hayır');
@@ -112,3 +131,94 @@ journey('an own medicine that interacts is saved with a yes, and not without', a
     [[4, '1x1']],
   );
 });
+
+journey(
+  'an own medicine that is saved while the user is in the other tab leaves that tab alone',
+  async ({ page, service }) => {
+    await addOwnMedicine(page);
+    service.next({
+      path: 'stock/update/checkStockMultipleInput',
+      kind: 'answer',
+      body: { success: true, data: [] },
+    });
+    await press(page, 'Kaydet');
+    await see(page, 'Etkileşim kontrolü sürüyor');
+    await step(page, 'open the modules', () => page.getByRole('tab', { name: 'Modüller' }).click());
+    await step(page, 'wait for the save', () =>
+      page.getByText('İşlem Başarılı').waitFor({ timeout: 15_000 }),
+    );
+    await press(page, 'Tamam');
+    await gone(page, 'Order Ekle');
+    await step(page, 'go home', () => page.getByRole('tab', { name: 'Anasayfa' }).click());
+    await see(page, 'Order Ekle');
+    expectSame(savedOrders(service).length, 1);
+  },
+);
+
+journey(
+  'in a polyclinic an equivalent takes the place of a drug that has run out',
+  async ({ page, service }) => {
+    await openVisit(page, 'SUNA KIRAN', 'hekim');
+    await press(page, 'Order');
+    await press(page, 'E-Order');
+    await press(page, 'Tedavi Giriş: (Seçiniz)');
+    await press(page, 'Ana Depo');
+    await see(page, 'Depo Adı: ANA ECZANE DEPOSU');
+    await press(page, 'Order Ekle');
+    await press(page, 'İlaç ve Malzeme');
+    await fill(page, 'İlaç/Sarf Ara', 'paraset');
+    await tick(page, /^PARASETAMOL 500/);
+    await see(page, 'Muadil ilaç bulunuyor');
+    await press(page, 'Hayır');
+    await see(page, 'Kalan 0 olan stok için order verilemez!');
+    await press(page, 'Tamam');
+    await press(page, 'Muadil Kullan');
+    await tick(page, /ŞURUP$/);
+    await pick(page, 'Periyot', '3');
+    expectSent(service, 'stock/update/checkStockInput', '"depo":{"id":');
+    await fill(page, 'Doz Miktarı', '5');
+    await pick(page, 'Doz Birimi', 'Cc');
+    await pick(page, 'İlaç Kullanım Şekli', 'Ağızdan');
+    await press(page, 'Listeye Ekle');
+    await press(page, 'Eklenen İlaç Sarf Listesi (1)');
+    await save(page);
+    await see(page, 'Tedavi Giriş: (Seçiniz)');
+    expectSame(
+      savedOrders(service).map(({ doz, dozBirim, yeri }) => [doz, dozBirim, yeri]),
+      [['3x5', 0, 1]],
+    );
+  },
+);
+
+journey(
+  'orders of the former unit are carried over, and a stopped one is copied as running',
+  async ({ page, service }) => {
+    await openPatient(page, '24000008', 'hekim');
+    await press(page, 'Order');
+    await press(page, 'E-Order');
+    await see(page, 'nakil geldiği serviste');
+    await press(page, 'Evet');
+    await see(page, 'İlaç Kullanım Şekli');
+    await tick(page, /./);
+    service.next({ path: 'stock/update/eOrderTreatmentStop', kind: 'answer', body: { data: null } });
+    await press(page, 'Nakil Geldiği Servis order Aktar');
+    await see(page, 'İşlem gerçekleştirilemedi');
+    await press(page, 'Tamam');
+    await save(page, 'Nakil Geldiği Servis order Aktar');
+    await press(page, 'Hayır');
+    await gone(page, 'nakil geldiği serviste');
+
+    await tick(page, /./);
+    await press(page, 'Tedavi İşlemleri');
+    await press(page, 'Tedavi Durdur');
+    await press(page, 'Evet');
+    await gone(page, 'Order Kopyala');
+    await tick(page, /./);
+    await press(page, 'Order Kopyala');
+    await save(page, 'Bugüne Kopyala');
+    expectSame(
+      savedOrders(service).map(({ durum }) => durum === 2),
+      [false],
+    );
+  },
+);

@@ -68,7 +68,7 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
     const depot = collection<Code & { birimId: number }>('stores').find(depotId);
     if (!depot) return [];
     return stocks().map((stock, index) => {
-      const none = stock.adi.startsWith('PARASETAMOL') && !stock.adi.includes('100 ML');
+      const none = stock.adi.startsWith('PARASETAMOL 500');
       const kalan = none ? 0 : ((index * 37 + depotId) % 90) + 4;
       return {
         id: depotId * 1000 + index,
@@ -82,11 +82,11 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
         depoAdi: depot.adi,
         birimId: depot.birimId,
         kalan,
-        toplamKalan: none ? 0 : kalan * 3,
-        rezervMiktar: index % 7 === 0 ? 2 : 0,
-        ehuDurumu: startsWith(withApproval, stock.adi) ? 'Enfeksiyon uzmanı onayı' : ' ',
-        sgkEtkinMaddeKodu: substance(stock),
-        kismiDozDurumu: /ŞURUP|DİGOKSİN|KALEM/.test(stock.adi) ? 1 : 0,
+        toplamKalan: none ? null : kalan * 3,
+        rezervMiktar: index % 7 === 0 ? 2 : null,
+        ehuDurumu: startsWith(withApproval, stock.adi) ? 'Enfeksiyon uzmanı onayı' : index % 2 ? ' ' : null,
+        sgkEtkinMaddeKodu: substance(stock) ?? null,
+        kismiDozDurumu: /ŞURUP|KALEM/.test(stock.adi) ? 1 : 0,
         etkenMadde: stock.etkenMadde,
       };
     });
@@ -355,12 +355,12 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
           id: index + 1,
           uyariMesaji,
         })),
-        hastaTani: hospital.stayOf(params.referralId)?.tani.adi,
+        hastaTani: hospital.stayOf(params.referralId)?.tani.adi ?? null,
       }),
       'system/list/eOrderOverdoseReasons': () =>
         ['Ağrı kontrolü yetersiz', 'Enfeksiyon şiddeti', 'Yüksek vücut ağırlığı', 'Diğer'].map(
           (adi, index) => ({
-            id: index + 1,
+            id: index,
             adi,
           }),
         ),
@@ -403,14 +403,13 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
       },
       'stock/get/eOrderPlanHazirlikByBirimId/:unitId': () => null,
       'stock/get/orderIcinEkstraBilgi/:unitId/:stokId': ({ params }) => ({
-        orderUygulamaSureZorunlu: nameOf(params.stokId).startsWith('POTASYUM') ? 1 : 0,
+        orderUygulamaSureZorunlu: nameOf(params.stokId).startsWith('POTASYUM') ? true : null,
       }),
       'GET stock/get/stockDetail/:stokId': ({ params }) => {
         const name = nameOf(params.stokId);
         const report = startsWith(withReport, name) ? 1 : 0;
         return {
-          id: Number(params.stokId),
-          adi: name,
+          raporTakipNo: null,
           hastaOrderGizle: name.startsWith('MORFİN') ? 1 : 0,
           ilacSkRapor: report,
           raporZorunlu: report,
@@ -424,9 +423,8 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
           ? null
           : refuse('Depoda yeterli stok yok.'),
       'GET stock/get/stockdoseinfo/:stokId/:day': ({ params }) => {
-        const [kullanimDoz1 = 0, kullanimDoz2 = 0] =
-          definedDoses[nameOf(params.stokId).split(' ')[0] ?? ''] ?? [];
-        return { kullanimDoz1, kullanimDoz2 };
+        const defined = definedDoses[nameOf(params.stokId).split(' ')[0] ?? ''];
+        return defined ? { kullanimDoz1: defined[0], kullanimDoz2: defined[1] } : null;
       },
       'ereport/get/medicineReportActiveIngredient': ({ body }: ServiceRequest<ListQuery>) => {
         const value = (property: string) =>
@@ -484,7 +482,9 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
       'stock/get/treatmentStopOtherRecords': () => [],
       'stock/update/stopTreatment/:kind': ({ body, account }: Ids) => stop(idsOf(body), account),
       'stock/get/appliedTreatmentMessage': ({ body }: Ids) =>
-        idsOf(body).length > 1 ? { mesaj: 'Bugün uygulanmış dozlar hastanın tedavi listesinde kalır.' } : {},
+        idsOf(body).length > 1
+          ? { mesaj: 'Bugün uygulanmış dozlar hastanın tedavi listesinde kalır.' }
+          : null,
       'GET stock/list/eOrderTreatmentStop/3/:referralId/:all': ({ params }) =>
         formerOrders(params.referralId),
       'stock/update/eOrderTreatmentStop': ({

@@ -1,4 +1,5 @@
 import type { CodeLists } from '.';
+import { fromZero } from './fromZero';
 
 /**
  * Admission assessments of adults, children and newborns. Forms open further fields by certain ids
@@ -7,10 +8,10 @@ import type { CodeLists } from '.';
 export const admission: CodeLists = {
   OdemDerecelenedirmeTipi: ['+1', '+2', '+3', '+4'],
   HemsireHastaTanilamaAliskanliklar: ['Sigara', 'Alkol', 'Diğer'],
-  HemsireHastaTanilamaOdemYeri: ['Yüz', 'Üst ekstremite', 'Alt ekstremite', 'Sakral bölge', 'Yaygın'],
+  HemsireHastaTanilamaOdemYeri: fromZero('Yüz', 'Üst ekstremite', 'Alt ekstremite', 'Sakral bölge', 'Yaygın'),
   HemsireHastaTanilamaOdemEkstremite: ['Sağ', 'Sol'],
   HemsireHastaTanilamaHastaneyeGelisSekli: ['Yürüyerek', 'Tekerlekli sandalye', 'Sedye', 'Diğer'],
-  HemsireHastaTanilamaHastaneyeYatmaNedeni: ['Tedavi', 'Ameliyat', 'Tetkik', 'Doğum', 'Diğer'],
+  HemsireHastaTanilamaHastaneyeYatmaNedeni: fromZero('Tedavi', 'Ameliyat', 'Tetkik', 'Doğum', 'Diğer'),
   HemsireHastaTanilamaGeldigiYer: [
     'Belirtilmedi',
     'Ev',
@@ -20,7 +21,7 @@ export const admission: CodeLists = {
     'Başka hastane',
     'Huzurevi',
   ],
-  HemsireHastaTanilamaFizikselGereksinimleriKarsilamaDurumu: ['Bağımsız', 'Yarı bağımlı', 'Bağımlı'],
+  HemsireHastaTanilamaFizikselGereksinimleriKarsilamaDurumu: fromZero('Bağımsız', 'Yarı bağımlı', 'Bağımlı'),
   HemsireHastaTanilamaBeslenmeSekli: {
     1: 'Normal',
     2: 'Tuzsuz',
@@ -37,13 +38,13 @@ export const admission: CodeLists = {
     5: 'Kalp pili',
     9: 'Diğer',
   },
-  HemsireHastaTanilamaSosyalFaktorler: [
+  HemsireHastaTanilamaSosyalFaktorler: fromZero(
     'Yalnız yaşıyor',
     'Ailesiyle yaşıyor',
     'Bakım veren var',
     'Maddi güçlük',
-  ],
-  HemsireHastaTanilamaHastaKolBandi: ['Takıldı', 'Takılmadı', 'Alerji bandı takıldı'],
+  ),
+  HemsireHastaTanilamaHastaKolBandi: fromZero('Takıldı', 'Takılmadı', 'Alerji bandı takıldı'),
   HemsireHastaTanilamaSoyGecmisi: [
     'Özellik yok',
     'Diyabet',
@@ -96,7 +97,7 @@ export const admission: CodeLists = {
     7: 'Stoma',
     9: 'Diğer',
   },
-  HemsireHastaTanilamaKonusma: ['Normal', 'Güçlükle', 'Konuşamıyor', 'Türkçe bilmiyor'],
+  HemsireHastaTanilamaKonusma: fromZero('Normal', 'Güçlükle', 'Konuşamıyor', 'Türkçe bilmiyor'),
   HemsireHastaTanilamaKadinHastaliklari: ['Çocuk', 'Adet görüyor', 'Menopoz', 'Gebe', 'Emziriyor'],
   HemsireHastaTanilamaGormeTipi: ['Normal', 'Gözlük', 'Lens', 'Katarakt', 'Glokom', 'Görmüyor', 'Diğer'],
   HemsireHastaTanilamaIzolasyonSekli: ['Yok', 'Temas', 'Damlacık', 'Solunum', 'Sıkı Temas', 'Koruyucu'],

@@ -1,11 +1,11 @@
 import type { Entry } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
 import { nullsOf } from '@/core/service/nulls';
-import { admission } from './pages/admission';
-import { general } from './pages/general';
-import { history } from './pages/history';
+import { Page2 } from './pages/admission';
+import { Page1 } from './pages/general';
+import { Page3 } from './pages/history';
 import { problemPages, psychiatry } from './pages/problems';
-import { systems } from './pages/systems';
+import { Page4 } from './pages/systems';
 
 const keysOf = (entries: readonly Entry[]) => entries.flat().map(({ key }) => key);
 
@@ -17,11 +17,11 @@ const marks = new Set([
   'yardimciSolunum',
 ]);
 
-const someSetting = { isShort: false, isGraded: false, isPsychiatry: false, isMale: false };
+const someSetting = { hemsirelik7: false, hemsirelik4: false, isPsychiatry: false, isMale: false };
 const sentWhenEmpty = ['kullandigiDil', 'odemDerecelendirmeVarYok', 'kasIskeletTipiYurume'];
 /** What the service takes as empty when it is left out. */
 const fields = new Set([
-  ...[general, admission, history, systems]
+  ...[Page1, Page2, Page3, Page4]
     .flatMap((entriesFor) => keysOf(entriesFor(someSetting)))
     .filter((key) => !sentWhenEmpty.includes(key)),
   // Stored records have these, too, though no page asks for them.

@@ -1,6 +1,7 @@
 import type { Field } from '@/components/form/fields';
 import type { Inputs } from '@/components/form/inputs';
 import { sentInputs } from '@/components/form/sending';
+import { NoRecord } from '@/core/service/failures';
 import { withNulls } from '@/core/service/nulls';
 import { patientIds } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
@@ -8,8 +9,8 @@ import { fakeService } from '@/testing/fakeService';
 import { assessmentForm } from './assessmentForm';
 import type { Setting } from './setting';
 
-const inLongForm: Setting = { isShort: false, isGraded: false, isPsychiatry: false, isMale: false };
-const inShortForm = { ...inLongForm, isShort: true };
+const inLongForm: Setting = { hemsirelik7: false, hemsirelik4: false, isPsychiatry: false, isMale: false };
+const inShortForm = { ...inLongForm, hemsirelik7: true };
 const NOW = '01.03.2027 10:00:00';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 10), doNotFake: ['setImmediate'] }));
@@ -86,8 +87,15 @@ test('a changed assessment goes back with all that no page asks for, and with wh
     string,
     object
   >;
-  expect(hemsireHastaTanilama).toEqual({ ...kept, gisList: [4], hastaYakini: 'Kızı', kanama: 1 });
+  // What the form shows in place of a missing answer is saved, too.
+  const shown = { kullandigiDil: 'Türkçe', agizBakimList: [0] };
+  expect(hemsireHastaTanilama).toEqual({ ...kept, ...shown, gisList: [4], hastaYakini: 'Kızı', kanama: 1 });
   expect(beside).toEqual({ agriTanilama: {}, birimSevkId: 9 });
+});
+
+test('a change of an assessment that is gone is not sent as a new one', async () => {
+  fakeService({ 'nurse/get/nursePatientDiagnosis/7': { data: null } });
+  await expect(sent({ kanama: 1 }, { id: 7 })).rejects.toThrow(NoRecord);
 });
 
 const entries = (...ids: number[]) => ids.map((id) => ({ id, adi: `${id}` }));

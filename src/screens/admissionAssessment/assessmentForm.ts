@@ -7,19 +7,19 @@ import { loadedId } from '@/core/service/save';
 import { currentLanguage } from '@/core/texts';
 import { heldAnswers, sentAnswers } from './answers';
 import { type AdultAssessment, editable, noun } from './assessment';
-import { admission } from './pages/admission';
-import { general } from './pages/general';
-import { history } from './pages/history';
+import { Page2 } from './pages/admission';
+import { Page1 } from './pages/general';
+import { Page3 } from './pages/history';
 import { problemPages, psychiatry } from './pages/problems';
-import { systems } from './pages/systems';
+import { Page4 } from './pages/systems';
 import type { Setting } from './setting';
 
 function pagesFor(setting: Setting): FormPage[] {
-  const findings = [general, admission, history, systems].map((entriesFor) => ({
+  const findings = [Page1, Page2, Page3, Page4].map((entriesFor) => ({
     title: 'Hemşirelik Hasta Tanımları',
     entries: entriesFor(setting),
   }));
-  const further = setting.isShort ? [psychiatry].filter(() => setting.isPsychiatry) : problemPages;
+  const further = setting.hemsirelik7 ? [psychiatry].filter(() => setting.isPsychiatry) : problemPages;
   return [
     ...findings,
     ...further.map((entries) => ({ title: 'Hastanın Mevcut ve Olası Sorunları', entries })),
@@ -48,11 +48,14 @@ export function assessmentForm(
   stored: AdultAssessment['hemsireHastaTanilama'] = {},
 ): RecordFormDef {
   const pages = pagesFor(setting);
+  const start = newAssessment();
   return {
     pages: () => pages,
-    start: () => ({ ...newAssessment(), ...heldAnswers(stored) }),
+    start: () => ({ ...start, ...heldAnswers(stored) }),
     async body(all, { ids, editing, changes }) {
-      const { ekul: _, ...section } = editing ? await changedAnswers(stored.id, changes) : all;
+      const { ekul: _, ...section } = editing
+        ? { ...start, ...(await changedAnswers(stored.id, changes)) }
+        : all;
       const birimSevkId = idOf(section.birimSevk) ?? loadedId(ids.referralId);
       return {
         hemsireHastaTanilama: { id: null, birimSevk: { id: birimSevkId }, ...sentAnswers(section) },
@@ -60,6 +63,7 @@ export function assessmentForm(
         birimSevkId,
       };
     },
+    doneWhen: ({ status }) => status === 200,
     paths: { create: 'nurse/create/nursePatientDiagnosis', update: 'nurse/update/nursePatientDiagnosis' },
   };
 }

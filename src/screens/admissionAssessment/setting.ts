@@ -6,9 +6,9 @@ import { dataOf } from '@/core/service/useLoad';
 /** What decides which questions are asked. */
 export interface Setting {
   /** The hospital uses the short form. */
-  isShort: boolean;
+  hemsirelik7: boolean;
   /** The hospital grades oedema, and asks how the patient moves instead of which devices there are. */
-  isGraded: boolean;
+  hemsirelik4: boolean;
   isPsychiatry: boolean;
   isMale: boolean;
 }
@@ -24,7 +24,6 @@ async function isOn(parameter: string): Promise<boolean> {
   return value === 'EVET';
 }
 
-export async function loadHospitalSetting(): Promise<Pick<Setting, 'isShort' | 'isGraded'>> {
-  const [isGraded, isShort] = await Promise.all([isOn('HEMSIRELIK3'), isOn('HEMSIRELIK7')]);
-  return { isGraded, isShort };
+export async function loadHospitalSetting(): Promise<Pick<Setting, 'hemsirelik7' | 'hemsirelik4'>> {
+  return { hemsirelik4: await isOn('HEMSIRELIK3'), hemsirelik7: await isOn('HEMSIRELIK7') };
 }

@@ -1,9 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { HttpClient } from '@/core/service/client';
 import { isBusy, liftOpeningCover } from '@/core/state/busy';
+import { notice } from '@/core/state/dialogs';
 import { TREATMENT_CHECK } from '@/core/treatment/question';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { answer, questions } from '@/testing/interactions';
+import { askAsService } from './entry/drugChecks';
 import { substanceChecks } from './substanceChecks';
 import { type Check, useChecks } from './useChecks';
 
@@ -107,4 +109,10 @@ test.each([
   expect(await milk!()).toBe(passed);
   expect(said).toEqual(asked);
   expect(service.sent.map(({ path: sent }) => sent)).toEqual([path]);
+});
+
+test('a message that takes the place of the stock question counts as a no', async () => {
+  const asked = askAsService('Bugün order edilmiş.');
+  notice('Uyarı', 'Ödeme koşulu');
+  expect(await asked).toBe(false);
 });

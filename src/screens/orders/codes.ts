@@ -5,9 +5,9 @@ import type { EnumItem } from '@/core/records/person';
 const numbered = (names: readonly string[], first = 1): EnumItem[] =>
   names.map((adi, index) => ({ id: first + index, adi }));
 
-export const orderKinds = numbered(['İlaç/Sarf', 'Takip', 'Hizmet', 'Kendi İlacı', 'Anne Sütü']);
-export const orderStates = numbered(['Tedavi Giriş', 'Tedavi Planlı', 'Tedavi Durduruldu'], 0);
-export const approvals = numbered(
+export const EOrderTuru = numbered(['İlaç/Sarf', 'Takip', 'Hizmet', 'Kendi İlacı', 'Anne Sütü']);
+export const EOrderDurum = numbered(['Tedavi Giriş', 'Tedavi Planlı', 'Tedavi Durduruldu'], 0);
+export const StokOrderDurum = numbered(
   [
     'Onaylanmamış',
     'Onaylı',
@@ -18,9 +18,9 @@ export const approvals = numbered(
   ],
   0,
 );
-export const orderPlaces = numbered(['Poliklinik', 'Klinik', 'Yatış Öncesi']);
-export const stockKinds = numbered(['İlaç', 'Sarf', 'Demirbaş', 'Diğer', 'Dışarıdan Temin', 'İlaç Sar']);
-export const yesNo = numbered(['Hayır', 'Evet'], 0);
+export const EOrderYeri = numbered(['Poliklinik', 'Klinik', 'Yatış Öncesi']);
+export const StokTuru = numbered(['İlaç', 'Sarf', 'Demirbaş', 'Diğer', 'Dışarıdan Temin', 'İlaç Sar']);
+export const EvetHayir = numbered(['Hayır', 'Evet'], 0);
 export const treatmentKinds = numbered([
   'Normal Tedavi',
   'Profilaksi Tedavi',
@@ -28,7 +28,10 @@ export const treatmentKinds = numbered([
   'Kültür Sonucuna Göre',
 ]);
 
-export const administrationRoutes = [
+/** The same, as the lists of orders write them. */
+export const TEDAVI_TURU_ENUM = treatmentKinds.map(({ id, adi }) => ({ id, adi: `${adi} ` }));
+
+export const StokIlacKullanimSekli = [
   ...numbered([
     'İnfüzyon',
     'İntravenöz',

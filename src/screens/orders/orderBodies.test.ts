@@ -2,6 +2,7 @@ import type { Order } from '@/core/records/order';
 import { directiveLine, drugLine, ownMedicineLine } from './added/saveLines';
 import { changed, doseProblem, durationTime, startDetail } from './entry/orderDetail';
 import { copyForToday } from './list/copyOrder';
+import { detailLines } from './list/orderLines';
 import { orderQuery, startFilter } from './list/orderQuery';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 11, 20, 9, 5, 7) }));
@@ -129,6 +130,8 @@ test.each([
   ['', 1, null],
   [null, 1, null],
   ['iki', 1, undefined],
+  ['-1', 1, undefined],
+  ['1:x', 1, undefined],
 ])('the duration "%s" of type %s runs %s', (uygulamaVerilisSuresi, uygulamaVerilisSuresiVeri, time) => {
   const types = [
     { id: 1, adi: 'SAAT' },
@@ -144,9 +147,19 @@ test.each([
   [3, '2', undefined],
   ['1', '', 'Doz alanı boş olamaz.'],
   ['1', '2a', 'Doz alanı sayı olmalıdır.'],
+  [3, '0,', 'Doz alanı sayı olmalıdır.'],
   ['-1', '2', 'Doz alanı sayı olmalıdır.'],
 ])('a dose of %s x %s: %s', (doz1, doz2, problem) => {
   expect(doseProblem({ ...startDetail(), doz1, doz2 })).toBe(problem);
+});
+
+test.each([
+  [0, undefined],
+  [1, 'Evet'],
+  [2, 'Red'],
+  [3, 'Onay İptal Edilmiş'],
+])('the specialist’s answer %s reads %s', (ehuOnay, text) => {
+  expect(Object.fromEntries(detailLines({ id: 1, ehuOnay }))['Ehu Onay:']).toBe(text);
 });
 
 test('the end never lies before the start', () => {
@@ -174,7 +187,8 @@ describe('a copy for today', () => {
     eorderTakipDirektif: { id: 5, adi: 'ANT', takipDirektifForm: 2 },
     stok: { id: 11, adi: 'İlaç', turu: 1, ilacSkRapor: 0 },
   };
-  const copied = (turu: number) => asSent(copyForToday({ ...listed, turu } as Order));
+  const copied = (turu: number, other = {}) =>
+    asSent(copyForToday({ ...listed, turu, ...other } as Order, 7));
 
   test('runs from now until midnight, keeps the unit "Cc" and names its records by id', () => {
     const drug = copied(1);
@@ -192,6 +206,15 @@ describe('a copy for today', () => {
     expect([drug.stok, drug.depo, drug.birim]).toEqual([{ id: 11 }, { id: 4 }, { id: 8, adi: 'Klinik' }]);
     for (const gone of ['ekul', 'etar', 'eorderKendiIlaclari', 'eorderTakipDirektif'])
       expect(drug).not.toHaveProperty(gone);
+  });
+
+  test.each([
+    [1, { birimSevk: { id: 7, sevkNo: 2 }, durum: 0 }, { birimSevk: { id: 7, sevkNo: 2 }, durum: 0 }],
+    [1, { birimSevk: { id: 3, sevkNo: 1 }, durum: 2 }, { birimSevk: { id: 7 }, durum: 0 }],
+    [2, { birimSevk: { id: 7 }, durum: 2 }, { birimSevk: { id: 7 }, durum: 1 }],
+  ])('of kind %s, listed as %j, runs in the open stay', (turu, order, sent) => {
+    const { birimSevk, durum } = copied(turu, order);
+    expect({ birimSevk, durum }).toEqual(sent);
   });
 
   test('of a directive has no unit and keeps the rest whole', () => {

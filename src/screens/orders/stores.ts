@@ -22,17 +22,17 @@ export const storeId = (store: Store | null | undefined) => store?.depoId || sto
 const SERVICE_STORE = 4;
 const ACTIVE = 1;
 
-/** The store that serves a unit. */
-export const loadStore = (unitId: number, whichStock: 'ServisDepo' | 'AnaDepo', eOrderYeri = 2) =>
-  dataOf(
-    HttpClient.Post<Store | null>(servicePath`stock/get/requestedOrderStockCounts/${unitId}`, {
+/** The store that serves a unit; null where none does. */
+export const getDepoInfo = async (unitId: number, whichStock: 'ServisDepo' | 'AnaDepo', eOrderYeri = 2) =>
+  (await dataOf(
+    HttpClient.Post<Store | undefined>(servicePath`stock/get/requestedOrderStockCounts/${unitId}`, {
       stokDepoTuru: SERVICE_STORE,
       depoHareketTuru: 1,
       durum: ACTIVE,
       eOrderYeri,
       whichStock,
     }),
-  );
+  )) ?? null;
 
 const code = (property: string, value: number, type: string, index: number) =>
   criterion(property, value, { index, filterType: 'kriterPanel', type: ZUVIK_ENUM + type, isEnum: true });

@@ -16,7 +16,7 @@ export interface Asking {
 }
 
 /** Questions of one screen, shown while it is. Whoever waits for an answer goes on with this one only. */
-export function useQuestion(): Asking & { dialog: ReactElement } {
+export function useQuestion(): Asking & { dialog: ReactElement; withdraw(): void } {
   const [question, setQuestion] = useState<Question>();
   const onTop = useIsFocused();
   const button = (text: string, then?: () => void) => ({
@@ -36,6 +36,8 @@ export function useQuestion(): Asking & { dialog: ReactElement } {
         });
       }),
     tell: (text) => setQuestion({ title: 'Uyarı', text, buttons: [button('Tamam')] }),
+    /** The question goes unanswered: whoever waits for it does nothing. */
+    withdraw: () => setQuestion(undefined),
     dialog: (
       <DialogModal
         visible={onTop && question !== undefined}

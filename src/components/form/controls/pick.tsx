@@ -23,6 +23,8 @@ export interface PickOptions {
   several?: boolean;
   /** Of the sheet, in place of the title with "Seçiniz". */
   header?: string;
+  /** Stands in the empty field, in place of the title. */
+  placeholder?: string;
   /** By default one choice takes the place of another, and one of several is taken out by a second press. */
   rule?: WriteRule;
   /** The choices that can be picked now, and others than the code list has; all of them by default. */
@@ -83,7 +85,7 @@ export function PickControl({
   return (
     <SelectBottomSheet
       labelText={title}
-      placeholder={title}
+      placeholder={field.placeholder ?? title}
       header={field.plainHeader ? title : field.header}
       answerList={[
         ...offered.map(({ id, adi }) => ({ id, adi, disabled: field.locked?.(id, inputs) })),

@@ -5,8 +5,8 @@ import type { Setting } from '../setting';
 import { codes } from './parts';
 
 /** How and why the patient came, and what the patient brings along from home. */
-export function admission({ isShort }: Setting): Entry[] {
-  const visible = () => !isShort;
+export function Page2({ hemsirelik7 }: Setting): Entry[] {
+  const visible = () => !hemsirelik7;
   return [
     pick('hastaneyeGelisSekliList', 'ArrivalType', codes('HastaneyeGelisSekli'), { rule: only }),
     note('hastaneyeGelisSekliAck', 'hastaneyeGelisSekliList', 4, 'OthersDesc'),

@@ -5,23 +5,16 @@ import type { Setting } from '../setting';
 import { choices, codes } from './parts';
 
 const presence = choices([0, 'Yok'], [1, 'Var']);
-const consciousness = choices([0, 'Kapalı'], [1, 'Açık'], [2, 'Konfüze'], [3, 'Diğer']);
-const chronicDiseases = choices(
-  [1, 'DM'],
-  [2, 'HT'],
-  [3, 'KOAH'],
-  [4, 'Kalp Yetmezliği'],
-  [5, 'KBY'],
-  [6, 'Diğer'],
-);
+const bilincDurumu = choices([0, 'Kapalı'], [1, 'Açık'], [2, 'Konfüze'], [3, 'Diğer']);
+const kronik = choices([1, 'DM'], [2, 'HT'], [3, 'KOAH'], [4, 'Kalp Yetmezliği'], [5, 'KBY'], [6, 'Diğer']);
 const pitting = choices([3, 'Göde Yok'], [4, 'Göde Var']);
-const pittingGrades = choices([5, '+1 Göde'], [6, '+2 Göde'], [7, '+3 Göde'], [8, '+4 Göde']);
+const odemYeri = choices([5, '+1 Göde'], [6, '+2 Göde'], [7, '+3 Göde'], [8, '+4 Göde']);
 
 const hasOedema = isSet('odemDerecelendirmeVarYok');
 
 /** Social data, oedema, habits, consciousness and chronic diseases. */
-export function general({ isShort, isGraded }: Setting): Entry[] {
-  const visible = () => !isShort;
+export function Page1({ hemsirelik7, hemsirelik4 }: Setting): Entry[] {
+  const visible = () => !hemsirelik7;
   return [
     value('tarih', 'Date'),
     text('kullandigiDil', 'UsedLanguage', { oneLine: true }),
@@ -30,10 +23,20 @@ export function general({ isShort, isGraded }: Setting): Entry[] {
     text('ozelDiniGereksinimAciklama', 'SpecialReligiousNeedDesc', {
       visible: all(visible, isSet('ozelDiniGereksinim')),
     }),
-    number('cocukSayisi', 'NumOfChild', { counted: true, maximum: 99, keyboard: 'number-pad', visible }),
+    number('cocukSayisi', 'NumOfChild', {
+      counted: true,
+      emptiesToZero: true,
+      maximum: 99,
+      keyboard: 'number-pad',
+      visible,
+    }),
     check('tercumanIhtiyaci', 'TranslatorNeed'),
     check('kisitlamaIhtiyaci', 'LimitationNeed', { visible }),
-    number('kisitlamaSuresi', 'LimitationTime', { counted: true, visible: isSet('kisitlamaIhtiyaci') }),
+    number('kisitlamaSuresi', 'LimitationTime', {
+      counted: true,
+      emptiesToZero: true,
+      visible: isSet('kisitlamaIhtiyaci'),
+    }),
     text('hastaYakini', 'PatientRelatives'),
     text('diskilamaAliskanliklari', 'DefecationHabits', { visible }),
     text('surekliKullandigiIlaclar', 'ContinuouslyUsedDrugs'),
@@ -41,18 +44,18 @@ export function general({ isShort, isGraded }: Setting): Entry[] {
     pick('odemDerecelendirmeVarYok', 'Ödem Yeri Tipi', presence, { heading: 'Ödem Yeri Tipi', cards: true }),
     pick('odemDerecelendirme', 'Ödem Derecelendirme', 'OdemDerecelenedirmeTipi', {
       hiddenWhenEmpty: true,
-      visible: all(() => isGraded, hasOedema),
+      visible: all(() => hemsirelik4, hasOedema),
     }),
     picks('hemsireHastaTanilamaOdemYeriList', 'Ödem Yeri', codes('OdemYeri'), {
       cards: 'wide',
-      visible: all(() => !isGraded, hasOedema),
+      visible: all(() => !hemsirelik4, hasOedema),
     }),
     picks('odemDegerlendirmesiList', 'Ödem Değerlendirmesi', codes('OdemEkstremite'), {
       cards: true,
       offers: (extremities) => [...extremities, ...pitting],
       visible: isSet('hemsireHastaTanilamaOdemYeriList'),
     }),
-    picks('odemDegerlendirmesiList', 'Göde', pittingGrades, {
+    picks('odemDegerlendirmesiList', 'Göde', odemYeri, {
       cards: true,
       visible: holds('odemDegerlendirmesiList', 4),
     }),
@@ -61,14 +64,14 @@ export function general({ isShort, isGraded }: Setting): Entry[] {
     note('aliskanliklarDiger', 'aliskanliklarList', 3, 'OthersDesc'),
     check('adliVaka', 'ForensicCase', { heading: 'ForensicCase', visible }),
     check('suisidGirisimi', 'SuicideAttempt', { heading: 'SuicideAttempt', visible }),
-    pick('bilincDurumuList', 'StateOfConsciousness', consciousness, { rule: only, visible }),
+    pick('bilincDurumuList', 'StateOfConsciousness', bilincDurumu, { rule: only, visible }),
     note('bilincDurumuAciklama', 'bilincDurumuList', 3, 'OthersDesc'),
 
     pick('kronikHastalikVarMi', 'Kronik Hastalığı Var Mı ?', presence, {
       heading: 'Kronik Hastalığı Var Mı ?',
       cards: true,
     }),
-    picks('kronikHastalikList', 'Kronik Hastalıklar', chronicDiseases, {
+    picks('kronikHastalikList', 'Kronik Hastalıklar', kronik, {
       cards: true,
       visible: isSet('kronikHastalikVarMi'),
     }),

@@ -5,7 +5,7 @@ import { t } from '@/core/texts';
 import type { Setting } from '../setting';
 import { choices, codes } from './parts';
 
-const oralFindings = choices(
+const agizBakim = choices(
   [2, 'Aft'],
   [3, 'Monilya'],
   [4, 'Paslı Dil'],
@@ -33,11 +33,11 @@ const event = (key: string, title: string, visible?: () => boolean) => [
 ];
 
 /** Earlier stays and illnesses, oral care, daily life, devices. */
-export function history({ isShort, isGraded, isMale }: Setting): Entry[] {
-  const long = () => !isShort;
-  const short = { visible: () => isShort };
-  const graded = { hiddenWhenEmpty: true, visible: () => isGraded };
-  const ungraded = { hiddenWhenEmpty: true, visible: () => !isGraded };
+export function Page3({ hemsirelik7, hemsirelik4, isMale }: Setting): Entry[] {
+  const long = () => !hemsirelik7;
+  const short = { visible: () => hemsirelik7 };
+  const graded = { hiddenWhenEmpty: true, visible: () => hemsirelik4 };
+  const ungraded = { hiddenWhenEmpty: true, visible: () => !hemsirelik4 };
   const isWoman = () => !isMale;
   return [
     ...event('dahaOncedenHastaneyeYattimi', 'HospitalizedBefore', long),
@@ -53,7 +53,7 @@ export function history({ isShort, isGraded, isMale }: Setting): Entry[] {
       cards: 'wide',
       rule: (held) => [idsOf(held)[0] ? 0 : 1],
     }),
-    picks('agizBakimList', 'Ağız Bakım Bulguları', oralFindings, {
+    picks('agizBakimList', 'Ağız Bakım Bulguları', agizBakim, {
       cards: true,
       visible: holds('agizBakimList', 1),
     }),
@@ -70,7 +70,7 @@ export function history({ isShort, isGraded, isMale }: Setting): Entry[] {
       offers: without(0, 1, 2, 3, 4, 5, 6, 7),
     }),
     pick('uykuList', 'Sleep', codes('Uyku'), { hiddenWhenEmpty: true, rule: only }),
-    number('uykuSaat', 'SleepHour', { counted: true, visible: holds('uykuList', 2) }),
+    number('uykuSaat', 'SleepHour', { counted: true, emptiesToZero: true, visible: holds('uykuList', 2) }),
     pick('inkontinansList', 'Incontinence', codes('Inkontinans'), {
       ...graded,
       rule: only,

@@ -33,8 +33,8 @@ const neurological: Offer = (entries, { norolojikList }) =>
   (includesId(norolojikList, PARALYSIS) ? without('', 0) : without('', 6, 10, 11, 12))(entries);
 
 /** The review of the body systems. */
-export function systems({ isShort }: Setting): Entry[] {
-  const long = { visible: () => !isShort };
+export function Page4({ hemsirelik7 }: Setting): Entry[] {
+  const long = { visible: () => !hemsirelik7 };
   return [
     picks('gormeList', 'Görme Tipi', codes('GormeTipi'), { rule: alone(NORMAL) }),
     note('gormeAciklama', 'gormeList', 7),
@@ -45,7 +45,7 @@ export function systems({ isShort }: Setting): Entry[] {
     pick('fizikselDurumList', 'Fiziksel Durum', codes('FizikselDurum'), {
       rule: only,
       offers: without(1, 2, 3, 4),
-      visible: () => isShort,
+      visible: () => hemsirelik7,
     }),
     picks('beslenmeList', 'Beslenme Tipi', codes('BeslenmeTipi'), {
       rule: alone(NORMAL, { yields: true }),
@@ -56,7 +56,7 @@ export function systems({ isShort }: Setting): Entry[] {
       'kardiyovaskulerList',
       'Kardiyovasküler Tipi',
       'KardiyovaskulerTipi',
-      without('Siyanoz', 'Bacaklarda Şişlik', isShort ? '' : 'Ritm Bozukluğu'),
+      without('Siyanoz', 'Bacaklarda Şişlik', hemsirelik7 ? '' : 'Ritm Bozukluğu'),
     ),
     note('kardiyovaskulerAciklama', 'kardiyovaskulerList', 9),
     findings('genitoUrinerList', 'Genito Üriner Tipi', 'GenitoUrinerTipi', without('Olugüri')),
@@ -87,15 +87,17 @@ export function systems({ isShort }: Setting): Entry[] {
     findings('norolojikList', 'Nörolojik Tipi', 'NorolojiTipi', neurological),
     note('norolojikAciklama', 'norolojikList', 14),
 
-    findings('solunumList', 'Solunum Tipi', 'SolunumTipi'),
+    findings('solunumList', 'Solunum  Tipi', 'SolunumTipi'),
     note('solunumOksurukAciklama', 'solunumList', 2, 'Solunum Öksürük Açıklama'),
     note('solunumBalgamAciklama', 'solunumList', 3, 'Solunum Balgam Açıklama'),
     pick('solunumSiyanoz', 'Siyanoz Tipi', codes('SolunumSiyanoz'), {
+      placeholder: 'Siyanoz  Tipi',
       hiddenWhenEmpty: true,
       rule: replaceOr(null),
       visible: holds('solunumList', 4),
     }),
     pick('yardimciSolunum', 'Yardımcı Solunum Tipi', codes('YardimciSolunum'), {
+      placeholder: 'Yardımcı Solunum  Tipi',
       hiddenWhenEmpty: true,
       rule: replaceOr(null),
       visible: holds('solunumList', 13),

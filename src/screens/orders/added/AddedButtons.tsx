@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { t } from '@/core/texts';
-import type { Added } from '../entry/orderDetail';
+import type { AddedOrderItem } from '../entry/orderDetail';
 import type { AddedList } from './useAddedList';
 
-interface AddedButtonsProps<Item extends Added<{ id: number }>> {
+interface AddedButtonsProps<Item extends AddedOrderItem<{ id: number }>> {
   list: AddedList<Item>;
   removeText?: string;
   removeType?: 'primary' | 'delete';
@@ -15,7 +15,7 @@ interface AddedButtonsProps<Item extends Added<{ id: number }>> {
   children?: ReactNode;
 }
 
-export const AddedButtons = <Item extends Added<{ id: number }>>({
+export const AddedButtons = <Item extends AddedOrderItem<{ id: number }>>({
   list: { items, chosen, removeChosen },
   removeText = 'Listeden Çıkar',
   removeType = 'primary',

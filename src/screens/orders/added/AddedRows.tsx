@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { datePart } from '@/core/records/dates';
 import { codeName } from '@/core/records/person';
-import { administrationRoutes, treatmentKinds } from '../codes';
-import { type Added, doseText, type OrderDetail } from '../entry/orderDetail';
+import { StokIlacKullanimSekli, treatmentKinds } from '../codes';
+import { type AddedOrderItem, doseText, type OrderDetail } from '../entry/orderDetail';
 import { type Line, OrderCard } from '../OrderCard';
 import type { AddedList } from './useAddedList';
 
@@ -23,7 +23,7 @@ const details = (detail: OrderDetail): Line[] => [
   ['Saat Aralığı', detail.saatAraligi ?? ''],
 ];
 
-interface AddedRowsProps<Item extends Added<{ id: number }>> {
+interface AddedRowsProps<Item extends AddedOrderItem<{ id: number }>> {
   list: AddedList<Item>;
   name(item: Item): string | undefined;
   kind: string;
@@ -32,7 +32,7 @@ interface AddedRowsProps<Item extends Added<{ id: number }>> {
   children?: (item: Item) => ReactNode;
 }
 
-export const AddedRows = <Item extends Added<{ id: number }> & { aciklama?: string }>({
+export const AddedRows = <Item extends AddedOrderItem<{ id: number }> & { aciklama?: string }>({
   list: { items, chosen, open },
   name,
   kind,
@@ -48,7 +48,7 @@ export const AddedRows = <Item extends Added<{ id: number }> & { aciklama?: stri
         ['Order Türü: ', kind],
         [
           routeCaption ?? '',
-          routeCaption && codeName(administrationRoutes, item.detayForm.ilacKullanimSekli),
+          routeCaption && codeName(StokIlacKullanimSekli, item.detayForm.ilacKullanimSekli),
         ],
         ['Açıklama: ', item.aciklama || undefined],
       ]}

@@ -16,7 +16,7 @@ import { Icons } from '@/core/theme/Icons';
 import { sendCheck } from '@/core/treatment/guide';
 import { AddedButtons } from './AddedButtons';
 import { AddedRows } from './AddedRows';
-import { type AddedDrug, checkLine, drugLine } from './saveLines';
+import { type AddedDrug, checkLine, drugLine, type StockInputCheckLine } from './saveLines';
 import { useAddedList } from './useAddedList';
 
 const needsReason = ({ detayForm }: AddedDrug) => detayForm.dozArtirimi === 1;
@@ -43,7 +43,7 @@ export function EklenenIlacSarfListesi() {
   };
 
   const check = async () => {
-    const lines = list.items.map(({ stokId, depoId, detayForm }) => ({
+    const lines: StockInputCheckLine[] = list.items.map(({ stokId, depoId, detayForm }) => ({
       ...checkLine(detayForm, list.referralId),
       miktar: 1,
       stok: { id: stokId },

@@ -2,7 +2,7 @@ import { Container } from '@/components/Container';
 import { Label } from '@/components/Label';
 import { usePatientState } from '@/core/state/openPatient';
 import type { OwnMedicine } from '../entry/KendiIlaclariListesi';
-import type { Added } from '../entry/orderDetail';
+import type { AddedOrderItem } from '../entry/orderDetail';
 import { unitOf } from '../stores';
 import { AddedButtons } from './AddedButtons';
 import { AddedRows } from './AddedRows';
@@ -12,7 +12,7 @@ import { useGuidedSave } from './useGuidedSave';
 
 /** The medicines that the patient brought along, of this entry: saved once the service sees no interaction. */
 export function EklenenKendiIlaclariListesi() {
-  const list = useAddedList<Added<OwnMedicine>>();
+  const list = useAddedList<AddedOrderItem<OwnMedicine>>();
   const unitId = usePatientState(unitOf);
   const { start, waiting } = useGuidedSave(() => {
     if (list.items.length > 0) void list.save((medicine, place) => ownMedicineLine(medicine, place, unitId));

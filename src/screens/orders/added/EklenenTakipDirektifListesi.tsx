@@ -1,5 +1,5 @@
 import { Container } from '@/components/Container';
-import type { Added } from '../entry/orderDetail';
+import type { AddedOrderItem } from '../entry/orderDetail';
 import type { Directive } from '../entry/TakipDirektifList';
 import { AddedButtons } from './AddedButtons';
 import { AddedRows } from './AddedRows';
@@ -8,7 +8,7 @@ import { useAddedList } from './useAddedList';
 
 /** The follow-up directives of this entry, saved together. */
 export function EklenenTakipDirektifListesi() {
-  const list = useAddedList<Added<Directive>>();
+  const list = useAddedList<AddedOrderItem<Directive>>();
   return (
     <Container useScrollView>
       <AddedRows list={list} name={({ adi }) => adi} kind="Takip Direktif" />

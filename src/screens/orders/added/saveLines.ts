@@ -1,7 +1,7 @@
 import { datePart, today } from '@/core/records/dates';
-import type { Equipment } from '../entry/drugChecks';
+import type { EquipmentRow } from '../entry/drugChecks';
 import type { OwnMedicine } from '../entry/KendiIlaclariListesi';
-import { type Added, doseText, type OrderDetail } from '../entry/orderDetail';
+import { type AddedOrderItem, doseText, type OrderDetail } from '../entry/orderDetail';
 import type { Directive } from '../entry/TakipDirektifList';
 
 /** What all orders of one save share. */
@@ -44,7 +44,7 @@ const medicineLine = (detail: OrderDetail, place: OrderPlace) => ({
   damlaMiktari: detail.damlaMiktari ?? 0,
 });
 
-export type AddedDrug = Added<Equipment> & { dozAsimiNedeni?: number };
+export type AddedDrug = AddedOrderItem<EquipmentRow> & { dozAsimiNedeni?: number };
 
 export const drugLine = (drug: AddedDrug, place: OrderPlace, unitId: number | undefined) => ({
   ...medicineLine(drug.detayForm, place),
@@ -57,7 +57,7 @@ export const drugLine = (drug: AddedDrug, place: OrderPlace, unitId: number | un
   ...(drug.dozAsimiNedeni !== undefined && { dozAsimiNedeni: { id: drug.dozAsimiNedeni } }),
 });
 
-export const directiveLine = ({ id, durum, detayForm }: Added<Directive>, place: OrderPlace) => ({
+export const directiveLine = ({ id, durum, detayForm }: AddedOrderItem<Directive>, place: OrderPlace) => ({
   ...line(detayForm, place),
   turu: 2,
   durum,
@@ -73,7 +73,7 @@ export const directiveLine = ({ id, durum, detayForm }: Added<Directive>, place:
 });
 
 export const ownMedicineLine = (
-  { id, detayForm }: Added<OwnMedicine>,
+  { id, detayForm }: AddedOrderItem<OwnMedicine>,
   place: OrderPlace,
   unitId: number | undefined,
 ) => ({
@@ -86,6 +86,9 @@ export const ownMedicineLine = (
   birim: { id: unitId },
 });
 
+/** One new order. */
+export type EorderSaveLine = ReturnType<typeof drugLine | typeof directiveLine | typeof ownMedicineLine>;
+
 /** One line of the check that looks at all entries together. */
 export const checkLine = ({ basTarih, bitisTarih }: OrderDetail, referralId: number | undefined) => ({
   miktar: '' as number | '',
@@ -96,3 +99,9 @@ export const checkLine = ({ basTarih, bitisTarih }: OrderDetail, referralId: num
   bitisTarihi: bitisTarih,
   birimSevk: { id: referralId },
 });
+
+/** A drug's line also names the drug and its store. */
+export type StockInputCheckLine = ReturnType<typeof checkLine> & {
+  stok?: { id: number };
+  depo?: { id?: number };
+};

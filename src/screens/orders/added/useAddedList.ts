@@ -3,10 +3,10 @@ import { useIdList } from '@/components/useIdList';
 import { useParams } from '@/core/navigation/screen';
 import { loadedId, save } from '@/core/service/save';
 import { usePatientIds } from '@/core/state/openPatient';
-import type { Added } from '../entry/orderDetail';
+import type { AddedOrderItem } from '../entry/orderDetail';
 import { useReturnToOrders } from '../returnToOrders';
 import { sendOrders } from '../sendOrders';
-import type { OrderPlace } from './saveLines';
+import type { EorderSaveLine, OrderPlace } from './saveLines';
 
 interface Params<Item> {
   /** Newest first. */
@@ -18,7 +18,7 @@ interface Params<Item> {
 const NOTHING: readonly never[] = [];
 
 /** The entries that an entry screen has handed over, until they are saved together. */
-export function useAddedList<Item extends Added<{ id: number }>>() {
+export function useAddedList<Item extends AddedOrderItem<{ id: number }>>() {
   const { selectedItemsList: handed = NOTHING, yeri, step } = useParams<Params<Item>>();
   const { referralId } = usePatientIds();
   const returnToOrders = useReturnToOrders(step);
@@ -43,7 +43,7 @@ export function useAddedList<Item extends Added<{ id: number }>>() {
       setItems((now) => now.filter(({ id }) => !chosen.has(id)));
       chosen.clear();
     },
-    save: (lineOf: (item: Item, place: OrderPlace) => object) =>
+    save: (lineOf: (item: Item, place: OrderPlace) => EorderSaveLine) =>
       save(
         async () => {
           const place = { referralId: loadedId(referralId), yeri: yeri || 2 };
@@ -60,4 +60,4 @@ export function useAddedList<Item extends Added<{ id: number }>>() {
   };
 }
 
-export type AddedList<Item extends Added<{ id: number }>> = ReturnType<typeof useAddedList<Item>>;
+export type AddedList<Item extends AddedOrderItem<{ id: number }>> = ReturnType<typeof useAddedList<Item>>;

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { HttpClient } from '@/core/service/client';
+import { beginSave, endSave, liftOpeningCover } from '@/core/state/busy';
 import { store } from '@/core/state/store';
 import { dropQuestion, TREATMENT_CHECK } from '@/core/treatment/question';
 import { fakeService, later } from '@/testing/fakeService';
@@ -38,6 +39,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   save.mockClear();
   dropQuestion();
+  liftOpeningCover();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -48,6 +50,15 @@ test('without findings it saves by itself after a while, once for two presses', 
   await pass(60_000);
   expect(save).toHaveBeenCalledTimes(1);
   expect(service.sent.map(({ path }) => path)).toEqual([CHECK, 'save']);
+});
+
+test('a save that runs in the other tab is waited for', async () => {
+  await start({ data: [] });
+  act(() => void beginSave());
+  await pass(7000);
+  expect(save).not.toHaveBeenCalled();
+  act(endSave);
+  expect(save).toHaveBeenCalledTimes(1);
 });
 
 test.each(Object.entries(questions))('only the yes to its own question saves: %s', async (_, reply) => {

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { covered } from '@/core/state/busy';
+import { covered, isBusy, useBusy } from '@/core/state/busy';
 import { useAppSelector } from '@/core/state/store';
 import { sendCheck } from '@/core/treatment/guide';
+import type { StockInputCheckLine } from './saveLines';
 
 /** How long a question about interactions can take to arrive after a check that found nothing. */
 const QUESTION_TIME = 6000;
@@ -14,7 +15,9 @@ const QUESTION_TIME = 6000;
 export function useGuidedSave(save: () => void) {
   const asked = useAppSelector(({ appState }) => appState.medicationGuideVisible);
   const checking = useRef(false);
-  const [waiting, setWaiting] = useState(false);
+  const busy = useBusy();
+  const [stage, setStage] = useState<'idle' | 'waiting' | 'due'>('idle');
+  const waiting = stage !== 'idle';
   const latest = useRef<typeof save | undefined>(save);
   useEffect(() => {
     latest.current = save;
@@ -24,17 +27,22 @@ export function useGuidedSave(save: () => void) {
   });
 
   useEffect(() => {
-    if (!waiting) return;
-    // Whoever has raised it: beside a question nothing is saved unasked.
-    if (asked) return setWaiting(false);
-    const timer = setTimeout(() => {
-      setWaiting(false);
-      latest.current?.();
-    }, QUESTION_TIME);
+    if (stage !== 'waiting') return;
+    const timer = setTimeout(() => setStage('due'), QUESTION_TIME);
     return () => clearTimeout(timer);
-  }, [waiting, asked]);
+  }, [stage]);
 
-  async function start(lines: object[]): Promise<void> {
+  useEffect(() => {
+    if (stage === 'idle') return;
+    // Whoever has raised it: beside a question nothing is saved unasked.
+    if (asked) return setStage('idle');
+    // The user may be saving in the other tab, and a second save would be ignored: this one follows it.
+    if (stage !== 'due' || busy || isBusy()) return;
+    setStage('idle');
+    latest.current?.();
+  }, [stage, asked, busy]);
+
+  async function start(lines: StockInputCheckLine[]): Promise<void> {
     if (checking.current || waiting) return;
     checking.current = true;
     const { answer, question } = await covered(() =>
@@ -42,7 +50,7 @@ export function useGuidedSave(save: () => void) {
     );
     checking.current = false;
     const findings = answer?.data?.data;
-    if (!question) setWaiting(Array.isArray(findings) && findings.length === 0);
+    if (!question) setStage(Array.isArray(findings) && findings.length === 0 ? 'waiting' : 'idle');
     // The order goes out at once, while the yes is still in the header.
     else if (await question.confirmed) latest.current?.();
   }

@@ -18,13 +18,14 @@ import {
 import type { DrugEntry } from './useDrugEntry';
 import type { OrderDays } from './useOrderDays';
 
-const partialDoseFields = [
-  pick('doz1', 'Periyot', periods, { plainHeader: true }),
+const partialDoseFields = (amountTitle: string) =>
   [
-    number('doz2', 'Doz', { clearIcon: false }),
-    pick('dozBirimi', 'Doz Birimi', doseUnits, { plainHeader: true }),
-  ],
-] as const;
+    pick('doz1', 'Periyot', periods, { plainHeader: true }),
+    [
+      number('doz2', amountTitle, { clearIcon: false, maxLength: 2 }),
+      pick('dozBirimi', 'Doz Birimi', doseUnits, { plainHeader: true }),
+    ],
+  ] as const;
 
 const noteFields = [
   text('aciklama', 'Açıklama', { oneLine: true }),
@@ -35,14 +36,16 @@ const noteFields = [
   acilField,
 ];
 
-interface DrugDetailSheetProps {
+export interface DrugDetailSheetProps {
   drugEntry: DrugEntry;
   days: OrderDays;
+  /** Of the amount of a partial dose. */
+  amountTitle: string;
   /** How long a dose runs is typed on one screen and picked on the other. */
   duration: Parameters<typeof Fields>[0]['entries'];
 }
 
-export function DrugDetailSheet({ drugEntry, days, duration }: DrugDetailSheetProps) {
+export function DrugDetailSheet({ drugEntry, days, amountTitle, duration }: DrugDetailSheetProps) {
   const { entry, demands, openReports, add } = drugEntry;
   const { form, detail } = entry;
   return (
@@ -58,7 +61,7 @@ export function DrugDetailSheet({ drugEntry, days, duration }: DrugDetailSheetPr
       )}
       <Fields form={form} entries={timeFields} />
       {entry.row?.kismiDozDurumu === 1 ? (
-        <Fields form={form} entries={partialDoseFields} />
+        <Fields form={form} entries={partialDoseFields(amountTitle)} />
       ) : (
         <DoseFields form={form} />
       )}

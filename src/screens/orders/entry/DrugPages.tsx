@@ -2,12 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Container } from '@/components/Container';
 import { useScreenTitle } from '@/core/navigation/screen';
-import { DrugDetailSheet } from './DrugDetailSheet';
+import { DrugDetailSheet, type DrugDetailSheetProps } from './DrugDetailSheet';
 import { IlacRaporuListesi } from './IlacRaporuListesi';
-import type { DrugEntry } from './useDrugEntry';
 
-interface DrugPagesProps extends Pick<Parameters<typeof DrugDetailSheet>[0], 'days' | 'duration'> {
-  drugEntry: DrugEntry;
+interface DrugPagesProps extends DrugDetailSheetProps {
   /** Makes way for that of the reports; a polyclinic's header stays as it is. */
   title: string | undefined;
   children: ReactNode;
@@ -15,7 +13,7 @@ interface DrugPagesProps extends Pick<Parameters<typeof DrugDetailSheet>[0], 'da
 
 /** A page to order drugs from, and the page of reports behind it; the order details lie over both. */
 export function DrugPages({ drugEntry, title, children, ...sheet }: DrugPagesProps) {
-  const { picksReport, demands, takeReport, dialog } = drugEntry;
+  const { picksReport, demands, onSubmitEreport, dialog } = drugEntry;
   useScreenTitle(title && (picksReport ? 'İlaç Raporu Listesi' : title));
   return (
     <>
@@ -23,7 +21,7 @@ export function DrugPages({ drugEntry, title, children, ...sheet }: DrugPagesPro
         <Container useKeyboardAware>{children}</Container>
       </View>
       {picksReport && (
-        <IlacRaporuListesi reports={demands.reports} onSubmit={(report) => void takeReport(report)} />
+        <IlacRaporuListesi reports={demands.reports} onSubmit={(report) => void onSubmitEreport(report)} />
       )}
       <DrugDetailSheet {...sheet} drugEntry={drugEntry} />
       {dialog}

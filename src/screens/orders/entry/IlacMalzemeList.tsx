@@ -12,11 +12,18 @@ import { useLoad } from '@/core/service/useLoad';
 import { usePatientState } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { loadStore, type Store } from '../stores';
+import { getDepoInfo, type Store } from '../stores';
 import { DrugPages } from './DrugPages';
-import { askAsService, type Equipment } from './drugChecks';
+import { askAsService, type EquipmentRow } from './drugChecks';
 import { EntryRows, HandOver } from './EntryRows';
-import { depotOf, equipmentLines, findEquivalents, firstEquipments, searchEquipments } from './equipments';
+import {
+  depotOf,
+  equipmentLines,
+  findEquivalents,
+  getInitialEquipmentList,
+  hasRunOut,
+  searchEquipments,
+} from './equipments';
 import { PermittedPlanningDate } from './PlanningDate';
 import { ReferralWarnings } from './ReferralWarnings';
 import { useDrugEntry } from './useDrugEntry';
@@ -46,12 +53,12 @@ export function IlacMalzemeList() {
 
   const unitId = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.birimSevk?.birim?.id);
   const { data: unitStore = params.depoBilgisi } = useLoad(
-    () => loadStore(unitId!, tedaviGiris === MAIN_STORE ? 'AnaDepo' : 'ServisDepo'),
+    () => getDepoInfo(unitId!, tedaviGiris === MAIN_STORE ? 'AnaDepo' : 'ServisDepo'),
     [unitId, tedaviGiris],
     { ready: unitId !== undefined },
   );
   const depot = depotOf(unitStore, params.selectedCalismaDepoYetkisiz);
-  const { data: firstRows } = useLoad(() => firstEquipments(depot), [depot], {
+  const { data: firstRows } = useLoad(() => getInitialEquipmentList(depot), [depot], {
     ready: depot.id !== undefined,
   });
   const search = useRowSearch(
@@ -71,8 +78,8 @@ export function IlacMalzemeList() {
   });
   const { entry, asking } = drugEntry;
 
-  const [equivalents, setEquivalents] = useState<Record<number, readonly Equipment[]>>({});
-  const openEquivalents = (selectedItem: Equipment, muadilList: readonly Equipment[]) =>
+  const [equivalents, setEquivalents] = useState<Record<number, readonly EquipmentRow[]>>({});
+  const onUseMuadil = (selectedItem: EquipmentRow, muadilList: readonly EquipmentRow[]) =>
     navigate(isPolyclinic ? 'MuadilIlacMalzemeListesiPoliklinik' : 'MuadilIlacMalzemeListesi', {
       selectedItem,
       muadilList,
@@ -86,29 +93,29 @@ export function IlacMalzemeList() {
   };
 
   /** A drug that has run out goes on only when the user wants none of its equivalents. */
-  const offerEquivalents = async (drug: Equipment) => {
+  const checkMuadil = async (drug: EquipmentRow) => {
     const found = await findEquivalents(depot, drug);
     setEquivalents((known) => ({ ...known, [drug.id]: found }));
-    if (!found.some(({ toplamKalan }) => Number(toplamKalan) <= 0)) return true;
+    if (found.length === 0) return true;
     if (await asking.ask('Muadil ilaç bulunuyor. Kullanmak ister misiniz?')) {
-      openEquivalents(drug, found);
+      onUseMuadil(drug, found);
       return false;
     }
     return drug.kalan === 0 ? refuse('Kalan 0 olan stok için order verilemez!') : true;
   };
-  const order = (drug: Equipment) => {
+  const onSelectItem = (drug: EquipmentRow) => {
     if (entry.added.some(({ stokKodu }) => stokKodu === drug.stokKodu)) {
       refuse('Aynı ilaçtan birden fazla ekleme yapılamaz');
       return;
     }
-    const hasRunOut = drug.toplamKalan !== undefined && Number(drug.toplamKalan) <= 0;
-    void drugEntry.order(drug, hasRunOut ? [() => offerEquivalents(drug)] : []);
+    void drugEntry.order(drug, hasRunOut(drug) ? [() => checkMuadil(drug)] : []);
   };
 
   return (
     <DrugPages
       drugEntry={drugEntry}
       days={days}
+      amountTitle="Doz"
       title={isPolyclinic ? undefined : 'İlaç ve Malzeme Listesi'}
       duration={[
         label('Uygulama Veriliş Süresi'),
@@ -130,7 +137,7 @@ export function IlacMalzemeList() {
         rows={search.found ?? firstRows ?? []}
         title={({ stokAdi = '' }) => ['', stokAdi]}
         lines={(drug) => equipmentLines(drug)}
-        onOrder={order}
+        onOrder={onSelectItem}
       >
         {(drug) => {
           const known = equivalents[drug.id];
@@ -141,7 +148,7 @@ export function IlacMalzemeList() {
               type="smallMedium"
               style={styles.link}
               containerStyle={styles.equivalents}
-              onPress={() => openEquivalents(drug, known)}
+              onPress={() => onUseMuadil(drug, known)}
             />
           ) : (
             <Label text="* Muadil mevcut değil" type="small" containerStyle={styles.equivalents} />

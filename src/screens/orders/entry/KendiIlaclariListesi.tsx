@@ -10,6 +10,7 @@ import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { CORE_ENUM, criterion, type FilterItem, listBody, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
+import { covered } from '@/core/state/busy';
 import { usePatientIds } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { Icons } from '@/core/theme/Icons';
@@ -51,10 +52,12 @@ export interface OwnMedicine {
 }
 
 const list = (filter: FilterItem[], beside?: object) =>
-  dataOf(
-    HttpClient.Post<OwnMedicine[] | null>(
-      'stock/list/eorderOwnMedicines',
-      listBody(filter, sortBy('id'), 10, { ...beside }),
+  covered(() =>
+    dataOf(
+      HttpClient.Post<OwnMedicine[] | null>(
+        'stock/list/eorderOwnMedicines',
+        listBody(filter, sortBy('id'), 10, { ...beside }),
+      ),
     ),
   );
 
@@ -102,7 +105,7 @@ export function KendiIlaclariListesi() {
     void search.show(medicinesOf(mine ? userId : undefined));
   }, [mine, userId]);
 
-  const order = async (medicine: OwnMedicine) => {
+  const onSelectItem = async (medicine: OwnMedicine) => {
     if (medicine.kismiDozDurumu === 1) {
       nativeAlert('Hata', 'Kısmi doz tedavilerini web uygulama üzerinden gerçekleştirebilirsiniz.');
       return;
@@ -115,7 +118,7 @@ export function KendiIlaclariListesi() {
     const problem =
       detail.ilacKullanimSekli === null ? 'Lütfen ilaç kullanım şekli seçin' : doseProblem(detail);
     if (problem) nativeAlert('Hata', problem);
-    else entry.add();
+    else entry.addOrderDetay();
   };
 
   return (
@@ -145,7 +148,7 @@ export function KendiIlaclariListesi() {
           ['Barkod: ', barkodNo ?? ''],
           ['Giriş Uyarı Mesajı: ', girisUyariMesaji || undefined],
         ]}
-        onOrder={(medicine) => void order(medicine)}
+        onOrder={(medicine) => void onSelectItem(medicine)}
       />
       <HandOver
         text="Eklenen Kendi İlaçları Listesi"

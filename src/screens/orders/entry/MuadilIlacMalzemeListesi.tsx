@@ -3,21 +3,21 @@ import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { usePatientState } from '@/core/state/openPatient';
-import { loadStore, storeId } from '../stores';
+import { getDepoInfo, storeId } from '../stores';
 import { DrugPages } from './DrugPages';
-import type { Equipment } from './drugChecks';
+import type { EquipmentRow } from './drugChecks';
 import { EntryRows, HandOver } from './EntryRows';
 import { equipmentLines } from './equipments';
 import { durationField } from './OrderDetailSheet';
-import type { Added } from './orderDetail';
+import type { AddedOrderItem } from './orderDetail';
 import { useDrugEntry } from './useDrugEntry';
 import { useOrderDays } from './useOrderDays';
 
 interface Params {
   /** The registered equivalents of a drug that has run out. */
-  muadilList: Equipment[];
+  muadilList: EquipmentRow[];
   /** What was added before, on the search screen. */
-  selectedIlacList: Added<Equipment>[];
+  selectedIlacList: AddedOrderItem<EquipmentRow>[];
   yeri: number;
   step: number;
 }
@@ -28,13 +28,13 @@ export function MuadilIlacMalzemeListesi() {
   const isPolyclinic = step === 2;
   const days = useOrderDays();
   const unitId = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.birimSevk?.birim?.id);
-  const { data: store } = useLoad(() => loadStore(unitId!, 'ServisDepo'), [unitId], {
+  const { data: store } = useLoad(() => getDepoInfo(unitId!, 'ServisDepo'), [unitId], {
     ready: unitId !== undefined,
   });
   const drugEntry = useDrugEntry({ depotId: storeId(store) });
   const { entry } = drugEntry;
 
-  const order = (drug: Equipment) => {
+  const onSelectItem = (drug: EquipmentRow) => {
     if (drug.kalan === 0) nativeAlert('Hata', 'Kalan 0 olan stok için order verilemez!');
     else if (selectedIlacList.some(({ stokId }) => stokId === drug.stokId))
       nativeAlert('Hata', 'Aynı ilaçtan birden fazla ekleme yapılamaz');
@@ -46,6 +46,7 @@ export function MuadilIlacMalzemeListesi() {
     <DrugPages
       drugEntry={drugEntry}
       days={days}
+      amountTitle="Doz Miktarı"
       title={isPolyclinic ? undefined : 'Muadil İlaç ve Malzeme Listesi'}
       duration={[durationField]}
     >
@@ -54,7 +55,7 @@ export function MuadilIlacMalzemeListesi() {
         rows={muadilList}
         title={({ stokAdi = '' }) => ['Stok Adı: ', stokAdi]}
         lines={(drug) => equipmentLines(drug, ['Stok Kod: ', 'Depo Adı: '])}
-        onOrder={order}
+        onOrder={onSelectItem}
       />
       <HandOver
         text="Eklenen İlaç Sarf Listesi"

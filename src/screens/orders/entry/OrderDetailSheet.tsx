@@ -6,7 +6,7 @@ import { FormFields } from '@/components/form/FormFields';
 import { check, date, type Entry as FieldEntry, number, pick } from '@/components/form/fields';
 import type { FormState } from '@/components/form/useFormState';
 import { Label } from '@/components/Label';
-import { administrationRoutes, quarterHours, treatmentKinds } from '../codes';
+import { quarterHours, StokIlacKullanimSekli, treatmentKinds } from '../codes';
 import type { OrderDays } from './useOrderDays';
 
 // What the sheets of all kinds of order are made of.
@@ -19,7 +19,7 @@ export const timeFields = [
   pick('baslangicSaati', 'Başlangıç Saati', quarterHours, { plainHeader: true }),
   pick('saatAraligi', 'Saat Aralığı', quarterHours, { plainHeader: true }),
 ];
-export const routeField = pick('ilacKullanimSekli', 'İlaç Kullanım Şekli', administrationRoutes, {
+export const routeField = pick('ilacKullanimSekli', 'İlaç Kullanım Şekli', StokIlacKullanimSekli, {
   plainHeader: true,
 });
 export const treatmentField = pick('tedaviTuru', 'Tedavi Türü', treatmentKinds, { plainHeader: true });
@@ -36,7 +36,7 @@ export const Fields = ({ entries, form }: { entries: readonly FieldEntry[]; form
 );
 
 const doseFields = [
-  number('doz1', 'Adet', { clearIcon: false }),
+  number('doz1', 'Periyot', { clearIcon: false }),
   number('doz2', 'Doz', { clearIcon: false }),
 ] as const;
 

@@ -9,6 +9,7 @@ import { codeName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { CORE_ENUM, criterion, listBody, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
+import { covered } from '@/core/state/busy';
 import { Icons } from '@/core/theme/Icons';
 import { followUpForms } from '../codes';
 import { EntryRows, HandOver } from './EntryRows';
@@ -60,14 +61,14 @@ const searchDirectives = (typed: string) =>
 export function TakipDirektifList() {
   const { yeri, step } = useParams<EntryParams>();
   const days = useOrderDays();
-  const search = useRowSearch(searchDirectives);
+  const search = useRowSearch((typed) => covered(() => searchDirectives(typed)));
   const entry = useEntry<Directive>();
   const { form, sheet, detail } = entry;
   const add = () => {
     // A directive needs no dose, but half a dose is none.
     const problem = detail.doz1 || detail.doz2 ? doseProblem(detail) : undefined;
     if (problem) nativeAlert('Hata', problem);
-    else entry.add();
+    else entry.addOrderDetay();
   };
   return (
     <Container useKeyboardAware>

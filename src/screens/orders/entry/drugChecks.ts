@@ -13,7 +13,7 @@ import { store } from '@/core/state/store';
 import type { OrderDetail } from './orderDetail';
 
 /** A drug or consumable of a store. */
-export interface Equipment {
+export interface EquipmentRow {
   id: number;
   stokId: number;
   stokAdi?: string;
@@ -45,7 +45,7 @@ export interface DrugReport {
 }
 
 /** Whether the patient's insurance pays; only the text "false" says that nothing stands against the order. */
-export const isPaidFor = async (referralId: number | undefined, { stokId }: Equipment) =>
+export const stockMilkPaymentTypeControl = async (referralId: number | undefined, { stokId }: EquipmentRow) =>
   (await dataOf(
     HttpClient.Get(servicePath`stock/get/stockSutPaymentTypeControl/${referralId}/${stokId}`),
   )) === 'false';
@@ -64,8 +64,8 @@ function questionIn(failure: unknown): string | undefined {
 }
 
 /** Whether the store can give the drug out. `onQuestion` decides where the service asks back. */
-export async function isInStock(
-  { stokId }: Equipment,
+export async function checkStockInput(
+  { stokId }: EquipmentRow,
   depotId: number | undefined,
   referralId: number | undefined,
   onQuestion: (question: string) => Promise<boolean>,
@@ -85,15 +85,18 @@ export async function isInStock(
   }
 }
 
-/** Asks in the dialog of the whole application, as the service's own questions are asked. */
+/**
+ * Asks in the dialog of the whole application, as the service's own questions are asked. A late message can take its
+ * place: that is a no, or the checks would keep the screen covered for good.
+ */
 export const askAsService = (question: string) =>
   new Promise<boolean>((answer) => {
     const button = (Text: string, Type: 'Submit' | 'Cancel', yes: boolean) => ({
       Text,
       Type,
       onPress: () => {
-        closeDialog();
         answer(yes);
+        closeDialog();
       },
     });
     store.dispatch(
@@ -104,6 +107,12 @@ export const askAsService = (question: string) =>
         Buttons: [button('Evet', 'Submit', true), button('Hayır', 'Cancel', false)],
       }),
     );
+    const asked = store.getState().appState.alertDialog;
+    const leave = store.subscribe(() => {
+      if (store.getState().appState.alertDialog === asked) return;
+      leave();
+      answer(false);
+    });
   });
 
 export interface StockDetail {
@@ -113,11 +122,11 @@ export interface StockDetail {
   raporZorunlu?: number;
 }
 
-export const loadStockDetail = ({ stokId }: Equipment) =>
+export const getStockDetail = ({ stokId }: EquipmentRow) =>
   dataOf(HttpClient.Get<StockDetail | null>(servicePath`stock/get/stockDetail/${stokId}`));
 
 /** Has the unit's plan prepared; resolves with whether the plan demands to know how long a dose runs. */
-export async function preparePlan(unitId: number, { stokId }: Equipment): Promise<boolean> {
+export async function preparePlan(unitId: number, { stokId }: EquipmentRow): Promise<boolean> {
   HttpClient.Post(servicePath`stock/get/eOrderPlanHazirlikByBirimId/${unitId}`).catch(() => undefined);
   try {
     const plan = await dataOf(
@@ -125,7 +134,7 @@ export async function preparePlan(unitId: number, { stokId }: Equipment): Promis
         servicePath`stock/get/orderIcinEkstraBilgi/${unitId}/${stokId}`,
       ),
     );
-    return Boolean(plan?.orderUygulamaSureZorunlu);
+    return Number(plan?.orderUygulamaSureZorunlu) === 1;
   } catch {
     return false;
   }
@@ -135,11 +144,14 @@ const valid = (from: string, until: string): FilterItem[] => [
   criterion(from, formatDateTime(), { type: 'date', operator: '<=' }),
   criterion(until, formatDateTime(), { type: 'date', operator: '>=' }),
 ];
-const substance = (property: string, { sgkEtkinMaddeKodu }: Equipment) =>
+const substance = (property: string, { sgkEtkinMaddeKodu }: EquipmentRow) =>
   criterion(property, sgkEtkinMaddeKodu, { type: 'String' });
 
 /** The patient's reports that are valid now: for the drug's active substance, or all of them. */
-export async function findReports(patientId: number | undefined, drug?: Equipment): Promise<DrugReport[]> {
+export async function getEReportList(
+  patientId: number | undefined,
+  drug?: EquipmentRow,
+): Promise<DrugReport[]> {
   const reports = await dataOf(
     HttpClient.Post<DrugReport[] | null>(
       'ereport/list/records',
@@ -161,17 +173,15 @@ export async function findReports(patientId: number | undefined, drug?: Equipmen
   return [];
 }
 
-export async function isCoveredBy(report: DrugReport, drug: Equipment): Promise<boolean> {
-  const answer = await dataOf(
-    HttpClient.Post('ereport/get/medicineReportActiveIngredient', {
-      filter: [
-        ...valid('rapor.raporTarihi', 'rapor.raporBitisTarihi'),
-        criterion('rapor.id', report.id),
-        substance('etkinMadde.sgkKodu', drug),
-      ],
-    }),
-  );
-  if (answer === '1') return true;
+export async function isCoveredBy(report: DrugReport, drug: EquipmentRow): Promise<boolean> {
+  const { data: answer } = await HttpClient.Post('ereport/get/medicineReportActiveIngredient', {
+    filter: [
+      ...valid('rapor.raporTarihi', 'rapor.raporBitisTarihi'),
+      criterion('rapor.id', report.id),
+      substance('etkinMadde.sgkKodu', drug),
+    ],
+  });
+  if (answer?.data === '1') return true;
   nativeAlert(
     'Uyarı',
     'Seçmiş olduğunuz raporda bulunan etkin madde ile order edilmek istenen ilacın etkin maddesi uyuşmuyor.',
@@ -182,11 +192,11 @@ export async function isCoveredBy(report: DrugReport, drug: Equipment): Promise<
 type DefinedDose = { kullanimDoz1?: number | string | null; kullanimDoz2?: number | string | null };
 
 /** Whether the dose is the one that the pharmacist has defined for the drug, where there is one. */
-export async function isDefinedDose({ stokId }: Equipment, detail: OrderDetail): Promise<boolean> {
+export async function dosageControl({ stokId }: EquipmentRow, detail: OrderDetail): Promise<boolean> {
   const day = datePart(detail.bitisTarih);
-  const defined = await dataOf(
-    HttpClient.Get<DefinedDose | null>(servicePath`stock/get/stockdoseinfo/${stokId}/${day}%2000:00:00`),
-  );
+  const path = servicePath`stock/get/stockdoseinfo/${stokId}/${day}%2000:00:00`;
+  // Most drugs have none, and an answer without one says just that, whatever its `success`.
+  const defined = (await HttpClient.Get<DefinedDose | undefined>(path)).data?.data;
   const first = readNumber(defined?.kullanimDoz1) ?? 0;
   const second = readNumber(defined?.kullanimDoz2) ?? 0;
   if (!first || !second) return true;

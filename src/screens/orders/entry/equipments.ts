@@ -4,7 +4,7 @@ import { criterion, type FilterItem, listBody, sortBy } from '@/core/service/que
 import { dataOf } from '@/core/service/useLoad';
 import type { Line } from '../OrderCard';
 import { type Store, storeId } from '../stores';
-import type { Equipment } from './drugChecks';
+import type { EquipmentRow } from './drugChecks';
 
 /** What the lists of a store are asked with. */
 interface Depot {
@@ -22,9 +22,9 @@ const ofUnit = ({ unitStores }: Depot, index?: number) =>
   criterion('birimeTanimliDepoIdleri', unitStores, { type: 'String', filterType: 'kriterPanel', index });
 
 const list = (path: string, filter: FilterItem[], limit: number, sort = 'adi') =>
-  dataOf(HttpClient.Post<Equipment[] | null>(path, listBody(filter, sortBy(sort), limit)));
+  dataOf(HttpClient.Post<EquipmentRow[] | null>(path, listBody(filter, sortBy(sort), limit)));
 
-export const firstEquipments = (depot: Depot) =>
+export const getInitialEquipmentList = (depot: Depot) =>
   list(servicePath`stock/list/equipments/${depot.id}`, depot.unitStores ? [ofUnit(depot, 10)] : [], 5);
 
 const SEARCHED = ['stokKodu', 'stokAdi', 'resmiKod', 'barkodNo', 'detay'];
@@ -46,7 +46,10 @@ export const searchEquipments = (depot: Depot, text: string) =>
     10,
   );
 
-export const findEquivalents = async (depot: Depot, { stokId }: Equipment) =>
+/** A total that came as null is none; a row without the member doesn't tell. */
+export const hasRunOut = (drug: EquipmentRow) => 'toplamKalan' in drug && (drug.toplamKalan ?? 0) <= 0;
+
+export const findEquivalents = async (depot: Depot, { stokId }: EquipmentRow) =>
   (await list(
     servicePath`stock/list/registeredMaterialEquivalencies/8/${depot.id}`,
     [criterion('id', stokId, { filterType: 'kriterPanel' }), ofUnit(depot)],
@@ -54,7 +57,7 @@ export const findEquivalents = async (depot: Depot, { stokId }: Equipment) =>
     'id',
   )) ?? [];
 
-export const equipmentLines = (drug: Equipment, [code, store] = ['Kod: ', 'Depo: ']): Line[] => [
+export const equipmentLines = (drug: EquipmentRow, [code, store] = ['Kod: ', 'Depo: ']): Line[] => [
   ['Rezerv Miktar: ', drug.rezervMiktar || undefined],
   ['Kalan: ', drug.kalan ?? ''],
   ['Toplam K.: ', drug.toplamKalan],

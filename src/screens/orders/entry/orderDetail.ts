@@ -29,7 +29,7 @@ export type OrderDetail = {
   dozArtirimi: number;
 };
 
-export type Added<Row> = Row & { detayForm: OrderDetail };
+export type AddedOrderItem<Row> = Row & { detayForm: OrderDetail };
 
 export function startDetail(): OrderDetail {
   const now = formatDateTime();
@@ -65,9 +65,10 @@ export function changed(detail: OrderDetail, patch: Partial<OrderDetail>): Order
 }
 
 const filled = (value: string | number) => String(value).trim() !== '';
+/** "0," is none: it is what a field of two characters keeps of "0,5". */
 const isAmount = (value: string | number) => {
   const amount = readNumber(value);
-  return typeof amount === 'number' && amount >= 0;
+  return typeof amount === 'number' && amount >= 0 && !withPoint(value).endsWith('.');
 };
 
 /** What keeps the dose from being ordered. */
@@ -86,9 +87,10 @@ export const doseText = ({ doz1, doz2 }: OrderDetail): string =>
  */
 export function durationTime(detail: OrderDetail, types: readonly EnumItem[]): string | null | undefined {
   const { uygulamaVerilisSuresi: duration, uygulamaVerilisSuresiVeri: type } = detail;
-  if (duration?.includes(':')) return duration;
+  if (duration && /^\d\d?:[0-5]\d$/.test(duration)) return duration;
   const amount = readNumber(duration);
   if (typeof amount !== 'number') return amount;
+  if (amount < 0) return undefined;
   const countsMinutes = codeName(types, type).toLocaleLowerCase('tr').includes('dakika');
   const minutes = Math.round(countsMinutes ? amount : amount * 60);
   return `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;

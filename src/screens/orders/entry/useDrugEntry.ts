@@ -1,22 +1,21 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
 import { nativeAlert } from '@/core/device/alert';
-import { readNumber } from '@/core/records/numbers';
 import type { EnumItem } from '@/core/records/person';
 import { usePatientIds } from '@/core/state/openPatient';
 import { substanceChecks } from '../substanceChecks';
 import { type Check, useChecks } from '../useChecks';
 import { useQuestion } from '../useQuestion';
 import {
+  checkStockInput,
   type DrugReport,
-  type Equipment,
-  findReports,
+  dosageControl,
+  type EquipmentRow,
+  getEReportList,
+  getStockDetail,
   isCoveredBy,
-  isDefinedDose,
-  isInStock,
-  isPaidFor,
-  loadStockDetail,
   preparePlan,
+  stockMilkPaymentTypeControl,
 } from './drugChecks';
 import { doseProblem, durationTime, type OrderDetail } from './orderDetail';
 import { useEntry } from './useEntry';
@@ -35,6 +34,7 @@ interface Demands {
 const noDemands: Demands = { reports: [], duration: false, doseIncrease: false };
 
 interface DrugEntryOptions {
+  /** Where no store is known, a drug is checked against the one that it is listed for. */
   depotId: number | undefined;
   /** What a typed duration can count. */
   durationTypes?: readonly EnumItem[];
@@ -54,7 +54,7 @@ export function useDrugEntry({
   planUnitId,
   reportsOfSubstance = false,
 }: DrugEntryOptions) {
-  const entry = useEntry<Equipment>();
+  const entry = useEntry<EquipmentRow>();
   const { referralId, patientId } = usePatientIds();
   const { dialog, ...asking } = useQuestion();
   const run = useChecks();
@@ -68,7 +68,7 @@ export function useDrugEntry({
   usePreventRemove(picksReport, backToDetails);
 
   /** The first thing that keeps the details from being added. */
-  async function problemOf(drug: Equipment, detail: OrderDetail, duration: string | null | undefined) {
+  async function problemOf(detail: OrderDetail, duration: string | null | undefined) {
     const missing = !duration;
     if (demands.doseIncrease && !detail.dozArtirimi) return 'Lütfen doz arttırımız seçiniz';
     if (duration === undefined) return 'Uygulama veriliş süresi sayı olmalıdır.';
@@ -76,8 +76,7 @@ export function useDrugEntry({
     if (demands.reports.length > 0 && !detail.raporTakipNo) return 'Lütfen rapor seçin';
     if (missing && demands.duration) return 'Lütfen Uygulama Veriliş Süresi seçin';
     if (detail.ilacKullanimSekli === null) return 'Lütfen ilaç kullanım şekli seçin';
-    const isTooHigh = drug.kismiDozDurumu === 1 && Number(readNumber(detail.doz2)) >= 100;
-    return doseProblem(detail) ?? (isTooHigh ? 'Doz en çok iki haneli olabilir.' : undefined);
+    return doseProblem(detail);
   }
 
   return {
@@ -92,29 +91,30 @@ export function useDrugEntry({
     },
 
     /** Checks the drug, and asks for its order details once nothing stands against it. */
-    async order(drug: Equipment, before: readonly Check[] = []) {
+    async order(drug: EquipmentRow, before: readonly Check[] = []) {
       entry.take(drug);
       const found: Demands = { ...noDemands };
       const passed = await run([
         ...before,
-        () => isPaidFor(referralId, drug),
+        () => stockMilkPaymentTypeControl(referralId, drug),
         () =>
-          isInStock(drug, depotId, referralId, (question) => {
+          checkStockInput(drug, depotId ?? drug.depoId, referralId, (question) => {
             found.doseIncrease = true;
             return onStockQuestion(question);
           }),
         ...substanceChecks({ referralId, stokId: drug.stokId }, asking),
         async () => {
           if (planUnitId !== undefined) found.planDuration = preparePlan(planUnitId, drug);
-          const detail = await loadStockDetail(drug);
+          const detail = await getStockDetail(drug);
           found.duration = detail?.orderUygulamaSureZorunlu === 1;
           if (detail?.raporZorunlu !== 1) return Boolean(detail);
-          found.reports = await findReports(patientId, reportsOfSubstance ? drug : undefined);
+          found.reports = await getEReportList(patientId, reportsOfSubstance ? drug : undefined);
           return found.reports.length > 0;
         },
       ]);
+      if (!passed) return;
       setDemands(found);
-      if (passed) entry.sheet.current?.present();
+      entry.sheet.current?.present();
     },
 
     /** Puts the drug in hand into the list, once its details are in order. */
@@ -123,19 +123,19 @@ export function useDrugEntry({
       if (!drug) return;
       const duration = durationTime(detail, durationTypes);
       const inOrder = async () => {
-        const problem = await problemOf(drug, detail, duration);
+        const problem = await problemOf(detail, duration);
         if (problem) nativeAlert('Hata', problem);
         return !problem;
       };
-      if (await run([inOrder, () => isDefinedDose(drug, detail)]))
-        entry.add({ ...detail, uygulamaVerilisSuresi: duration ?? null });
+      if (await run([inOrder, () => dosageControl(drug, detail)]))
+        entry.addOrderDetay({ ...detail, uygulamaVerilisSuresi: duration ?? null });
     },
 
     /** Orders the drug on this report, when it covers the drug. */
-    async takeReport(report: DrugReport) {
+    async onSubmitEreport(report: DrugReport) {
       const { row: drug, form } = entry;
       if (!drug || !(await run([() => isCoveredBy(report, drug)]))) return;
-      form.change({ raporTakipNo: report.raporTakipNo });
+      form.change({ raporTakipNo: report.raporTakipNo ?? '' });
       backToDetails();
     },
   };

@@ -1,25 +1,26 @@
 import { useRef, useState } from 'react';
 import type { SheetController } from '@/components/CustomBottomSheetNew';
 import type { FormState } from '@/components/form/useFormState';
-import { type Added, changed, type OrderDetail, startDetail } from './orderDetail';
+import { type AddedOrderItem, changed, type OrderDetail, startDetail } from './orderDetail';
 
 /** What an entry screen collects: rows with their order details, newest first, and the row that is being ordered. */
 export function useEntry<Row extends { id: number }>() {
   const sheet = useRef<SheetController>(null);
-  const [added, setAdded] = useState<readonly Added<Row>[]>([]);
+  const [added, setAdded] = useState<readonly AddedOrderItem<Row>[]>([]);
   const [row, setRow] = useState<Row>();
   const [detail, setDetail] = useState(startDetail);
 
-  const change = (patch: Partial<OrderDetail>) => setDetail((now) => changed(now, patch));
+  const updateOrderDetayForm = (patch: Partial<OrderDetail>) => setDetail((now) => changed(now, patch));
   const form: FormState = {
     inputs: detail,
-    change,
+    change: updateOrderDetayForm,
     fill: (patch) => {
-      change(patch);
+      updateOrderDetayForm(patch);
       return true;
     },
   };
-  const without = (id: number) => (rows: readonly Added<Row>[]) => rows.filter((other) => other.id !== id);
+  const without = (id: number) => (rows: readonly AddedOrderItem<Row>[]) =>
+    rows.filter((other) => other.id !== id);
 
   return {
     sheet,
@@ -32,7 +33,7 @@ export function useEntry<Row extends { id: number }>() {
       setRow(next);
       setDetail(startDetail());
     },
-    add(detayForm = detail) {
+    addOrderDetay(detayForm = detail) {
       sheet.current?.close();
       if (row) setAdded((rows) => [{ ...row, detayForm }, ...without(row.id)(rows)]);
     },

@@ -2,12 +2,12 @@ import { DAY, datePart, formatDateTime, today } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 
+export const loadOrderDays = () =>
+  dataOf(HttpClient.Get<{ orderMaxGun?: number } | undefined>('stock/get/orderGun'));
+
 /** The first and the last day that orders can be entered for; today alone until the service names the limit. */
 export function useOrderDays() {
-  const { data } = useLoad(
-    () => dataOf(HttpClient.Get<{ orderMaxGun?: number } | null>('stock/get/orderGun')),
-    [],
-  );
+  const { data } = useLoad(loadOrderDays, []);
   return {
     minimum: today(),
     maximum: datePart(formatDateTime(Date.now() + (data?.orderMaxGun ?? 0) * DAY)),

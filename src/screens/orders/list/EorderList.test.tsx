@@ -5,19 +5,14 @@ import { navigate } from '@/core/navigation/navigate';
 import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient, type PatientState } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
-import { fakeService, Refusal } from '@/testing/fakeService';
+import { comeBack } from '@/testing/fakeScreen';
+import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { EorderList } from './EorderList';
 
 jest.useFakeTimers();
 
-let returnToScreen: () => void;
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => ({}),
-  useReloadOnFocus: (reload: () => void) => {
-    returnToScreen = reload;
-  },
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
@@ -62,13 +57,13 @@ test('ticks stay with their orders when the list changes; a stop takes its two s
   const { answers, changes } = await open({
     [LIST]: { data: [drug(1), drug(2), drug(3)] },
     [OTHERS]: new Refusal({ errorMessage: 'Olmaz' }),
-    [STOP]: { success: true, data: null },
+    [STOP]: { success: null, data: null },
     'stock/get/appliedTreatmentMessage': { data: {} },
   });
   await tick(3);
   await tick(2);
   answers[LIST] = { data: [drug(2), drug(3), drug(4)] };
-  await act(async () => returnToScreen());
+  await comeBack();
 
   const stop = async () => {
     await press('Tedavi İşlemleri');
@@ -79,7 +74,10 @@ test('ticks stay with their orders when the list changes; a stop takes its two s
   expect(changes()).toEqual([[OTHERS, { eOrderSecilenKayitlarList: [3, 2] }]]);
   answers[OTHERS] = { data: null };
   await stop();
-  expect(changes().slice(2)).toEqual([
+  expect(screen.queryAllByRole('checkbox', { checked: true })).toHaveLength(2);
+  answers[STOP] = { success: true, data: null };
+  await stop();
+  expect(changes().slice(4)).toEqual([
     [STOP, [3, 2]],
     ['stock/get/appliedTreatmentMessage', [3, 2]],
   ]);
@@ -136,11 +134,24 @@ test('a list that can’t be had doesn’t look empty; running orders of the for
   await press('Tekrar Dene');
   await press('Hayır');
   expect(changes()[0]).toEqual(['stock/update/stopTreatment/3', [8, 9]]);
-  await act(async () => returnToScreen());
+  await comeBack();
   await settled();
   await press('Evet');
   expect(navigate).toHaveBeenCalledWith(
     'TreatmentProceduresEorder',
     expect.objectContaining({ patientOldTreatmentsList: [drug(8), drug(9)], step: 1 }),
   );
+});
+
+test('only the newest check asks about the former unit’s orders', async () => {
+  const slow = later();
+  const { answers } = await open({ [LIST]: { data: [] }, [FORMER]: { data: [drug(8)] } });
+  expect(screen.getByText('Hayır')).toBeTruthy();
+  answers[FORMER] = slow.promise;
+  await comeBack();
+  answers[FORMER] = { data: [] };
+  await comeBack();
+  slow.settle({ data: [drug(8)] });
+  await settled();
+  expect(screen.queryByText('Hayır')).toBeNull();
 });

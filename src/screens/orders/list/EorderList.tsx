@@ -11,17 +11,19 @@ import { PatientInfo } from '@/components/patient/PatientInfo';
 import { useIdList } from '@/components/useIdList';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import type { Order } from '@/core/records/order';
 import type { PatientPanel } from '@/core/records/patient';
 import { useLoad } from '@/core/service/useLoad';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { ActionSheet } from '../ActionSheet';
+import { loadOrderDays } from '../entry/useOrderDays';
 import { OrderActions } from './OrderActions';
 import { OrderFilterSheet } from './OrderFilterSheet';
 import { OrderRows } from './OrderRows';
 import { detailLines, headLines } from './orderLines';
-import { loadOrders, startFilter } from './orderQuery';
+import { getList, startFilter } from './orderQuery';
 import { Pill } from './Pill';
 import { StoreChoiceLabel } from './StoreChoiceLabel';
 import { useFormerOrders } from './useFormerOrders';
@@ -53,7 +55,14 @@ export function EorderList() {
 
   const choice = useStoreChoice(isPolyclinic);
   const former = useFormerOrders(referralId);
-  const checkFormer = () => void former.check(step, choice.handOver.depoBilgisi);
+  const nakilServisOrderAktarFirst = () => {
+    if (isPolyclinic) {
+      // A failure has been told, and the list needs neither answer.
+      loadOrderDays().catch(() => undefined);
+      choice.refresh().catch(() => undefined);
+    }
+    void former.check(step, choice.handOver.depoBilgisi);
+  };
   const filter = useFilter(startFilter);
   const {
     data: orders = [],
@@ -61,9 +70,10 @@ export function EorderList() {
     failure,
     reload,
   } = useLoad(
-    async () => {
-      checkFormer();
-      return loadOrders(referralId ?? (await findReferral()), step, filter.applied);
+    async (): Promise<Order[]> => {
+      nakilServisOrderAktarFirst();
+      // The list is always the one that the filter sheet shows, applied or not.
+      return (await getList(referralId ?? (await findReferral()), step, filter.edited)) ?? orders;
     },
     [referralId, step, filter.turn],
     { ready: (referralId ?? openReferralId) !== undefined },
@@ -113,7 +123,7 @@ export function EorderList() {
               open.clear();
               void reload();
             }}
-            checkFormer={checkFormer}
+            checkFormer={nakilServisOrderAktarFirst}
           />
         </>
       ) : loading ? (

@@ -40,9 +40,10 @@ export function OrderActions({ chosen, referralId, reload, onChanged, checkForme
   const remove = async () => {
     if (await asking.ask(DELETE_QUESTION)) void deleteOrders(ids, onChanged);
   };
-  const copy = async (order: Order) => {
+  const orderKopyala = async (order: Order) => {
     const checks = copyChecks(order, referralId, asking);
-    if (checks && (await run(checks))) void save(() => sendOrders([copyForToday(order)]), { done: reload });
+    if (checks && (await run(checks)))
+      void save(() => sendOrders([copyForToday(order, referralId)]), { done: reload });
   };
 
   const [only] = chosen;
@@ -68,7 +69,7 @@ export function OrderActions({ chosen, referralId, reload, onChanged, checkForme
       <ActionSheet
         sheetRef={copies}
         header="Order Kopyala"
-        actions={[['Bugüne Kopyala', () => only && void copy(only)]]}
+        actions={[['Bugüne Kopyala', () => only && void orderKopyala(only)]]}
       />
       {dialog}
     </View>

@@ -6,7 +6,7 @@ import { FilterSheet } from '@/components/filters/FilterSheet';
 import type { useFilter } from '@/components/filters/useFilter';
 import { TextField } from '@/components/TextField';
 import type { EnumItem } from '@/core/records/person';
-import { orderKinds, orderStates, stockKinds, yesNo } from '../codes';
+import { EOrderDurum, EOrderTuru, EvetHayir, StokTuru } from '../codes';
 import { dashedDay } from '../dates';
 import { dateKinds, type OrderFilter } from './orderQuery';
 
@@ -15,12 +15,12 @@ type ChoiceKey = {
 }[keyof OrderFilter];
 
 const choices: readonly (readonly [key: ChoiceKey, caption: string, list: readonly EnumItem[]])[] = [
-  ['orderTuru', 'Order Türü', orderKinds],
-  ['stokTuru', 'Stok Türü', stockKinds],
-  ['durum', 'Durum', orderStates],
-  ['luzumHalinde', 'Lüzum Halinde', yesNo],
-  ['sozelOrder', 'Sözel Order', yesNo],
-  ['karisimOrder', 'Karışım Order', yesNo],
+  ['orderTuru', 'Order Türü', EOrderTuru],
+  ['stokTuru', 'Stok Türü', StokTuru],
+  ['durum', 'Durum', EOrderDurum],
+  ['luzumHalinde', 'Lüzum Halinde', EvetHayir],
+  ['sozelOrder', 'Sözel Order', EvetHayir],
+  ['karisimOrder', 'Karışım Order', EvetHayir],
 ];
 
 interface OrderFilterSheetProps {
@@ -66,7 +66,7 @@ export function OrderFilterSheet({ sheetRef, filter: { edited, edit }, onApply }
         value={edited.karisimNumarasi}
         onChangeText={(karisimNumarasi) => edit({ karisimNumarasi })}
       />
-      {choice('hastaninTumOrderlariListelensin', 'Tüm Orderlar', yesNo)}
+      {choice('hastaninTumOrderlariListelensin', 'Tüm Orderlar', EvetHayir)}
     </FilterSheet>
   );
 }

@@ -36,7 +36,7 @@ export function TreatmentProceduresEorder() {
           eOrderIdList: ticked.ids,
           guncelDepoId: depoBilgisi?.depoId,
         }),
-      { done: returnToOrders },
+      { doneWhen: 'success', done: returnToOrders },
     );
 
   return (

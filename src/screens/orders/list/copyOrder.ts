@@ -14,6 +14,8 @@ const DRUG = 1;
 const DIRECTIVE = 2;
 const OWN_MEDICINE = 4;
 
+const STOPPED = 2;
+
 /** Fields that go empty where nothing is set. */
 const BLANK_WHEN_UNSET = [
   'tedaviTuru',
@@ -38,8 +40,8 @@ const without = (record: object, fields: readonly string[]) => ({
 const related = (field: string, relation: Related | null | undefined, added: readonly string[] = []) =>
   relation?.id === undefined ? {} : { [field]: without(relation, added) };
 
-/** The order once more, from now until the end of today. */
-export function copyForToday(order: Order): object {
+/** The order once more, from now until the end of today: for the open stay, and running. */
+export function copyForToday(order: Order, referralId: number): object {
   const listed: Record<string, unknown> = { ...order };
   const isDirective = order.turu === DIRECTIVE;
   const { eorderKendiIlaclari, hizmetMakro, depo, stok, eorderTakipDirektif, birim, ...rest } = order;
@@ -49,6 +51,9 @@ export function copyForToday(order: Order): object {
     // 0 is a unit: "Cc".
     dozBirim: listed.dozBirim ?? '',
     id: '',
+    ...(order.birimSevk?.id !== referralId && { birimSevk: { id: referralId } }),
+    // As new orders begin: a directive planned, all else entered.
+    ...(order.durum === STOPPED && { durum: isDirective ? 1 : 0 }),
     baslangicTarihi: formatDateTime(),
     bitisTarihi: `${today()} 23:59:59`,
     eimzaReferans: null,
@@ -83,12 +88,12 @@ export function copyChecks(order: Order, referralId: number, asking: Asking): Ch
     case DRUG:
       return [
         async () => {
-          const path = servicePath`stock/get/stockAvailable/${stokId}/${order.depo?.id ?? 0}`;
+          const path = servicePath`stock/get/stockAvailable/${stokId ?? 1}/${order.depo?.id ?? 0}`;
           return (await HttpClient.Get(path)).data.success === true;
         },
         async () => {
           const detail = await dataOf(
-            HttpClient.Get<StockDetail | null>(servicePath`stock/get/stockDetail/${stokId}`),
+            HttpClient.Get<StockDetail | null>(servicePath`stock/get/stockDetail/${stokId ?? 0}`),
           );
           if (!detail) return false;
           if (detail.hastaOrderGizle === 1)

@@ -1,5 +1,6 @@
 import { nativeAlert } from '@/core/device/alert';
 import { HttpClient } from '@/core/service/client';
+import { reading } from '@/core/service/failures';
 import { save } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
 
@@ -21,10 +22,14 @@ async function appliedMessage(ids: Ids): Promise<string | undefined> {
 export const stopOrders = (ids: Ids, done: () => void) =>
   save(
     async () => {
-      await HttpClient.Post('stock/get/treatmentStopOtherRecords', { eOrderSecilenKayitlarList: ids });
+      const others = await reading(
+        HttpClient.Post('stock/get/treatmentStopOtherRecords', { eOrderSecilenKayitlarList: ids }),
+      );
+      if (!others.data) throw new Error('The service has not answered the check before the stop');
       return HttpClient.Post('stock/update/stopTreatment/1', ids);
     },
     {
+      doneWhen: 'success',
       message: false,
       async done() {
         done();
@@ -35,7 +40,11 @@ export const stopOrders = (ids: Ids, done: () => void) =>
   );
 
 export const deleteOrders = (ids: Ids, done: () => void) =>
-  save(() => HttpClient.Post('stock/delete/eorderRecords', ids), { message: false, done });
+  save(() => HttpClient.Post('stock/delete/eorderRecords', ids), {
+    doneWhen: 'success',
+    message: false,
+    done,
+  });
 
 /** Stops what still runs from the service that the patient came from. */
 export const stopFormerOrders = (ids: Ids) =>

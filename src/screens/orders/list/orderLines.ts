@@ -1,12 +1,12 @@
 import { type Order, orderName } from '@/core/records/order';
 import { codeName, userName } from '@/core/records/person';
 import {
-  administrationRoutes,
-  approvals,
-  orderKinds,
-  orderPlaces,
-  orderStates,
-  treatmentKinds,
+  EOrderDurum,
+  EOrderTuru,
+  EOrderYeri,
+  StokIlacKullanimSekli,
+  StokOrderDurum,
+  TEDAVI_TURU_ENUM,
 } from '../codes';
 import type { Line } from '../OrderCard';
 
@@ -19,6 +19,10 @@ const named = (list: Parameters<typeof codeName>[0], code: Code) =>
 const when = (code: Code, text: string) => (typeof code === 'number' && code !== 0 ? text : undefined);
 const yesNo = (code: Code) => (typeof code === 'number' ? (code === 0 ? 'Hayır' : 'Evet') : undefined);
 
+/** Only an approval is a yes: the other codes are refusals and withdrawals. */
+const specialistsAnswer = (code: Code) =>
+  when(code, code === 1 ? 'Evet' : (named(StokOrderDurum, code) ?? ''));
+
 /** Older orders carry a third part that isn't part of the dose. */
 const dose = (doz: string | null | undefined) => filled(doz?.split('x').slice(0, 2).join('x'));
 
@@ -27,20 +31,20 @@ export const orderTitle = (order: Order) => ['Tedavi Adı: ', orderName(order)] 
 export const headLines = (order: Order): Line[] => [
   ['Stok Adı: ', filled(order.stokAdi)],
   ['Doz: ', dose(order.doz)],
-  ['Order Türü: ', codeName(orderKinds, order.turu)],
+  ['Order Türü: ', codeName(EOrderTuru, order.turu)],
   [
     'İlaç Kul. Ş.: ',
-    order.ilacKullanimSekli ? codeName(administrationRoutes, order.ilacKullanimSekli) : null,
+    order.ilacKullanimSekli ? codeName(StokIlacKullanimSekli, order.ilacKullanimSekli) : null,
   ],
   ['Açıklama: ', filled(order.aciklama)],
 ];
 
 export const detailLines = (order: Order): Line[] => [
-  ['Durum:', named(orderStates, order.durum)],
-  ['Onay Durumu:', named(approvals, order.orderOnayDurum)],
+  ['Durum:', named(EOrderDurum, order.durum)],
+  ['Onay Durumu:', named(StokOrderDurum, order.orderOnayDurum)],
   ['Baş. Tar:', filled(order.baslangicTarihi)],
   ['Bit. Tar.:', filled(order.bitisTarihi)],
-  ['Ehu Onay:', when(order.ehuOnay, 'Evet')],
+  ['Ehu Onay:', specialistsAnswer(order.ehuOnay)],
   ['Ehu Uzman Tavsiyesi Durumu:', when(order.ehuAciklama, 'Var')],
   ['Lüzum Halinde:', when(order.luzumHalinde, 'Evet')],
   ['Damla Miktarı:', typeof order.damlaMiktari === 'number' ? order.damlaMiktari : null],
@@ -49,7 +53,7 @@ export const detailLines = (order: Order): Line[] => [
   ['Acil Order:', when(order.acilOrder, 'Evet')],
   ['Karışım Order:', when(order.karisimOrder, 'Evet')],
   ['Doz Arttırımı:', when(order.dozArttirimi, 'Evet')],
-  ['Tedavi Türü:', named(treatmentKinds, order.tedaviTuru)],
+  ['Tedavi Türü:', named(TEDAVI_TURU_ENUM, order.tedaviTuru)],
   ['Ekleme Tarihi:', filled(order.etar)],
   ['Ekleyen Kullanıcı:', filled(userName(order.ekul))],
   ['Red Açıklama:', filled(order.redAciklama)],
@@ -57,8 +61,8 @@ export const detailLines = (order: Order): Line[] => [
 
 /** Of an order that still runs from the service which the patient was transferred from. */
 export const formerHeadLines = (order: Order): Line[] => [
-  ['Order Türü: ', codeName(orderKinds, order.turu)],
-  ['İlaç Kullanım Şekli: ', codeName(administrationRoutes, order.ilacKullanimSekli)],
+  ['Order Türü: ', codeName(EOrderTuru, order.turu)],
+  ['İlaç Kullanım Şekli: ', codeName(StokIlacKullanimSekli, order.ilacKullanimSekli)],
   ['Doz: ', dose(order.doz)],
 ];
 
@@ -69,12 +73,12 @@ export const formerDetailLines = (order: Order): Line[] => {
     ['BAŞ. Tar:', filled(order.baslangicTarihi)],
     ['Bit. Tar.:', filled(order.bitisTarihi)],
     ['Miktar:', typeof order.miktar === 'number' ? order.miktar : null],
-    ['Tedavi Türü:', named(treatmentKinds, order.tedaviTuru)],
+    ['Tedavi Türü:', named(TEDAVI_TURU_ENUM, order.tedaviTuru)],
     ['Uyg.Yap.Ted.Say:', ofKind(order.uygulamaYapilmamisTedaviSayisi)],
     ['İst.Yap.Ted.Say:', ofKind(order.orderIstemiYapilmamisTedaviSayisi)],
     ['Luzum Halinde:', yesNo(order.luzumHalinde)],
     ['Sözel Order:', yesNo(order.sozelOrder)],
-    ['Durum:', named(orderStates, order.durum)],
-    ['Yeri:', typeof order.durum === 'number' ? codeName(orderPlaces, order.yeri) : null],
+    ['Durum:', named(EOrderDurum, order.durum)],
+    ['Yeri:', typeof order.durum === 'number' ? codeName(EOrderYeri, order.yeri) : null],
   ];
 };

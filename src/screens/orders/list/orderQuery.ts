@@ -89,8 +89,5 @@ export function orderQuery(referralId: number, step: number, filter: OrderFilter
   return listBody(numbered, sortBy('id'), 250);
 }
 
-export async function loadOrders(referralId: number, step: number, filter: OrderFilter): Promise<Order[]> {
-  const orders = await wholeList<Order>('stock/list/eorderRecords', orderQuery(referralId, step, filter));
-  if (!orders) throw new Error('The service sent no list of orders');
-  return orders;
-}
+export const getList = (referralId: number, step: number, filter: OrderFilter) =>
+  wholeList<Order>('stock/list/eorderRecords', orderQuery(referralId, step, filter));

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { navigate } from '@/core/navigation/navigate';
 import type { Order } from '@/core/records/order';
 import { HttpClient } from '@/core/service/client';
@@ -9,15 +10,22 @@ import { stopFormerOrders } from './orderActions';
 
 const QUESTION = 'Hastanın nakil geldiği serviste devam eden tedavisi mevcut aktarmak istiyormusunz?';
 
-/** Asks what is to become of orders that still run from the service which the patient was transferred from. */
+/**
+ * Asks what is to become of orders that still run from the service which the patient was transferred from. Only the
+ * newest check asks: the orders of an earlier one may have been carried over since.
+ */
 export function useFormerOrders(referralId: number | undefined) {
-  const { ask, dialog } = useQuestion();
+  const { ask, withdraw, dialog } = useQuestion();
+  const newest = useRef(0);
   const check = async (step: number, depoBilgisi: Store | null) => {
+    newest.current += 1;
+    const turn = newest.current;
+    withdraw();
     if (referralId === undefined) return;
     const running = await dataOf(
       HttpClient.Get<Order[] | null>(servicePath`stock/list/eOrderTreatmentStop/3/${referralId}/false`),
     ).catch(() => null);
-    if (!running?.length) return;
+    if (newest.current !== turn || !running?.length) return;
     if (await ask(QUESTION, ''))
       navigate('TreatmentProceduresEorder', { depoBilgisi, patientOldTreatmentsList: running, step });
     else void stopFormerOrders(running.map(({ id }) => id));

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { usePatientState } from '@/core/state/openPatient';
-import { loadServiceStores, loadStore, type Store, storeName, unitOf } from '../stores';
+import { getDepoInfo, loadServiceStores, type Store, storeName, unitOf } from '../stores';
 
 /** Where new orders are served from. In the clinic nothing is chosen here: the entry screen finds its store itself. */
 export const StoreKind = { none: -1, open: 0, service: 1, main: 2 } as const;
@@ -34,13 +34,13 @@ export function useStoreChoice(isPolyclinic: boolean) {
     setPicked([]);
     if (next === StoreKind.service) {
       void take(loadServiceStores(), (found) => {
-        setStores(found ?? []);
+        if (found) setStores(found);
         setPicking(Boolean(found));
       });
     }
     if (next !== start && unitId !== undefined) {
       const isMain = next === StoreKind.main;
-      void take(loadStore(unitId, isMain ? 'AnaDepo' : 'ServisDepo', isMain ? 2 : 1), setStore);
+      void take(getDepoInfo(unitId, isMain ? 'AnaDepo' : 'ServisDepo', isMain ? 2 : 1), setStore);
     }
   };
 
@@ -58,6 +58,11 @@ export function useStoreChoice(isPolyclinic: boolean) {
     },
     name: storeName(store),
     choose,
+    /** Fills the picker without opening it. */
+    async refresh() {
+      const found = await loadServiceStores();
+      if (found) setStores(found);
+    },
     reset: () => void choose(start),
     pick: (chosen: Store) => {
       newest.current += 1;
