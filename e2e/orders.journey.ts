@@ -204,9 +204,11 @@ journey(
     await press(page, 'Nakil Geldiği Servis order Aktar');
     await see(page, 'İşlem gerçekleştirilemedi');
     await press(page, 'Tamam');
-    await save(page, 'Nakil Geldiği Servis order Aktar');
+    await press(page, 'Nakil Geldiği Servis order Aktar');
+    // The others still run, so the list asks again; in a browser its question lies above the message.
     await press(page, 'Hayır');
-    await gone(page, 'nakil geldiği serviste');
+    await see(page, 'İşlem Başarılı');
+    await press(page, 'Tamam');
 
     await tick(page, /./);
     await press(page, 'Tedavi İşlemleri');
