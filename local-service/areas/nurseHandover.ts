@@ -52,11 +52,11 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
       id,
       hastaTeslimDurumu: care?.durum ?? null,
       hemsireNobetHastaId: care?.id ?? null,
-      teslimAlanPersonel: care?.teslimAlanPersonel?.adiSoyadi,
-      teslimEdenPersonel: care?.teslimEdenPersonel?.adiSoyadi,
-      teslimAlanPersonelNot: care?.teslimAlanPersonelNot,
-      teslimEdenPersonelNot: care?.teslimEdenPersonelNot,
-      defekasyonAciklama: care?.defekasyonAciklama,
+      teslimAlanPersonel: care?.teslimAlanPersonel?.adiSoyadi ?? null,
+      teslimEdenPersonel: care?.teslimEdenPersonel?.adiSoyadi ?? null,
+      teslimAlanPersonelNot: care?.teslimAlanPersonelNot ?? null,
+      teslimEdenPersonelNot: care?.teslimEdenPersonelNot ?? null,
+      defekasyonAciklama: care?.defekasyonAciklama ?? null,
       kronikHastalikAciklama: hastaGelis.yas > 60 ? 'Hipertansiyon, tip 2 diyabet' : null,
       ameliyatGunSayisi: surgical
         ? Math.floor((now().getTime() - dateOf(klinik.yatisTarihi).getTime()) / DAY)
@@ -135,6 +135,7 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
           const newest = newestCares();
           return hospital.stays.map((stay) => wardRow(stay, newest.get(stay.klinik.birimSevk.id), user));
         },
+        map: ({ yatisDurumu: _state, benimHastalarim: _own, ...row }) => row,
         aliases: {
           yatisDurumu: (row, wanted) => same(wanted, 0) || same(row.yatisDurumu, wanted),
           baslangicTarihi: ({ klinik }, from) => {

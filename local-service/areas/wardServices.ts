@@ -101,12 +101,12 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
     const left = daysAgo > 0.1 && random.chance(0.9);
     const ziyaretTarihi = at(-daysAgo);
     return {
-      ziyaretciTipi: random.pick([1, 1, 1, 2, 2, 3, 4]),
+      ziyaretciTipi: random.pick([0, 0, 0, 1, 1, 2, 3]),
       tcNo: relative.tcKimlikNo,
       adi: relative.adi,
       soyadi: random.chance(0.6) ? hasta.kimlik.soyadi : relative.soyadi,
       telNo: `555000${random.int(5000, 9999)}`,
-      yakinlikDerecesi: random.chance(0.8) ? random.int(1, 6) : undefined,
+      yakinlikDerecesi: random.chance(0.8) ? random.int(1, 6) : null,
       ziyaretTarihi,
       etar: ziyaretTarihi,
       cikisTarihi: left ? at(-daysAgo + 0.03) : null,
@@ -115,7 +115,7 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
         id: birimSevk.id,
         klinik: { yatak, tanimlayiciFigur: random.pick([null, null, 1, 2, 3]) },
       },
-      aciklama: random.chance(0.2) ? 'Ziyaretçi kartı verildi, maske takması hatırlatıldı.' : undefined,
+      aciklama: random.chance(0.2) ? 'Ziyaretçi kartı verildi, maske takması hatırlatıldı.' : null,
       personel: random.pick(hospital.staff),
     };
   };
@@ -217,7 +217,7 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
       'GET system/list/getAnketPanel/:kodu': ({ params }: ServiceRequest<Row>) => {
         const referrals = [...hospital.stays.map(({ klinik }) => klinik), ...hospital.visits];
         const found = referrals.findLast(({ birimSevk }) => same(birimSevk.hastaGelis.kodu, params.kodu));
-        if (!found) return bare({});
+        if (!found) return bare({ yas: null, cinsiyet: null, birimAdi: null, birimId: null });
         const { birim, hastaGelis } = found.birimSevk;
         return bare({
           yas: `${hastaGelis.yas} Yıl`,

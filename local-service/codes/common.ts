@@ -51,12 +51,12 @@ export const common: CodeLists = {
   VTERiskDurumu: ['Düşük risk', 'Orta risk', 'Yüksek risk'],
   HastaGelisKabulSekli: ['Ayaktan', 'Yatan', 'Günübirlik', 'Acil'],
   KlinikTanimlayiciFigur: ['Solunum izolasyonu', 'Damlacık izolasyonu', 'Temas izolasyonu', 'Düşme riski'],
-  DanismaZiyaretciTipi: ['Hasta yakını', 'Refakatçi', 'Firma temsilcisi', 'Resmi görevli', 'Diğer'],
+  DanismaZiyaretciTipi: fromZero('Hasta yakını', 'Refakatçi', 'Firma temsilcisi', 'Resmi görevli', 'Diğer'),
 
   HemsireNobetDevirVardiya: fromZero('08:00 - 16:00', '16:00 - 24:00', '24:00 - 08:00'),
   HemsireNobetDevirHastaTeslim: { 0: 'Teslim Alındı', 1: 'Teslim Edildi' },
   ManuelAnketYasGrubu: ['20 yaş altı', '20-29', '30-39', '40-49', '50-59', '60 yaş ve üstü'],
-  ManuelAnketYatisSuresi: ['1 gün', '2-3 gün', '4-7 gün', '8 gün ve üstü'],
+  ManuelAnketYatisSuresi: fromZero('1 gün', '2-3 gün', '4-7 gün', '8 gün ve üstü'),
 
   EgitimiAlan: ['Hasta', 'Hasta yakını', 'Hasta ve yakını'],
   EgitimiVeren: ['Hemşire', 'Hekim', 'Diyetisyen', 'Fizyoterapist', 'Eczacı'],

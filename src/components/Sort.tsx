@@ -6,7 +6,7 @@ import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Button } from './Button';
 import { ChoiceRow } from './ChoiceRow';
-import { CustomBottomSheetNew, type SheetController } from './CustomBottomSheetNew';
+import { CustomBottomSheetNew, type SheetController, type SheetRef } from './CustomBottomSheetNew';
 import { Label } from './Label';
 
 const { colors } = defaultTheme;
@@ -27,17 +27,9 @@ interface SortProps {
 }
 
 /** The button beside a result list's filter that changes the order of the list. */
-export function Sort({
-  sorts,
-  appliedSortItem,
-  proposal,
-  onSort,
-  onMark,
-  marked,
-  applyText = t('Apply'),
-}: SortProps) {
+export function Sort(props: SortProps) {
+  const { appliedSortItem } = props;
   const sheetRef = useRef<SheetController>(null);
-  const [pending, setPending] = useState(marked ?? appliedSortItem ?? proposal);
   const tint = appliedSortItem ? colors.White : colors.Black;
 
   return (
@@ -51,36 +43,52 @@ export function Sort({
         containerStyle={[styles.button, appliedSortItem ? styles.applied : styles.unsorted]}
         onPress={() => sheetRef.current?.present()}
       />
-      <CustomBottomSheetNew
-        sheetRef={sheetRef}
-        header={t('SortBy')}
-        bottomSheetHeight="60%"
-        renderContent={() =>
-          sorts.map((sort) => (
-            <ChoiceRow
-              key={sort.key}
-              text={t(sort.label)}
-              type="mediumBold"
-              chosen={sort.key === pending?.key}
-              onPress={() => {
-                setPending(sort);
-                onMark?.(sort);
-              }}
-            />
-          ))
-        }
-        renderFooter={() => (
-          <Button
-            type="primary"
-            text={applyText}
+      <SortSheet {...props} sheetRef={sheetRef} />
+    </>
+  );
+}
+
+export function SortSheet({
+  sheetRef,
+  sorts,
+  appliedSortItem,
+  proposal,
+  onSort,
+  onMark,
+  marked,
+  applyText = t('Apply'),
+}: SortProps & { sheetRef: SheetRef }) {
+  const [pending, setPending] = useState(marked ?? appliedSortItem ?? proposal);
+  return (
+    <CustomBottomSheetNew
+      sheetRef={sheetRef}
+      header={t('SortBy')}
+      bottomSheetHeight="60%"
+      renderContent={() =>
+        sorts.map((sort) => (
+          <ChoiceRow
+            key={sort.key}
+            text={t(sort.label)}
+            type="mediumBold"
+            chosen={sort.key === pending?.key}
             onPress={() => {
-              sheetRef.current?.close();
-              if (pending) onSort(pending);
+              setPending(sort);
+              onMark?.(sort);
             }}
           />
-        )}
-      />
-    </>
+        ))
+      }
+      renderFooter={() => (
+        <Button
+          type="primary"
+          text={applyText}
+          onPress={() => {
+            sheetRef.current?.close();
+            if (pending) onSort(pending);
+          }}
+        />
+      )}
+    />
   );
 }
 

@@ -52,7 +52,11 @@ export const FoundPatient = ({
     <View style={styles.facts}>
       {Object.entries(facts).map(([caption, value]) => (
         <View key={caption} style={styles.fact}>
-          <Label text={caption} type="small" style={styles.caption} />
+          <Label
+            text={caption}
+            type="small"
+            style={[styles.caption, caption === warning && styles.warning]}
+          />
           <Label
             text={value ?? '-'}
             type="smallMedium"

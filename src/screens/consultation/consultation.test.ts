@@ -1,12 +1,13 @@
+import { withoutNulls } from '@/core/service/nulls';
 import { isTooLate } from './detail/consultation';
 import { consultationTabs } from './detail/consultationTabs';
 import { getColorText } from './list/rowColor';
-import { criteriaOf, todaysVisits, type VisitFilter, type VisitRow, visitLists } from './list/visits';
+import { type PolyclinicListItem, todaysVisits, type VisitFilter, visitLists } from './list/visits';
 
 const asked = (step: 1 | 2, filter: Partial<VisitFilter>) =>
-  criteriaOf(visitLists[step], { ...todaysVisits(), ...filter })?.map(({ property, value }) =>
-    property === 'sevkTarihi' ? 'time' : `${property}=${value}`,
-  );
+  visitLists[step]
+    .criteria({ ...todaysVisits(), ...filter })
+    ?.map(({ property, value }) => (property === 'sevkTarihi' ? 'time' : `${property}=${value}`));
 const unit = { id: 7 };
 const everything: Partial<VisitFilter> = {
   unit,
@@ -27,6 +28,14 @@ test.each<[string, 1 | 2, Partial<VisitFilter>, string[] | undefined]>([
     { processNumber: '24000003', accepted: '0' },
     ['kabul=0', 'muayeneTipi=6', 'hastaGelisKodu=24000003'],
   ],
+  [
+    'the leading digits of a scanned number',
+    1,
+    { processNumber: '24000050-2' },
+    ['muayeneTipi=6', 'hastaGelisKodu=24000050'],
+  ],
+  ['a scanned number as it is', 2, { processNumber: '24000050-2' }, ['hastaGelisKodu=24000050-2']],
+  ['an unknown observation state asks for nothing', 2, { observation: 5 }, undefined],
   ['a name', 2, { name: 'ali' }, ['time', 'time', 'hastaAdiSoyadi=%ali']],
   [
     'the process number before all else but the name',
@@ -63,12 +72,13 @@ test.each<[string, 1 | 2, Partial<VisitFilter>, string[] | undefined]>([
   expect(asked(step, filter)).toEqual(wanted);
 });
 
-test.each<[Partial<VisitRow>, string | undefined]>([
+test.each<[Partial<PolyclinicListItem>, string | undefined]>([
   [{ pelkEkRandevu: 1, muayeneTipi: 6 }, '#40E0D0'],
   [{ randevuTipi: 9, randevu: 0 }, '#2E2EFE'],
   [{ randevuTipi: 9 }, undefined],
   [{ randevu: '', oncelik: '65 yaş üstü', odemeTuruId: 2 }, '#843179'],
   [{ poliklinikAcilHastaNakilId: 7 }, '#2E2EFE'],
+  [withoutNulls({ oncelik: null }) as object, '#843179'],
   [{}, undefined],
 ])('a row with %j is marked %s', (row, color) => {
   expect(getColorText({ id: 1, hastaGelisId: 2, ...row })).toBe(color);

@@ -5,13 +5,13 @@ import { navigate } from '@/core/navigation/navigate';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { defaultTheme, useAppWidth } from '@/core/theme';
-import { modulesOf } from './moduleTiles';
+import { getModulList } from './moduleTiles';
 
 const { colors } = defaultTheme;
 
 /** One tile for each hospital module that the user may use. */
 export function ModulesScreen() {
-  const tiles = modulesOf(useAppSelector((state) => state.appState.user));
+  const tiles = getModulList(useAppSelector((state) => state.appState.user));
   const moduleList = tiles.map(({ adi, id }) => ({ key: adi, title: adi, id }));
   const { grid, tile, circle, icon } = measuresFor(useAppWidth());
 

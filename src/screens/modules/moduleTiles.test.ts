@@ -1,6 +1,6 @@
 jest.mock('@/core/theme/Icons', () => ({ Icons: {} }));
 
-import { modulesOf } from './moduleTiles';
+import { getModulList } from './moduleTiles';
 
 test('rights count as numbers and as texts; a right without a code opens nothing', () => {
   const modulYetkiList = [
@@ -10,6 +10,6 @@ test('rights count as numbers and as texts; a right without a code opens nothing
     {},
     { yetkiId: 7 },
   ];
-  expect(modulesOf({ modulYetkiList }).map(({ adi }) => adi)).toEqual(['Klinik', 'Poliklinik']);
-  expect([...modulesOf({}), ...modulesOf({ modulYetkiList: null })]).toEqual([]);
+  expect(getModulList({ modulYetkiList }).map(({ adi }) => adi)).toEqual(['Klinik', 'Poliklinik']);
+  expect([...getModulList({}), ...getModulList({ modulYetkiList: null })]).toEqual([]);
 });

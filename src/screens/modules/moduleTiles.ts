@@ -25,7 +25,7 @@ const tiles: ModuleTile[] = [
 ];
 
 /** The modules that a user holds a right to. The service sends the codes as numbers and as texts. */
-export function modulesOf({ modulYetkiList }: SignedInUser): ModuleTile[] {
+export function getModulList({ modulYetkiList }: SignedInUser): ModuleTile[] {
   const rights = new Set(modulYetkiList?.map(({ yetkiId }) => String(yetkiId)));
   return tiles.filter(({ id }) => rights.has(id));
 }

@@ -1,5 +1,5 @@
 import { handoverQuery } from './handover/handover';
-import { ageGroupOf } from './surveys/surveys';
+import { yasGrubuBul } from './surveys/surveys';
 import { visitQuery } from './visitors/visitors';
 
 const sort = {
@@ -59,5 +59,5 @@ test.each([
   [104, 6],
   ['yok', 0],
 ])('an age of %p belongs to group %p', (yas, group) => {
-  expect(ageGroupOf({ yas })).toBe(group);
+  expect(yasGrubuBul({ yas })).toBe(group);
 });

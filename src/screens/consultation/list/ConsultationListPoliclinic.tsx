@@ -13,16 +13,17 @@ import { VisibleRows } from '@/components/VisibleRows';
 import { useCodeLists } from '@/core/codeLists';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { Icons } from '@/core/theme/Icons';
+import { ItemCard } from './ItemCard';
+import { SpareSheets } from './SpareSheets';
 import { useOpenVisit } from './useOpenVisit';
 import { useVisitSheets } from './useVisitSheets';
 import { useVisits } from './useVisits';
-import { VisitCard } from './VisitCard';
 import { VisitFilterSheet } from './VisitFilterSheet';
-import { isSearchable, todaysVisits, type VisitRow, visitLists } from './visits';
+import { isSearchable, type PolyclinicListItem, type Step, todaysVisits, visitLists } from './visits';
 
-/** The consultations asked of the polyclinics (step 1), or the polyclinics' own patients (step 2). */
+/** The polyclinic's lists of referrals. No menu leads to step 4. */
 export function ConsultationListPoliclinic() {
-  const { step = 1 } = useParams<{ step: 1 | 2 }>();
+  const { step = 1 } = useParams<{ step: Step }>();
   const filter = useFilter(todaysVisits);
   const { found, loading, failure, retry, loadNext } = useVisits(
     visitLists[step],
@@ -30,7 +31,8 @@ export function ConsultationListPoliclinic() {
     filter.turn,
   );
   const sheets = useVisitSheets();
-  const open = useOpenVisit(step);
+  const { goStep1, goStep2 } = useOpenVisit();
+  const open = step === 2 ? goStep2 : goStep1;
   const lists = useCodeLists(['MusahadeDurumu', 'VakaTuru', 'TriajKodu', 'muayeneTipi1', 'musahadeBirimi'], {
     keep: 'consultation',
   });
@@ -46,10 +48,21 @@ export function ConsultationListPoliclinic() {
   const examined = rows.filter(({ kabul }) => Number(kabul) === 1).length;
   return (
     <Container useScrollView>
-      <View style={styles.tools}>
-        <FilterButton onPress={() => sheets.filterSheet.current?.present()} />
-      </View>
-      {found && (
+      {step === 4 ? (
+        <TextField
+          editable={false}
+          placeholder="TCKN - İşlem No"
+          leftIcon={Icons.Search}
+          rightIcon={Icons.Barcode}
+          onPress={() => sheets.patientSheet.current?.present()}
+          righIconPress={() => sheets.scan(sheets.searchPatient)}
+        />
+      ) : (
+        <View style={styles.tools}>
+          <FilterButton onPress={() => sheets.filterSheet.current?.present()} />
+        </View>
+      )}
+      {found && step !== 4 && (
         <>
           <View style={styles.counts}>
             <Label
@@ -71,26 +84,29 @@ export function ConsultationListPoliclinic() {
       <VisibleRows
         count={rows.length}
         renderRow={(index) => {
-          const row = rows[index] as VisitRow;
+          const row = rows[index] as PolyclinicListItem;
           return (
-            <VisitCard key={row.id} row={row} caseTypes={lists.VakaTuru} onPress={() => void open(row)} />
+            <ItemCard
+              key={row.id}
+              step={step}
+              row={row}
+              caseTypes={lists.VakaTuru}
+              onPress={() => void open(row)}
+            />
           );
         }}
       />
       {loading ? (
         <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" style={styles.wait} />
-      ) : rows.length === 0 ? (
-        failure === undefined && (found ? <NoResultSearch /> : <EmptyList text={TOO_LITTLE} />)
-      ) : (
+      ) : loadNext ? (
         <MoreButton loadNext={loadNext} />
+      ) : (
+        rows.length === 0 &&
+        failure === undefined &&
+        (found ? <NoResultSearch /> : <EmptyList text={TOO_LITTLE} />)
       )}
-      <VisitFilterSheet
-        ofConsultations={step === 1}
-        sheets={sheets}
-        filter={filter}
-        lists={lists}
-        onInquire={filter.apply}
-      />
+      <VisitFilterSheet step={step} sheets={sheets} filter={filter} lists={lists} onInquire={filter.apply} />
+      <SpareSheets sheets={sheets} onSort={() => step !== 2 && filter.narrow({})} />
     </Container>
   );
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomBottomSheetNew } from '@/components/CustomBottomSheetNew';
 import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
@@ -14,7 +13,7 @@ import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import type { useVisitSheets } from './useVisitSheets';
-import type { VisitFilter } from './visits';
+import type { Step, VisitFilter } from './visits';
 
 const acceptances: { id: VisitFilter['accepted']; adi: string }[] = [
   { id: '', adi: 'TÜMÜ' },
@@ -25,7 +24,7 @@ const acceptances: { id: VisitFilter['accepted']; adi: string }[] = [
 const ALL_TYPES: EnumItem = { id: -1, adi: 'Hepsi' };
 
 interface VisitFilterSheetProps {
-  ofConsultations: boolean;
+  step: Step;
   sheets: ReturnType<typeof useVisitSheets>;
   filter: ReturnType<typeof useFilter<VisitFilter>>;
   lists: Record<'MusahadeDurumu' | 'TriajKodu' | 'muayeneTipi1' | 'musahadeBirimi', readonly EnumItem[]>;
@@ -34,30 +33,29 @@ interface VisitFilterSheetProps {
 }
 
 export function VisitFilterSheet({
-  ofConsultations,
+  step,
   sheets,
   filter: { edited, edit },
   lists,
   onInquire,
 }: VisitFilterSheetProps) {
+  const ofConsultations = step === 1;
   const organisationId = useAppSelector((state) => state.appState.user.organisationId);
-  const [scanned, setScanned] = useState('');
-  const { filterSheet, patientSheet, makeWay, searchPatient, scan } = sheets;
+  const { filterSheet, patientSheet, makeWay, searchPatient, scan, scanned, forgetScanned } = sheets;
 
   const numberField = (
     name: 'processNumber' | 'identityNumber',
     placeholder: string,
-    read: (text: string) => string,
     thenSearches: boolean,
   ) => (
     <TextField
       placeholder={placeholder}
       value={edited[name]}
-      onChangeText={(text) => edit({ [name]: read(text) })}
+      onChangeText={(text) => edit({ [name]: text })}
       rightIcon={Icons.Barcode}
       righIconPress={() =>
         scan((text) => {
-          edit({ [name]: read(text) });
+          edit({ [name]: text });
           if (thenSearches) searchPatient();
         })
       }
@@ -73,7 +71,8 @@ export function VisitFilterSheet({
       header={caption}
       choices={choices}
       picked={edited[name]}
-      onPick={(id) => edit({ [name]: id })}
+      // In these lists the code 0 narrows nothing.
+      onPick={(id) => edit({ [name]: id === 0 ? undefined : id })}
     />
   );
   const staff = (name: 'doctor' | 'assistant', caption: string, header: string) => (
@@ -112,8 +111,8 @@ export function VisitFilterSheet({
           </>
         )}
         <View style={styles.fields}>
-          {numberField('processNumber', 'İşlem No', (text) => text.replace(/\D/g, ''), ofConsultations)}
-          {numberField('identityNumber', 'TC Kimlik No', (text) => text.trim(), true)}
+          {numberField('processNumber', 'İşlem No', ofConsultations)}
+          {numberField('identityNumber', 'TC Kimlik No', true)}
         </View>
         <DateRangeFilter start={edited.start} end={edited.end} onChange={edit} />
         {!ofConsultations && (
@@ -152,7 +151,7 @@ export function VisitFilterSheet({
           <ChoiceFilter
             always
             caption="Muayene Tipi"
-            header="Muayene Tipi"
+            header="Muyahene Tipi"
             choices={[ALL_TYPES, ...lists.muayeneTipi1]}
             picked={edited.examinationType ?? ALL_TYPES.id}
             onPick={(id) => edit({ examinationType: id === ALL_TYPES.id ? undefined : id })}
@@ -162,7 +161,7 @@ export function VisitFilterSheet({
       <CustomBottomSheetNew
         sheetRef={patientSheet}
         header={t('Search')}
-        onClose={() => setScanned('')}
+        onClose={forgetScanned}
         renderContent={() => (
           <UnitSearch
             searchType="patient_polyclinic"
@@ -171,16 +170,13 @@ export function VisitFilterSheet({
             initialSearchText={scanned}
             additionalParams={{ organisationId }}
             beforeReadBarcode={makeWay}
-            onReadBarcode={(text) => {
-              setScanned(text);
-              searchPatient();
-            }}
+            onReadBarcode={searchPatient}
             itemOnSelected={({ hastaGelis }) => {
               edit({
                 identityNumber: String(hastaGelis?.hasta?.kimlik?.tcKimlikNo ?? ''),
                 processNumber: String(hastaGelis?.kodu ?? ''),
               });
-              if (ofConsultations) onInquire();
+              if (step !== 2) onInquire();
               patientSheet.current?.close();
             }}
           />

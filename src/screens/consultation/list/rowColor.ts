@@ -1,19 +1,19 @@
-import type { VisitRow } from './visits';
+import type { PolyclinicListItem } from './visits';
 
 /** The service leaves out what it has nothing to say of; null is something said. */
-const isGiven = (value: unknown) => value !== undefined && value !== '';
+const isGiven = (row: PolyclinicListItem, field: 'randevu' | 'oncelik') => field in row && row[field] !== '';
 
 const APPOINTMENT = '#DFFF00';
 const EMERGENCY = '#2E2EFE';
 
 /** What a patient's row is marked with, from the strongest rule down. */
-const rules: readonly [color: string, applies: (row: VisitRow) => boolean][] = [
+const rules: readonly [color: string, applies: (row: PolyclinicListItem) => boolean][] = [
   ['#40E0D0', ({ pelkEkRandevu }) => pelkEkRandevu === 1],
-  [APPOINTMENT, ({ randevu }) => isGiven(randevu) && randevu !== 0],
+  [APPOINTMENT, (row) => isGiven(row, 'randevu') && row.randevu !== 0],
   [APPOINTMENT, ({ randevuTipi }) => randevuTipi === 10 || randevuTipi === 11],
   ['#F4A460', ({ muayeneTipi }) => muayeneTipi === 6],
   ['#C2AD00', ({ muayeneTipi }) => muayeneTipi === 4],
-  ['#843179', ({ oncelik }) => isGiven(oncelik)],
+  ['#843179', (row) => isGiven(row, 'oncelik')],
   [
     '#FA8072',
     ({ odemeTuruId, hastaGelisSinifTuru }) =>
@@ -25,10 +25,10 @@ const rules: readonly [color: string, applies: (row: VisitRow) => boolean][] = [
 ];
 
 /** None for a patient of whom nothing special is to be told. */
-export const getColorText = (row: VisitRow): string | undefined =>
+export const getColorText = (row: PolyclinicListItem): string | undefined =>
   rules.find(([, applies]) => applies(row))?.[0];
 
 const WARNED_CASES: readonly unknown[] = [3, 16, 28];
 
 /** Of the case type's line. */
-export const isWarnedCase = ({ vakaTuru }: VisitRow) => WARNED_CASES.includes(vakaTuru);
+export const isWarnedCase = ({ vakaTuru }: PolyclinicListItem) => WARNED_CASES.includes(vakaTuru);

@@ -1,23 +1,30 @@
 import { useRef } from 'react';
 import { plainStorage } from '@/core/device/storage';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
+import type { PatientPanel } from '@/core/records/patient';
 import { tellFailure } from '@/core/service/failures';
 import { logFormView } from '@/core/service/formViewLog';
 import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { POLYCLINIC_FORM } from '@/core/service/polyclinicRecordUpdate';
 import { dataOf } from '@/core/service/useLoad';
-import { raiseCover } from '@/core/state/busy';
-import { POLYCLINIC_LOADS, useOpenPatient } from '@/core/state/openPatient';
+import { covered } from '@/core/state/busy';
+import { type PatientLoad, POLYCLINIC_LOADS, useOpenPatient } from '@/core/state/openPatient';
 import { FILTER_OPENS } from './useVisitSheets';
-import type { VisitRow } from './visits';
+import type { PolyclinicListItem } from './visits';
 
-/** Opens the record of a referral: as a consultation, or as a patient of the polyclinic. */
-export function useOpenVisit(step: 1 | 2) {
+/** Says whose record it is when the panel can't be had. */
+const panelOf = ({ hastaGelisId, hastaGelisKodu, hastaAdiSoyadi }: PolyclinicListItem) =>
+  ({
+    hastaGelis: { id: hastaGelisId, kodu: hastaGelisKodu, hasta: { kimlik: { adiSoyadi: hastaAdiSoyadi } } },
+  }) as PatientPanel;
+
+/** Opens the record of a referral: as a consultation (`goStep1`), or as a patient of the polyclinic (`goStep2`). */
+export function useOpenVisit() {
   const { openPatient } = useOpenPatient();
   const { navigate } = useOwnNavigation();
   const running = useRef(false);
 
-  const load = async (row: VisitRow) => {
+  const load = async (row: PolyclinicListItem, loads: readonly PatientLoad[]) => {
     const { hastaGelisId, hastaGelisKodu, poliklinikId: klinikId } = row;
     const polyclinicRecord = await dataOf(getPolyclinicRecord(row.id));
     const { id: birimSevkId = row.birimSevkId ?? row.id, hastaGelis } = polyclinicRecord.birimSevk ?? {};
@@ -26,32 +33,34 @@ export function useOpenVisit(step: 1 | 2) {
       birimSevkID: birimSevkId,
       hastaID: hastaGelis?.hasta?.id ?? '',
     });
-    // A consultation's own screen asks for the panel.
-    const patientData = await openPatient(
-      { klinikId, birimSevkId, hastaGelisId, hastaGelisKodu },
-      { polyclinicRecord, polyclinicRow: row, loads: step === 2 ? POLYCLINIC_LOADS : [] },
-    );
-    return { hastaGelisId, hastaGelisKodu, klinikId, birimSevkId, patientData };
+    const ids = { klinikId, birimSevkId, hastaGelisId, hastaGelisKodu };
+    const panel = await openPatient(ids, { polyclinicRecord, polyclinicRow: row, loads });
+    return { ...ids, patientData: panel?.hastaGelis?.id === undefined ? panelOf(row) : panel };
   };
 
-  return async (row: VisitRow) => {
-    if (running.current) return;
+  const opening = (open: (row: PolyclinicListItem) => Promise<void>) => async (row: PolyclinicListItem) => {
+    if (running.current || row.id === undefined) return;
     running.current = true;
-    const lift = raiseCover();
     try {
-      const opened = await load(row);
-      if (step === 2) {
-        void plainStorage.set(FILTER_OPENS, '0');
-        navigate('PatientDetailPoliklinik', { ...opened, step: 2 });
-      } else {
-        const { id: kayitListId, hastaGelisId, kabul, poliklinikId } = row;
-        navigate('ConsultationDetailPoliclinic', { kayitListId, hastaGelisId, kabul, poliklinikId, step: 2 });
-      }
+      await covered(() => open(row));
     } catch (failure) {
       tellFailure(failure);
     } finally {
       running.current = false;
-      lift();
     }
+  };
+
+  return {
+    goStep1: opening(async (row) => {
+      // A consultation's own screen asks for the panel.
+      await load(row, []);
+      const { id: kayitListId, hastaGelisId, kabul, poliklinikId } = row;
+      navigate('ConsultationDetailPoliclinic', { kayitListId, hastaGelisId, kabul, poliklinikId, step: 2 });
+    }),
+    goStep2: opening(async (row) => {
+      const opened = await load(row, POLYCLINIC_LOADS);
+      void plainStorage.set(FILTER_OPENS, '0');
+      navigate('PatientDetailPoliklinik', { ...opened, step: 2 });
+    }),
   };
 }

@@ -1,29 +1,29 @@
-import { useRef } from 'react';
-import { listPage, type Page, usePages } from '@/core/service/usePages';
-import { criteriaOf, type VisitFilter, type VisitList, type VisitRow } from './visits';
+import { useRef, useState } from 'react';
+import { listPage, usePages } from '@/core/service/usePages';
+import { useOpenPatient } from '@/core/state/openPatient';
+import type { PolyclinicListItem, VisitFilter, VisitList } from './visits';
 
 /**
  * What the filter finds; each new `turn` asks anew. The rows stay until others arrive, also when the filter asks for
  * nothing.
  */
-export function useVisits(list: VisitList, filter: VisitFilter, turn: number) {
-  const { pageSize, sort, shows } = list;
-  const criteria = useRef<ReturnType<typeof criteriaOf>>(undefined);
-  criteria.current = criteriaOf(list, filter) ?? criteria.current;
+export function useVisits(
+  { path, criteria, limit, sort, shows }: VisitList,
+  filter: VisitFilter,
+  turn: number,
+) {
+  // Of the patient whom the list was opened with, whoever is opened from it later.
+  const { current } = useOpenPatient();
+  const [admissionId] = useState(() => current().hastaGelisId);
+  const asked = criteria(filter, admissionId);
 
   const { data, ...pages } = usePages(
-    async (first): Promise<Page<VisitRow>> => {
-      const rows: VisitRow[] = [];
-      // A page of which some rows aren't shown here is filled up from the next ones.
-      for (let page = first; ; page++) {
-        const query = { filter: criteria.current, limit: pageSize, sort };
-        const found = await listPage<VisitRow>('polyclinic/list/records', query, page);
-        rows.push(...found.rows.filter(shows));
-        if (!found.next || rows.length >= pageSize) return { ...found, rows };
-      }
+    async (page) => {
+      const found = await listPage<PolyclinicListItem>(path, { filter: asked, limit, sort }, page);
+      return { ...found, rows: found.rows.filter(shows) };
     },
-    [criteria.current, turn],
-    { ready: criteria.current !== undefined },
+    [asked, turn],
+    { ready: asked !== undefined },
   );
 
   const latest = useRef(data);

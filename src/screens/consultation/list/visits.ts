@@ -12,7 +12,7 @@ import {
 } from '@/core/service/query';
 
 /** A referral to a polyclinic, as its lists show it. */
-export interface VisitRow extends PolyclinicRow {
+export interface PolyclinicListItem extends PolyclinicRow {
   id: number;
   birimSevkId?: number;
   hastaGelisId: number;
@@ -107,7 +107,8 @@ function consultationCriteria(filter: VisitFilter): Entry[] {
     ofUnit(filter),
     ...ofStaff(filter),
     ofIdentity(filter),
-    processNumber !== '' && asked('hastaGelisKodu', Number(processNumber)),
+    // A text without leading digits becomes null, which no patient has.
+    processNumber !== '' && asked('hastaGelisKodu', Number.parseInt(processNumber, 10)),
     ...(identityNumber || processNumber ? [] : period),
     ofName(filter),
   ];
@@ -115,13 +116,14 @@ function consultationCriteria(filter: VisitFilter): Entry[] {
 
 /** Codes of the observation states. */
 const OBSERVED = 1;
+const OBSERVED_BEFORE = 2;
 const NOT_OBSERVED = 3;
 const OBSERVED_LONG = 4;
 
 function ofObservation({ observation, start, end }: VisitFilter): Entry[] {
   const isPresent = observation === OBSERVED || observation === OBSERVED_LONG;
   return [
-    observation !== undefined &&
+    (isPresent || observation === OBSERVED_BEFORE || observation === NOT_OBSERVED) &&
       asked('poliklinik.musahadeyeAlindi', observation === NOT_OBSERVED ? null : 1, {
         type: `${CORE_ENUM}EvetHayir`,
         isEnum: true,
@@ -162,33 +164,49 @@ function polyclinicCriteria(filter: VisitFilter): Entry[] {
 /** Examined by the polyclinic itself, and not in dialysis, a ward or a consultation. */
 const EXAMINATIONS = [1, 2, 3, 7, 8];
 
+const isExamination = ({ muayeneTipi }: PolyclinicListItem) =>
+  muayeneTipi === undefined || EXAMINATIONS.includes(Number(muayeneTipi));
+
+/** The consultations asked of the polyclinics (1), the polyclinics' own patients (2), one admission's consultations (4). */
+export type Step = 1 | 2 | 4;
+
 export interface VisitList {
-  criteria: (filter: VisitFilter) => Entry[];
-  pageSize: number;
-  sort: SortOrder[];
-  shows: (row: VisitRow) => boolean;
+  path: string;
+  /** Nothing while the list has too little to go by. */
+  criteria: (filter: VisitFilter, admissionId?: number) => FilterItem[] | undefined;
+  limit: number;
+  sort?: SortOrder[];
+  shows: (row: PolyclinicListItem) => boolean;
 }
 
-/** The consultations asked of the polyclinics, and the polyclinics' own patients. */
-export const visitLists: Readonly<Record<1 | 2, VisitList>> = {
+/** A filter that names no more than what is `always` there would bring everybody. */
+function narrowing(entries: Entry[], always: string[]): FilterItem[] | undefined {
+  const active = entries.filter((entry): entry is FilterItem => entry !== false);
+  return active.some(({ property }) => !always.includes(property)) ? active : undefined;
+}
+
+export const visitLists: Readonly<Record<Step, VisitList>> = {
   1: {
-    criteria: consultationCriteria,
-    pageSize: 5,
-    sort: sortBy('sevkTarihi', 'DESC'),
+    path: 'polyclinic/list/records',
+    criteria: (filter) => narrowing(consultationCriteria(filter), ['sevkTarihi', 'muayeneTipi']),
+    limit: 5,
     shows: () => true,
   },
   2: {
-    criteria: polyclinicCriteria,
-    pageSize: 10,
+    path: 'polyclinic/list/records',
+    criteria: (filter) => narrowing(polyclinicCriteria(filter), ['sevkTarihi']),
+    limit: 10,
     sort: sortBy('baslangicSaati'),
-    shows: ({ muayeneTipi }) =>
-      muayeneTipi === undefined || muayeneTipi === null || EXAMINATIONS.includes(Number(muayeneTipi)),
+    shows: isExamination,
+  },
+  4: {
+    path: 'patient/list/patientConsultations',
+    criteria: (_filter, admissionId) =>
+      admissionId === undefined
+        ? undefined
+        : [criterion('birimSevk.hastaGelis.id', admissionId, { index: 1 })],
+    limit: 5,
+    sort: sortBy('id'),
+    shows: isExamination,
   },
 };
-
-/** What the list is asked for; nothing while the filter names no more than days, which would bring everybody. */
-export function criteriaOf(list: VisitList, filter: VisitFilter): FilterItem[] | undefined {
-  const entries = list.criteria(filter).filter((entry): entry is FilterItem => entry !== false);
-  const always = ['sevkTarihi', ...(list === visitLists[1] ? ['muayeneTipi'] : [])];
-  return entries.some(({ property }) => !always.includes(property)) ? entries : undefined;
-}

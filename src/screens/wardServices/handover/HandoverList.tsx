@@ -52,8 +52,8 @@ export function HandoverList() {
     inDateRange: false,
   }));
   const { edited, applied } = filter;
-  /** The one whose patients are on screen; before the first list, the one picked for it. */
-  const unitId = (applied.unit ?? edited.unit)?.id;
+  /** The watch and the notes go by the unit that stands in the filter, whether it is applied or not. */
+  const unitId = edited.unit?.id;
 
   const watch = useLoad(() => loadWatch(user.personelID), [user.personelID], { overlay: true });
   useReloadOnFocus(watch.reload);

@@ -40,6 +40,7 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload }: Hando
     if (ticked.length === 0) return notice('Hata', noRows);
     const datas = ticked.map(({ id }) => id);
     void save(() => HttpClient.Post(path, { datas, personelId, hemsireNobetId: watch.id }), {
+      doneWhen: 'success',
       message: false,
       done: () => {
         tick([]);

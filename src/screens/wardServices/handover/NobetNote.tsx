@@ -21,16 +21,12 @@ export function NobetNote() {
     onSaved?.(note);
     goBack();
   };
+  const onSaveWatchNote = () => void save(send, { doneWhen: 'success', message: false, done: leave });
   return (
     <Container useKeyboardAware>
       <ListHeader text="Nöbet Notu" />
       <TextField multiline placeholder="Nöbet Notu" value={note} onChangeText={setNote} style={styles.note} />
-      <Button
-        type="primary"
-        text="Nöbet Notu Kaydet"
-        onPress={() => void save(send, { message: false, done: leave })}
-        style={styles.save}
-      />
+      <Button type="primary" text="Nöbet Notu Kaydet" onPress={onSaveWatchNote} style={styles.save} />
     </Container>
   );
 }

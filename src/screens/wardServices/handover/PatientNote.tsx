@@ -36,6 +36,7 @@ export function PatientNote() {
     refreshData?.();
     goBack();
   };
+  const onSaveServiceNote = () => void save(send, { doneWhen: 'success', done: leave });
   return (
     <Container useKeyboardAware>
       <ListHeader text="Hemşire Nöbet Hasta Form" />
@@ -86,12 +87,7 @@ export function PatientNote() {
         onChangeText={(teslimEdenNot) => change({ teslimEdenNot })}
         style={styles.note}
       />
-      <Button
-        type="primary"
-        text="Kaydet"
-        onPress={() => void save(send, { done: leave })}
-        style={styles.save}
-      />
+      <Button type="primary" text="Kaydet" onPress={onSaveServiceNote} style={styles.save} />
       <Label text="Not: Bu formda hastaya ait nöbet notu veri girişi sağlanmaktadır." type="small" />
     </Container>
   );

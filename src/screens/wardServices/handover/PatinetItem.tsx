@@ -19,7 +19,8 @@ interface PatinetItemProps {
 
 type Value = string | number | null | undefined;
 
-const joined = (...values: Value[]) => values.map((value) => value || '-').join('/');
+const orDash = (value: Value) => String(value ?? '') || '-';
+const joined = (...values: Value[]) => values.map(orDash).join('/');
 
 /** A patient in the handover: who it is and, opened, what the next nurse must know. */
 export function PatinetItem({ item, checked, onCheckPress }: PatinetItemProps) {
@@ -73,7 +74,7 @@ export function PatinetItem({ item, checked, onCheckPress }: PatinetItemProps) {
           <Line label="Kronik Hastalık / Açıklama:" value={item.kronikHastalikAciklama} />
           <Line
             label="Ameliyat / Post - OP Gün Sayısı:"
-            value={item.ameliyatGunSayisi && `${item.ameliyatGunSayisi}.Gün`}
+            value={item.ameliyatGunSayisi ? `${item.ameliyatGunSayisi}.Gün` : undefined}
           />
           <Line label="Tanı:" value={item.taniKoduList} />
           <Line label="Teslim Alan Pers:" value={item.teslimAlanPersonel} />
@@ -87,7 +88,7 @@ export function PatinetItem({ item, checked, onCheckPress }: PatinetItemProps) {
 }
 
 const Line = ({ label, value }: { label: string; value?: Value }) => (
-  <Fact label={label} value={value || '-'} inColumns />
+  <Fact label={label} value={orDash(value)} inColumns />
 );
 
 const styles = StyleSheet.create({

@@ -52,10 +52,10 @@ export function ServiceNote() {
   const note = { ...stored.data, ...drafts[day] };
   const write = (part: UnitNote) => setDrafts((now) => ({ ...now, [day]: { ...now[day], ...part } }));
 
-  const submit = () => {
+  const onSaveServiceNote = () => {
     const recipient = idOf(form.inputs.personel);
     const shift = form.inputs.vardiya;
-    if (!recipient || isEmpty(shift)) {
+    if (isEmpty(recipient) || isEmpty(shift)) {
       nativeAlert('Uyarı', 'Lütfen vardiya ve sms gidecek personeli seçiniz.');
       return;
     }
@@ -70,7 +70,7 @@ export function ServiceNote() {
           vardiya: shift,
           smsGidecekPersonelId: recipient,
         }),
-      { message: false, done: goBack },
+      { doneWhen: 'success', message: false, done: goBack },
     );
   };
 
@@ -110,7 +110,7 @@ export function ServiceNote() {
         text="Kaydet"
         // A note that hasn't been read must not be written over.
         disabled={!stored.data}
-        onPress={submit}
+        onPress={onSaveServiceNote}
         style={styles.button}
       />
       <Button type="secondary" text="Servis Notları Görüntüle" disabled style={styles.button} />

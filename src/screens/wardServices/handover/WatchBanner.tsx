@@ -30,6 +30,7 @@ export function WatchBanner({ watch, unitId }: WatchBannerProps) {
 
   const change = (request: () => Promise<Answer<unknown>>) =>
     save(request, {
+      doneWhen: 'success',
       message: false,
       done: () => {
         // Until the service has told what holds now, neither a second watch can start nor an ended one go on.
@@ -37,10 +38,12 @@ export function WatchBanner({ watch, unitId }: WatchBannerProps) {
         void reload();
       },
     });
-  const start = () => {
+  const startNurseHandover = () => {
     if (!unitId) notice('Hata', 'Nöbet başlatabilmek için filtreden birim seçmelisiniz.');
     else void change(() => HttpClient.Post(servicePath`nurse/startNurseHandover/${personelId}`));
   };
+  const endNurseHandover = () =>
+    void change(() => HttpClient.Get(servicePath`nurse/update/finishWatch/${active?.id}`));
 
   const openNote = (route: 'ServiceNote' | 'NobetNote') => {
     if (!unitId) {
@@ -70,7 +73,7 @@ export function WatchBanner({ watch, unitId }: WatchBannerProps) {
         <Button
           rounded
           text="Nöbeti Başlat"
-          onPress={start}
+          onPress={startNurseHandover}
           style={styles.start}
           textStyle={styles.startText}
         />
@@ -85,9 +88,7 @@ export function WatchBanner({ watch, unitId }: WatchBannerProps) {
           type="delete"
           text="Nöbeti Bitir"
           textType="mediumBold"
-          onPress={() =>
-            void change(() => HttpClient.Get(servicePath`nurse/update/finishWatch/${active.id}`))
-          }
+          onPress={endNurseHandover}
           style={styles.button}
         />
         <Button

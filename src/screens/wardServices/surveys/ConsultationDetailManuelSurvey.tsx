@@ -5,6 +5,7 @@ import { Container } from '@/components/Container';
 import { DetailRow } from '@/components/DetailRow';
 import { FormFields } from '@/components/form/FormFields';
 import { pick } from '@/components/form/fields';
+import { isEmpty } from '@/components/form/inputs';
 import { useFormState } from '@/components/form/useFormState';
 import { Label } from '@/components/Label';
 import { ListHeader } from '@/components/ListHeader';
@@ -22,7 +23,6 @@ import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import { QuestionFace } from './QuestionFace';
 import {
-  ageGroupOf,
   answered,
   isComplete,
   isOpinion,
@@ -33,6 +33,7 @@ import {
   type SurveyQuestion,
   sexOf,
   surveyRecorder,
+  yasGrubuBul,
 } from './surveys';
 
 const participantFields = [
@@ -41,6 +42,9 @@ const participantFields = [
   [pick('acilGelisSekli', 'Acile Başvuru Şekli', 'AcilGelisSekli')],
   [pick('yatisSuresi', 'Yatış Süresi', 'ManuelAnketYatisSuresi')],
 ];
+
+/** Sent for what isn't picked. The fields can't start with these: 0 may be a code. */
+const unpicked = { egitimDurumu: 0, anketeKatilan: '', acilGelisSekli: '', yatisSuresi: '' };
 
 /** Follows a text once its typing has paused. */
 function usePaused(text: string, pause = 500): string {
@@ -74,21 +78,16 @@ export function ConsultationDetailManuelSurvey() {
   const names = useCodeLists([{ name: 'Cinsiyet', kind: 'enumByTypeCoreTag' }, 'ManuelAnketYasGrubu'], {
     keep: 'never',
   });
-  const participant = useFormState(() => ({
-    egitimDurumu: 0,
-    anketeKatilan: '',
-    acilGelisSekli: '',
-    yatisSuresi: '',
-  }));
+  const participant = useFormState(() => ({}));
   const [answers, setAnswers] = useState<SurveyAnswer[]>([]);
   const [record] = useState(surveyRecorder);
 
   // Who took part is always the visit in the field, never one that stood there before.
   const found = asked === visitCode.trim() ? data : undefined;
   const panel = found?.panel;
-  const hasAge = panel?.yas !== undefined && panel.yas !== null;
+  const hasAge = panel?.yas !== undefined;
 
-  const submit = () => {
+  const onSubmit = () => {
     if (!found) return;
     if (!isComplete(found.questions, answers)) {
       nativeAlert(t('Warning'), 'Lütfen zorunlu alanları doldurunuz.');
@@ -101,8 +100,9 @@ export function ConsultationDetailManuelSurvey() {
           interaktifAnket: { id: survey?.id },
           yil: new Date().getFullYear(),
           cinsiyet: sexOf(found.panel),
-          yasGrubu: ageGroupOf(found.panel),
-          ...participant.inputs,
+          yasGrubu: yasGrubuBul(found.panel),
+          ...unpicked,
+          ...Object.fromEntries(Object.entries(participant.inputs).filter(([, code]) => !isEmpty(code))),
         },
         answers,
       );
@@ -126,7 +126,7 @@ export function ConsultationDetailManuelSurvey() {
         <>
           <View style={styles.panel}>
             <DetailRow label="Cinsiyet: " value={codeName(names.Cinsiyet, sexOf(panel))} />
-            <DetailRow label="Yaş: " value={codeName(names.ManuelAnketYasGrubu, ageGroupOf(panel))} />
+            <DetailRow label="Yaş: " value={codeName(names.ManuelAnketYasGrubu, yasGrubuBul(panel))} />
             <DetailRow label="Birim: " value={panel.birimAdi} />
           </View>
           <FormFields lines={participantFields} form={participant} lists={lists} />
@@ -138,7 +138,7 @@ export function ConsultationDetailManuelSurvey() {
               onAnswer={(answer) => setAnswers((now) => answered(now, { id: question.id, ...answer }))}
             />
           ))}
-          <Button type="primary" text="Kaydet" onPress={submit} style={styles.save} />
+          <Button type="primary" text="Kaydet" onPress={onSubmit} style={styles.save} />
         </>
       )}
     </Container>

@@ -6,7 +6,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { defaultTheme } from '@/core/theme';
-import { countParticipants, loadSurveys, type Survey } from './surveys';
+import { getDataCountFunc, loadSurveys, type Survey } from './surveys';
 
 const { colors } = defaultTheme;
 
@@ -15,7 +15,7 @@ export function ConsultationListManuelSurvey() {
   const { data, failure, reload } = useLoad(
     async () => {
       const surveys = await loadSurveys();
-      return { surveys, counts: await countParticipants(surveys) };
+      return { surveys, counts: await getDataCountFunc(surveys) };
     },
     [],
     { overlay: true },

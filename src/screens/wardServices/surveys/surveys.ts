@@ -25,10 +25,11 @@ export const loadSurveys = async () =>
   )) ?? [];
 
 /** How many have taken part, by survey; one whose count can't be had is left out. */
-export async function countParticipants(surveys: readonly Survey[]): Promise<Map<number, number>> {
+export async function getDataCountFunc(surveys: readonly Survey[]): Promise<Map<number, number>> {
   const counts = new Map<number, number>();
   await Promise.all(
     surveys.map(async ({ id }) => {
+      if (!id) return void counts.set(id, 0);
       try {
         const { data } = await HttpClient.Get(servicePath`system/list/manuelAnketgetCevapList/${id}`);
         counts.set(id, data.count ?? 0);
@@ -56,7 +57,7 @@ export const loadPanel = async (visitCode: string): Promise<SurveyPanel> =>
 export const sexOf = ({ cinsiyet }: SurveyPanel) => (cinsiyet === 'ERKEK' ? 1 : 2);
 
 /** Groups of ten years from 20 to 59, one below and one above; 0 for an age that can't be read. */
-export function ageGroupOf({ yas }: SurveyPanel): number {
+export function yasGrubuBul({ yas }: SurveyPanel): number {
   const years = Number.parseInt(String(yas), 10);
   return Number.isNaN(years) ? 0 : Math.min(6, Math.max(1, Math.floor(years / 10)));
 }
@@ -134,7 +135,7 @@ export function surveyRecorder() {
     if (begun?.entry !== entry) {
       const { data } = await accepted(
         HttpClient.Post<{ id: number }>('system/list/manuelAnketcreateKayit', { id: null, ...participant }),
-        { doneWhen: 'data' },
+        { doneWhen: ({ status, data }) => status === 200 && data?.data?.id !== undefined },
       );
       begun = { entry, record: data.data.id, stored: new Set() };
     }

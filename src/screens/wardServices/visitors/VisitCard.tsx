@@ -29,7 +29,7 @@ export function VisitCard({ visit, lists, ticked, onTick, open, onOpen }: VisitC
       more={
         <View style={styles.facts}>
           <Fact label="Ziyaretçi Tel No: " value={visit.telNo} />
-          {visit.yakinlikDerecesi ? (
+          {visit.yakinlikDerecesi !== undefined ? (
             <Fact
               label="Yakınlık Derecesi: "
               value={codeName(lists.RefakatYakinlik, visit.yakinlikDerecesi)}

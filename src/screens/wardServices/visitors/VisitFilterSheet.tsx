@@ -15,12 +15,13 @@ interface VisitFilterSheetProps {
   sheetRef: SheetRef;
   filter: ReturnType<typeof useFilter<VisitFilter>>;
   visitorKinds: readonly EnumItem[];
+  onApply: () => void;
 }
 
 type TextName = 'tcNo' | 'adi' | 'soyadi' | 'telNo' | 'adiSoyadi';
 
-export function VisitFilterSheet({ sheetRef, filter, visitorKinds }: VisitFilterSheetProps) {
-  const { edited, edit, apply } = filter;
+export function VisitFilterSheet({ sheetRef, filter, visitorKinds, onApply }: VisitFilterSheetProps) {
+  const { edited, edit } = filter;
   const text = (name: TextName, placeholder: string, maxLength: number, isNumber = false) => (
     <TextField
       placeholder={placeholder}
@@ -42,7 +43,7 @@ export function VisitFilterSheet({ sheetRef, filter, visitorKinds }: VisitFilter
     </View>
   );
   return (
-    <FilterSheet sheetRef={sheetRef} bottomSheetHeight="80%" applyText="Sorgula" onApply={apply}>
+    <FilterSheet sheetRef={sheetRef} bottomSheetHeight="80%" applyText="Sorgula" onApply={onApply}>
       <ChoiceFilter
         caption="Tipi"
         header="Tipi"

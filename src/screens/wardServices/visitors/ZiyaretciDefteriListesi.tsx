@@ -33,6 +33,7 @@ export function ZiyaretciDefteriListesi() {
     keep: 'never',
   });
 
+  const listed = useRef(filter.edited);
   const {
     rows: loaded,
     failure,
@@ -40,11 +41,14 @@ export function ZiyaretciDefteriListesi() {
     retry,
     loadNext,
   } = usePages(
-    (page) => listPage<Visit>('system/list/danismaziyaretcikayit', visitQuery(filter.applied), page),
-    [filter.turn],
+    (page) => {
+      // Each load takes the filter as it stands; its further pages keep to that one.
+      if (page === 1) listed.current = filter.edited;
+      return listPage<Visit>('system/list/danismaziyaretcikayit', visitQuery(listed.current), page);
+    },
+    [],
     { overlay: true },
   );
-  useReloadOnFocus(reload);
 
   // A further page leaves the first row as it is, and with it what has been ticked and searched for.
   const [view, setView] = useStateOf(loaded[0], {
@@ -57,16 +61,23 @@ export function ZiyaretciDefteriListesi() {
   // An exit is only ever recorded for a visitor who is on screen.
   const ticked = shown.filter(({ id }) => view.ticked.includes(id));
 
-  const leave = () => {
+  const onApplyFilter = () => {
+    setView({ ...view, ticked: [], open: [] });
+    void reload();
+  };
+  useReloadOnFocus(onApplyFilter);
+
+  const onZiyaretciCikis = () => {
     const [visit] = ticked;
     if (!visit) return;
     if (visit.cikisTarihi) notice('Uyarı', 'Ziyaretçi çıkışı daha önceden yapılmıştır.');
     else
       void save(() => HttpClient.Post('system/update/danismaziyaretcikayit', exitOf(visit)), {
         message: false,
-        done: reload,
+        done: onApplyFilter,
       });
   };
+  const searchFilterFunction = (text: string) => setView({ ...view, searchText: text });
   const toggle = (marks: 'ticked' | 'open', id: number) =>
     setView({ ...view, [marks]: toggled(view[marks], id, itself) });
 
@@ -78,7 +89,7 @@ export function ZiyaretciDefteriListesi() {
           type="primary"
           text="Ziyaretçi Çıkış"
           disabled={ticked.length !== 1}
-          onPress={leave}
+          onPress={onZiyaretciCikis}
           style={styles.half}
         />
       </View>
@@ -88,7 +99,7 @@ export function ZiyaretciDefteriListesi() {
           placeholder="Arama"
           leftIcon={Icons.Search}
           value={searchText}
-          onChangeText={(text) => setView({ ...view, searchText: text })}
+          onChangeText={searchFilterFunction}
         />
       )}
       <VisibleRows
@@ -110,7 +121,12 @@ export function ZiyaretciDefteriListesi() {
         }}
       />
       <MoreButton loadNext={loadNext} />
-      <VisitFilterSheet sheetRef={filterSheet} filter={filter} visitorKinds={lists.DanismaZiyaretciTipi} />
+      <VisitFilterSheet
+        sheetRef={filterSheet}
+        filter={filter}
+        visitorKinds={lists.DanismaZiyaretciTipi}
+        onApply={onApplyFilter}
+      />
     </Container>
   );
 }

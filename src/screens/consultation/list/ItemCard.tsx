@@ -3,35 +3,38 @@ import { StateDot } from '@/components/StateDot';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { defaultTheme } from '@/core/theme';
 import { getColorText, isWarnedCase } from './rowColor';
-import type { VisitRow } from './visits';
+import type { PolyclinicListItem, Step } from './visits';
 
 const CASE_TYPE = 'Vaka Türü:';
 
-interface VisitCardProps {
-  row: VisitRow;
+interface ItemCardProps {
+  step: Step;
+  row: PolyclinicListItem;
   caseTypes: readonly EnumItem[];
   onPress: () => void;
 }
 
 /** One referral; the edge has the colour by which the hospital tells its patients apart. */
-export function VisitCard({ row, caseTypes, onPress }: VisitCardProps) {
+export function ItemCard({ step, row, caseTypes, onPress }: ItemCardProps) {
   const { personelAdiSoyadi, musahadeKalisSuresi, konsultasyonIsteyenBirim } = row;
+  const visit = {
+    'İşlem No:': row.hastaGelisKodu,
+    'Yaşı:': row.hastaYasi,
+    'S. No:': row.siraNo,
+    [CASE_TYPE]: codeName(caseTypes, row.vakaTuru),
+  };
+  const referral = { 'Sevk Tarihi:': row.sevkTarihi, 'Birim:': row.birimAdi };
+  const care = {
+    ...(personelAdiSoyadi && { 'Doktor:': personelAdiSoyadi }),
+    ...(musahadeKalisSuresi && { 'Müşahede Kalış Süresi:': musahadeKalisSuresi }),
+    ...(step === 1 && { 'İsteyen Birim:': konsultasyonIsteyenBirim }),
+  };
   return (
     <FoundPatient
-      name={row.hastaAdiSoyadi}
+      name={step === 4 ? 'Ad Soyad:' : row.hastaAdiSoyadi}
       mark={<StateDot on={Boolean(Number(row.kabul))} meaning={['Kabul edildi', 'Kabul edilmedi']} />}
       color={getColorText(row) ?? defaultTheme.colors.Silver}
-      facts={{
-        'İşlem No:': row.hastaGelisKodu,
-        'Yaşı:': row.hastaYasi,
-        'S. No:': row.siraNo,
-        [CASE_TYPE]: codeName(caseTypes, row.vakaTuru),
-        'Sevk Tarihi:': row.sevkTarihi,
-        'Birim:': row.birimAdi,
-        ...(personelAdiSoyadi && { 'Doktor:': personelAdiSoyadi }),
-        ...(musahadeKalisSuresi && { 'Müşahede Kalış Süresi:': musahadeKalisSuresi }),
-        ...(konsultasyonIsteyenBirim && { 'İsteyen Birim:': konsultasyonIsteyenBirim }),
-      }}
+      facts={step === 4 ? referral : { ...visit, ...referral, ...care }}
       warning={isWarnedCase(row) ? CASE_TYPE : undefined}
       onPress={onPress}
     />
