@@ -9,9 +9,9 @@ const asked = waiting[0]?.birimSevk.hastaGelis as Admission;
 /** Since yesterday. */
 const forgotten = waiting[3]?.birimSevk.hastaGelis as Admission;
 
-/** The filter opens by itself. */
+/** The filter opens by itself. A scanned number may go on after its digits. */
 async function openByNumber(page: Page, { kodu, hasta }: Admission) {
-  await fill(page, 'İşlem No', String(kodu));
+  await fill(page, 'İşlem No', `${kodu}-2`);
   await press(page, 'Sorgula');
   await press(page, hasta.kimlik.adiSoyadi);
 }
@@ -59,8 +59,13 @@ journey('a physician finds a patient of the polyclinic and examines her', async 
   await gone(page, 'ADEM YOLCU');
   if (before !== 1 || listRequests(service) !== 2) throw new Error('the list was asked too often');
 
+  // Without the panel, the header still says whose record it is.
+  service.next({ path: 'patientAssent/get/patientPanelInfoPost', kind: 'success-false', times: 2 });
   await press(page, 'SUNA KIRAN');
   await see(page, 'DOKTOR NOTLARI:');
+  await see(page, 'SUNA KIRAN');
+  await press(page, 'Tekrar Dene');
+  await gone(page, 'Tekrar Dene');
   await press(page, 'Geri');
   await see(page, 'Toplam : 1');
   await gone(page, 'Sorgula');

@@ -4,8 +4,9 @@ import type { Staff, Unit } from './person';
 interface PolyclinicReferral extends Omit<UnitReferral, 'birim' | 'hastaGelis'> {
   /** 1 once the polyclinic has accepted the patient. */
   kabul?: number;
+  kabulTarihi?: string;
   takipNo?: string;
-  birim?: Unit & { grubu?: number };
+  birim?: Unit & { grubu?: number; bransGrup?: { id?: number } };
   hastaGelis?: Admission & {
     kabulSekli?: number;
     /** The ambulance service's number for the case. */

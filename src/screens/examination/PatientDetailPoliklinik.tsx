@@ -37,7 +37,9 @@ export function PatientDetailPoliklinik() {
     { loads: POLYCLINIC_LOADS },
   );
   const record = usePatientState((state) => state.polyclinicRecord);
-  const ownPanel = patientData?.hastaGelis?.id === hastaGelisId ? patientData : undefined;
+  const loaded = usePatientState((state) => state.patient);
+  // What a list hands over may hold no more than the name.
+  const ownPanel = [loaded, patientData].find((panel) => panel?.hastaGelis?.id === hastaGelisId);
 
   return (
     <Container

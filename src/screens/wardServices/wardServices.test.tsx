@@ -9,6 +9,8 @@ import { setAlertDialog, setUser } from '@/core/state/appState';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { HandoverList } from './handover/HandoverList';
+import { NobetNote } from './handover/NobetNote';
+import { PatientNote } from './handover/PatientNote';
 import { ServiceNote } from './handover/ServiceNote';
 import { ConsultationDetailManuelSurvey } from './surveys/ConsultationDetailManuelSurvey';
 import { TriageAddOrEdit } from './triage/TriageAddOrEdit';
@@ -125,6 +127,8 @@ describe('triage', () => {
     await type('T.C Kimlik No', AYSE);
     expect(['Adı', 'Soyadı', 'Yaş'].map(isOpen)).toEqual([false, false, true]);
     await press('Çok Acil');
+    await press('Solunum, artır');
+    expect(screen.getAllByLabelText('Solunum')[0]?.props.value).toBe('1');
     await type('Ateş', '38,5');
     for (const [label, value] of Object.entries({
       Nabız: 120,
@@ -239,6 +243,11 @@ describe('handover', () => {
     expect(dialog()).toBe('Servis yok');
     expect(screen.getByLabelText('BEKLEYEN, seç')).toBeChecked();
 
+    // An answer without the service's yes is no handover.
+    service.answers['nurse/pickUpPatients'] = {};
+    await press('Teslim Al');
+    expect(screen.getByLabelText('BEKLEYEN, seç')).toBeChecked();
+
     service.answers['nurse/pickUpPatients'] = { success: true };
     service.answers[LIST] = new Refusal({ errorMessage: 'Liste yok' });
     await press('Teslim Al');
@@ -279,6 +288,13 @@ describe('handover', () => {
       hemsireNobetId: 300,
       nobetNotu: 'Gece sakin geçti',
     });
+
+    // A unit that has been dropped gets no note.
+    await press(/^Filtre/);
+    await press('Birim: DAHİLİYE');
+    await press('Sorgula');
+    await openNote();
+    expect(dialog()).toBe('Servis notu ekleyebilmek için filtreden birim seçmelisiniz.');
   });
 
   test('a watch that is not known is neither started nor used', async () => {
@@ -302,6 +318,18 @@ describe('handover', () => {
     await press('Nöbeti Başlat');
     expect(service.sentTo(START)).toHaveLength(1);
     expect(screen.queryByText('Nöbeti Başlat')).toBeNull();
+  });
+
+  test.each([
+    ['nurse/create/watchNote', NobetNote, { hemsireNobetId: 300 }],
+    ['nurse/create/patientSubmissionNote', PatientNote, { item: { hemsireNobetHastaId: 4 } }],
+  ])('%s closes its note only on the yes of the service', async (path, Note, params) => {
+    const service = await open(Note, { [path]: {} }, params);
+    await press(/Kaydet$/);
+    expect(goBack).not.toHaveBeenCalled();
+    service.answers[path] = { success: true };
+    await press(/Kaydet$/);
+    expect(goBack).toHaveBeenCalled();
   });
 
   test("a unit's note is kept for each day, and none is written over unread", async () => {
@@ -409,7 +437,7 @@ test('the exit of a visitor is recorded for the one on screen, and once', async 
     { id: 2, adi: 'ALİ', soyadi: 'DEMİR' },
     { id: 3, adi: 'ALİ', soyadi: 'UÇAR', cikisTarihi: '14.06.2024 09:00:00' },
   ];
-  const { sentTo } = await open(ZiyaretciDefteriListesi, {
+  const { sentTo, answers } = await open(ZiyaretciDefteriListesi, {
     [LIST]: { data: visits },
     [UPDATE]: { success: true },
   });
@@ -423,6 +451,8 @@ test('the exit of a visitor is recorded for the one on screen, and once', async 
   expect(dialog()).toBe('Ziyaretçi çıkışı daha önceden yapılmıştır.');
   await press('ALİ UÇAR, seç');
   await press('ALİ DEMİR, seç');
+  answers[LIST] = new Refusal({ errorMessage: 'Liste yok' });
+  await press('Ziyaretçi Çıkış');
   await press('Ziyaretçi Çıkış');
   expect(sentTo(UPDATE)).toEqual([{ id: 2, cikisTarihi: expect.stringMatching(/^14\.06\.2024 09:3/) }]);
   expect(sentTo(LIST)).toHaveLength(2);

@@ -6,11 +6,14 @@ import { PatientInfo } from '@/components/patient/PatientInfo';
 import { RecordTabs } from '@/components/patient/RecordTabs';
 import { useRecordPatient } from '@/components/patient/useRecordPatient';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import type { PolyclinicRecord } from '@/core/records/polyclinic';
 import { usePatientState } from '@/core/state/openPatient';
 import { isTablet } from '@/core/theme';
+import { ActionRow } from './answer/ActionRow';
+import { AnswerContext, useAnswer } from './answer/useAnswer';
 import { consultationTabs } from './consultationTabs';
 
-/** With which a consultation is opened. `TabSevk` reads the diagnoses that can be handed back. */
+/** With which a consultation is opened. `TabSevk` and `useAnswer` read the diagnoses that can be handed back. */
 export interface ConsultationDetailParams {
   /** The referral, by which the list names its rows. */
   kayitListId: number;
@@ -28,14 +31,6 @@ export function ConsultationDetailPoliclinic() {
   );
   const record = usePatientState((state) => state.polyclinicRecord);
 
-  // Whoever comes back from a result finds the examination again.
-  const tab = useRef(0);
-  const [visit, setVisit] = useState(0);
-  useReloadOnFocus(() => {
-    if (tab.current !== 0) setVisit((count) => count + 1);
-    tab.current = 0;
-  });
-
   return (
     <Container
       useKeyboardAware
@@ -46,18 +41,38 @@ export function ConsultationDetailPoliclinic() {
         <>
           <PatientInfo isConsultation />
           {incomplete && <LoadFailure onRetry={reload} />}
-          {record && (
-            <RecordTabs
-              key={`${kayitListId} ${record.birimSevk?.kabul} ${visit}`}
-              tabs={consultationTabs(record)}
-              onChangeTab={(index) => {
-                tab.current = index;
-              }}
-            />
-          )}
+          {record && <Consultation key={kayitListId} record={record} />}
         </>
       )}
     </Container>
+  );
+}
+
+function Consultation({ record }: { record: PolyclinicRecord }) {
+  const answer = useAnswer(record);
+  const tabs = consultationTabs(record);
+  // The row belongs to the panel. Without that on the bar, the examination tab accepts and saves.
+  const hasPanel = tabs.some(({ key }) => key === 'konsultasyon');
+
+  // Whoever comes back from a result finds the examination again.
+  const tab = useRef(0);
+  const [visit, setVisit] = useState(0);
+  useReloadOnFocus(() => {
+    if (tab.current !== 0) setVisit((count) => count + 1);
+    tab.current = 0;
+  });
+
+  return (
+    <AnswerContext.Provider value={answer}>
+      <RecordTabs
+        key={`${record.birimSevk?.kabul} ${visit}`}
+        tabs={tabs}
+        onChangeTab={(index) => {
+          tab.current = index;
+        }}
+      />
+      {hasPanel && <ActionRow answer={answer} />}
+    </AnswerContext.Provider>
   );
 }
 

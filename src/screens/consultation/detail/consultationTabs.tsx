@@ -9,6 +9,7 @@ import { RecordCard, type RecordCardDef } from '@/components/records/RecordCard'
 import { yearsOf } from '@/core/records/patient';
 import type { PolyclinicRecord } from '@/core/records/polyclinic';
 import { usePatientState } from '@/core/state/openPatient';
+import { KonsultasyonBilgi } from './answer/KonsultasyonBilgi';
 import { nursingRecords, physicianRecords, results } from './cards';
 import { TabSevk } from './TabSevk';
 
@@ -26,12 +27,17 @@ const TabForms = () => (
 
 const earlierConsultations = { Consultation: consultationCard({ step: 5 }) };
 
+const TabService = () => <Cards cards={results} />;
+const TabDiagnosis = () => <PhysicianCards cards={physicianRecords} />;
+const KonsultasyonBilgi2 = () => <Cards cards={earlierConsultations} />;
+
 /** Every tab that a consultation can have. */
 const tabs = {
   sevk: { title: 'Muayene', Content: TabSevk },
-  service: { title: 'Service', Content: () => <Cards cards={results} /> },
-  konsultasyon2: { title: 'Consultation', Content: () => <Cards cards={earlierConsultations} /> },
-  diagnosis: { title: 'Diagnosis', Content: () => <PhysicianCards cards={physicianRecords} /> },
+  service: { title: 'Service', Content: TabService },
+  konsultasyon: { title: 'Consultation', Content: KonsultasyonBilgi },
+  konsultasyon2: { title: 'Consultation', Content: KonsultasyonBilgi2 },
+  diagnosis: { title: 'Diagnosis', Content: TabDiagnosis },
   order: { title: 'Order', Content: () => <OrderButtons orders={['EorderList', { step: 1 }]} /> },
   forms: { title: 'Forms', Content: TabForms },
   emergency: { title: 'Acil', Content: () => <TabEmergency ofConsultation /> },
