@@ -69,3 +69,32 @@ journey('nuclear medicine keeps a form of its own', async ({ page, service }) =>
   await see(page, 'MURAT AKSOY');
   if (service.requests(PANEL).length !== 4) throw new Error('the return from the form asked for the patient');
 });
+
+journey(
+  'the imaging lists bear nameless rows, codes as texts and rows without a day',
+  async ({ page, service }) => {
+    const answer = (path: string, data: object[], times = 1) =>
+      service.next({ path, kind: 'answer', body: { success: true, data }, times });
+    answer('system/list/radiologyEnumByType/RisOrderIslemDurum', [{ id: '2', adi: 'Bekliyor' }]);
+    answer('system/list/radiologyUnitTemplates', [{ adi: 'Şablon', birim: null }]);
+    const rows = [null, 'İLK HASTA', 'SON HASTA'].map((hastaAdiSoyAdi) => ({ hastaAdiSoyAdi }));
+    answer('radiology/list/radiologyPatients', rows, 3);
+    await openModule(page, 'Görüntüleme', 'Görüntüleme Kabul & Rapor', 'hekim');
+    await see(page, 'İşlem Durumu: Bekliyor');
+    await press(page, 'Sorgula');
+    await see(page, 'SON HASTA');
+    await fill(page, 'İşlem No - Adı Soyadı', 'ilk');
+    await gone(page, 'SON HASTA');
+    await see(page, 'İLK HASTA');
+
+    await press(page, 'Geri');
+    await press(page, 'Nükleer Tıp');
+    await press(page, 'Nükleer Tıp Kabul & Rapor');
+    await press(page, 'Sorgula');
+    await see(page, /SON HASTA.*İLK HASTA/);
+    await press(page, 'Listele');
+    await press(page, 'Sevk Tarihi (ASC)');
+    await press(page, 'Uygula');
+    await see(page, /İLK HASTA.*SON HASTA/);
+  },
+);

@@ -199,15 +199,23 @@ journey('vouchers are grouped and handed over only when the service says so', as
   await seeRefusal(page);
 });
 
-journey('what was issued to a patient is narrowed to a day', async ({ page, service }) => {
-  await openPatient(page, '24000002', 'hekim');
-  await press(page, 'Order');
-  await press(page, 'İlaç & Sarf');
-  await see(page, 'Malzeme:');
-  await press(page, 'Filtre');
-  await press(page, 'Stok Türü');
-  await press(page, 'Demirbaş');
-  await press(page, 'Uygula');
-  await see(page, 'Kayıt bulunamadı');
-  expectSent(service, 'stock/list/patientExitRecords', '"property":"stok.turu"');
-});
+journey(
+  'what was issued to a patient stays until its delete is confirmed, and is narrowed to a kind',
+  async ({ page, service }) => {
+    await openPatient(page, '24000002', 'hekim');
+    await press(page, 'Order');
+    await press(page, 'İlaç & Sarf');
+    await tickFirst(page, /./);
+    unconfirmed(service, 'stock/delete/hastaCikisList');
+    await press(page, 'Sil');
+    await fill(page, 'Açıklama', 'Yanlış hasta');
+    await press(page, 'Kaydet');
+    await seeRefusal(page);
+    await press(page, 'Filtre');
+    await press(page, 'Stok Türü');
+    await press(page, 'Demirbaş');
+    await press(page, 'Uygula');
+    await see(page, 'Kayıt bulunamadı');
+    expectSent(service, 'stock/list/patientExitRecords', '"property":"stok.turu"');
+  },
+);
