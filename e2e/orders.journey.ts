@@ -28,6 +28,16 @@ async function pick(page: Page, field: string, choice: string) {
   await gone(page, `${field} Seçiniz`);
 }
 
+/** The check brings the service's page about interactions, which the user closes without an answer. */
+async function putAwayPage(page: Page, service: Service, path: string, check: () => Promise<void>) {
+  const message = '<!DOCTYPE html PUBLIC "-"><html><body>Etkileşim</body></html>';
+  service.next({ path, kind: 'question', messageType: 'INPUT', inputKey: '{"key":"etkilesim"}', message });
+  await check();
+  await see(page, 'İlaç Etkileşim Rehberi');
+  await press(page, 'Kapat');
+  await gone(page, 'İlaç Etkileşim Rehberi');
+}
+
 const savedOrders = (service: Service) =>
   service
     .requests('stock/update/eorder')
@@ -46,6 +56,7 @@ journey(
     service.next({ path: 'stock/get/requestedOrderStockCounts', kind: 'delay', ms: 1000 });
     await openOrders(page, 'İlaç ve Malzeme');
     await fill(page, 'İlaç/Sarf Ara', 'amoksi');
+    await putAwayPage(page, service, 'stock/update/checkStockInput', () => tick(page, /^AMOKSİSİLİN/));
     await tick(page, /^AMOKSİSİLİN/);
     await see(page, /^Hasta Anamnezinde Penisilin/);
     await press(page, 'Evet');
@@ -117,6 +128,7 @@ async function addOwnMedicine(page: Page) {
 
 journey('an own medicine that interacts is saved with a yes, and not without', async ({ page, service }) => {
   await addOwnMedicine(page);
+  await putAwayPage(page, service, 'stock/update/checkStockMultipleInput', () => press(page, 'Kaydet'));
   await press(page, 'Kaydet');
   await see(page, 'VARFARİN 5 MG TABLET');
   await press(page, 'Hayır');
