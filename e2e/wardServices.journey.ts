@@ -1,3 +1,4 @@
+import { surveySeeds } from '../local-service/data/surveys';
 import { expectSent, fill, gone, journey, openModule, press, pressRefused, save, see, tick } from './harness';
 
 journey('an emergency is assessed and stands in the red list', async ({ page, service }) => {
@@ -71,4 +72,47 @@ journey('a nurse takes over a ward, writes a note and hands over again', async (
   await see(page, 'VEYSEL KURT');
   await press(page, 'Nöbeti Bitir');
   await see(page, 'Nöbeti Başlat');
+});
+
+journey('a paper survey is entered, with a code of 0 only where it is picked', async ({ page, service }) => {
+  await openModule(page, 'Kalite', 'Manuel Anket Giriş');
+  const [survey] = surveySeeds;
+  await press(page, /Yatan Hasta Memnuniyet Anketi/);
+  await fill(page, 'İşlem No', '24000002');
+  await press(page, 'Yatış Süresi');
+  await press(page, '1 gün');
+  for (const [question, [first], required] of survey?.questions ?? []) {
+    if (!required || !first) continue;
+    await press(page, `${question} (Zorunlu) lütfen seçiniz`);
+    await press(page, first);
+  }
+  await pressRefused(page, service, 'system/list/manuelAnketcreateKayit');
+  await save(page);
+  expectSent(
+    service,
+    'system/list/manuelAnketcreateKayit',
+    '"yatisSuresi":0',
+    '"egitimDurumu":0',
+    '"anketeKatilan":""',
+  );
+});
+
+journey('the desk finds the relatives among the visitors and lets one go', async ({ page, service }) => {
+  const visits = 'system/list/danismaziyaretcikayit';
+  await openModule(page, 'Danışma', 'Ziyaretçi Defteri');
+  service.next({ path: visits, kind: 'nulls', members: ['soyadi', 'cikisTarihi'] });
+  await press(page, /^Filtre/);
+  await press(page, 'Tipi');
+  await press(page, 'Hasta yakını');
+  await press(page, 'Sorgula');
+  await gone(page, 'Refakatçi');
+  await gone(page, /null|undefined/);
+  expectSent(service, visits, '"property":"ziyaretciTipi","value":0');
+
+  await tick(page, /, seç$/);
+  service.next({ path: visits, kind: 'success-false' });
+  await press(page, 'Ziyaretçi Çıkış');
+  await see(page, 'Tekrar Dene');
+  // The list is the old one, and its tick must not send the exit again.
+  if (await page.getByRole('checkbox', { checked: true }).count()) throw new Error('the tick has stayed');
 });

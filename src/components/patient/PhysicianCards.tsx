@@ -9,7 +9,10 @@ const withoutPreoperativeForm = { country: 170, city: 34 };
 
 async function hasPreoperativeForm() {
   const { country, city } = await readLoginInfo();
-  return country?.id !== withoutPreoperativeForm.country || city?.id !== withoutPreoperativeForm.city;
+  return (
+    Number(country?.id) !== withoutPreoperativeForm.country ||
+    Number(city?.id) !== withoutPreoperativeForm.city
+  );
 }
 
 interface PhysicianCardsProps extends RecordTabProps {
