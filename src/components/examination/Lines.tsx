@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { Children } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
 import { Button } from '../Button';
 import { CustomCart } from '../CustomCart';
 import { DetailRow } from '../DetailRow';
@@ -37,18 +38,35 @@ export const TextLine = ({ label, value, editing, ...field }: TextLineProps) =>
     <DetailRow label={label} value={value} />
   );
 
+export const greenButton = {
+  borderColor: defaultTheme.colors.Green,
+  backgroundColor: defaultTheme.colors.Green,
+};
+
 interface EditButtonsProps {
   editing: boolean;
   cancelText?: string;
+  savesInGreen?: boolean;
   onCancel: () => void;
   /** "Düzenle", and then "Kaydet". */
   onUpdate: () => void;
 }
 
-export const EditButtons = ({ editing, cancelText = 'İptal', onCancel, onUpdate }: EditButtonsProps) => (
+export const EditButtons = ({
+  editing,
+  cancelText = 'İptal',
+  savesInGreen,
+  onCancel,
+  onUpdate,
+}: EditButtonsProps) => (
   <View style={styles.buttons}>
     {editing && <Button type="delete" text={cancelText} onPress={onCancel} style={styles.button} />}
-    <Button type="primary" text={t(editing ? 'Save' : 'Edit')} onPress={onUpdate} style={styles.button} />
+    <Button
+      type="primary"
+      text={t(editing ? 'Save' : 'Edit')}
+      onPress={onUpdate}
+      style={[styles.button, editing && savesInGreen && greenButton]}
+    />
   </View>
 );
 

@@ -312,6 +312,7 @@ function AdmissionForm({
         <EditButtons
           editing={editing}
           cancelText={ofConsultation ? 'İptal' : 'Vazgeç'}
+          savesInGreen={!ofConsultation}
           onCancel={cancel}
           onUpdate={onUpdate}
         />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useCodeLists } from '@/core/codeLists';
 import { codeName } from '@/core/records/person';
+import { defaultTheme } from '@/core/theme';
 import { TriageTypeEnum } from '@/core/theme/levels';
 import { ListPick } from './PickLine';
 import type { ExaminedProps } from './useExamined';
@@ -12,13 +13,15 @@ export function TriageLine({ examined: { triaj }, change, editing }: ExaminedPro
   const color = TriageTypeEnum[triaj ?? 0]?.color;
   return (
     <View style={[styles.line, color !== undefined && { backgroundColor: color }]}>
-      <ListPick
-        label="Triaj:"
-        value={name && `"${name}"`}
-        editing={editing}
-        choices={TriajKodu}
-        onPick={({ id }) => change({ triaj: id })}
-      />
+      <View style={styles.plate}>
+        <ListPick
+          label="Triaj:"
+          value={name && `"${name}"`}
+          editing={editing}
+          choices={TriajKodu}
+          onPick={({ id }) => change({ triaj: id })}
+        />
+      </View>
     </View>
   );
 }
@@ -26,7 +29,10 @@ export function TriageLine({ examined: { triaj }, change, editing }: ExaminedPro
 const styles = StyleSheet.create({
   line: {
     marginVertical: 8,
-    paddingHorizontal: 12,
+    paddingVertical: 10,
+    paddingHorizontal: 24,
     borderRadius: 10,
   },
+  // No text can be read on all three colours.
+  plate: { paddingHorizontal: 12, borderRadius: 8, backgroundColor: defaultTheme.colors.White },
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { DiagnosisPanel } from '@/components/examination/DiagnosisPanel';
+import { greenButton } from '@/components/examination/Lines';
 import { NotesPanel } from '@/components/examination/NotesPanel';
 import { OpeningNotes, useHidesNotes } from '@/components/examination/OpeningNotes';
 import { OtherInformationPanel } from '@/components/examination/OtherInformationPanel';
@@ -69,7 +70,7 @@ function ConsultationForm(visit: VisitFormProps) {
       <View style={styles.buttons}>
         {accepted === 0 &&
           (accepting ? (
-            <Button type="primary" text={t('Save')} onPress={save} style={styles.button} />
+            <Button type="primary" text={t('Save')} onPress={save} style={[styles.button, greenButton]} />
           ) : (
             <Button
               type="primary"
