@@ -116,9 +116,46 @@ journey('a child is screened on the scales for children', async ({ page, service
   await pressRefused(page, service, 'medical/create/nutritionalChild');
   await see(page, '22,5');
   await save(page);
+  await see(page, 'Bu Birim');
+  await see(page, 'Yüksek Risk');
+  await press(page, 'Yeni Nütrisyon Risk Formu Ekle');
+  await press(page, 'Tamam');
+  await see(page, '15,63');
+  await press(page, 'Geri');
+
   await press(page, 'Yüksek Risk');
   await see(page, '22,5');
+  await press(page, 'Sil');
+  await press(page, 'Evet');
+  await see(page, 'Bu Birim');
+  await gone(page, 'Yüksek Risk');
+  await gone(page, 'İşlem Başarılı');
 });
+
+journey(
+  'an adult’s screening is saved only with data, and its result outlasts a failed read',
+  async ({ page, service }) => {
+    await openRecords(page, 'Nütrisyonel', '24000002');
+    await press(page, 'Yeni Nütrisyon Risk Formu Ekle');
+    service.next({
+      path: 'medical/create/nutritionalRisk',
+      kind: 'answer',
+      body: { success: true, data: null },
+    });
+    await press(page, 'Kaydet');
+    await see(page, 'İşlem gerçekleştirilemedi');
+    await press(page, 'Tamam');
+    await save(page);
+
+    service.next({ path: 'medical/get/nutritionalRiskRecord', kind: 'error', errorMessage: 'Okunamadı.' });
+    await press(page, 'Beslenme riski yok');
+    await press(page, 'Tamam');
+    await see(page, 'NRS 2002');
+    await see(page, 'Skor Nasıl Hesaplanır?');
+    await press(page, 'Tekrar Dene');
+    await see(page, /^Boy ve kilonun karesine/);
+  },
+);
 
 journey(
   'pain is described before it is saved, a fall risk is scored by the service',
@@ -147,7 +184,10 @@ journey(
     for (const choice of ['80 yaş ve üstü', 'Bilinç kapalı', 'Son bir ayda düştü', 'Baş dönmesi var'])
       await press(page, choice);
     await press(page, 'Bilinç kapalı');
-    await save(page);
+    await press(page, 'Kaydet');
+    await see(page, 'İşlem Başarılı');
+    await press(page, 'Ok');
+    await see(page, 'Bu Birim');
     const sent = JSON.stringify(service.requests('indicator/create/patientDropRisk')[0]?.body);
     if (!sent?.includes(`"itakiIkiOlcegi":${TAKEN_BACK}`)) throw new Error(`sent ${sent}`);
   },

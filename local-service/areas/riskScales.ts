@@ -231,7 +231,11 @@ export const area = defineArea(({ everyStay, hospital, random, code, codes, coll
       },
       'medical/get/nutritionalRiskRecord/:id': {
         from: 'nutritionRisks',
-        map: (row) => ({ ...row, nutrisyonelTedaviPlaniAdi: code(PLANS, row.nutrisyonelTedaviPlani)?.adi }),
+        // Only the list brings the result.
+        map: ({ sonuc: _result, gostergePuani: _score, ...row }) => ({
+          ...row,
+          nutrisyonelTedaviPlaniAdi: code(PLANS, row.nutrisyonelTedaviPlani)?.adi,
+        }),
       },
       'medical/get/nutritionalChildRecord/:id': 'childNutritionRisks',
     },

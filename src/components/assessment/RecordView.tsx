@@ -59,7 +59,7 @@ export const RecordView = ({ lines, record }: { lines: readonly ViewLine[]; reco
         {kind === 'flag' && <Cards names={[title]} ticked={isSet(key)(record)} />}
         {kind === 'list' && (
           <>
-            <Label text={title} type="normalBold" containerStyle={styles.caption} />
+            {title !== '' && <Label text={title} type="normalBold" containerStyle={styles.caption} />}
             <Cards names={((record[key] ?? []) as EnumItem[]).map(({ adi }) => adi)} />
           </>
         )}

@@ -64,6 +64,7 @@ export function SubRecords<Row extends SubRecord>({ records }: { records: SubRec
   const erase = (row: Row) => {
     if (!mayChange(row, refusals.remove)) return;
     confirmDelete(() => remove(row, assessmentId as number), {
+      doneWhen: 'body',
       message: false,
       done() {
         ticks.clear();

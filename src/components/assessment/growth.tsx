@@ -108,6 +108,7 @@ function measurementForm(
       changeOf(def, assessmentId, {
         hastaGelisimBilgiList: [{ id: stored.id ?? null, ...sent, vki: indexOf(sent) }],
       }),
+    doneWhen: 'body',
     paths: { create: path, update: path },
   };
 }

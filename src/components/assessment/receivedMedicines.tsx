@@ -130,6 +130,7 @@ function medicineForm(
         },
       ],
     }),
+    doneWhen: 'body',
     paths: { create: path, update: path },
   };
 }

@@ -67,7 +67,9 @@ export interface RecordDetailDef<Row extends PatientRecord> {
   removeQuestion?: string | DeleteQuestion;
   /** What counts as deleted; `success` true unless told otherwise. */
   doneWhen?: DoneWhen;
-  /** What others than the user who entered the record are told in place of a change; `of` the loaded one as a rule. */
+  /** The list is the only sign of a delete. */
+  quiet?: boolean;
+  /** What others than the user who entered the record are told in place of a change; without `of`, the loaded one if there is one. */
   ownerOnly?: { edit?: string; remove?: string; title?: string; of?: Source };
   /** The route to return to after a delete; the screen before, unless told otherwise. */
   list?: RouteName;
@@ -75,12 +77,14 @@ export interface RecordDetailDef<Row extends PatientRecord> {
 
 interface RecordDetailProps<Row extends PatientRecord> {
   detail: RecordDetailDef<Row>;
+  /** What the row that was handed over tells by itself; stands above the fields, also without the record. */
+  lead?: (listed: Row) => ReactNode;
   /** What can't be told in rows of label and value; stands below them. */
   children?: (record: Row) => ReactNode;
 }
 
 /** The screen of one record: its fields, and the ways to change and to delete it. */
-export function RecordDetail<Row extends PatientRecord>({ detail, children }: RecordDetailProps<Row>) {
+export function RecordDetail<Row extends PatientRecord>({ detail, lead, children }: RecordDetailProps<Row>) {
   const { load, headline, fields = {}, edit, remove, removeQuestion, ownerOnly = {}, list } = detail;
   const { item, patientData } = useParams<{ item: Row; patientData: PatientPanel }>();
   const user = useAppSelector((state) => state.appState.user);
@@ -117,8 +121,8 @@ export function RecordDetail<Row extends PatientRecord>({ detail, children }: Re
     typeof codes === 'string' ? lists[codes] : codes;
 
   const mayChange = (refusal: string | undefined) => {
-    const mine =
-      refusal === undefined || isOwnRecord(ownerOnly.of === 'listed' ? item : (record ?? item), user);
+    const entered = ownerOnly.of ? { listed: item, loaded: record }[ownerOnly.of] : (record ?? item);
+    const mine = refusal === undefined || isOwnRecord(entered, user);
     if (!mine) nativeAlert(ownerOnly.title ?? 'Uyarı', refusal);
     return mine;
   };
@@ -137,6 +141,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, children }: Re
       {
         ...(typeof removeQuestion === 'string' ? { question: removeQuestion } : removeQuestion),
         doneWhen: detail.doneWhen ?? 'success',
+        message: !detail.quiet,
         done: () => (list ? returnToList(list, patientData && { patientData }) : goBack()),
       },
     );
@@ -155,6 +160,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, children }: Re
       onEditPress={edit && change}
       onDeletePress={remove ? erase : undefined}
     >
+      {item && lead?.(item)}
       {rows.map(({ label, codes, rule, value }) => {
         if (!shows[rule](value)) return null;
         if (typeof value === 'boolean') {

@@ -79,6 +79,7 @@ export const modulesHeaders = {
   PatientDiagnosisDetail: polyclinic('PatientDiagnosis'),
 
   // Nursing risk scales
+  PatientDropRiskHarizmiAdd: polyclinic('AddNewRiskForm'),
   PatientDropRiskItakiAdd: polyclinic('AddNewRiskForm'),
   PatientDropRiskList: polyclinic('PatientDropRiskForm'),
   PatientDropRiskDetail: polyclinic('PatientDropRiskForm'),

@@ -16,8 +16,10 @@ const { list, record } = assessmentRecords<AdultAssessment>({
   remove: 'nurse/delete/nursePatientDiagnosis',
 });
 
+const detail = { ...record, ownerOnly: { ...record.ownerOnly, of: 'loaded' as const } };
+
 function Answers({ whole }: { whole: AdultAssessment }) {
-  const { OdemDerecelenedirmeTipi } = useCodeLists(['OdemDerecelenedirmeTipi']);
+  const { OdemDerecelenedirmeTipi } = useCodeLists(['OdemDerecelenedirmeTipi'], { keep: 'never' });
   return <RecordView lines={recordLines} record={readable(whole, OdemDerecelenedirmeTipi)} />;
 }
 
@@ -32,5 +34,5 @@ export const PatientDiagnosisTabView = () => (
 );
 
 export const PatientDiagnosisDetail = () => (
-  <RecordDetail detail={record}>{({ whole }) => whole && <Answers whole={whole} />}</RecordDetail>
+  <RecordDetail detail={detail}>{({ whole }) => whole && <Answers whole={whole} />}</RecordDetail>
 );

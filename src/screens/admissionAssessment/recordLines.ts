@@ -1,9 +1,10 @@
 import { caption, flagged, listed, written } from '@/components/assessment/RecordView';
 import { all, holds, type Inputs, isSet } from '@/components/form/inputs';
-import { datePart, withDashes } from '@/core/records/dates';
 import type { EnumItem } from '@/core/records/person';
 import type { AdultAssessment } from './assessment';
 import { POSSIBLE, PRESENT, problems } from './problems';
+
+const OTHER = 9;
 
 const always = () => true;
 
@@ -72,7 +73,8 @@ export const recordLines = [
   ...event('dahaOnceKanTransfuzyonu', 'Daha Önce Kan Transfüzyonu'),
   ...event('kanTransfuzyonReaksiyon', 'Kan Transfüzyonu Reaksiyonu'),
   listed('Agız Bakım İhtiyacı', 'agizBakimList'),
-  written('Diğer', 'agizBakimAciklama', holds('agizBakimList', 9)),
+  written('Diğer', 'agizBakimAciklama', holds('agizBakimList', OTHER)),
+  listed('', 'agizBakimAfterOther'),
   listed('Mobilizasyon', 'mobilizasyonList'),
   listed('Aktivite', 'aktiviteList'),
   listed('Uyku', 'uykuList'),
@@ -103,7 +105,13 @@ export function readable(
   { hemsireHastaTanilama: section = {}, hastaAlerjiInfo }: AdultAssessment,
   oedemaGrades: readonly EnumItem[],
 ): Inputs {
-  const { bilincDurumuList, odemDerecelendirme, sonAdetTarihi } = section as {
+  const {
+    agizBakimList = [],
+    bilincDurumuList,
+    odemDerecelendirme,
+    sonAdetTarihi,
+  } = section as {
+    agizBakimList?: EnumItem[];
     bilincDurumuList?: EnumItem[];
     odemDerecelendirme?: number;
     sonAdetTarihi?: string;
@@ -112,12 +120,16 @@ export function readable(
     const degree = Number(section[key] ?? 0);
     return degree ? [[key, [degree === POSSIBLE.id ? POSSIBLE : PRESENT]]] : [];
   });
+  // The explanation of "other" follows its card.
+  const afterOther = agizBakimList.findIndex(({ id }) => Number(id) === OTHER) + 1 || agizBakimList.length;
   return {
     ...hastaAlerjiInfo,
     ...section,
+    agizBakimList: agizBakimList.slice(0, afterOther),
+    agizBakimAfterOther: agizBakimList.slice(afterOther),
     bilincDurumuList: bilincDurumuList?.slice(0, 1),
     odemDereceleri: oedemaGrades.filter(({ id }) => id === Number(odemDerecelendirme)),
-    sonAdetTarihi: withDashes(datePart(sonAdetTarihi)),
+    sonAdetTarihi: sonAdetTarihi?.replace(/^(\d\d?)\D+(\d\d?)\D+(\d{4}).*/, '$1-$2-$3'),
     ...Object.fromEntries(named),
   };
 }

@@ -1,7 +1,7 @@
 import { Container } from '@/components/Container';
 import { CustomForm } from '@/components/form/CustomForm';
 import { check, date, type Entry, pick, search, text } from '@/components/form/fields';
-import { type Inputs, idOf, type WriteRule } from '@/components/form/inputs';
+import { type Choice, type Inputs, replaceOr } from '@/components/form/inputs';
 import { useFormState } from '@/components/form/useFormState';
 import { Label } from '@/components/Label';
 import { ScopeTabView } from '@/components/ScopeTabView';
@@ -27,11 +27,24 @@ const Questionnaire = ({ questions, start = () => ({}), submitText }: Questionna
 );
 
 const numbered = (...answers: string[]) => answers.map((adi, id) => ({ id, adi }));
-const takenBack: WriteRule = (held, picked) => (idOf(held) === picked ? null : picked);
+
+const staff = (title: string) =>
+  search('personel', title, 'ameliyat_yardimci', 'personelAdi', { header: 'Arama', placeholder: 'Personel' });
+const inSheet = (key: string, heading: string, answers: readonly Choice[]) =>
+  pick(key, heading, answers, { heading, placeholder: 'Seçiniz' });
+const onCards = (key: string, heading: string, answers: readonly Choice[]) =>
+  pick(key, heading, answers, { heading, cards: true, rule: replaceOr(null) });
+
+/** "Saturday, December 26, 2026 14:05:00" */
+function spelledOut(moment: string) {
+  const [day, time] = moment.split(' ');
+  const noon = new Date(`${day?.split('.').reverse().join('-')}T12:00:00`);
+  return `${noon.toLocaleDateString('en-US', { weekday: 'long', month: 'long', day: 'numeric', year: 'numeric' })} ${time}`;
+}
 
 const fall: Entry[] = [
-  search('personel', 'Bildiren Kullanıcı', 'ameliyat_yardimci', 'personelAdi'),
-  pick(
+  staff('Bildiren Kullanıcı'),
+  inSheet(
     'dusulenBolum',
     'Düşülen Bölüm:',
     numbered(
@@ -46,9 +59,9 @@ const fall: Entry[] = [
       'Diğer',
     ),
   ),
-  date('dusmeTarihi', 'Düşme Tarihi', { mode: 'datetime' }),
-  pick('yaralanmaSiddeti', 'Yaralanma Şiddeti:', numbered('Yüzeysel', 'Mukozal', 'Derin')),
-  pick(
+  date('dusmeTarihi', 'Düşme Tarihi', { mode: 'datetime', show: spelledOut, picker: { title: 'Tarih Seç' } }),
+  inSheet('yaralanmaSiddeti', 'Yaralanma Şiddeti:', numbered('Yüzeysel', 'Mukozal', 'Derin')),
+  inSheet(
     'dusulenYer',
     'Düşülen Yer',
     numbered(
@@ -72,8 +85,8 @@ const fall: Entry[] = [
   check('hastaKaynakli', 'Hasta/Refakatçi'),
   check('bakimKaynakli', 'Bakım Kaynaklı'),
   check('tesisKaynakli', 'Tesis Kaynaklı'),
-  pick('dusmeRiskiSkalasi', 'Düşme Risk Skalası:', numbered('İtaki II', 'Harizmi II'), { rule: takenBack }),
-  pick('hastaGrubu', 'Hasta Grubu:', numbered('Yatan', 'Ayaktan'), { rule: takenBack }),
+  onCards('dusmeRiskiSkalasi', 'Düşme Risk Skalası:', numbered('İtaki II', 'Harizmi II')),
+  onCards('hastaGrubu', 'Hasta Grubu:', numbered('Yatan', 'Ayaktan')),
   text('ilkSkor', 'İlk Değerlendirme Düşme Risk Skoru'),
   text('sonSkor', 'Düşme Sonrası Değerlendirme Risk Skoru'),
   text('aciklama', 'Açıklama'),
@@ -112,9 +125,10 @@ const symptomQuestions: Entry[] = [
       symptom,
       symptom,
       numbered(`0 (${none})`, '1', '2', '3', '4', '5', '6', '7', '8', '9', `10 (${most})`),
+      { plainHeader: true },
     ),
   ),
-  search('personel', 'Sorumlu Personel', 'ameliyat_yardimci', 'personelAdi'),
+  staff('Sorumlu Personel'),
   text('notlar', 'Notlar:', { heading: 'Notlar', height: 80 }),
 ];
 

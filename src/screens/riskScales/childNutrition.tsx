@@ -1,11 +1,13 @@
+import { type RefObject, useEffect, useRef } from 'react';
 import { DetailRow } from '@/components/DetailRow';
 import { Explanation } from '@/components/Explanation';
 import type { Inputs } from '@/components/form/inputs';
 import { RecordForm, type StartingRecord } from '@/components/form/RecordForm';
 import { ListHeader } from '@/components/ListHeader';
 import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
-import type { RecordListDef } from '@/components/records/RecordList';
-import { RecordTabView } from '@/components/records/RecordTabView';
+import { type RecordListDef, RecordTable } from '@/components/records/RecordList';
+import { useScopeRecords } from '@/components/records/useScopeRecords';
+import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
 import { TrueFalseQuestionView } from '@/components/TrueFalseQuestionView';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
@@ -40,9 +42,11 @@ const screenings: RecordListDef<ChildScreening> = {
 const screening: RecordDetailDef<ChildScreening> = {
   load: 'medical/get/nutritionalChildRecord',
   headline: screenings,
+  headlineOf: 'loaded',
   edit: (item) => ['AddNutritionChild', { item }],
   remove: 'medical/delete/nutritionalChild',
-  removeQuestion: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+  removeQuestion: { question: 'Seçilen kaydı silmek istediğinizden emin misiniz?', noFirst: true },
+  quiet: true,
   ownerOnly: { of: 'listed', remove: 'Bu formu sadece ekleyen kullanıcı silebilir.' },
 };
 
@@ -82,17 +86,33 @@ function Answers({ record }: { record: ChildScreening }) {
 }
 
 interface Measures {
-  boy: unknown;
-  kilo: unknown;
+  boy?: unknown;
+  kilo?: unknown;
+}
+
+/** Tells `newest` of the last screening in this unit, whenever all of them have come. */
+function Screenings({ scope, newest }: { scope: ScopeListProps; newest: RefObject<Measures> }) {
+  const records = useScopeRecords<ChildScreening>(screenings, scope.requestInfo);
+  const { data, loading, loadNext } = records;
+  const tells = scope.requestInfo.property === 'birimSevk.id' && !loading && !loadNext;
+  useEffect(() => {
+    if (tells && data) newest.current = data.at(-1) ?? {};
+  }, [tells, data, newest]);
+  return <RecordTable list={screenings} scope={scope} records={records} />;
 }
 
 export function NutritionChildTabView() {
-  const { boy, kilo } = useParams<Measures>();
-  const add = {
-    text: 'AddNutrition',
-    onPress: () => navigate('AddNutritionChild', { item: null, boy, kilo }),
+  const newest = useRef<Measures>(useParams<Measures>());
+  const add = () => {
+    const { boy, kilo } = newest.current;
+    navigate('AddNutritionChild', { item: null, boy, kilo });
   };
-  return <RecordTabView list={screenings} buttons={[add]} />;
+  return (
+    <ScopeTabView
+      buttons={[{ text: 'AddNutrition', onPress: add }]}
+      renderList={(scope) => <Screenings scope={scope} newest={newest} />}
+    />
+  );
 }
 
 export const NutritionChildDetail = () => (

@@ -60,6 +60,7 @@ export const childNutritionForm = (measures: { boy?: unknown; kilo?: unknown }):
     kilo: Number(sent.kilo) || 0,
     birimSevk: { id: loadedId(ids.referralId) },
   }),
+  doneWhen: 'data',
   paths: { create: 'medical/create/nutritionalChild', update: 'medical/update/nutritionalChild' },
   // A changed record also closes the detail that it was opened from.
   done(editing) {

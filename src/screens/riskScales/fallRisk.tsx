@@ -16,7 +16,7 @@ import { scopeTabButtons } from '@/components/scopeTabButtons';
 import { useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
-import { codeName } from '@/core/records/person';
+import { codeName, type EnumItem } from '@/core/records/person';
 import type { FallRisk } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -28,27 +28,36 @@ import { harizmiForm, itakiForm } from './fallRiskForms';
 
 const ITAKI = 4;
 
-const assessments: RecordListDef<FallRisk> = {
+const listOf = (
+  scaleName: (row: FallRisk, scales: readonly EnumItem[]) => string,
+): RecordListDef<FallRisk> => ({
   path: 'indicator/list/patientDropRiskRecords',
   sort: sortBy('etar', 'DESC'),
   limit: 40,
   criterion: { index: 1, filterType: 'kriterPanel' },
-  codes: 'HastaDusmeRiskOlcek',
   columns: {
     Date: ({ etar }) => datePart(etar),
-    Scale: ({ olcek }, scales) => codeName(scales, olcek),
+    Scale: scaleName,
     RiskSituation: ({ riskDurumu }) => riskDurumu,
   },
   alwaysTable: true,
-  onRow: ({ id, etar, olcek, riskDurumu }, _scope, scales) => [
+  onRow: (row, _scope, scales) => [
     'PatientDropRiskDetail',
     {
-      recordId: id,
-      isItaki: olcek === ITAKI,
-      info: { etar: datePart(etar), olcekAdi: codeName(scales, olcek), riskDurumu },
+      recordId: row.id,
+      isItaki: Number(row.olcek) === ITAKI,
+      info: { etar: datePart(row.etar), olcekAdi: scaleName(row, scales), riskDurumu: row.riskDurumu },
     },
   ],
+});
+
+const assessments = {
+  ...listOf(({ olcek }, scales) => codeName(scales, olcek)),
+  codes: 'HastaDusmeRiskOlcek',
 };
+
+/** The fall form's list takes the name that comes with the row, without its last word, "Ölçeği". */
+const namedAssessments = listOf(({ olcekAdi = '' }) => olcekAdi.split(' ').slice(0, -1).join(' '));
 
 interface ScaleDetail {
   /** The part of the record that holds the answers. */
@@ -167,7 +176,7 @@ export const PatientDropRiskTabView = () => (
 );
 export const FallRegistrationTabView = () => (
   <RecordTabView
-    list={assessments}
+    list={namedAssessments}
     buttons={[{ text: 'Yeni Düşme Form Ekle', opens: 'AddFallRegistrationForm' }]}
   />
 );

@@ -1,12 +1,15 @@
 import { checks, type Entry, guide, pick, text } from '@/components/form/fields';
 import { type Inputs, replaceOr } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
+import { nativeAlert } from '@/core/device/alert';
+import { goBack } from '@/core/navigation/navigate';
 import { loadedId } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { HarizmiTable, ItakiTable } from './FallRiskTable';
 
 const evaluationTime = pick('degerlendirmeZamani', 'EvaluationTime', 'HastaDusmeRiskDegerlendirmeZamani', {
   heading: 'EvaluationTime',
+  plainHeader: true,
 });
 
 /** Items of one choice: caption, input, code list, and the texts' room. A second press takes a choice back. */
@@ -33,7 +36,7 @@ const itakiEntries: Entry[] = [
   checks(['ilacKullanim4', 'ilacKullanim2', 'ilacKullanim3'], 'DusmeRiskIlacKullanimi', {
     heading: 'DrugUse',
   }),
-  guide('ItakiInfo', ItakiTable),
+  guide('ItakiInfo', ItakiTable, { header: t('Description') }),
 ];
 
 const harizmiEntries: Entry[] = [
@@ -50,7 +53,7 @@ const harizmiEntries: Entry[] = [
   harizmiChoice('VitalSigns', 'yasamBulgulari', 'YasamBulgulari'),
   checks(['uygunYatakDegil', 'aileEgitimIhtiyaci'], 'HarizmiDiger', { heading: 'Another', holdsId: true }),
   text('hemsireNotu', 'NurseNote'),
-  guide('HarizmiInfo', HarizmiTable),
+  guide('HarizmiInfo', HarizmiTable, { header: t('Description') }),
 ];
 
 /** The service scores the answers. A record has a place for each scale, and only one of them is filled. */
@@ -76,6 +79,9 @@ const fallRiskForm = (
     birimSevk: { id: loadedId(ids.referralId) },
   }),
   paths: { create: 'indicator/create/patientDropRisk' },
+  doneWhen: 200,
+  quiet: true,
+  done: () => nativeAlert(t('Success'), t('OperationIsSuccessed'), [{ text: 'Ok', onPress: goBack }]),
 });
 
 export const itakiForm = fallRiskForm(4, 'itakiIkiOlcegi', itakiEntries);

@@ -49,7 +49,6 @@ const screenings: RecordListDef<Screening> = {
 const screening: RecordDetailDef<Screening> = {
   load: 'medical/get/nutritionalRiskRecord',
   headline: screenings,
-  fields: { [t('FormType')]: () => 'NRS 2002' },
 };
 
 function Grades({ step, grades, record }: GradesProps) {
@@ -71,27 +70,34 @@ interface GradesProps {
   record: Inputs;
 }
 
+const result = ({ sonuc, gostergePuani }: Screening) => (
+  <>
+    <DetailRow label={t('FormType')} value="NRS 2002" />
+    <ValuePair
+      values={[
+        { caption: 'Result', value: sonuc },
+        { caption: 'IndicatorScore', value: gostergePuani },
+      ]}
+    />
+    <Explanation text={t('HowToCalculateScore')}>{nutritionTexts.adult}</Explanation>
+  </>
+);
+
 function Answers({ record }: { record: Screening }) {
   const answers = record as Screening & Inputs;
   return (
     <>
-      <ValuePair
-        values={[
-          { caption: 'Result', value: record.sonuc },
-          { caption: 'IndicatorScore', value: record.gostergePuani },
-        ]}
-      />
-      <Explanation text={t('HowToCalculateScore')}>{nutritionTexts.adult}</Explanation>
       <Panel title={t('DietitianNote')}>
         <Label text={record.diyetisyenNotu} emptyTextPlaceholder="-" type="normalMedium" />
       </Panel>
       <ValuePair
         values={[
-          { caption: 'Height', value: record.boy ?? 0 },
-          { caption: 'Weight', value: record.kilo ?? 0 },
+          { caption: 'Height', value: numberText(record.boy ?? 0) },
+          { caption: 'Weight', value: numberText(record.kilo ?? 0) },
         ]}
       />
       <DetailRow label={t('BodyMassIndex')} value={numberText((readNumber(record.vki) ?? 0).toFixed(2))} />
+      <Label text={t('BodyMassIndexFormulaText')} type="small" />
       <ListHeader text={t('NutritionalTreatmentPlan')} />
       <SelectableCard text={record.nutrisyonelTedaviPlaniAdi ?? '-'} selected disabled />
       <ListHeader text={t('Questions')} />
@@ -114,7 +120,9 @@ export const NutritionTabView = () => (
 );
 
 export const NutritionDetail = () => (
-  <RecordDetail detail={screening}>{(record) => <Answers record={record} />}</RecordDetail>
+  <RecordDetail detail={screening} lead={result}>
+    {(record) => <Answers record={record} />}
+  </RecordDetail>
 );
 
 export function AddNutrition() {

@@ -93,5 +93,6 @@ export const nutritionForm = (gradesNormal: boolean): RecordFormDef => ({
       birimSevk: { id: loadedId(ids.referralId) },
     };
   },
+  doneWhen: 'data',
   paths: { create: 'medical/create/nutritionalRisk' },
 });

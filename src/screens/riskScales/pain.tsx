@@ -113,13 +113,19 @@ const form: RecordFormDef = {
     id: null,
     birimSevk: { id: loadedId(ids.referralId) },
   }),
+  doneWhen: 'data',
   paths: { create: 'nurse/create/nursePainDiagnosis' },
 };
 
-const Answers = ({ record }: { record: PainRecord }) => (
+const face = ({ agriSiddeti }: PainRecord) => (
   <>
     <ListHeader text={t('PainIntensity')} />
-    <EmojiInfoRow agriSiddeti={record.agriSiddeti} />
+    <EmojiInfoRow agriSiddeti={agriSiddeti} />
+  </>
+);
+
+const Answers = ({ record }: { record: PainRecord }) => (
+  <>
     <DetailRow label={t('Date')} value={record.tarih} />
     <DetailRow label={t('NatureofPain')} value={record.agriNiteligiAdi} />
     <DetailRow label={t('PainFrequency')} value={record.agriSikligiAdi} />
@@ -137,7 +143,7 @@ const Answers = ({ record }: { record: PainRecord }) => (
 export const PainAssessmentTabView = () => (
   <RecordTabView list={assessments} buttons={scopeTabButtons.PainAssessmentTabView} />
 );
-export const EdmontonSymptomTabView = () => (
+export const EdmontonSymptomEvaluationTabview = () => (
   <RecordTabView
     list={assessments}
     buttons={[{ text: 'AddNewPainIntensityForm', opens: 'EdmontonSymptomAdd' }]}
@@ -145,7 +151,9 @@ export const EdmontonSymptomTabView = () => (
 );
 
 export const PainAssessmentDetail = () => (
-  <RecordDetail detail={assessment}>{(record) => <Answers record={record} />}</RecordDetail>
+  <RecordDetail detail={assessment} lead={face}>
+    {(record) => <Answers record={record} />}
+  </RecordDetail>
 );
 
 export const AddNewPainIntensityForm = () => <RecordForm form={form} />;

@@ -26,8 +26,8 @@ interface Layout {
   note?: Field;
   evaluation?: Field;
   explanation: Field;
-  /** Said when an item is missing: the total would be none of the scale's. */
-  incomplete: string;
+  /** Said when a new assessment lacks an item; the other scales are sent as they are. */
+  incomplete?: string;
 }
 
 const BRADEN = 1;
@@ -38,8 +38,7 @@ const NORTHAMPTON = 4;
 const FACTORS = 'Basınç Yarası Risk Faktörleri';
 const note = text('riskFaktorleriAciklama', 'Description');
 
-const incomplete = ({ items }: PressureScale) =>
-  `Lütfen '${items.map(([, caption]) => caption).join(', ')}' alanlarını doldurunuz.`;
+const coded = (key: string, caption: string, codes: string) => pick(key, caption, `enumByType/${codes}`);
 
 const layouts: Record<number, Layout> = {
   [BRADEN]: {
@@ -58,7 +57,6 @@ const layouts: Record<number, Layout> = {
     scale: norton,
     pages: [0],
     explanation: guide('Description', NortonPoints, { picture: 'nortonAciklamaImage' }),
-    incomplete: incomplete(norton),
   },
   [BRADEN_Q]: {
     scale: bradenQ,
@@ -81,20 +79,19 @@ const layouts: Record<number, Layout> = {
       '-Puanlar toplanır ve aşağıdaki parametrelerin varlığında her bir puan için toplam puana 2 puan eklenir.',
       'smallBold',
     ),
-    evaluation: pick(
+    evaluation: coded(
       'northamptonDegerlendirme',
       'Değerlendirme',
       'IndikatorBasiRiskNorthamptonDegerlendirme',
     ),
     explanation: guide('Description', NorthamptonPoints, { picture: 'northamptonAciklamaImage' }),
-    incomplete: incomplete(northampton),
   },
 };
 
 const layoutOf = ({ olcekTipi }: Inputs): Layout | undefined => layouts[Number(olcekTipi)];
 
 const head: Field[] = [
-  pick('olcekTipi', 'Ölçek Tipi', 'IndikatorBasiOlcekTipi'),
+  coded('olcekTipi', 'Ölçek Tipi', 'IndikatorBasiOlcekTipi'),
   date('riskTarihi', 'Risk Tarihi', { mode: 'datetime', placeholder: 'Tarih Seç' }),
 ];
 
@@ -107,7 +104,7 @@ function pagesOf(inputs: Inputs): FormPage[] {
   const items = [
     ...head,
     ...given(intro),
-    ...scale.items.map(([field, caption, codes]) => pick(field, caption, codes)),
+    ...scale.items.map(([field, caption, codes]) => coded(field, caption, codes)),
     ...given(rule),
     ...given(factorHeading ? label(factorHeading) : undefined),
   ];
@@ -184,34 +181,37 @@ export function pressureUlcerForm(
   return {
     pages: pagesOf,
     start: () => ({ olcekTipi: NORTON, ...opened() }),
-    stamped: ['riskTarihi'],
+    stamped: stored ? [] : ['riskTarihi'],
     derive,
     // The answers of all scales stay while the scale changes; back on its own scale a stored record is as it was.
-    brings(patch) {
+    brings(patch, before) {
       if (!('olcekTipi' in patch)) return {};
       const olcekTipi = scaleForAge(Number(patch.olcekTipi), years);
-      return olcekTipi === Number(stored?.olcekTipi) ? opened(true) : { olcekTipi };
+      const isBack = olcekTipi === Number(stored?.olcekTipi) && olcekTipi !== Number(before.olcekTipi);
+      return isBack ? opened(true) : { olcekTipi };
     },
-    instead(inputs) {
-      const layout = layoutOf(inputs);
-      const isComplete = layout?.scale.items.every(([field]) => !isEmpty(inputs[field])) ?? true;
-      return !isComplete && (() => nativeAlert('Uyarı', layout?.incomplete));
+    instead(inputs, editing) {
+      const { scale, incomplete } = layoutOf(inputs) ?? {};
+      if (editing || !incomplete) return false;
+      return (
+        scale?.items.some(([field]) => isEmpty(inputs[field])) && (() => nativeAlert('Uyarı', incomplete))
+      );
     },
     body(sent, { ids }) {
       const { birim: _, ...referral } = stored?.birimSevk ?? {};
       return {
         ...rest,
         indikatorBasiRisk: {
-          id: null,
-          ...stored,
+          ...(stored ?? { id: null, riskTarihi: '' }),
           ...taken(ofAssessment, sent),
           birimSevk: referral.id
             ? referral
             : { id: ids.referralId, hastaGelis: { id: loadedId(ids.admissionId) } },
         },
-        indikatorBasiRiskFaktorleri: { id: null, ...factors, ...taken(ofFactors, sent) },
+        indikatorBasiRiskFaktorleri: { ...(stored ? factors : { id: null }), ...taken(ofFactors, sent) },
       };
     },
+    doneWhen: 200,
     paths: { create: 'medical/create/indikatorBasiRisk', update: 'medical/update/indikatorBasiRisk' },
   };
 }

@@ -59,9 +59,14 @@ const assessment: RecordDetailDef<Assessment> = {
   },
 };
 
+const LEADING = ['bradenDuygusalAlgi', 'bradenAktivite', 'bradenSurtunme'];
+
 /** Scales share items; after a change of scale a record also holds answers of the former one. */
 const items = new Map(
-  [braden, bradenQ, northampton, norton].flatMap((scale) => scale.items).map((item) => [item[0], item]),
+  [
+    ...braden.items.filter(([field]) => LEADING.includes(field)),
+    ...[bradenQ, northampton, norton].flatMap((scale) => scale.items),
+  ].map((item) => [item[0], item]),
 );
 
 function ScaleAnswers({ record }: { record: Inputs }) {

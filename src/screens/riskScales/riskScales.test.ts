@@ -112,12 +112,26 @@ describe('pressure-ulcer risk', () => {
     });
   });
 
+  test('picking the scale that is already chosen keeps the corrections', async () => {
+    const sent = await sentBy(pressureUlcerForm(stored, 67), { id: 5 }, { nortonFizik: 1 }, { olcekTipi: 2 });
+    expect(sent).toMatchObject({ indikatorBasiRisk: { nortonFizik: 1, toplamPuan: '1' } });
+  });
+
+  test('a new record without a time has an empty one; a stored one without risk factors names none', async () => {
+    expect(await sentBy(pressureUlcerForm({}, 67), {})).toMatchObject({
+      indikatorBasiRisk: { id: null, riskTarihi: '' },
+      indikatorBasiRiskFaktorleri: { id: null },
+    });
+    const bare = pressureUlcerForm({ indikatorBasiRisk: stored.indikatorBasiRisk }, 67);
+    expect((await sentBy(bare, { id: 5 }))?.indikatorBasiRiskFaktorleri).toEqual({});
+  });
+
   test.each([
-    [1, 6],
-    [2, 5],
-    [3, 7],
-    [4, 8],
-  ])('scale %i is only scored once all of its %i items are answered', (olcekTipi, count) => {
+    [1, 6, true],
+    [2, 5, false],
+    [3, 7, true],
+    [4, 8, false],
+  ])('a new record on scale %i needs all of its %i items: %s', (olcekTipi, count, isChecked) => {
     const form = pressureUlcerForm({}, olcekTipi === 3 ? 4 : 67);
     const items =
       form
@@ -125,10 +139,14 @@ describe('pressure-ulcer risk', () => {
         ?.entries.flat()
         .filter(({ kind }) => kind === 'pick') ?? [];
     const [, ...keys] = items.map(({ key }) => key);
-    const answers: Inputs = { olcekTipi, ...Object.fromEntries(keys.map((key) => [key, 1])) };
+    const answers: Inputs = { olcekTipi, ...Object.fromEntries(keys.map((key) => [key, 0])) };
     expect(keys).toHaveLength(count);
     expect(form.instead?.(answers, false)).toBe(false);
-    for (const key of keys) expect(form.instead?.({ ...answers, [key]: undefined }, true)).toBeTruthy();
+    for (const key of keys) {
+      const open = { ...answers, [key]: undefined };
+      expect(Boolean(form.instead?.(open, false))).toBe(isChecked);
+      expect(form.instead?.(open, true)).toBe(false);
+    }
   });
 
   test.each([

@@ -14,7 +14,7 @@ export const routes: AreaRoutes = routesOfBothStacks({
   PainAssessmentTabView: () => require('./pain').PainAssessmentTabView,
   PainAssessmentDetail: () => require('./pain').PainAssessmentDetail,
   AddNewPainIntensityForm: () => require('./pain').AddNewPainIntensityForm,
-  EdmontonSymptomTabView: () => require('./pain').EdmontonSymptomTabView,
+  EdmontonSymptomTabView: () => require('./pain').EdmontonSymptomEvaluationTabview,
 
   PatientDropRiskList: () => require('./fallRisk').PatientDropRiskTabView,
   PatientDropRiskTabView: () => require('./fallRisk').PatientDropRiskTabView,

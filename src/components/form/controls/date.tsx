@@ -19,6 +19,8 @@ interface DateOptions {
   seconds?: boolean;
   /** Shows the day without the time that it keeps. */
   dayOnly?: boolean;
+  /** Writes the moment in a way of its own. */
+  show?: (moment: string) => string;
   picker?: PickerTexts;
   /** The first and the last day that can be picked. */
   minimum?: string;
@@ -29,6 +31,8 @@ interface DateOptions {
 export function DateControl({ field, title, value, write, readOnly }: ControlProps<DateOptions>) {
   const { mode = 'date', separator = '-', seconds = true, dayOnly, picker } = field;
   const held = typeof value === 'string' ? value : '';
+  const show = (moment: string) =>
+    moment.replaceAll('.', separator).slice(0, dayOnly ? 10 : seconds ? undefined : 16);
   const take = (picked: string) =>
     write(mode === 'date' ? `${picked} ${timeOf(held) || timeOf(formatDateTime())}` : picked);
   return (
@@ -42,7 +46,7 @@ export function DateControl({ field, title, value, write, readOnly }: ControlPro
       maximum={field.maximum}
       onChange={take}
       readOnly={readOnly}
-      show={(moment) => moment.replaceAll('.', separator).slice(0, dayOnly ? 10 : seconds ? undefined : 16)}
+      show={field.show ?? show}
       {...picker}
     />
   );

@@ -125,7 +125,7 @@ export const assessmentCards = {
       'PatientDropRiskDetail',
       {
         recordId: row.id,
-        isItaki: row.olcek === ITAKI_SCALE,
+        isItaki: Number(row.olcek) === ITAKI_SCALE,
         info: { etar: entryDay(row), olcekAdi: codeName(codes, row.olcek), riskDurumu: row.riskDurumu },
       },
     ],

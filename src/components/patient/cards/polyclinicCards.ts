@@ -27,7 +27,7 @@ const PatientDropRisk: RecordCardDef<FallRisk> = {
     'PatientDropRiskDetail',
     {
       recordId: row.id,
-      isItaki: row.olcek === ITAKI_SCALE,
+      isItaki: Number(row.olcek) === ITAKI_SCALE,
       info: {
         etar: entryDay(row),
         olcekAdi: withoutLastWord(row.olcekAdi),

@@ -1,5 +1,5 @@
 import { type Entry, pick, text } from '@/components/form/fields';
-import { type Choice, isSet, replaceOr } from '@/components/form/inputs';
+import { type Choice, holds, replaceOr } from '@/components/form/inputs';
 import { POSSIBLE, PRESENT, problems } from '../problems';
 import { choices } from './parts';
 
@@ -16,7 +16,7 @@ const noOrYes = choices([0, 'Hayır'], [1, 'Evet']);
 
 const explained = (key: string, caption: string) => [
   pair(key, caption, noOrYes),
-  text(`${key}Aciklama`, 'Description', { visible: isSet(key) }),
+  text(`${key}Aciklama`, 'Description', { visible: holds(key, 1) }),
 ];
 
 export const psychiatry: readonly Entry[] = [
