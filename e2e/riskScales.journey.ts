@@ -12,7 +12,7 @@ import {
   step,
   swipe,
 } from './harness';
-import { openPatient, openRecords } from './patient';
+import { openPatient, openRecords, pressNewest } from './patient';
 
 /** A choice that was taken back is sent as 0, an item never touched isn't sent. */
 const TAKEN_BACK = JSON.stringify({ yasGrubu: 3, bilincDurumu: 0, dusmeHikayesi: 2, basDonmesi: 1 });
@@ -72,6 +72,8 @@ journey('a pressure-ulcer risk is scored by its scale, corrected and deleted', a
   await see(page, 'Risk yok haftada bir değerlendir.');
   await save(page, 'Bitir');
 
+  // The row tells who has entered it, also when the record doesn't.
+  service.next({ path: 'medical/get/indikatorBasiRisk', kind: 'nulls', members: ['ekul'], times: 2 });
   await press(page, '20');
   await see(page, 'Olası sorun');
   await press(page, 'Düzenle');
@@ -80,6 +82,7 @@ journey('a pressure-ulcer risk is scored by its scale, corrected and deleted', a
     Hareket: 'Tamamen hareketsiz',
     'Fiziksel Aktivite': 'Yatağa bağımlı',
     Beslenme: 'Çok kötü',
+    'Ölçek Tipi': 'Braden',
   });
   await save(page, 'Güncelle');
   await see(page, 'Yüksek risk hergün değerlendir.');
@@ -88,6 +91,10 @@ journey('a pressure-ulcer risk is scored by its scale, corrected and deleted', a
   await remove(page);
   await see(page, 'Yeni Formu Ekle');
   await gone(page, /^8$/);
+
+  await press(page, 'Yeni Formu Ekle');
+  await save(page, 'Bitir');
+  expectSent(service, CREATE_ULCER_RISK, '"olcekTipi":2', '"toplamPuan":"0"');
 });
 
 journey('a child is screened on the scales for children', async ({ page, service }) => {
@@ -176,7 +183,18 @@ journey(
     await see(page, 'Bu alan en az 10 uzunluğunda olmalıdır');
     await fill(page, 'Girişim Sonrası', 'Yirmi dakika sonra azaldı');
     await save(page);
-    await see(page, 'ELİF YILDIRIM');
+    service.next({ path: 'nurse/get/nursePainDiagnosis', kind: 'nulls', members: ['agriSiddeti'] });
+    await pressNewest(page);
+    await see(page, 'Yirmi dakika sonra azaldı');
+    await see(page, /5,6/);
+    service.next({
+      path: 'nurse/list/nursePainDiagnosis',
+      kind: 'answer',
+      body: { success: true, data: null },
+    });
+    await press(page, 'Geri');
+    await gone(page, 'ELİF YILDIRIM');
+    await gone(page, 'Tekrar Dene');
     await press(page, 'Geri');
 
     await openRecords(page, 'Hasta Düşme Risk');
