@@ -37,10 +37,17 @@ journey(
     await page.goBack();
     await press(page, 'TCKN - İşlem No (KLİNİK)');
     await fill(page, 'Hasta Ara', '24000002');
-    service.next({ path: 'patientAssent/get/patientPanelInfoPost', kind: 'delay', ms: 1500 });
     await press(page, /EMİNE KARATAŞ/);
+    await press(page, 'Order');
+    service.next({ path: 'stock/list/eorderPracticesSorted', kind: 'delay', ms: 3000 });
+    const asked = page.waitForRequest(/eorderPracticesSorted/);
+    await press(page, 'İlaç Uygulama');
+    await asked;
     await page.getByRole('progressbar', { name: 'Yükleniyor' }).waitFor();
     await page.goBack();
+    await see(page, /PANTOPRAZOL/);
+    await page.goBack();
+    await gone(page, /PANTOPRAZOL/);
     await see(page, 'Penisilin alerjisi var');
     await page.goBack();
     await see(page, 'Hasta Arama');

@@ -11,8 +11,7 @@ export interface Clock {
 
 const two = (value: number) => String(value).padStart(2, '0');
 
-export const dayText = (date: Date) =>
-  `${two(date.getDate())}.${two(date.getMonth() + 1)}.${date.getFullYear()}`;
+const dayText = (date: Date) => `${two(date.getDate())}.${two(date.getMonth() + 1)}.${date.getFullYear()}`;
 
 export const momentText = (date: Date) =>
   `${dayText(date)} ${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`;

@@ -159,7 +159,7 @@ const criteriaOf = ({ filter, json }: ListQuery): Criterion[] => {
   return [...(filter ?? []), ...exact.map(([property, value]) => ({ property, value }))];
 };
 
-export function rowTest(query: ListQuery, rows: Row[], aliases: Aliases = {}): Test {
+function rowTest(query: ListQuery, rows: Row[], aliases: Aliases = {}): Test {
   const numbered = new Map<string, Test[]>();
   const free: Test[] = [];
   for (const criterion of criteriaOf(query)) {

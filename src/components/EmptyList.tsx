@@ -24,7 +24,7 @@ export function EmptyList({ text = 'Kayıt bulunamadı.', picture: Picture = Emp
 }
 
 /** Two blank sheets and a glass that finds nothing. */
-export function EmptySheets({ width, height }: IconProps) {
+function EmptySheets({ width, height }: IconProps) {
   return (
     <Svg width={width} height={height} viewBox="0 0 160 120" fill="none" aria-hidden>
       <Circle cx="80" cy="60" r="56" fill={colors.LightBlue} />

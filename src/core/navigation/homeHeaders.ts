@@ -2,86 +2,34 @@ import { block, noHeader, type RouteHeader, title, titleParameter } from './head
 
 /** Every route of the home stack with its header. The screen comes from the area that builds it. */
 export const homeHeaders = {
-  // Application shell and sign-in
+  // screens/profile
   OwnProfileScreen: title('Profil'),
 
-  // Home, announcements and patient lists
+  // screens/home
   HomeScreen: noHeader,
   PatientListScreen: title('PatientList'),
   SelectUnit: title('Birim Seç'),
   SearchPatient: title('Hasta Arama'),
 
-  // Patient record
+  // screens/patientRecord
   PatientDetail: block('Klinik', 'PatientInfo'),
+
+  // screens/diet
   DietAdd: title('Diyet Bilgileri'),
   DietList: title('Diyet Bilgileri'),
   DietItem: title('Diyet Bilgileri'),
   Diet: title('Diyet Bilgileri'),
+
+  // screens/digitalFiles
   DigitalFileList: title('Dijital Dosyalar'),
 
-  // Form engines
+  // screens/dynamicForms
   DynamicFormAdd: titleParameter,
   DynamicFormAddEdit: titleParameter,
   FormTabView: titleParameter,
+
+  // screens/keyedRecords
   AddNewForm: title('NewForm'),
-
-  // Treatment administration and transfusion
-  BloodProductVerification: title('BloodProductVerification'),
-  BreastMilkVerification: block('BreastMilkApplication'),
-  BreastMilkApplication: block('Anne Sütü Doğrulama ve Uygulama'),
-  BloodTransfusionList: title('BloodTransfusion'),
-  NewBloodTransfusionForm: title('Kan Transfüzyon Formu'),
-  TransfusionMonitoringList: title('TransfusionMonitoringList'),
-  NewTransfusionMonitor: title('TransfusionMonitoringList'),
-  TreatmentApplicationFormMain: title('TreatmentApplicationFormMain'),
-  QRCodeList: title('Karekod Listesi'),
-  QrCodeVerification: title('Karekod Doğrulama'),
-  TreatmentVerificationAndAdministration: block('Tedavi Uygulama'),
-  TreatmentVerificationAndAdministrationDetail: block('Tedavi Uygulama'),
-  TreatmentQRCodeList: block('Karekod Listesi'),
-  TreatmentQrCodeVerification: block('Karekod Doğrulama'),
-  EhuOnayList: block('Ehu Onay Listesi'),
-  EhuOnayDetail: block('Ehu Hasta Detay'),
-
-  // Medication orders
-  EorderList: block('Klinik', 'Tedavi Giriş Form'),
-  TakipDirektifList: title('Takip Direktif Listesi'),
-  EklenenTakipDirektifListesi: title('Takip Direktif Listesi'),
-  IlacMalzemeList: title('İlaç ve Malzeme Listesi'),
-  TreatmentProceduresEorder: title('Tedavi İşlemleri'),
-  MuadilIlacMalzemeListesi: title('Muadil İlaç ve Malzeme Listesi'),
-  EklenenIlacSarfListesi: title('Eklenen Ilac Sarf Listesi'),
-  KendiIlaclariList: title('Kendi İlaçları Listesi'),
-  EklenenKendiIlaclariListesi: title('Eklenen Kendi İlaçları Listesi'),
-
-  // Adult nursing admission assessment
-  AddPatientDiagnosis: title('AddPatientDiagnosis'),
-  PatientDiagnosisList: title('PatientDiagnosis'),
-  PatientDiagnosisDetail: title('PatientDiagnosis'),
-  MedicinesDeliveredFromThePatientList: title('Hastadan Teslim Alınan İlaçlar'),
-  AddNewMedicine: title('Hastadan Teslim Alınan İlaçlar'),
-  PatientDevelopmentInformationList: title('Hasta Gelişim Bilgisi Listesi'),
-  AddPatientDevelopmentInformation: title('Yeni Hasta Gelişim Bilgisi Ekle'),
-
-  // Nursing risk scales
-  Nutrition: title('Nutrition'),
-  NutritionChildTabView: title('NutritionChild'),
-  NutritionDetail: title('Nutrition'),
-  NutritionChildDetail: title('NutritionChild'),
-  PainAssessment: title('PainAssessment'),
-  AddNewPainIntensityForm: title('PainAssessment'),
-  PainAssessmentDetail: title('PainAssessment'),
-  PatientDropRiskList: block('PatientInfo', 'PatientDropRiskForm'),
-  PatientDropRiskDetail: block('PatientInfo', 'PatientDropRiskForm'),
-  PatientDropRiskHarizmiAdd: block('PatientDropRiskForm', 'AddNewRiskForm'),
-  PatientDropRiskItakiAdd: block('PatientDropRiskForm', 'AddNewRiskForm'),
-  AddNutrition: title('AddNutrition'),
-  AddNutritionChild: title('AddNutrition'),
-  BasincYarasiRiskDegerlendirmeTabView: title('Basınç Yarası Risk Değerlendirme Formu'),
-  AddBasincYarasiRiskDegerlendirme: title('Basınç Yarası Risk Değerlendirme Formu'),
-  BasincYarasiRiskDegerlendirmeDetail: title('Basınç Yarası Risk Değerlendirme'),
-
-  // Keyed-form nursing records
   BasincKayitTabView: title('BasincKayitForm'),
   AddBasincKayitForm: title('AddBasincKayitForm'),
   BasincKayitFormDetail: title('BasincKayitForm'),
@@ -106,91 +54,109 @@ export const homeHeaders = {
   AntibiyotikTakipTabView: block('AntibiyotikTakipForm'),
   PartografDetail: block('PartografForm'),
   PartografTabView: block('PartografForm'),
+  AddFallRegistrationForm: title('Hasta Düşme Formu'),
+  EdmontonSymptomAdd: title('Edmonton Semptom Değerlendirme Formu'),
+  PartographTabView: title('Partograf'),
+  PartographForm: title('Partograf'),
+  SurgeryPatientTransferForm: title('Ameliyat Hasta Tranfer Formu'),
+  SurgeryPatientTransferTabView: title('Ameliyat Hasta Tranfer Formu'),
 
-  // Nursing observations and care
+  // screens/bedsideChecks
+  BloodProductVerification: title('BloodProductVerification'),
+  BreastMilkVerification: block('BreastMilkApplication'),
+  BreastMilkApplication: block('Anne Sütü Doğrulama ve Uygulama'),
+  BloodTransfusionList: title('BloodTransfusion'),
+  NewBloodTransfusionForm: title('Kan Transfüzyon Formu'),
+  TransfusionMonitoringList: title('TransfusionMonitoringList'),
+  NewTransfusionMonitor: title('TransfusionMonitoringList'),
+  EhuOnayList: block('Ehu Onay Listesi'),
+  EhuOnayDetail: block('Ehu Hasta Detay'),
+
+  // screens/treatment
+  TreatmentApplicationFormMain: title('TreatmentApplicationFormMain'),
+  QRCodeList: title('Karekod Listesi'),
+  QrCodeVerification: title('Karekod Doğrulama'),
+  TreatmentVerificationAndAdministration: block('Tedavi Uygulama'),
+  TreatmentVerificationAndAdministrationDetail: block('Tedavi Uygulama'),
+  TreatmentQRCodeList: block('Karekod Listesi'),
+  TreatmentQrCodeVerification: block('Karekod Doğrulama'),
+
+  // screens/orders
+  EorderList: block('Klinik', 'Tedavi Giriş Form'),
+  TakipDirektifList: title('Takip Direktif Listesi'),
+  EklenenTakipDirektifListesi: title('Takip Direktif Listesi'),
+  IlacMalzemeList: title('İlaç ve Malzeme Listesi'),
+  TreatmentProceduresEorder: title('Tedavi İşlemleri'),
+  MuadilIlacMalzemeListesi: title('Muadil İlaç ve Malzeme Listesi'),
+  EklenenIlacSarfListesi: title('Eklenen Ilac Sarf Listesi'),
+  KendiIlaclariList: title('Kendi İlaçları Listesi'),
+  EklenenKendiIlaclariListesi: title('Eklenen Kendi İlaçları Listesi'),
+
+  // screens/admissionAssessment
+  AddPatientDiagnosis: title('AddPatientDiagnosis'),
+  PatientDiagnosisList: title('PatientDiagnosis'),
+  PatientDiagnosisDetail: title('PatientDiagnosis'),
+  MedicinesDeliveredFromThePatientList: title('Hastadan Teslim Alınan İlaçlar'),
+  AddNewMedicine: title('Hastadan Teslim Alınan İlaçlar'),
+  PatientDevelopmentInformationList: title('Hasta Gelişim Bilgisi Listesi'),
+  AddPatientDevelopmentInformation: title('Yeni Hasta Gelişim Bilgisi Ekle'),
+  PatientDiagnosisTabView: title('PatientDiagnosis'),
+
+  // screens/riskScales
+  Nutrition: title('Nutrition'),
+  NutritionChildTabView: title('NutritionChild'),
+  NutritionDetail: title('Nutrition'),
+  NutritionChildDetail: title('NutritionChild'),
+  PainAssessment: title('PainAssessment'),
+  AddNewPainIntensityForm: title('PainAssessment'),
+  PainAssessmentDetail: title('PainAssessment'),
+  PatientDropRiskList: block('PatientInfo', 'PatientDropRiskForm'),
+  PatientDropRiskDetail: block('PatientInfo', 'PatientDropRiskForm'),
+  PatientDropRiskHarizmiAdd: block('PatientDropRiskForm', 'AddNewRiskForm'),
+  PatientDropRiskItakiAdd: block('PatientDropRiskForm', 'AddNewRiskForm'),
+  AddNutrition: title('AddNutrition'),
+  AddNutritionChild: title('AddNutrition'),
+  BasincYarasiRiskDegerlendirmeTabView: title('Basınç Yarası Risk Değerlendirme Formu'),
+  AddBasincYarasiRiskDegerlendirme: title('Basınç Yarası Risk Değerlendirme Formu'),
+  BasincYarasiRiskDegerlendirmeDetail: title('Basınç Yarası Risk Değerlendirme'),
   NutritionTabView: title('Nutrition'),
   PainAssessmentTabView: title('PainAssessment'),
   PatientDropRiskTabView: title('PatientDropRiskForm'),
   FallRegistrationTabView: title('Hasta Düşme Formu'),
-  AddFallRegistrationForm: title('Hasta Düşme Formu'),
+  EdmontonSymptomTabView: title('Edmonton Semptom Değerlendirme Formu'),
+
+  // screens/observations
   NurseObservationList: block('PatientInfo', 'NurseObservation'),
   NurseObservationTabView: block('PatientInfo', 'NurseObservation'),
   VitalFindingsTabView: block('PatientInfo', 'VitalFindings'),
   NurseObservationDetail: block('PatientInfo', 'NurseObservation'),
   VitalFindingDetail: block('PatientInfo', 'VitalFindings'),
+  AddNurseObservation: block('NurseObservation', 'ObservationNewForm'),
+  AddVitalFinding: block('VitalFinding', 'NewForm'),
+  LiquidTraceTabView: block('PatientInfo', 'LiquidTrackingFormList'),
+  AddLiquidTrace: block('LiquidTrackingForm'),
+  DailyLiquidTrace: block('DailyFluidTracking'),
+  LiquidTraceDetail: block('LiquidTrackingForm'),
+
+  // screens/carePlans
   PatientCareForm: block('PatientInfo', 'MaintenanceForm'),
   PatientCareTabView: block('PatientInfo', 'MaintenanceForm'),
   PatientCareFormDetail: block('PatientInfo', 'MaintenanceForm'),
   AddCareform: block('MaintenanceForm', 'PatientCareNewForm'),
   Addsymptom: block('AddNewSymptom', 'AddNewSymptom'),
   WoundTracking: block('WoundTracking'),
-  AddNurseObservation: block('NurseObservation', 'ObservationNewForm'),
-  AddVitalFinding: block('VitalFinding', 'NewForm'),
-  AddPatientEducationForm: block('PatientEducationFollowForm', 'NewForm'),
-  PatientEducationFormTabView: block('PatientEducationFollowForm', 'NewForm'),
-  PatientDiagnosisTabView: title('PatientDiagnosis'),
-  LiquidTraceTabView: block('PatientInfo', 'LiquidTrackingFormList'),
-  AddLiquidTrace: block('LiquidTrackingForm'),
-  DailyLiquidTrace: block('DailyFluidTracking'),
-  LiquidTraceDetail: block('LiquidTrackingForm'),
-  EveningBeforeSurgeryTabView: title('Ameliyat Öncesi Formları'),
-  PatientTransferTraceTabView: block('PatientTransferTraceForm'),
-  EdmontonSymptomAdd: title('Edmonton Semptom Değerlendirme Formu'),
-  EdmontonSymptomTabView: title('Edmonton Semptom Değerlendirme Formu'),
-  PartographTabView: title('Partograf'),
-  PartographForm: title('Partograf'),
-  SurgeryPatientTransferForm: title('Ameliyat Hasta Tranfer Formu'),
-  SurgeryPatientTransferTabView: title('Ameliyat Hasta Tranfer Formu'),
-  PatientEducation: title('Hasta eğitim Formu'),
   DegerlendirmeList: title('Değerlendirme Sonucu'),
   AddDegerlendirme: title('Değerlendirme Ekle'),
   AsamaBilgileri: block('Hemşirelik Girişimleri(NIC)', 'Aşama Bilgileri'),
   AddAsamaBilgisi: block('Hemşirelik Girişimleri(NIC)', 'Aşama Düzenle'),
 
-  // Results and service requests
-  LabList: block('Lab', 'PatientInfo'),
-  LabDetail: block('LabDetailHeader', 'BloodTestResults'),
-  RadiologyList: title('RadiologyHeader'),
-  RadiologyDetail: title('RadiologyHeader'),
-  RadiologyAdd: block('Radiology', 'AddRequest'),
-  PathologyList: title('Pathology'),
-  PathologyDetail: title('Pathology'),
-  AddLabRequest: block('Lab', 'AddNewRequest'),
-  ConsultationDetail: title('Consultation'),
-  ConsultationList: title('Consultation'),
-  AddConsultation: title('Consultation'),
-  LabChart: title('Laboratuvar Sonuç Grafik'),
-  ServiceList: block('Hızlı Erişim', 'Hizmet Listesi'),
-  ServiceDetail: block('Klinik', 'Hizmet Listesi'),
-  AddService: block('Klinik', 'Hizmet Listesi'),
-  AddTopluGiris: block('Klinik', 'Toplu Giriş'),
-  AddTopluPanel: block('Klinik', 'Toplu Panel'),
+  // screens/patientEducation
+  AddPatientEducationForm: block('PatientEducationFollowForm', 'NewForm'),
+  PatientEducationFormTabView: block('PatientEducationFollowForm', 'NewForm'),
+  PatientEducation: title('Hasta eğitim Formu'),
 
-  // Physician examination
-  PatientDetailPoliklinik: block('Poliklinik', 'PatientInfo'),
-
-  // Physician records
-  ClinicMonitoring: title('ClinicMonitoring'),
-  ClinicMonitoringDetail: title('ClinicMonitoring'),
-  AddClinicMonitoring: title('AddClinicMonitoring'),
-  Epikriz: title('Epikriz'),
-  EpikrizDetail: title('Epikriz'),
-  NoteDetails: block('Doktor Notlar'),
-  DiagnosisList: block('PatientInfo', 'Diagnosis_'),
-  DiagnosisDetail: block('PatientInfo', 'Diagnosis_'),
-  DiagnosisAdd: block('Diagnosis_', 'AddNewDiagnosis'),
-  Anamnez: title('Anamnesis'),
-  AnamnezDetail: title('Anamnesis'),
-  AddAnamnez: title('Anamnesis'),
-  ClinicalVisitList: title('ClinicalVisit'),
-  ClinicalVisitDetail: title('ClinicalVisit'),
-  ClinicalVisitAddOrEdit: title('ClinicalVisit'),
-  PreAnesthesiaEvaluationList: title('Anestezi Öncesi Değerlendirme'),
-  PreAnesthesiaEvaluationForm: block('Anestezi Öncesi Değerlendirme Formu'),
-  PhysicianPreoperativeFormList: block('Hekim Ameliyat Öncesi Son Kontrol Formu Listesi'),
-  NewPhysicianPreoperativeForm: block('Hekim Ameliyat Öncesi Son Kontrol Formu'),
-
-  // Safety checklists
+  // screens/safetyChecklists
+  EveningBeforeSurgeryTabView: title('Ameliyat Öncesi Formları'),
   addAnesthesiaSecurityCheck: title('Anestezi Güvenlik Kontrol Listesi'),
   EveningBeforeSurgeryList: title('Ameliyat Öncesi Formları'),
   EveningBeforeSurgeryDetail: title('EveningBeforeSurgery'),
@@ -214,7 +180,8 @@ export const homeHeaders = {
   BeforeDischargeForm: title('Taburculuk Öncesinde'),
   anesthesiaSecurityCheckList: block('Anestezi Güvenlik Kontrol Listesi'),
 
-  // Restraint and transfers
+  // screens/transfers
+  PatientTransferTraceTabView: block('PatientTransferTraceForm'),
   AddPatientTransferTrace: title('PatientTransferTraceForm'),
   PatientTransferTraceList: block('PatientTransferTraceForm'),
   PatientTransferTraceDetail: title('PatientTransferTraceForm'),
@@ -222,11 +189,6 @@ export const homeHeaders = {
   NewSurgeryTransferForm: title('SurgeryTransferForm'),
   SurgeryTransferTabView: title('SurgeryTransferForm'),
   SurgeryTransferDetail: title('SurgeryTransferForm'),
-  AddPatientLimit: title('AddPatientLimit'),
-  PainLimitTabView: block('Hasta Kısıtlama'),
-  AjiteListTabView: block('Ajite Durumu'),
-  AddAjiteStatus: block('Ajite Durumu'),
-  FarmaKolojikListTabView: block('Farmakolojik Tedavi'),
   AddPatientTransferTraceNew: title('HastaTransferTakipYeniForm'),
   PatientTransferTraceNewTabView: block('HastaTransferTakipYeniForm'),
   PatientTransferTraceNewSummary: title('HastaTransferTakipYeniForm'),
@@ -235,19 +197,63 @@ export const homeHeaders = {
   AddDren: title('Dren Sayısı ve Drenaj Miktarı'),
   DrenDetail: title('Dren Sayısı ve Drenaj Miktarı'),
 
-  // Child and newborn admission assessments
+  // screens/results
+  LabList: block('Lab', 'PatientInfo'),
+  LabDetail: block('LabDetailHeader', 'BloodTestResults'),
+  RadiologyList: title('RadiologyHeader'),
+  RadiologyDetail: title('RadiologyHeader'),
+  PathologyList: title('Pathology'),
+  PathologyDetail: title('Pathology'),
+  ConsultationDetail: title('Consultation'),
+  ConsultationList: title('Consultation'),
+  LabChart: title('Laboratuvar Sonuç Grafik'),
+  ServiceList: block('Hızlı Erişim', 'Hizmet Listesi'),
+  ServiceDetail: block('Klinik', 'Hizmet Listesi'),
+
+  // screens/serviceRequests
+  RadiologyAdd: block('Radiology', 'AddRequest'),
+  AddLabRequest: block('Lab', 'AddNewRequest'),
+  AddConsultation: title('Consultation'),
+  AddService: block('Klinik', 'Hizmet Listesi'),
+  AddTopluGiris: block('Klinik', 'Toplu Giriş'),
+  AddTopluPanel: block('Klinik', 'Toplu Panel'),
+
+  // screens/examination
+  PatientDetailPoliklinik: block('Poliklinik', 'PatientInfo'),
+
+  // screens/physicianRecords
+  ClinicMonitoring: title('ClinicMonitoring'),
+  ClinicMonitoringDetail: title('ClinicMonitoring'),
+  AddClinicMonitoring: title('AddClinicMonitoring'),
+  Epikriz: title('Epikriz'),
+  EpikrizDetail: title('Epikriz'),
+  NoteDetails: block('Doktor Notlar'),
+  DiagnosisList: block('PatientInfo', 'Diagnosis_'),
+  DiagnosisDetail: block('PatientInfo', 'Diagnosis_'),
+  DiagnosisAdd: block('Diagnosis_', 'AddNewDiagnosis'),
+  Anamnez: title('Anamnesis'),
+  AnamnezDetail: title('Anamnesis'),
+  AddAnamnez: title('Anamnesis'),
+  ClinicalVisitList: title('ClinicalVisit'),
+  ClinicalVisitDetail: title('ClinicalVisit'),
+  ClinicalVisitAddOrEdit: title('ClinicalVisit'),
+  PreAnesthesiaEvaluationList: title('Anestezi Öncesi Değerlendirme'),
+  PreAnesthesiaEvaluationForm: block('Anestezi Öncesi Değerlendirme Formu'),
+  PhysicianPreoperativeFormList: block('Hekim Ameliyat Öncesi Son Kontrol Formu Listesi'),
+  NewPhysicianPreoperativeForm: block('Hekim Ameliyat Öncesi Son Kontrol Formu'),
+
+  // screens/restraint
+  AddPatientLimit: title('AddPatientLimit'),
+  PainLimitTabView: block('Hasta Kısıtlama'),
+  AjiteListTabView: block('Ajite Durumu'),
+  AddAjiteStatus: block('Ajite Durumu'),
+  FarmaKolojikListTabView: block('Farmakolojik Tedavi'),
+
+  // screens/childAssessment
   ChildPatientDiagnosisList: title('ChildPatientDiagnosis'),
   ChildPatientDiagnosisTabView: title('ChildPatientDiagnosis'),
   ChildPatientDiagnosisDetail: title('ChildPatientDiagnosis'),
   AddChildPatientDiagnosis: title('AddPatientDiagnosis'),
-  NewBornPatientDiagnosisList: title('NewBornPatientDiagnosis'),
-  AddNewBornPatientDiagnosis: title('AddPatientDiagnosis'),
-  NewBornPatientDiagnosisDetail: title('NewBornPatientDiagnosis'),
-  NewBornPatientDiagnosisTabView: title('NewBornPatientDiagnosis'),
-  NewBornMedicinesDeliveredFromThePatientList: title('Hastadan Teslim Alınan İlaçlar'),
-  NewBornPatientDevelopmentInformationList: title('Hasta Gelişim Bilgisi Listesi'),
-  AddNewBornPatientDevelopmentInformation: title('Yeni Hasta Gelişim Bilgisi Ekle'),
-  AddNewMedicineNewBorn: title('Hastadan Teslim Alınan İlaçlar'),
   ChildMedicinesDeliveredFromThePatientList: title('Hastadan Teslim Alınan İlaçlar'),
   AddNewMedicineChild: title('Hastadan Teslim Alınan İlaçlar'),
   ChildPatientDevelopmentInformationList: title('Hasta Gelişim Bilgisi Listesi'),
@@ -256,7 +262,17 @@ export const homeHeaders = {
   OzellikliHastaSistemSorgulama: title('Özellikli Hasta/Sistem Sorgulama'),
   TaburculukPlani: title('Taburculuk Planı'),
 
-  // Pharmacy and stock
+  // screens/newbornAssessment
+  NewBornPatientDiagnosisList: title('NewBornPatientDiagnosis'),
+  AddNewBornPatientDiagnosis: title('AddPatientDiagnosis'),
+  NewBornPatientDiagnosisDetail: title('NewBornPatientDiagnosis'),
+  NewBornPatientDiagnosisTabView: title('NewBornPatientDiagnosis'),
+  NewBornMedicinesDeliveredFromThePatientList: title('Hastadan Teslim Alınan İlaçlar'),
+  NewBornPatientDevelopmentInformationList: title('Hasta Gelişim Bilgisi Listesi'),
+  AddNewBornPatientDevelopmentInformation: title('Yeni Hasta Gelişim Bilgisi Ekle'),
+  AddNewMedicineNewBorn: title('Hastadan Teslim Alınan İlaçlar'),
+
+  // screens/pharmacy
   ConsumableList: title('DrugAndConsumable'),
 } satisfies Record<string, RouteHeader>;
 

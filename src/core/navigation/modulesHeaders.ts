@@ -7,7 +7,7 @@ const polyclinic = (subtitle: string) => block('Polyclinic', subtitle);
  * A name that the home stack has too can have another header there, and seven have another screen.
  */
 export const modulesHeaders = {
-  // Modules tab and ward services
+  // screens/modules
   ModulesScreen: noHeader,
   ModulesTabsScreen: block('Modüller'),
   PatientArrivalScreen: block('Modüller', 'Hasta Geliş'),
@@ -17,6 +17,8 @@ export const modulesHeaders = {
   NuclearMedicineScreen: block('Modüller', 'Nükleer Tıp'),
   HemodialysisScreen: block('Modüller', 'Hemodiyaliz'),
   PharmacyScreen: block('Modüller', 'Eczane'),
+
+  // screens/wardServices
   TriageList: block('Triage', 'TriageList'),
   TriageDetail: block('Triage', 'PatientInfo'),
   TriageAddOrEdit: block('Triage', 'AddOrEditRecord'),
@@ -29,111 +31,15 @@ export const modulesHeaders = {
   ConsultationDetailManuelSurvey: block('Kalite'),
   ZiyaretciDefteriListesi: title('Ziyaretçi Defteri'),
 
-  // Polyclinic consultation
+  // screens/consultation
   ConsultationListPoliclinic: block('Poliklinik', 'Konsültasyon Listesi'),
   ConsultationListPoliclinic2: block('Poliklinik', 'Poliklinik Listesi'),
   ConsultationDetailPoliclinic: block('PatientInfo'),
-  ConsDiagnosisList: block('PatientInfo', 'Diagnosis_'),
-  ConsDiagnosisDetail: block('PatientInfo', 'Diagnosis_'),
   ConsDiagnosisAdd: block('Diagnosis_', 'AddNewDiagnosis'),
 
-  // Patient record
-  PatientDetail: block('Klinik', 'PatientInfo'),
-  DigitalFileModList: block('Diagnosis_', 'Dijital Dosya Listesi'),
-  ModFilePage: block('Diagnosis_', 'Dijital Dosyalar'),
-  DigitalFileListPolyclinic: polyclinic('Dijital Dosyalar'),
-
-  // Form engines
-  DynamicFormAdd: titleParameter,
-  DynamicFormAddEdit: titleParameter,
-  FormList: titleParameter,
-  FormTabView: block('Diyaliz Formlar'),
-
-  // Treatment administration and transfusion
-  BreastMilkVerification: block('BreastMilkApplication'),
-  BreastMilkApplication: block('Klinik', 'Anne Sütü Doğrulama ve Uygulama'),
-  TreatmentApplicationFormMain: block('TreatmentApplicationFormMain'),
-  BloodProductVerification: block('BloodProductVerification'),
-  SampleVerification: block('Laboratuvar Numune Doğrula'),
-  TpnOrderVerification: block('TPN Order Doğrula'),
-  BloodTransfusionList: block('BloodTransfusion'),
-  TransfusionMonitoringList: block('TransfusionMonitoringList'),
-  NewTransfusionMonitor: block('TransfusionMonitoringList'),
-  NewBloodTransfusionForm: block('Kan Transfüzyon Formu'),
-  EhuOnayList: block('Ehu Onay Listesi'),
-  EhuOnayDetail: block('Ehu Hasta Detay'),
-  TreatmentVerificationAndAdministration: block('Tedavi Uygulama'),
-  TreatmentVerificationAndAdministrationDetail: block('Tedavi Uygulama'),
-
-  // Medication orders
-  EorderListPoliklinik: polyclinic('Tedavi Giriş Form'),
-  IlacMalzemeListPoliklinik: polyclinic('İlaç ve Malzeme Listesi'),
-  EklenenIlacSarfListesiPoliklinik: polyclinic('Eklenen Ilac Sarf Listesi'),
-  TakipDirektifListPoliklinik: polyclinic('Takip Direktif Listesi'),
-  KendiIlaclariListPoliklinik: polyclinic('Kendi İlaçları Listesi'),
-  MuadilIlacMalzemeListesiPoliklinik: polyclinic('Muadil İlaç ve Malzeme Listesi'),
-
-  // Adult nursing admission assessment
-  AddPatientDiagnosis: polyclinic('AddPatientDiagnosis'),
-  PatientDiagnosisList: polyclinic('PatientDiagnosis'),
-  PatientDiagnosisDetail: polyclinic('PatientDiagnosis'),
-
-  // Nursing risk scales
-  PatientDropRiskHarizmiAdd: polyclinic('AddNewRiskForm'),
-  PatientDropRiskItakiAdd: polyclinic('AddNewRiskForm'),
-  PatientDropRiskList: polyclinic('PatientDropRiskForm'),
-  PatientDropRiskDetail: polyclinic('PatientDropRiskForm'),
-  AddNutrition: polyclinic('AddNutrition'),
-  NutritionDetail: polyclinic('Nutrition'),
-  AddNewPainIntensityForm: polyclinic('PainAssessment'),
-  PainAssessmentDetail: polyclinic('PainAssessment'),
-
-  // Keyed-form nursing records
-  NewGlukometreForm: title('NewGlukometreForm'),
-  GlukometreTabView: title('Glukometre Sonuç Listesi'),
-  GlukometreDetail: title('NewGlukometreForm'),
-
-  // Nursing observations and care
-  PatientDiagnosisTabView: polyclinic('PatientDiagnosis'),
-  AddNurseObservation: polyclinic('ObservationNewForm'),
-  NurseObservationTabView: polyclinic('NurseObservation'),
-  AddVitalFinding: polyclinic('VitalFinding'),
-  VitalFindingsTabView: polyclinic('VitalFindings'),
-  VitalFindingDetail: polyclinic('VitalFindings'),
-  AddLiquidTrace: polyclinic('LiquidTrackingForm'),
-  LiquidTraceDetail: polyclinic('LiquidTrackingForm'),
-  LiquidTraceTabView: polyclinic('LiquidTrackingFormList'),
-  DailyLiquidTrace: polyclinic('DailyFluidTracking'),
-  EveningBeforeSurgeryTabView: polyclinic('Ameliyat Öncesi Formları'),
-  AddCareform: polyclinic('PatientCareNewForm'),
-  PatientCareTabView: polyclinic('MaintenanceForm'),
-  PatientCareFormDetail: polyclinic('MaintenanceForm'),
-  AddPatientEducationForm: polyclinic('PatientEducationFollowForm'),
-  PatientEducationFormTabView: polyclinic('PatientEducationFollowForm'),
-  NutritionTabView: polyclinic('Nutrition'),
-  PatientDropRiskTabView: polyclinic('PatientDropRiskForm'),
-  PainAssessmentTabView: polyclinic('PainAssessment'),
-
-  // Results and service requests
-  LabList: block('Hızlı Erişim', 'Lab'),
-  LabDetail: block('LabDetailHeader', 'BloodTestResults'),
-  AddLabRequest: block('Lab', 'AddNewRequest'),
-  ConsultationList: block('Hızlı Erişim', 'Consultation'),
-  ConsultationDetail: asWritten('Consultation'),
-  AddConsultation: asWritten('Consultation'),
-  RadiologyListPoliclinic: polyclinic('RadiologyHeader'),
-  RadiologyDetailPoliclinic: polyclinic('RadiologyHeader'),
-  RadiologyAddPoliclinic: polyclinic('RadiologyHeader'),
-  ServiceList: block('Hızlı Erişim', 'Hizmet Listesi'),
-  ServiceDetail: polyclinic('Hizmet Listesi'),
-  AddService: polyclinic('Hizmet Listesi'),
-  AddTopluGiris: polyclinic('Toplu Giriş'),
-  AddTopluPanel: polyclinic('Toplu Panel'),
-
-  // Physician examination
-  PatientDetailPoliklinik: block('Poliklinik', 'PatientInfo'),
-
-  // Physician records
+  // screens/physicianRecords
+  ConsDiagnosisList: block('PatientInfo', 'Diagnosis_'),
+  ConsDiagnosisDetail: block('PatientInfo', 'Diagnosis_'),
   NoteDetails: block('Doktor Notlar'),
   NoteDetailsEdit: block('Poliklinik', 'Doktor Notlar'),
   DiagnosisListPoliclinic: polyclinic('Diagnosis_'),
@@ -153,7 +59,83 @@ export const modulesHeaders = {
   AddOther2: polyclinic('Vital Bulgular'),
   OtherDetail2: polyclinic('Vital Bulgular'),
 
-  // Safety checklists
+  // screens/patientRecord
+  PatientDetail: block('Klinik', 'PatientInfo'),
+
+  // screens/digitalFiles
+  DigitalFileModList: block('Diagnosis_', 'Dijital Dosya Listesi'),
+  ModFilePage: block('Diagnosis_', 'Dijital Dosyalar'),
+  DigitalFileListPolyclinic: polyclinic('Dijital Dosyalar'),
+
+  // screens/dynamicForms
+  DynamicFormAdd: titleParameter,
+  DynamicFormAddEdit: titleParameter,
+  FormList: titleParameter,
+  FormTabView: block('Diyaliz Formlar'),
+
+  // screens/bedsideChecks
+  BreastMilkVerification: block('BreastMilkApplication'),
+  BreastMilkApplication: block('Klinik', 'Anne Sütü Doğrulama ve Uygulama'),
+  BloodProductVerification: block('BloodProductVerification'),
+  SampleVerification: block('Laboratuvar Numune Doğrula'),
+  TpnOrderVerification: block('TPN Order Doğrula'),
+  BloodTransfusionList: block('BloodTransfusion'),
+  TransfusionMonitoringList: block('TransfusionMonitoringList'),
+  NewTransfusionMonitor: block('TransfusionMonitoringList'),
+  NewBloodTransfusionForm: block('Kan Transfüzyon Formu'),
+  EhuOnayList: block('Ehu Onay Listesi'),
+  EhuOnayDetail: block('Ehu Hasta Detay'),
+
+  // screens/treatment
+  TreatmentApplicationFormMain: block('TreatmentApplicationFormMain'),
+  TreatmentVerificationAndAdministration: block('Tedavi Uygulama'),
+  TreatmentVerificationAndAdministrationDetail: block('Tedavi Uygulama'),
+
+  // screens/orders
+  EorderListPoliklinik: polyclinic('Tedavi Giriş Form'),
+  IlacMalzemeListPoliklinik: polyclinic('İlaç ve Malzeme Listesi'),
+  EklenenIlacSarfListesiPoliklinik: polyclinic('Eklenen Ilac Sarf Listesi'),
+  TakipDirektifListPoliklinik: polyclinic('Takip Direktif Listesi'),
+  KendiIlaclariListPoliklinik: polyclinic('Kendi İlaçları Listesi'),
+  MuadilIlacMalzemeListesiPoliklinik: polyclinic('Muadil İlaç ve Malzeme Listesi'),
+
+  // screens/admissionAssessment
+  AddPatientDiagnosis: polyclinic('AddPatientDiagnosis'),
+  PatientDiagnosisList: polyclinic('PatientDiagnosis'),
+  PatientDiagnosisDetail: polyclinic('PatientDiagnosis'),
+  PatientDiagnosisTabView: polyclinic('PatientDiagnosis'),
+
+  // screens/riskScales
+  PatientDropRiskHarizmiAdd: polyclinic('AddNewRiskForm'),
+  PatientDropRiskItakiAdd: polyclinic('AddNewRiskForm'),
+  PatientDropRiskList: polyclinic('PatientDropRiskForm'),
+  PatientDropRiskDetail: polyclinic('PatientDropRiskForm'),
+  AddNutrition: polyclinic('AddNutrition'),
+  NutritionDetail: polyclinic('Nutrition'),
+  AddNewPainIntensityForm: polyclinic('PainAssessment'),
+  PainAssessmentDetail: polyclinic('PainAssessment'),
+  NutritionTabView: polyclinic('Nutrition'),
+  PatientDropRiskTabView: polyclinic('PatientDropRiskForm'),
+  PainAssessmentTabView: polyclinic('PainAssessment'),
+
+  // screens/keyedRecords
+  NewGlukometreForm: title('NewGlukometreForm'),
+  GlukometreTabView: title('Glukometre Sonuç Listesi'),
+  GlukometreDetail: title('NewGlukometreForm'),
+
+  // screens/observations
+  AddNurseObservation: polyclinic('ObservationNewForm'),
+  NurseObservationTabView: polyclinic('NurseObservation'),
+  AddVitalFinding: polyclinic('VitalFinding'),
+  VitalFindingsTabView: polyclinic('VitalFindings'),
+  VitalFindingDetail: polyclinic('VitalFindings'),
+  AddLiquidTrace: polyclinic('LiquidTrackingForm'),
+  LiquidTraceDetail: polyclinic('LiquidTrackingForm'),
+  LiquidTraceTabView: polyclinic('LiquidTrackingFormList'),
+  DailyLiquidTrace: polyclinic('DailyFluidTracking'),
+
+  // screens/safetyChecklists
+  EveningBeforeSurgeryTabView: polyclinic('Ameliyat Öncesi Formları'),
   addAnesthesiaSecurityCheck: block('Anestezi Güvenlik Kontrol Listesi'),
   anesthesiaSecurityCheckList: block('Anestezi Güvenlik Kontrol Listesi'),
   SafeBirthCheckListTabView: block('Güvenli Doğum Kontrol Listesi'),
@@ -172,7 +154,37 @@ export const modulesHeaders = {
   NewBeforeLeavingTheSurgeryNurse: title('BeforeLeavingTheSurgery'),
   NewBeforeLeavingTheSurgeryAnestesia: title('BeforeLeavingTheSurgery'),
 
-  // Operating room
+  // screens/carePlans
+  AddCareform: polyclinic('PatientCareNewForm'),
+  PatientCareTabView: polyclinic('MaintenanceForm'),
+  PatientCareFormDetail: polyclinic('MaintenanceForm'),
+
+  // screens/patientEducation
+  AddPatientEducationForm: polyclinic('PatientEducationFollowForm'),
+  PatientEducationFormTabView: polyclinic('PatientEducationFollowForm'),
+
+  // screens/results
+  LabList: block('Hızlı Erişim', 'Lab'),
+  LabDetail: block('LabDetailHeader', 'BloodTestResults'),
+  ConsultationList: block('Hızlı Erişim', 'Consultation'),
+  ConsultationDetail: asWritten('Consultation'),
+  RadiologyListPoliclinic: polyclinic('RadiologyHeader'),
+  RadiologyDetailPoliclinic: polyclinic('RadiologyHeader'),
+  ServiceList: block('Hızlı Erişim', 'Hizmet Listesi'),
+  ServiceDetail: polyclinic('Hizmet Listesi'),
+
+  // screens/serviceRequests
+  AddLabRequest: block('Lab', 'AddNewRequest'),
+  AddConsultation: asWritten('Consultation'),
+  RadiologyAddPoliclinic: polyclinic('RadiologyHeader'),
+  AddService: polyclinic('Hizmet Listesi'),
+  AddTopluGiris: polyclinic('Toplu Giriş'),
+  AddTopluPanel: polyclinic('Toplu Panel'),
+
+  // screens/examination
+  PatientDetailPoliklinik: block('Poliklinik', 'PatientInfo'),
+
+  // screens/operatingRoom
   ConsultationListOperation: block('Ameliyathane', 'Ameliyathane Liste'),
   ConsultationDetailOperation: block('PatientInfo'),
   ConsultationDetailOperation2: block('PatientInfo'),
@@ -185,10 +197,10 @@ export const modulesHeaders = {
   AddHavaYoluYonetimiIslem: title('GuvenliAnesteziKontrolForm'),
   AddHavaYoluYonetimiSonrasi: title('GuvenliAnesteziKontrolForm'),
 
-  // Restraint and transfers
+  // screens/transfers
   AddPatientTransferTrace: polyclinic('PatientTransferTraceForm'),
 
-  // Pharmacy and stock
+  // screens/pharmacy
   EOrderTeslimSurecleri: block('Diagnosis_', 'E-order Teslim Süreçleri'),
   EOrderTeslimSurecleriKlinik: block('Diagnosis_', 'E-order Teslim Süreci'),
   EOrderVerification: title('E-order Doğrulama & İade'),
@@ -201,7 +213,7 @@ export const modulesHeaders = {
   StokCikislari: title('Stok Çıkışları'),
   StokMalzemeList: title('Stok Malzeme Listesi'),
 
-  // Imaging and dialysis
+  // screens/imaging
   RadiologyList: block('Hızlı Erişim', 'Görüntüleme Kabul & Rapor'),
   RadiologyList2: block('Radyoloji', 'Görüntüleme Kabul & Rapor'),
   RadiologyDetail: block('Görüntüleme Kabul & Rapor'),
@@ -209,6 +221,8 @@ export const modulesHeaders = {
   NuclearMedicineList: block('Nükleer Tıp Kabul & Rapor'),
   NuclearMedicineDetail: block('Nükleer Tıp Kabul & Rapor'),
   NuclearMedicineFormList: block('Nükleer Tıp Kabul & Rapor'),
+
+  // screens/dialysis
   DialysisList: block('DialysisList'),
   DialysisDetail: block('Hasta Bilgileri'),
   LabListDialysis: block('Lab', 'PatientInfo'),
