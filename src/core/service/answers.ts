@@ -10,6 +10,7 @@ import { ask, closeDialog, notice } from '@/core/state/dialogs';
 import { store } from '@/core/state/store';
 import { raiseQuestion, TREATMENT_CHECK } from '@/core/treatment/question';
 import { errorBody, type ServerMessage } from './envelope';
+import { noticeUnexpected } from './failures';
 
 const STOCK_CHECK = 'checkStockInput/';
 const QUESTION_PREFIX = 'Soruya Cevap Veriniz => ';
@@ -131,7 +132,7 @@ export function reportFailure(failure: unknown, request: AxiosRequestConfig): vo
   }
 
   if (!errorCode && !errorMessage) {
-    notice('Hata', 'Beklenmeyen bir hata oluştu');
+    noticeUnexpected();
     return;
   }
   const quiet =

@@ -1,4 +1,5 @@
 import { notice } from '@/core/state/dialogs';
+import { store } from '@/core/state/store';
 
 /** Ends what is under way after the user has been told why, or has said no. */
 export class Told extends Error {}
@@ -25,6 +26,17 @@ export const reading = <T>(request: Promise<T>): Promise<T> =>
 /** Whether a request went out and no answer of the service came. */
 export const isAnswerLost = (failure: unknown) => unanswered.has(Object(failure));
 
+const ANSWER_LOST =
+  'Yanıt alınamadı, işlem kaydedilmiş olabilir. Tekrar denemeden önce listeyi kontrol ediniz.';
+
+export const noticeAnswerLost = () => notice('Uyarı', ANSWER_LOST);
+
+/** Where one answer got lost, the reload after it usually fails too: the warning stays until it has been read. */
+export function noticeUnexpected(): void {
+  if (store.getState().appState.alertDialog?.Description !== ANSWER_LOST)
+    notice('Hata', 'Beklenmeyen bir hata oluştu');
+}
+
 /** For a `catch` around what a press has started: no button ends without a word, and nothing is said twice. */
 export function tellFailure(failure: unknown): void {
   if (failure instanceof Told || told.has(Object(failure))) return;
@@ -33,5 +45,5 @@ export function tellFailure(failure: unknown): void {
     return;
   }
   console.warn(failure);
-  notice('Hata', 'Beklenmeyen bir hata oluştu');
+  noticeUnexpected();
 }

@@ -128,6 +128,17 @@ describe('saving', () => {
     expect(sent.filter(({ path }) => path.startsWith('a/'))).toEqual([]);
   });
 
+  test('the warning of a lost answer outlasts the reload that fails after it', async () => {
+    fakeService({});
+    const reload = () => HttpClient.Get('list').catch(() => undefined);
+    await save(() => HttpClient.Post('a/create'));
+    await reload();
+    expect(said()).toMatch(/kaydedilmiş olabilir/);
+    store.dispatch(setAlertDialog(null));
+    await reload();
+    expect(said()).toMatch(/Beklenmeyen/);
+  });
+
   test('a record that has not loaded is neither changed nor created anew', async () => {
     const { sent } = fakeService({ 'a/create': { success: true }, 'a/update': { success: true } });
     const form = { create: 'a/create', update: 'a/update', body: { note: 'x' } };

@@ -4,7 +4,7 @@ import { ask, notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { HttpClient } from './client';
 import type { Answer, ResponseEnvelope } from './envelope';
-import { isAnswerLost, Told, tellFailure } from './failures';
+import { isAnswerLost, noticeAnswerLost, Told, tellFailure } from './failures';
 
 /**
  * What counts as done; the service's paths differ in it. `success` false never does.
@@ -52,11 +52,7 @@ export async function accepted<T>(
   { doneWhen = 'status', tellRefusal = () => noticeRefusal() }: Acceptance<T> = {},
 ): Promise<Answer<T>> {
   const answer = await request.catch((failure) => {
-    if (isAnswerLost(failure))
-      notice(
-        'Uyarı',
-        'Yanıt alınamadı, işlem kaydedilmiş olabilir. Tekrar denemeden önce listeyi kontrol ediniz.',
-      );
+    if (isAnswerLost(failure)) noticeAnswerLost();
     throw failure;
   });
   const isDone = typeof doneWhen === 'function' ? doneWhen : SIGNS[doneWhen];
