@@ -1,5 +1,18 @@
 import type { Page } from 'playwright-core';
-import { expectFields, fill, gone, journey, lastSent, press, pressRefused, save, see, step } from './harness';
+import {
+  expectFields,
+  fill,
+  gone,
+  journey,
+  lastSent,
+  press,
+  pressRefused,
+  type Service,
+  save,
+  see,
+  step,
+  top,
+} from './harness';
 import { openPatient, openRecords, seeAll } from './patient';
 
 /** The first record, once the list holds so many; the patient's header can bear the same text. */
@@ -14,6 +27,32 @@ const NOW = 'Uygula';
 
 type Sent = Record<string, unknown>;
 
+/** The record has gone when it is read before the save: the user is told, and nothing is sent. */
+async function pressWithoutRecord(
+  page: Page,
+  service: Service,
+  read: string,
+  member: string,
+  button: string,
+) {
+  const update = read.replace('/get/', '/update/');
+  const before = service.requests(update).length;
+  service.next({ path: read, kind: 'nulls', members: [member] });
+  await press(page, button);
+  await see(page, 'Kayıt bulunamadı');
+  await press(page, 'Tamam');
+  if (service.requests(update).length > before) throw new Error('an update went out without its record');
+}
+
+/** An answer that doesn't say `success` has deleted nothing. */
+async function removeUnconfirmed(page: Page, service: Service, path: string) {
+  service.next({ path, kind: 'answer', body: {} });
+  await press(page, 'Sil');
+  await press(page, 'Evet');
+  await see(page, 'İşlem gerçekleştirilemedi');
+  await press(page, 'Tamam');
+}
+
 journey('a restraint is decided, followed up and treated', async ({ page, service }) => {
   await openPatient(page, '24000003');
   await press(page, 'Değerlendirme / Risk Belirleme');
@@ -26,7 +65,7 @@ journey('a restraint is decided, followed up and treated', async ({ page, servic
   await press(page, /Uygulama Başlama Tarihi, /);
   await press(page, NOW);
   await press(page, /Kısıtlamaya Karar Veren Hekim/);
-  await fill(page, '* Kısıtlamaya Karar Veren Hekim', 'AKSOY');
+  await fill(page, 'Doktor Ara', 'AKSOY');
   await press(page, 'MURAT AKSOY');
   await press(page, 'İlerle');
   await pressRefused(page, service, 'patient/create/hastaKisitlama', 'Bitir');
@@ -43,6 +82,7 @@ journey('a restraint is decided, followed up and treated', async ({ page, servic
   await press(page, 'İlerle');
   await press(page, 'İlerle');
   await fill(page, 'Tansiyon', '120/80');
+  await pressWithoutRecord(page, service, 'patient/get/hastaKisitlama', 'data', 'Bitir');
   await save(page, 'Bitir');
   await see(page, 'ELİF YILDIRIM');
   const entries = lastSent(service, 'patient/update/hastaKisitlama').ajiteDurumuList as Sent[];
@@ -58,10 +98,17 @@ journey('a restraint is decided, followed up and treated', async ({ page, servic
   await press(page, 'ELİF YILDIRIM');
   await press(page, 'Farmakolojik Tedavi');
   await see(page, /HALOPERİDOL/);
+
+  await press(page, 'Geri');
+  await press(page, 'ELİF YILDIRIM');
+  await press(page, 'Detay');
+  await pressWithoutRecord(page, service, 'patient/get/hastaKisitlama', 'hastaKisitlama', 'Güncelle');
+  await removeUnconfirmed(page, service, 'patient/delete/hastaKisitlama');
 });
 
 journey('a patient is handed over, and drains are noted whole or not at all', async ({ page, service }) => {
   const CREATE = 'nurse/create/new/patientTransferTrace';
+  const READ = 'nurse/get/new/patientTransferTrace';
   const UPDATE = 'nurse/update/new/patientTransferTrace';
   await openRecords(page, 'Hasta Transfer Takip', '24000047');
   await press(page, 'Yeni Hasta Transfer Takip');
@@ -75,7 +122,7 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
   await see(page, 'Kabul Edilen Klinik Alanı Zorunludur!');
   await press(page, 'Tamam');
   await press(page, 'Kabul Edilen Klinik');
-  await fill(page, 'Kabul Edilen Klinik', 'CERRAH');
+  await fill(page, 'Birim Ara', 'CERRAH');
   await press(page, 'GENEL CERRAHİ KLİNİĞİ');
   await pressRefused(page, service, CREATE);
   await see(page, 'GENEL CERRAHİ KLİNİĞİ');
@@ -88,6 +135,7 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
   await press(page, /Tarih Seç/);
   await press(page, NOW);
   await fill(page, 'Drenaj Miktarı', '12,5');
+  await pressWithoutRecord(page, service, READ, 'hastaTransferTakipYeni', 'Kaydet');
   service.next({ path: UPDATE, kind: 'success-false' });
   await press(page, 'Kaydet');
   await press(page, 'Tamam');
@@ -98,9 +146,14 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
   await press(page, 'Geri');
   await pressFirst(page, 'Tarih', 3);
   await press(page, 'Detay');
+  await see(page, 'TESLİM EDEN');
+  service.next({ path: READ, kind: 'answer', body: { success: true, data: {} } });
   await press(page, 'Düzenle');
+  await press(page, 'Tekrar Dene');
   await press(page, 'İlerle');
   await press(page, 'İlerle');
+  await pressWithoutRecord(page, service, READ, 'hastaTransferTakipYeni', 'Güncelle');
+  await removeUnconfirmed(page, service, 'nurse/delete/new/patientTransferTrace');
   await press(page, 'Sil');
   await press(page, 'Evet');
   await see(page, 'Yeni Hasta Transfer Takip');
@@ -109,11 +162,49 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
   await see(page, 'Form Ara');
 });
 
+journey('a hand-over is not received by reading it', async ({ page, service }) => {
+  const READ = 'nurse/get/new/patientTransferTrace';
+  const hastaTransferTakipYeni = {
+    id: 1,
+    kabulEdilenBirim: { id: 4 },
+    ivKanulTeslimEden: 1,
+    ivKanulKacinciGunTeslimEden: 0,
+  };
+  const shows = (label: string, value: string) =>
+    step(page, `${label} is "${value}"`, async () =>
+      expectFields({ value: await top(page.getByLabel(label, { exact: true })).inputValue() }, { value }),
+    );
+  const answer = (more: Sent, times: number) =>
+    service.next({
+      path: READ,
+      kind: 'answer',
+      times,
+      body: { data: { hastaTransferTakipYeni: { ...hastaTransferTakipYeni, ...more } } },
+    });
+  await openRecords(page, 'Hasta Transfer Takip', '24000047');
+  answer({}, 3);
+  answer({ aciklamaTeslimAlan: 'Yatağına alındı' }, 1);
+  await pressFirst(page, 'Tarih', 2);
+  await press(page, 'Detay');
+  await shows('Gün', '0');
+  await shows('Teslim Eden Personel', '');
+  await press(page, 'İlerle');
+  await shows('Teslim Alan Personel', '');
+  await press(page, 'Düzenle');
+  await see(page, 'TESLİM EDEN');
+  await press(page, 'Geri');
+  await see(page, 'TESLİM EDEN');
+  await press(page, 'İlerle');
+  await shows('Teslim alan Açıklama', 'Yatağına alındı');
+});
+
 journey('a transfer to the operating room is entered and corrected', async ({ page, service }) => {
   await openRecords(page, 'Ameliyat Transfer', '24000015');
   await press(page, 'Yeni Ameliyat Transfer Form Ekle');
   await fill(page, 'Kilo', '71,5');
   await press(page, 'İlerle');
+  await fill(page, 'CVP', '8-10');
+  await fill(page, 'Ateş(C)', '36,5');
   await press(page, 'İnvaziv Girişimler');
   await press(page, 'Diğer ');
   await press(page, 'Kapat');
@@ -121,7 +212,14 @@ journey('a transfer to the operating room is entered and corrected', async ({ pa
   await press(page, 'İlerle');
   await save(page);
   const record = lastSent(service, 'medical/create/KayitAmeliyatHastaTransfer').hastaTransfer as Sent;
-  expectFields(record, { id: null, kilo: '71.5', invazivGirisimler2List: [8], gozluk: null });
+  expectFields(record, {
+    id: null,
+    kilo: '71.5',
+    cvp2: '8-10',
+    ates2: '36.5',
+    invazivGirisimler2List: [8],
+    gozluk: null,
+  });
   if (Object.keys(record).length !== 71 || !record.hastaTani) throw new Error('a field is missing');
 
   await pressFirst(page, 'CEMAL TUNÇ', 2, 1);
@@ -132,6 +230,7 @@ journey('a transfer to the operating room is entered and corrected', async ({ pa
   await save(page);
   expectFields(lastSent(service, 'medical/update/KayitAmeliyatHastaTransfer').hastaTransfer, {
     gozluk: 0,
+    cvp2: '8-10',
     invazivGirisimler2List: [8],
   });
 });

@@ -31,6 +31,8 @@ function merged(held: unknown, sent: unknown, deleted: unknown): Row[] {
   ];
 }
 
+const orNull = (entries: unknown) => ((entries as Row[] | undefined)?.length ? (entries as Row[]) : null);
+
 const hoursAfter = (moment: string, hours: number) =>
   momentText(new Date(dateOf(moment).getTime() + hours * 3_600_000));
 
@@ -54,27 +56,37 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
       uygBaslamaTarihi,
       uygKontrolAraligi: hoursAfter(uygBaslamaTarihi, 2),
       aileBilgilendirmesi: 1,
-      davranis: random.int(2, 4),
+      uygSonlandirmaTarih: null,
+      davranis: random.int(1, 3),
       kstKararVerenPersonel: physician(),
+      kstSonlandiranPersonel: null,
+      kstSonlandirmaNot: null,
       agKonusarakSakinlesme: 1,
-      agIlaclaTedavi: random.int(1, 2),
+      agIlaclaTedavi: random.int(0, 1),
       knTibbiEkipmanCekebilir: 1,
-      knOryantasyonBozuklugu: random.int(1, 2),
+      knOryantasyonBozuklugu: random.int(0, 1),
       kstSekliUstEkstremite: random.int(1, 3),
       ajiteDurumuList: entries(random.int(0, 9), (index) => ({
         tarih: hoursAfter(uygBaslamaTarihi, 2 * index + 2),
         hemsire: nurse(klinik.birimSevk.birim),
-        dolasim: random.int(1, 2),
-        kisitlamaKomlikasyonu: 1,
+        dolasim: random.int(0, 1),
+        kisitlamaKomlikasyonu: 0,
+        komplikasyonDiger2: null,
+        aciklama: null,
         nabiz: String(random.int(70, 110)),
         solunumSayisi: String(random.int(14, 24)),
         tansiyon: random.int(105, 150),
-        bilincDuzeyi: random.int(1, 3),
+        bilincDuzeyi: random.int(0, 2),
       })),
       farmakolojikTedaviList: entries(random.int(0, 2), () => ({
         ilac: random.pick(collection('stocks').rows.filter(({ adi }) => SEDATIVE.test(String(adi)))),
       })),
     };
+  };
+
+  const withDrugName = (entry: Row) => {
+    const { id } = entry.ilac as Row;
+    return { ...entry, ilac: { id, adi: collection('stocks').find(id)?.adi } };
   };
 
   const sideOf = (side: string, probability: number, since: string) =>
@@ -131,6 +143,8 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
         }))
       : [],
   });
+  const undated = (record: Row) =>
+    Object.fromEntries(Object.entries(record).filter(([key]) => !key.includes('TarihTeslim')));
   const whole = ({ drenList: _, ...hastaTransferTakipYeni }: Row) => hastaTransferTakipYeni;
   /** The side that the user stands on, and when it was last changed. */
   const stamped = (record: Row, { user }: ServiceRequest) => {
@@ -149,12 +163,17 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
           hastaTani: `${tani.kodu} ${tani.adi}`,
           gozluk: flag(0.4),
           disProtez: flag(0.3),
-          kolbandi: random.int(1, 4),
+          kolbandi: random.int(0, 3),
           izolasyonList: random.some([1, 2, 3], random.int(0, 2)),
           ta2: `${random.int(11, 14) * 10}/${random.int(6, 9) * 10}`,
           nabiz2: random.int(64, 96),
           ates2: random.decimal(36.2, 37.4),
-          spo22: random.int(94, 99),
+          spo22: `%${random.int(94, 99)}`,
+          cvp2: null,
+          diren12: null,
+          vucutBolgesi1: null,
+          invazivGirisimlerList: null,
+          ameliyatOncesiTeslimAlanPersonel: null,
           invazivGirisimler2List: [1, 4],
           direnTupler2List: random.some([1, 2, 3], random.int(0, 2)),
           basincYarasi1: 0,
@@ -177,7 +196,10 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
       },
       olderTransfers: {
         rows: () =>
-          everyStay([0, 2], (stay) => ({ ...handOverOf(stay), hastaTransferBirim: random.int(1, 4) })),
+          everyStay([0, 2], (stay) => ({
+            ...undated(handOverOf(stay)),
+            hastaTransferBirim: random.int(1, 4),
+          })),
         paths: 'nurse/{list,delete}/patientTransferTrace',
       },
       surgeryTransfers: {
@@ -218,13 +240,13 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
         map: ({ ajiteDurumuList, farmakolojikTedaviList, ...hastaKisitlama }) => ({
           id: hastaKisitlama.id,
           hastaKisitlama,
-          ajiteDurumuList,
-          farmakolojikTedaviList,
+          ajiteDurumuList: orNull(ajiteDurumuList),
+          farmakolojikTedaviList: orNull(farmakolojikTedaviList)?.map(withDrugName) ?? null,
         }),
       },
       'nurse/get/new/patientTransferTrace/:id': {
         from: 'unitTransfers',
-        map: (row) => ({ hastaTransferTakipYeni: whole(row), drenList: row.drenList }),
+        map: (row) => ({ hastaTransferTakipYeni: whole(row), drenList: orNull(row.drenList) }),
       },
       'nurse/get/patientTransferTrace/:id': {
         from: 'olderTransfers',

@@ -1,4 +1,5 @@
 import type { CodeLists } from '.';
+import { fromZero } from './fromZero';
 
 const severity = [
   'Yok',
@@ -151,17 +152,17 @@ export const nursing: CodeLists = {
     'Parenteral beslenme',
   ],
 
-  HastaKisitlamaDavranis: ['Sakin', 'Huzursuz', 'Ajite', 'Saldırgan', 'Uykuda'],
-  HastaKisitlamaBeslenmeDurumu: ['Beslendi', 'Reddetti', 'Oral kapalı', 'Yardımla beslendi'],
-  HastaKisitlamaDolasimDurumu: ['Normal', 'Soğuk', 'Ödemli', 'Morarma var'],
-  HastaKisitlamaKomplikasyonuDurumu: ['Yok', 'Kızarıklık', 'Cilt bütünlüğü bozuldu', 'Diğer'],
-  HastaKisitlamaKomplikasyonDiger: ['Uyuşma', 'Ağrı', 'Şişlik', 'Nabız alınamıyor'],
-  HastaKisitlamaBilincDuzeyi: ['Açık', 'Konfüze', 'Uykuya eğilimli', 'Sedatize'],
-  HastaKisitlamaEvetHayirUyg: ['Evet', 'Hayır', 'Uygulanamaz'],
+  HastaKisitlamaDavranis: fromZero('Sakin', 'Huzursuz', 'Ajite', 'Saldırgan', 'Uykuda'),
+  HastaKisitlamaBeslenmeDurumu: fromZero('Beslendi', 'Reddetti', 'Oral kapalı', 'Yardımla beslendi'),
+  HastaKisitlamaDolasimDurumu: fromZero('Normal', 'Soğuk', 'Ödemli', 'Morarma var'),
+  HastaKisitlamaKomplikasyonuDurumu: fromZero('Yok', 'Kızarıklık', 'Cilt bütünlüğü bozuldu', 'Diğer'),
+  HastaKisitlamaKomplikasyonDiger: fromZero('Uyuşma', 'Ağrı', 'Şişlik', 'Nabız alınamıyor'),
+  HastaKisitlamaBilincDuzeyi: fromZero('Açık', 'Konfüze', 'Uykuya eğilimli', 'Sedatize'),
+  HastaKisitlamaEvetHayirUyg: fromZero('Evet', 'Hayır', 'Uygulanamaz'),
 
   HastaTransferBirim: ['Servis', 'Yoğun bakım', 'Ameliyathane', 'Görüntüleme', 'Kurum dışı', 'Acil'],
-  HastaTransferKolBandi: ['Pembe', 'Mavi', 'Beyaz', 'Kırmızı (alerji)'],
-  HastaTransferEkipman: ['Sedye', 'Tekerlekli sandalye', 'Yatak', 'Küvöz', 'Yürüyerek'],
+  HastaTransferKolBandi: fromZero('Pembe', 'Mavi', 'Beyaz', 'Kırmızı (alerji)'),
+  HastaTransferEkipman: fromZero('Yok', 'Sedye', 'Tekerlekli sandalye', 'Yatak', 'Küvöz'),
   HastaTransferAmeliyatGerceklesmemeNedeni: [
     'Hasta kabul etmedi',
     'Ateş',

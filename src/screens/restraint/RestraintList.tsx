@@ -11,7 +11,7 @@ import { eraseRestraint, type RestraintRow } from './restraint';
 
 const query: ScopeQuery = { path: 'patient/list/hastaKisitlama', limit: 30, beside: { filterMap: {} } };
 
-function RestraintList({ requestInfo }: ScopeListProps) {
+function PainLimitList({ requestInfo }: ScopeListProps) {
   const { referralId: birimSevkId } = usePatientIds();
   const records = useScopeRecords<RestraintRow>(query, requestInfo);
   const opener = (route: RouteName) => (item: RestraintRow) => navigate(route, { item, birimSevkId });
@@ -42,7 +42,7 @@ export function PainLimitTabView() {
   const { referralId: birimSevkId } = usePatientIds();
   return (
     <ScopeTabView
-      renderList={(scope) => <RestraintList {...scope} />}
+      renderList={(scope) => <PainLimitList {...scope} />}
       buttons={[
         {
           text: 'Yeni Hasta Kısıtlama Ekle',

@@ -1,14 +1,14 @@
 import { date, pick, text } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import { isEmpty } from '@/components/form/inputs';
+import { type Inputs, textOf } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
 import { showToast } from '@/core/state/toasts';
+import { t } from '@/core/texts';
 import { changedRestraint, demands, UPDATE_RESTRAINT } from './restraint';
 
 const codes = (name: string) => `HastaKisitlama${name}`;
 
 const circulation = [
-  date('tarih', '* Tarih', { mode: 'datetime', separator: '.' }),
+  date('tarih', '* Tarih', { mode: 'datetime', separator: '.', picker: { title: t('Date') } }),
   pick('dolasim', 'Dolaşım', codes('DolasimDurumu')),
   pick('kisitlamaKomlikasyonu', 'Kısıtlama Komplikasyonu', codes('KomplikasyonuDurumu')),
   text('kdKisitliKomplikasyonDiger', 'Komplikasyon Diğer'),
@@ -34,9 +34,12 @@ const vitalSigns = [
   text('aciklama', 'Açıklama'),
 ];
 
-/** The first number of "120/80"; NaN for what is no number. */
-const pressureOf = ({ tansiyon }: Inputs) =>
-  isEmpty(tansiyon) ? tansiyon : Number.parseInt(String(tansiyon), 10);
+/** The first number of "120/80"; NaN for what is no number, null for an emptied field. */
+function pressureOf({ tansiyon }: Inputs) {
+  if (tansiyon === undefined) return undefined;
+  const typed = textOf(tansiyon).trim();
+  return typed === '' ? null : Number.parseInt(typed, 10);
+}
 
 const title = 'Ajite Durumu';
 
@@ -53,11 +56,12 @@ export const agitationForm = (restraintId: number, nurseId: number, editing: boo
     (Number.isNaN(pressureOf(inputs)) &&
       (() => showToast('error', 'Uyarı', 'Tansiyon sayı olarak okunamıyor'))),
   body: (sent, { ids, record: { id = null } }) =>
-    changedRestraint(restraintId, ids.referralId, ({ ajiteDurumuList }) => ({
+    changedRestraint(restraintId, ids.referralId, ({ ajiteDurumuList = [] }) => ({
       ajiteDurumuList: [
         ...ajiteDurumuList.filter((entry) => entry.id !== id),
         { ...sent, tansiyon: pressureOf(sent), hemsire: { id: nurseId }, id },
       ],
     })),
   paths: { create: UPDATE_RESTRAINT, update: UPDATE_RESTRAINT },
+  doneWhen: 200,
 });

@@ -13,16 +13,15 @@ import type { PatientPanel } from '@/core/records/patient';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { confirmDelete, save } from '@/core/service/save';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 import { Icons } from '@/core/theme/Icons';
 import {
   changedRestraint,
   type DrugEntry,
-  getRestraint,
-  type Restraint,
+  type RestraintRecordEnvelope,
   type RestraintRow,
-  reference,
+  readRestraint,
   UPDATE_RESTRAINT,
 } from './restraint';
 
@@ -31,14 +30,16 @@ function useRestraint<Part extends 'ajiteDurumuList' | 'farmakolojikTedaviList'>
   const { item, patientData } = useParams<{ item: RestraintRow; patientData: PatientPanel }>();
   const { referralId } = usePatientIds();
   const id = item?.id ?? 0;
-  const restraint = useLoad(() => dataOf(getRestraint(id)), [id]);
+  const restraint = useLoad(() => readRestraint(id), [id]);
   useReloadOnFocus(restraint.reload);
   return {
     id,
     patientData,
     records: {
       ...restraint,
-      data: restraint.data && ((restraint.data[part] ?? []) as NonNullable<Restraint[Part]>[number][]),
+      data:
+        restraint.data &&
+        ((restraint.data[part] ?? []) as NonNullable<RestraintRecordEnvelope[Part]>[number][]),
     },
     change: (change: Parameters<typeof changedRestraint>[2]) => async () =>
       HttpClient.Post(UPDATE_RESTRAINT, await changedRestraint(id, referralId, change)),
@@ -49,11 +50,11 @@ export function AjiteListTabView() {
   const { id, patientData, records, change } = useRestraint('ajiteDurumuList');
   const erase = (entry: { id: number }) =>
     confirmDelete(
-      change(({ ajiteDurumuList }) => ({
+      change(({ ajiteDurumuList = [] }) => ({
         ajiteDurumuList: ajiteDurumuList.filter((other) => other.id !== entry.id),
         silinecekAjiteDurumuList: [entry.id],
       })),
-      { done: records.reload },
+      { doneWhen: 200, done: records.reload },
     );
   return (
     <Container useScrollView>
@@ -84,25 +85,25 @@ export function AjiteListTabView() {
   );
 }
 
-const unnamed = (entry: DrugEntry) => ({ ...entry, ilac: reference(entry.ilac) });
+const unnamed = (entry: DrugEntry) => ({ ...entry, ilac: entry.ilac && { id: entry.ilac.id } });
 
 export function FarmaKolojikListTabView() {
   const sheetRef = useRef<SheetController>(null);
   const { patientData, records, change } = useRestraint('farmakolojikTedaviList');
   const add = (drug: { id: number }) => {
     sheetRef.current?.close();
-    const request = change(({ farmakolojikTedaviList }) => ({
+    const request = change(({ farmakolojikTedaviList = [] }) => ({
       farmakolojikTedaviList: [...farmakolojikTedaviList.map(unnamed), { ilac: { id: drug.id } }],
     }));
-    save(request, { done: goBack });
+    save(request, { doneWhen: 200, done: goBack });
   };
   const erase = ({ id }: DrugEntry) =>
     confirmDelete(
-      change(({ farmakolojikTedaviList }) => ({
+      change(({ farmakolojikTedaviList = [] }) => ({
         farmakolojikTedaviList: farmakolojikTedaviList.filter((entry) => entry.id !== id).map(unnamed),
         silinecekFarmakolojikTedaviList: [id],
       })),
-      { done: records.reload },
+      { doneWhen: 200, done: records.reload },
     );
   return (
     <Container useScrollView>

@@ -65,6 +65,16 @@ test('an entry of the follow-up is added, or takes the place of its former versi
   ]);
 });
 
+test('an emptied blood pressure goes as null, and a list that the record lacks is not made up', async () => {
+  fakeService({ 'patient/get/hastaKisitlama/5': { data: { id: 5, hastaKisitlama: {} } } });
+  expect(await bodyOf(agitationForm(5, 8, false), { tansiyon: '' })).toEqual({
+    id: 5,
+    hastaKisitlama: { id: 5, birimSevk: { id: 42 } },
+    ajiteDurumuList: [{ id: null, tansiyon: null, hemsire: { id: 8 } }],
+  });
+  expect(await bodyOf(restraintForm(true), { id: 5 })).not.toHaveProperty('ajiteDurumuList');
+});
+
 test.each([
   [restraintForm(false), {}, 'Lütfen Uygulama Başlama Tarihini giriniz'],
   [restraintForm(false), { uygBaslamaTarihi: 'x' }, 'Lütfen Kısıtlamaya karar veren Hekim giriniz'],

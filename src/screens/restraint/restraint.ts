@@ -24,20 +24,16 @@ export interface DrugEntry {
 }
 
 /** A restraint with what nurses enter while it lasts. New entries have no id yet. */
-export interface Restraint {
+export interface RestraintRecordEnvelope {
+  id?: number;
   hastaKisitlama: Inputs;
-  ajiteDurumuList?: AgitationEntry[] | null;
-  farmakolojikTedaviList?: DrugEntry[] | null;
+  ajiteDurumuList?: AgitationEntry[];
+  farmakolojikTedaviList?: DrugEntry[];
 }
-
-type EnteredRestraint = Restraint & {
-  ajiteDurumuList: AgitationEntry[];
-  farmakolojikTedaviList: DrugEntry[];
-};
 
 interface SentRestraint {
   hastaKisitlama?: Inputs;
-  ajiteDurumuList?: Inputs[];
+  ajiteDurumuList?: (Inputs & { hemsire?: Staff })[];
   farmakolojikTedaviList?: Inputs[];
   silinecekAjiteDurumuList?: number[];
   silinecekFarmakolojikTedaviList?: number[];
@@ -46,17 +42,23 @@ interface SentRestraint {
 export const UPDATE_RESTRAINT = 'patient/update/hastaKisitlama';
 
 export const getRestraint = (id: number) =>
-  HttpClient.Get<Restraint>(servicePath`patient/get/hastaKisitlama/${id}`);
+  HttpClient.Get<RestraintRecordEnvelope>(servicePath`patient/get/hastaKisitlama/${id}`);
 
 /** Its id may stand beside it alone. */
-export const restraintIn = ({ id, hastaKisitlama }: Restraint & { id?: number }) =>
+export const restraintIn = ({ id, hastaKisitlama }: RestraintRecordEnvelope) =>
   hastaKisitlama && { id: hastaKisitlama.id ?? id };
 
-export const eraseRestraint = (id: number, done: () => void) =>
-  confirmDelete(() => HttpClient.Post(servicePath`patient/delete/hastaKisitlama/${id}`), { done });
+export const readRestraint = (id: number) => recordOf(getRestraint(id), restraintIn);
 
-/** Of people and drugs the service wants the id alone. */
-export const reference = (record: unknown) => (record ? { id: idOf(record) } : undefined);
+export const eraseRestraint = (id: number, done: () => void) =>
+  confirmDelete(() => HttpClient.Post(servicePath`patient/delete/hastaKisitlama/${id}`), {
+    doneWhen: 'success',
+    done,
+  });
+
+const reference = (record: unknown) => (record ? { id: idOf(record) } : undefined);
+
+const withoutIdentity = ({ kimlik: _, ...staff }: Staff) => staff;
 
 /**
  * The body for a change. Entries and drugs have no paths of their own: whatever changes, the whole record is sent. It
@@ -65,15 +67,11 @@ export const reference = (record: unknown) => (record ? { id: idOf(record) } : u
 export async function changedRestraint(
   id: number,
   referralId: number | undefined,
-  change: (restraint: EnteredRestraint) => SentRestraint,
+  change: (restraint: RestraintRecordEnvelope) => SentRestraint,
 ): Promise<Inputs> {
-  const stored = await recordOf(getRestraint(id), restraintIn);
-  const restraint: EnteredRestraint = {
-    ...stored,
-    ajiteDurumuList: stored.ajiteDurumuList ?? [],
-    farmakolojikTedaviList: stored.farmakolojikTedaviList ?? [],
-  };
-  const { hastaKisitlama = {}, ajiteDurumuList = [], ...changed } = { ...restraint, ...change(restraint) };
+  const stored = await readRestraint(id);
+  const changed = { ...stored, ...change(stored) };
+  const { hastaKisitlama, ajiteDurumuList } = changed;
   return {
     ...changed,
     hastaKisitlama: {
@@ -84,7 +82,10 @@ export async function changedRestraint(
       birimSevk: reference(hastaKisitlama.birimSevk) ?? { id: referralId },
       id,
     },
-    ajiteDurumuList: ajiteDurumuList.map((entry) => ({ ...entry, hemsire: reference(entry.hemsire) })),
+    ajiteDurumuList: ajiteDurumuList?.map((entry) => ({
+      ...entry,
+      hemsire: entry.hemsire && withoutIdentity(entry.hemsire),
+    })),
   };
 }
 

@@ -5,12 +5,20 @@ import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { loadedId } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
+import { t } from '@/core/texts';
 import { changedRestraint, demands, UPDATE_RESTRAINT } from './restraint';
 
 const questions = (choices: string, captions: Record<string, string>) =>
   Object.entries(captions).map(([key, caption]) => pick(key, caption, choices));
 
-const moment = (key: string, caption: string) => date(key, caption, { mode: 'datetime', separator: '.' });
+const moment = (key: string, caption: string) =>
+  date(key, caption, { mode: 'datetime', separator: '.', picker: { title: t('Date') } });
+
+const physician = (key: string, caption: string, name: string) =>
+  search(key, caption, 'dialysis_doctor2', name, {
+    header: caption.replace('* ', ''),
+    placeholder: t('SearchDoctor'),
+  });
 
 const decision = [
   pick('aileBilgilendirmesi', 'Aile Bilgilendirmesi', 'VarYok'),
@@ -18,8 +26,8 @@ const decision = [
   moment('uygKontrolAraligi', 'Uygulama Kontrol Aralığı'),
   moment('uygSonlandirmaTarih', 'Uygulama Sonlandırma Tarihi'),
   pick('davranis', 'Davranış', 'HastaKisitlamaDavranis'),
-  search('kstKararVerenPersonel', '* Kısıtlamaya Karar Veren Hekim', 'dialysis_doctor2', 'kararVerenExclude'),
-  search('kstSonlandiranPersonel', 'Kısıtlamaya Sonlandıran Hekim', 'dialysis_doctor2', 'sonlandiranExclude'),
+  physician('kstKararVerenPersonel', '* Kısıtlamaya Karar Veren Hekim', 'kararVerenExclude'),
+  physician('kstSonlandiranPersonel', 'Kısıtlamaya Sonlandıran Hekim', 'sonlandiranExclude'),
 ];
 
 const alternatives = [
@@ -89,7 +97,9 @@ export const restraintForm = (editing: boolean): RecordFormDef => ({
   async later({ referralId }) {
     if (referralId === undefined) return undefined;
     const warning = await dataOf(
-      HttpClient.Get<{ hastaTani?: string } | null>(servicePath`medical/get/dispatchWarning/${referralId}`),
+      HttpClient.Get<{ hastaTani?: string } | undefined>(
+        servicePath`medical/get/dispatchWarning/${referralId}`,
+      ),
     );
     return { inputs: { taniExclude: warning?.hastaTani } };
   },
@@ -98,10 +108,11 @@ export const restraintForm = (editing: boolean): RecordFormDef => ({
     kstKararVerenPersonel: 'Lütfen Kısıtlamaya karar veren Hekim giriniz',
   }),
   body: (sent, { ids: { referralId }, record, changes }) =>
-    record.id
-      ? changedRestraint(record.id, referralId, ({ hastaKisitlama }) => ({
+    editing
+      ? changedRestraint(loadedId(record.id), referralId, ({ hastaKisitlama }) => ({
           hastaKisitlama: { ...hastaKisitlama, ...changes },
         }))
       : { hastaKisitlama: { ...sent, birimSevk: { id: loadedId(referralId) } } },
   paths: { create: 'patient/create/hastaKisitlama', update: UPDATE_RESTRAINT },
+  doneWhen: 200,
 });

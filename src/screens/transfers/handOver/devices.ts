@@ -14,7 +14,7 @@ const device = (
   days = `${flag}KacinciGun`,
 ): TransferDevice => ({ label, flag, date, days });
 
-const transferDevices = [
+const TransferDeviceTable = [
   device('İdrar Sondası', 'idrarSondasi'),
   device('Nazogastrik Sonda', 'nazogastrikSonda'),
   device('IV Kanül', 'ivKanul'),
@@ -35,7 +35,7 @@ export type Side = typeof GIVING | typeof TAKING;
 
 /** The devices with the field names of one side. */
 export const devicesOf = (side: Side) =>
-  transferDevices.map(({ label, flag, date, days }) => ({
+  TransferDeviceTable.map(({ label, flag, date, days }) => ({
     label,
     flag: flag + side,
     date: date + side,

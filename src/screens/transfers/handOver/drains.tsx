@@ -11,19 +11,20 @@ import { parseDate } from '@/core/records/dates';
 import { numberText } from '@/core/records/numbers';
 import { HttpClient } from '@/core/service/client';
 import { confirmDelete } from '@/core/service/save';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
+import { t } from '@/core/texts';
 import {
   changedHandOver,
-  type Drain,
-  getHandOver,
-  type HandOverEnvelope,
+  type PatientTransferTraceEnvelope,
+  readHandOver,
+  type TransferDrainEntry,
   UPDATE_HAND_OVER,
 } from './handOver';
 
-const momentOf = ({ tarih }: Drain) => parseDate(tarih)?.getTime() ?? 0;
+const momentOf = ({ tarih }: TransferDrainEntry) => parseDate(tarih)?.getTime() ?? 0;
 
-const drainTable = (item: HandOverEnvelope): RecordTableDef<Drain> => ({
+const drainTable = (item: PatientTransferTraceEnvelope): RecordTableDef<TransferDrainEntry> => ({
   columns: {
     Date: ({ tarih }) => tarih,
     'Dren Sayısı': ({ drenSayisi }) => drenSayisi ?? 0,
@@ -37,7 +38,7 @@ const drainTable = (item: HandOverEnvelope): RecordTableDef<Drain> => ({
 
 export function DrenList() {
   const { id = 0 } = useParams<{ id: number }>();
-  const { data, ...state } = useLoad(() => dataOf(getHandOver(id)), [id]);
+  const { data, ...state } = useLoad(() => readHandOver(id), [id]);
   useReloadOnFocus(state.reload);
   const item = data ?? { hastaTransferTakipYeni: { id } };
   const drains = data && [...(data.drenList ?? [])].sort((a, b) => momentOf(b) - momentOf(a));
@@ -50,14 +51,14 @@ export function DrenList() {
 
 /** The hand-over as its list of drains holds it, and which of them is meant. */
 function useDrain() {
-  const { item, drenId } = useParams<{ item: HandOverEnvelope; drenId: number }>();
+  const { item, drenId } = useParams<{ item: PatientTransferTraceEnvelope; drenId: number }>();
   const drain = item?.drenList?.find(({ id }) => id === drenId);
   return { item, drenId, drain, handOverId: item?.hastaTransferTakipYeni.id ?? 0 };
 }
 
 const drainForm = (handOverId: number): RecordFormDef => ({
   entries: [
-    date('tarih', '* Tarih', { mode: 'datetime' }),
+    date('tarih', '*Tarih', { mode: 'datetime', picker: { title: t('Date') } }),
     number('drenSayisi', 'Dren Sayısı'),
     number('drenajMiktari', 'Drenaj Miktarı'),
     text('aciklama', 'Açıklama', { height: 100 }),

@@ -3,7 +3,7 @@ import type { RecordFormDef } from '@/components/form/RecordForm';
 import { formatDateTime } from '@/core/records/dates';
 import type { OpenPatientIds } from '@/core/state/openPatient';
 import { fakeService } from '@/testing/fakeService';
-import type { HandOver } from './handOver';
+import type { PatientTransferTraceRecord } from './handOver';
 import { handOverForm } from './handOverForm';
 import { olderForm } from './olderForm';
 
@@ -17,7 +17,7 @@ const klinik = {
   birimSevk: { id: 42, birim: { id: 3, adi: 'DAHİLİYE' } },
 };
 
-const stored: HandOver = {
+const stored: PatientTransferTraceRecord = {
   id: 5,
   girisTarihi: '01.03.2026 08:00:05',
   transferTarihi: '31.01.2026 14:05:09',
@@ -91,6 +91,26 @@ test('each side changes its own page, and never puts the other’s notes back', 
     kabulEdilenBirim: { id: 4 },
   });
   expect(record).not.toHaveProperty('hemsireGozlem');
+});
+
+test.each([
+  ['nurse/get/new/patientTransferTrace/5', handOverForm],
+  ['nurse/get/patientTransferTrace/5', olderForm],
+])('what %s does not tell is not made up of the user and the present time', async (path, formOf) => {
+  fakeService({ [path]: { data: { hastaTransferTakipYeni: { id: 5 } } } });
+  expect(await sentBy(formOf({ nurse: taker }, { id: 5 }), { ivKanulTeslimAlan: 1 })).toMatchObject({
+    teslimEdenPersonel: null,
+    teslimAlanPersonel: { id: 8 },
+    girisTarihi: null,
+    cikisTarihi: null,
+    transferTarihi: null,
+  });
+});
+
+test('a second receiver does not sign what the first has noted meanwhile', async () => {
+  const received = { ...stored, teslimAlanPersonel: taker };
+  fakeService({ 'nurse/get/patientTransferTrace/5': { data: { hastaTransferTakipYeni: received } } });
+  await expect(sentBy(olderForm({ nurse: third, klinik }, stored))).rejects.toThrow('received the patient');
 });
 
 test.each([

@@ -1,10 +1,10 @@
-import { type Inputs, idOf } from '@/components/form/inputs';
+import { type Inputs, idsOf } from '@/components/form/inputs';
 import type { Staff, Unit } from '@/core/records/person';
 import { getPatientTransferTraceNew } from '@/core/service/nursingRequests';
 import { recordOf } from '@/core/service/recordOf';
 
 /** The hand-over of a patient from one unit to another, with what each side has noted. */
-export interface HandOver extends Inputs {
+export interface PatientTransferTraceRecord extends Inputs {
   id: number;
   etar?: string;
   girisTarihi?: string | null;
@@ -15,7 +15,7 @@ export interface HandOver extends Inputs {
 }
 
 /** How many drains there were at a time, and what they had drained. */
-export interface Drain {
+export interface TransferDrainEntry {
   id: number;
   tarih?: string;
   drenSayisi?: number | string | null;
@@ -23,17 +23,22 @@ export interface Drain {
   aciklama?: string;
 }
 
-export interface HandOverEnvelope {
-  hastaTransferTakipYeni: HandOver;
-  drenList?: Drain[] | null;
+export interface PatientTransferTraceEnvelope {
+  hastaTransferTakipYeni: PatientTransferTraceRecord;
+  drenList?: TransferDrainEntry[] | null;
 }
 
 export const UPDATE_HAND_OVER = 'nurse/update/new/patientTransferTrace';
 
-export const getHandOver = getPatientTransferTraceNew<HandOverEnvelope>;
+export const getHandOver = getPatientTransferTraceNew<PatientTransferTraceEnvelope>;
+
+export const readHandOver = (id: number) => recordOf(getHandOver(id), 'hastaTransferTakipYeni');
 
 /** Of people and units the service wants the id, and nothing where there is none. */
-export const reference = (record: unknown) => (idOf(record) ? { id: idOf(record) } : null);
+export function reference(record: unknown) {
+  const [id] = idsOf(record);
+  return id === undefined ? null : { id };
+}
 
 /** A record as the service takes it back. */
 export const sentHandOver = ({ hemsireGozlem: _, ...record }: Inputs): Inputs => {
@@ -53,8 +58,8 @@ export const sentHandOver = ({ hemsireGozlem: _, ...record }: Inputs): Inputs =>
  */
 export async function changedHandOver(
   id: number,
-  { changes, drains }: { changes?: (stored: HandOver) => Inputs; drains?: Inputs },
+  { changes, drains }: { changes?: (stored: PatientTransferTraceRecord) => Inputs; drains?: Inputs },
 ): Promise<Inputs> {
-  const { hastaTransferTakipYeni: stored } = await recordOf(getHandOver(id), 'hastaTransferTakipYeni');
+  const { hastaTransferTakipYeni: stored } = await readHandOver(id);
   return { ...drains, hastaTransferTakipYeni: sentHandOver({ ...stored, ...changes?.(stored) }) };
 }

@@ -7,8 +7,15 @@ import { formatDateTime, today } from '@/core/records/dates';
 import type { Inpatient } from '@/core/records/patient';
 import { type Staff, staffName } from '@/core/records/person';
 import { dateDiff } from '@/core/scores';
+import { t } from '@/core/texts';
 import { devicesOf, GIVING, type Side, TAKING } from './devices';
-import { changedHandOver, type HandOver, reference, sentHandOver, UPDATE_HAND_OVER } from './handOver';
+import {
+  changedHandOver,
+  type PatientTransferTraceRecord,
+  reference,
+  sentHandOver,
+  UPDATE_HAND_OVER,
+} from './handOver';
 
 /** Who is signed in, and the open patient's stay. */
 export interface Setting {
@@ -67,15 +74,24 @@ const transport: Entry[] = [
   ...Object.entries(equipment).map(([key, caption]) => check(key, caption)),
   text('ozellikliEsya', 'Hasta ile Transfer Edilen Eşya', { height: 100 }),
   label('Diğer Bilgiler'),
-  value('girisTarihi', 'Yatış Tarihi'),
+  value('yatisTarihiExclude', 'Yatış Tarihi'),
   date('transferTarihi', 'Transfer Tarihi', { mode: 'datetime', separator: '.' }),
   value('ayrildigiBirimExclude', 'Ayrıldığı Klinik'),
-  search('kabulEdilenBirim', 'Kabul Edilen Klinik', 'birim', 'kabulEdilenBirimExclude'),
+  search('kabulEdilenBirim', 'Kabul Edilen Klinik', 'birim', 'kabulEdilenBirimExclude', {
+    header: t('SelectUnit'),
+    placeholder: t('SearchUnit'),
+  }),
 ];
+
+const unticked = (keys: string[]) => Object.fromEntries(keys.map((key) => [key, 0]));
+
+const blankSide = (side: Side) => ({
+  ...unticked(devicesOf(side).map(({ flag }) => flag)),
+  [`aciklama${side}`]: '',
+});
 
 const newHandOver = ({ nurse, klinik }: Setting): Inputs => {
   const now = formatDateTime();
-  const flags = [GIVING, TAKING].flatMap((side) => devicesOf(side as Side).map(({ flag }) => flag));
   return {
     id: null,
     girisTarihi: klinik?.yatisTarihi || now,
@@ -83,17 +99,25 @@ const newHandOver = ({ nurse, klinik }: Setting): Inputs => {
     teslimEdenPersonel: { id: nurse.id },
     teslimAlanPersonel: null,
     transferTarihi: now,
+    kurumIciSevk: 0,
+    kurumDisiTransfer: 0,
     ayrildigiBirim: klinik?.birimSevk?.birim,
     kabulEdilenBirim: null,
-    birimSevk: { id: klinik?.birimSevk?.id },
-    aciklamaTeslimEden: '',
-    aciklamaTeslimAlan: '',
+    ...blankSide(GIVING),
+    ...blankSide(TAKING),
+    ...unticked(Object.keys(equipment)),
     ozellikliEsya: '',
-    ...Object.fromEntries(
-      ['kurumIciSevk', 'kurumDisiTransfer', ...Object.keys(equipment), ...flags].map((key) => [key, 0]),
-    ),
+    birimSevk: { id: klinik?.birimSevk?.id },
   };
 };
+
+/** Where a stored record doesn't tell who handed over, or when, it wasn't the user, and not now. */
+export const untold = ({ klinik }: Setting): Inputs => ({
+  girisTarihi: klinik?.yatisTarihi || null,
+  cikisTarihi: null,
+  teslimEdenPersonel: null,
+  transferTarihi: null,
+});
 
 /** The day on which a device is, as of the moment its date is picked. */
 const daysOf = (patch: Inputs): Inputs =>
@@ -105,12 +129,15 @@ const daysOf = (patch: Inputs): Inputs =>
       .map(([key, days]) => [key, String(days)]),
   );
 
-export const HAND_OVERS = 'PatientTransferTraceNewTabView';
-
 /** The handing-over nurse fills in the first page, whoever receives the patient the second, both the third. */
-export function handOverForm(setting: Setting, stored?: HandOver): RecordFormDef {
-  const { nurse } = setting;
+export function handOverForm(
+  setting: Setting,
+  stored?: PatientTransferTraceRecord,
+  isReadOnly = false,
+): RecordFormDef {
+  const { nurse, klinik } = setting;
   const isGiver = !stored || String(stored.teslimEdenPersonel?.id) === String(nurse.id);
+  const isTaker = !isGiver && !isReadOnly;
   return {
     stepwise: true,
     quiet: true,
@@ -126,17 +153,23 @@ export function handOverForm(setting: Setting, stored?: HandOver): RecordFormDef
     ],
     submitText: stored && 'Güncelle',
     start: () => {
-      const record: Inputs & Partial<HandOver> = { ...newHandOver(setting), ...stored };
+      const record: Inputs & Partial<PatientTransferTraceRecord> = {
+        ...newHandOver(setting),
+        ...(stored && untold(setting)),
+        ...stored,
+      };
+      const admitted = stored?.girisTarihi || klinik?.yatisTarihi;
       return {
         ...record,
-        girisTarihi: record.girisTarihi || setting.klinik?.yatisTarihi,
+        ...(admitted && { girisTarihi: admitted }),
+        yatisTarihiExclude: admitted,
         ayrildigiBirimExclude: record.ayrildigiBirim?.adi,
         kabulEdilenBirimExclude: record.kabulEdilenBirim?.adi,
       };
     },
     derive: ({ teslimEdenPersonel, teslimAlanPersonel }) => ({
-      personelTeslimEdenExclude: staffName(teslimEdenPersonel as Staff) || staffName(nurse),
-      personelTeslimAlanExclude: staffName(teslimAlanPersonel as Staff) || (isGiver ? '' : staffName(nurse)),
+      personelTeslimEdenExclude: staffName(teslimEdenPersonel as Staff) || (isGiver ? staffName(nurse) : ''),
+      personelTeslimAlanExclude: staffName(teslimAlanPersonel as Staff) || (isTaker ? staffName(nurse) : ''),
     }),
     brings: (patch) => ({
       ...daysOf(patch),
@@ -156,5 +189,5 @@ export function handOverForm(setting: Setting, stored?: HandOver): RecordFormDef
 /** A stored hand-over is changed above its summary, which would show what it was. */
 export function handOverDone(editing = true): void {
   if (editing) goBack();
-  returnToList(HAND_OVERS);
+  returnToList('PatientTransferTraceNewTabView');
 }

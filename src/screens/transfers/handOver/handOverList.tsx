@@ -13,6 +13,7 @@ const query: ScopeQuery = {
   path: 'nurse/list/new/patientTransferTrace',
   limit: 50,
   criterion: { isEnum: false },
+  keepsRows: true,
 };
 
 /** Drains can be noted once one side has ticked them. */

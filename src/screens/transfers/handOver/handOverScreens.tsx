@@ -1,13 +1,16 @@
+import { Container } from '@/components/Container';
 import type { FormPage } from '@/components/form/FormPages';
 import { RecordForm } from '@/components/form/RecordForm';
+import { LoadFailure } from '@/components/LoadFailure';
 import { OpenedRecord } from '@/components/records/OpenedRecord';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams } from '@/core/navigation/screen';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { confirmDelete } from '@/core/service/save';
+import { confirmDelete, loadedId } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
-import { getHandOver } from './handOver';
+import { getHandOver, readHandOver } from './handOver';
 import { handOverDone, handOverForm } from './handOverForm';
 import { NewHandOver } from './NewHandOver';
 import { useSetting } from './useSetting';
@@ -20,23 +23,24 @@ const toRead = ({ title, entries }: FormPage): FormPage => ({ title, entries, re
 export function PatientTransferTraceNewSummary() {
   const { id } = useParams<{ id: number }>();
   const setting = useSetting();
+  const { data, failure, reload } = useLoad(async () => readHandOver(loadedId(id)), [id], { overlay: true });
+  useReloadOnFocus(reload);
+  if (!data) return <Container>{failure ? <LoadFailure onRetry={reload} /> : null}</Container>;
+
+  const record = data.hastaTransferTakipYeni;
+  const form = handOverForm(setting, record, true);
   return (
-    <OpenedRecord id={id} load={getHandOver} part="hastaTransferTakipYeni">
-      {({ hastaTransferTakipYeni: record }) => {
-        const form = handOverForm(setting, record);
-        return (
-          <RecordForm
-            form={{
-              ...form,
-              pages: (inputs) => form.pages?.(inputs).map(toRead) ?? [],
-              submitText: t('Edit'),
-              instead: () => () => navigate('PatientTransferTraceNewDetail', { id }),
-            }}
-            record={record}
-          />
-        );
+    <RecordForm
+      // A form keeps what it started with.
+      key={JSON.stringify(record)}
+      form={{
+        ...form,
+        pages: (inputs) => form.pages?.(inputs).map(toRead) ?? [],
+        submitText: t('Edit'),
+        instead: () => () => navigate('PatientTransferTraceNewDetail', { id }),
       }}
-    </OpenedRecord>
+      record={record}
+    />
   );
 }
 
@@ -45,6 +49,7 @@ export function PatientTransferTraceNewDetail() {
   const setting = useSetting();
   const erase = () =>
     confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/new/patientTransferTrace/${id}`), {
+      doneWhen: 'success',
       done: () => handOverDone(),
       message: false,
     });

@@ -3,13 +3,18 @@ import { type Choice, type Inputs, idOf, isSet } from '@/components/form/inputs'
 import type { RecordFormDef } from '@/components/form/RecordForm';
 import { formatDateTime } from '@/core/records/dates';
 import { type Staff, staffName } from '@/core/records/person';
+import { Told } from '@/core/service/failures';
 import { getPatientTransferTrace } from '@/core/service/nursingRequests';
 import { recordOf } from '@/core/service/recordOf';
+import { notice } from '@/core/state/dialogs';
+import { t } from '@/core/texts';
 import { devicesOf, GIVING, type Side, TAKING } from './devices';
-import { type HandOver, reference } from './handOver';
-import type { Setting } from './handOverForm';
+import { type PatientTransferTraceRecord, reference } from './handOver';
+import { type Setting, untold } from './handOverForm';
 
-export const getOlderHandOver = getPatientTransferTrace<{ hastaTransferTakipYeni: HandOver }>;
+export const getOlderHandOver = getPatientTransferTrace<{
+  hastaTransferTakipYeni: PatientTransferTraceRecord;
+}>;
 
 export const olderDevicesOf = (side: Side) =>
   devicesOf(side).map((device) => ({
@@ -33,7 +38,7 @@ const transferTypes: Choice[] = [
 ];
 
 const moment = (key: string, caption: string) =>
-  date(key, caption, { mode: 'datetime', separator: '.', dayOnly: true });
+  date(key, caption, { mode: 'datetime', separator: '.', dayOnly: true, picker: { title: t('SelectDate') } });
 
 const transfer: Entry[] = [
   pick('hastaTransferBirim', '', 'HastaTransferBirim', { cards: true, heading: 'Hasta Transfer Birim' }),
@@ -51,6 +56,7 @@ const devicesIn = (side: Side): Entry[] =>
     number(device.days, `${device.label} Kaçıncı Gün`, {
       strict: true,
       counted: true,
+      emptiesToZero: true,
       keyboard: 'number-pad',
       visible: isSet(device.flag),
     }),
@@ -70,8 +76,10 @@ const giving: Entry[] = [
 ];
 
 const taking: Entry[] = [
-  value('teslimAlanExclude', 'Teslim Alan Personel'),
-  search('kabulEdilenBirim', 'Kabul Eden Klinik', 'clinic', 'kabulEdilenBirimExclude'),
+  value('teslimAlanExclude', 'Teslim Alan Personel', { heading: 'Teslim Alan Personel' }),
+  search('kabulEdilenBirim', 'Kabul Eden Klinik', 'clinic', 'kabulEdilenBirimExclude', {
+    heading: 'Kabul Eden Klinik',
+  }),
   label('Yapılan Uygulamalar Teslim Alan'),
   ...devicesIn(TAKING),
   text('aciklamaTeslimAlan', 'Teslim Alan Açıklama'),
@@ -128,7 +136,7 @@ function brings(patch: Inputs, before: Inputs): Inputs {
 }
 
 /** What nothing is assumed of where a stored record doesn't tell it. */
-const unknown = { teslimEdenPersonel: null, ayrildigiBirim: null, kurumIciSevk: 0, aciklamaTeslimAlan: '' };
+const unknown = { ayrildigiBirim: null, kurumIciSevk: 0, aciklamaTeslimAlan: '' };
 
 const wholeDays = (record: Inputs): Inputs =>
   Object.fromEntries(allDevices.map(({ days }) => [days, Math.trunc(Number(record[days] ?? 0))]));
@@ -146,18 +154,21 @@ const sentRecord = (record: Inputs): Inputs => ({
  * The older form of a hand-over. The receiving page belongs to a stored record of a transfer inside the hospital, and
  * to the one nurse who takes the patient over.
  */
-export function olderForm(setting: Setting, stored?: HandOver): RecordFormDef {
+export function olderForm(setting: Setting, stored?: PatientTransferTraceRecord): RecordFormDef {
   const { nurse } = setting;
   const isUser = (staff: unknown) => String(idOf(staff)) === String(nurse.id);
   const isGiver = !stored || isUser(stored.teslimEdenPersonel);
-  const isTaker = !isGiver && (!reference(stored?.teslimAlanPersonel) || isUser(stored?.teslimAlanPersonel));
+  const mayReceive = ({ teslimAlanPersonel }: PatientTransferTraceRecord) =>
+    !reference(teslimAlanPersonel) || isUser(teslimAlanPersonel);
+  const isTaker = !isGiver && mayReceive(stored);
   const known = (record: Inputs) => {
-    const blank = { ...newRecord(setting), ...unknown };
+    const blank = { ...newRecord(setting), ...untold(setting), ...unknown };
     return Object.fromEntries(Object.entries(blank).map(([key, value]) => [key, record[key] || value]));
   };
   return {
     stepwise: true,
     quiet: true,
+    keep: 'never',
     pages({ kurumDisiTransfer }) {
       const first = { title: '', entries: transfer, readOnly: !isGiver };
       const second = { ...first, entries: giving };
@@ -166,17 +177,17 @@ export function olderForm(setting: Setting, stored?: HandOver): RecordFormDef {
     },
     start: () => {
       const record: Inputs = stored ? { ...known(stored), id: stored.id } : newRecord(setting);
-      const { ayrildigiBirim, kabulEdilenBirim } = record as Partial<HandOver>;
+      const { ayrildigiBirim, kabulEdilenBirim } = record as Partial<PatientTransferTraceRecord>;
       return {
         ...record,
-        ayrildigiBirimExclude: ayrildigiBirim?.adi,
+        ayrildigiBirimExclude: ayrildigiBirim?.adi ?? setting.klinik?.birimSevk?.birim?.adi,
         kabulEdilenBirimExclude: kabulEdilenBirim?.adi,
       };
     },
     derive: (inputs) => ({
       sevkTipiExclude: transferTypes.find(({ id }) => inputs[id])?.id,
       ekipmanExclude: Object.keys(olderEquipment).find((key) => inputs[key]),
-      teslimEdenExclude: staffName(inputs.teslimEdenPersonel as Staff) || staffName(nurse),
+      teslimEdenExclude: staffName(inputs.teslimEdenPersonel as Staff) || (isGiver ? staffName(nurse) : ''),
       teslimAlanExclude: staffName(isTaker ? nurse : (inputs.teslimAlanPersonel as Staff)),
     }),
     brings,
@@ -186,6 +197,10 @@ export function olderForm(setting: Setting, stored?: HandOver): RecordFormDef {
         getOlderHandOver(stored.id),
         'hastaTransferTakipYeni',
       );
+      if (isTaker && !mayReceive(latest)) {
+        notice('Uyarı', 'Hasta başka bir personel tarafından teslim alınmış.');
+        throw new Told('Somebody else has received the patient meanwhile');
+      }
       const record = { ...known(latest), ...changes, ...(isTaker && { teslimAlanPersonel: nurse }) };
       return { hastaTransferTakipYeni: sentRecord(record) };
     },

@@ -1,26 +1,27 @@
 import { caption, flagged, RecordView, written } from '@/components/assessment/RecordView';
 import { Detail } from '@/components/Detail';
-import { type Inputs, isSet } from '@/components/form/inputs';
+import { type Inputs, isSet, isTicked } from '@/components/form/inputs';
 import { RecordForm } from '@/components/form/RecordForm';
+import { Label } from '@/components/Label';
 import { LoadFailure } from '@/components/LoadFailure';
 import { OpenedRecord } from '@/components/records/OpenedRecord';
-import type { RecordListDef } from '@/components/records/RecordList';
-import { RecordTabView } from '@/components/records/RecordTabView';
+import { RecordList, type RecordListDef } from '@/components/records/RecordList';
+import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
 import { scopeTabButtons } from '@/components/scopeTabButtons';
-import { useCodeLists } from '@/core/codeLists';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import { codeName, type EnumItem, staffName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
+import { getPatientTransferUnit } from '@/core/service/nursingRequests';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
-import { anyOf } from '../anyOf';
+import { t } from '@/core/texts';
 import { GIVING, type Side, TAKING } from './devices';
-import type { HandOver } from './handOver';
+import type { PatientTransferTraceRecord } from './handOver';
 import { NewHandOver } from './NewHandOver';
 import { getOlderHandOver, olderDevicesOf, olderEquipment, olderForm } from './olderForm';
 import { useSetting } from './useSetting';
@@ -36,8 +37,18 @@ const handOvers: RecordListDef<PatientRecord & { hastaTransferBirim?: number }> 
   onRow: ({ id }) => ['PatientTransferTraceSummary', { id }],
 };
 
+const PatientTransferTraceList = (scope: ScopeListProps) => (
+  <>
+    <Label text={t('ResultList')} type="normalBold" containerStyle={{ marginVertical: 8 }} />
+    <RecordList {...scope} list={handOvers} />
+  </>
+);
+
 export const PatientTransferTraceTabView = () => (
-  <RecordTabView list={handOvers} buttons={scopeTabButtons.PatientTransferTraceTabView} />
+  <ScopeTabView
+    renderList={(scope) => <PatientTransferTraceList {...scope} />}
+    buttons={scopeTabButtons.PatientTransferTraceTabView}
+  />
 );
 
 export const AddPatientTransferTrace = () => <NewHandOver form={olderForm} />;
@@ -53,6 +64,11 @@ export function PatientTransferTraceDetail() {
     </OpenedRecord>
   );
 }
+
+const anyOf =
+  (...keys: string[]) =>
+  (record: Inputs) =>
+    keys.some((key) => isTicked(record[key]));
 
 const fieldsOf = (side: Side) => olderDevicesOf(side).flatMap(({ flag, days }) => [flag, days]);
 
@@ -83,14 +99,12 @@ const lines = [
   written('Teslim Alan Açıklama', 'aciklamaTeslimAlan'),
 ];
 
-/** The record with the names and days that its lines read. Flags also arrive as texts. */
-function readable(record: Partial<HandOver>, units: readonly EnumItem[]): Inputs {
-  const counts = [...fieldsOf(GIVING), ...fieldsOf(TAKING), ...Object.keys(olderEquipment)];
+/** The record with the names and days that its lines read. */
+function readable(record: Partial<PatientTransferTraceRecord>, units?: readonly EnumItem[]): Inputs {
   const days = ['girisTarihi', 'cikisTarihi', 'transferTarihi'];
-  const told = Object.entries(olderEquipment).filter(([key]) => Number(record[key]));
+  const told = Object.entries(olderEquipment).filter(([key]) => isTicked(record[key]));
   return {
     ...record,
-    ...Object.fromEntries(counts.map((key) => [key, Number(record[key] ?? 0)])),
     ...Object.fromEntries(days.map((key) => [key, datePart(record[key] as string)])),
     birimAdi: codeName(units, record.hastaTransferBirim),
     teslimEden: staffName(record.teslimEdenPersonel ?? undefined),
@@ -104,25 +118,26 @@ function readable(record: Partial<HandOver>, units: readonly EnumItem[]): Inputs
 export function PatientTransferTraceSummary() {
   const { id = 0 } = useParams<{ id: number }>();
   const { nurse } = useSetting();
-  const { HastaTransferBirim: units } = useCodeLists(['HastaTransferBirim']);
+  const units = useLoad(() => dataOf(getPatientTransferUnit()), []);
   const { data, failure, reload } = useLoad(() => dataOf(getOlderHandOver(id)), [id], { overlay: true });
+  useReloadOnFocus(units.reload);
   useReloadOnFocus(reload);
   const record = data?.hastaTransferTakipYeni;
 
   const erase = () => {
-    if (!record) return;
-    if (String(record.teslimEdenPersonel?.id) !== String(nurse.id)) {
+    if (!record || String(record.teslimEdenPersonel?.id) !== String(nurse.id)) {
       notice('Hata', 'Teslim eden personel silebilir.');
       return;
     }
     confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/patientTransferTrace/${record.id}`), {
+      doneWhen: 'success',
       done: goBack,
       message: false,
     });
   };
   return (
     <Detail onEditPress={() => navigate('PatientTransferTraceDetail', { id })} onDeletePress={erase}>
-      {record && <RecordView lines={lines} record={readable(record, units)} />}
+      {record && <RecordView lines={lines} record={readable(record, units.data)} />}
       {!data && failure ? <LoadFailure onRetry={reload} /> : null}
     </Detail>
   );

@@ -1,8 +1,9 @@
 import { check, type Entry, label, number, pick, picks, text, value } from '@/components/form/fields';
-import { type Choice, holds, type Inputs, isSet } from '@/components/form/inputs';
+import { type Choice, holds, type Inputs, isSet, textOf } from '@/components/form/inputs';
 import type { RecordFormDef } from '@/components/form/RecordForm';
 import { returnToList } from '@/components/records/returnToList';
 import { basincEvre } from '@/core/codes';
+import { readNumber, withPoint } from '@/core/records/numbers';
 import { type Staff, staffName } from '@/core/records/person';
 import { loadedId } from '@/core/service/save';
 
@@ -48,13 +49,29 @@ const patient: Entry[] = [
   picks('izolasyonList', 'İzolasyon', isolation),
 ];
 
+const sign = (key: string, caption: string) => text(key, caption, { oneLine: true });
+
+/** Nurses also write "120/80", "%98" and "8-10". */
+const vitalSigns = [
+  [sign('ta2', 'Ta(mmhg)'), sign('nabiz2', 'Nabız(dk)')],
+  [sign('ates2', 'Ateş(C)'), sign('spo22', 'SPO2')],
+  [sign('solunum2', 'Solunum'), sign('kanSekeri2', 'Kan Şekeri')],
+  [sign('cvp2', 'CVP'), sign('idrarMiktari2', 'Son İdrar Miktarı')],
+];
+
+/** Those of them that were typed as a plain number, as the service reads one. */
+const typedNumbers = (changes: Inputs): Inputs =>
+  Object.fromEntries(
+    vitalSigns
+      .flat()
+      .map(({ key }) => [key, textOf(changes[key])] as const)
+      .filter(([, typed]) => typeof readNumber(typed) === 'number')
+      .map(([key, typed]) => [key, withPoint(typed)]),
+  );
+
 const beforeSurgery: Entry[] = [
   label('Ameliyat Öncesi Bilgileri'),
-  // A blood pressure is written as "120/80".
-  [text('ta2', 'Ta(mmhg)', { oneLine: true }), number('nabiz2', 'Nabız(dk)')],
-  [number('ates2', 'Ateş(C)'), number('spo22', 'SPO2')],
-  [number('solunum2', 'Solunum'), number('kanSekeri2', 'Kan Şekeri')],
-  [number('cvp2', 'CVP'), number('idrarMiktari2', 'Son İdrar Miktarı')],
+  ...vitalSigns,
   text('ameliyatOncesiDiger', 'Diğer'),
   picks('invazivGirisimler2List', 'İnvaziv Girişimler', invasiveLines),
   text('invaziv2Diger', 'İnvaziv Girişimler Diğer', { visible: holds('invazivGirisimler2List', OTHER_LINE) }),
@@ -127,6 +144,8 @@ const newTransfer: Inputs = {
   ...all([], 'direnTuplerList', 'hastaAmeliyathaneyeTeslimSecimList'),
 };
 
+const personOf = (staff: unknown) => (typeof staff === 'object' ? staffName(staff as Staff) : textOf(staff));
+
 /** How a ward hands a patient over to the operating room. */
 export const surgeryForm: RecordFormDef = {
   stepwise: true,
@@ -137,12 +156,13 @@ export const surgeryForm: RecordFormDef = {
   ],
   start: (record) => ({
     ...Object.fromEntries(Object.entries(newTransfer).map(([key, start]) => [key, record[key] ?? start])),
-    teslimEdenExclude: staffName(record.ameliyatOncesiTeslimEdenPersonel as Staff | undefined),
-    teslimAlanExclude: staffName(record.ameliyatOncesiTeslimAlanPersonel as Staff | undefined),
+    teslimEdenExclude: personOf(record.ameliyatOncesiTeslimEdenPersonel),
+    teslimAlanExclude: personOf(record.ameliyatOncesiTeslimAlanPersonel),
   }),
-  body: (sent, { ids, record }) => ({
+  body: (sent, { ids, record, changes }) => ({
     hastaTransfer: {
       ...sent,
+      ...typedNumbers(changes),
       hastaTani: record.hastaTani ?? '',
       birimSevk: { id: loadedId(ids.referralId) },
     },
@@ -151,5 +171,6 @@ export const surgeryForm: RecordFormDef = {
     create: 'medical/create/KayitAmeliyatHastaTransfer',
     update: 'medical/update/KayitAmeliyatHastaTransfer',
   },
+  doneWhen: 200,
   done: () => returnToList('SurgeryTransferTabView'),
 };

@@ -2,13 +2,22 @@ import { caption, flagged, listed, measured, written } from '@/components/assess
 import type { Inputs } from '@/components/form/inputs';
 import { basincEvre } from '@/core/codes';
 import { codeName, type EnumItem } from '@/core/records/person';
-import { anyOf } from '../anyOf';
 import { preparations } from './surgeryForm';
 
 const told =
   (key: string) =>
   ({ [key]: value }: Inputs) =>
     value !== undefined && value !== null;
+
+const anyTold =
+  (...keys: string[]) =>
+  (record: Inputs) =>
+    keys.some((key) => told(key)(record));
+
+/** A typed "0" is a measurement; the number 0 is none. */
+const filled = (key: string) => (record: Inputs) => Boolean(record[key]);
+
+const noted = (title: string, key: string) => written(title, key, filled(key));
 
 /** An empty text is an answer, too: "no allergies". */
 const answered = (title: string, key: string) => written(title, key, told(key));
@@ -23,8 +32,8 @@ export const transferCodes = {
 /** What shows of a stored transfer, in this order. */
 export const surgeryLines = [
   caption('Hasta Bilgileri', () => true),
-  measured('Kilo(kg)', 'kilo'),
-  measured('Boy(cm)', 'boy'),
+  measured('Kilo(kg)', 'kilo', filled('kilo')),
+  measured('Boy(cm)', 'boy', filled('boy')),
   answered('Alerjiler (Gıda, İlaç vb.)', 'alerjiBilgsi'),
   answered('Tanı', 'taniBilgileri'),
   flagged('Gözlük', 'gozluk'),
@@ -41,7 +50,7 @@ export const surgeryLines = [
   listed('İzolasyon', 'izolasyonList'),
   caption(
     'Ameliyat Öncesi Bilgileri',
-    anyOf(
+    anyTold(
       'ta2',
       'nabiz2',
       'ates2',
@@ -53,34 +62,33 @@ export const surgeryLines = [
       'ameliyatOncesiDiger',
     ),
   ),
-  written('Ta(mmhg)', 'ta2'),
-  written('Nabız(dk)', 'nabiz2'),
-  measured('Ateş(C)', 'ates2'),
-  written('SPO2', 'spo22'),
-  written('Solunum', 'solunum2'),
-  written('Kan Şekeri', 'kanSekeri2'),
-  written('CVP', 'cvp2'),
-  written('Son İdrar Miktarı', 'idrarMiktari2'),
-  written('Diğer', 'ameliyatOncesiDiger'),
+  noted('Ta(mmhg)', 'ta2'),
+  noted('Nabız(dk)', 'nabiz2'),
+  measured('Ateş(C)', 'ates2', filled('ates2')),
+  noted('SPO2', 'spo22'),
+  noted('Solunum', 'solunum2'),
+  noted('Kan Şekeri', 'kanSekeri2'),
+  noted('CVP', 'cvp2'),
+  noted('Son İdrar Miktarı', 'idrarMiktari2'),
+  noted('Diğer', 'ameliyatOncesiDiger'),
   listed('İnvaziv Girişimler', 'invazivGirisimler2List'),
   listed('Diren ve Tüpler', 'direnTupler2List'),
-  caption('Diren ve Tüp Miktar', anyOf('diren12', 'diren22', 'gogusTupu2', 'direnTupDiger2')),
-  written('1. Diren Miktari(ml)', 'diren12'),
-  written('2. Diren Miktari(ml)', 'diren22'),
-  written('Gögüs Tüpü Miktari(ml)', 'gogusTupu2'),
-  written('Diğer(ml)', 'direnTupDiger2'),
-  caption('Bası Yarası', anyOf('basincYarasi1', 'vucutBolgesi1', 'basincEvre1')),
+  caption('Diren ve Tüp Miktar', anyTold('diren12', 'diren22', 'gogusTupu2', 'direnTupDiger2')),
+  noted('1. Diren Miktari(ml)', 'diren12'),
+  noted('2. Diren Miktari(ml)', 'diren22'),
+  noted('Gögüs Tüpü Miktari(ml)', 'gogusTupu2'),
+  noted('Diğer(ml)', 'direnTupDiger2'),
+  caption('Bası Yarası', anyTold('basincYarasi1', 'vucutBolgesi1', 'basincEvre1')),
   flagged('Bası Yarası', 'basincYarasi1'),
   answered('Vucut Bölgesi', 'vucutBolgesi1'),
   answered('Evre', 'basincEvre1'),
-  caption('Hemşirelik Faaliyetleri', anyOf(...Object.keys(preparations))),
   ...Object.entries(preparations).map(([key, title]) => flagged(title, key)),
   flagged('Hasta Ameliyathaneye Teslim edilemedi.', 'hastaAmeliyathaneyeTeslim'),
   listed('Hasta Ameliyathane Teslim Edilememe Nedenleri', 'hastaAmeliyathaneyeTeslimSecimList'),
-  written('Diğer', 'ameliyatTeslimSecimDiger'),
-  written('Teslim Edilen İlaçlar', 'teslimEdilenIlaclar'),
-  written('Premedikasyon', 'premedikasyon'),
-  written('Transfer Notu', 'transferNotu'),
+  noted('Diğer', 'ameliyatTeslimSecimDiger'),
+  noted('Teslim Edilen İlaçlar', 'teslimEdilenIlaclar'),
+  noted('Premedikasyon', 'premedikasyon'),
+  noted('Transfer Notu', 'transferNotu'),
   answered('Transfer Ekipmanı', 'trasnferEkipmani'),
 ];
 

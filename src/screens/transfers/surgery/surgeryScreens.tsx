@@ -20,9 +20,12 @@ const transfers: RecordListDef<PatientRecord> = {
   limit: 1000,
   columns: {
     Date: ({ tarih }) => tarih,
-    'Adı Soyadı': ({ birimSevk }) => birimSevk?.hastaGelis?.hasta?.kimlik?.adiSoyadi,
+    // A row of the patient's card brings the name as `ekul`.
+    'Adı Soyadı': ({ ekul, birimSevk }) =>
+      typeof ekul === 'string' ? ekul : birimSevk?.hastaGelis?.hasta?.kimlik?.adiSoyadi,
   },
   alwaysTable: true,
+  keepsRows: true,
   onRow: (item) => ['SurgeryTransferDetail', { item }],
 };
 
@@ -46,13 +49,13 @@ export const SurgeryTransferTabView = () => (
   />
 );
 
-const Transfer = ({ record }: { record: PatientRecord }) => {
-  const lists = useCodeLists(Object.values(transferCodes));
+const Details = ({ record }: { record: PatientRecord }) => {
+  const lists = useCodeLists(Object.values(transferCodes), { keep: 'never' });
   return <RecordView lines={surgeryLines} record={readable(record as PatientRecord & Inputs, lists)} />;
 };
 
 export const SurgeryTransferDetail = () => (
-  <RecordDetail detail={transfer}>{(record) => <Transfer record={record} />}</RecordDetail>
+  <RecordDetail detail={transfer}>{(record) => <Details record={record} />}</RecordDetail>
 );
 
 /** A new transfer takes the diagnoses of the stay along. */
