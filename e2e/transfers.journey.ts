@@ -11,7 +11,6 @@ import {
   save,
   see,
   step,
-  top,
 } from './harness';
 import { openPatient, openRecords, seeAll } from './patient';
 
@@ -33,7 +32,7 @@ async function pressWithoutRecord(
   service: Service,
   read: string,
   member: string,
-  button: string,
+  button: string | RegExp,
 ) {
   const update = read.replace('/get/', '/update/');
   const before = service.requests(update).length;
@@ -91,6 +90,9 @@ journey('a restraint is decided, followed up and treated', async ({ page, servic
   await press(page, 'Geri');
   await press(page, 'ELİF YILDIRIM');
   await press(page, 'Farmakolojik Tedavi');
+  await press(page, 'Yeni Farmakolojik Ekle');
+  await fill(page, 'Yeni Farmakolojik Ekle', 'HALOPER');
+  await pressWithoutRecord(page, service, 'patient/get/hastaKisitlama', 'data', /HALOPERİDOL/);
   await press(page, 'Yeni Farmakolojik Ekle');
   await fill(page, 'Yeni Farmakolojik Ekle', 'HALOPER');
   await press(page, /HALOPERİDOL/);
@@ -170,10 +172,6 @@ journey('a hand-over is not received by reading it', async ({ page, service }) =
     ivKanulTeslimEden: 1,
     ivKanulKacinciGunTeslimEden: 0,
   };
-  const shows = (label: string, value: string) =>
-    step(page, `${label} is "${value}"`, async () =>
-      expectFields({ value: await top(page.getByLabel(label, { exact: true })).inputValue() }, { value }),
-    );
   const answer = (more: Sent, times: number) =>
     service.next({
       path: READ,
@@ -186,16 +184,19 @@ journey('a hand-over is not received by reading it', async ({ page, service }) =
   answer({ aciklamaTeslimAlan: 'Yatağına alındı' }, 1);
   await pressFirst(page, 'Tarih', 2);
   await press(page, 'Detay');
-  await shows('Gün', '0');
-  await shows('Teslim Eden Personel', '');
+  await see(page, /^0$/);
+  await see(page, 'Teslim Eden Son Değişiklik');
+  await gone(page, 'ELİF YILDIRIM');
   await press(page, 'İlerle');
-  await shows('Teslim Alan Personel', '');
+  await see(page, 'Teslim Alan Son Değişiklik');
+  await gone(page, 'ELİF YILDIRIM');
   await press(page, 'Düzenle');
+  await gone(page, 'Düzenle');
   await see(page, 'TESLİM EDEN');
   await press(page, 'Geri');
   await see(page, 'TESLİM EDEN');
   await press(page, 'İlerle');
-  await shows('Teslim alan Açıklama', 'Yatağına alındı');
+  await see(page, 'Yatağına alındı');
 });
 
 journey('a transfer to the operating room is entered and corrected', async ({ page, service }) => {
@@ -224,6 +225,7 @@ journey('a transfer to the operating room is entered and corrected', async ({ pa
 
   await pressFirst(page, 'CEMAL TUNÇ', 2, 1);
   await see(page, '71,5');
+  await removeUnconfirmed(page, service, 'medical/delete/KayitAmeliyatHastaTransfer');
   await press(page, 'Düzenle');
   await press(page, /^Gözlük/);
   await press(page, 'Yok');
