@@ -78,6 +78,12 @@ journey('an emergency patient is observed and then admitted to a ward', async ({
   await press(page, 'Tıbbi tedavi');
   await fill(page, 'Tahmini yatış süresi(Gün):', '3');
   await press(page, /^Yatış Verilen Birim:/);
+  await fill(page, 'Yatış Verilen Birim', 'kadın doğum');
+  await press(page, 'KADIN DOĞUM KLİNİĞİ');
+  await press(page, 'VTE Risk Durumu Algoritması');
+  await see(page, 'Genel bilgidir; hastanenin onaylı talimatı değildir.');
+  await press(page, 'Kapat');
+  await press(page, /^Yatış Verilen Birim:/);
   await fill(page, 'Yatış Verilen Birim', 'ortopedi');
   await press(page, 'ORTOPEDİ KLİNİĞİ');
   await press(page, 'Kaydet');

@@ -151,6 +151,9 @@ journey('pain is scored on one scale, together with what was done about it', asy
 
   await press(page, 'Yeni Ağrı Tanılama Ekle');
   await press(page, 'Vizüel Skala');
+  await press(page, 'Ağrının Yeniden Değerlendirilmesi Sıklığı');
+  await see(page, 'Genel bilgidir; hastanenin onaylı talimatı değildir.');
+  await press(page, 'Kapat');
   await press(page, '*Tarih');
   await press(page, 'Uygula');
   await press(page, 'Ağrı Şiddeti');

@@ -85,9 +85,12 @@ journey('an airway record is started before a surgery and completed after it', a
   await tick(page, '1. satır');
   await press(page, 'Hava Yolu Yönetimi Sonrası');
   await press(page, 'İlerle');
-  await press(page, 'ACİL İNVAZİV HAVA YOLU');
-  await see(page, 'Genel bilgidir; hastanenin onaylı talimatı değildir.');
-  await press(page, 'Kapat');
+  for (const sheet of ['ACİL İNVAZİV HAVA YOLU', 'EKSTÜBASYON KONTROL LİSTESİ']) {
+    await press(page, sheet);
+    await see(page, 'Genel bilgidir; hastanenin onaylı talimatı değildir.');
+    await press(page, 'Kapat');
+    await gone(page, 'Genel bilgidir');
+  }
   await press(page, 'Anestezi Uzmanı');
   await fill(page, 'Personel', 'ONUR');
   await press(page, 'ONUR KARACA');

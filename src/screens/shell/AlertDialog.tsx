@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { Button } from '@/components/Button';
 import { DialogFrame } from '@/components/DialogFrame';
@@ -30,11 +30,11 @@ function Dialog({ record }: { record: AlertDialogRecord }) {
     <DialogFrame name={ErrorTitle || Description}>
       {IsSuccess !== undefined && <Picture success={IsSuccess === true} />}
       <Label text={ErrorTitle} type="descriptionBold" numberOfLines={2} style={styles.text} />
-      <ScrollView style={styles.body} contentContainerStyle={styles.lines}>
+      <View style={styles.lines}>
         {lines.map((line, index) => (
           <Label key={index} text={line} type="normalMedium" numberOfLines={15} style={styles.text} />
         ))}
-      </ScrollView>
+      </View>
       {buttons.length > 0 && (
         <View style={renderButtonsOnRow && !isVersion ? styles.row : styles.column}>
           {buttons.map(({ text, onPress }, index) => (
@@ -69,8 +69,7 @@ const Picture = ({ success }: { success: boolean }) => (
 const styles = StyleSheet.create({
   picture: { marginBottom: 12 },
   text: { textAlign: 'center' },
-  body: { flexGrow: 0, alignSelf: 'stretch', marginTop: 12 },
-  lines: { alignItems: 'center', gap: 4 },
+  lines: { alignSelf: 'stretch', alignItems: 'center', gap: 4, marginTop: 12 },
   row: { flexDirection: 'row', alignSelf: 'stretch', gap: 12, marginTop: 24 },
   share: { flex: 1 },
   column: { alignSelf: 'stretch', alignItems: 'center', gap: 12, marginTop: 24 },
