@@ -8,7 +8,7 @@ import { servicePath } from './path';
 import { recordOf } from './recordOf';
 import { accepted, type DoneWhen, save, saveInSteps, sendRecord } from './save';
 import { dataOf, useLoad } from './useLoad';
-import { listPage } from './usePages';
+import { listPage, type Page, usePages } from './usePages';
 import { wholeList } from './wholeList';
 
 const useRecord = ({ id }: { id: number }) => useLoad(() => dataOf<string>(HttpClient.Get(`r/${id}`)), [id]);
@@ -53,6 +53,22 @@ test('a refused load never reads as one without records', async () => {
     () => wholeList('r', {}),
   ])
     await expect(load()).rejects.toThrow();
+});
+
+test('a reload that has overtaken another, and failed, is tried again in place of the rows', async () => {
+  const slow = later<Page<string>>();
+  const loadPage = jest
+    .fn<Promise<Page<string>>, []>(async () => ({ rows: ['a'] }))
+    .mockResolvedValueOnce({ rows: ['a'] })
+    .mockReturnValueOnce(slow.promise)
+    .mockRejectedValueOnce(new Error('lost'));
+  const { result } = renderHook(() => usePages(loadPage, []));
+  await waitFor(() => expect(result.current.rows).toEqual(['a']));
+  act(() => void result.current.reload());
+  await act(() => result.current.reload());
+  await act(async () => slow.settle({ rows: ['a'] }));
+  await act(() => result.current.retry());
+  expect(result.current.rows).toEqual(['a']);
 });
 
 test('what loads on demand asks nothing by itself', async () => {

@@ -43,16 +43,18 @@ export function usePages<Row>(
   keys: readonly unknown[],
   { keepsRows = false, ...options }: PagesOptions = {},
 ) {
-  const afresh = useRef(false);
+  /** The newest wish to begin anew, until its first page has come. */
+  const afresh = useRef<object>(undefined);
   const {
     data,
     reload: proceed,
     ...state
   } = useLoad(
     async (): Promise<Page<Row>> => {
-      const held = afresh.current ? undefined : data;
+      const wish = afresh.current;
+      const held = wish ? undefined : data;
       const found = await loadPage(held?.next ?? 1);
-      afresh.current = false;
+      if (afresh.current === wish) afresh.current = undefined;
       if (keepsRows && found.noList && data) return data;
       return { ...found, rows: [...(held?.rows ?? []), ...found.rows] };
     },
@@ -68,7 +70,7 @@ export function usePages<Row>(
     retry: proceed,
     /** Begins with the first page again. */
     reload: () => {
-      afresh.current = true;
+      afresh.current = {};
       return proceed();
     },
   };
