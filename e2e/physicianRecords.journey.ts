@@ -1,5 +1,18 @@
 import type { Page } from 'playwright-core';
-import { expectSent, fill, gone, journey, press, pressRefused, save, see, step, tick } from './harness';
+import {
+  expectFields,
+  expectSent,
+  fill,
+  gone,
+  journey,
+  lastSent,
+  press,
+  pressRefused,
+  save,
+  see,
+  step,
+  tick,
+} from './harness';
 import { openPatient, openVisit, pressNewest, seeAll } from './patient';
 
 /** A patient of general surgery, with the physician's records on view. */
@@ -35,7 +48,7 @@ journey('a visit note keeps its bold words and lists, also when it is changed', 
 
 const find = async (page: Page, field: string, text: string, found: string | RegExp) => {
   await press(page, new RegExp(`^${field}`));
-  await fill(page, field, text);
+  await fill(page, `${field} Arayın`, text);
   await press(page, found);
 };
 
@@ -43,7 +56,19 @@ journey('the last check before a surgery is entered, changed and deleted', async
   await openInpatient(page);
   await seeAll(page, 'Hekim Ameliyat Öncesi Son Kontrol Formu');
   await press(page, 'Yeni Ekle');
+  expectFields(lastSent(service, 'surgery/list/lastCheckBeforeSurgery'), {
+    limit: undefined,
+    sort: undefined,
+  });
   await find(page, 'Uygulanacak Cerrahi İşlem', 'apen', 'APENDEKTOMİ');
+  // The same row takes the surgery back, and picks it again.
+  for (const expectSurgery of [gone, see]) {
+    await press(page, /^Uygulanacak Cerrahi İşlem/);
+    await see(page, '(1) Bulunan Sonuclar');
+    await press(page, 'APENDEKTOMİ');
+    await gone(page, '(1) Bulunan Sonuclar');
+    await expectSurgery(page, 'APENDEKTOMİ');
+  }
   await press(page, 'RADYOLOJİK');
   await press(page, 'Seviye');
   await fill(page, 'Açıklama', 'L4');
@@ -96,7 +121,7 @@ journey('an evaluation before anaesthesia outlives a refused save', async ({ pag
   await see(page, '72,5');
 });
 
-journey('a diagnosis is added to a stay and taken out', async ({ page }) => {
+journey('a diagnosis is added to a stay and taken out', async ({ page, service }) => {
   await openInpatient(page);
   await seeAll(page, /^Tanı$/);
   await press(page, 'Yeni Tanı Ekle');
@@ -106,10 +131,26 @@ journey('a diagnosis is added to a stay and taken out', async ({ page }) => {
   await press(page, /^Uygula/);
   await press(page, 'Kaydet');
   await press(page, 'D50');
+  expectSent(service, 'clinic/update/clinicRecord', '"nakilInfo":{}', 'hastaTaniInfoList');
   await press(page, 'Sil');
   await press(page, 'Evet');
   await see(page, 'Tanı Listesi');
   await gone(page, 'D50');
+  expectSent(service, 'clinic/update/clinicRecord', '"nakilInfo":{}', 'silinecekHastaTaniIdList');
+});
+
+journey('the first monitoring note of a stay may be a flag alone', async ({ page, service }) => {
+  const create = 'clinic/create/clinicObservation';
+  await openInpatient(page);
+  service.next({ path: 'clinic/get/clinicRecord', kind: 'nulls', members: ['klinikIzlemList'], times: 20 });
+  await seeAll(page, 'Klinik İzlem');
+  await see(page, 'Hastaya ait girilmiş kayıt bulunamadı.');
+  await press(page, 'Yeni Klinik İzlem Ekle');
+  await press(page, 'Septik Şok');
+  service.next({ path: create, kind: 'nulls', members: ['data'] });
+  await press(page, 'Kaydet');
+  await see(page, 'İşlem gerçekleştirilemedi');
+  expectFields(lastSent(service, create), { klinikIzlem: '', septikSok: 1, sepsisDurumu: 0 });
 });
 
 journey('an unreadable measurement of a visit is told before it is sent', async ({ page, service }) => {

@@ -42,17 +42,20 @@ export const area = defineArea(({ hospital, everyStay, collection, random }) => 
     };
   };
 
+  const orNull = <Item>(list: Item[]) => (list.length > 0 ? list : null);
+
   const record = (birimSevkId: unknown) => {
     const birimSevk = hospital.referral(birimSevkId) ?? refuse('Klinik kaydı bulunamadı.', 'CORE-00011', 404);
     const stay = hospital.stayOf(birimSevk.id);
     const own = collection<PatientDiagnosis>('patientDiagnoses').rows.filter(
       (row) => row.birimSevk.id === birimSevk.id,
     );
-    const hastaTaniInfoList = own.map((hastaTani) => ({ hastaTani }));
+    const hastaTaniInfoList = orNull(own.map((hastaTani) => ({ hastaTani })));
     const notes = collection<PatientDiagnosis>('doctorNotes').rows.find(
       (row) => row.birimSevk.id === birimSevk.id,
     );
-    if (!stay) return { klinik: { birimSevk }, hastaTaniInfoList, klinikVizitList: [], klinikIzlemList: [] };
+    if (!stay)
+      return { klinik: { birimSevk }, hastaTaniInfoList, klinikVizitList: null, klinikIzlemList: null };
     const { klinik, tani } = stay;
     const ofStay = (name: string) =>
       collection<OfStay>(name).rows.filter((row) => row.klinik.id === klinik.id);
@@ -70,7 +73,7 @@ export const area = defineArea(({ hospital, everyStay, collection, random }) => 
       figur4: 0,
       hastaTaniInfoList,
       klinikVizitList: ofStay('clinicVisits').reverse(),
-      klinikIzlemList: ofStay('clinicObservations').reverse(),
+      klinikIzlemList: orNull(ofStay('clinicObservations').reverse()),
     };
   };
 

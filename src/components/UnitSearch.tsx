@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
 import { notice } from '@/core/state/dialogs';
@@ -14,7 +14,7 @@ import { countedText, toggled } from './picks';
 import { Segments } from './Segments';
 import { type SearchContext, type SearchKind, type SearchRow, searchKinds } from './searchKinds';
 import { TextField } from './TextField';
-import { useRecordSearch } from './useRecordSearch';
+import { type Found, useRecordSearch } from './useRecordSearch';
 import { VisibleRows } from './VisibleRows';
 
 const { colors } = defaultTheme;
@@ -36,6 +36,10 @@ interface UnitSearchProps {
   onReadBarcode?: (text: string) => void;
   additionalParams?: SearchContext;
   initialSearchText?: string;
+  /** Keeps the last search for the next opening. */
+  memory?: RefObject<Found | undefined>;
+  /** The row of this id is marked. */
+  chosenId?: SearchRow['id'];
 }
 
 /** Finds a record of the service by a part of its name or number, and lets the user pick it. */
@@ -49,6 +53,8 @@ export function UnitSearch({
   onReadBarcode,
   additionalParams = {},
   initialSearchText = '',
+  memory,
+  chosenId,
 }: UnitSearchProps) {
   const {
     look,
@@ -62,7 +68,7 @@ export function UnitSearch({
   const [patientNumber, setPatientNumber] = useState<PatientNumber>('process');
   const [picks, setPicks] = useState<SearchRow[]>([]);
   const [isFull, setIsFull] = useState(false);
-  const found = useRecordSearch(searchType);
+  const found = useRecordSearch(searchType, memory);
 
   const search = (next: string, by = patientNumber) =>
     found.now({ text: next, context: additionalParams, byIdentity: by === 'identity' });
@@ -72,7 +78,7 @@ export function UnitSearch({
   const isFirst = useRef(true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new given text may replace what the user typed
   useEffect(() => {
-    setText(initialSearchText);
+    setText(initialSearchText || memory?.current?.text || '');
     if (initialSearchText.length >= shortest) latestSearch.current(initialSearchText);
     else if (isFirst.current && listsUntyped) latestSearch.current('');
     isFirst.current = false;
@@ -118,7 +124,7 @@ export function UnitSearch({
         text={label?.(row)}
         arrow={look === 'arrow'}
         onPress={() => hand(row)}
-        style={styles.framed}
+        style={[styles.framed, chosenId !== undefined && row.id === chosenId && styles.chosen]}
       />
     );
   };
@@ -195,6 +201,7 @@ const styles = StyleSheet.create({
     borderColor: colors.NeonBlue50,
     borderRadius: 10,
   },
+  chosen: { borderColor: colors.NeonBlue, backgroundColor: colors.Solitude50 },
   foot: { gap: 8, marginTop: 16 },
   notice: { color: colors.FormErrorRed },
 });

@@ -1,15 +1,21 @@
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useCover } from '@/core/state/busy';
 import { type Search, type SearchKind, type SearchRow, searchKinds } from './searchKinds';
 
 const PAUSE = 500;
 
+export interface Found {
+  rows: SearchRow[];
+  text: string;
+}
+
 /**
  * The searches of one widget. At most one waits for a pause in typing; of those under way only the newest counts,
- * so that the rows always belong to the text.
+ * so that the rows always belong to the text. What is found outlasts the widget in `memory`.
  */
-export function useRecordSearch(searchType: SearchKind) {
-  const [found, setFound] = useState({ rows: [] as SearchRow[], text: '' });
+export function useRecordSearch(searchType: SearchKind, memory?: RefObject<Found | undefined>) {
+  const [found, setFound] = useState<Found>(memory?.current ?? { rows: [], text: '' });
+  if (memory) memory.current = found;
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const newest = useRef(0);
   const cover = useCover();

@@ -4,12 +4,12 @@ import { returnToList } from '../records/returnToList';
 import { DiagnosisEntry } from './DiagnosisEntry';
 import { newDiagnoses } from './diagnoses';
 
-/** Adds diagnoses to the open in-patient's record. */
-export function AddStayDiagnoses() {
+/** Adds diagnoses to the open in-patient's record. `beside` goes into the body with them. */
+export function AddStayDiagnoses({ beside }: { beside?: object }) {
   const stay = usePatientState((state) => state.clinicRecord.klinik);
   return (
     <DiagnosisEntry
-      send={(picked) => updateClinicRecord(stay, { hastaTaniInfoList: newDiagnoses(picked) })}
+      send={(picked) => updateClinicRecord(stay, { ...beside, hastaTaniInfoList: newDiagnoses(picked) })}
       onSaved={() => returnToList('DiagnosisList')}
     />
   );

@@ -34,7 +34,7 @@ export const DiagnosisEntry = ({ send, onSaved }: DiagnosisEntryProps) => (
 );
 
 interface DiagnosisPicksProps {
-  /** Picked earlier. */
+  /** Picked earlier. They are handed back only after a search has been applied. */
   present?: readonly PickedDiagnosis[];
   onSave: (picked: readonly PickedDiagnosis[]) => void;
 }
@@ -50,11 +50,13 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
   const search = useDiagnosisSearch();
   const [isSearching, setIsSearching] = useState(false);
   const [picked, setPicked] = useState(present);
+  const [isApplied, setIsApplied] = useState(false);
   const typeSheet = useRef<SheetController>(null);
   const [typed, setTyped] = useState<number>();
 
   const apply = (rows: readonly PickedDiagnosis[]) => {
     const mainType = types.find(({ id }) => id === MAIN_TYPE);
+    if (rows.length > 0) setIsApplied(true);
     // Whoever adds a diagnosis keeps the types that the others have been given.
     setPicked(rows.map((row) => ({ ...row, diagnosisType: row.diagnosisType ?? mainType })));
   };
@@ -110,7 +112,12 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
           </View>
         ))}
       </ScrollArea>
-      <Button type="primary" text={t('Save')} disabled={picked.length === 0} onPress={() => onSave(picked)} />
+      <Button
+        type="primary"
+        text={t('Save')}
+        disabled={!isApplied || picked.length === 0}
+        onPress={() => onSave(picked)}
+      />
 
       <CustomBottomSheetNew
         sheetRef={typeSheet}

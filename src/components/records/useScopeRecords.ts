@@ -17,6 +17,8 @@ export interface ScopeQuery {
   limit?: number;
   /** What the scope's criterion carries besides. */
   criterion?: Partial<FilterItem>;
+  /** Where "Bu Birim" is asked for in another way: with its own `criterion`, or `unpaged`, by the filter alone. */
+  ofUnit?: { criterion?: Partial<FilterItem>; unpaged?: boolean };
   /** What the query carries besides; some lists want its criteria twice. */
   beside?: Record<string, unknown> | ((filter: FilterItem[]) => Record<string, unknown>);
   /** A successful answer without a list leaves the rows that are there, in place of emptying them. */
@@ -28,7 +30,7 @@ export interface ScopeQuery {
  * have been asked for by `loadNext` come again with the rest.
  */
 export function useScopeRecords<Row>(
-  { path, sort = sortBy('id', 'DESC'), limit = 10, criterion: extras, beside, keepsRows }: ScopeQuery,
+  { path, sort = sortBy('id', 'DESC'), limit = 10, criterion: extras, ofUnit, beside, keepsRows }: ScopeQuery,
   { property, value }: ScopeRequest,
 ): LoadedRows<Row> {
   const ids = usePatientIds();
@@ -37,12 +39,15 @@ export function useScopeRecords<Row>(
   const wanted = useRef(limit);
   const { data, retry, ...loaded } = usePatientLoad(
     async (): Promise<{ rows: Row[]; isWhole: boolean }> => {
-      const filter = [criterion(property, value, extras)];
+      const own = property === 'birimSevk.id' ? ofUnit : undefined;
+      const filter = [criterion(property, value, own?.criterion ?? extras)];
       const asked = wanted.current;
-      const body = listBody(filter, sort, asked, typeof beside === 'function' ? beside(filter) : beside);
+      const body = own?.unpaged
+        ? { filter }
+        : listBody(filter, sort, asked, typeof beside === 'function' ? beside(filter) : beside);
       const { data: rows, count } = await bodyOf(HttpClient.Post<Row[]>(address ?? '', body));
       if (!Array.isArray(rows)) return keepsRows && data ? data : { rows: [], isWhole: true };
-      return { rows, isWhole: rows.length < asked || rows.length === count };
+      return { rows, isWhole: own?.unpaged || rows.length < asked || rows.length === count };
     },
     [address, property, value],
     ready,

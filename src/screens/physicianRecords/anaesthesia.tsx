@@ -37,7 +37,7 @@ import {
 
 const evaluationsOpening = (form: RouteName): RecordListDef<PatientRecord> => ({
   path: 'medical/list/anesteziOncesiDegerlendirme',
-  criterion: { index: 1, filterType: 'kriterPanel' },
+  ofUnit: { criterion: { index: 1, filterType: 'kriterPanel' } },
   sort: sortBy('etar', 'DESC'),
   limit: 100,
   columns: { Tarih: ({ tarih }) => datePart(tarih) },
@@ -104,7 +104,7 @@ function EvaluationForm({ list, stored }: EvaluationProps & Partial<StoredProps>
           : 'medical/create/anesteziOncesiDegerlendirme';
         return HttpClient.Post(path, { anesteziOncesiDegerlendirme });
       },
-      ending(list, 'Kayıt İşlemi Başarılı'),
+      { doneWhen: 200, ...ending(list, 'Kayıt İşlemi Başarılı') },
     );
 
   return <CustomForm entries={evaluationEntries} form={form} submitText={t('Save')} onSubmit={submit} />;
@@ -156,15 +156,17 @@ function StoredEvaluation({ list, stored }: StoredProps) {
 }
 
 function Evaluation({ list }: EvaluationProps) {
-  const { data } = useParams<{ data: { id?: number } }>();
-  if (!data?.id) return <EvaluationForm list={list} />;
+  const id = useParams<{ data: { id?: number } }>().data?.id ?? 0;
+  if (id <= 0) return <EvaluationForm list={list} />;
   return (
     <OpenedRecord<{ anesteziOncesiDegerlendirme: StoredProps['stored'] }>
-      id={data.id}
+      id={id}
       part="anesteziOncesiDegerlendirme"
-      load={(id) => HttpClient.Get(servicePath`medical/get/anesteziOncesiDegerlendirme/${id}`)}
+      load={() => HttpClient.Get(servicePath`medical/get/anesteziOncesiDegerlendirme/${id}`)}
     >
-      {({ anesteziOncesiDegerlendirme: stored }) => <StoredEvaluation list={list} stored={stored} />}
+      {({ anesteziOncesiDegerlendirme: stored }) => (
+        <StoredEvaluation list={list} stored={{ ...stored, id }} />
+      )}
     </OpenedRecord>
   );
 }

@@ -162,19 +162,22 @@ export const AnamnezDetail = () => (
 const inPairs = <Item,>(items: readonly Item[]): Item[][] =>
   items.flatMap((_item, at) => (at % 2 ? [] : [items.slice(at, at + 2)]));
 
-/** A habit's field shows with the habit, ready to be typed into. */
-const about = (name: Description, habit?: Flag, autoFocus = false) =>
-  text(name, descriptions[name], { visible: habit && isSet(habit), autoFocus });
+/** A habit's field shows with the habit; when that has just been ticked, ready to be typed into. */
+const about = (name: Description, habit?: Flag, item?: Anamnesis) =>
+  text(name, descriptions[name], {
+    visible: habit && isSet(habit),
+    autoFocus: habit && !applies(item, habit),
+  });
 
-const entriesOf = (isNew: boolean): Entry[] => [
+const entriesOf = (item?: Anamnesis): Entry[] => [
   date('tarihExclude', 'Date', { mode: 'time', dayOnly: true, separator: '.' }),
   ...groupEntries.flatMap(([title, group]) => [
     label(title),
     ...inPairs(flagsOf(group).map(([flag, caption]) => check(flag, caption))),
   ]),
-  about('alkolAciklama', 'alkol', isNew),
-  about('sigaraAciklama', 'sigara', isNew),
-  about('uyusturucuAciklama', 'uyusturucuMadde', isNew),
+  about('alkolAciklama', 'alkol', item),
+  about('sigaraAciklama', 'sigara', item),
+  about('uyusturucuAciklama', 'uyusturucuMadde', item),
   about('digerHastaliklar'),
   about('digerAlerjiler'),
   about('digerAliskanliklar'),
@@ -207,12 +210,12 @@ function AnamnesisForm({ onSaved }: { onSaved: (editing: boolean) => void }) {
         ? HttpClient.Put('medical/update/patientAnamnez', body)
         : HttpClient.Post('medical/create/patientAnamnez', body);
     };
-    void save(send, { done: () => onSaved(item !== undefined) });
+    void save(send, { doneWhen: 'data', done: () => onSaved(item !== undefined) });
   };
 
   return (
     <CustomForm
-      entries={entriesOf(!item)}
+      entries={entriesOf(item)}
       form={form}
       editing={item !== undefined}
       submitText={t(item ? 'Update' : 'Save')}

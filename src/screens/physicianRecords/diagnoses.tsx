@@ -1,4 +1,5 @@
 import { Detail } from '@/components/Detail';
+import { AddStayDiagnoses } from '@/components/diagnoses/AddStayDiagnoses';
 import { DiagnosisEntry } from '@/components/diagnoses/DiagnosisEntry';
 import { newDiagnoses } from '@/components/diagnoses/diagnoses';
 import { asTable, type TableDef } from '@/components/records/columns';
@@ -8,8 +9,8 @@ import { returnToList } from '@/components/records/returnToList';
 import { goBack } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
-import type { PatientDiagnosis, PatientPanel } from '@/core/records/patient';
-import { codeName } from '@/core/records/person';
+import type { Inpatient, PatientDiagnosis, PatientPanel } from '@/core/records/patient';
+import { codeName, type EnumItem } from '@/core/records/person';
 import { updateClinicRecord } from '@/core/service/clinicRecordUpdate';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { confirmDelete } from '@/core/service/save';
@@ -32,32 +33,40 @@ const headline: TableDef<ListedDiagnosis> = {
     Name: ({ taniAdi }) => taniAdi,
     Type: ({ taniTipi }) => taniTipi,
   },
-  widths: [0.6, 1.4, 0.8],
+  widths: [0.8, 1.9, 1.5],
 };
 
-const diagnosisTable = (
+/** The names of the types are asked for unless the opener has handed them over. */
+function useDiagnosisTable(
   detail: RouteName,
-  add: RouteName,
-): RecordTableDef<{ hastaTani?: PatientDiagnosis }> => ({
-  columns: {
-    DiagnosisCode: ({ hastaTani }) => hastaTani?.tani?.kodu,
-    Name: ({ hastaTani }) => hastaTani?.tani?.adi,
-    Type: ({ hastaTani }, types) => codeName(types, hastaTani?.taniTipi),
-  },
-  widths: headline.widths,
-  codes: 'TaniTipi',
-  alwaysTable: true,
-  onRow({ hastaTani }, _opener, types) {
-    const data: ListedDiagnosis = {
-      id: hastaTani?.id,
-      kodu: hastaTani?.tani?.kodu,
-      taniAdi: hastaTani?.tani?.adi,
-      taniTipi: codeName(types, hastaTani?.taniTipi),
-    };
-    return [detail, { data }];
-  },
-  add: { text: 'AddNewDiagnosis', opens: [add] },
-});
+  add?: RouteName,
+  stay?: Inpatient,
+): RecordTableDef<{ hastaTani?: PatientDiagnosis }> {
+  const { taniEnum = [] } = useParams<{ taniEnum: EnumItem[] }>();
+  const isNamed = taniEnum.length > 0;
+  const typeOf = (diagnosis: PatientDiagnosis | undefined, fetched: readonly EnumItem[]) =>
+    codeName(isNamed ? taniEnum : fetched, diagnosis?.taniTipi);
+  return {
+    columns: {
+      DiagnosisCode: ({ hastaTani }) => hastaTani?.tani?.kodu,
+      Name: ({ hastaTani }) => hastaTani?.tani?.adi,
+      Type: ({ hastaTani }, types) => typeOf(hastaTani, types),
+    },
+    widths: [0.6, 1.9, 1],
+    codes: isNamed ? undefined : 'TaniTipi',
+    alwaysTable: true,
+    onRow({ hastaTani }, _opener, types) {
+      const data: ListedDiagnosis = {
+        id: hastaTani?.id,
+        kodu: hastaTani?.tani?.kodu,
+        taniAdi: hastaTani?.tani?.adi,
+        taniTipi: typeOf(hastaTani, types),
+      };
+      return [detail, { data, stay }];
+    },
+    add: add && { text: 'AddNewDiagnosis', opens: [add] },
+  };
+}
 
 function DiagnosisView({ onDelete }: { onDelete: (ids: number[]) => void }) {
   const { data, patientData } = useParams<{ data: ListedDiagnosis; patientData: PatientPanel }>();
@@ -72,39 +81,50 @@ function DiagnosisView({ onDelete }: { onDelete: (ids: number[]) => void }) {
 
 // Of an in-patient
 
-const listOfStay = (table: ReturnType<typeof diagnosisTable>) => () => (
-  <RecordPage
-    title="DiagnosisList"
-    list={table}
-    records={useStayPart(({ hastaTaniInfoList }) => hastaTaniInfoList)}
-  />
-);
+/** The service wants it with every change of a stay's diagnoses. */
+const NO_TRANSFER = { nakilInfo: {} };
 
+function StayDiagnoses({ detail, add }: { detail: RouteName; add: RouteName }) {
+  const { data: record, ...loaded } = useStayPart(({ klinik, hastaTaniInfoList = [] }) => ({
+    klinik,
+    hastaTaniInfoList,
+  }));
+  const list = useDiagnosisTable(detail, add, record?.klinik);
+  return (
+    <RecordPage title="DiagnosisList" list={list} records={{ ...loaded, data: record?.hastaTaniInfoList }} />
+  );
+}
+
+/** A list hands over the stay that it has loaded: in a consultation the open record names only the referral. */
 function StayDiagnosis({ list }: { list: RouteName }) {
-  const stay = usePatientState((state) => state.clinicRecord.klinik);
-  const erase = (silinecekHastaTaniIdList: number[]) =>
-    confirmDelete(() => updateClinicRecord(stay, { silinecekHastaTaniIdList }), {
+  const openStay = usePatientState((state) => state.clinicRecord.klinik);
+  const { stay = openStay } = useParams<{ stay: Inpatient }>();
+  const deleteDiagnosis = (silinecekHastaTaniIdList: number[]) =>
+    confirmDelete(() => updateClinicRecord(stay, { ...NO_TRANSFER, silinecekHastaTaniIdList }), {
+      doneWhen: 200,
       message: false,
       done: () => returnToList(list),
     });
-  return <DiagnosisView onDelete={erase} />;
+  return <DiagnosisView onDelete={deleteDiagnosis} />;
 }
 
-export const DiagnosisList = listOfStay(diagnosisTable('DiagnosisDetail', 'DiagnosisAdd'));
+export const DiagnosisList = () => <StayDiagnoses detail="DiagnosisDetail" add="DiagnosisAdd" />;
 export const DiagnosisDetail = () => <StayDiagnosis list="DiagnosisList" />;
+export const DiagnosisAdd = () => <AddStayDiagnoses beside={NO_TRANSFER} />;
 
 /** Consultants see them among their own screens. */
-export const ConsDiagnosisList = listOfStay(diagnosisTable('ConsDiagnosisDetail', 'ConsDiagnosisAdd'));
+export const ConsDiagnosisList = () => <StayDiagnoses detail="ConsDiagnosisDetail" add="ConsDiagnosisAdd" />;
 export const ConsDiagnosisDetail = () => <StayDiagnosis list="ConsDiagnosisList" />;
 
 // Of a polyclinic patient
 
-const ofVisit = diagnosisTable('DiagnosisDetailPoliclinic', 'DiagnosisAddPoliclinic');
-
 /** Nothing is added once the patient is to be admitted. */
 export function DiagnosisListPoliclinic() {
   const { data: record, ...loaded } = useVisitRecord();
-  const list = { ...ofVisit, add: record && !record.yatisInfo ? ofVisit.add : undefined };
+  const list = useDiagnosisTable(
+    'DiagnosisDetailPoliclinic',
+    record && !record.yatisInfo ? 'DiagnosisAddPoliclinic' : undefined,
+  );
   const data = record && (record.hastaTaniInfoList ?? []);
   return <RecordPage title="DiagnosisList" list={list} records={{ ...loaded, data }} />;
 }
@@ -112,12 +132,13 @@ export function DiagnosisListPoliclinic() {
 export function DiagnosisDetailPoliclinic() {
   const { data: record = {} } = useVisitRecord();
   const { zuvikForm } = record.poliklinik ?? {};
-  const erase = (silinecekHastaTaniIdList: number[]) =>
+  const deleteDiagnosis = (silinecekHastaTaniIdList: number[]) =>
     confirmDelete(() => updatePolyclinicRecord(record, { zuvikForm, silinecekHastaTaniIdList }), {
+      doneWhen: 200,
       message: false,
       done: goBack,
     });
-  return <DiagnosisView onDelete={erase} />;
+  return <DiagnosisView onDelete={deleteDiagnosis} />;
 }
 
 export function DiagnosisAddPoliclinic() {

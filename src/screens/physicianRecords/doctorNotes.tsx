@@ -59,11 +59,11 @@ export function NotesEdit() {
   const sheetRef = useRef<SheetController>(null);
   const [edited, setEdited] = useState<{ name: NoteName; text: string }>({ name: 'sikayet', text: '' });
 
-  const open = (name: NoteName) => {
+  const editButtonFunc = (name: NoteName) => {
     setEdited({ name, text: notes[name]?.trim() ?? '' });
     sheetRef.current?.present();
   };
-  const submit = () => {
+  const postNotEkleme = () => {
     if (!record) return;
     const held = Object.fromEntries(names.map((name) => [name, notes[name]]));
     const change = {
@@ -91,7 +91,7 @@ export function NotesEdit() {
           .map((name) => (
             <Fragment key={name}>
               <Note name={name} notes={notes} />
-              <Button type="secondary" text={t('Update')} onPress={() => open(name)} />
+              <Button type="secondary" text={t('Update')} onPress={() => editButtonFunc(name)} />
             </Fragment>
           ))}
       <CustomBottomSheetNew
@@ -107,7 +107,7 @@ export function NotesEdit() {
             style={styles.field}
           />
         )}
-        renderFooter={() => <Button type="primary" text="Tamam" onPress={submit} />}
+        renderFooter={() => <Button type="primary" text="Tamam" onPress={postNotEkleme} />}
       />
     </Container>
   );

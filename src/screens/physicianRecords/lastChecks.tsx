@@ -33,7 +33,7 @@ interface LastCheck extends PatientRecord {
 
 const checksOpening = (form: RouteName): RecordListDef<LastCheck> => ({
   path: 'surgery/list/lastCheckBeforeSurgery',
-  criterion: { isEnum: false },
+  ofUnit: { criterion: { isEnum: false }, unpaged: true },
   limit: 100,
   columns: {
     Tarih: ({ etar }) => datePart(etar),
@@ -72,6 +72,7 @@ const explanation = (of: string, code: number, key: string) =>
 const entries = [
   label('Ameliyat Öncesi Değerlendirme Formu'),
   search('hizmetMakro', 'Uygulanacak Cerrahi İşlem', 'cerrahi_islem', 'islemExclude', {
+    placeholder: 'Uygulanacak Cerrahi İşlem Arayın',
     required: true,
     takesBack: true,
   }),
@@ -94,12 +95,18 @@ const entries = [
   }),
   explanation('anesteziTuru', 4, 'anesteziTuruDigerAciklama'),
   value('tarih', 'Tarih'),
-  search('doktor', 'Cerrah', 'cerrah', 'cerrahExclude', { required: true, takesBack: true }),
+  search('doktor', 'Cerrah', 'cerrah', 'cerrahExclude', {
+    placeholder: 'Cerrah Arayın',
+    required: true,
+    takesBack: true,
+  }),
 ];
+
+const reference = (record?: { id?: number }) => (record?.id === undefined ? null : { id: record.id });
 
 const start = (check: Partial<LastCheck>) => ({
   operasyonBilgileri: check.operasyonBilgileri || null,
-  hizmetMakro: check.hizmetMakro ?? null,
+  hizmetMakro: reference(check.hizmetMakro),
   islemExclude: check.hizmetMakro?.adi,
   operasyonBilgileriDigerAciklama: check.operasyonBilgileriDigerAciklama ?? '',
   operasyonBilgileriCokParcaliAciklama: check.operasyonBilgileriCokParcaliAciklama ?? '',
@@ -107,7 +114,7 @@ const start = (check: Partial<LastCheck>) => ({
   anesteziTuru: check.anesteziTuru || null,
   anesteziTuruDigerAciklama: check.anesteziTuruDigerAciklama ?? '',
   tarih: check.tarih ?? formatDateTime(),
-  doktor: check.doktor ?? null,
+  doktor: reference(check.doktor),
   cerrahExclude: staffName(check.doktor),
   hastaCerrahiBolgeList: idsOf(check.hastaCerrahiBolgeList),
 });
@@ -121,6 +128,8 @@ function LastCheckForm({ check }: { check?: LastCheck }) {
   const { referralId } = usePatientIds();
   const form = useFormState(() => start(check ?? {}));
   const [opened] = useState(form.inputs);
+  // In both code lists 0 stands for none.
+  const lacksCode = form.inputs.operasyonBilgileri === 0 || form.inputs.anesteziTuru === 0;
 
   const submit = () =>
     void save(async () => {
@@ -133,9 +142,10 @@ function LastCheckForm({ check }: { check?: LastCheck }) {
         ? HttpClient.Post('surgery/update/lastCheckBeforeSurgery', { id: check.id, ...body })
         : HttpClient.Post('surgery/create/lastCheckBeforeSurgery', body);
     }, saved);
-  const erase = () =>
+  const deleteError = () =>
     confirmDelete(() => HttpClient.Post(servicePath`surgery/delete/lastCheckBeforeSurgery/${check?.id}`), {
       question: 'Seçilen kaydı silmek istediğinizden emin misiniz? ',
+      noFirst: true,
       ...saved,
     });
 
@@ -145,10 +155,10 @@ function LastCheckForm({ check }: { check?: LastCheck }) {
       form={form}
       keep="never"
       demanding
-      disabled={check && form.inputs === opened}
+      disabled={lacksCode || (check && form.inputs === opened)}
       submitText={check ? 'Düzenle' : 'Kaydet'}
       onSubmit={submit}
-      onDelete={check && erase}
+      onDelete={check && deleteError}
     />
   );
 }
@@ -162,7 +172,7 @@ export function NewPhysicianPreoperativeForm() {
       id={id}
       load={(check) => HttpClient.Get(servicePath`surgery/get/lastCheckBeforeSurgery/${check}`)}
     >
-      {(check) => <LastCheckForm check={check} />}
+      {(check) => <LastCheckForm check={{ ...check, id }} />}
     </OpenedRecord>
   );
 }

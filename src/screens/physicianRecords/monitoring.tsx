@@ -51,7 +51,7 @@ export const ClinicMonitoringList = () => (
   <RecordPage
     title="ClinicMonitoringList"
     list={notes}
-    records={useStayPart(({ klinikIzlemList }) => klinikIzlemList)}
+    records={useStayPart(({ klinikIzlemList }) => klinikIzlemList ?? [])}
   />
 );
 
@@ -73,7 +73,7 @@ export const ClinicMonitoringDetail = () => (
 
 const entries = [
   [date('tarih', 'Date', { dayOnly: true, separator: '.' }), time('saat', 'Time')],
-  text('klinikIzlem', 'Description', { height: 112, required: true }),
+  text('klinikIzlem', 'Description', { height: 112 }),
   ...conditionNames.map((name) => check(name, conditions[name])),
 ];
 
@@ -93,15 +93,17 @@ export function AddClinicMonitoring() {
   const submit = () => {
     if (!mayWrite()) return;
     const { tarih, saat, ...written } = form.inputs;
+    // The picker sets no seconds; they tell the notes of one minute apart.
+    const seconds = String(form.stored?.tarih ?? tarih).slice(-2);
     const send = async () =>
       HttpClient.Post('clinic/create/clinicObservation', {
         id: null,
-        tarih: `${datePart(tarih as string)} ${saat}:00`,
+        tarih: `${datePart(tarih as string)} ${saat}:${seconds}`,
         ...written,
         personel: { id: personelID },
         klinik: { id: loadedId(klinikId) },
       });
-    void save(send, { done: goBack });
+    void save(send, { doneWhen: 'data', done: goBack });
   };
 
   return <CustomForm entries={entries} form={form} submitText={t('Save')} onSubmit={submit} />;

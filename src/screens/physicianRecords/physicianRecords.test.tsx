@@ -2,25 +2,29 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/layers/layers';
+import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { PreAnesthesiaEvaluationForm } from './anaesthesia';
 import { AddAnamnez } from './anamnesis';
-import { DiagnosisDetailPoliclinic, DiagnosisList, DiagnosisListPoliclinic } from './diagnoses';
+import {
+  ConsDiagnosisDetail,
+  ConsDiagnosisList,
+  DiagnosisDetailPoliclinic,
+  DiagnosisList,
+  DiagnosisListPoliclinic,
+} from './diagnoses';
 import { Notes, NotesEdit } from './doctorNotes';
 import { NewPhysicianPreoperativeForm } from './lastChecks';
 import { AddClinicMonitoring, ClinicMonitoringList } from './monitoring';
 import { ClinicalVisitDetail, ClinicalVisitList } from './visits';
 
-let mockParams: object = {};
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => mockParams,
-  useReloadOnFocus: () => undefined,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 jest.mock('@/core/device/webPage', () => ({ WebPage: () => null }));
@@ -39,13 +43,15 @@ const press = (name: string) =>
 const patient = openPatientOf('HomeTab');
 beforeEach(() => {
   jest.clearAllMocks();
-  mockParams = {};
+  fakeScreen.params = {};
   act(() => patient.write(noPatient));
 });
 
 test('a changed anamnesis keeps what the service sent as text, and needs its patient', async () => {
   const { sent } = fakeService({ 'medical/update/patientAnamnez': { success: true, data: {} } });
-  mockParams = { item: { id: 4, birimSevk: { id: 8 }, astim: '1', guatr: 0, alkolAciklama: 'Ara sıra' } };
+  fakeScreen.params = {
+    item: { id: 4, birimSevk: { id: 8 }, astim: '1', guatr: 0, alkolAciklama: 'Ara sıra' },
+  };
   open(<AddAnamnez />);
   await press('Güncelle');
   expect(sent).toHaveLength(0);
@@ -85,7 +91,7 @@ test('a check and an evaluation of an earlier stay remain with that stay when th
         ...stay,
         operasyonBilgileri: 1,
         anesteziTuru: 1,
-        hizmetMakro: { id: 5 },
+        hizmetMakro: { id: 5, adi: 'SEZARYEN' },
         doktor: { id: 6 },
       },
     },
@@ -98,14 +104,15 @@ test('a check and an evaluation of an earlier stay remain with that stay when th
   });
   act(() => patient.write({ birimSevkId: 9, clinicRecord: { klinik: { birimSevk: { id: 9 } } } }));
 
-  mockParams = { id: 4 };
+  fakeScreen.params = { id: 4 };
   const { unmount } = open(<NewPhysicianPreoperativeForm />);
   fireEvent.press(await screen.findByText('RADYOLOJİK'));
   await press('Düzenle');
   expect(sent.at(-1)?.body).toMatchObject({ id: 4, ...stay });
+  expect(sent.at(-1)?.body).toHaveProperty('hizmetMakro', { id: 5 });
   unmount();
 
-  mockParams = { data: { id: 4 } };
+  fakeScreen.params = { data: { id: 4 } };
   open(<PreAnesthesiaEvaluationForm />);
   fireEvent.press(await screen.findByText('Değiştir'));
   await press('Kaydet');
@@ -147,7 +154,7 @@ test('a diagnosis is taken out of the record of its own visit', async () => {
     'polyclinic/update/record': { success: true },
   });
   act(() => patient.write({ clinicRecord: { klinik: { birimSevk: { id: 9 } } } }));
-  mockParams = { data: { id: 31, kodu: 'D50' } };
+  fakeScreen.params = { data: { id: 31, kodu: 'D50' } };
   open(<DiagnosisDetailPoliclinic />);
   await act(async () => new Promise((resolve) => setTimeout(resolve)));
   await press('Sil');
@@ -159,20 +166,55 @@ test('a diagnosis is taken out of the record of its own visit', async () => {
   });
 });
 
-test('a monitoring note is kept only with a text', async () => {
-  const { sent } = fakeService({ 'clinic/create/clinicObservation': { success: true } });
-  store.dispatch(setUser({ personelTuru: 1, personelID: 5 }));
-  act(() => patient.write({ clinicRecord: { klinik: { id: 8 } } }));
-  open(<AddClinicMonitoring />);
-  await press('Kaydet');
-  expect(sent).toEqual([]);
-  fireEvent.changeText(screen.getByLabelText('Açıklama'), 'Ateşi düştü');
-  await press('Kaydet');
-  expect(sent).toMatchObject([{ body: { klinikIzlem: 'Ateşi düştü', klinik: { id: 8 } } }]);
+test.each([
+  ['clinic/create/clinicObservation', AddClinicMonitoring, { klinikIzlem: '', septikSok: 0 }],
+  ['medical/create/patientAnamnez', AddAnamnez, { digerAlerjiler: '', astim: 0 }],
+])(
+  '%s takes an empty form, and has kept it only when it answers with the record',
+  async (path, Form, body) => {
+    const { sent, answers } = fakeService({ [path]: { data: null } });
+    store.dispatch(setUser({ personelTuru: 1, personelID: 5 }));
+    act(() =>
+      patient.write({
+        patient: { hastaGelis: { id: 2, hasta: { id: 3 } } },
+        clinicRecord: { klinik: { id: 8, birimSevk: { id: 9 } } },
+      }),
+    );
+    open(<Form />);
+    await press('Kaydet');
+    expect(sent).toMatchObject([{ body }]);
+    expect(nativeAlert).not.toHaveBeenCalled();
+    answers[path] = { data: { id: 1 } };
+    await press('Kaydet');
+    expect(nativeAlert).toHaveBeenCalledWith('Başarılı', 'İşlem Başarılı');
+  },
+);
+
+test('a consultant deletes a diagnosis from the stay that the list has loaded', async () => {
+  const hastaTaniInfoList = [{ hastaTani: { id: 31, taniTipi: 0, tani: { kodu: 'D50' } } }];
+  const { sent } = fakeService({
+    'clinic/get/clinicRecord/9': { data: { klinik: { id: 8, birimSevk: { id: 9 } }, hastaTaniInfoList } },
+    'clinic/update/clinicRecord': { success: true },
+  });
+  act(() => patient.write({ clinicRecord: { klinik: { birimSevk: { id: 9 } } } }));
+  fakeScreen.params = { taniEnum: [{ id: 0, adi: 'Ön Tanı' }] };
+  const { unmount } = open(<ConsDiagnosisList />);
+  fireEvent.press(await screen.findByText('Ön Tanı'));
+  unmount();
+
+  fakeScreen.params = jest.mocked(navigate).mock.calls[0]?.[1] ?? {};
+  open(<ConsDiagnosisDetail />);
+  await press('Sil');
+  await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
+  expect(sent.at(-1)?.body).toMatchObject({
+    klinik: { id: 8 },
+    nakilInfo: {},
+    silinecekHastaTaniIdList: [31],
+  });
 });
 
 test('a visit note opens for a change as it is now, not as it was listed', async () => {
-  mockParams = { data: { id: 3, tarih: '01.02.2026 10:00:00', vizitNotu: '<p>eski</p>' } };
+  fakeScreen.params = { data: { id: 3, tarih: '01.02.2026 10:00:00', vizitNotu: '<p>eski</p>' } };
   const newest = { id: 3, tarih: '02.02.2026 11:00:00', vizitNotu: '<p>yeni</p>' };
   fakeService({ 'clinic/get/clinicRecord/9': { data: { klinikVizitList: [newest] } } });
   act(() => patient.write({ clinicRecord: { klinik: { birimSevk: { id: 9 } } } }));
@@ -186,7 +228,7 @@ test.each([ClinicalVisitList, ClinicMonitoringList, DiagnosisList, DiagnosisList
   '%p says that there are none only when the service has said so',
   async (List) => {
     const none = 'Hastaya ait girilmiş kayıt bulunamadı.';
-    const empty = { data: { klinikVizitList: [], klinikIzlemList: [], hastaTaniInfoList: [] } };
+    const empty = { data: { klinikVizitList: null, klinikIzlemList: null, hastaTaniInfoList: null } };
     const { answers } = fakeService({ 'system/list/enumByType/TaniTipi': { data: [] } });
     open(<List />);
     await act(async () => undefined);

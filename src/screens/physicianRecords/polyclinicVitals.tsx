@@ -122,7 +122,7 @@ function FindingForm({ send }: { send: Send }) {
         const birimSevk = { id: loadedId(record.birimSevk?.id) };
         return send({ id: null, ...sentInputs(entries, form.inputs), birimSevk }, record);
       },
-      { done: goBack },
+      { doneWhen: 200, done: goBack },
     );
   return <CustomForm entries={entries} form={form} submitText={t('Save')} onSubmit={submit} />;
 }

@@ -15,7 +15,7 @@ export const routes: AreaRoutes = {
     NoteDetails: Notes,
     DiagnosisList: () => require('./diagnoses').DiagnosisList,
     DiagnosisDetail: () => require('./diagnoses').DiagnosisDetail,
-    DiagnosisAdd: () => require('@/components/diagnoses/AddStayDiagnoses').AddStayDiagnoses,
+    DiagnosisAdd: () => require('./diagnoses').DiagnosisAdd,
     ClinicalVisitList: () => require('./visits').ClinicalVisitList,
     ClinicalVisitDetail: () => require('./visits').ClinicalVisitDetail,
     ClinicalVisitAddOrEdit: () => require('./visits').ClinicalVisitAddOrEdit,

@@ -1,22 +1,22 @@
+import { usePatientLoad } from '@/components/records/usePatientLoad';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import type { PolyclinicRecord } from '@/core/records/polyclinic';
-import { type Loaded, useLoad } from '@/core/service/useLoad';
+import type { Loaded } from '@/core/service/useLoad';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
 
 /** The record of the open visit, loaded each time its screen comes into view. */
 export function useVisitRecord(): Loaded<PolyclinicRecord> {
   const { getPolyclinicRecord } = useOpenPatient();
   const { referralId } = usePatientIds();
-  const loaded = useLoad(
+  const { retry, ...loaded } = usePatientLoad(
     async () => {
       const record = await getPolyclinicRecord({ birimSevkId: referralId as number });
       if (!record) throw new Error('The polyclinic record has not been loaded');
       return record;
     },
     [referralId],
-    { ready: referralId !== undefined },
+    referralId !== undefined,
   );
   useReloadOnFocus(loaded.reload);
-  // Before the open patient's record is there, nobody can say that there are none.
-  return { ...loaded, loading: loaded.loading || referralId === undefined };
+  return { ...loaded, reload: retry };
 }

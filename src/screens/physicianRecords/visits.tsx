@@ -50,17 +50,17 @@ export function ClinicalVisitDetail() {
   const { data, patientData } = useParams<{ data: VisitNote; patientData: PatientPanel }>();
   // The note may have been changed since it was listed.
   const visit = useVisits().data?.find(({ id }) => id === data?.id) ?? data;
-  const erase = () =>
-    confirmDelete(
-      () => HttpClient.Post(servicePath`clinic/delete/clinicVisit/${visit?.id}`),
-      returning(patientData),
-    );
+  const deleteClinicalVisitNote = () =>
+    confirmDelete(() => HttpClient.Post(servicePath`clinic/delete/clinicVisit/${visit?.id}`), {
+      doneWhen: 200,
+      ...returning(patientData),
+    });
   return (
     <Detail
       patientData={patientData}
       {...asTable(visits, visit ? [visit] : [])}
       onEditPress={() => navigate('ClinicalVisitAddOrEdit', { data: visit, patientData })}
-      onDeletePress={erase}
+      onDeletePress={deleteClinicalVisitNote}
     >
       <ListHeader text="Not" />
       <WebPage html={visit?.vizitNotu} />
@@ -76,7 +76,7 @@ export function ClinicalVisitAddOrEdit() {
   const [tarih] = useState(formatDateTime);
   const [vizitNotu, setVizitNotu] = useState(visit?.vizitNotu ?? '');
 
-  const submit = () =>
+  const onSubmit = () =>
     void save(
       async () =>
         HttpClient.Post(visit ? 'clinic/update/clinicVisit' : 'clinic/create/clinicVisit', {
@@ -93,7 +93,7 @@ export function ClinicalVisitAddOrEdit() {
     <Container useKeyboardAware>
       <TextField editable={false} placeholder={t('Date')} value={tarih} />
       <RichTextField label={t('Description')} html={vizitNotu} onChange={setVizitNotu} />
-      <Button type="primary" text={t('Save')} onPress={submit} style={styles.save} />
+      <Button type="primary" text={t('Save')} onPress={onSubmit} style={styles.save} />
     </Container>
   );
 }

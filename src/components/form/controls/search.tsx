@@ -1,16 +1,18 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { staffName } from '@/core/records/person';
 import { CustomBottomSheetNew, type SheetController } from '../../CustomBottomSheetNew';
 import { PickFace } from '../../PickFace';
+import type { SearchRow } from '../../searchKinds';
 import { UnitSearch } from '../../UnitSearch';
-import { type ControlProps, includesId, type SearchOptions } from '../inputs';
+import type { Found } from '../../useRecordSearch';
+import type { ControlProps, SearchOptions } from '../inputs';
 
 interface SearchSheetOptions {
   /** Of the sheet, where it isn't the title. */
   header?: string;
   /** Of the sheet's search box, where it isn't the title. */
   placeholder?: string;
-  /** A press on the record that is held takes it back. */
+  /** The sheet keeps its search and marks the picked row; until the next search a press on that row takes it back. */
   takesBack?: boolean;
 }
 
@@ -18,12 +20,13 @@ interface SearchSheetOptions {
 export function SearchControl({
   field,
   title,
-  value,
   inputs,
   change,
   readOnly,
 }: ControlProps<SearchOptions & SearchSheetOptions>) {
   const sheetRef = useRef<SheetController>(null);
+  const memory = useRef<Found>(undefined);
+  const [chosen, setChosen] = useState<SearchRow>();
   return (
     <>
       <PickFace
@@ -38,9 +41,12 @@ export function SearchControl({
           <UnitSearch
             searchType={field.search}
             placeholder={field.placeholder ?? title}
+            {...(field.takesBack && { memory, chosenId: chosen?.id })}
             itemOnSelected={(row) => {
+              const isTakenBack = field.takesBack && row === chosen;
+              setChosen(isTakenBack ? undefined : row);
               change(
-                field.takesBack && includesId(value, row.id)
+                isTakenBack
                   ? { [field.key]: null, [field.name]: '' }
                   : { [field.key]: { id: row.id }, [field.name]: staffName(row) || row.adi },
               );
