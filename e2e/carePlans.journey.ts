@@ -1,4 +1,4 @@
-import { fill, journey, lastSent, press, pressRefused, save, see, step } from './harness';
+import { expectFields, fill, journey, lastSent, press, pressRefused, save, see, step } from './harness';
 import { openPatient, openRecords, seeAll } from './patient';
 
 const CREATE = 'nurse/create/nurseCarePlan';
@@ -92,9 +92,14 @@ journey('an education is entered, copied to another topic and changed', async ({
     const [one, other] = (body.dinamikHastaEgitimGirisDetayList ?? []).map(
       ({ dinamikHastaEgitim: _, ...row }) => JSON.stringify(row),
     );
-    if (!one?.includes('"egitimAlan":2') || one !== other) throw new Error(`${one} and ${other}`);
+    if (!one?.includes('"egitimAlan":1') || one !== other) throw new Error(`${one} and ${other}`);
   });
   await press(page, 'Enfeksiyondan Korunma');
   await see(page, 'Güncelle');
   await see(page, 'Lise');
+  await save(page, 'Güncelle');
+  const stays = ['create', 'update'].map(
+    (verb) => lastSent(service, `nurse/${verb}/GirisKayitDinamikHastaEgitim`).dinamikHastaEgitimGiris,
+  ) as { birimSevk: object }[];
+  expectFields(stays[1], { birimSevk: stays[0]?.birimSevk });
 });

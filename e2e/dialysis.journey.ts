@@ -1,6 +1,6 @@
 import { createClock } from '../local-service/engine/clock';
 import { buildHospital } from '../local-service/hospital';
-import { fill, journey, openModule, press, see, step } from './harness';
+import { fill, journey, openModule, press, pressRefused, see, step } from './harness';
 import { seeAll } from './patient';
 
 const session = buildHospital(createClock())
@@ -30,11 +30,13 @@ journey('a dialysis patient is found, and a test asked for during the session', 
   await press(page, /^Hizmet Listesi/);
   await step(page, 'pick a test', () =>
     page
-      .getByText(/Hemoglobin/)
+      .getByText(/Kan kültürü/)
       .last()
       .click(),
   );
   await press(page, /^Uygula/);
+  await pressRefused(page, service, 'medical/add/patientService/');
+  if (service.requests('medical/create/patientServices').length > 0) throw new Error('ordered unchecked');
   await press(page, 'Kaydet');
   await see(page, 'İşlem Başarılı');
   const [asked] = service

@@ -14,6 +14,7 @@ journey('a vital finding is entered once, corrected and deleted', async ({ page,
   await openRecords(page, 'Vital Bulgular', RAMAZAN);
   await press(page, 'Yeni Vital Bulgu Ekle');
   await fill(page, 'Ateş', '38,9');
+  await fill(page, 'Cvp Değeri', '0');
   service.next({ path: CREATE, kind: 'delay', ms: 800 });
   await step(page, 'save with two presses', () => page.getByRole('button', { name: 'Kaydet' }).dblclick());
   await see(page, 'İşlem Başarılı');
@@ -31,6 +32,7 @@ journey('a vital finding is entered once, corrected and deleted', async ({ page,
   await save(page);
   await pressNewest(page);
   await see(page, '28 Bpm');
+  await step(page, 'see the pressure', () => page.getByLabel('Cvp Değeri, 0').waitFor());
   await see(page, '38,9');
 
   await press(page, 'Sil');

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { gone, journey, press, see, step } from './harness';
+import { expectFields, gone, journey, lastSent, press, see, step } from './harness';
 import { openPatient } from './patient';
 
 const HASAN = '24000003';
@@ -15,9 +15,15 @@ const shortcut = (page: Page, name: string) =>
     page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click(),
   );
 
-journey('a physician sees an abnormal value and follows it back', async ({ page }) => {
+journey('a physician sees an abnormal value and follows it back', async ({ page, service }) => {
   await openRecord(page);
   await shortcut(page, 'Laboratuvar');
+  for (const filter of ['Filtre', 'Filtre (1)']) {
+    await press(page, filter);
+    await press(page, 'Panik Sonuç Seçili Hali');
+    await press(page, 'Uygula');
+    await gone(page, 'Uygula');
+  }
   await press(page, 'Tüm Gelişler');
   await press(page, 'Listele');
   await press(page, 'İstem Tarihi (İlk en üstte)');
@@ -25,6 +31,7 @@ journey('a physician sees an abnormal value and follows it back', async ({ page 
   await gone(page, 'Uygula');
   await press(page, /^(\d+) \/ \1$/);
   await see(page, 'Mor Kapaklı Tüp (EDTA)');
+  expectFields(lastSent(service, 'report/list/patientInfos'), { filter: [] });
   await press(page, 'Hemoglobin (HGB)');
   await press(page, 'Grafikleri Gör');
   await press(page, 'Çizgi grafik');

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, pressRefused, save, see, step, tick } from './harness';
-import { openPatient } from './patient';
+import { expectSent, fill, gone, journey, press, pressRefused, save, see, step, tick } from './harness';
+import { openPatient, openVisit, seeAll } from './patient';
 
 const HASAN = '24000003';
 
@@ -34,6 +34,7 @@ journey('a drained abscess is asked for with its incision, once', async ({ page,
   await see(page, 'İşlem Başarılı');
   await press(page, 'Ok');
   await see(page, '610010 Apse boşaltılması');
+  expectSent(service, 'medical/create/patientServices', '"kesi":0');
   const sizes = service
     .requests('medical/create/patientServices')
     .map(({ body }) => (body as { kesiBoyut: number }[]).map(({ kesiBoyut }) => kesiBoyut));
@@ -47,7 +48,22 @@ journey('a physician asks psychiatry for an opinion and sees the request', async
   await fill(page, 'Birim Ara', 'psik');
   await press(page, 'PSİKİYATRİ KLİNİĞİ');
   await gone(page, 'Birim Ara');
+  await fill(page, 'İstem Sebebi', 'G');
+  await fill(page, 'İstem Sebebi', '');
+  await see(page, 'Bu alan zorunludur');
   await fill(page, 'İstem Sebebi', 'Gece uykusuzluk ve ajitasyon');
   await save(page);
   await see(page, 'RUH SAĞLIĞI VE HASTALIKLARI');
+});
+
+journey('a tomography is asked for only with its reason', async ({ page, service }) => {
+  await openVisit(page, 'ENES KOÇ', 'acil');
+  await press(page, 'Hizmet');
+  await seeAll(page, 'Radyoloji');
+  await press(page, 'Yeni İstem Ekle');
+  await press(page, /^Hizmet Listesi/);
+  await tick(page, /BT/);
+  await press(page, /^Uygula/);
+  await press(page, 'Kaydet');
+  await see(page, 'Bu alan zorunludur');
 });

@@ -25,7 +25,7 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, colle
     return {
       isteyenBirimSevk: klinik.birimSevk,
       risOrderId,
-      sftOrderId: 0,
+      sftOrderId: null,
       accessionNumber: `RD${risOrderId}`,
       risEntegrasyonTipi: 1,
       risOrderKodAdi,

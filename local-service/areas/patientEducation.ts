@@ -16,7 +16,7 @@ export const area = defineArea(({ hospital, everyStay, random, collection, codes
       egitimAlan: entry('EgitimiAlan'),
       egitimZamani: entry('HastaYakiniEgitimiEgitimZamani'),
       ogrenmeYontemi: entry('OgrenmeYontemi'),
-      egitimiVeren: 1,
+      egitimiVeren: 0,
       geriBildirim: entry('GeriBildirim'),
       aciklama: '',
       personel: random.pick(hospital.nursesOf(birimSevk)),

@@ -142,7 +142,7 @@ export const nursing: CodeLists = {
     'Hemşirelik Girişimleri(NIC)',
     'Tanımlayıcı Özellikler',
   ],
-  NandaSonuc: ['Hedefe ulaşıldı', 'Hedefe kısmen ulaşıldı', 'Hedefe ulaşılamadı', 'Devam ediyor'],
+  NandaSonuc: fromZero('Hedefe ulaşıldı', 'Hedefe kısmen ulaşıldı', 'Hedefe ulaşılamadı', 'Devam ediyor'),
   HastaBakimBilesenDetayAsama: ['Planlandı', 'Başlandı', 'Uygulandı', 'Uygulanmadı'],
   DiyetOzellik: ['Normal', 'Püre', 'Az tuzlu', 'Vejetaryen'],
   NutrisyonelTedaviPlanDurumu: [

@@ -18,10 +18,12 @@ export function ChoiceFilter<Id extends number | string>({
   always = false,
   ...entry
 }: ChoiceFilterProps<Id>) {
+  // A pick narrows the list also where the choices don't name it.
+  const unnamed = always || picked === undefined || picked === '' ? undefined : '-';
   return (
     <PickFilter
       {...entry}
-      value={choices.find(({ id }) => id === picked)?.adi}
+      value={choices.find(({ id }) => id === picked)?.adi || unnamed}
       onClear={always ? undefined : () => onPick(undefined)}
       renderPicks={(close) =>
         choices.map(({ id, adi }) => (
