@@ -56,7 +56,7 @@ journey('a physician asks psychiatry for an opinion and sees the request', async
   await see(page, 'RUH SAĞLIĞI VE HASTALIKLARI');
 });
 
-journey('a tomography is asked for only with its reason', async ({ page, service }) => {
+journey('a tomography is asked for only with its reason', async ({ page }) => {
   await openVisit(page, 'ENES KOÇ', 'acil');
   await press(page, 'Hizmet');
   await seeAll(page, 'Radyoloji');
