@@ -46,13 +46,13 @@ export function assessmentParts(context: AreaContext, kind: Kind) {
 
   /** New entries have no id. */
   const keeper =
-    (name: string, fields: (request: ServiceRequest) => object = () => ({})) =>
+    (name: string, fields: (request: ServiceRequest) => object) =>
     (request: ServiceRequest, assessment: unknown, entries: unknown = [], gone: unknown = []) => {
       const kept = collection(name);
       for (const entry of (entries ?? []) as Row[]) {
         const id = assessment ?? (entry[link] as Row).id;
         if (entry.id) kept.update(entry.id, { ...entry, [link]: id }, request.account);
-        else kept.create({ ...entry, [link]: id, ...fields(request) }, request.account);
+        else kept.create({ ...fields(request), ...entry, [link]: id }, request.account);
       }
       for (const id of (gone ?? []) as number[]) kept.remove(id);
     };
@@ -103,7 +103,7 @@ export function assessmentParts(context: AreaContext, kind: Kind) {
     },
     medicinesOf: (assessment: unknown) => ofAssessment(medicines, assessment),
     measurementsOf: (assessment: unknown) => ofAssessment(measurements, assessment),
-    keepMedicines: keeper(medicines),
+    keepMedicines: keeper(medicines, () => ({ teslimTarihi: momentText(now()) })),
     keepMeasurements: keeper(measurements, ({ user }) => ({ personel: user })),
   };
 }

@@ -9,7 +9,8 @@ const { colors } = defaultTheme;
 interface EmptyListProps {
   /** A text key or a finished text; "" leaves the picture alone. */
   text?: string;
-  picture?: IconComponent;
+  /** null leaves the text alone. */
+  picture?: IconComponent | null;
 }
 
 /** Stands where a list has nothing to show. */
@@ -17,7 +18,7 @@ export function EmptyList({ text = 'Kayıt bulunamadı.', picture: Picture = Emp
   const height = useIsLow() ? 48 : 120;
   return (
     <View style={styles.box}>
-      <Picture width={(height * 4) / 3} height={height} />
+      {Picture && <Picture width={(height * 4) / 3} height={height} />}
       {text ? <Label text={t(text)} type="normalMedium" style={styles.text} /> : null}
     </View>
   );

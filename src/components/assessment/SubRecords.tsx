@@ -32,6 +32,10 @@ export interface SubRecordsDef<Row extends SubRecord> {
   /** Where a new record is entered, or this one changed. */
   form(assessmentId: number, row?: Row): Way;
   addText: string;
+  /** "Sil" and "Düzenle" stand under all the cards, not above the ticked one. */
+  actionsBelow?: boolean;
+  /** An empty list is told by its line alone. */
+  withoutPicture?: boolean;
   name(row: Row): string;
   renderRow(row: Row): ReactNode;
   /** Shows once the row is pressed. */
@@ -41,7 +45,7 @@ export interface SubRecordsDef<Row extends SubRecord> {
 /** The screen of what an admission assessment, its `item`, holds besides its answers: medicines, measurements. */
 export function SubRecords<Row extends SubRecord>({ records }: { records: SubRecordsDef<Row> }) {
   const assessmentId = useParams<{ item: PatientRecord }>().item?.id;
-  const { load, remove, owner, refusals, form, addText, name, renderRow, renderMore } = records;
+  const { load, remove, owner, refusals, form, addText, actionsBelow, name, renderRow, renderMore } = records;
   const { data, loading, failure, reload } = useLoad(
     async () => (await load(assessmentId as number)) ?? [],
     [assessmentId],
@@ -72,33 +76,36 @@ export function SubRecords<Row extends SubRecord>({ records }: { records: SubRec
       },
     });
   };
+  const actions = (row: Row) => (
+    <View style={[styles.actions, actionsBelow && styles.below]}>
+      <Button
+        type="secondary"
+        text={t('Edit')}
+        leftIcon={Icons.Edit}
+        onPress={() => edit(row)}
+        style={styles.action}
+      />
+      <Button
+        type="delete"
+        text={t('Delete')}
+        leftIcon={Icons.Trash}
+        onPress={() => erase(row)}
+        style={styles.action}
+      />
+    </View>
+  );
 
   return (
     <Container useScrollView>
       {!data && failure ? <LoadFailure onRetry={reload} /> : null}
-      {data?.length === 0 && !loading ? <EmptyList /> : null}
+      {data?.length === 0 && !loading ? (
+        <EmptyList picture={records.withoutPicture ? null : undefined} />
+      ) : null}
       {data?.map((row, index) => {
         const ticked = ticks.rows.includes(row);
         return (
           <View key={row.id} style={styles.record}>
-            {ticked && (
-              <View style={styles.actions}>
-                <Button
-                  type="secondary"
-                  text={t('Edit')}
-                  leftIcon={Icons.Edit}
-                  onPress={() => edit(row)}
-                  style={styles.action}
-                />
-                <Button
-                  type="delete"
-                  text={t('Delete')}
-                  leftIcon={Icons.Trash}
-                  onPress={() => erase(row)}
-                  style={styles.action}
-                />
-              </View>
-            )}
+            {ticked && !actionsBelow && actions(row)}
             <TickCard
               name={name(row)}
               ticked={ticked}
@@ -110,6 +117,7 @@ export function SubRecords<Row extends SubRecord>({ records }: { records: SubRec
           </View>
         );
       })}
+      {actionsBelow && ticks.rows[0] && actions(ticks.rows[0])}
       <Button
         type="primary"
         text={addText}
@@ -125,6 +133,7 @@ export function SubRecords<Row extends SubRecord>({ records }: { records: SubRec
 const styles = StyleSheet.create({
   record: { gap: 8, marginBottom: 12 },
   actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
+  below: { flexDirection: 'row-reverse', justifyContent: 'center' },
   action: { height: 44, paddingHorizontal: 18 },
   add: { marginTop: 12 },
 });

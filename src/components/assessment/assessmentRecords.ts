@@ -61,7 +61,7 @@ export function assessmentRecords<Whole extends Inputs>({
       return [form, { item: editable(whole), patientData }];
     },
     remove,
-    ownerOnly: { title: t('Error'), remove: 'Ekleyen kullanıcı silebilir!' },
+    ownerOnly: { title: t('Error'), remove: 'Ekleyen kullanıcı silebilir!', of: 'listed' },
   };
   return { list, record };
 }

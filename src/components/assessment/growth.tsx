@@ -56,6 +56,8 @@ const measurements = (def: GrowthDef): SubRecordsDef<Measurement> => ({
   refusals: { edit: 'Ekleyen personel düzenleyebilir!', remove: 'Ekleyen personel silebilir!' },
   form: (id, hastaGelisimBilgisi) => [def.form, { item: { id }, hastaGelisimBilgisi }],
   addText: 'Yeni Kayıt',
+  actionsBelow: true,
+  withoutPicture: true,
   name: ({ olcumZamani }) => olcumZamani ?? '',
   renderRow: ({ olcumZamani, boy, kilo, vki, personel }) => (
     <>
@@ -72,7 +74,7 @@ const measurements = (def: GrowthDef): SubRecordsDef<Measurement> => ({
   ),
 });
 
-/** Nothing while one of the measures is missing or can't be read. */
+/** Nothing while one of the measures is missing or can't be read, and for a height of 0. */
 function indexOf({ boy, kilo }: Inputs): string | undefined {
   const index = bmiHesapla(readNumber(boy as string), readNumber(kilo as string));
   return index === 'NaN' ? undefined : index;
@@ -87,23 +89,23 @@ function measurementForm(
   const measures = { ...def.further, boy: '* Boy (cm)', kilo: '* Kilo (kg)' };
   return {
     entries: [
-      date('olcumZamani', '* Ölçüm Zamanı', { mode: 'datetime', seconds: false }),
-      ...Object.entries(measures).map(([key, caption]) =>
-        number(key, caption, { counted: true, required: !(key in (def.further ?? {})) }),
-      ),
+      date('olcumZamani', '* Ölçüm Zamanı', {
+        mode: 'datetime',
+        seconds: false,
+        picker: { title: t('SelectDate') },
+      }),
+      ...Object.entries(measures).map(([key, caption]) => number(key, caption, { counted: true })),
       value('vkiExclude', 'V.K.I (kg/m2)', {
         hint: 'Vücut Kitle İndeksi: Vücut ağırlığının boy uzunluğunun karesine bölünmesiyle (kg/m²) hesaplanır.',
       }),
     ],
     submitText: stored.id ? 'Güncelle' : t('Save'),
-    demanding: true,
     start: () => ({
-      olcumZamani: stored.olcumZamani ?? formatDateTime(),
+      olcumZamani: stored.id ? (stored.olcumZamani ?? null) : formatDateTime(),
       ...Object.fromEntries(Object.keys(measures).map((key) => [key, stored[key] ?? ''])),
     }),
     derive: (inputs) => ({ vkiExclude: numberText(indexOf(inputs) ?? 0) }),
-    // A height of 0 has no index.
-    instead: (inputs) => indexOf(inputs) === undefined && (() => undefined),
+    disabled: (inputs) => indexOf(inputs) === undefined,
     body: (sent) =>
       changeOf(def, assessmentId, {
         hastaGelisimBilgiList: [{ id: stored.id ?? null, ...sent, vki: indexOf(sent) }],

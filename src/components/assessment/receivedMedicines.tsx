@@ -9,8 +9,7 @@ import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { Fact } from '../Fact';
 import { check, date, number, pick, search, text, value } from '../form/fields';
-import type { Inputs } from '../form/inputs';
-import { isEmpty } from '../form/inputs';
+import { type Inputs, idOf, isEmpty } from '../form/inputs';
 import { RecordForm, type RecordFormDef } from '../form/RecordForm';
 import { SubRecords, type SubRecordsDef } from './SubRecords';
 import { loadWhole } from './whole';
@@ -31,8 +30,10 @@ interface ReceivedMedicine extends Inputs {
 export interface MedicinesDef {
   /** As in "nurse/get/nursePatientDiagnosis/7". */
   noun: string;
-  /** The field by which a medicine names its assessment; the form's route has a parameter of this name, too. */
+  /** The field by which a medicine names its assessment. */
   assessment: string;
+  /** The parameter of the form's route that holds the assessment's id; without it `assessment` holds `{ id }`. */
+  idParam?: string;
   /** Where they are changed, and the fields of the request. */
   path: string;
   list: string;
@@ -55,7 +56,10 @@ const receivedMedicines = (def: MedicinesDef): SubRecordsDef<ReceivedMedicine> =
   remove: ({ id }) => HttpClient.Post(def.path, { [def.removed]: [id] }),
   owner: ({ teslimAlanPersonel }) => teslimAlanPersonel,
   refusals: { edit: 'Teslim alan personel düzenleyebilir!', remove: 'Teslim alan personel silebilir!' },
-  form: (id, item) => [def.form, { [def.assessment]: { id }, item }],
+  form: (id, item) => [
+    def.form,
+    { ...(def.idParam ? { [def.idParam]: id } : { [def.assessment]: { id } }), item },
+  ],
   addText: 'Yeni İlaç Ekle',
   name: (medicine) => (medicine[def.drug] as EnumItem | undefined)?.adi ?? '',
   renderRow: (medicine) => (
@@ -91,7 +95,7 @@ function medicineForm(
     entries: [
       search(drug, 'E-Order Kendi İlaçları', 'kendi_ilac', 'ilacExclude'),
       number('miktar', '*Miktar', { counted: true }),
-      date('sonKullanmaTarihi', '* Son Kullanma Tarihi', moment),
+      date('sonKullanmaTarihi', '* Son Kullanma Tarihi', { ...moment, picker: { title: t('SelectDate') } }),
       check(usedLately, 'Son. 24 Saat Kullanım'),
       check('teslimAlindi', 'Teslim Alındı'),
       text('teslimEden', '* Teslim Eden', { oneLine: true }),
@@ -106,12 +110,13 @@ function medicineForm(
       [drug]: stored[drug],
       ilacExclude: (stored[drug] as EnumItem | undefined)?.adi,
       miktar: stored.miktar,
-      sonKullanmaTarihi: stored.sonKullanmaTarihi ?? formatDateTime(),
+      // With the present time a stored medicine would read as expired.
+      sonKullanmaTarihi: stored.id ? (stored.sonKullanmaTarihi ?? null) : formatDateTime(),
       [usedLately]: answer(stored[usedLately]),
       teslimAlindi: answer(stored.teslimAlindi),
       teslimEden: stored.teslimEden ?? '',
       teslimAlanExclude: staffName(receiver),
-      aciklama: stored.aciklama ?? '',
+      aciklama: stored.aciklama ?? (isDetailed ? '' : null),
       ...(isDetailed && {
         teslimTarihi: stored.teslimTarihi ?? formatDateTime(),
         fizikselDurum: stored.fizikselDurum ?? '',
@@ -141,12 +146,11 @@ export const ReceivedMedicines = ({ medicines }: { medicines: MedicinesDef }) =>
 
 /** A new medicine is received by whoever enters it. */
 export function ReceivedMedicineForm({ medicines }: { medicines: MedicinesDef }) {
-  const { item, [medicines.assessment]: assessment } = useParams<
-    { item: ReceivedMedicine } & Record<string, { id?: number }>
-  >();
+  const { item, ...params } = useParams<{ item: ReceivedMedicine } & Inputs>();
+  const assessmentId = idOf(params[medicines.idParam ?? medicines.assessment]) as number | undefined;
   const { personelID, kullanici } = useAppSelector(({ appState }) => appState.user);
   const receiver = item?.teslimAlanPersonel ?? { id: personelID, kimlik: kullanici?.kimlik };
   return (
-    <RecordForm form={medicineForm(medicines, receiver, assessment?.id, item)} record={{ id: item?.id }} />
+    <RecordForm form={medicineForm(medicines, receiver, assessmentId, item)} record={{ id: item?.id }} />
   );
 }

@@ -126,7 +126,9 @@ const NO_INPUTS: Inputs = {};
 const readsOthers = (field: Field) =>
   field.kind === 'pick'
     ? Boolean(field.offers ?? field.locked)
-    : field.kind === 'checks' || field.kind === 'search';
+    : field.kind === 'checks' ||
+      field.kind === 'search' ||
+      (field.kind === 'date' && field.enabled !== undefined);
 
 interface FormFieldProps extends Omit<ControlProps, 'field' | 'title' | 'write' | 'invalid'> {
   field: Field;

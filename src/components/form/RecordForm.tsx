@@ -4,6 +4,7 @@ import { goBack } from '@/core/navigation/navigate';
 import { HttpClient } from '@/core/service/client';
 import { type DoneWhen, save } from '@/core/service/save';
 import { getServiceTime } from '@/core/service/serviceTime';
+import { useCover } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
 import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
 import { CustomForm } from './CustomForm';
@@ -46,6 +47,8 @@ export interface RecordFormDef {
   submitText?: string;
   /** As for `CustomForm`. */
   demanding?: boolean;
+  /** While this holds, a form of `entries` can't be sent and doesn't say why. */
+  disabled?(inputs: Inputs): boolean;
   readOnly?: boolean;
   keep?: Keep;
 
@@ -55,6 +58,8 @@ export interface RecordFormDef {
   stamped?: readonly string[];
   /** Inputs that are asked for while the form is already in use. */
   later?(ids: OpenPatientIds, editing: boolean): Promise<LateInputs | undefined>;
+  /** The screen is covered until `later` has ended, for inputs that no save should go without. */
+  waitsForLater?: boolean;
   /** Totals, bands, days: worked out from the inputs whenever they change. */
   derive?(inputs: Inputs): Inputs;
   /** What else changes when the user changes these inputs. */
@@ -92,6 +97,7 @@ interface RecordFormProps {
 export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
   const editing = record.id !== undefined && record.id !== null;
   const ids = usePatientIds();
+  const cover = useCover();
   const held = useFormState(() => form.start?.(record) ?? record, form.derive);
   const { inputs, fill } = held;
   const state = {
@@ -115,7 +121,10 @@ export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
     };
     // A failure has been told; the fields then stay for the user to fill in.
     if (undated.length > 0) stamp().catch(() => undefined);
-    complete().catch(() => undefined);
+    cover(form.waitsForLater ?? false);
+    complete()
+      .catch(() => undefined)
+      .finally(() => cover(false));
     return () => {
       open = false;
     };
@@ -141,6 +150,6 @@ export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
   const frame = { form: state, editing, submitText, keep, onSubmit: submit, onDelete };
   if (pages)
     return <FormPages {...frame} pages={pages} stepwise={stepwise} withoutProgress={form.withoutProgress} />;
-  const look = { pageSize, demanding, readOnly };
+  const look = { pageSize, demanding, readOnly, disabled: form.disabled?.(inputs) };
   return <CustomForm {...frame} {...look} entries={entries} />;
 }

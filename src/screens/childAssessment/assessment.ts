@@ -60,6 +60,7 @@ export async function changedAssessment(
 export const medicines: MedicinesDef = {
   noun,
   assessment: MAIN,
+  idParam: 'hemsireCocukHastaTanilamaId',
   path: `nurse/updateIlacList/${noun}`,
   list: 'ilacTeslimList',
   removed: 'silinecekTeslimIdList',

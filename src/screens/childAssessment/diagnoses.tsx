@@ -3,7 +3,7 @@ import { assessmentRecords } from '@/components/assessment/assessmentRecords';
 import { RecordView } from '@/components/assessment/RecordView';
 import { RecordDetail } from '@/components/records/RecordDetail';
 import { type ChildAssessment, deleteAssessment, editable, MAIN, noun } from './assessment';
-import { readable, recordLines } from './recordLines';
+import { hasLines, readable, recordLines } from './recordLines';
 
 const { list, record } = assessmentRecords<ChildAssessment>({
   path: 'nurse/list/HemsireCocukHastaTanilama',
@@ -26,11 +26,12 @@ export const ChildPatientDiagnosisTabView = () => (
       'Taburculuk Planı': 'TaburculukPlani',
     }}
     ticksOnce
+    unticksOnReturn
   />
 );
 
 export const ChildPatientDiagnosisDetail = () => (
   <RecordDetail detail={record}>
-    {({ whole }) => whole && <RecordView lines={recordLines} record={readable(whole)} />}
+    {({ whole }) => whole && hasLines(whole) && <RecordView lines={recordLines} record={readable(whole)} />}
   </RecordDetail>
 );

@@ -87,6 +87,7 @@ export function sectionForm(section: Section, assessmentId?: number, stored: Inp
       create: assessmentId === undefined ? paths.create : paths.update,
       update: paths.update,
     },
+    doneWhen: 200,
     done: () => returnToList('ChildPatientDiagnosisTabView'),
   };
 }

@@ -1,6 +1,5 @@
 import { caption, flagged, listed, written } from '@/components/assessment/RecordView';
-import { all, type Inputs, isSet } from '@/components/form/inputs';
-import { datePart, withDashes } from '@/core/records/dates';
+import { all, type Inputs, isEmpty, isSet } from '@/components/form/inputs';
 import type { EnumItem } from '@/core/records/person';
 import { type ChildAssessment, MAIN } from './assessment';
 
@@ -110,6 +109,19 @@ export const recordLines = [
 
 const quittingDates = ['sigaraBirakmaTarihi', 'alkolBirakmaTarihi', 'maddeBirakmaTarihi'];
 
+/** Day, month and year, whatever stands between them; a text that names no day stays as it is. */
+function dayOf(stored: unknown) {
+  const parts = /^\s*(\d{1,2})\D+(\d{1,2})\D+(\d{4})/.exec(String(stored))?.slice(1);
+  return parts?.map((part) => part.padStart(2, '0')).join('-') ?? stored;
+}
+
+/** Each value keeps its place, so that a diastolic one alone doesn't pass for the systolic. */
+const pressureOf = ({ kanBasinci1, kanBasinci2 }: Inputs) =>
+  [kanBasinci1, kanBasinci2].map((value) => (isEmpty(value) ? '-' : value)).join('/');
+
+export const hasLines = (whole: ChildAssessment) =>
+  Boolean(whole[MAIN]) || isSet('alerjiEtkenMaddeList')(whole);
+
 /** The fields that the lines read. */
 export function readable({
   [MAIN]: section = {},
@@ -121,7 +133,7 @@ export function readable({
     ...(hastaAlerjiInfo as Inputs | null),
     ...section,
     etkenMaddeler: substances.flatMap(({ etkenMadde }) => etkenMadde ?? []),
-    kanBasinci: [section.kanBasinci1, section.kanBasinci2].filter(Boolean).join('/'),
-    ...Object.fromEntries(quittingDates.map((key) => [key, withDashes(datePart(section[key] as string))])),
+    kanBasinci: pressureOf(section),
+    ...Object.fromEntries(quittingDates.map((key) => [key, dayOf(section[key])])),
   };
 }

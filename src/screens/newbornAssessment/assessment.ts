@@ -23,6 +23,7 @@ export const editable = (data: Inputs): NewbornAssessment => changeYenidoganHast
 export const medicines: MedicinesDef = {
   noun,
   assessment: MAIN,
+  idParam: 'hemsireYenidoganHastaTanilamaId',
   path: `nurse/updateIlacList/${noun}`,
   list: 'ilacTeslimList',
   removed: 'silinecekTeslimIdList',

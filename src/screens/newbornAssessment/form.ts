@@ -88,11 +88,14 @@ export function assessmentForm(stored: Answers = {}): RecordFormDef {
       degistirmeExclude: dtar && withDashes(withoutSeconds(dtar)),
     }),
     later: async (ids, editing) => (editing ? undefined : knownAtBirth(ids.referralId)),
+    // Until then the time of birth is the present time.
+    waitsForLater: !stored.id,
     body: (sent, { ids, changes }) =>
       stored.id
         ? changedAssessment(stored.id, changes)
         : { [MAIN]: { ...sent, birimSevk: { id: loadedId(ids.referralId) } } },
     paths: { create: `nurse/create/${noun}`, update: `nurse/update/${noun}` },
+    doneWhen: 200,
     done: () => returnToList('NewBornPatientDiagnosisTabView'),
   };
 }

@@ -1,7 +1,7 @@
 import { formatDateTime } from '@/core/records/dates';
 import type { DatePickerProps } from '../../DatePicker';
 import { DateTimeField } from '../../DateTimeField';
-import type { ControlProps } from '../inputs';
+import type { ControlProps, Inputs } from '../inputs';
 
 const timeOf = (moment: string) => moment.slice(11);
 
@@ -22,13 +22,15 @@ interface DateOptions {
   /** Writes the moment in a way of its own. */
   show?: (moment: string) => string;
   picker?: PickerTexts;
+  /** Unless this holds, the button is greyed and keeps its date. */
+  enabled?: (inputs: Inputs) => boolean;
   /** The first and the last day that can be picked. */
   minimum?: string;
   maximum?: string;
 }
 
 /** Holds a whole moment also where only its day or its time of day is picked: the other then stays. */
-export function DateControl({ field, title, value, write, readOnly }: ControlProps<DateOptions>) {
+export function DateControl({ field, title, value, write, inputs, readOnly }: ControlProps<DateOptions>) {
   const { mode = 'date', separator = '-', seconds = true, dayOnly, picker } = field;
   const held = typeof value === 'string' ? value : '';
   const show = (moment: string) =>
@@ -45,6 +47,7 @@ export function DateControl({ field, title, value, write, readOnly }: ControlPro
       minimum={field.minimum}
       maximum={field.maximum}
       onChange={take}
+      disabled={field.enabled?.(inputs) === false}
       readOnly={readOnly}
       show={field.show ?? show}
       {...picker}

@@ -29,6 +29,8 @@ export interface PickOptions {
   rule?: WriteRule;
   /** The choices that can be picked now, and others than the code list has; all of them by default. */
   offers?: (choices: readonly Choice[], inputs: Inputs) => readonly Choice[];
+  /** Another field writes into the same list, so this one names only what it offers. */
+  sharesList?: boolean;
   disabled?: boolean;
   /** Stands in the sheet and can't be picked, nor taken back, for now. */
   locked?: (id: Id, inputs: Inputs) => boolean;
@@ -80,7 +82,7 @@ export function PickControl({
   }
   // What is held is named, even where it can't be picked.
   const held = choices.filter(
-    ({ id }) => includesId(value, id) && !offered.some((choice) => choice.id === id),
+    ({ id }) => !field.sharesList && includesId(value, id) && !offered.some((choice) => choice.id === id),
   );
   return (
     <SelectBottomSheet

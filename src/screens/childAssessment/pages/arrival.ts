@@ -29,9 +29,10 @@ export const arrival: Entry[] = [
     'hastaYakiniList',
     'Ulaşılabilecek veya haber verilecek hasta yakını',
     codes('HaberVerilecekHastaYakini'),
+    { placeholder: '' },
   ),
   note('hastaYakiniAdiSoyadi', 'hastaYakiniList', 1, 'Adı Soyadı'),
   note('hastaYakiniTel', 'hastaYakiniList', 1, 'Tel No'),
   note('hastaYakiniYakinlikDerecesi', 'hastaYakiniList', 1, 'Yakınlık derecesi'),
-  picks('hastaninKabuluList', 'Hastanın Kabulü', codes('HastaninKabulu')),
+  picks('hastaninKabuluList', 'Hastanın Kabulü', codes('HastaninKabulu'), { placeholder: '' }),
 ];

@@ -1,5 +1,6 @@
 import { check, type Entry, label, number, pick, picks, text, time } from '@/components/form/fields';
 import { holds } from '@/components/form/inputs';
+import { t } from '@/core/texts';
 import { codes } from './cards';
 
 /** The mother's pregnancies, and how the parents are related. */
@@ -39,7 +40,7 @@ const JAUNDICE = 'DogumSonrasiFizyolojikSarilik';
 export const baby: Entry[] = [
   label('Doğum Bilgileri'),
   text('dogumCocukKomplikasyon', 'Doğumda çocukta olan komplikasyonlar ve sorunlar'),
-  time('bebekDogumSaati', 'Bebek doğum saati', { placeholder: '--:--' }),
+  time('bebekDogumSaati', 'Bebek doğum saati', { placeholder: '--:--', picker: { title: t('SelectDate') } }),
   pick('dogumSekli', 'Doğum Şekli', codes('DogumSekli')),
   number('apgarSkoru', 'Apgar skoru(Biliniyorsa)'),
   pick('bebekDogduguYer', 'Doğduğu yer', codes('DogduguYer')),
@@ -65,14 +66,13 @@ export const baby: Entry[] = [
   pick('kuvozdeKaldiMi', 'Küvözde kaldı mı?', 'EvetHayir'),
   number('kuvozSaat', 'Kaç saat', { visible: holds('kuvozdeKaldiMi', 1) }),
   // One code list and one input hold both answers: whether there was jaundice, and what it went by.
-  picks('dogumSonrasiFizyoSarilikList', '', codes(JAUNDICE), {
-    heading: 'Doğum sonrası fizyolojik sarılık gelişti mi?',
-    cards: true,
+  picks('dogumSonrasiFizyoSarilikList', 'Doğum sonrası fizyolojik sarılık gelişti mi?', codes(JAUNDICE), {
+    sharesList: true,
     offers: (choices) => choices.slice(0, 2),
   }),
-  picks('dogumSonrasiFizyoSarilikList', '', codes(JAUNDICE), {
-    heading: 'Nasıl düzeldi?',
-    cards: true,
+  picks('dogumSonrasiFizyoSarilikList', 'Nasıl düzeldi?', codes(JAUNDICE), {
+    sharesList: true,
+    hiddenWhenEmpty: true,
     offers: (choices) => choices.slice(2),
     visible: holds('dogumSonrasiFizyoSarilikList', 1),
   }),

@@ -1,6 +1,7 @@
 import { note } from '@/components/assessment/entries';
 import { date, type Entry, label, number, pick, picks, text } from '@/components/form/fields';
 import { holds, isSet } from '@/components/form/inputs';
+import { t } from '@/core/texts';
 import { behind, codes, openingCards } from './cards';
 
 /** Findings that can be chosen only once one of them, `gate`, says that there are any. */
@@ -81,7 +82,11 @@ export const digestion: Entry[] = [
   yesOrNo('idrarYaparkenYanma', 'İdrar yaparken yanma:'),
   yesOrNo('sikIdrarYapma', 'Sık idrar yapma:'),
   yesOrNo('kizCocuksaAdetGoruyorMu', 'Kız çocuksa adet görüyor mu?:'),
-  date('ilkAdetTarihi', 'İlk adet tarihi:', { dayOnly: true, visible: isSet('kizCocuksaAdetGoruyorMu') }),
+  date('ilkAdetTarihi', 'İlk adet tarihi:', {
+    dayOnly: true,
+    picker: { title: t('SelectDate') },
+    enabled: isSet('kizCocuksaAdetGoruyorMu'),
+  }),
   yesOrNo('idrarRengindeDegisiklik', 'İdrar renginde değişiklik:'),
   yesOrNo('idrarKacirmaBesYasUstu', 'İdrar kaçırma (5 yaş üstü):'),
 ];

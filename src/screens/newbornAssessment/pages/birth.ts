@@ -4,20 +4,24 @@ import { chosen, codes, explained, findings, moment } from './answers';
 
 const hiddenWhenEmpty = true;
 
+/** Its caption ends with a colon once an answer follows it. */
+const captioned = (key: string, title: string, choices: string) =>
+  pick(key, `${title}:`, choices, { placeholder: title });
+
 /** Birth, parents, complaints and what is seen of the body. */
 export const birth: Entry[] = [
   ...explained('izolasyonIhtiyaci', 'İzolasyon İhtiyaci', 'VarYok'),
   text('gestasyonHaftasi', 'Gestasyon Haftası'),
-  pick('dogumSekli', 'Doğum Şekli', codes('DogumSekli')),
+  captioned('dogumSekli', 'Doğum Şekli', codes('DogumSekli')),
   moment('dogumTarihi', 'Doğum Tarihi', { picker: { title: 'Tarih' } }),
   text('kullandigiLisan', 'Kullandığı Lisan(Aile):'),
   text('anneTc', 'Anne T.C. No:', { keyboardType: 'numeric', maxLength: 11 }),
-  pick('ebeveynMedeniDurum', 'Ebeveyn Medeni Durum', codes('EbeveynMedeniDurum')),
+  captioned('ebeveynMedeniDurum', 'Ebeveyn Medeni Durum', codes('EbeveynMedeniDurum')),
 
   ...findings('hastaninSikayetleri', 'Hastanın Şikayetleri', 14, { hiddenWhenEmpty, offers: without(6) }),
   pick('sikayetAnomali', 'Anomali', 'VarYok'),
-  pick('sikayetEnfeksiyon', 'Enfeksiyon', 'VarYok'),
-  pick('sikayetEmmeRefleksi', 'Emme refleksi', 'VarYok'),
+  captioned('sikayetEnfeksiyon', 'Enfeksiyon', 'VarYok'),
+  captioned('sikayetEmmeRefleksi', 'Emme refleksi', 'VarYok'),
   chosen('aileKonular', 'Hastanın Servis Kabulünde Ailesine Açıklanan Konular', { hiddenWhenEmpty }),
 
   ...findings('kardiyovaskulerTipi', 'Kardiyovasküler Tipi', 6, { hiddenWhenEmpty }),
