@@ -1,4 +1,15 @@
-import { expectFields, fill, journey, lastSent, press, pressRefused, save, see, step } from './harness';
+import {
+  expectFields,
+  expectSent,
+  fill,
+  journey,
+  lastSent,
+  press,
+  pressRefused,
+  save,
+  see,
+  step,
+} from './harness';
 import { openPatient, openRecords, seeAll } from './patient';
 
 const CREATE = 'nurse/create/nurseCarePlan';
@@ -64,6 +75,21 @@ journey('a care plan is made, carried out and evaluated', async ({ page, service
   await save(page);
   await press(page, 'Hedefe ulaşıldı');
   await see(page, 'Güncelle');
+});
+
+journey('a plan without components and description is shown and copied', async ({ page, service }) => {
+  await openPatient(page, RAMAZAN);
+  await fill(page, 'Form Ara', 'Hemşirelik Tanısı');
+  await seeAll(page, 'Hemşirelik Bakım Planı');
+  service.next({
+    path: 'nurse/get/nurseCarePlan',
+    kind: 'nulls',
+    members: ['hastaTaniBilesenList', 'aciklama'],
+  });
+  await press(page, /^\d\d\.\d\d\.\d{4}$/);
+  await press(page, 'Kopyala');
+  await save(page, 'Oluştur');
+  expectSent(service, CREATE, '"aciklama":""', '"hastaTaniBilesenList":[]');
 });
 
 journey('an education is entered, copied to another topic and changed', async ({ page, service }) => {

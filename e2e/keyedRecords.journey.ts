@@ -30,8 +30,15 @@ journey('a glucose result is entered once, changed and deleted', async ({ page, 
   await press(page, 'Tamam');
   if (service.requests(CREATE).length !== 1) throw new Error('the result was sent twice');
 
+  service.next({ path: 'medical/get/glukoHizmetById', kind: 'nulls', members: ['istemTarihi'] });
   await press(page, '123,5');
   await see(page, 'ELİF YILDIRIM');
+  await press(page, 'Düzenle');
+  await fill(page, 'Açıklama', 'Saati bilinmiyor');
+  await save(page, 'Güncelle');
+  expectSent(service, 'medical/set/glukoHizmet', '"istemAciklama":"123.5"');
+
+  await press(page, '123,5');
   await press(page, 'Düzenle');
   await fill(page, 'Sonuç', '407');
   await save(page, 'Güncelle');
@@ -126,7 +133,7 @@ journey('a pressure injury, what it tells of the patient, and its evaluation', a
   await save(page, 'Güncelle');
   const [changed] = service.requests('medical/update/indikatorBasi');
   const body = changed?.body as Record<string, unknown> | undefined;
-  if (body?.diyabet !== 1 || body.ebatEn !== '2.5' || String(body.uygulamaIdList) !== '2')
+  if (body?.diyabet !== 1 || body.ebatEn !== '2.5' || String(body.uygulamaIdList) !== '1')
     throw new Error(`the injury wasn't kept as it was: ${JSON.stringify(body)}`);
 
   await press(page, 'Yara Değerlendirme Listesi');
@@ -181,4 +188,13 @@ journey('pain is scored on one scale, together with what was done about it', asy
   await press(page, 'Vizüel Skala');
   await see(page, 'Güncelle');
   await see(page, 'Şiddetli');
+});
+
+journey('a pain record counts as deleted only when the service says so', async ({ page, service }) => {
+  await openRecords(page, 'Ağrı Tanılama', EMINE);
+  await press(page, /^\d\d\.\d\d\.\d{4}$/);
+  service.next({ path: 'nurse/delete/nursePainDiagnosis', kind: 'nulls', members: ['success'] });
+  await press(page, 'Sil');
+  await press(page, 'Evet');
+  await see(page, 'İşlem gerçekleştirilemedi');
 });

@@ -102,12 +102,12 @@ export const area = defineArea(({ hospital, everyStay, random, collection, codes
       };
     });
 
-  /** Taken in by kinds 1 to 3 of `SiviTakipTipi`, given out by the others. */
+  /** Taken in by kinds 0 to 2 of `SiviTakipTipi`, given out by the others. */
   const liquidTraces = () =>
     everyStay(24, (stay, index) => {
       if (index >= (inIntensiveCare(stay) ? 24 : stay.klinik.id % 8)) return undefined;
-      const siviTipi = random.pick([1, 1, 2, 2, 3, 4, 4, 4, 5]);
-      const taken = siviTipi < 4;
+      const siviTipi = random.pick([0, 0, 1, 1, 2, 3, 3, 3, 4]);
+      const taken = siviTipi < 3;
       const amount = random.int(1, yearsOf(stay) < 1 ? 6 : 40) * (yearsOf(stay) < 1 ? 10 : 25);
       return {
         siviTipi,

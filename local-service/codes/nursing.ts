@@ -18,7 +18,7 @@ const zeroToTen = Object.fromEntries(
 
 /** Nursing records, observations and care plans. In the scored lists an entry's id is its points. */
 export const nursing: CodeLists = {
-  IndikatorBasiVucutBolgesi: [
+  IndikatorBasiVucutBolgesi: fromZero(
     'Sakrum',
     'Sağ topuk',
     'Sol topuk',
@@ -29,23 +29,23 @@ export const nursing: CodeLists = {
     'Sol dirsek',
     'Skapula',
     'Kulak',
-  ],
-  IndikatorBasiOlusYeri: ['Bu birimde', 'Başka birimde', 'Başka hastanede', 'Evde', 'Ameliyathanede'],
-  IndikatorBasiRenk: ['Pembe', 'Kırmızı', 'Sarı', 'Siyah', 'Karışık'],
-  IndikatorBasiHedefler: [
+  ),
+  IndikatorBasiOlusYeri: fromZero('Bu birimde', 'Başka birimde', 'Başka hastanede', 'Evde', 'Ameliyathanede'),
+  IndikatorBasiRenk: fromZero('Pembe', 'Kırmızı', 'Sarı', 'Siyah', 'Karışık'),
+  IndikatorBasiHedefler: fromZero(
     'Yaranın iyileşmesi',
     'Enfeksiyonun önlenmesi',
     'Ağrının azaltılması',
     'Evrenin ilerlememesi',
-  ],
-  IndikatorBasiUygulama: [
+  ),
+  IndikatorBasiUygulama: fromZero(
     'Pozisyon değişikliği',
     'Havalı yatak',
     'Yara pansumanı',
     'Cilt bakımı',
     'Beslenme desteği',
     'Debridman',
-  ],
+  ),
   IndikatorBasiOlcekTipi: ['Braden', 'Norton', 'Braden Q', 'Northampton'],
 
   HastaDusmeBolumTipi: [
@@ -57,7 +57,7 @@ export const nursing: CodeLists = {
     'Acil',
     'Diğer',
   ],
-  HastaDusmeDusulenYerTipi: [
+  HastaDusmeDusulenYerTipi: fromZero(
     'Yataktan',
     'Sedyeden',
     'Tuvalette',
@@ -65,7 +65,7 @@ export const nursing: CodeLists = {
     'Koridorda',
     'Merdivende',
     'Diğer',
-  ],
+  ),
   HastaDusmeYaralanmaSiddetTipi: [
     'Yaralanma yok',
     'Hafif yaralanma',
@@ -76,7 +76,7 @@ export const nursing: CodeLists = {
   DusmeRiskiSkalasi: ['İtaki', 'Harizmi', 'Skala kullanılmadı'],
   HastaGrubu: ['Yetişkin', 'Çocuk', 'Yenidoğan', 'Gebe', 'Yaşlı'],
 
-  HastaKataterYeniEnum: [
+  HastaKataterYeniEnum: fromZero(
     'Periferik venöz katater',
     'Santral venöz katater',
     'Arteriyel katater',
@@ -85,7 +85,7 @@ export const nursing: CodeLists = {
     'Diyaliz katateri',
     'Port',
     'Dren',
-  ],
+  ),
   HastaTanilamaTeslimAlinanIlacFizikselDurum: [
     'Uygun',
     'Ambalajı açılmış',
@@ -132,10 +132,10 @@ export const nursing: CodeLists = {
   AgizOlcekDurumu: ['Normal', 'Hafif bozukluk', 'Orta bozukluk', 'Ağır bozukluk'],
 
   HemsireGozlemBilincDurumu: ['Açık', 'Konfüze', 'Uykuya eğilimli', 'Stupor', 'Koma', 'Sedatize'],
-  HemsireGozlemKronik: ['DM', 'HT', 'KOAH', 'Kalp Yetmezliği', 'KBY', 'Diğer'],
+  HemsireGozlemKronik: fromZero('DM', 'HT', 'KOAH', 'Kalp Yetmezliği', 'KBY', 'Diğer'),
   HemsireGozlemAlarm: ['Açık', 'Kapalı', 'Monitörize değil'],
   CovidDurumu: ['Negatif', 'Pozitif', 'Sonuç bekleniyor', 'Test yapılmadı'],
-  SiviTakipTipi: ['Oral', 'İntravenöz', 'Nazogastrik', 'İdrar', 'Dren', 'Kusma', 'Gaita'],
+  SiviTakipTipi: fromZero('Oral', 'İntravenöz', 'Nazogastrik', 'İdrar', 'Dren', 'Kusma', 'Gaita'),
   NandaBilesenTuru: [
     'Etiyoloji',
     'Beklenen Sonuçlar(NOC)',

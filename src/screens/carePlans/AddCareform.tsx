@@ -19,11 +19,11 @@ import { Icons } from '@/core/theme/Icons';
 import {
   getDiagnoses,
   getPageData,
+  handleSymptomList,
   isOffered,
   type PlanComponent,
   saveNewPatientCareForm,
   sortedByName,
-  toggleComponent,
 } from './carePlan';
 import { NotedCard } from './NotedCard';
 import { ProgressBar } from './ProgressBar';
@@ -64,8 +64,9 @@ export function AddCareform() {
     if (page === 1 && diagnosisId === NO_DIAGNOSIS) nativeAlert(t('Error'), t('ChooseDiagnosesType'));
     else setPage(page + 1);
   };
-  const finish = () =>
+  const onHandleSave = () =>
     save(() => saveNewPatientCareForm(chosen, staffId, diagnosisId, referralId, description), {
+      doneWhen: 200,
       done: goBack,
     });
 
@@ -88,7 +89,7 @@ export function AddCareform() {
         text={component.adi}
         hasCheckbox
         selected={chosen.some(isThis)}
-        onPress={() => choose(toggleComponent(chosen, component))}
+        onPress={() => choose(handleSymptomList(chosen, component))}
         note={chosen.find(isThis)?.aciklama}
         onNote={(aciklama) => choose(chosen.map((entry) => (isThis(entry) ? { ...entry, aciklama } : entry)))}
       />
@@ -128,7 +129,7 @@ export function AddCareform() {
             { ...backButton, text: t('Back'), disabled: page === 1, onPress: () => setPage(page - 1) },
             page < LAST_PAGE
               ? { ...nextButton, type: 'primary', onPress: next }
-              : { type: 'primary', text: t('Complete'), onPress: finish },
+              : { type: 'primary', text: t('Complete'), onPress: onHandleSave },
           ],
         ]}
       />

@@ -13,9 +13,9 @@ import { t } from '@/core/texts';
 import {
   type CarePlanRecord,
   getPageData,
+  handleSymptomList,
   type PlanComponent,
   saveUpdatePatientCareForm,
-  toggleComponent,
 } from './carePlan';
 
 interface AddsymptomParams {
@@ -32,13 +32,14 @@ export function Addsymptom() {
   const { referralId } = usePatientIds();
   const [chosen, setChosen] = useState<readonly PlanComponent[]>([]);
   const { data, failure, reload } = useLoad(
-    () => getPageData(type as number, diagnosisId as number),
+    () => getPageData(type as number, diagnosisId as number, 100_000),
     [type, diagnosisId],
     { ready: type !== undefined && diagnosisId !== undefined, overlay: true },
   );
 
   const add = () =>
     save(async () => saveUpdatePatientCareForm(chosen, diagnosis?.id, diagnosisId, referralId), {
+      doneWhen: 200,
       done: () => navigate('PatientCareFormDetail', { fetch: true, recordId }),
     });
 
@@ -52,7 +53,7 @@ export function Addsymptom() {
               key={component.id}
               text={component.adi}
               selected={chosen.some(({ bilesen }) => bilesen?.id === component.id)}
-              onPress={() => setChosen(toggleComponent(chosen, component))}
+              onPress={() => setChosen(handleSymptomList(chosen, component))}
               containerStyle={styles.card}
             />
           ))}

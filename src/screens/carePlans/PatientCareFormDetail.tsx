@@ -53,7 +53,7 @@ export function PatientCareFormDetail() {
   const open = (route: RouteName) => navigate(route, { recordId, patientData });
   const diagnosis = plan?.hastaTani;
 
-  const copy = () =>
+  const createNewCareForm = () =>
     save(
       () =>
         saveNewPatientCareForm(
@@ -63,14 +63,14 @@ export function PatientCareFormDetail() {
           referralId,
           diagnosis?.aciklama,
         ),
-      { done: goBack },
+      { doneWhen: 200, done: goBack },
     );
-  const askToCopy = () =>
+  const onCopy = () =>
     ask('Uyarı', 'Bu kaydı kopyala ve yeni kayıt oluştur', [
-      { text: 'Oluştur', type: 'Cancel', onPress: copy },
+      { text: 'Oluştur', type: 'Cancel', onPress: createNewCareForm },
       { text: 'İptal', type: 'Cancel' },
     ]);
-  const evaluate = () => {
+  const degerlendirmeControl = () => {
     // While the stages are unknown, nobody can say that none has been applied.
     if (!interventions.data) interventions.reload();
     else if (isAnyApplied(interventions.data)) open('DegerlendirmeList');
@@ -117,12 +117,12 @@ export function PatientCareFormDetail() {
               type: 'secondary',
               text: 'Kopyala',
               disabled: !plan,
-              onPress: askToCopy,
+              onPress: onCopy,
             },
             switches?.staged && {
               type: 'secondary',
               text: 'Değerlendirme Sonucu',
-              onPress: evaluate,
+              onPress: degerlendirmeControl,
             },
           ],
           [

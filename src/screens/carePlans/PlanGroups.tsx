@@ -4,7 +4,7 @@ import { AccordionView } from '@/components/AccordionView';
 import { Label } from '@/components/Label';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { t } from '@/core/texts';
-import type { CarePlanRecord } from './carePlan';
+import { type CarePlanRecord, typeOf } from './carePlan';
 
 const DIAGNOSIS = -1;
 
@@ -21,7 +21,7 @@ function groupsOf(
 ): Group[] {
   const { tani, aciklama } = hastaTani ?? {};
   const name = tani?.adi ?? '';
-  const used = new Set(hastaTaniBilesenList.map(({ bilesenTuru }) => Number(bilesenTuru)));
+  const used = new Set(hastaTaniBilesenList.map(typeOf));
   return [
     {
       type: DIAGNOSIS,
@@ -32,7 +32,7 @@ function groupsOf(
       type,
       title: codeName(types, type),
       lines: hastaTaniBilesenList
-        .filter(({ bilesenTuru }) => Number(bilesenTuru) === type)
+        .filter((component) => typeOf(component) === type)
         .map(({ bilesen }) => bilesen?.adi ?? ''),
     })),
   ];
@@ -49,7 +49,7 @@ interface PlanGroupsProps {
 export function PlanGroups({ plan, types, below }: PlanGroupsProps) {
   const [opened, setOpened] = useState<{ of: CarePlanRecord; types: readonly number[] }>();
   const open = opened?.of === plan ? opened.types : [];
-  const toggle = (type: number) =>
+  const updateAccordionOpenKeys = (type: number) =>
     setOpened({
       of: plan,
       types: open.includes(type) ? open.filter((other) => other !== type) : [...open, type],
@@ -60,7 +60,7 @@ export function PlanGroups({ plan, types, below }: PlanGroupsProps) {
       key={type}
       renderSummary={title}
       isCollapsed={!open.includes(type)}
-      setIsCollapsed={() => toggle(type)}
+      setIsCollapsed={() => updateAccordionOpenKeys(type)}
       containerStyle={styles.group}
       renderContent={() => (
         <>

@@ -49,13 +49,16 @@ export interface CarePlanRecord {
 export const sortedByName = <Item extends EnumItem>(items: readonly Item[]): Item[] =>
   [...items].sort((one, other) => (one.adi ?? '').localeCompare(other.adi ?? '', 'tr'));
 
+/** Components without a type stand together, before the others. */
+export const typeOf = ({ bilesenTuru }: PlanComponent) => Number(bilesenTuru ?? 0);
+
 /** With its components in the order of their types. */
 export async function getCarePlan(id: number | undefined): Promise<CarePlanRecord> {
   const plan = await recordOf(
     HttpClient.Get<CarePlanRecord | null>(servicePath`nurse/get/nurseCarePlan/${id}`),
     'hastaTani',
   );
-  plan.hastaTaniBilesenList?.sort((one, other) => Number(one.bilesenTuru) - Number(other.bilesenTuru));
+  plan.hastaTaniBilesenList?.sort((one, other) => typeOf(one) - typeOf(other));
   return plan;
 }
 
@@ -65,13 +68,13 @@ export async function getDiagnoses(): Promise<EnumItem[]> {
 }
 
 /** The components of one type that belong to a diagnosis, each of them once. */
-export async function getPageData(type: number, diagnosisId: number): Promise<NandaComponent[]> {
+export async function getPageData(type: number, diagnosisId: number, limit = ALL): Promise<NandaComponent[]> {
   const panel = { filterType: 'kriterPanel' };
   const filter = [
     criterion('tb.tani.id', diagnosisId, { ...panel, isEnum: false }),
     criterion('turu', type, { ...panel, isEnum: true, type: `${ZUVIK_ENUM}NandaBilesenTuru` }),
   ];
-  const body = listBody(filter, sortBy('id'), ALL);
+  const body = listBody(filter, sortBy('id'), limit);
   const rows =
     (await dataOf(
       HttpClient.Post<NandaComponent[] | null>('system/list/nandaDiagnosisComponentRecords', body),
@@ -80,7 +83,7 @@ export async function getPageData(type: number, diagnosisId: number): Promise<Na
 }
 
 /** Puts the component into the plan, or takes it out again together with its note. */
-export const toggleComponent = (chosen: readonly PlanComponent[], { id, turu }: NandaComponent) =>
+export const handleSymptomList = (chosen: readonly PlanComponent[], { id, turu }: NandaComponent) =>
   toggled<PlanComponent>(
     chosen,
     { bilesen: { id }, bilesenTuru: turu ?? null, aciklama: '', etar: '' },

@@ -10,8 +10,8 @@ import { scopeTabButtons } from '@/components/scopeTabButtons';
 import { useReloadOnReturn } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import type { CarePlan } from '@/core/records/rows';
-import { getMaintenanceForm } from '@/core/service/nursingRequests';
-import { sortBy } from '@/core/service/query';
+import { HttpClient } from '@/core/service/client';
+import { criterion, listBody, sortBy } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
@@ -46,7 +46,12 @@ const dates: TableDef<CarePlan> = { columns: { Date: ({ tarih }) => datePart(tar
 export function WoundTrackingList() {
   const { referralId } = usePatientIds();
   const { data, failure, reload } = useLoad(
-    () => dataOf(getMaintenanceForm(referralId as number)),
+    () => {
+      const filter = [criterion('birimSevk.id', referralId, { isEnum: false })];
+      return dataOf(
+        HttpClient.Post<CarePlan[]>('nurse/list/nurseCarePlans', listBody(filter, sortBy('id', 'DESC'), 100)),
+      );
+    },
     [referralId],
     { ready: referralId !== undefined, overlay: true },
   );

@@ -55,8 +55,8 @@ test.each([
   const record = {
     ...own,
     id: 9,
-    istemTarihi: '01.02.2024 08:00:00',
-    istemAciklama: '110',
+    tarih: '01.02.2024 08:00:00',
+    sonuc: '110',
     ekBilgi: 'AÇ',
     aciklama: '',
   };
@@ -80,7 +80,7 @@ test.each([
 });
 
 test('a stored number is shown with a comma and goes back as it came', async () => {
-  const item = { id: 9, istemTarihi: '01.02.2024 08:00:00', istemAciklama: '5.6', ekBilgi: 'AÇ' };
+  const item = { id: 9, tarih: '01.02.2024 08:00:00', sonuc: '5.6', ekBilgi: 'AÇ' };
   const { bodyOf } = await open(
     { formKey: 'GLUKOMETRE', item },
     { 'medical/set/glukoHizmet': { success: true } },
@@ -88,6 +88,23 @@ test('a stored number is shown with a comma and goes back as it came', async () 
   expect(screen.getByLabelText('Sonuç').props.value).toBe('5,6');
   await press('Güncelle');
   expect(bodyOf('medical/set/glukoHizmet')).toMatchObject({ istemAciklama: '5.6' });
+});
+
+test('a changed partograph keeps its hour of rupture, and names no staff member who wasn’t picked', async () => {
+  const kept = { id: 9, baslamaSaat1: TIME, baslamaSaat2: TIME, membranRupturuSaat: '14:30' };
+  const item = { ...kept, izlemYapanPersonel: { id: 3, kimlik: { adiSoyadi: 'ELİF YILDIRIM' } } };
+  const { bodyOf } = await open(
+    { formKey: 'PARTOGRAF', item },
+    { 'medical/update/Patograf': { success: true } },
+  );
+  await press('İlerle');
+  await press('İlerle');
+  await press('Güncelle');
+  expect(bodyOf('medical/update/Patograf')).toEqual({
+    ...kept,
+    izlemYapanPersonel: { id: 3 },
+    birimSevk: { id: 42 },
+  });
 });
 
 test('what is no number is an error at its field and keeps the form from being sent', async () => {

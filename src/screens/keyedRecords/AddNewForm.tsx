@@ -9,7 +9,7 @@ import { servicePath } from '@/core/service/path';
 import { confirmDelete } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import type { SignedInUser } from '@/core/session/user';
-import { notice } from '@/core/state/dialogs';
+import { ask } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { keyedForms } from './forms';
@@ -42,13 +42,15 @@ const recordForm = (form: KeyedForm, user: SignedInUser): RecordFormDef => ({
   start: (record) => ({ ...form.empty, ...record, ...form.opening?.(record, user) }),
   instead(inputs) {
     const refusal = form.refusal?.(inputs);
-    if (refusal) return () => notice('Uyarı', refusal);
+    if (refusal)
+      return () => ask('Uyarı', refusal, [{ text: form.refusalButton ?? 'Tamam', type: 'Cancel' }]);
     const next = form.next?.(inputs);
     return next && (() => navigate('AddNewForm', { ...next, item: inputs }));
   },
-  body(sent, { ids, record, editing }) {
+  body(sent, { ids, record, editing, changes }) {
     const filled = { ...sent, ...(form.ties ?? referralOf)(ids) };
     for (const key of form.unsent ?? []) delete filled[key];
+    for (const key of form.sentWhenChanged ?? []) if (!(key in changes)) delete filled[key];
     const shaped = form.body?.(filled, editing) ?? filled;
     return editing
       ? { ...shaped, ...referralOf(ids), id: record.id }

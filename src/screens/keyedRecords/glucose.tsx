@@ -22,6 +22,7 @@ const results: RecordListDef<Glucose> = {
     referralId !== undefined &&
     servicePath`medical/list/glukoHizmetList/${admissionId}/${referralId}`,
   limit: 1000,
+  keepsRows: true,
   columns: {
     Date: ({ istemTarihi }) => istemTarihi,
     Sonuç: ({ istemAciklama }) => numberText(istemAciklama),
@@ -40,7 +41,10 @@ const result: RecordDetailDef<GlucoseResult> = {
     'Değiştiren Kullanıcı': ({ dkul }) => userName(dkul),
   },
   shows: 'all',
-  edit: (item) => ['AddNewForm', { formKey: 'GLUKOMETRE', item }],
+  edit: ({ id, birimSevk, istemTarihi: tarih, istemAciklama: sonuc, ekBilgi, aciklama }) => [
+    'AddNewForm',
+    { formKey: 'GLUKOMETRE', item: { id, birimSevk, tarih, sonuc, ekBilgi, aciklama } },
+  ],
   remove: 'medical/delete/glukoHizmetSil',
   list: 'GlukometreTabView',
 };

@@ -15,6 +15,7 @@ export interface KeyedForm {
   pageSize: number;
   /** The same entries on pages to swipe. */
   pages?: RecordFormDef['pages'];
+  keep?: RecordFormDef['keep'];
   /** What a record holds before anything is filled in. */
   empty?: Inputs;
   /** Inputs that start as the service's time unless the record has its own. */
@@ -29,10 +30,14 @@ export interface KeyedForm {
   ties?(ids: OpenPatientIds): Inputs;
   /** Why the record can't be saved as it is. */
   refusal?(inputs: Inputs): string | undefined;
+  /** The button under that reason; "Tamam" unless told otherwise. */
+  refusalButton?: string;
   /** A further form that the inputs go through before they are saved. */
   next?(inputs: Inputs): { formKey: FormKey; title: string } | undefined;
   /** Parts of a record that only the service fills. */
   unsent?: readonly string[];
+  /** Inputs that are shown from the start, and sent only once the user has changed them. */
+  sentWhenChanged?: readonly string[];
   /** The body, where the service wants another shape than the inputs have. */
   body?(inputs: Inputs, editing: boolean): Inputs;
   /** The body of a new record has no `id`, where the others have null. */

@@ -1,2 +1,2 @@
-/** What the list queries of most keyed records carry besides their scope. */
-export const keyedList = { criterion: { isEnum: false }, beside: { filterMap: {} } };
+/** How most keyed records are listed. */
+export const keyedList = { criterion: { isEnum: false }, beside: { filterMap: {} }, keepsRows: true };

@@ -94,7 +94,7 @@ test('the patient part of an injury is saved with the rest as it was, and only w
   expect(sent.filter(({ path }) => path === update)).toEqual([]);
 
   screen.unmount();
-  answers['medical/get/IndikatorBasi/5'] = { data: { ...whole, uygulamaIdList: [2] } };
+  answers['medical/get/IndikatorBasi/5'] = { data: { ...whole, ebatEn: null, uygulamaIdList: [2] } };
   const again = await open(BasincKayitItemDetail, answers);
   await press('İlerle');
   await press('Diyabet');
@@ -102,6 +102,7 @@ test('the patient part of an injury is saved with the rest as it was, and only w
   const { body } = again.sent.find(({ path }) => path === update) ?? {};
   expect(body).toMatchObject({
     ...whole,
+    ebatEn: null,
     diyabet: 0,
     diyabetFaktor: 1,
     entübasyon: 0,

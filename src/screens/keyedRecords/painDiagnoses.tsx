@@ -23,10 +23,11 @@ const query: ScopeQuery = {
   path: 'nurse/list/nursePainDiagnosis',
   sort: sortBy('tarih', 'DESC'),
   limit: 20,
+  keepsRows: true,
 };
 
 /** With the switch for ventilated patients the behavioural scale has a total of its own. */
-const totals: Record<string, string[]> = {
+const SkalaArrayList: Record<string, string[]> = {
   Davranışsal: ['davranissalToplam', 'davranissalToplam2'],
   Flacc: ['flaccToplam'],
   'Pipp Neonatal': ['pippToplam'],
@@ -39,7 +40,7 @@ const totals: Record<string, string[]> = {
 
 const Totals = ({ record }: { record: PainRecord }) => (
   <View style={styles.totals}>
-    {Object.entries(totals).map(([scale, fields]) => {
+    {Object.entries(SkalaArrayList).map(([scale, fields]) => {
       const total = fields.map((field) => Number(record[field])).find(Boolean);
       return (
         total && (
@@ -54,13 +55,14 @@ const Totals = ({ record }: { record: PainRecord }) => (
 );
 
 interface PainDiagnosisListProps extends ScopeListProps {
-  onDetail: (record: PainRecord) => void;
+  openBSheet: (record: PainRecord) => void;
 }
 
-function PainDiagnosisList({ requestInfo, onDetail }: PainDiagnosisListProps) {
+function PainDiagnosisList({ requestInfo, openBSheet }: PainDiagnosisListProps) {
   const records = useScopeRecords<PainRecord>(query, requestInfo);
-  const erase = ({ id }: PainRecord) =>
+  const onDelete = ({ id }: PainRecord) =>
     confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/nursePainDiagnosis/${id}`), {
+      doneWhen: 'success',
       done: records.reload,
     });
   return (
@@ -73,8 +75,8 @@ function PainDiagnosisList({ requestInfo, onDetail }: PainDiagnosisListProps) {
             'Ekleyen Kullanıcı': ({ ekul }) => userName(ekul),
           }}
           actions={[
-            { text: 'Delete', look: 'delete', onPress: erase },
-            { text: 'Detay', look: 'primary', onPress: onDetail },
+            { text: 'Delete', look: 'delete', onPress: onDelete },
+            { text: 'Detay', look: 'primary', onPress: openBSheet },
           ]}
           closedByReload
         >
@@ -96,7 +98,7 @@ export function PainDiagnosisTabView() {
   return (
     <>
       <ScopeTabView
-        renderList={(scope) => <PainDiagnosisList {...scope} onDetail={choose} />}
+        renderList={(scope) => <PainDiagnosisList {...scope} openBSheet={choose} />}
         buttons={[{ text: 'AddNewPainDiagnosis', onPress: () => choose() }]}
       />
       <CustomBottomSheetNew

@@ -10,7 +10,6 @@ import { basincEvre } from '@/core/codes';
 import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
-import { codeName } from '@/core/records/person';
 import type { PressureUlcer } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -21,11 +20,9 @@ import { keyedList } from './keyedList';
 const injuries: RecordListDef<PressureUlcer> = {
   ...keyedList,
   path: 'medical/list/indikatorBasi',
-  codes: 'IndikatorBasiVucutBolgesi',
   columns: {
     Date: ({ basiTarihi }) => basiTarihi,
-    // The list names the site, the single record holds its id.
-    'Vücut Bölgesi': ({ vucutBolge }, sites) => vucutBolge?.adi ?? codeName(sites, vucutBolge),
+    'Vücut Bölgesi': ({ vucutBolge }) => vucutBolge?.adi,
   },
   onRow: (item, { patientData }) => ['BasincKayitFormDetail', { item, patientData }],
   add: { text: 'AddBasincKayitForm', opens: ['AddNewForm', { formKey: 'BASINCKAYIT' }] },

@@ -1,4 +1,4 @@
-import { openFields } from '@/components/form/sending';
+import { type Inputs, isEmpty } from '@/components/form/inputs';
 import { LoadFailure } from '@/components/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
@@ -17,6 +17,12 @@ export const AddBasincKayitForm = () => (
 
 const { entries } = pressureInjuryPatient;
 
+/** A size that the service doesn't hold passes; one that is empty or 0 doesn't. */
+const isWhole = (injury: Inputs) =>
+  ['vucutBolge', 'basincOlusYeri', 'evre', 'hedefler', 'uygulamaIdList'].every(
+    (key) => !isEmpty(injury[key]),
+  ) && [injury.ebatEn, injury.ebatBoy].every((size) => size !== '' && size !== 0);
+
 /** The same fields on pages to swipe. They are only saved with a whole injury. */
 const pagedPatient: KeyedForm = {
   ...pressureInjuryPatient,
@@ -27,9 +33,11 @@ const pagedPatient: KeyedForm = {
       entries: page,
     })),
   refusal: (inputs) =>
-    openFields(pressureInjury.entries.flat(), inputs).length > 0
-      ? 'Aşağıdaki alanları kontrol ediniz: ["Vücut Bölge","Oluş Yeri","Ebat En/Boy","","Evre","Hedefler","Uygulama"]'
-      : undefined,
+    isWhole(inputs)
+      ? undefined
+      : 'Aşağıdaki alanları kontrol ediniz: ["Vücut Bölge","Oluş Yeri","Ebat En/Boy","","Evre","Hedefler","Uygulama"]',
+  refusalButton: 'Ok',
+  keep: 'never',
 };
 
 export function BasincKayitItemDetail() {

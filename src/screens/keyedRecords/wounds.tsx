@@ -18,6 +18,7 @@ interface WoundEvaluation extends PatientRecord {
 const evaluations: RecordListDef<WoundEvaluation> = {
   path: 'medical/list/yaraDegerlendirme',
   limit: 100,
+  keepsRows: true,
   criterion: { isEnum: false },
   columns: {
     Date: ({ etar }) => datePart(etar),
@@ -34,7 +35,12 @@ const evaluations: RecordListDef<WoundEvaluation> = {
 const freeEvaluation: KeyedForm = {
   ...wound,
   entries: [
-    date('tarih', 'Tarih', { mode: 'datetime', placeholder: t('SelectDate') }),
+    date('tarih', 'Tarih', {
+      mode: 'datetime',
+      separator: '-',
+      placeholder: t('SelectDate'),
+      picker: { title: 'Tarih' },
+    }),
     text('aciklama', 'Açıklama'),
   ],
   stamped: undefined,

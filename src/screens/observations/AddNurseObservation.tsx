@@ -49,7 +49,7 @@ export function AddNurseObservation() {
   const { referralId } = usePatientIds();
   const personelID = useAppSelector(({ appState }) => appState.user.personelID);
 
-  const submit = () => {
+  const onSave = () => {
     const hemsireGozlem = {
       ...newNurseObservation,
       ...entered(form.inputs),
@@ -57,8 +57,11 @@ export function AddNurseObservation() {
       personel: { id: personelID },
       birimSevk: { id: referralId },
     };
-    save(() => HttpClient.Post('nurse/create/nurseObservation', { hemsireGozlem }), { done: goBack });
+    save(() => HttpClient.Post('nurse/create/nurseObservation', { hemsireGozlem }), {
+      doneWhen: 200,
+      done: goBack,
+    });
   };
 
-  return <CustomForm entries={entries} form={form} keep="never" submitText={t('Save')} onSubmit={submit} />;
+  return <CustomForm entries={entries} form={form} keep="never" submitText={t('Save')} onSubmit={onSave} />;
 }

@@ -61,7 +61,7 @@ export function DailyLiquidTrace() {
           // The totals are right only when every record of the period is there.
           ALL,
         ),
-      ),
+      ).then((traces) => traces ?? []),
     [admissionId, filter.turn],
     { ready: admissionId !== undefined, overlay: true },
   );

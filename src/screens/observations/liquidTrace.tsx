@@ -63,14 +63,14 @@ function filledIn(inputs: Inputs) {
   const aldigiSivi = wholeNumber(inputs.aldigiSivi);
   const cikardigiSivi = wholeNumber(inputs.cikardigiSivi);
   return {
-    siviTipi: inputs.siviTipi,
-    baslangicSaat: inputs.baslangicSaat,
-    bitisSaat: inputs.bitisSaat,
+    siviTipi: inputs.siviTipi ?? null,
+    baslangicSaat: inputs.baslangicSaat ?? null,
+    bitisSaat: inputs.bitisSaat ?? null,
     siviCinsi: inputs.siviCinsi,
     aldigiSivi,
     cikardigiSivi,
     balans: aldigiSivi === null || cikardigiSivi === null ? null : aldigiSivi - cikardigiSivi,
-    aciklama: inputs.aciklama,
+    aciklama: inputs.aciklama ?? null,
   };
 }
 

@@ -23,7 +23,7 @@ export const LiquidTraceTabView = () => (
 );
 
 /** Both kinds of observation come in one list. */
-const observations: ScopeQuery = { path: 'nurse/list/nurseObservations', limit: 1000 };
+const observations: ScopeQuery = { path: 'nurse/list/nurseObservations', limit: 1000, keepsRows: true };
 
 const tableOpening = (detail: RouteName): RecordTableDef<Observation> => ({
   columns: { Date: ({ tarih }) => tarih, AddedUser: ({ ekul }) => userName(ekul) },

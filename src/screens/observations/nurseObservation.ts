@@ -43,7 +43,10 @@ const allergy = (title: string, field: keyof AllergyInfo): Row => ({
 const amount = (value: Measured | undefined) => numberText(value || 0);
 
 export const nurseObservationRows: readonly Row[] = [
-  observed('PulseKg', ({ nabiz, kilo }) => `${amount(nabiz)} Bpm - ${amount(kilo)} Kg`),
+  {
+    ...observed('PulseKg', ({ nabiz, kilo }) => `${amount(nabiz)} Bpm - ${amount(kilo)} Kg`),
+    opens: () => true,
+  },
   observed('SPO', ({ spo }) => spo),
   observed('Ateş', ({ ates }) => ates),
   observed('Tansiyon1', ({ tansiyon }) => tansiyon),

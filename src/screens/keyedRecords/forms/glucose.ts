@@ -1,7 +1,15 @@
 import { date, number, pick, text } from '@/components/form/fields';
+import type { Inputs } from '@/components/form/inputs';
 import { acTok } from '@/core/codes';
 import { getValueParam } from '@/core/session/parameters';
 import type { KeyedForm } from '../keyedForm';
+
+const updatePostData = ({ aciklama = null, ekBilgi, sonuc, tarih }: Inputs): Inputs => ({
+  aciklama,
+  ekBilgi,
+  istemAciklama: String(sonuc ?? ''),
+  istemTarihi: tarih,
+});
 
 /** A new result is filed as one of a laboratory device; once filed it has other names. */
 export const glucose: KeyedForm = {
@@ -18,21 +26,11 @@ export const glucose: KeyedForm = {
   empty: { aciklama: '', ekBilgi: '', gelenKod: '', lisCihazId: '', sonuc: '', tarih: '' },
   ties: ({ referralId, admissionId }) => ({ birimSevkId: referralId, islemNo: admissionId }),
   stamped: ['tarih'],
-  opening: ({ istemTarihi, istemAciklama }) =>
-    istemTarihi === undefined ? {} : { tarih: istemTarihi, sonuc: istemAciklama },
   later: async () => {
     const [lisCihazId, gelenKod] = await Promise.all([getValueParam('MAKRO69'), getValueParam('MAKRO70')]);
     return { inputs: { lisCihazId, gelenKod } };
   },
-  body: (inputs, editing) =>
-    editing
-      ? {
-          aciklama: inputs.aciklama,
-          ekBilgi: inputs.ekBilgi,
-          istemAciklama: String(inputs.sonuc ?? ''),
-          istemTarihi: inputs.tarih,
-        }
-      : inputs,
+  body: (inputs, editing) => (editing ? updatePostData(inputs) : inputs),
   paths: { create: 'medical/insert/saveLisCihazSonucBeforeHizmet', update: 'medical/set/glukoHizmet' },
   list: 'GlukometreTabView',
 };

@@ -1,14 +1,4 @@
-import {
-  date,
-  type Entry,
-  type Field,
-  gap,
-  label,
-  number,
-  pick,
-  search,
-  text,
-} from '@/components/form/fields';
+import { date, type Entry, type Field, gap, label, pick, search, text } from '@/components/form/fields';
 import { type Staff, staffName } from '@/core/records/person';
 import { t } from '@/core/texts';
 import type { KeyedForm } from '../keyedForm';
@@ -40,9 +30,6 @@ const measure = (name: string) => (place: string, title: string) =>
   text(`${name}${place}`, title, { clearIcon: false });
 
 const byName = { placeholder: 'Personel' };
-
-/** The service is sent a name only beside the staff member who bears it. */
-const nameOf = (key: string, staff?: Staff) => staffName(staff) && { [key]: staffName(staff) };
 
 const paths = { create: 'medical/create/Patograf', update: 'medical/update/Patograf' };
 const list = 'PartografTabView';
@@ -77,12 +64,13 @@ export const partograph: KeyedForm = {
     date('baslamaSaat2', '*Başlama Saati 2', { mode: 'datetime', required: true }),
     text('gravide', 'Gravide'),
     text('parite', 'Parite'),
-    number('membranRupturuSaat', 'Membran Rupturu Saat'),
+    text('membranRupturuSaat', 'Membran Rupturu Saat', { keyboardType: 'numeric', oneLine: true }),
   ],
   opening: (record: { izlemYapanPersonel?: Staff; izlemDevirAlanPersonel?: Staff }) => ({
-    ...nameOf('izlemYapanPersonelName', record.izlemYapanPersonel),
-    ...nameOf('izlemDevirAlanPersonelName', record.izlemDevirAlanPersonel),
+    izlemYapanPersonelName: staffName(record.izlemYapanPersonel),
+    izlemDevirAlanPersonelName: staffName(record.izlemDevirAlanPersonel),
   }),
+  sentWhenChanged: ['izlemYapanPersonelName', 'izlemDevirAlanPersonelName'],
   newWithoutId: true,
   paths,
   list,
