@@ -181,6 +181,13 @@ journey('pain is scored on one scale, together with what was done about it', asy
       .first()
       .click(),
   );
+  // An answer that doesn't say so is no delete.
+  service.next({ path: 'nurse/delete/nursePainDiagnosis', kind: 'answer', body: { data: null } });
+  await press(page, 'Sil');
+  await press(page, 'Evet');
+  await see(page, 'İşlem gerçekleştirilemedi');
+  await press(page, 'Tamam');
+
   await press(page, 'Detay');
   await press(page, 'Flacc');
   await see(page, 'Daha önce eklenmiş skala olduğundan diğer skala türleri için giriş yapılamaz.');
@@ -188,13 +195,4 @@ journey('pain is scored on one scale, together with what was done about it', asy
   await press(page, 'Vizüel Skala');
   await see(page, 'Güncelle');
   await see(page, 'Şiddetli');
-});
-
-journey('a pain record counts as deleted only when the service says so', async ({ page, service }) => {
-  await openRecords(page, 'Ağrı Tanılama', EMINE);
-  await press(page, /^\d\d\.\d\d\.\d{4}$/);
-  service.next({ path: 'nurse/delete/nursePainDiagnosis', kind: 'nulls', members: ['success'] });
-  await press(page, 'Sil');
-  await press(page, 'Evet');
-  await see(page, 'İşlem gerçekleştirilemedi');
 });
