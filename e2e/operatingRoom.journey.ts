@@ -66,9 +66,13 @@ journey('an airway record is started before a surgery and completed after it', a
   await fill(page, 'Boy', '170');
   await fill(page, 'Kilo', '70,5');
   await see(page, '24,39');
+  await press(page, 'İlerle');
+  await press(page, 'ASA');
+  await press(page, 'ASA I');
   await save(page, 'Bitir');
   expectFields(sent('create'), {
     id: null,
+    asa: 0,
     kilo: '70.5',
     ga: 0,
     laringoskopiList: [],
@@ -106,6 +110,7 @@ journey('an airway record is started before a surgery and completed after it', a
   );
   await see(page, 'Zor');
   await see(page, '70.5');
+  await see(page, /^ASA I$/);
 
   await press(page, 'Geri');
   await tick(page, '1. satır');

@@ -119,10 +119,12 @@ journey('a child is screened on the scales for children', async ({ page, service
   await press(page, /^Durum Stabil mi\?: Evet/);
   await press(page, /^Şu Anki Durumu.*: Evet/);
   await see(page, 'Yüksek Risk');
+  await answer(page, { 'Tedavi Planı': 'Plan gerekmiyor' });
 
   await pressRefused(page, service, 'medical/create/nutritionalChild');
   await see(page, '22,5');
   await save(page);
+  expectSent(service, 'medical/create/nutritionalChild', '"nutrisyonelTedaviPlani":0');
   await see(page, 'Bu Birim');
   await see(page, 'Yüksek Risk');
   await press(page, 'Yeni Nütrisyon Risk Formu Ekle');
@@ -132,6 +134,7 @@ journey('a child is screened on the scales for children', async ({ page, service
 
   await press(page, 'Yüksek Risk');
   await see(page, '22,5');
+  await see(page, 'Plan gerekmiyor');
   await press(page, 'Sil');
   await press(page, 'Evet');
   await see(page, 'Bu Birim');

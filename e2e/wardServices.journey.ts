@@ -81,6 +81,8 @@ journey('a paper survey is entered, with a code of 0 only where it is picked', a
   await fill(page, 'İşlem No', '24000002');
   await press(page, 'Yatış Süresi');
   await press(page, '1 gün');
+  await press(page, 'Acile Başvuru Şekli');
+  await press(page, 'Kendi imkanıyla');
   for (const [question, [first], required] of survey?.questions ?? []) {
     if (!required || !first) continue;
     await press(page, `${question} (Zorunlu) lütfen seçiniz`);
@@ -92,6 +94,7 @@ journey('a paper survey is entered, with a code of 0 only where it is picked', a
     service,
     'system/list/manuelAnketcreateKayit',
     '"yatisSuresi":0',
+    '"acilGelisSekli":0',
     '"egitimDurumu":0',
     '"anketeKatilan":""',
   );

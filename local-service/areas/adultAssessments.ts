@@ -100,7 +100,7 @@ export const area = defineArea((context) => {
     link: 'hemsireHastaTanilama',
     drug: 'kendiIlaclari',
     bringers: ['Hasta', 'Eşi', 'Oğlu', 'Kızı'],
-    medicine: (place) => ({ kullanim24saat: place % 2, fizikselDurum: random.int(1, 3) }),
+    medicine: (place) => ({ kullanim24saat: place % 2, fizikselDurum: random.int(0, 2) }),
     measured: sizeOf,
     gain: -0.4,
   });
@@ -142,7 +142,6 @@ export const area = defineArea((context) => {
         'NG',
         'PEG',
       ],
-      HastaTanilamaTeslimAlinanIlacFizikselDurum: ['Kapalı ambalaj', 'Açılmış ambalaj', 'Ambalajsız'],
     },
     collections: {
       adultAssessments: {

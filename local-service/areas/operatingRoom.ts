@@ -65,8 +65,8 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
         protokolNo: `AML-${2600 + index}`,
         ameliyatDurumu: dateOf(birimSevk.sevkTarihi).getTime() < now().getTime() - DAY / 8 ? OVER : ACCEPTED,
         ameliyatSekli: istek.makro1.adi.startsWith('Laparoskopik')
-          ? { id: 2, adi: 'Laparoskopik' }
-          : { id: 1, adi: 'Açık' },
+          ? { id: 1, adi: 'Laparoskopik' }
+          : { id: 0, adi: 'Açık' },
         anesteziSekli: random.pick([0, 0, 1]),
         ameliyatOzeti: `${istek.makro1.adi} uygulandı. Kanama kontrolü yapıldı, katlar anatomisine uygun kapatıldı.`,
         anesteziNotu: random.pick(['Sorunsuz uyandırıldı.', 'Entübasyon ikinci denemede başarılı.', null]),
@@ -138,13 +138,13 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
         kilo: String(kilo),
         vki: (kilo / (boy / 100) ** 2).toFixed(2),
         va: null,
-        asa: Number(asaSkoru) + 1,
+        asa: asaSkoru,
         aspirasyonRiski: 0,
         uykuApnesi: Number(random.chance(0.2)),
         bilinenAlerji: 0,
         ilacOykusu: 1,
         agizAcikliği: 0,
-        mallampatiSkoru: random.int(1, 3),
+        mallampatiSkoru: random.int(0, 2),
         sternomentalMesafe: 0,
         tiromentalMesafe: 0,
         boyunHareketleri: 0,

@@ -192,7 +192,7 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
               : {},
             arrival: {
               kabulSekli: kabul && birimSevk.hastaGelis.vakaTuru.adi === 'Adli Vaka' ? FORENSIC_ADMISSION : 1,
-              acilGelisSekli: byAmbulance ? 2 : 1,
+              acilGelisSekli: byAmbulance ? 1 : 0,
               atnProtokol: byAmbulance ? `ATN-${20_000 + index}` : null,
             },
             notes: kabul

@@ -156,7 +156,7 @@ export const area = defineArea(({ everyStay, hospital, random, code, codes, coll
             boy,
             kilo,
             vki: (kilo / (boy / 100) ** 2).toFixed(2),
-            nutrisyonelTedaviPlani: random.int(1, 4),
+            nutrisyonelTedaviPlani: random.int(0, 3),
             kiloKaybi: Number(isGraded),
             besinDurumu: Number(isGraded && random.chance(0.5)),
             ...(isGraded && {
@@ -182,7 +182,7 @@ export const area = defineArea(({ everyStay, hospital, random, code, codes, coll
               durumStabil: 0,
               durumKotu: 0,
               hastalikBeslenme: ill,
-              nutrisyonelTedaviPlani: random.int(1, 4),
+              nutrisyonelTedaviPlani: random.int(0, 3),
               skor,
               risk: skor ? 'Orta Risk' : 'Düşük Risk',
             };

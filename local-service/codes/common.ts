@@ -11,7 +11,7 @@ export const common: CodeLists = {
   AcikKapali: { 1: 'Açık', 0: 'Kapalı' },
   SagSol: fromZero('Sağ', 'Sol', 'Her iki taraf'),
   TaniTipi: ['Ön Tanı', 'Kesin Tanı', 'Ek Tanı'],
-  RefakatYakinlik: ['Anne', 'Baba', 'Eş', 'Çocuk', 'Kardeş', 'Akraba', 'Yalnız', 'Diğer'],
+  RefakatYakinlik: fromZero('Anne', 'Baba', 'Eş', 'Çocuk', 'Kardeş', 'Akraba', 'Yalnız', 'Diğer'),
   OgrenimDurumu: [
     'Okur yazar değil',
     'Okur yazar',
@@ -38,19 +38,24 @@ export const common: CodeLists = {
   },
   MusahadeDurumu: ['Müşahedede', 'Müşahededen çıkan', 'Müşahedeye alınmayan', 'Uzun süre kalan'],
   MusahadeSebebi: ['Takip', 'Tetkik sonucu bekleniyor', 'Tedavi', 'Yatak bekleniyor', 'Diğer'],
-  AcilGelisSekli: [
+  AcilGelisSekli: fromZero(
     'Kendi imkanıyla',
     '112 Ambulansı',
     'Özel ambulans',
     'Polis eşliğinde',
     'Başka hastaneden sevk',
-  ],
+  ),
   MuayeneGecBaslamaNedeni: ['Hasta geç geldi', 'Acil vaka', 'Ameliyat', 'Sistem arızası', 'Diğer'],
   YatisNedeni: ['Ameliyat', 'Tıbbi tedavi', 'Doğum', 'Tetkik', 'Yoğun bakım ihtiyacı', 'Diğer'],
   YatisinAciliyeti: ['Acil', 'Elektif'],
-  VTERiskDurumu: ['Düşük risk', 'Orta risk', 'Yüksek risk'],
-  HastaGelisKabulSekli: ['Ayaktan', 'Yatan', 'Günübirlik', 'Acil'],
-  KlinikTanimlayiciFigur: ['Solunum izolasyonu', 'Damlacık izolasyonu', 'Temas izolasyonu', 'Düşme riski'],
+  VTERiskDurumu: fromZero('Düşük risk', 'Orta risk', 'Yüksek risk'),
+  HastaGelisKabulSekli: fromZero('Ayaktan', 'Yatan', 'Günübirlik', 'Acil'),
+  KlinikTanimlayiciFigur: fromZero(
+    'Solunum izolasyonu',
+    'Damlacık izolasyonu',
+    'Temas izolasyonu',
+    'Düşme riski',
+  ),
   DanismaZiyaretciTipi: fromZero('Hasta yakını', 'Refakatçi', 'Firma temsilcisi', 'Resmi görevli', 'Diğer'),
 
   HemsireNobetDevirVardiya: fromZero('08:00 - 16:00', '16:00 - 24:00', '24:00 - 08:00'),

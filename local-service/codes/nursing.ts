@@ -86,12 +86,12 @@ export const nursing: CodeLists = {
     'Port',
     'Dren',
   ),
-  HastaTanilamaTeslimAlinanIlacFizikselDurum: [
+  HastaTanilamaTeslimAlinanIlacFizikselDurum: fromZero(
     'Uygun',
     'Ambalajı açılmış',
     'Ambalajı hasarlı',
     'Son kullanma tarihi geçmiş',
-  ],
+  ),
 
   ...Object.fromEntries(
     [
@@ -144,13 +144,12 @@ export const nursing: CodeLists = {
   ],
   NandaSonuc: fromZero('Hedefe ulaşıldı', 'Hedefe kısmen ulaşıldı', 'Hedefe ulaşılamadı', 'Devam ediyor'),
   HastaBakimBilesenDetayAsama: ['Planlandı', 'Başlandı', 'Uygulandı', 'Uygulanmadı'],
-  DiyetOzellik: ['Normal', 'Püre', 'Az tuzlu', 'Vejetaryen'],
-  NutrisyonelTedaviPlanDurumu: [
+  NutrisyonelTedaviPlanDurumu: fromZero(
     'Plan gerekmiyor',
     'Diyetisyene yönlendirildi',
     'Enteral beslenme',
     'Parenteral beslenme',
-  ],
+  ),
 
   HastaKisitlamaDavranis: fromZero('Sakin', 'Huzursuz', 'Ajite', 'Saldırgan', 'Uykuda'),
   HastaKisitlamaBeslenmeDurumu: fromZero('Beslendi', 'Reddetti', 'Oral kapalı', 'Yardımla beslendi'),

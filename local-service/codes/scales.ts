@@ -181,7 +181,7 @@ export const scales: CodeLists = {
     'Yüksek bakım',
     'Yoğun bakım',
   ),
-  IndikatorBasiRiskNorthamptonDegerlendirme: ['Yüksek risk', 'Orta risk', 'Düşük risk'],
+  IndikatorBasiRiskNorthamptonDegerlendirme: fromZero('Yüksek risk', 'Orta risk', 'Düşük risk'),
 
   HastaDusmeRiskOlcek: ['Morse', 'İtaki', 'Harizmi', 'İtaki II', 'Harizmi II'],
   HastaDusmeRiskDegerlendirmeZamani: [
