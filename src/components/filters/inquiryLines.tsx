@@ -43,7 +43,7 @@ export const typedLine = ({ caption, property, isNumber, half, scan }: TypedLine
     </View>
   ),
   criterion: (text) =>
-    isNumber ? asked(property, leadingNumber(text)) : asked(property, text.trim(), { type: 'string' }),
+    isNumber ? asked(property, leadingNumber(text)) : asked(property, text, { type: 'string' }),
 });
 
 interface SearchLine extends Pick<FilterLine<SearchRow>, 'criterion'> {

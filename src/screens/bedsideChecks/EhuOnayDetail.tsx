@@ -21,12 +21,13 @@ const askedOfSpecialists = consultationCard({ isEhu: true, step: 1 });
 /** One patient's restricted antibiotics, and what infectious diseases were asked about the patient. */
 export function EhuOnayDetail() {
   const params = useParams<EhuDetailParams>() as EhuDetailParams;
-  useRecordPatient(params);
+  const record = useRecordPatient(params);
   const { data, failure, reload } = useLoad(() => loadLines(params), [params]);
 
   return (
     <Container useScrollView>
       <PatientInfo />
+      {record.incomplete && <LoadFailure onRetry={record.reload} />}
       <TabsView
         tabRoutes={tabs}
         renderScene={({ route }) =>
