@@ -6,7 +6,6 @@ import { Explanation } from '@/components/Explanation';
 import { Fact } from '@/components/Fact';
 import { ListHeader } from '@/components/ListHeader';
 import { LoadFailure } from '@/components/LoadFailure';
-import { PatientInfo } from '@/components/patient/PatientInfo';
 import { toggled } from '@/components/picks';
 import { SelectableCard } from '@/components/SelectableCard';
 import { TextField } from '@/components/TextField';
@@ -71,7 +70,6 @@ function NewTransfusionForm() {
 
   return (
     <Container useKeyboardAware>
-      <PatientInfo data={parentPatientData} />
       <ListHeader text="Kan Bileşen Ürün Bilgileri" />
       {bag && product && (
         <>

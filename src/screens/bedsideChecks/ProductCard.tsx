@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Fact } from '@/components/Fact';
 import { TickCard } from '@/components/TickCard';
-import { LegendRow } from '@/components/treatment/DoseLegend';
 import type { IssuedProduct } from './transfusion';
 
 export const receiptStates = {
@@ -9,11 +8,16 @@ export const receiptStates = {
   open: { color: '#e22122', label: 'Teslim Alınmamış' },
 };
 
-/** The colour never stands alone. */
+/** A dot; the words are for the screen reader. */
 const State = ({ label, done, words }: { label: string; done: boolean; words: [string, string] }) => (
   <View style={styles.state}>
     <Fact label={label} />
-    <LegendRow color={receiptStates[done ? 'done' : 'open'].color} label={words[done ? 0 : 1]} />
+    <View
+      accessible
+      role="img"
+      aria-label={words[done ? 0 : 1]}
+      style={[styles.dot, { backgroundColor: receiptStates[done ? 'done' : 'open'].color }]}
+    />
   </View>
 );
 
@@ -61,4 +65,5 @@ export function ProductCard({ product, ticked, onTick }: ProductCardProps) {
 
 const styles = StyleSheet.create({
   state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
 });

@@ -27,7 +27,7 @@ import { choiceOf, needsCode } from './doseState';
 import { PracticeFilterSheet } from './PracticeFilterSheet';
 import { PracticeGroupCard } from './PracticeGroupCard';
 import { askForPacks } from './packs';
-import { choiceKeys, loadPractices, type PracticeFilter } from './practiceFilter';
+import { loadPractices, type PracticeFilter } from './practiceFilter';
 import { useWarnAndContinue } from './warnAndContinue';
 
 /** What the lists of packs get of a chosen dose. */
@@ -135,8 +135,6 @@ export function TreatmentApplicationFormMain() {
       <PatientInfo data={patientData} />
       <View style={styles.filter}>
         <FilterButton
-          // The list must say that it leaves doses out: from the start it shows one kind of stock only.
-          count={choiceKeys.filter((key) => filter.applied[key] !== undefined).length}
           onPress={() => {
             filter.reset();
             filterSheet.current?.present();

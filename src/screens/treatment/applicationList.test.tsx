@@ -83,7 +83,6 @@ test('doses are checked and given in the order of their ticks, without those giv
   const { answers, bodies } = await open([dose(1), dose(2), dose(3)], {
     'stock/update/eOrderDelayNote': { success: true },
   });
-  screen.getByText('Filtre (1)');
   for (const id of [3, 1, 2]) await tick(id);
   answers[LIST] = group([dose(1, { uygulamaDurumu: 1 }), dose(2), dose(3)]);
   await press('Tedavi Erteleme');
