@@ -47,10 +47,17 @@ export function useImagingUnits(ofGroups: Pick<FilterItem, 'operator' | 'value'>
   return units?.filter((unit, at) => units.findIndex(({ id }) => id === unit.id) === at);
 }
 
+/** The picked criteria go before the typed ones and the period, wherever the sheet shows them. */
+const PICKED = ['unit', 'state', 'accepted', 'service', 'dateCriterion'];
+const inSendingOrder = (lines: FilterLines): FilterLines => ({
+  ...Object.fromEntries(PICKED.flatMap((name) => (lines[name] ? [[name, lines[name]]] : []))),
+  ...lines,
+});
+
 /** A unit, service or kind of date narrows the list only with an id above 0. */
 export const imagingCriteria = (lines: FilterLines, values: FilterValues) =>
   criteriaOf(
-    lines,
+    inSendingOrder(lines),
     Object.fromEntries(
       Object.entries(values).filter(([, value]) => typeof value !== 'object' || (value as EnumItem).id > 0),
     ),

@@ -123,7 +123,7 @@ test('nuclear medicine always asks for accepted patients of the period', async (
   type('TC Kimlik No', '10000000146');
   await press('Sorgula');
   expect(questions(sent)).toEqual([
-    ['hastaTcKimlikNo = 10000000146', 'hastaKodu = 52', ...today, 'risOrderIslemDurum = 1'],
+    ['risOrderIslemDurum = 1', 'hastaTcKimlikNo = 10000000146', 'hastaKodu = 52', ...today],
   ]);
 });
 

@@ -123,7 +123,7 @@ export function KendiIlaclariListesi() {
 
   return (
     <Container useKeyboardAware>
-      <PermittedPlanningDate days={days} />
+      <PermittedPlanningDate days={days} overlay />
       <SelectableCard
         type="row"
         hasCheckbox
@@ -138,7 +138,7 @@ export function KendiIlaclariListesi() {
         onChangeText={search.type}
       />
       <ListHeader text="Kendi İlaçları Listesi" />
-      <ReferralWarnings />
+      <ReferralWarnings overlay />
       <EntryRows
         entry={entry}
         rows={search.found ?? []}

@@ -22,10 +22,11 @@ export function PlanningDate({ days }: { days: OrderDays }) {
 }
 
 /** Only for those who may plan. */
-export function PermittedPlanningDate({ days }: { days: OrderDays }) {
+export function PermittedPlanningDate({ days, overlay }: { days: OrderDays; overlay?: boolean }) {
   const { data: permitted } = useLoad(
     async () => (await HttpClient.Get('stock/get/checkPermission')).data.success === true,
     [],
+    { overlay },
   );
   return permitted ? <PlanningDate days={days} /> : null;
 }

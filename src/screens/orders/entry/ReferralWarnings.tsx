@@ -6,7 +6,7 @@ import { dataOf, useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 
 /** What must be known of the open patient before anything is ordered. */
-export function ReferralWarnings() {
+export function ReferralWarnings({ overlay }: { overlay?: boolean }) {
   const { referralId } = usePatientIds();
   const { data } = useLoad(
     () =>
@@ -16,7 +16,7 @@ export function ReferralWarnings() {
         ),
       ),
     [referralId],
-    { ready: referralId !== undefined },
+    { ready: referralId !== undefined, overlay },
   );
   return <WarningChips warnings={data?.hastaUyari ?? []} />;
 }

@@ -25,14 +25,21 @@ interface RequestFilterSheetProps {
 export function RequestFilterSheet({ filter, edit, paperless, onApply }: RequestFilterSheetProps) {
   const sheet = useRef<SheetController>(null);
   const [storeText, setStoreText] = useState('');
-  const { data: stores } = useLoad(() => getDepoList(storeText), [storeText]);
-  const { data: numbers } = useLoad(() => getKHGrupNo(filter), [{ ...filter, KHGrupNo: [] }]);
+  const { data: stores, reload: reloadStores } = useLoad(() => getDepoList(storeText), [storeText]);
+  const { data: numbers, reload: reloadNumbers } = useLoad(
+    () => getKHGrupNo(filter),
+    [{ ...filter, KHGrupNo: [] }],
+  );
   const { depo, startDate, endDate, onay, KHGrupNoDurumu, KHGrupNo } = filter;
   return (
     <View style={styles.bar}>
       <FilterButton
         set={[depo, KHGrupNo].some(({ length }) => length > 0)}
-        onPress={() => sheet.current?.present()}
+        onPress={() => {
+          void reloadStores();
+          void reloadNumbers();
+          sheet.current?.present();
+        }}
       />
       <FilterSheet sheetRef={sheet} applyText="Sorgula" onApply={onApply}>
         <RecordFilter
