@@ -260,17 +260,22 @@ export const admission: CodeLists = {
     10: 'Diğer',
   },
   HemsireCocukHastaTanilamaAlerji: ['Yok', 'İlaç', 'Besin', 'Diğer'],
-  HemsireCocukHastaTanilamaAnneninOncekiGebelikleri: ['İlk gebelik', 'Canlı doğum', 'Düşük', 'Ölü doğum'],
-  HemsireCocukHastaTanilamaAnneninTetanozAsilari: ['Yapılmadı', 'Eksik', 'Tam'],
-  HemsireCocukHastaTanilamaBelirlenenSorunlar: [
+  HemsireCocukHastaTanilamaAnneninOncekiGebelikleri: fromZero(
+    'İlk gebelik',
+    'Canlı doğum',
+    'Düşük',
+    'Ölü doğum',
+  ),
+  HemsireCocukHastaTanilamaAnneninTetanozAsilari: fromZero('Yapılmadı', 'Eksik', 'Tam'),
+  HemsireCocukHastaTanilamaBelirlenenSorunlar: fromZero(
     'Yok',
     'Gebelik diyabeti',
     'Preeklampsi',
     'Enfeksiyon',
     'Kanama',
-  ],
-  HemsireCocukHastaTanilamaBeslenmeSekli: ['Anne sütü', 'Mama', 'Ek gıda', 'Normal', 'Sondayla'],
-  HemsireCocukHastaTanilamaBilgiKaynagi: ['Anne', 'Baba', 'Kendisi', 'Diğer yakını'],
+  ),
+  HemsireCocukHastaTanilamaBeslenmeSekli: fromZero('Anne sütü', 'Mama', 'Ek gıda', 'Normal', 'Sondayla'),
+  HemsireCocukHastaTanilamaBilgiKaynagi: fromZero('Anne', 'Baba', 'Kendisi', 'Diğer yakını'),
   HemsireCocukHastaTanilamaCiltGorunumuBolge: {
     0: 'Baş',
     1: 'Boyun',
@@ -329,7 +334,13 @@ export const admission: CodeLists = {
   },
   HemsireCocukHastaTanilamaDogumdanSonraKalis: { 0: '24 saatten az', 1: '1-3 gün', 2: '3 günden çok' },
   HemsireCocukHastaTanilamaDogumuYaptiran: { 0: 'Hekim', 1: 'Ebe', 2: 'Hemşire', 3: 'Diğer' },
-  HemsireCocukHastaTanilamaEmosyonelDurum: ['Sakin', 'Huzursuz', 'Ağlıyor', 'Korkulu', 'İletişime kapalı'],
+  HemsireCocukHastaTanilamaEmosyonelDurum: fromZero(
+    'Sakin',
+    'Huzursuz',
+    'Ağlıyor',
+    'Korkulu',
+    'İletişime kapalı',
+  ),
   HemsireCocukHastaTanilamaEvYasami: {
     0: 'Anne ve babayla',
     1: 'Anneyle',
@@ -375,13 +386,13 @@ export const admission: CodeLists = {
   HemsireCocukHastaTanilamaHaberVerilecekHastaYakini: { 0: 'Yok', 1: 'Var' },
   HemsireCocukHastaTanilamaHastaAileOksuruk: { 0: 'Hayır', 1: 'Evet', 2: 'Hastada', 3: 'Ailede' },
   HemsireCocukHastaTanilamaHastaneyeGelisSekli: ['Yürüyerek', 'Kucakta', 'Sedye', 'Diğer'],
-  HemsireCocukHastaTanilamaHastaninKabulu: [
+  HemsireCocukHastaTanilamaHastaninKabulu: fromZero(
     'Oda tanıtıldı',
     'Hasta hakları anlatıldı',
     'Ziyaret saatleri anlatıldı',
     'Çağrı zili gösterildi',
-  ],
-  HemsireCocukHastaTanilamaHastaninKolBandi: ['Pembe', 'Mavi', 'Beyaz', 'Kırmızı (alerji)'],
+  ),
+  HemsireCocukHastaTanilamaHastaninKolBandi: fromZero('Pembe', 'Mavi', 'Beyaz', 'Kırmızı (alerji)'),
   HemsireCocukHastaTanilamaHastaninKullandigiProtezler: {
     0: 'Yok',
     1: 'Var',
@@ -434,13 +445,13 @@ export const admission: CodeLists = {
     12: 'Diğer',
   },
   HemsireCocukHastaTanilamaKolBandiDurum: { 0: 'Takılmadı', 1: 'Takıldı', 2: 'Yenilendi' },
-  HemsireCocukHastaTanilamaKullanmaktaOlduguIlaclar: [
+  HemsireCocukHastaTanilamaKullanmaktaOlduguIlaclar: fromZero(
     'Yok',
     'Antibiyotik',
     'Ateş düşürücü',
     'Vitamin',
     'Sürekli ilaç',
-  ],
+  ),
   HemsireCocukHastaTanilamaOzellikliHasta: {
     0: 'Hayır',
     1: 'Evet',
@@ -458,7 +469,7 @@ export const admission: CodeLists = {
     5: 'Nabız zayıf',
   },
   HemsireCocukHastaTanilamaSosyalGuvencesi: { 0: 'Yok', 1: 'SGK', 2: 'Diğer', 3: 'Özel sigorta' },
-  HemsireCocukHastaTanilamaSosyoEkonomikDuzey: ['İyi', 'Orta', 'Düşük'],
+  HemsireCocukHastaTanilamaSosyoEkonomikDuzey: fromZero('İyi', 'Orta', 'Düşük'),
   HemsireCocukHastaTanilamaSoygecmis: {
     0: 'Anne',
     1: 'Anne sağ',
@@ -474,23 +485,23 @@ export const admission: CodeLists = {
     11: 'Diğer hastalık',
   },
   HemsireCocukHastaTanilamaSuurDurumu: { 0: 'Diğer', 1: 'Açık', 2: 'Uykuya eğilimli', 3: 'Kapalı' },
-  HemsireCocukHastaTanilamaTercumanGereksinimi: ['Yok', 'Var'],
+  HemsireCocukHastaTanilamaTercumanGereksinimi: fromZero('Yok', 'Var'),
   HemsireCocukHastaTanilamaUykuDinlenme: { 0: 'Dinlenmiş uyanıyor', 1: 'Yorgun uyanıyor' },
   HemsireCocukHastaTanilamaUykuDuzeni: { 0: 'Düzenli', 1: 'Düzensiz' },
-  HemsireCocukHastaTanilamaYasamBulgulari: ['Normal', 'Ateşli', 'Taşikardik', 'Takipneik'],
+  HemsireCocukHastaTanilamaYasamBulgulari: fromZero('Normal', 'Ateşli', 'Taşikardik', 'Takipneik'),
 
   HemsireYenidoganHastaTanilamaAgizDil: ['Normal', 'Pamukçuk', 'Yarık damak', 'Diğer'],
-  HemsireYenidoganHastaTanilamaAileKonular: [
+  HemsireYenidoganHastaTanilamaAileKonular: fromZero(
     'Ziyaret saatleri',
     'El hijyeni',
     'Emzirme',
     'Kimlik bileziği',
     'Güvenlik',
-  ],
+  ),
   HemsireYenidoganHastaTanilamaAsilar: ['Yapılmadı', 'Bilinmiyor', 'Hepatit B'],
   HemsireYenidoganHastaTanilamaBeslenmeSekli: ['Emerek', 'Sondayla', 'Diğer'],
   HemsireYenidoganHastaTanilamaBeslenmeTuru: ['Anne sütü', 'Mama'],
-  HemsireYenidoganHastaTanilamaBirimeGelisSekli: ['Küvözle', 'Kucakta', 'Açık yatakla'],
+  HemsireYenidoganHastaTanilamaBirimeGelisSekli: fromZero('Küvözle', 'Kucakta', 'Açık yatakla'),
   HemsireYenidoganHastaTanilamaDeriTipi: [
     'Normal',
     'Sarı',
@@ -506,7 +517,7 @@ export const admission: CodeLists = {
   ],
   HemsireYenidoganHastaTanilamaDogumSekli: { 0: 'Normal doğum', 1: 'Sezaryen', 2: 'Müdahaleli doğum' },
   HemsireYenidoganHastaTanilamaDuygusalPsikolojik: ['Sakin', 'Huzursuz', 'Diğer'],
-  HemsireYenidoganHastaTanilamaEbeveynMedeniDurum: ['Evli', 'Bekar', 'Boşanmış'],
+  HemsireYenidoganHastaTanilamaEbeveynMedeniDurum: fromZero('Evli', 'Bekar', 'Boşanmış'),
   HemsireYenidoganHastaTanilamaFenilketoniriTaramasi: {
     0: 'Birinci örnek alındı',
     1: 'İkinci örnek alındı',

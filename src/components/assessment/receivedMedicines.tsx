@@ -82,7 +82,7 @@ const receivedMedicines = (def: MedicinesDef): SubRecordsDef<ReceivedMedicine> =
 });
 
 const STATES = 'HastaTanilamaTeslimAlinanIlacFizikselDurum';
-const moment = { mode: 'datetime', seconds: false } as const;
+const moment = { mode: 'datetime', seconds: false, picker: { title: t('SelectDate') } } as const;
 
 function medicineForm(
   { assessment, path, list, drug, usedLately, isDetailed }: MedicinesDef,
@@ -95,7 +95,7 @@ function medicineForm(
     entries: [
       search(drug, 'E-Order Kendi İlaçları', 'kendi_ilac', 'ilacExclude'),
       number('miktar', '*Miktar', { counted: true }),
-      date('sonKullanmaTarihi', '* Son Kullanma Tarihi', { ...moment, picker: { title: t('SelectDate') } }),
+      date('sonKullanmaTarihi', '* Son Kullanma Tarihi', moment),
       check(usedLately, 'Son. 24 Saat Kullanım'),
       check('teslimAlindi', 'Teslim Alındı'),
       text('teslimEden', '* Teslim Eden', { oneLine: true }),
