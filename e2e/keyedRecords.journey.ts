@@ -98,6 +98,8 @@ journey('a fall is reported with the score of the first assessment', async ({ pa
 
   await press(page, 'Islak zeminde kaydı.');
   await see(page, 'Koridorda');
+  // The department has the code 0.
+  await see(page, 'Düşme Tipi');
   await see(page, 'ELİF YILDIRIM');
   await remove(page);
   await see(page, 'Yeni Düşme Formu Ekle');
@@ -173,6 +175,7 @@ journey('pain is scored on one scale, together with what was done about it', asy
   await press(page, 'Bitir');
   await press(page, 'Pozisyon verme');
   await save(page, 'Bitir');
+  expectSent(service, 'nurse/create', '"hemsirelikGirisimleriList":[0]');
 
   await step(page, 'open the newest', () =>
     page

@@ -110,15 +110,15 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
           everyStay(1, (stay, index) =>
             random.chance(0.25)
               ? {
-                  dusulenBolum: 1,
+                  dusulenBolum: 0,
                   dusulenYer: entry('HastaDusmeDusulenYerTipi'),
-                  yaralanmaSiddeti: random.int(1, 2),
+                  yaralanmaSiddeti: random.int(0, 1),
                   bildirenKullanici: hospital.accountOf(nurse(stay.klinik.birimSevk)),
                   hastaKaynakli: 1,
                   bakimKaynakli: 0,
                   tesisKaynakli: index,
-                  dusmeRiskiSkalasi: yearsOf(stay) > 18 ? 1 : 2,
-                  hastaGrubu: yearsOf(stay) > 18 ? 1 : 2,
+                  dusmeRiskiSkalasi: yearsOf(stay) > 18 ? 0 : 1,
+                  hastaGrubu: yearsOf(stay) > 18 ? 0 : 1,
                   ilkDusmeRiskSkoru: random.int(5, 9),
                   sonDusmeRiskSkoru: random.int(10, 16),
                   aciklama: 'Yataktan kalkarken dengesini kaybetti.',

@@ -45,14 +45,14 @@ export const admission: CodeLists = {
     'Maddi güçlük',
   ),
   HemsireHastaTanilamaHastaKolBandi: fromZero('Takıldı', 'Takılmadı', 'Alerji bandı takıldı'),
-  HemsireHastaTanilamaSoyGecmisi: [
+  HemsireHastaTanilamaSoyGecmisi: fromZero(
     'Özellik yok',
     'Diyabet',
     'Hipertansiyon',
     'Kalp hastalığı',
     'Kanser',
     'Diğer',
-  ],
+  ),
   HemsireHastaTanilamaAlerji: ['İlaç', 'Besin', 'Flaster', 'Lateks', 'Polen', 'Diğer'],
   HemsireHastaTanilamaMobilizasyon: {
     1: 'Tam',

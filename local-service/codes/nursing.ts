@@ -48,7 +48,7 @@ export const nursing: CodeLists = {
   ),
   IndikatorBasiOlcekTipi: ['Braden', 'Norton', 'Braden Q', 'Northampton'],
 
-  HastaDusmeBolumTipi: [
+  HastaDusmeBolumTipi: fromZero(
     'Servis',
     'Yoğun bakım',
     'Poliklinik',
@@ -56,7 +56,7 @@ export const nursing: CodeLists = {
     'Görüntüleme',
     'Acil',
     'Diğer',
-  ],
+  ),
   HastaDusmeDusulenYerTipi: fromZero(
     'Yataktan',
     'Sedyeden',
@@ -66,15 +66,15 @@ export const nursing: CodeLists = {
     'Merdivende',
     'Diğer',
   ),
-  HastaDusmeYaralanmaSiddetTipi: [
+  HastaDusmeYaralanmaSiddetTipi: fromZero(
     'Yaralanma yok',
     'Hafif yaralanma',
     'Orta yaralanma',
     'Ağır yaralanma',
     'Ölüm',
-  ],
-  DusmeRiskiSkalasi: ['İtaki', 'Harizmi', 'Skala kullanılmadı'],
-  HastaGrubu: ['Yetişkin', 'Çocuk', 'Yenidoğan', 'Gebe', 'Yaşlı'],
+  ),
+  DusmeRiskiSkalasi: fromZero('İtaki', 'Harizmi', 'Skala kullanılmadı'),
+  HastaGrubu: fromZero('Yetişkin', 'Çocuk', 'Yenidoğan', 'Gebe', 'Yaşlı'),
 
   HastaKataterYeniEnum: fromZero(
     'Periferik venöz katater',

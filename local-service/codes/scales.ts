@@ -28,7 +28,7 @@ export const scales: CodeLists = {
     'Pozisyon değişikliğiyle',
     'Sıcak ya da soğuk uygulamayla',
   ],
-  HemsireAgriTanilamaHemsirelikGirisimleri: [
+  HemsireAgriTanilamaHemsirelikGirisimleri: fromZero(
     'Pozisyon verme',
     'Masaj',
     'Sıcak uygulama',
@@ -36,7 +36,7 @@ export const scales: CodeLists = {
     'Dikkati başka yöne çekme',
     'Gevşeme egzersizi',
     'Hekim istemiyle ilaç',
-  ],
+  ),
 
   Yuz: { 0: 'Özel bir ifade yok', 1: 'Ara sıra yüz buruşturma', 2: 'Sık çene titremesi, sıkılmış diş' },
   DavranissalUstEkstremiteHareketleri: {
@@ -56,7 +56,7 @@ export const scales: CodeLists = {
   NefesAlma: { 0: 'Normal', 1: 'Ara sıra güç', 2: 'Gürültülü, hızlı' },
   Aktivite: { 0: 'Sakin', 1: 'Huzursuz', 2: 'Sürekli hareketli' },
   Teselli: { 0: 'Gerek yok', 1: 'Ses ya da dokunmayla', 2: 'Teselli edilemez' },
-  AgriBolgesi: ['Baş', 'Boyun', 'Göğüs', 'Sırt', 'Karın', 'Bel', 'Kol', 'Bacak', 'Yaygın'],
+  AgriBolgesi: fromZero('Baş', 'Boyun', 'Göğüs', 'Sırt', 'Karın', 'Bel', 'Kol', 'Bacak', 'Yaygın'),
   Bacaklar: { 0: 'Normal duruş, rahat', 1: 'Huzursuz, gergin', 2: 'Tekmeleme, karna çekme' },
   Hareketler: { 0: 'Sakin yatıyor', 1: 'Kıvranma, öne arkaya dönme', 2: 'Yay gibi kıvrılma, silkinme' },
   FlaccAglama: { 0: 'Ağlama yok', 1: 'İnleme, ara sıra yakınma', 2: 'Sürekli ağlama, çığlık' },

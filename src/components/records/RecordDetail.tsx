@@ -27,7 +27,10 @@ import { returnToList } from './returnToList';
 
 type Value = string | number | boolean | null | undefined;
 
-/** Which values show: all; all but empty ones; or only those that say more than 0, too. */
+/**
+ * Which values show: all; all but empty ones; or only those that say more than 0, too. A code that its list names
+ * always shows, for lists can begin at 0.
+ */
 const shows = {
   all: () => true,
   filled: (value: Value) => value !== undefined && value !== null && value !== '',
@@ -162,13 +165,12 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
     >
       {item && lead?.(item)}
       {rows.map(({ label, codes, rule, value }) => {
-        if (!shows[rule](value)) return null;
+        const name = codes && codeName(entriesOf(codes), value);
+        if (!name && !shows[rule](value)) return null;
         if (typeof value === 'boolean') {
           return <SelectableCard key={label} type="row" hasCheckbox text={label} selected={value} disabled />;
         }
-        return (
-          <DetailRow key={label} label={label} value={codes ? codeName(entriesOf(codes), value) : value} />
-        );
+        return <DetailRow key={label} label={label} value={name ?? value} />;
       })}
       {record && children?.(record)}
       {!record && failure ? <LoadFailure onRetry={reload} /> : null}
