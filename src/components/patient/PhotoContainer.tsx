@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { save } from '@/core/service/save';
+import { loadedId, save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { ask } from '@/core/state/dialogs';
 import { defaultTheme } from '@/core/theme';
@@ -49,7 +49,12 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
   const upload = (fotograf: string) => {
     close();
     void save(
-      () => HttpClient.Post('administration/update/photoByIdentity', { kimlikId, fotograf, fTip: 1 }),
+      () =>
+        HttpClient.Post('administration/update/photoByIdentity', {
+          kimlikId: loadedId(kimlikId),
+          fotograf,
+          fTip: 1,
+        }),
       { message: false, done: reload },
     );
   };

@@ -12,7 +12,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { sortBy } from '@/core/service/query';
-import { save } from '@/core/service/save';
+import { loadedId, save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { ask } from '@/core/state/dialogs';
 import { usePatientIds } from '@/core/state/openPatient';
@@ -69,7 +69,10 @@ export function BloodTransfusionList() {
           text: 'Evet',
           onPress: () =>
             void save(
-              () => HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagBackByService', { id }),
+              () =>
+                HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagBackByService', {
+                  id: loadedId(id),
+                }),
               { doneWhen: 'success', done: reload },
             ),
         },

@@ -5,7 +5,7 @@ import { DateTimeField } from '@/components/DateTimeField';
 import { Label } from '@/components/Label';
 import { TextField } from '@/components/TextField';
 import { HttpClient } from '@/core/service/client';
-import { save } from '@/core/service/save';
+import { loadedId, save } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { buttonMoment } from './transfusion';
 import { useNow } from './useNow';
@@ -26,7 +26,7 @@ export function ReceiptSheet({ sheetRef, productId, onReceived }: ReceiptSheetPr
 
   const receive = () =>
     HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagByService', {
-      id: productId,
+      id: loadedId(productId),
       tarih,
       cantaSicaklik,
     });

@@ -1,6 +1,7 @@
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { CORE_ENUM, criterion, type FilterItem, sortBy } from '@/core/service/query';
+import { loadedId } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
 
 /** One user's copy of an announcement. */
@@ -44,7 +45,7 @@ export const getAnnouncement = (id: number) =>
   dataOf(HttpClient.Get<AnnouncementDetail>(servicePath`interactive/get/announcementReadRecord/${id}`));
 
 export const confirmAnnouncement = (id: number) =>
-  HttpClient.Post('interactive/update/readAndUnderstand', { id });
+  HttpClient.Post('interactive/update/readAndUnderstand', { id: loadedId(id) });
 
 /** The page shows the text in the application's own type, so the wrappers that bring styles are taken off. */
 export const cleanBody = (html = '') => html.replace(/<(font|div)[^>]+>|<\/(font|div)>/gi, '');

@@ -6,7 +6,7 @@ import { Label } from '@/components/Label';
 import { TextField } from '@/components/TextField';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { accepted, save, saveInSteps } from '@/core/service/save';
+import { accepted, loadedId, save, saveInSteps } from '@/core/service/save';
 import { t } from '@/core/texts';
 
 export type NoteKind = 'delay' | 'plan' | 'notApplied';
@@ -42,7 +42,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
     send: (doseIds, { ertelemeNotu }) =>
       save(() =>
         HttpClient.Post('stock/update/eOrderDelayNote', {
-          eorderPlanDetayList: doseIds.map((id) => ({ id })),
+          eorderPlanDetayList: doseIds.map((id) => ({ id: loadedId(id) })),
           ertelemeNotu,
         }),
       ),
@@ -56,10 +56,10 @@ const sheets: Record<NoteKind, NoteSheet> = {
     ],
     // The service takes one dose at a time; those that it refuses don't keep the others from being changed.
     async send(doseIds, { ertelemeNotu, planlananSaatNotu }) {
-      const change = (eorderPlanDetayId: number) =>
+      const change = async (eorderPlanDetayId: number) =>
         accepted(
           HttpClient.Post('stock/update/eOrderPlanDetail', {
-            eorderPlanDetayId,
+            eorderPlanDetayId: loadedId(eorderPlanDetayId),
             ertelemeNotu,
             planlananSaatNotu,
           }),

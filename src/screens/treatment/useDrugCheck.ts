@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { isApplied, type OwnMedicineDose, type PlannedDose, progressOf } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { accepted, saveInSteps } from '@/core/service/save';
+import { accepted, loadedId, saveInSteps } from '@/core/service/save';
 import { useBusy } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
 import type { Bag } from '@/core/treatment/bagCode';
@@ -81,7 +81,7 @@ export function useDrugCheck({ islemNo, bag, doses, ownMedicines, onVerified, on
     }
     await accepted(
       HttpClient.Post('clinic/update/updateHemsireIlacDogrulama', {
-        eOrderPlanDetayList: [{ id: next.id }],
+        eOrderPlanDetayList: [{ id: loadedId(next.id) }],
         dogrulamaIslemTuru: 0,
       }),
     );

@@ -10,6 +10,7 @@ import {
   sortBy,
   ZUVIK_ENUM,
 } from '@/core/service/query';
+import { loadedId } from '@/core/service/save';
 
 export interface Visit {
   id: number;
@@ -91,4 +92,4 @@ export function isRecent({ ziyaretTarihi }: Visit): boolean {
   return came !== undefined && Date.now() - came.getTime() <= RECENT;
 }
 
-export const exitOf = ({ id }: Visit) => ({ id, cikisTarihi: formatDateTime() });
+export const exitOf = ({ id }: Visit) => ({ id: loadedId(id), cikisTarihi: formatDateTime() });
