@@ -2,7 +2,7 @@ import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { criterion, sortBy } from '@/core/service/query';
 import { accepted } from '@/core/service/save';
-import { dataOf } from '@/core/service/useLoad';
+import { bodyOf, dataOf } from '@/core/service/useLoad';
 
 export interface Survey {
   id: number;
@@ -31,10 +31,12 @@ export async function getDataCountFunc(surveys: readonly Survey[]): Promise<Map<
     surveys.map(async ({ id }) => {
       if (!id) return void counts.set(id, 0);
       try {
-        const { data } = await HttpClient.Get(servicePath`system/list/manuelAnketgetCevapList/${id}`);
-        counts.set(id, data.count ?? 0);
+        const { count } = await bodyOf(
+          HttpClient.Get(servicePath`system/list/manuelAnketgetCevapList/${id}`),
+        );
+        counts.set(id, count ?? 0);
       } catch {
-        // The service client has told the user.
+        // Better no count than a wrong one.
       }
     }),
   );
