@@ -118,7 +118,7 @@ function medicineForm(
       teslimAlanExclude: staffName(receiver),
       aciklama: stored.aciklama ?? (isDetailed ? '' : null),
       ...(isDetailed && {
-        teslimTarihi: stored.teslimTarihi ?? formatDateTime(),
+        teslimTarihi: stored.id ? (stored.teslimTarihi ?? null) : formatDateTime(),
         fizikselDurum: stored.fizikselDurum ?? '',
       }),
     }),
