@@ -150,6 +150,7 @@ export function FieldFrame({
   const [passwordShown, setPasswordShown] = useState(false);
   if (neverShown && passwordShown) setPasswordShown(false);
   const masked = secureTextEntry && !passwordShown;
+  const shown = masked ? '•'.repeat(text.length) : text;
   const [boxStyle, textStyle] = splitStyle(style);
   const canType = editable && !disabled;
   const floating = focused || text !== '';
@@ -208,9 +209,7 @@ export function FieldFrame({
           style={[typed, styles.input, leftIcon && styles.besideIcon, multiline && styles.lines]}
         />
       ) : (
-        <Text style={[typed, styles.readOnly, leftIcon && styles.besideIcon]}>
-          {masked ? '•'.repeat(text.length) : text}
-        </Text>
+        <Text style={[typed, styles.readOnly, leftIcon && styles.besideIcon]}>{shown}</Text>
       )}
       {rightSlot}
       {caption ? (
@@ -243,18 +242,29 @@ export function FieldFrame({
     boxStyle,
     disabled && styles.disabled,
   ];
-  return !editable && onPress ? (
+  if (editable) return <View style={box}>{content}</View>;
+
+  const spoken = [name, shown].filter(Boolean).join(', ');
+  return onPress ? (
     <Pressable
       style={box}
       onPress={onPress}
       accessibilityRole="button"
-      accessibilityLabel={[name, text].filter(Boolean).join(', ')}
+      accessibilityLabel={spoken}
       testID={testID}
     >
       {content}
     </Pressable>
   ) : (
-    <View style={box}>{content}</View>
+    // Read as one, unless that would put a button inside it out of reach.
+    <View
+      style={box}
+      role="group"
+      accessible={!righIconPress && !secureTextEntry}
+      accessibilityLabel={spoken}
+    >
+      {content}
+    </View>
   );
 }
 
