@@ -28,11 +28,12 @@ import { returnToList } from './returnToList';
 type Value = string | number | boolean | null | undefined;
 
 /**
- * Which values show: all; all but empty ones; or only those that say more than 0, too. A code that its list names
- * always shows, for lists can begin at 0.
+ * Which values show: all; all that the record holds; all but empty ones; or only those that say more than 0, too.
+ * A code that its list names always shows, for lists can begin at 0.
  */
 const shows = {
   all: () => true,
+  held: (value: Value) => value !== undefined && value !== null,
   filled: (value: Value) => value !== undefined && value !== null && value !== '',
   telling: Boolean,
 };

@@ -3,7 +3,7 @@ import type { FilterValues } from '@/components/filters/filterLines';
 import { LayerHost } from '@/components/layers/layers';
 import { navigate } from '@/core/navigation/navigate';
 import { wholeToday } from '@/core/records/dates';
-import { fakeScreen } from '@/testing/fakeScreen';
+import { comeBack, fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { open, press } from '@/testing/user';
 import { AddHavaYoluYonetimiSonrasi } from './airway/forms';
@@ -176,6 +176,8 @@ test('a surgery known by its referral alone has its airway records, and nothing 
   expect(screen.queryByText('Tekrar Dene')).toBeNull();
   expect(sent.map(({ path }) => path).sort()).toEqual(['clinic/get/clinicRecord/91', AIRWAYS]);
   expect(sent.find(({ path }) => path === AIRWAYS)?.body).toMatchObject({ birimSevkId: 91 });
+  await comeBack();
+  expect(sent.filter(({ path }) => path === 'clinic/get/clinicRecord/91')).toHaveLength(2);
 });
 
 test("a woman's age is read from her identity; the short card of the check leads into its form", async () => {

@@ -66,7 +66,7 @@ function detailField(field: Field): DetailFields[string] {
   // Measures are texts too, and can hold more than a number.
   if (field.kind !== 'pick') return key;
   if (!field.several) return [key, field.choices as string];
-  return (record) => (record[key] as EnumItem[] | undefined)?.map(({ adi }) => adi).join(',');
+  return (record) => (record[key] as EnumItem[] | undefined)?.map(({ adi }) => adi).join(',') || undefined;
 }
 
 const Details: DetailFields = Object.fromEntries(
@@ -79,6 +79,7 @@ const detail: RecordDetailDef<AirwayRecord> = {
   load: 'surgery/get/guvenliAnesteziHavaYoluYonetimi',
   headline: { columns, widths: [1.3, 1] },
   fields: Details,
+  shows: 'held',
   edit: (item) => ['AddGuvenliAnesteziHavaYoluYonetimi', { item }],
   remove: 'surgery/delete/guvenliAnesteziHavaYoluYonetimi',
   removeQuestion: 'Seçilen kaydı silmek istediğinizden emin misiniz?',

@@ -10,10 +10,11 @@ import {
   surgeryRequestCard,
 } from '@/components/safetyChecklists/surgeryCards';
 import { anesthesiaCheckHiddenSiteKey } from '@/core/deployment';
+import { useReloadOnFocus } from '@/core/navigation/screen';
 import { type PatientPanel, yearsOf } from '@/core/records/patient';
 import { useLoad } from '@/core/service/useLoad';
 import { getValueParam } from '@/core/session/parameters';
-import { usePatientState } from '@/core/state/openPatient';
+import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
 import { airwayCard } from '../airway/records';
 
 export interface SurgeryIds {
@@ -55,6 +56,11 @@ export function TabForms({ parentPatientData, checkCard = anaesthesiaCheckCard, 
   const { isOpen, incomplete, reload } = useRecordPatient(stayOf(ids), {
     loads: ['clinicRecord', 'patient'],
     panelReferralId: birimSevkId ?? 0,
+  });
+  const { getPatientClinicRecords } = useOpenPatient();
+  useReloadOnFocus(() => {
+    const stay = stayOf(ids);
+    if (stay.birimSevkId) void getPatientClinicRecords(stay);
   });
   const { data: site } = useLoad(() => getValueParam('SEHIRHASTANESI91'), []);
   const patient = usePatientState((open) => open.patient);
