@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useCodeLists } from '@/core/codeLists';
 import { numberText } from '@/core/records/numbers';
 import { codeName } from '@/core/records/person';
-import { isEmergencyUnit, type PolyclinicRecord } from '@/core/records/polyclinic';
+import { isEmergencyUnit, type PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { DetailRow } from '../DetailRow';
 import { SelectableCard } from '../SelectableCard';
 import { typedMeasure } from './examination';
@@ -19,7 +19,7 @@ export function OtherInformationPanel({
   examined,
   change,
   editing,
-}: ExaminedProps & { record: PolyclinicRecord }) {
+}: ExaminedProps & { record: PolyclinicRecordEnvelope }) {
   const { MuayeneGecBaslamaNedeni2: reasons } = useCodeLists(['MuayeneGecBaslamaNedeni2'], { keep: 'ever' });
   return (
     <Panel title="DİĞER BİLGİLER:">

@@ -1,5 +1,5 @@
 import { staffName } from '@/core/records/person';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { t } from '@/core/texts';
 import { DateTimeField } from '../DateTimeField';
 import { DetailRow } from '../DetailRow';
@@ -8,7 +8,7 @@ import { SearchPick } from './PickLine';
 import type { ExaminedProps } from './useExamined';
 
 interface ReferralPanelProps extends Omit<ExaminedProps, 'editing'> {
-  record: PolyclinicRecord;
+  record: PolyclinicRecordEnvelope;
   /** The acceptance isn't saved yet: its time and the assistant can be picked. */
   accepting: boolean;
   picksDoctor: boolean;

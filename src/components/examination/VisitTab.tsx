@@ -1,7 +1,7 @@
 import { type ComponentType, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useReloadOnFocus } from '@/core/navigation/screen';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { useLoad } from '@/core/service/useLoad';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
 import { LoadFailure } from '../LoadFailure';
@@ -9,7 +9,7 @@ import type { RecordTabProps } from '../patient/RecordTabs';
 import { ShortcutButtons } from '../patient/ShortcutButtons';
 
 export interface VisitFormProps {
-  record: PolyclinicRecord;
+  record: PolyclinicRecordEnvelope;
   editing: boolean;
   setEditing: (editing: boolean) => void;
   /** Back to reading; the form then shows the record again, and not what was typed. */
@@ -27,7 +27,7 @@ interface VisitTabProps extends RecordTabProps {
   /** Is built anew for each record that arrives. */
   Form: ComponentType<VisitFormProps>;
   /** Whether the ways to the patient's results are open; false where there are none. */
-  shortcuts?: false | ((record: PolyclinicRecord | undefined) => boolean);
+  shortcuts?: false | ((record: PolyclinicRecordEnvelope | undefined) => boolean);
   /** A return to the screen leaves the tab as it is, with all that has been typed. */
   loadsOnce?: boolean;
 }

@@ -1,6 +1,6 @@
 import { formatDateTime, withoutSeconds } from '@/core/records/dates';
 import type { EnumItem, Staff, Unit } from '@/core/records/person';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { type DayAndTimeValue, dayAndTimeOf, momentText } from './DayAndTime';
 import { wholeNumber } from './examination';
 
@@ -41,7 +41,7 @@ const entryOf = (list: readonly EnumItem[] = [], id?: number | null): Choice =>
 
 /** What the form starts with; `now` is the time of a new admission. */
 export function admissionOf(
-  { poliklinik, birimSevk, gunubirlikInfo, yatisInfo }: PolyclinicRecord,
+  { poliklinik, birimSevk, gunubirlikInfo, yatisInfo }: PolyclinicRecordEnvelope,
   { YatisinAciliyeti, YatisNedeni, doctors }: AdmissionLists = {},
   now = formatDateTime(),
 ): Admission {
@@ -68,7 +68,7 @@ const LONGEST_STAY = 99;
 export const typedStay = (text: string) => (Number.parseInt(text, 10) > LONGEST_STAY ? '' : text);
 
 /** A day case that is on the record stays one when the patient is admitted as well. */
-export const admitted = (record: PolyclinicRecord, inpatient: boolean): Partial<Admission> =>
+export const admitted = (record: PolyclinicRecordEnvelope, inpatient: boolean): Partial<Admission> =>
   inpatient ? { inpatient, dayCase: record.gunubirlikInfo?.gunubirlik === 1 } : { inpatient };
 
 /** What the organisation asks for with an admission. */
@@ -81,7 +81,7 @@ interface AdmissionRules {
 
 /** What is missing for a save, one thing at a time. */
 export function missingOf(
-  { birimSevk }: PolyclinicRecord,
+  { birimSevk }: PolyclinicRecordEnvelope,
   { inpatient, reason, stay, moment, unit }: Admission,
   { asksReason, asksStay, ofConsultation }: AdmissionRules,
 ): string | undefined {
@@ -97,7 +97,7 @@ export function missingOf(
 const idOf = (record: { id?: number } | undefined) => ({ id: record?.id });
 
 /** What a save sends, for `updatePolyclinicRecord`. */
-export function admissionChange(record: PolyclinicRecord, admission: Admission) {
+export function admissionChange(record: PolyclinicRecordEnvelope, admission: Admission) {
   const { dayCase, inpatient, stay, urgency, reason } = admission;
   const { unit, doctor, dayCaseUnit, dayCaseDoctor } = admission;
   const wasDayCase = record.gunubirlikInfo?.gunubirlik === 1;

@@ -1,6 +1,6 @@
 import { formatDateTime } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { changeRefusal, hasCaseData, hasRuleSet } from './acceptance';
 import { examinedOf, hidesNotes, openingNotes, typedMeasure, VKIHesapla, withDiagnoses } from './examination';
@@ -12,7 +12,7 @@ jest.useFakeTimers({ now: new Date(2024, 4, 14, 12, 0) });
 
 const ago = (hours: number, minutes = 0) => formatDateTime(Date.now() - (hours * 60 + minutes) * 60_000);
 
-const record = (more: PolyclinicRecord = {}): PolyclinicRecord => ({
+const record = (more: PolyclinicRecordEnvelope = {}): PolyclinicRecordEnvelope => ({
   triaj: 2,
   hastaTaniInfoList: [{ hastaTani: { id: 90, tani: { id: 5, adi: 'Astım', kodu: 'J45' }, taniTipi: 1 } }],
   gunubirlikInfo: { gunubirlik: 1, birim: { id: 70 }, personel: { id: 71 } },
@@ -74,7 +74,7 @@ const unit = (uzmanlikKodu: string, hastaGelis = {}) =>
   record({ birimSevk: { birim: { uzmanlikKodu }, hastaGelis } });
 const panel = (hastaGelis: PatientPanel['hastaGelis'] = {}): PatientPanel => ({ hastaGelis });
 
-test.each<[string, PolyclinicRecord, PatientPanel, boolean]>([
+test.each<[string, PolyclinicRecordEnvelope, PatientPanel, boolean]>([
   ['a unit of the list', unit('3600'), panel(), true],
   ['another unit', unit('1000'), panel(), false],
   ['a unit without a code', record(), panel(), false],
@@ -94,7 +94,7 @@ test('the case system has data on ambulance cases of the emergency unit', () => 
   ]).toEqual([true, false, false, false]);
 });
 
-test.each<[string, PolyclinicRecord, PatientPanel, RegExp | undefined]>([
+test.each<[string, PolyclinicRecordEnvelope, PatientPanel, RegExp | undefined]>([
   ['an ordinary visit', unit('1000'), panel(), undefined],
   [
     'an observation of 24:59',

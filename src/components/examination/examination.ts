@@ -1,7 +1,7 @@
 import { parseDate } from '@/core/records/dates';
 import type { DoctorNotes, PatientPanel } from '@/core/records/patient';
 import type { EnumItem, Staff } from '@/core/records/person';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import type { Diagnosis } from '../diagnoses/diagnoses';
 import type { OtherFindings } from './vitalFindings';
 
@@ -78,7 +78,7 @@ export const wholeNumber = (value: unknown): number | '' => {
 };
 
 /** What the form starts with. */
-export function examinedOf(record: PolyclinicRecord, measured: OtherFindings = {}): Examined {
+export function examinedOf(record: PolyclinicRecordEnvelope, measured: OtherFindings = {}): Examined {
   const { poliklinik = {}, birimSevk, hastaTaniInfoList, triaj, zorHavayolu } = record;
   const notes = birimSevk?.birimSevkDoktorNotlar;
   const boy = wholeNumber(measured.boy ?? poliklinik.boy);
@@ -128,7 +128,7 @@ export const hidesNotes = (unitSpeciality: string | undefined, ownSpeciality: st
   PSYCHIATRY.includes(String(unitSpeciality)) && !PSYCHIATRY.includes(String(ownSpeciality));
 
 /** What the physician must hear of when the examination opens. */
-export function openingNotes(record: PolyclinicRecord, patient: PatientPanel): string[] {
+export function openingNotes(record: PolyclinicRecordEnvelope, patient: PatientPanel): string[] {
   const { musahadeGirisTarihi, musahadeCikisTarihi } = record.poliklinik ?? {};
   const isOverdue = hoursSince(musahadeGirisTarihi) > 6 && musahadeCikisTarihi?.trim() === '';
   return [

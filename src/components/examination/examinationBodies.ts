@@ -1,5 +1,5 @@
 import { formatDateTime } from '@/core/records/dates';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { POLYCLINIC_FORM, unchangedParts } from '@/core/service/polyclinicRecordUpdate';
 import type { ExaminationDiagnosis, Examined } from './examination';
 
@@ -22,7 +22,7 @@ const sentDiagnoses = (diagnoses: readonly ExaminationDiagnosis[]) =>
 
 /** The body that accepts a referral with all that has been recorded. */
 export const newExamination = (
-  { birimSevk, poliklinik }: PolyclinicRecord,
+  { birimSevk, poliklinik }: PolyclinicRecordEnvelope,
   examined: Examined,
   pickedAssistant: Examined['assistant'],
 ) => ({
@@ -65,7 +65,7 @@ function diagnosisChanges(before: readonly ExaminationDiagnosis[], now: readonly
 }
 
 /** What a change of an accepted examination sends, for `updatePolyclinicRecord`. */
-export function changedExamination(record: PolyclinicRecord, before: Examined, examined: Examined) {
+export function changedExamination(record: PolyclinicRecordEnvelope, before: Examined, examined: Examined) {
   const { birimSevk, poliklinik } = record;
   const otherDoctor = examined.doctor?.id !== birimSevk?.personel?.id;
   return {

@@ -1,6 +1,6 @@
 import { formatDateTime, withoutSeconds } from '@/core/records/dates';
 import { codeName, type EnumItem, type Staff, staffName, type Unit } from '@/core/records/person';
-import type { ObservationBed, PolyclinicRecord } from '@/core/records/polyclinic';
+import type { ObservationBed, PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { type DayAndTimeValue, dayAndTimeOf, momentText } from './DayAndTime';
 
 /** A patient's stay under observation, as the form holds it. */
@@ -16,7 +16,7 @@ export interface Observation {
   longStayReason: string;
 }
 
-export function observationOf({ poliklinik = {} }: PolyclinicRecord): Observation {
+export function observationOf({ poliklinik = {} }: PolyclinicRecordEnvelope): Observation {
   return {
     observed: poliklinik.musahadeyeAlindi === 1,
     entry: dayAndTimeOf(poliklinik.musahadeGirisTarihi),
@@ -51,7 +51,7 @@ export function missingOf(
 }
 
 /** A patient under observation counts as a day case of the unit that examines. */
-function dayCase({ gunubirlikInfo, birimSevk }: PolyclinicRecord, observed: boolean) {
+function dayCase({ gunubirlikInfo, birimSevk }: PolyclinicRecordEnvelope, observed: boolean) {
   const { birim, personel } = (observed ? birimSevk : gunubirlikInfo) ?? {};
   return {
     gunubirlik: observed ? 1 : gunubirlikInfo?.gunubirlik,
@@ -62,7 +62,7 @@ function dayCase({ gunubirlikInfo, birimSevk }: PolyclinicRecord, observed: bool
 
 /** What a save sends, for `updatePolyclinicRecord`; `userId` is who records it. */
 export const observationChange = (
-  record: PolyclinicRecord,
+  record: PolyclinicRecordEnvelope,
   observation: Observation,
   userId: number | undefined,
 ) => ({

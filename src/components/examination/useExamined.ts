@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 import { type Examined, examinedOf, VKIHesapla, wholeNumber } from './examination';
 import { getOtherFindings, getTodaysTriage } from './vitalFindings';
 
-async function newestMeasures({ birimSevk, poliklinik }: PolyclinicRecord, patientId = 0) {
+async function newestMeasures({ birimSevk, poliklinik }: PolyclinicRecordEnvelope, patientId = 0) {
   if (birimSevk?.kabul === 1) {
     const found = await getOtherFindings(birimSevk.id ?? 0);
     return {
@@ -25,7 +25,7 @@ async function newestMeasures({ birimSevk, poliklinik }: PolyclinicRecord, patie
  * What the physician records: the service's record and the newest height and weight, under everything that has been
  * picked or typed since. An answer that arrives late never replaces an entry.
  */
-export function useExamined(record: PolyclinicRecord) {
+export function useExamined(record: PolyclinicRecordEnvelope) {
   const { patientId } = usePatientIds();
   const { data: measured } = useLoad(
     () => newestMeasures(record, patientId),

@@ -60,7 +60,7 @@ interface Placement {
 }
 
 /** The record of one referral to a polyclinic or to the emergency unit, as the service sends it. */
-export interface PolyclinicRecord {
+export interface PolyclinicRecordEnvelope {
   poliklinik?: Examination;
   birimSevk?: PolyclinicReferral;
   hastaBirimSevk?: UnitReferral;

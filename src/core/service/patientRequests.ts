@@ -1,6 +1,6 @@
 import type { ClinicRecord, Companion, PatientPanel } from '@/core/records/patient';
 import type { OwnMedicineDose, TreatmentRecord } from '@/core/records/plannedDose';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from './client';
 import type { Answer, ResponseEnvelope } from './envelope';
 import { servicePath } from './path';
@@ -40,7 +40,7 @@ export const getDialysisInfoByHastaGelisId = getPatientInfoByHastaGelisId;
 export const getPatientClinicRecordByClinicId = (birimSevkId: number): Promise<Answer<ClinicRecord>> =>
   HttpClient.Get(servicePath`clinic/get/clinicRecord/${birimSevkId}`);
 
-export const getPolyclinicRecord = (birimSevkId: number): Promise<Answer<PolyclinicRecord>> =>
+export const getPolyclinicRecord = (birimSevkId: number): Promise<Answer<PolyclinicRecordEnvelope>> =>
   HttpClient.Get(servicePath`polyclinic/get/record/${birimSevkId}`);
 
 export const getPatientAttendanceRecordsByClinicId = (birimSevkId: number): Promise<Answer<Companion[]>> =>

@@ -1,4 +1,4 @@
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from './client';
 import type { Answer } from './envelope';
 import { loadedId } from './save';
@@ -22,14 +22,14 @@ interface PolyclinicRecordChange {
  * `save(() => updatePolyclinicRecord(record, { silinecekHastaTaniIdList: [id] }))`.
  */
 export async function updatePolyclinicRecord(
-  record: PolyclinicRecord,
+  record: PolyclinicRecordEnvelope,
   {
     poliklinik: examination,
     birimSevk: referral,
     zuvikForm = POLYCLINIC_FORM,
     ...beside
   }: PolyclinicRecordChange,
-): Promise<Answer<PolyclinicRecord | null>> {
+): Promise<Answer<PolyclinicRecordEnvelope | null>> {
   const { poliklinik, birimSevk } = record;
   return HttpClient.Post('polyclinic/update/record', {
     poliklinik: {
@@ -59,7 +59,7 @@ export async function updatePolyclinicRecord(
 }
 
 /** What a change of the examination sends back as it is. */
-export const unchangedParts = (record: PolyclinicRecord) => ({
+export const unchangedParts = (record: PolyclinicRecordEnvelope) => ({
   gunubirlikInfo: record.gunubirlikInfo ?? {},
   yatisInfo: record.yatisInfo ?? {},
   konsultasyon: record.konsultasyon ?? {},
@@ -70,5 +70,5 @@ export const unchangedParts = (record: PolyclinicRecord) => ({
 });
 
 /** The `doneWhen` of a save that is answered with the examination. */
-export const bringsExamination = ({ data }: Answer<PolyclinicRecord | null>) =>
+export const bringsExamination = ({ data }: Answer<PolyclinicRecordEnvelope | null>) =>
   typeof data?.data?.poliklinik?.id === 'number';

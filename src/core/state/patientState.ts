@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ClinicRecord, Companion, PatientPanel } from '@/core/records/patient';
 import type { OwnMedicineDose, TreatmentRecord } from '@/core/records/plannedDose';
-import type { PolyclinicRecord, PolyclinicRow } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope, PolyclinicRow } from '@/core/records/polyclinic';
 
 /** The two tabs that hold a stack of screens. Each has an open patient of its own. */
 export type PatientStack = 'HomeTab' | 'ModulesTab';
@@ -15,7 +15,7 @@ export interface PatientState {
   patient: PatientPanel;
   clinicRecord: ClinicRecord;
   /** Only polyclinic and emergency patients have one, and the list row that it was opened from. */
-  polyclinicRecord?: PolyclinicRecord;
+  polyclinicRecord?: PolyclinicRecordEnvelope;
   polyclinicRow?: PolyclinicRow;
   attendance: Companion[];
   surgeryInfo: { postOp?: number | string };

@@ -8,7 +8,7 @@ import {
   typedStay,
 } from '@/components/examination/admission';
 import { isFound, shownCards } from '@/components/patient/CardGroups';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { nursingGroups } from './nursingGroups';
 import { polyclinicTabs } from './polyclinicTabs';
 
@@ -42,7 +42,7 @@ test('the search over the nursing records of a polyclinic patient', () => {
   expect(groups('doğum', '3000').NursingServices).toHaveLength(1);
 });
 
-const visit = (gunubirlik: number): PolyclinicRecord => ({
+const visit = (gunubirlik: number): PolyclinicRecordEnvelope => ({
   poliklinik: { id: 9 },
   birimSevk: { id: 7, birim: { id: 1 }, personel: { id: 40 } },
   gunubirlikInfo: { gunubirlik },
@@ -59,7 +59,7 @@ const ward = {
 const asDayCase = { gunubirlik: 1, birim: { id: 1 }, personel: { id: 40 } };
 const asInpatient = { yatis: 1, birim: { id: 2 }, personel: { id: 40 } };
 
-test.each<[string, PolyclinicRecord, Partial<Admission>, object]>([
+test.each<[string, PolyclinicRecordEnvelope, Partial<Admission>, object]>([
   [
     'a day case that is admitted',
     visit(1),

@@ -3,7 +3,7 @@ import { TabDynamicForms } from '@/components/dynamicForms/TabDynamicForms';
 import { TabEmergency } from '@/components/examination/TabEmergency';
 import { TabYatis } from '@/components/examination/TabYatis';
 import type { RecordTab } from '@/components/patient/RecordTabs';
-import { isEmergencyUnit, type PolyclinicRecord } from '@/core/records/polyclinic';
+import { isEmergencyUnit, type PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { showToast } from '@/core/state/toasts';
 import { TabDiagnosis } from './TabDiagnosis';
 import { TabNurseService } from './TabNurseService';
@@ -31,7 +31,7 @@ function NotAccepted() {
 }
 
 /** Until its acceptance a referral can only be examined. One that doesn't tell shows its tabs, but empty. */
-export function polyclinicTabs({ birimSevk }: PolyclinicRecord): RecordTab[] {
+export function polyclinicTabs({ birimSevk }: PolyclinicRecordEnvelope): RecordTab[] {
   if (birimSevk?.kabul === 0) return [examination];
   const later = [admission, ...(isEmergencyUnit(birimSevk?.birim) ? [emergency] : []), ...others];
   return [

@@ -15,7 +15,7 @@ import { goBack } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
@@ -107,7 +107,7 @@ const entries = [
   text('sikayet', 'Şikayet'),
 ];
 
-type Send = (measured: Inputs, record: PolyclinicRecord) => Promise<Answer<unknown>>;
+type Send = (measured: Inputs, record: PolyclinicRecordEnvelope) => Promise<Answer<unknown>>;
 
 /** Records what has been measured during the open visit. */
 function FindingForm({ send }: { send: Send }) {

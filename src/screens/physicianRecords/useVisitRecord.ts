@@ -1,11 +1,11 @@
 import { usePatientLoad } from '@/components/records/usePatientLoad';
 import { useReloadOnFocus } from '@/core/navigation/screen';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import type { Loaded } from '@/core/service/useLoad';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
 
 /** The record of the open visit, loaded each time its screen comes into view. */
-export function useVisitRecord(): Loaded<PolyclinicRecord> {
+export function useVisitRecord(): Loaded<PolyclinicRecordEnvelope> {
   const { getPolyclinicRecord } = useOpenPatient();
   const { referralId } = usePatientIds();
   const { retry, ...loaded } = usePatientLoad(

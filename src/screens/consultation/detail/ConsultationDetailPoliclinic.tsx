@@ -6,7 +6,7 @@ import { PatientInfo } from '@/components/patient/PatientInfo';
 import { RecordTabs } from '@/components/patient/RecordTabs';
 import { useRecordPatient } from '@/components/patient/useRecordPatient';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { usePatientState } from '@/core/state/openPatient';
 import { isTablet } from '@/core/theme';
 import { ActionRow } from './answer/ActionRow';
@@ -48,7 +48,7 @@ export function ConsultationDetailPoliclinic() {
   );
 }
 
-function Consultation({ record }: { record: PolyclinicRecord }) {
+function Consultation({ record }: { record: PolyclinicRecordEnvelope }) {
   const answer = useAnswer(record);
   const tabs = consultationTabs(record);
   // The row belongs to the panel. Without that on the bar, the examination tab accepts and saves.

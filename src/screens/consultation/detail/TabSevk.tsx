@@ -13,7 +13,7 @@ import { type VisitFormProps, VisitTab } from '@/components/examination/VisitTab
 import { CardColumns } from '@/components/patient/CardColumns';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { useParams } from '@/core/navigation/screen';
-import { hasTriage, type PolyclinicRecord } from '@/core/records/polyclinic';
+import { hasTriage, type PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { notice } from '@/core/state/dialogs';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
@@ -29,12 +29,12 @@ export const TabSevk = (props: RecordTabProps) => (
 );
 
 /** Until the record is saved, diagnoses that were picked on a screen of their own stand in for its own. */
-function useOpenRecord(record: PolyclinicRecord): PolyclinicRecord {
-  const { taniList } = useParams<{ taniList: PolyclinicRecord['hastaTaniInfoList'] }>();
+function useOpenRecord(record: PolyclinicRecordEnvelope): PolyclinicRecordEnvelope {
+  const { taniList } = useParams<{ taniList: PolyclinicRecordEnvelope['hastaTaniInfoList'] }>();
   return taniList && record.birimSevk?.kabul !== 1 ? { ...record, hastaTaniInfoList: taniList } : record;
 }
 
-const refusesLate = (record: PolyclinicRecord) => {
+const refusesLate = (record: PolyclinicRecordEnvelope) => {
   const late = isTooLate(record);
   if (late) notice('Hata', 'HIMSS standartları gereği 12 saati geçen konsültasyonlar kabul edilemez!');
   return late;

@@ -1,7 +1,7 @@
 import { hoursSince } from '@/components/examination/examination';
 import type { UnitReferral } from '@/core/records/patient';
 import type { AuditFields } from '@/core/records/person';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 
 /** What a ward asks of a polyclinic's physician, and the answer. */
 export interface ConsultationRequest {
@@ -14,12 +14,13 @@ export interface ConsultationRequest {
   birimSevk?: AuditFields & { ustBirimSevk?: UnitReferral };
 }
 
-export const requestOf = ({ konsultasyon }: PolyclinicRecord) => (konsultasyon ?? {}) as ConsultationRequest;
+export const requestOf = ({ konsultasyon }: PolyclinicRecordEnvelope) =>
+  (konsultasyon ?? {}) as ConsultationRequest;
 
 const LONGEST_WAIT = 12;
 
 /** A time that can't be read refuses nothing. */
-export const isTooLate = ({ birimSevk }: PolyclinicRecord) =>
+export const isTooLate = ({ birimSevk }: PolyclinicRecordEnvelope) =>
   hoursSince(birimSevk?.sevkTarihi) >= LONGEST_WAIT;
 
 const SHORTEST_RESULT = 2;

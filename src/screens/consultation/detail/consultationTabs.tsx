@@ -7,7 +7,7 @@ import { PhysicianCards } from '@/components/patient/PhysicianCards';
 import type { RecordTab } from '@/components/patient/RecordTabs';
 import { RecordCard, type RecordCardDef } from '@/components/records/RecordCard';
 import { yearsOf } from '@/core/records/patient';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { usePatientState } from '@/core/state/openPatient';
 import { KonsultasyonBilgi } from './answer/KonsultasyonBilgi';
 import { nursingRecords, physicianRecords, results } from './cards';
@@ -50,5 +50,5 @@ type TabKey = keyof typeof tabs;
 const beforeAcceptance: readonly TabKey[] = ['sevk'];
 const accepted: readonly TabKey[] = ['sevk', 'service'];
 
-export const consultationTabs = ({ birimSevk }: PolyclinicRecord): RecordTab[] =>
+export const consultationTabs = ({ birimSevk }: PolyclinicRecordEnvelope): RecordTab[] =>
   (birimSevk?.kabul === 0 ? beforeAcceptance : accepted).map((key) => ({ key, ...tabs[key] }));

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { LayerHost } from '@/components/layers/layers';
 import { navigate } from '@/core/navigation/navigate';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { store } from '@/core/state/store';
 import { fakeScreen } from '@/testing/fakeScreen';
@@ -26,7 +26,7 @@ const diagnosis = (id: number) => ({
   hastaTani: { tani: { id, kodu: `E${id}`, adi: 'Diyabet' }, taniTipi: 0 },
 });
 
-function Answering({ record }: { record: PolyclinicRecord }) {
+function Answering({ record }: { record: PolyclinicRecordEnvelope }) {
   const answer = useAnswer(record);
   return (
     <AnswerContext.Provider value={answer}>
@@ -37,7 +37,7 @@ function Answering({ record }: { record: PolyclinicRecord }) {
   );
 }
 
-async function openAnswer(referral: object, beside: PolyclinicRecord = {}) {
+async function openAnswer(referral: object, beside: PolyclinicRecordEnvelope = {}) {
   const { sent, answers } = fakeService({
     'system/list/enumByType/TaniTipi': { data: [{ id: 0, adi: 'Ön Tanı' }] },
     [CHECK]: { success: true },
@@ -52,7 +52,7 @@ async function openAnswer(referral: object, beside: PolyclinicRecord = {}) {
     hastaGelis: { id: 9 },
     ...referral,
   };
-  await open(<Answering record={{ birimSevk, ...beside } as PolyclinicRecord} />);
+  await open(<Answering record={{ birimSevk, ...beside } as PolyclinicRecordEnvelope} />);
   return {
     answers,
     posted: () => sent.filter(({ method }) => method === 'POST').map(({ path, body }) => [path, body]),
@@ -120,7 +120,7 @@ test('the panel opens on the yes of the service, and is saved with the picked di
 
 const answered = { konsultasyon: { sonucAciklama: 'Öneriler yazıldı' } };
 
-test.each<[RegExp, object, PolyclinicRecord, (string | RegExp)[]]>([
+test.each<[RegExp, object, PolyclinicRecordEnvelope, (string | RegExp)[]]>([
   [/^HIMSS standartları/, { sevkTarihi: TOO_LATE }, {}, ['Kabul']],
   [/^Doktor seçimi/, {}, answered, ['Kabul', /MERT KAYA/, 'Kaydet']],
   [/^Sonuç açıklaması/, {}, {}, ['Kabul', 'Kaydet']],

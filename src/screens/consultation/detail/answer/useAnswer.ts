@@ -6,7 +6,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { formatDateTime, withoutSeconds } from '@/core/records/dates';
 import { codeName, type Staff } from '@/core/records/person';
-import type { PolyclinicRecord } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
@@ -34,7 +34,7 @@ const refuse = (text: string) => notice('Hata', text);
 const toList = { message: false, done: () => navigate('ConsultationListPoliclinic', { step: 1 }) };
 
 const answerBody = (
-  { birimSevk, poliklinik }: PolyclinicRecord,
+  { birimSevk, poliklinik }: PolyclinicRecordEnvelope,
   { doctor, assistant, result }: Entries,
   diagnoses: readonly PickedDiagnosis[] | undefined,
 ) => ({
@@ -63,10 +63,10 @@ const answerBody = (
 });
 
 /** The short answer to a consultation, without an examination: what its panel holds and its action row does. */
-export function useAnswer(record: PolyclinicRecord) {
+export function useAnswer(record: PolyclinicRecordEnvelope) {
   const { birimSevk, poliklinik } = record;
   const { taniList = record.hastaTaniInfoList } = useParams<{
-    taniList: PolyclinicRecord['hastaTaniInfoList'];
+    taniList: PolyclinicRecordEnvelope['hastaTaniInfoList'];
   }>();
   const ownId = useAppSelector((state) => state.appState.user.personelID);
   const { TaniTipi } = useCodeLists(['TaniTipi'], { keep: 'never' });
