@@ -6,7 +6,7 @@ import {
   SafeAreaView,
 } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { BelowLayers, LayerHost } from '@/components/layers/layers';
+import { BelowLayers, LayerHost } from '@/components/widgets/layers/layers';
 import { store } from '@/core/state/store';
 import { colors } from '@/core/theme/colors';
 import { AlertDialog } from '@/screens/shell/AlertDialog';

@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useBackButton } from '@/components/layers/back';
-import { Layer } from '@/components/layers/layers';
+import { useBackButton } from '@/components/widgets/layers/back';
+import { Layer } from '@/components/widgets/layers/layers';
 import { useBusy } from '@/core/state/busy';
 import { defaultTheme } from '@/core/theme';
 

@@ -5,7 +5,7 @@ import {
 } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect } from 'react';
 import { Platform } from 'react-native';
-import { ErrorBoundary } from '@/components/layers/ErrorBoundary';
+import { ErrorBoundary } from '@/components/widgets/layers/ErrorBoundary';
 import { env, storePage } from '@/core/deployment';
 import { onShake } from '@/core/device/shake';
 import { navigate, navigationRef } from '@/core/navigation/navigate';

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { DialogModal } from '@/components/DialogModal';
+import { DialogModal } from '@/components/widgets/layers/DialogModal';
 import { pageAlerts } from '@/core/device/alert.web';
 
 /** Draws the message boxes that a phone brings itself, one after the other. */

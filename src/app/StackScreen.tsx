@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useContext, useEffect, useLayoutEffect, useState } from 'react';
-import { ErrorBoundary } from '@/components/layers/ErrorBoundary';
+import { ErrorBoundary } from '@/components/widgets/layers/ErrorBoundary';
 import { PatientStackContext, useOpenPatient } from '@/core/state/openPatient';
 import { PatientTie, PatientTieContext, tiesOf } from '@/core/state/patientTies';
 

@@ -4,7 +4,7 @@ import { PlatformPressable } from '@react-navigation/elements';
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ErrorBoundary } from '@/components/layers/ErrorBoundary';
+import { ErrorBoundary } from '@/components/widgets/layers/ErrorBoundary';
 import { env } from '@/core/deployment';
 import { navigate } from '@/core/navigation/navigate';
 import { isBusy } from '@/core/state/busy';

@@ -2,7 +2,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { CustomScreenHeader } from '@/components/CustomScreenHeader';
+import { CustomScreenHeader } from '@/components/widgets/basics/CustomScreenHeader';
 import { headerTexts } from '@/core/navigation/headers';
 import { type RouteDef, routesOf } from '@/core/navigation/routes';
 import { PatientStackContext } from '@/core/state/openPatient';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Layer } from '@/components/layers/layers';
+import { Layer } from '@/components/widgets/layers/layers';
 import { hideToast, type ToastKind, useToast } from '@/core/state/toasts';
 
 const backgrounds: Record<ToastKind, string> = {

@@ -1,7 +1,7 @@
 import { HeaderBackButton } from '@react-navigation/elements';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Platform } from 'react-native';
-import { CustomScreenHeader } from '@/components/CustomScreenHeader';
+import { CustomScreenHeader } from '@/components/widgets/basics/CustomScreenHeader';
 import { t } from '@/core/texts';
 import { isTablet } from '@/core/theme';
 

@@ -1,10 +1,10 @@
+import { FullPage } from '@/components/widgets/layers/FullPage';
 import { CameraCapture } from '@/core/device/camera';
 import { shrinkPicture } from '@/core/device/pictures';
 import { HttpClient } from '@/core/service/client';
 import { dataOf } from '@/core/service/useLoad';
 import { raiseCover } from '@/core/state/busy';
 import { useAppSelector } from '@/core/state/store';
-import { FullPage } from './FullPage';
 
 const MEGABYTE = 1024 * 1024;
 

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Button } from '../Button';
-import { FullPage } from './FullPage';
+import { Button } from '@/components/widgets/basics/Button';
+import { FullPage } from '@/components/widgets/layers/FullPage';
 
 interface CapturePhotoShowProps {
   /** A JPEG as base64. */

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Label } from '@/components/widgets/basics/Label';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { Label } from '../Label';
 
 const { colors } = defaultTheme;
 

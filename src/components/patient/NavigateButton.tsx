@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { type IconComponent, Label } from '@/components/widgets/basics/Label';
 import { defaultTheme } from '@/core/theme';
-import { type IconComponent, Label } from '../Label';
 
 const { colors } = defaultTheme;
 

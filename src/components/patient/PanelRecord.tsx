@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import { type PatientLoad, usePatientIds } from '@/core/state/openPatient';
-import { Container } from '../Container';
-import { LoadFailure } from '../LoadFailure';
 import * as dialysis from './dialysisPatientInfo';
 import * as imaging from './imagingPatientHeader';
 import { useRecordPatient } from './useRecordPatient';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import type { IconComponent } from '@/components/widgets/basics/Label';
 import { useCodeLists } from '@/core/codeLists';
 import type { PatientPanel } from '@/core/records/patient';
 import { hasTriage } from '@/core/records/polyclinic';
 import { usePatientState } from '@/core/state/openPatient';
 import { Icons } from '@/core/theme/Icons';
-import type { IconComponent } from '../Label';
 import { PatientTag } from './PatientTag';
 import { PhotoContainer } from './PhotoContainer';
 import { patientSummary } from './patientSummary';

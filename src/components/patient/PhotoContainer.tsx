@@ -1,5 +1,8 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { loadedId, save } from '@/core/service/save';
@@ -7,9 +10,6 @@ import { dataOf, useLoad } from '@/core/service/useLoad';
 import { ask } from '@/core/state/dialogs';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { Button } from '../Button';
-import { CustomBottomSheetNew, type SheetController } from '../CustomBottomSheetNew';
-import { Label } from '../Label';
 import { CameraPage } from './CameraPage';
 import { CapturePhotoShow } from './CapturePhotoShow';
 import { PhotoShowModal } from './PhotoShowModal';

@@ -1,9 +1,9 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Label } from '@/components/widgets/basics/Label';
+import { FullPage } from '@/components/widgets/layers/FullPage';
 import { useAppSelector } from '@/core/state/store';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { Label } from '../Label';
-import { FullPage } from './FullPage';
 
 const { colors } = defaultTheme;
 

@@ -1,7 +1,7 @@
 import { type ComponentType, useState } from 'react';
+import { TabsView } from '@/components/widgets/layout/TabsView';
 import type { PatientPanel } from '@/core/records/patient';
 import { t } from '@/core/texts';
-import { TabsView } from '../TabsView';
 
 export interface RecordTabProps {
   /** The panel that the record was opened with. */

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { IconComponent } from '@/components/widgets/basics/Label';
+import { Label } from '@/components/widgets/basics/Label';
+import { staysChosen } from '@/components/widgets/basics/staysChosen';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import type { PatientPanel } from '@/core/records/patient';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import type { IconComponent } from '../Label';
-import { Label } from '../Label';
-import { staysChosen } from '../staysChosen';
 
 const { colors } = defaultTheme;
 

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Label } from '@/components/widgets/basics/Label';
+import { keepsDrag } from '@/components/widgets/layout/useSwipe';
 import type { PatientPanel } from '@/core/records/patient';
 import { usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
-import { keepsDrag } from '../form/useSwipe';
-import { Label } from '../Label';
 
 /** What everybody at the bedside must know of the open patient: allergies, isolation, fall risk. */
 export const Warnings = () => (

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import { RecordForm } from '@/components/form/RecordForm';
-import { LoadFailure } from '@/components/LoadFailure';
+import { RecordForm } from '@/components/engines/form/RecordForm';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { usePatientState } from '@/core/state/openPatient';

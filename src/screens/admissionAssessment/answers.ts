@@ -1,5 +1,5 @@
-import type { Entry } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
+import type { Entry } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
 import { nullsOf } from '@/core/service/nulls';
 import { Page2 } from './pages/admission';
 import { Page1 } from './pages/general';

@@ -1,6 +1,6 @@
-import type { Field } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import { sentInputs } from '@/components/form/sending';
+import type { Field } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { sentInputs } from '@/components/engines/form/sending';
 import { NoRecord } from '@/core/service/failures';
 import { withNulls } from '@/core/service/nulls';
 import { patientIds } from '@/core/state/openPatient';

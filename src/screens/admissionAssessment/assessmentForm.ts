@@ -1,7 +1,7 @@
-import { loadToChange } from '@/components/assessment/whole';
-import type { FormPage } from '@/components/form/FormPages';
-import { type Inputs, idOf } from '@/components/form/inputs';
-import type { RecordFormDef } from '@/components/form/RecordForm';
+import { loadToChange } from '@/components/clinical/assessment/whole';
+import type { FormPage } from '@/components/engines/form/FormPages';
+import { type Inputs, idOf } from '@/components/engines/form/inputs';
+import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { formatDateTime } from '@/core/records/dates';
 import { loadedId } from '@/core/service/save';
 import { currentLanguage } from '@/core/texts';

@@ -1,5 +1,5 @@
-import { caption, flagged, listed, written } from '@/components/assessment/RecordView';
-import { all, holds, type Inputs, isSet } from '@/components/form/inputs';
+import { caption, flagged, listed, written } from '@/components/clinical/assessment/RecordView';
+import { all, holds, type Inputs, isSet } from '@/components/engines/form/inputs';
 import type { EnumItem } from '@/core/records/person';
 import type { AdultAssessment } from './assessment';
 import { POSSIBLE, PRESENT, problems } from './problems';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { DetailRow } from '@/components/DetailRow';
-import { DialogModal } from '@/components/DialogModal';
-import { Label } from '@/components/Label';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { TextField } from '@/components/TextField';
+import { Button } from '@/components/widgets/basics/Button';
+import { DetailRow } from '@/components/widgets/basics/DetailRow';
+import { Label } from '@/components/widgets/basics/Label';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { DialogModal } from '@/components/widgets/layers/DialogModal';
+import { Container } from '@/components/widgets/layout/Container';
 import { INPUT_VALIDATORS } from '@/core/codes';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';

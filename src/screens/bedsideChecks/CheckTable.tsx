@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
-import { ListHeader } from '@/components/ListHeader';
-import { Tick } from '@/components/Tick';
+import { Label } from '@/components/widgets/basics/Label';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Tick } from '@/components/widgets/basics/Tick';
 import { defaultTheme } from '@/core/theme';
 import { boxOf, type CheckRow } from './preTransfusion';
 

@@ -1,10 +1,10 @@
-import { Container } from '@/components/Container';
-import { LoadFailure } from '@/components/LoadFailure';
-import { consultationCard } from '@/components/patient/cards/resultCards';
+import { consultationCard } from '@/components/clinical/cards/resultCards';
+import { RecordCard } from '@/components/engines/records/RecordCard';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { useRecordPatient } from '@/components/patient/useRecordPatient';
-import { RecordCard } from '@/components/records/RecordCard';
-import { TabsView } from '@/components/TabsView';
+import { Container } from '@/components/widgets/layout/Container';
+import { TabsView } from '@/components/widgets/layout/TabsView';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { type EhuDetailParams, loadLines } from './antibiotics';

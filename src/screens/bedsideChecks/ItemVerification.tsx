@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { TextField } from '@/components/TextField';
-import { staffField } from '@/components/treatment/staffIdentification';
+import { staffField } from '@/components/clinical/treatment/staffIdentification';
+import { Button } from '@/components/widgets/basics/Button';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { Container } from '@/components/widgets/layout/Container';
 import { INPUT_VALIDATORS } from '@/core/codes';
 import { navigate } from '@/core/navigation/navigate';
 import { useInFront } from '@/core/navigation/screen';

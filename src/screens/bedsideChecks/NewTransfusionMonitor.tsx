@@ -1,6 +1,6 @@
-import { date, guide, number, pick, text, value } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/form/RecordForm';
+import { date, guide, number, pick, text, value } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/engines/form/RecordForm';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Fact } from '@/components/Fact';
-import { TickCard } from '@/components/TickCard';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { TickCard } from '@/components/widgets/lists/TickCard';
 import type { IssuedProduct } from './transfusion';
 
 export const receiptStates = {

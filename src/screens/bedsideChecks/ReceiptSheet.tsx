@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Button } from '@/components/Button';
-import { CustomBottomSheetNew, type SheetRef } from '@/components/CustomBottomSheetNew';
-import { DateTimeField } from '@/components/DateTimeField';
-import { Label } from '@/components/Label';
-import { TextField } from '@/components/TextField';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { CustomBottomSheetNew, type SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import { HttpClient } from '@/core/service/client';
 import { loadedId, save } from '@/core/service/save';
 import { t } from '@/core/texts';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { Button } from '@/components/Button';
-import { FormFields } from '@/components/form/FormFields';
-import { check, date, label, pick, search, value } from '@/components/form/fields';
-import { type Inputs, idOf, isSet } from '@/components/form/inputs';
-import { useFormState } from '@/components/form/useFormState';
+import { FormFields } from '@/components/engines/form/FormFields';
+import { check, date, label, pick, search, value } from '@/components/engines/form/fields';
+import { type Inputs, idOf, isSet } from '@/components/engines/form/inputs';
+import { useFormState } from '@/components/engines/form/useFormState';
+import { Button } from '@/components/widgets/basics/Button';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { staffName } from '@/core/records/person';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { EmptyList } from '@/components/EmptyList';
-import { Fact } from '@/components/Fact';
-import { LoadFailure } from '@/components/LoadFailure';
-import { TickCard } from '@/components/TickCard';
+import { Button } from '@/components/widgets/basics/Button';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { Container } from '@/components/widgets/layout/Container';
+import { EmptyList } from '@/components/widgets/lists/EmptyList';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { TickCard } from '@/components/widgets/lists/TickCard';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnReturn } from '@/core/navigation/screen';
 import { numberText } from '@/core/records/numbers';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
-import { LayerHost } from '@/components/layers/layers';
+import { LayerHost } from '@/components/widgets/layers/layers';
 import { store } from '@/core/state/store';
 import { fakeService } from '@/testing/fakeService';
 import { daysOf, MedicineList } from './MedicineList';

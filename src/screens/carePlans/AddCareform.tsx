@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Container } from '@/components/Container';
-import { backButton, FormFoot, nextButton } from '@/components/form/FormFoot';
-import { LoadFailure } from '@/components/LoadFailure';
-import { TextField } from '@/components/TextField';
-import { VisibleRows } from '@/components/VisibleRows';
+import { backButton, FormFoot, nextButton } from '@/components/engines/form/FormFoot';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';

@@ -1,6 +1,6 @@
-import { CustomForm } from '@/components/form/CustomForm';
-import { date, pick, text, value } from '@/components/form/fields';
-import { useFormState } from '@/components/form/useFormState';
+import { CustomForm } from '@/components/engines/form/CustomForm';
+import { date, pick, text, value } from '@/components/engines/form/fields';
+import { useFormState } from '@/components/engines/form/useFormState';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';

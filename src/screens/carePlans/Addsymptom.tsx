@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Container } from '@/components/Container';
-import { FormFoot } from '@/components/form/FormFoot';
-import { LoadFailure } from '@/components/LoadFailure';
-import { SelectableCard } from '@/components/SelectableCard';
+import { FormFoot } from '@/components/engines/form/FormFoot';
+import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { save } from '@/core/service/save';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Container } from '@/components/Container';
-import { FormFoot } from '@/components/form/FormFoot';
-import { Label } from '@/components/Label';
-import { LoadFailure } from '@/components/LoadFailure';
-import { TickCard } from '@/components/TickCard';
+import { FormFoot } from '@/components/engines/form/FormFoot';
+import { Label } from '@/components/widgets/basics/Label';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { TickCard } from '@/components/widgets/lists/TickCard';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';

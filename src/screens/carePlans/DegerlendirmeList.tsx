@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Container } from '@/components/Container';
-import { FormFoot } from '@/components/form/FormFoot';
-import { RecordTable, type RecordTableDef } from '@/components/records/RecordList';
-import { useTickedRows } from '@/components/useTickedRows';
+import { FormFoot } from '@/components/engines/form/FormFoot';
+import { RecordTable, type RecordTableDef } from '@/components/engines/records/RecordList';
+import { Container } from '@/components/widgets/layout/Container';
+import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { codeName } from '@/core/records/person';

@@ -1,5 +1,5 @@
-import { SelectableCard, type SelectableCardProps } from '@/components/SelectableCard';
-import { TextField } from '@/components/TextField';
+import { SelectableCard, type SelectableCardProps } from '@/components/widgets/inputs/SelectableCard';
+import { TextField } from '@/components/widgets/inputs/TextField';
 import { t } from '@/core/texts';
 
 interface NotedCardProps extends Pick<SelectableCardProps, 'hasRadio' | 'hasCheckbox'> {

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { AccordionView } from '@/components/AccordionView';
-import { Label } from '@/components/Label';
+import { Label } from '@/components/widgets/basics/Label';
+import { AccordionView } from '@/components/widgets/layout/AccordionView';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { t } from '@/core/texts';
 import { type CarePlanRecord, typeOf } from './carePlan';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { Label } from '@/components/Label';
+import { Label } from '@/components/widgets/basics/Label';
 import { defaultTheme } from '@/core/theme';
 
 interface ProgressBarProps {

@@ -1,4 +1,4 @@
-import { toggled } from '@/components/picks';
+import { toggled } from '@/components/widgets/pickers/picks';
 import { formatDateTime } from '@/core/records/dates';
 import type { AuditUser, EnumItem, Staff } from '@/core/records/person';
 import type { CarePlan } from '@/core/records/rows';

@@ -23,7 +23,7 @@ jest.mock('@/core/navigation/navigate', () => ({ goBack: jest.fn(), navigate: je
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
 // What it draws lies in a layer above the screen.
-jest.mock('@/components/CustomBottomSheetNew', () => ({
+jest.mock('@/components/widgets/layers/CustomBottomSheetNew', () => ({
   CustomBottomSheetNew: ({ renderContent }: { renderContent: () => unknown }) => renderContent(),
 }));
 

@@ -1,7 +1,7 @@
-import type { GrowthDef } from '@/components/assessment/growth';
-import type { MedicinesDef } from '@/components/assessment/receivedMedicines';
-import { loadToChange } from '@/components/assessment/whole';
-import type { Inputs } from '@/components/form/inputs';
+import type { GrowthDef } from '@/components/clinical/assessment/growth';
+import type { MedicinesDef } from '@/components/clinical/assessment/receivedMedicines';
+import { loadToChange } from '@/components/clinical/assessment/whole';
+import type { Inputs } from '@/components/engines/form/inputs';
 import type { AuditUser } from '@/core/records/person';
 import { changeCocukHastaTanilamaRespData } from '@/core/scores';
 import { HttpClient } from '@/core/service/client';

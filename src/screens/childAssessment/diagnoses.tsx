@@ -1,7 +1,7 @@
-import { AssessmentTabView } from '@/components/assessment/AssessmentTabView';
-import { assessmentRecords } from '@/components/assessment/assessmentRecords';
-import { RecordView } from '@/components/assessment/RecordView';
-import { RecordDetail } from '@/components/records/RecordDetail';
+import { AssessmentTabView } from '@/components/clinical/assessment/AssessmentTabView';
+import { assessmentRecords } from '@/components/clinical/assessment/assessmentRecords';
+import { RecordView } from '@/components/clinical/assessment/RecordView';
+import { RecordDetail } from '@/components/engines/records/RecordDetail';
 import { type ChildAssessment, deleteAssessment, editable, MAIN, noun } from './assessment';
 import { hasLines, readable, recordLines } from './recordLines';
 

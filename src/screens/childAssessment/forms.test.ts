@@ -1,6 +1,6 @@
-import type { Field } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import type { Saving } from '@/components/form/RecordForm';
+import type { Field } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
+import type { Saving } from '@/components/engines/form/RecordForm';
 import { patientIds } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { fakeService } from '@/testing/fakeService';

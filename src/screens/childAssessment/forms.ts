@@ -1,8 +1,8 @@
-import { unanswered } from '@/components/assessment/entries';
-import type { Entry } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import type { RecordFormDef } from '@/components/form/RecordForm';
-import { returnToList } from '@/components/records/returnToList';
+import { unanswered } from '@/components/clinical/assessment/entries';
+import type { Entry } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
+import type { RecordFormDef } from '@/components/engines/form/RecordForm';
+import { returnToList } from '@/components/engines/records/returnToList';
 import { formatDateTime } from '@/core/records/dates';
 import { loadedId } from '@/core/service/save';
 import { changedAssessment, MAIN, noPain, paths, type Section } from './assessment';

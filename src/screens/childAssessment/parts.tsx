@@ -1,5 +1,5 @@
-import { MeasurementForm, Measurements } from '@/components/assessment/growth';
-import { ReceivedMedicineForm, ReceivedMedicines } from '@/components/assessment/receivedMedicines';
+import { MeasurementForm, Measurements } from '@/components/clinical/assessment/growth';
+import { ReceivedMedicineForm, ReceivedMedicines } from '@/components/clinical/assessment/receivedMedicines';
 import { growth, medicines } from './assessment';
 
 export const ChildMedicinesDeliveredFromThePatientList = () => <ReceivedMedicines medicines={medicines} />;

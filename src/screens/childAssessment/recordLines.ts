@@ -1,5 +1,5 @@
-import { caption, flagged, listed, written } from '@/components/assessment/RecordView';
-import { all, type Inputs, isEmpty, isSet } from '@/components/form/inputs';
+import { caption, flagged, listed, written } from '@/components/clinical/assessment/RecordView';
+import { all, type Inputs, isEmpty, isSet } from '@/components/engines/form/inputs';
 import type { EnumItem } from '@/core/records/person';
 import { type ChildAssessment, MAIN } from './assessment';
 

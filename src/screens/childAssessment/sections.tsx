@@ -1,6 +1,6 @@
-import { loadToChange } from '@/components/assessment/whole';
-import { RecordForm } from '@/components/form/RecordForm';
-import { LoadFailure } from '@/components/LoadFailure';
+import { loadToChange } from '@/components/clinical/assessment/whole';
+import { RecordForm } from '@/components/engines/form/RecordForm';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientRecord } from '@/core/records/rows';
 import { useLoad } from '@/core/service/useLoad';

@@ -1,5 +1,5 @@
-import { DiagnosisPicks } from '@/components/diagnoses/DiagnosisEntry';
-import type { PickedDiagnosis } from '@/components/diagnoses/diagnoses';
+import { DiagnosisPicks } from '@/components/clinical/diagnoses/DiagnosisEntry';
+import type { PickedDiagnosis } from '@/components/clinical/diagnoses/diagnoses';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import type { ConsultationDetailParams } from './detail/ConsultationDetailPoliclinic';

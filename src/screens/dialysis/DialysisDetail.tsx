@@ -1,10 +1,10 @@
-import type { FormPlace } from '@/components/dynamicForms/forms';
-import { TabDynamicForms } from '@/components/dynamicForms/TabDynamicForms';
-import { ofAdmission } from '@/components/patient/cards/common';
-import { loadLatestLabs, resultCards } from '@/components/patient/cards/resultCards';
+import { ofAdmission } from '@/components/clinical/cards/common';
+import { loadLatestLabs, resultCards } from '@/components/clinical/cards/resultCards';
+import type { FormPlace } from '@/components/clinical/dynamicForms/forms';
+import { TabDynamicForms } from '@/components/clinical/dynamicForms/TabDynamicForms';
+import { RecordCard, recordCard } from '@/components/engines/records/RecordCard';
 import { PanelRecord } from '@/components/patient/PanelRecord';
 import { type RecordTab, RecordTabs } from '@/components/patient/RecordTabs';
-import { RecordCard, recordCard } from '@/components/records/RecordCard';
 import { useParams } from '@/core/navigation/screen';
 import { criterion } from '@/core/service/query';
 import type { DialysisDetailParams } from './sessions';

@@ -1,6 +1,6 @@
+import { labResults } from '@/components/clinical/results/labResults';
+import { ResultList } from '@/components/engines/records/ResultList';
 import { PatientInfo } from '@/components/patient/dialysisPatientInfo';
-import { ResultList } from '@/components/records/ResultList';
-import { labResults } from '@/components/results/labResults';
 import { DAY, datePart, formatDateTime, today } from '@/core/records/dates';
 import { criterion } from '@/core/service/query';
 

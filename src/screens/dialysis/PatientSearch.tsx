@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
-import type { SearchRow } from '@/components/searchKinds';
-import { TextField } from '@/components/TextField';
-import { UnitSearch } from '@/components/UnitSearch';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
+import { UnitSearch } from '@/components/widgets/pickers/UnitSearch';
 import { navigate } from '@/core/navigation/navigate';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';

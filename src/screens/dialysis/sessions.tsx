@@ -4,8 +4,8 @@ import {
   inquiredPeriod,
   searchLine,
   typedLine,
-} from '@/components/filters/inquiryLines';
-import type { SearchRow } from '@/components/searchKinds';
+} from '@/components/engines/filters/inquiryLines';
+import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { staffName } from '@/core/records/person';
 import { type FilterItem, listBody, type SortOption } from '@/core/service/query';
 import { listPage } from '@/core/service/usePages';

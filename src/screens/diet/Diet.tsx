@@ -1,6 +1,6 @@
-import { Container } from '@/components/Container';
-import { physicianCards } from '@/components/patient/cards/physicianCards';
-import { RecordCard } from '@/components/records/RecordCard';
+import { physicianCards } from '@/components/clinical/cards/physicianCards';
+import { RecordCard } from '@/components/engines/records/RecordCard';
+import { Container } from '@/components/widgets/layout/Container';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 

@@ -1,6 +1,6 @@
-import { Container } from '@/components/Container';
-import { LoadFailure } from '@/components/LoadFailure';
 import { PatientInfo } from '@/components/patient/PatientInfo';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { useLoad } from '@/core/service/useLoad';

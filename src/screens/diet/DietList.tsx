@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { CustomList } from '@/components/CustomList';
-import { ListHeader } from '@/components/ListHeader';
 import { PatientInfo } from '@/components/patient/PatientInfo';
+import { Button } from '@/components/widgets/basics/Button';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Container } from '@/components/widgets/layout/Container';
+import { CustomList } from '@/components/widgets/lists/CustomList';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { CustomList } from '@/components/CustomList';
-import { TextField } from '@/components/TextField';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { CustomList } from '@/components/widgets/lists/CustomList';
 import type { EnumItem } from '@/core/records/person';
 import { isFoundBy, t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';

@@ -4,7 +4,7 @@ export const routes: AreaRoutes = {
   home: homeRoutes({
     Diet: () => require('./Diet').Diet,
     DietItem: () => require('./DietItem').DietItem,
-    DietAdd: () => require('@/components/diagnoses/AddStayDiagnoses').AddStayDiagnoses,
+    DietAdd: () => require('@/components/clinical/diagnoses/AddStayDiagnoses').AddStayDiagnoses,
     DietList: () => require('./DietList').DietList,
   }),
 };

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
-import { Dot } from '@/components/patient/Dot';
-import type { SearchRow } from '@/components/searchKinds';
+import { Dot } from '@/components/widgets/basics/Dot';
+import { Label } from '@/components/widgets/basics/Label';
+import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { defaultTheme } from '@/core/theme';
 
 const { colors } = defaultTheme;

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { Container } from '@/components/Container';
-import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
-import { LoadFailure } from '@/components/LoadFailure';
-import type { SearchRow } from '@/components/searchKinds';
-import { TextField } from '@/components/TextField';
-import { UnitSearch } from '@/components/UnitSearch';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
+import { UnitSearch } from '@/components/widgets/pickers/UnitSearch';
 import { navigate } from '@/core/navigation/navigate';
 import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';

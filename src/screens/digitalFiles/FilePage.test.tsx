@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { useRef } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
-import { LayerHost } from '@/components/layers/layers';
+import { LayerHost } from '@/components/widgets/layers/layers';
 import { pickPicture } from '@/core/device/files';
 import { shrinkPicture } from '@/core/device/pictures';
 import { isBusy, liftOpeningCover } from '@/core/state/busy';

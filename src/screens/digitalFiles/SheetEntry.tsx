@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { PickRow } from '@/components/PickRow';
+import { PickRow } from '@/components/widgets/pickers/PickRow';
 import { defaultTheme } from '@/core/theme';
 
 const { colors } = defaultTheme;

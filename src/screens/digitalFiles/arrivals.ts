@@ -1,4 +1,4 @@
-import type { SearchRow } from '@/components/searchKinds';
+import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { HttpClient } from '@/core/service/client';
 import { criterion, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';

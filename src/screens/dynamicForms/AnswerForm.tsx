@@ -1,7 +1,7 @@
-import { CustomForm } from '@/components/form/CustomForm';
-import type { Inputs } from '@/components/form/inputs';
-import { withSentNumbers } from '@/components/form/sending';
-import { useFormState } from '@/components/form/useFormState';
+import { CustomForm } from '@/components/engines/form/CustomForm';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { withSentNumbers } from '@/components/engines/form/sending';
+import { useFormState } from '@/components/engines/form/useFormState';
 import { t } from '@/core/texts';
 import type { FormField } from './definition';
 import type { FormPatient } from './patient';

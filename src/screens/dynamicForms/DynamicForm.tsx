@@ -1,6 +1,6 @@
-import { Container } from '@/components/Container';
-import type { Inputs } from '@/components/form/inputs';
-import { LoadFailure } from '@/components/LoadFailure';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';

@@ -1,8 +1,8 @@
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import type { FormRecord } from '@/components/dynamicForms/forms';
-import type { Inputs } from '@/components/form/inputs';
-import { LoadFailure } from '@/components/LoadFailure';
+import type { FormRecord } from '@/components/clinical/dynamicForms/forms';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { Button } from '@/components/widgets/basics/Button';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';

@@ -2,9 +2,9 @@ import {
   ADD_FORM_RECORD,
   FormRecordList,
   type FormRecordListParams,
-} from '@/components/dynamicForms/FormRecordList';
-import { getSevkIds, newFormRecord } from '@/components/dynamicForms/forms';
-import { ScopeTabView } from '@/components/ScopeTabView';
+} from '@/components/clinical/dynamicForms/FormRecordList';
+import { getSevkIds, newFormRecord } from '@/components/clinical/dynamicForms/forms';
+import { ScopeTabView } from '@/components/engines/records/ScopeTabView';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { dataOf, useLoad } from '@/core/service/useLoad';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { FormState } from '@/components/form/useFormState';
+import type { FormState } from '@/components/engines/form/useFormState';
 import { HttpClient } from '@/core/service/client';
 import { dataOf } from '@/core/service/useLoad';
 import { createForm, DynamicFieldType, type FormField } from './definition';

@@ -1,4 +1,4 @@
-import { type Inputs, idOf, isEmpty, isTicked } from '@/components/form/inputs';
+import { type Inputs, idOf, isEmpty, isTicked } from '@/components/engines/form/inputs';
 import { type FormField, isCard } from './definition';
 
 /** An unticked card is no answer. The number 0 is one, and so is an option or a saved "no" with that id. */

@@ -1,4 +1,4 @@
-import type { Inputs } from '@/components/form/inputs';
+import type { Inputs } from '@/components/engines/form/inputs';
 import { formatDate } from '@/core/records/dates';
 import type { FormField } from './definition';
 import type { FormPatient } from './patient';

@@ -1,4 +1,4 @@
-import type { FormSubject } from '@/components/dynamicForms/forms';
+import type { FormSubject } from '@/components/clinical/dynamicForms/forms';
 import type { Admission, Inpatient } from '@/core/records/patient';
 import { usePatientState } from '@/core/state/openPatient';
 

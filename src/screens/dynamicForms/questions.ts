@@ -1,7 +1,17 @@
-import type { FormSubject } from '@/components/dynamicForms/forms';
-import { check, date, type Field, gap, label, lookup, number, text, value } from '@/components/form/fields';
-import type { Choice } from '@/components/form/inputs';
-import { standsAbove } from '@/components/PickFace';
+import type { FormSubject } from '@/components/clinical/dynamicForms/forms';
+import {
+  check,
+  date,
+  type Field,
+  gap,
+  label,
+  lookup,
+  number,
+  text,
+  value,
+} from '@/components/engines/form/fields';
+import type { Choice } from '@/components/engines/form/inputs';
+import { standsAbove } from '@/components/widgets/pickers/PickFace';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { dataOf } from '@/core/service/useLoad';

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { Container } from '@/components/Container';
-import { LoadFailure } from '@/components/LoadFailure';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { RecordTabs } from '@/components/patient/RecordTabs';
 import { useRecordPatient } from '@/components/patient/useRecordPatient';
 import { Warnings } from '@/components/patient/Warnings';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { POLYCLINIC_LOADS, usePatientState } from '@/core/state/openPatient';

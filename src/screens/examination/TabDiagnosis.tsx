@@ -1,5 +1,5 @@
-import { polyclinicPhysicianCards } from '@/components/patient/cards/polyclinicCards';
-import { PhysicianCards } from '@/components/patient/PhysicianCards';
+import { PhysicianCards } from '@/components/clinical/cards/PhysicianCards';
+import { polyclinicPhysicianCards } from '@/components/clinical/cards/polyclinicCards';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
 

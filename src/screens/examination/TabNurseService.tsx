@@ -1,4 +1,4 @@
-import { CardGroups } from '@/components/patient/CardGroups';
+import { CardGroups } from '@/components/clinical/cards/CardGroups';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
 import { yearsOf } from '@/core/records/patient';

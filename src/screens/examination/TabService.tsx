@@ -1,8 +1,8 @@
-import { CardColumns } from '@/components/patient/CardColumns';
-import { polyclinicResultCards } from '@/components/patient/cards/polyclinicCards';
+import { CardColumns } from '@/components/clinical/cards/CardColumns';
+import { polyclinicResultCards } from '@/components/clinical/cards/polyclinicCards';
+import { RecordCard } from '@/components/engines/records/RecordCard';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
-import { RecordCard } from '@/components/records/RecordCard';
 
 /** What was requested for a polyclinic patient, and what came back. */
 export const TabService = ({ patientData }: RecordTabProps) => (

@@ -1,3 +1,4 @@
+import { isFound, shownCards } from '@/components/clinical/cards/CardGroups';
 import {
   type Admission,
   admissionChange,
@@ -6,8 +7,7 @@ import {
   missingOf,
   NONE,
   typedStay,
-} from '@/components/examination/admission';
-import { isFound, shownCards } from '@/components/patient/CardGroups';
+} from '@/components/clinical/examination/admission';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { nursingGroups } from './nursingGroups';
 import { polyclinicTabs } from './polyclinicTabs';

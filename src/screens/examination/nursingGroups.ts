@@ -1,7 +1,7 @@
-import type { CardGroupsByName } from '@/components/patient/CardGroups';
-import { assessmentCards } from '@/components/patient/cards/assessmentCards';
-import { nursingCards } from '@/components/patient/cards/nursingCards';
-import { polyclinicNursingCards } from '@/components/patient/cards/polyclinicCards';
+import { assessmentCards } from '@/components/clinical/cards/assessmentCards';
+import type { CardGroupsByName } from '@/components/clinical/cards/CardGroups';
+import { nursingCards } from '@/components/clinical/cards/nursingCards';
+import { polyclinicNursingCards } from '@/components/clinical/cards/polyclinicCards';
 
 interface GroupConditions {
   /** NaN when the age isn't known; every comparison is then false. */

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { TabDynamicForms } from '@/components/dynamicForms/TabDynamicForms';
-import { TabEmergency } from '@/components/examination/TabEmergency';
-import { TabYatis } from '@/components/examination/TabYatis';
+import { TabDynamicForms } from '@/components/clinical/dynamicForms/TabDynamicForms';
+import { TabEmergency } from '@/components/clinical/examination/TabEmergency';
+import { TabYatis } from '@/components/clinical/examination/TabYatis';
 import type { RecordTab } from '@/components/patient/RecordTabs';
 import { isEmergencyUnit, type PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { showToast } from '@/core/state/toasts';

@@ -1,5 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Label } from '@/components/Label';
+import { Label } from '@/components/widgets/basics/Label';
 import { t } from '@/core/texts';
 import { AnnouncementLevelColors, defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';

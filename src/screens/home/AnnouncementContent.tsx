@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
-import { Segments } from '@/components/Segments';
+import { Label } from '@/components/widgets/basics/Label';
+import { Segments } from '@/components/widgets/inputs/Segments';
 import { WebPage } from '@/core/device/webPage';
 import { navigate } from '@/core/navigation/navigate';
 import { useLoad } from '@/core/service/useLoad';

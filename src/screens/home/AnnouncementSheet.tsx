@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/widgets/basics/Button';
 import {
   type BottomSheetProps,
   CustomBottomSheetNew,
   type SheetController,
-} from '@/components/CustomBottomSheetNew';
+} from '@/components/widgets/layers/CustomBottomSheetNew';
 import { save } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { AnnouncementContent } from './AnnouncementContent';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
-import { TextField } from '@/components/TextField';
+import { Label } from '@/components/widgets/basics/Label';
+import { TextField } from '@/components/widgets/inputs/TextField';
 import { navigate } from '@/core/navigation/navigate';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';

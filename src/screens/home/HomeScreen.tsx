@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Container } from '@/components/Container';
+import { Container } from '@/components/widgets/layout/Container';
 import { HttpClient } from '@/core/service/client';
 import { Greeting } from './Greeting';
 import { SignInWarning } from './SignInWarning';

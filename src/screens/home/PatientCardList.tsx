@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
-import { staysChosen } from '@/components/staysChosen';
+import { Label } from '@/components/widgets/basics/Label';
+import { staysChosen } from '@/components/widgets/basics/staysChosen';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';

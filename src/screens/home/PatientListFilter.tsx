@@ -1,8 +1,8 @@
-import type { SheetRef } from '@/components/CustomBottomSheetNew';
-import { DateRangeFilter } from '@/components/filters/DateRangeFilter';
-import { FilterSheet } from '@/components/filters/FilterSheet';
-import { SearchFilter } from '@/components/filters/SearchFilter';
-import type { useFilter } from '@/components/filters/useFilter';
+import { DateRangeFilter } from '@/components/engines/filters/DateRangeFilter';
+import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import { SearchFilter } from '@/components/engines/filters/SearchFilter';
+import type { useFilter } from '@/components/engines/filters/useFilter';
+import type { SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { staffName } from '@/core/records/person';
 import { t } from '@/core/texts';
 import type { ListFilter, ListMode } from './patientList';

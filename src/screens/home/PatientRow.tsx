@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { AvatarItem } from '@/components/AvatarItem';
+import { AvatarItem } from '@/components/widgets/lists/AvatarItem';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Container } from '@/components/Container';
-import { UnitSearch } from '@/components/UnitSearch';
+import { Container } from '@/components/widgets/layout/Container';
+import { UnitSearch } from '@/components/widgets/pickers/UnitSearch';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { t } from '@/core/texts';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Container } from '@/components/Container';
-import { Segments } from '@/components/Segments';
-import { UnitSearch } from '@/components/UnitSearch';
+import { Segments } from '@/components/widgets/inputs/Segments';
+import { Container } from '@/components/widgets/layout/Container';
+import { UnitSearch } from '@/components/widgets/pickers/UnitSearch';
 import { goBack } from '@/core/navigation/navigate';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { useParams } from '@/core/navigation/screen';

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import type { SheetController } from '@/components/CustomBottomSheetNew';
-import { LastSignInsSheet } from '@/components/LastSignInsSheet';
+import { LastSignInsSheet } from '@/components/clinical/LastSignInsSheet';
+import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { useLoad } from '@/core/service/useLoad';
 import { getLastSignIns } from '@/core/session/lastSignIns';
 import { useAppSelector } from '@/core/state/store';

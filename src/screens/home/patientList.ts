@@ -1,4 +1,4 @@
-import type { DateRange } from '@/components/filters/DateRangeFilter';
+import type { DateRange } from '@/components/engines/filters/DateRangeFilter';
 import type { Admission, Inpatient } from '@/core/records/patient';
 import type { Staff, Unit } from '@/core/records/person';
 import { criterion, type ListQuery, listBody, type SortOrder, sortBy } from '@/core/service/query';

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
-import { Button } from '@/components/Button';
-import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
-import { LoadFailure } from '@/components/LoadFailure';
-import { SelectableCard } from '@/components/SelectableCard';
+import { Button } from '@/components/widgets/basics/Button';
+import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
+import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { nativeAlert } from '@/core/device/alert';
 import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';

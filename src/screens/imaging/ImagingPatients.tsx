@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FoundRows, type useInquiry } from '@/components/filters/Inquiry';
-import { Label } from '@/components/Label';
+import { FoundRows, type useInquiry } from '@/components/engines/filters/Inquiry';
 import { FoundPatient } from '@/components/patient/FoundPatient';
-import { TextField } from '@/components/TextField';
+import { Label } from '@/components/widgets/basics/Label';
+import { TextField } from '@/components/widgets/inputs/TextField';
 import { navigate } from '@/core/navigation/navigate';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';

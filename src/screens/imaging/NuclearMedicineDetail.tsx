@@ -1,5 +1,5 @@
-import type { FormPlace } from '@/components/dynamicForms/forms';
-import { TabDynamicForms } from '@/components/dynamicForms/TabDynamicForms';
+import type { FormPlace } from '@/components/clinical/dynamicForms/forms';
+import { TabDynamicForms } from '@/components/clinical/dynamicForms/TabDynamicForms';
 import { PanelRecord } from '@/components/patient/PanelRecord';
 import { RecordTabs } from '@/components/patient/RecordTabs';
 import { useParams } from '@/core/navigation/screen';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Fact } from '@/components/Fact';
-import { Label } from '@/components/Label';
-import { StateDot } from '@/components/StateDot';
-import { TickCard } from '@/components/TickCard';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { Label } from '@/components/widgets/basics/Label';
+import { StateDot } from '@/components/widgets/basics/StateDot';
+import { TickCard } from '@/components/widgets/lists/TickCard';
 import { orderFacts, type RadiologyOrderInfo } from './orders';
 
 interface OrderCardProps {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
-import { LoadFailure } from '@/components/LoadFailure';
+import { Label } from '@/components/widgets/basics/Label';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { CancelAcceptance } from './CancelAcceptance';

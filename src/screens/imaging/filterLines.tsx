@@ -1,13 +1,13 @@
-import { ChoiceRow } from '@/components/ChoiceRow';
 import {
   criteriaOf,
   type FilterLine,
   type FilterLines,
   type FilterValues,
-} from '@/components/filters/filterLines';
-import { asked, searchLine } from '@/components/filters/inquiryLines';
-import { PickFilter } from '@/components/filters/PickFilter';
-import { RecordFilter } from '@/components/filters/RecordFilter';
+} from '@/components/engines/filters/filterLines';
+import { asked, searchLine } from '@/components/engines/filters/inquiryLines';
+import { PickFilter } from '@/components/engines/filters/PickFilter';
+import { RecordFilter } from '@/components/engines/filters/RecordFilter';
+import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
 import { useCodeLists } from '@/core/codeLists';
 import type { EnumItem, Unit } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';

@@ -1,7 +1,7 @@
-import { Container } from '@/components/Container';
-import { FormRecordList, type FormRecordListParams } from '@/components/dynamicForms/FormRecordList';
-import { ListHeader } from '@/components/ListHeader';
+import { FormRecordList, type FormRecordListParams } from '@/components/clinical/dynamicForms/FormRecordList';
 import { PatientInfo } from '@/components/patient/dialysisPatientInfo';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Container } from '@/components/widgets/layout/Container';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { t } from '@/core/texts';

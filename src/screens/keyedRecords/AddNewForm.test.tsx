@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import type { Inputs } from '@/components/form/inputs';
+import type { Inputs } from '@/components/engines/form/inputs';
 import type { FormKey } from '@/core/codes';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { braden } from '@/core/scores';

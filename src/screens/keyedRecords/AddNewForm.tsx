@@ -1,6 +1,6 @@
-import { isEmpty } from '@/components/form/inputs';
-import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/form/RecordForm';
-import { returnToList } from '@/components/records/returnToList';
+import { isEmpty } from '@/components/engines/form/inputs';
+import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/engines/form/RecordForm';
+import { returnToList } from '@/components/engines/records/returnToList';
 import type { FormKey } from '@/core/codes';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { useParams, useScreenTitle } from '@/core/navigation/screen';

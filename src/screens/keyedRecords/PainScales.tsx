@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import type { Inputs } from '@/components/form/inputs';
-import { LoadFailure } from '@/components/LoadFailure';
-import { SelectableCard } from '@/components/SelectableCard';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { FormKey } from '@/core/codes';
 import { navigate } from '@/core/navigation/navigate';
 import { HttpClient } from '@/core/service/client';

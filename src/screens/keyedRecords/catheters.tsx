@@ -1,6 +1,6 @@
-import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
-import type { RecordListDef } from '@/components/records/RecordList';
-import { RecordTabView } from '@/components/records/RecordTabView';
+import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
+import type { RecordListDef } from '@/components/engines/records/RecordList';
+import { RecordTabView } from '@/components/engines/records/RecordTabView';
 import { type EnumItem, type Staff, staffName, userName } from '@/core/records/person';
 import type { Catheter } from '@/core/records/rows';
 import { keyedList } from './keyedList';

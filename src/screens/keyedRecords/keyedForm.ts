@@ -1,6 +1,6 @@
-import type { Entry } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import type { LateInputs, RecordFormDef } from '@/components/form/RecordForm';
+import type { Entry } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
+import type { LateInputs, RecordFormDef } from '@/components/engines/form/RecordForm';
 import type { FormKey } from '@/core/codes';
 import type { RouteName } from '@/core/navigation/routes';
 import { loadedId } from '@/core/service/save';

@@ -1,7 +1,7 @@
-import type { Inputs } from '@/components/form/inputs';
-import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
-import type { RecordListDef } from '@/components/records/RecordList';
-import { RecordTabView } from '@/components/records/RecordTabView';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
+import type { RecordListDef } from '@/components/engines/records/RecordList';
+import { RecordTabView } from '@/components/engines/records/RecordTabView';
 import { codeName, userName } from '@/core/records/person';
 import type { MouthCare } from '@/core/records/rows';
 import { keyedList } from './keyedList';

@@ -1,9 +1,9 @@
-import type { Inputs } from '@/components/form/inputs';
-import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
-import { RecordArea } from '@/components/records/RecordList';
-import { RecordPanels } from '@/components/records/RecordPanels';
-import { type ScopeQuery, useScopeRecords } from '@/components/records/useScopeRecords';
-import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
+import { RecordArea } from '@/components/engines/records/RecordList';
+import { RecordPanels } from '@/components/engines/records/RecordPanels';
+import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/ScopeTabView';
+import { type ScopeQuery, useScopeRecords } from '@/components/engines/records/useScopeRecords';
 import { navigate } from '@/core/navigation/navigate';
 import { datePart } from '@/core/records/dates';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';

@@ -1,5 +1,5 @@
-import type { Field } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
+import type { Field } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
 
 /** In the scored lists an entry's id is its points; an item without a choice counts 0. */
 export const pointsOf = (inputs: Inputs, key: string): number => {

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
-import type { Inputs } from '@/components/form/inputs';
-import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
-import { type RecordListDef, RecordTable } from '@/components/records/RecordList';
-import { useScopeRecords } from '@/components/records/useScopeRecords';
-import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
-import { useTickedRows } from '@/components/useTickedRows';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
+import { type RecordListDef, RecordTable } from '@/components/engines/records/RecordList';
+import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/ScopeTabView';
+import { useScopeRecords } from '@/components/engines/records/useScopeRecords';
+import { Button } from '@/components/widgets/basics/Button';
+import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { basincEvre } from '@/core/codes';
 import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';

@@ -1,5 +1,5 @@
-import { type Inputs, isEmpty } from '@/components/form/inputs';
-import { LoadFailure } from '@/components/LoadFailure';
+import { type Inputs, isEmpty } from '@/components/engines/form/inputs';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';

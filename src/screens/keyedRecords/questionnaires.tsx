@@ -1,10 +1,10 @@
-import { Container } from '@/components/Container';
-import { CustomForm } from '@/components/form/CustomForm';
-import { check, date, type Entry, pick, search, text } from '@/components/form/fields';
-import { type Choice, type Inputs, replaceOr } from '@/components/form/inputs';
-import { useFormState } from '@/components/form/useFormState';
-import { Label } from '@/components/Label';
-import { ScopeTabView } from '@/components/ScopeTabView';
+import { CustomForm } from '@/components/engines/form/CustomForm';
+import { check, date, type Entry, pick, search, text } from '@/components/engines/form/fields';
+import { type Choice, type Inputs, replaceOr } from '@/components/engines/form/inputs';
+import { useFormState } from '@/components/engines/form/useFormState';
+import { ScopeTabView } from '@/components/engines/records/ScopeTabView';
+import { Label } from '@/components/widgets/basics/Label';
+import { Container } from '@/components/widgets/layout/Container';
 import { formatDateTime } from '@/core/records/dates';
 
 /**

@@ -1,6 +1,6 @@
-import { date, text } from '@/components/form/fields';
-import type { RecordListDef } from '@/components/records/RecordList';
-import { RecordTabView } from '@/components/records/RecordTabView';
+import { date, text } from '@/components/engines/form/fields';
+import type { RecordListDef } from '@/components/engines/records/RecordList';
+import { RecordTabView } from '@/components/engines/records/RecordTabView';
 import { useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import { userName } from '@/core/records/person';

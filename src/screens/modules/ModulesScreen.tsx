@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { CustomHeader } from '@/components/CustomHeader';
-import { Label } from '@/components/Label';
+import { CustomHeader } from '@/components/widgets/basics/CustomHeader';
+import { Label } from '@/components/widgets/basics/Label';
 import { navigate } from '@/core/navigation/navigate';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';

@@ -1,5 +1,5 @@
-import type { TabRoute } from '@/components/TabBar';
-import { TabsView } from '@/components/TabsView';
+import type { TabRoute } from '@/components/widgets/layout/TabBar';
+import { TabsView } from '@/components/widgets/layout/TabsView';
 import { useParams } from '@/core/navigation/screen';
 import { ModuleMenu } from './ModuleMenu';
 

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Label } from '@/components/Label';
+import { Label } from '@/components/widgets/basics/Label';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 

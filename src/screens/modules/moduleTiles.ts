@@ -1,4 +1,4 @@
-import type { IconComponent } from '@/components/Label';
+import type { IconComponent } from '@/components/widgets/basics/Label';
 import { Modules } from '@/core/codes';
 import type { SignedInUser } from '@/core/session/user';
 import { Icons } from '@/core/theme/Icons';

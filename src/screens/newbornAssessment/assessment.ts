@@ -1,6 +1,6 @@
-import type { GrowthDef } from '@/components/assessment/growth';
-import type { MedicinesDef } from '@/components/assessment/receivedMedicines';
-import type { Inputs } from '@/components/form/inputs';
+import type { GrowthDef } from '@/components/clinical/assessment/growth';
+import type { MedicinesDef } from '@/components/clinical/assessment/receivedMedicines';
+import type { Inputs } from '@/components/engines/form/inputs';
 import type { AuditFields, Staff } from '@/core/records/person';
 import { changeYenidoganHastaTanilamaRespData } from '@/core/scores';
 import { HttpClient } from '@/core/service/client';

@@ -1,8 +1,8 @@
-import { AssessmentTabView } from '@/components/assessment/AssessmentTabView';
-import { assessmentRecords } from '@/components/assessment/assessmentRecords';
-import { RecordView } from '@/components/assessment/RecordView';
-import { RecordForm } from '@/components/form/RecordForm';
-import { RecordDetail } from '@/components/records/RecordDetail';
+import { AssessmentTabView } from '@/components/clinical/assessment/AssessmentTabView';
+import { assessmentRecords } from '@/components/clinical/assessment/assessmentRecords';
+import { RecordView } from '@/components/clinical/assessment/RecordView';
+import { RecordForm } from '@/components/engines/form/RecordForm';
+import { RecordDetail } from '@/components/engines/records/RecordDetail';
 import { useParams } from '@/core/navigation/screen';
 import { deleteAssessment, editable, MAIN, type NewbornAssessment, noun } from './assessment';
 import { assessmentForm } from './form';

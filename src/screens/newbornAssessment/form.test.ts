@@ -1,4 +1,4 @@
-import type { Inputs } from '@/components/form/inputs';
+import type { Inputs } from '@/components/engines/form/inputs';
 import { patientIds } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { fakeService } from '@/testing/fakeService';

@@ -1,8 +1,8 @@
-import { unanswered } from '@/components/assessment/entries';
-import { loadToChange } from '@/components/assessment/whole';
-import { type Inputs, idsOf } from '@/components/form/inputs';
-import type { LateInputs, RecordFormDef } from '@/components/form/RecordForm';
-import { returnToList } from '@/components/records/returnToList';
+import { unanswered } from '@/components/clinical/assessment/entries';
+import { loadToChange } from '@/components/clinical/assessment/whole';
+import { type Inputs, idsOf } from '@/components/engines/form/inputs';
+import type { LateInputs, RecordFormDef } from '@/components/engines/form/RecordForm';
+import { returnToList } from '@/components/engines/records/returnToList';
 import { formatDateTime, withDashes, withoutSeconds } from '@/core/records/dates';
 import { staffName, userName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';

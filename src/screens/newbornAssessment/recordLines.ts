@@ -1,5 +1,5 @@
-import { caption, flagged, listed, written } from '@/components/assessment/RecordView';
-import { all, type Inputs, isSet } from '@/components/form/inputs';
+import { caption, flagged, listed, written } from '@/components/clinical/assessment/RecordView';
+import { all, type Inputs, isSet } from '@/components/engines/form/inputs';
 import { staffName, userName } from '@/core/records/person';
 import type { Answers } from './assessment';
 

@@ -1,7 +1,7 @@
-import { CustomForm } from '@/components/form/CustomForm';
-import { check, number, pick, picks, text } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import { useFormState } from '@/components/form/useFormState';
+import { CustomForm } from '@/components/engines/form/CustomForm';
+import { check, number, pick, picks, text } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { useFormState } from '@/components/engines/form/useFormState';
 import { goBack } from '@/core/navigation/navigate';
 import { readNumber } from '@/core/records/numbers';
 import { HttpClient } from '@/core/service/client';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { CustomForm } from '@/components/form/CustomForm';
-import { date, number, pick, slider, text } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import { withSentNumbers } from '@/components/form/sending';
-import { useFormState } from '@/components/form/useFormState';
+import { CustomForm } from '@/components/engines/form/CustomForm';
+import { date, number, pick, slider, text } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { withSentNumbers } from '@/components/engines/form/sending';
+import { useFormState } from '@/components/engines/form/useFormState';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';

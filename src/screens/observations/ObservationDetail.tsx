@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Container } from '@/components/Container';
-import { Label } from '@/components/Label';
-import { ListHeader } from '@/components/ListHeader';
-import { LoadFailure } from '@/components/LoadFailure';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { ResultDetail } from '@/components/ResultDetail';
+import { Label } from '@/components/widgets/basics/Label';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { ResultDetail } from '@/components/widgets/lists/ResultDetail';
 import { numberText } from '@/core/records/numbers';
 import type { PatientPanel } from '@/core/records/patient';
 import type { Loaded } from '@/core/service/useLoad';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/widgets/basics/Button';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';

@@ -1,7 +1,7 @@
-import { CustomForm } from '@/components/form/CustomForm';
-import { number, pick, text, time, value } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import { useFormState } from '@/components/form/useFormState';
+import { CustomForm } from '@/components/engines/form/CustomForm';
+import { number, pick, text, time, value } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { useFormState } from '@/components/engines/form/useFormState';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';

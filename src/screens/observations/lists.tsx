@@ -1,8 +1,16 @@
-import { type RecordListDef, RecordTable, type RecordTableDef } from '@/components/records/RecordList';
-import { RecordTabView } from '@/components/records/RecordTabView';
-import { type ScopeQuery, useScopeRecords } from '@/components/records/useScopeRecords';
-import { type ScopeButton, type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
-import { scopeTabButtons } from '@/components/scopeTabButtons';
+import {
+  type RecordListDef,
+  RecordTable,
+  type RecordTableDef,
+} from '@/components/engines/records/RecordList';
+import { RecordTabView } from '@/components/engines/records/RecordTabView';
+import {
+  type ScopeButton,
+  type ScopeListProps,
+  ScopeTabView,
+} from '@/components/engines/records/ScopeTabView';
+import { scopeTabButtons } from '@/components/engines/records/scopeTabButtons';
+import { type ScopeQuery, useScopeRecords } from '@/components/engines/records/useScopeRecords';
 import type { RouteName } from '@/core/navigation/routes';
 import { datePart } from '@/core/records/dates';
 import { userName } from '@/core/records/person';

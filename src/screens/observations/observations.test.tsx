@@ -158,7 +158,7 @@ describe('a vital finding', () => {
   test('is filed under the time that was picked', async () => {
     const { saved } = await open(AddVitalFinding, {}, { [CREATE]: { success: true } });
     // The picker itself lies in a layer above the screen.
-    const { DateTimeField } = jest.requireActual('@/components/DateTimeField');
+    const { DateTimeField } = jest.requireActual('@/components/widgets/pickers/DateTimeField');
     act(() => screen.UNSAFE_getByType(DateTimeField).props.onChange('28.02.2027 08:00:00'));
     await press('Kaydet');
     expect(saved()[0]?.body).toMatchObject({ hemsireGozlem: { tarih: '28.02.2027 08:00:00' } });

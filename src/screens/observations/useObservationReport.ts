@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import type { ScopeButton, ScopeRequest } from '@/components/ScopeTabView';
+import type { ScopeButton, ScopeRequest } from '@/components/engines/records/ScopeTabView';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientRecord } from '@/core/records/rows';

@@ -1,4 +1,4 @@
-import { idOf, isEmpty } from '@/components/form/inputs';
+import { idOf, isEmpty } from '@/components/engines/form/inputs';
 import { PatientTag } from '@/components/patient/PatientTag';
 import { PhotoContainer } from '@/components/patient/PhotoContainer';
 import type { PatientPanel } from '@/core/records/patient';

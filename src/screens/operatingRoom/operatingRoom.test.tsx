@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { FilterValues } from '@/components/filters/filterLines';
-import { LayerHost } from '@/components/layers/layers';
+import type { FilterValues } from '@/components/engines/filters/filterLines';
+import { LayerHost } from '@/components/widgets/layers/layers';
 import { navigate } from '@/core/navigation/navigate';
 import { wholeToday } from '@/core/records/dates';
 import { comeBack, fakeScreen } from '@/testing/fakeScreen';

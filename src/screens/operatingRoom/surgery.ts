@@ -1,4 +1,4 @@
-import type { SurgeryRequest } from '@/components/safetyChecklists/surgery';
+import type { SurgeryRequest } from '@/components/clinical/safetyChecklists/surgery';
 import type { Inpatient, UnitReferral } from '@/core/records/patient';
 import type { EnumItem, Unit } from '@/core/records/person';
 

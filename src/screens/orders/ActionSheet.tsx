@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { CustomBottomSheetNew, type SheetRef } from '@/components/CustomBottomSheetNew';
-import { Label } from '@/components/Label';
+import { Label } from '@/components/widgets/basics/Label';
+import { CustomBottomSheetNew, type SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { defaultTheme } from '@/core/theme';
 
 const { colors } = defaultTheme;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Label } from '@/components/Label';
-import { Tick } from '@/components/Tick';
-import { typeStyle, withFace } from '@/components/typography';
+import { Label } from '@/components/widgets/basics/Label';
+import { Tick } from '@/components/widgets/basics/Tick';
+import { typeStyle, withFace } from '@/components/widgets/basics/typography';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 

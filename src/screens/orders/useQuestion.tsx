@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, useState } from 'react';
-import { DialogModal } from '@/components/DialogModal';
+import { DialogModal } from '@/components/widgets/layers/DialogModal';
 
 interface Question {
   title?: string;

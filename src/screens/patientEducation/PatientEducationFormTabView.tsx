@@ -1,6 +1,6 @@
-import type { RecordListDef } from '@/components/records/RecordList';
-import { RecordTabView } from '@/components/records/RecordTabView';
-import { scopeTabButtons } from '@/components/scopeTabButtons';
+import type { RecordListDef } from '@/components/engines/records/RecordList';
+import { RecordTabView } from '@/components/engines/records/RecordTabView';
+import { scopeTabButtons } from '@/components/engines/records/scopeTabButtons';
 import type { Education } from '@/core/records/rows';
 import { sortBy } from '@/core/service/query';
 

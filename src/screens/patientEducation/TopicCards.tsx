@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
-import { FormFields, type FormLists } from '@/components/form/FormFields';
-import { Label } from '@/components/Label';
-import { ListHeader } from '@/components/ListHeader';
-import { TickCard } from '@/components/TickCard';
+import { FormFields, type FormLists } from '@/components/engines/form/FormFields';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { TickCard } from '@/components/widgets/lists/TickCard';
 import { defaultTheme } from '@/core/theme';
 import { isGroup, type TaughtTopic, type Topic, teach, topicFields } from './education';
 

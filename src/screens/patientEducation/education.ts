@@ -1,6 +1,6 @@
-import { check, date, type Field, pick, search, text } from '@/components/form/fields';
-import { type Choice, type Inputs, replaceOr } from '@/components/form/inputs';
-import { sentInputs } from '@/components/form/sending';
+import { check, date, type Field, pick, search, text } from '@/components/engines/form/fields';
+import { type Choice, type Inputs, replaceOr } from '@/components/engines/form/inputs';
+import { sentInputs } from '@/components/engines/form/sending';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { loadedId } from '@/core/service/save';
 

@@ -1,5 +1,5 @@
-import { physicianCards } from '@/components/patient/cards/physicianCards';
-import { PhysicianCards } from '@/components/patient/PhysicianCards';
+import { PhysicianCards } from '@/components/clinical/cards/PhysicianCards';
+import { physicianCards } from '@/components/clinical/cards/physicianCards';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 
 /** The physician's records of the stay. */

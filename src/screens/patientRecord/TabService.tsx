@@ -1,8 +1,8 @@
-import { CardColumns } from '@/components/patient/CardColumns';
-import { resultCards } from '@/components/patient/cards/resultCards';
+import { CardColumns } from '@/components/clinical/cards/CardColumns';
+import { resultCards } from '@/components/clinical/cards/resultCards';
+import { RecordCard } from '@/components/engines/records/RecordCard';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
-import { RecordCard } from '@/components/records/RecordCard';
 
 /** What was requested for the patient, and what came back. */
 export const TabService = ({ patientData }: RecordTabProps) => (

@@ -1,4 +1,4 @@
-import { TabDynamicForms } from '@/components/dynamicForms/TabDynamicForms';
+import { TabDynamicForms } from '@/components/clinical/dynamicForms/TabDynamicForms';
 import { type RecordTab, type RecordTabProps, RecordTabs } from '@/components/patient/RecordTabs';
 import { useAppSelector } from '@/core/state/store';
 import { TabDiagnosis } from './TabDiagnosis';

@@ -1,4 +1,4 @@
-import { isFound, shownCards } from '@/components/patient/CardGroups';
+import { isFound, shownCards } from '@/components/clinical/cards/CardGroups';
 import { type GroupConditions, nursingGroups } from './nursingGroups';
 import { recordTabs } from './Tabs';
 

@@ -1,6 +1,6 @@
-import type { CardGroupsByName } from '@/components/patient/CardGroups';
-import { assessmentCards } from '@/components/patient/cards/assessmentCards';
-import { nursingCards } from '@/components/patient/cards/nursingCards';
+import { assessmentCards } from '@/components/clinical/cards/assessmentCards';
+import type { CardGroupsByName } from '@/components/clinical/cards/CardGroups';
+import { nursingCards } from '@/components/clinical/cards/nursingCards';
 
 export interface GroupConditions {
   /** NaN when the age isn't known; every comparison is then false. */

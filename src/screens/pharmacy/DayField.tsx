@@ -1,4 +1,4 @@
-import { DateTimeField, type DateTimeFieldProps } from '@/components/DateTimeField';
+import { DateTimeField, type DateTimeFieldProps } from '@/components/widgets/pickers/DateTimeField';
 import { datePart, withDashes } from '@/core/records/dates';
 
 const dayOnly = (value: string) => withDashes(datePart(value));

@@ -1,5 +1,5 @@
-import { EmptyList } from '@/components/EmptyList';
-import { LoadFailure } from '@/components/LoadFailure';
+import { EmptyList } from '@/components/widgets/lists/EmptyList';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 
 interface NoRowsProps {
   failure: unknown;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useIdList } from '@/components/useIdList';
+import { useIdList } from '@/components/widgets/lists/useIdList';
 
 /** Ticked rows in the order of their ticks, and the box that ticks them all; single ticks leave that box as it is. */
 export function useSelection() {

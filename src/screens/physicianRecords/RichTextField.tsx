@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Pressable, StyleSheet, type TextStyle, View } from 'react-native';
-import { keepFocus } from '@/components/FieldFrame';
-import { Label } from '@/components/Label';
+import { Label } from '@/components/widgets/basics/Label';
+import { keepFocus } from '@/components/widgets/inputs/FieldFrame';
 import { HtmlEditor } from '@/core/device/htmlEditor';
 import type { HtmlEditorProps, TextCommand } from '@/core/device/pageText';
 import { defaultTheme } from '@/core/theme';

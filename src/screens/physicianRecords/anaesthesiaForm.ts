@@ -9,9 +9,9 @@ import {
   picks,
   text,
   value,
-} from '@/components/form/fields';
-import { type Choice, holds, type Inputs, isSet } from '@/components/form/inputs';
-import { sentInputs } from '@/components/form/sending';
+} from '@/components/engines/form/fields';
+import { type Choice, holds, type Inputs, isSet } from '@/components/engines/form/inputs';
+import { sentInputs } from '@/components/engines/form/sending';
 import { formatDateTime } from '@/core/records/dates';
 import { numberText, readNumber, withPoint } from '@/core/records/numbers';
 

@@ -1,10 +1,10 @@
-import { Label } from '@/components/Label';
-import { Panel } from '@/components/Panel';
-import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
-import type { RecordListDef } from '@/components/records/RecordList';
-import { RecordPage } from '@/components/records/RecordPage';
-import { useScopeRecords } from '@/components/records/useScopeRecords';
-import { TabsView } from '@/components/TabsView';
+import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
+import type { RecordListDef } from '@/components/engines/records/RecordList';
+import { RecordPage } from '@/components/engines/records/RecordPage';
+import { useScopeRecords } from '@/components/engines/records/useScopeRecords';
+import { Label } from '@/components/widgets/basics/Label';
+import { Panel } from '@/components/widgets/layout/Panel';
+import { TabsView } from '@/components/widgets/layout/TabsView';
 import { datePart } from '@/core/records/dates';
 import { type AuditFields, staffName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';

@@ -2,15 +2,15 @@ import {
   acceptedWhenOpened,
   getPoliklnikData,
   type PolyclinicVitalMeasurement,
-} from '@/components/examination/vitalFindings';
-import { CustomForm } from '@/components/form/CustomForm';
-import { date, number, text } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import { sentInputs } from '@/components/form/sending';
-import { useFormState } from '@/components/form/useFormState';
-import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
-import type { RecordTableDef } from '@/components/records/RecordList';
-import { RecordPage } from '@/components/records/RecordPage';
+} from '@/components/clinical/examination/vitalFindings';
+import { CustomForm } from '@/components/engines/form/CustomForm';
+import { date, number, text } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { sentInputs } from '@/components/engines/form/sending';
+import { useFormState } from '@/components/engines/form/useFormState';
+import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
+import type { RecordTableDef } from '@/components/engines/records/RecordList';
+import { RecordPage } from '@/components/engines/records/RecordPage';
 import { goBack } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useReloadOnFocus } from '@/core/navigation/screen';

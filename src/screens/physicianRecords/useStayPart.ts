@@ -1,4 +1,4 @@
-import { usePatientLoad } from '@/components/records/usePatientLoad';
+import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import type { ClinicRecord } from '@/core/records/patient';
 import { getClinicRecords } from '@/core/service/resultRequests';

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { SheetController } from '@/components/CustomBottomSheetNew';
-import { type IconComponent, Label } from '@/components/Label';
-import { LastSignInsSheet } from '@/components/LastSignInsSheet';
-import { ScrollArea } from '@/components/ScrollArea';
+import { LastSignInsSheet } from '@/components/clinical/LastSignInsSheet';
+import { type IconComponent, Label } from '@/components/widgets/basics/Label';
+import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { ScrollArea } from '@/components/widgets/layout/ScrollArea';
 import { useLoad } from '@/core/service/useLoad';
 import { removeCredentials } from '@/core/session/credentials';
 import { getLastSignIns } from '@/core/session/lastSignIns';

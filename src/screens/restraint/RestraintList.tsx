@@ -1,7 +1,7 @@
-import { RecordArea } from '@/components/records/RecordList';
-import { RecordPanels } from '@/components/records/RecordPanels';
-import { type ScopeQuery, useScopeRecords } from '@/components/records/useScopeRecords';
-import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
+import { RecordArea } from '@/components/engines/records/RecordList';
+import { RecordPanels } from '@/components/engines/records/RecordPanels';
+import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/ScopeTabView';
+import { type ScopeQuery, useScopeRecords } from '@/components/engines/records/useScopeRecords';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { datePart } from '@/core/records/dates';

@@ -1,6 +1,6 @@
-import { date, pick, text } from '@/components/form/fields';
-import { type Inputs, textOf } from '@/components/form/inputs';
-import type { RecordFormDef } from '@/components/form/RecordForm';
+import { date, pick, text } from '@/components/engines/form/fields';
+import { type Inputs, textOf } from '@/components/engines/form/inputs';
+import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 import { changedRestraint, demands, UPDATE_RESTRAINT } from './restraint';

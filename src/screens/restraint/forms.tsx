@@ -1,5 +1,5 @@
-import { RecordForm } from '@/components/form/RecordForm';
-import { OpenedRecord } from '@/components/records/OpenedRecord';
+import { RecordForm } from '@/components/engines/form/RecordForm';
+import { OpenedRecord } from '@/components/engines/records/OpenedRecord';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { useAppSelector } from '@/core/state/store';

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
+import { RecordArea } from '@/components/engines/records/RecordList';
+import { RecordPanels } from '@/components/engines/records/RecordPanels';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { RecordArea } from '@/components/records/RecordList';
-import { RecordPanels } from '@/components/records/RecordPanels';
-import { UnitSearch } from '@/components/UnitSearch';
+import { Button } from '@/components/widgets/basics/Button';
+import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { Container } from '@/components/widgets/layout/Container';
+import { UnitSearch } from '@/components/widgets/pickers/UnitSearch';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';

@@ -1,5 +1,5 @@
-import type { Inputs } from '@/components/form/inputs';
-import type { RecordFormDef } from '@/components/form/RecordForm';
+import type { Inputs } from '@/components/engines/form/inputs';
+import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import type { OpenPatientIds } from '@/core/state/openPatient';
 import { showToast } from '@/core/state/toasts';
 import { fakeService } from '@/testing/fakeService';

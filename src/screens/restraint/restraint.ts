@@ -1,4 +1,4 @@
-import { type Inputs, idOf, isEmpty } from '@/components/form/inputs';
+import { type Inputs, idOf, isEmpty } from '@/components/engines/form/inputs';
 import type { Staff } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';

@@ -1,5 +1,5 @@
-import { date, pick, search, text, value } from '@/components/form/fields';
-import type { RecordFormDef, StartingRecord } from '@/components/form/RecordForm';
+import { date, pick, search, text, value } from '@/components/engines/form/fields';
+import type { RecordFormDef, StartingRecord } from '@/components/engines/form/RecordForm';
 import { type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';

@@ -1,6 +1,6 @@
-import { axisSteps } from '@/components/TrendChart';
 import { trendOf } from './laboratory/LabChart';
 import { labResultRows, leadingNumber, rangeOf, type TubeTest } from './laboratory/labResultRows';
+import { axisSteps } from './laboratory/TrendChart';
 import { resultKind } from './radiology/resultKind';
 import { viewerAddress } from './radiology/viewerAddress';
 

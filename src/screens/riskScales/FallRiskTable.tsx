@@ -1,4 +1,4 @@
-import { LoadFailure } from '@/components/LoadFailure';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { WebPage } from '@/core/device/webPage';
 import { HttpClient } from '@/core/service/client';
 import { dataOf, useLoad } from '@/core/service/useLoad';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
+import { Label } from '@/components/widgets/basics/Label';
 import { useCodeLists } from '@/core/codeLists';
 import type { EnumItem } from '@/core/records/person';
 import { northampton, norton, type PressureScale } from '@/core/scores';

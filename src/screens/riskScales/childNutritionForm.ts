@@ -1,6 +1,6 @@
-import { date, type Entry, label, number, pick, question, value } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import type { RecordFormDef } from '@/components/form/RecordForm';
+import { date, type Entry, label, number, pick, question, value } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
+import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { goBack } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
 import { numberText, readNumber } from '@/core/records/numbers';

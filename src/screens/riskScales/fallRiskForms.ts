@@ -1,6 +1,6 @@
-import { checks, type Entry, guide, pick, text } from '@/components/form/fields';
-import { type Inputs, replaceOr } from '@/components/form/inputs';
-import type { RecordFormDef } from '@/components/form/RecordForm';
+import { checks, type Entry, guide, pick, text } from '@/components/engines/form/fields';
+import { type Inputs, replaceOr } from '@/components/engines/form/inputs';
+import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
 import { loadedId } from '@/core/service/save';

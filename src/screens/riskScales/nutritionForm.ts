@@ -1,6 +1,6 @@
-import { type Entry, label, pick, question, slider, text, value } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import type { RecordFormDef } from '@/components/form/RecordForm';
+import { type Entry, label, pick, question, slider, text, value } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
+import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
 import { formatDateTime } from '@/core/records/dates';
 import { numberText } from '@/core/records/numbers';

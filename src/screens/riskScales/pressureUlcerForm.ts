@@ -1,7 +1,7 @@
-import type { FormPage } from '@/components/form/FormPages';
-import { check, date, type Field, guide, label, pick, text, value } from '@/components/form/fields';
-import { type Inputs, isEmpty } from '@/components/form/inputs';
-import type { RecordFormDef } from '@/components/form/RecordForm';
+import type { FormPage } from '@/components/engines/form/FormPages';
+import { check, date, type Field, guide, label, pick, text, value } from '@/components/engines/form/fields';
+import { type Inputs, isEmpty } from '@/components/engines/form/inputs';
+import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
 import type { PressureUlcerRisk } from '@/core/records/rows';
 import { braden, bradenQ, northampton, norton, type PressureScale, pressureRisk } from '@/core/scores';

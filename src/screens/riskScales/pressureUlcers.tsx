@@ -1,9 +1,9 @@
-import { DetailRow } from '@/components/DetailRow';
-import type { Inputs } from '@/components/form/inputs';
-import { RecordForm } from '@/components/form/RecordForm';
-import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
-import type { RecordListDef } from '@/components/records/RecordList';
-import { RecordTabView } from '@/components/records/RecordTabView';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { RecordForm } from '@/components/engines/form/RecordForm';
+import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
+import type { RecordListDef } from '@/components/engines/records/RecordList';
+import { RecordTabView } from '@/components/engines/records/RecordTabView';
+import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { useCodeLists } from '@/core/codeLists';
 import { useParams } from '@/core/navigation/screen';
 import { yearsOf } from '@/core/records/patient';

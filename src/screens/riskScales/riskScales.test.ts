@@ -1,5 +1,5 @@
-import type { Inputs } from '@/components/form/inputs';
-import type { RecordFormDef, StartingRecord } from '@/components/form/RecordForm';
+import type { Inputs } from '@/components/engines/form/inputs';
+import type { RecordFormDef, StartingRecord } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
 import type { OpenPatientIds } from '@/core/state/openPatient';
 import { childNutritionForm } from './childNutritionForm';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Container } from '@/components/Container';
-import { LoadFailure } from '@/components/LoadFailure';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { Loaded } from '@/core/service/useLoad';
 
 interface WhenLoadedProps<T> {

@@ -1,5 +1,5 @@
-import type { Field } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
+import type { Field } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
 
 /**
  * What the record holds for these fields: a form then sends its own part of the record and no other. A question that it

@@ -1,12 +1,12 @@
-import { NoRecords, RecordArea } from '@/components/records/RecordList';
-import { useScopeRecords } from '@/components/records/useScopeRecords';
-import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
-import { SafeBirthAccordionView } from '@/components/safetyChecklists/SafeBirthAccordionView';
+import { NoRecords, RecordArea } from '@/components/engines/records/RecordList';
+import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/ScopeTabView';
+import { useScopeRecords } from '@/components/engines/records/useScopeRecords';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientRecord } from '@/core/records/rows';
 import { sortBy } from '@/core/service/query';
 import { usePatientIds } from '@/core/state/openPatient';
+import { SafeBirthAccordionView } from './SafeBirthAccordionView';
 
 const checklists = { path: 'surgery/list/guvenliDogumKontrol', sort: sortBy('etar', 'DESC'), limit: 100 };
 

@@ -1,4 +1,4 @@
-import { type Field, guide, label, pick, question } from '@/components/form/fields';
+import { type Field, guide, label, pick, question } from '@/components/engines/form/fields';
 
 /** One form of the safe-birth checklist. Every question has to be answered. */
 export interface BirthStageDef {

@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { value } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import { isEmpty } from '@/components/form/inputs';
-import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
-import { returnToList } from '@/components/records/returnToList';
-import { loadBirthChecklist } from '@/components/safetyChecklists/SafeBirthAccordionView';
-import type { Checklist } from '@/components/safetyChecklists/stages';
+import type { Checklist } from '@/components/clinical/safetyChecklists/stages';
+import { value } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { isEmpty } from '@/components/engines/form/inputs';
+import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
+import { returnToList } from '@/components/engines/records/returnToList';
 import { nativeAlert } from '@/core/device/alert';
 import { useParams } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
@@ -17,6 +16,7 @@ import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { answersTo } from './answers';
 import { type BirthStageDef, birthForms } from './birthQuestions';
+import { loadBirthChecklist } from './SafeBirthAccordionView';
 import { WhenLoaded } from './WhenLoaded';
 
 /** The screen of one stage: of a checklist that is there, or of a new one for the referral that `item` names. */

@@ -1,11 +1,14 @@
-import { Detail } from '@/components/Detail';
-import { DetailRow } from '@/components/DetailRow';
-import type { Inputs } from '@/components/form/inputs';
-import { isEmpty } from '@/components/form/inputs';
+import {
+  loadPreoperativeForm,
+  type PreoperativeForm,
+} from '@/components/clinical/safetyChecklists/preoperativeForms';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { isEmpty } from '@/components/engines/form/inputs';
+import { Detail } from '@/components/engines/records/Detail';
+import { returnToList } from '@/components/engines/records/returnToList';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { returnToList } from '@/components/records/returnToList';
-import { loadPreoperativeForm, type PreoperativeForm } from '@/components/safetyChecklists/preoperativeForms';
-import { TrueFalseQuestionView } from '@/components/TrueFalseQuestionView';
+import { DetailRow } from '@/components/widgets/basics/DetailRow';
+import { TrueFalseQuestionView } from '@/components/widgets/inputs/TrueFalseQuestionView';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';

@@ -1,7 +1,7 @@
-import { question, text } from '@/components/form/fields';
-import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
-import { returnToList } from '@/components/records/returnToList';
-import type { PreoperativeForm } from '@/components/safetyChecklists/preoperativeForms';
+import type { PreoperativeForm } from '@/components/clinical/safetyChecklists/preoperativeForms';
+import { question, text } from '@/components/engines/form/fields';
+import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
+import { returnToList } from '@/components/engines/records/returnToList';
 import { useParams } from '@/core/navigation/screen';
 import { loadedId } from '@/core/service/save';
 import { answersTo } from './answers';

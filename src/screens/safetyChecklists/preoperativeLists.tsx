@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { CustomList } from '@/components/CustomList';
-import { ListHeader } from '@/components/ListHeader';
-import { asTable } from '@/components/records/columns';
-import { NoRecords, RecordArea, type RecordTableDef } from '@/components/records/RecordList';
-import { RecordPage } from '@/components/records/RecordPage';
-import { usePatientLoad } from '@/components/records/usePatientLoad';
-import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
 import {
   type PreoperativeForm,
   preoperativeColumns,
   withNurses,
-} from '@/components/safetyChecklists/preoperativeForms';
-import { useTickedRows } from '@/components/useTickedRows';
+} from '@/components/clinical/safetyChecklists/preoperativeForms';
+import { asTable } from '@/components/engines/records/columns';
+import { NoRecords, RecordArea, type RecordTableDef } from '@/components/engines/records/RecordList';
+import { RecordPage } from '@/components/engines/records/RecordPage';
+import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/ScopeTabView';
+import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
+import { Button } from '@/components/widgets/basics/Button';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { CustomList } from '@/components/widgets/lists/CustomList';
+import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useReloadOnFocus } from '@/core/navigation/screen';

@@ -1,11 +1,10 @@
 import { act, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { AccordionListView } from '@/components/safetyChecklists/AccordionListView';
 import {
   SafeBirthChecklistStage as birthStages,
   canFill,
   SafeSurgeryChecklistStage,
-} from '@/components/safetyChecklists/stages';
+} from '@/components/clinical/safetyChecklists/stages';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { setAlertDialog, setUser } from '@/core/state/appState';
@@ -14,6 +13,7 @@ import { store } from '@/core/state/store';
 import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { open as draw, press } from '@/testing/user';
+import { AccordionListView } from './AccordionListView';
 import { AddAnesthesiaSecurityCheck } from './anaesthesiaCheck';
 import { AtTheTimeOfApplicationForm, BeforeBirthForm } from './birthStages';
 import { EveningBeforeSurgeryDetail, SurgeryDayMorningDetail } from './preoperativeDetails';

@@ -1,6 +1,6 @@
-import { date, type Field, search, value } from '@/components/form/fields';
-import { type Inputs, idOf } from '@/components/form/inputs';
-import type { RecordFormDef } from '@/components/form/RecordForm';
+import { date, type Field, search, value } from '@/components/engines/form/fields';
+import { type Inputs, idOf } from '@/components/engines/form/inputs';
+import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
 import { formatDateTime } from '@/core/records/dates';
 import { type Staff, staffName } from '@/core/records/person';

@@ -1,14 +1,14 @@
-import { NoRecords, RecordArea } from '@/components/records/RecordList';
-import { usePatientLoad } from '@/components/records/usePatientLoad';
-import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
-import { AccordionListView } from '@/components/safetyChecklists/AccordionListView';
 import {
   loadSurgeryRequest,
   loadSurgeryRequests,
   type SurgeryRequest,
-} from '@/components/safetyChecklists/surgery';
+} from '@/components/clinical/safetyChecklists/surgery';
+import { NoRecords, RecordArea } from '@/components/engines/records/RecordList';
+import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/ScopeTabView';
+import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import { useParams } from '@/core/navigation/screen';
 import { type Loaded, useLoad } from '@/core/service/useLoad';
+import { AccordionListView } from './AccordionListView';
 
 const Requests = ({ requests }: { requests: Loaded<SurgeryRequest[]> }) => (
   <RecordArea records={requests}>

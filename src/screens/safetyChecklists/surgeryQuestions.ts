@@ -1,5 +1,5 @@
-import { check, type Field, label, pick, text } from '@/components/form/fields';
-import { isSet } from '@/components/form/inputs';
+import { check, type Field, label, pick, text } from '@/components/engines/form/fields';
+import { isSet } from '@/components/engines/form/inputs';
 
 /** One form of the safe-surgery checklist. */
 export interface SurgeryStageDef {

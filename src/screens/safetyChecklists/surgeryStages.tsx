@@ -1,5 +1,5 @@
-import { RecordForm } from '@/components/form/RecordForm';
-import { loadSurgeryChecklist, type SurgeryRequest } from '@/components/safetyChecklists/surgery';
+import { loadSurgeryChecklist, type SurgeryRequest } from '@/components/clinical/safetyChecklists/surgery';
+import { RecordForm } from '@/components/engines/form/RecordForm';
 import { useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';

@@ -1,8 +1,11 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PickCount } from '@/components/PickedRows';
-import { ServiceListBottomSheet, type ServiceListRow } from '@/components/ServiceListBottomSheet';
-import { TextField } from '@/components/TextField';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { PickCount } from '@/components/widgets/pickers/PickedRows';
+import {
+  ServiceListBottomSheet,
+  type ServiceListRow,
+} from '@/components/widgets/pickers/ServiceListBottomSheet';
 import type { Loaded } from '@/core/service/useLoad';
 import { isFoundBy, t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import { LayerHost } from '@/components/layers/layers';
+import { LayerHost } from '@/components/widgets/layers/layers';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { setUser } from '@/core/state/appState';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { LayerHost } from '@/components/layers/layers';
+import { LayerHost } from '@/components/widgets/layers/layers';
 import { openLink } from '@/core/device/links';
 import { type AlertDialogRecord, setAlertDialog } from '@/core/state/appState';
 import { store } from '@/core/state/store';

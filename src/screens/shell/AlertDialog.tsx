@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { Button } from '@/components/Button';
-import { DialogFrame } from '@/components/DialogFrame';
-import { Label } from '@/components/Label';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { DialogFrame } from '@/components/widgets/layers/DialogFrame';
 import { openLink } from '@/core/device/links';
 import type { AlertButton, AlertDialogRecord } from '@/core/state/appState';
 import { closeDialog } from '@/core/state/dialogs';

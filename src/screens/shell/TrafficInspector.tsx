@@ -1,6 +1,6 @@
 import { useState, useSyncExternalStore } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
-import { Label } from '@/components/Label';
+import { Label } from '@/components/widgets/basics/Label';
 import { type TrafficEntry, traffic } from '@/core/service/traffic';
 import { defaultTheme } from '@/core/theme';
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { LayerHost } from '@/components/layers/layers';
+import { LayerHost } from '@/components/widgets/layers/layers';
 import { signOut } from '@/core/session/signOut';
 import { noGuide } from '@/core/state/appState';
 import { isBusy, liftOpeningCover } from '@/core/state/busy';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import type { SheetController } from '@/components/CustomBottomSheetNew';
-import { TextField } from '@/components/TextField';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { HttpClient } from '@/core/service/client';
 import { criterion, listBody, sortBy } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
-import { Label } from '@/components/Label';
+import { Label } from '@/components/widgets/basics/Label';
 import { defaultTheme } from '@/core/theme';
 
 const { NeonBlue, Periwinkle, White } = defaultTheme.colors;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
-import { CustomBottomSheetNew, type SheetRef } from '@/components/CustomBottomSheetNew';
-import { Label } from '@/components/Label';
+import { Label } from '@/components/widgets/basics/Label';
+import { CustomBottomSheetNew, type SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { defaultTheme } from '@/core/theme';
 
 interface Props<Row> {

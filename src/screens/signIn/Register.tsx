@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { TextField } from '@/components/TextField';
+import { Button } from '@/components/widgets/basics/Button';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { Container } from '@/components/widgets/layout/Container';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
 import { HttpClient } from '@/core/service/client';

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, Switch, View } from 'react-native';
-import { Button } from '@/components/Button';
-import type { SheetController } from '@/components/CustomBottomSheetNew';
-import { Label } from '@/components/Label';
-import { TextField } from '@/components/TextField';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { INPUT_VALIDATORS } from '@/core/codes/validators';
 import { centralSite, developmentService, env, type HospitalSite, hospitalSites } from '@/core/deployment';
 import { nativeAlert } from '@/core/device/alert';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useForm } from 'react-hook-form';
-import { Button } from '@/components/Button';
-import { TextField } from '@/components/TextField';
+import { Button } from '@/components/widgets/basics/Button';
+import { TextField } from '@/components/widgets/inputs/TextField';
 import { INPUT_VALIDATORS } from '@/core/codes/validators';
 import { navigate } from '@/core/navigation/navigate';
 import { readLoginInfo } from '@/core/session/loginInfo';

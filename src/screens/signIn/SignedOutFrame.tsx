@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Container } from '@/components/Container';
-import { Label } from '@/components/Label';
+import { Label } from '@/components/widgets/basics/Label';
+import { Container } from '@/components/widgets/layout/Container';
 import { APP_VERSION } from '@/core/deployment';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';

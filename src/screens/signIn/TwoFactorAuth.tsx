@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Button } from '@/components/Button';
-import { TextField } from '@/components/TextField';
+import { Button } from '@/components/widgets/basics/Button';
+import { TextField } from '@/components/widgets/inputs/TextField';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { signOut } from '@/core/session/signOut';

@@ -1,10 +1,14 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
-import { CustomBottomSheetNew, type SheetController, type SheetRef } from '@/components/CustomBottomSheetNew';
-import { DateTimeField } from '@/components/DateTimeField';
-import { Label } from '@/components/Label';
-import { TextField } from '@/components/TextField';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import {
+  CustomBottomSheetNew,
+  type SheetController,
+  type SheetRef,
+} from '@/components/widgets/layers/CustomBottomSheetNew';
+import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import { formatDateTime, timePart } from '@/core/records/dates';
 import type { PlannedDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';

@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
-import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
-import { Label } from '@/components/Label';
-import { TextField } from '@/components/TextField';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { accepted, loadedId, save, saveInSteps } from '@/core/service/save';

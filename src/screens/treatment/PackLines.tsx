@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { CustomList } from '@/components/CustomList';
-import { Label } from '@/components/Label';
-import { LoadFailure } from '@/components/LoadFailure';
-import { useTickedRows } from '@/components/useTickedRows';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { Container } from '@/components/widgets/layout/Container';
+import { CustomList } from '@/components/widgets/lists/CustomList';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useReloadOnReturn } from '@/core/navigation/screen';

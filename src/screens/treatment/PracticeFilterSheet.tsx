@@ -1,8 +1,8 @@
-import type { SheetRef } from '@/components/CustomBottomSheetNew';
-import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
-import { DateRangeFilter } from '@/components/filters/DateRangeFilter';
-import { FilterSheet } from '@/components/filters/FilterSheet';
-import type { useFilter } from '@/components/filters/useFilter';
+import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
+import { DateRangeFilter } from '@/components/engines/filters/DateRangeFilter';
+import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import type { useFilter } from '@/components/engines/filters/useFilter';
+import type { SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
 import type { EnumItem } from '@/core/records/person';
 import { t } from '@/core/texts';
 import { choiceKeys, choiceLines, type PracticeFilter } from './practiceFilter';

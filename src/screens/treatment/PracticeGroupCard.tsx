@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
-import { Tick } from '@/components/Tick';
-import { doseDots, OWN_MEDICINE } from '@/components/treatment/DoseLegend';
+import { doseDots, OWN_MEDICINE } from '@/components/clinical/treatment/DoseLegend';
+import { Label } from '@/components/widgets/basics/Label';
+import { Tick } from '@/components/widgets/basics/Tick';
 import { datePart, timePart } from '@/core/records/dates';
 import { doseName, isApproved, type PlannedDose } from '@/core/records/plannedDose';
 import { defaultTheme } from '@/core/theme';

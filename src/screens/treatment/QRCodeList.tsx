@@ -1,6 +1,6 @@
 import { useRef } from 'react';
+import { TreatmentPatientHeader } from '@/components/clinical/treatment/TreatmentPatientHeader';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { TreatmentPatientHeader } from '@/components/treatment/TreatmentPatientHeader';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';

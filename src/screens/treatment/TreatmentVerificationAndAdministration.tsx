@@ -1,4 +1,4 @@
-import { BedsideEntry } from '@/components/treatment/BedsideEntry';
+import { BedsideEntry } from '@/components/clinical/treatment/BedsideEntry';
 
 export const TreatmentVerificationAndAdministration = () => (
   <BedsideEntry opens="TreatmentVerificationAndAdministrationDetail" />

@@ -1,15 +1,14 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { ListHeader } from '@/components/ListHeader';
-import { LoadFailure } from '@/components/LoadFailure';
-import { BagField } from '@/components/treatment/BagField';
-import type { BedsideDetailParams } from '@/components/treatment/BedsideEntry';
-import { DrugField } from '@/components/treatment/DrugField';
-import { MedicineList, MedicineListSelf } from '@/components/treatment/MedicineList';
-import { TreatmentPatientHeader } from '@/components/treatment/TreatmentPatientHeader';
-import { useBag } from '@/components/treatment/useBag';
+import { BagField } from '@/components/clinical/treatment/BagField';
+import type { BedsideDetailParams } from '@/components/clinical/treatment/BedsideEntry';
+import { DrugField } from '@/components/clinical/treatment/DrugField';
+import { TreatmentPatientHeader } from '@/components/clinical/treatment/TreatmentPatientHeader';
+import { useBag } from '@/components/clinical/treatment/useBag';
+import { Button } from '@/components/widgets/basics/Button';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import {
   isOwnVerified,
@@ -26,6 +25,7 @@ import { defaultTheme } from '@/core/theme';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
 import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
 import { loadDoses } from './loadDoses';
+import { MedicineList, MedicineListSelf } from './MedicineList';
 import { useDrugCheck } from './useDrugCheck';
 import { tellGiven, useGiving } from './useGiving';
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
-import { LayerHost } from '@/components/layers/layers';
+import { LayerHost } from '@/components/widgets/layers/layers';
 import type { OwnMedicineDose, PlannedDose } from '@/core/records/plannedDose';
 import { setAlertDialog } from '@/core/state/appState';
 import { liftOpeningCover } from '@/core/state/busy';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { LayerHost } from '@/components/layers/layers';
+import { LayerHost } from '@/components/widgets/layers/layers';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { setAlertDialog } from '@/core/state/appState';
@@ -23,7 +23,9 @@ jest.mock('@react-navigation/native', () => ({
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
-jest.mock('@/components/treatment/TreatmentPatientHeader', () => ({ TreatmentPatientHeader: () => null }));
+jest.mock('@/components/clinical/treatment/TreatmentPatientHeader', () => ({
+  TreatmentPatientHeader: () => null,
+}));
 
 const PACKS = 'definition/list/orderStockDetail';
 const LINES = 'definition/list/stockDetails';

@@ -1,6 +1,6 @@
-import { note, without } from '@/components/assessment/entries';
-import { type Entry, pick, picks, text } from '@/components/form/fields';
-import { isSet, only } from '@/components/form/inputs';
+import { note, without } from '@/components/clinical/assessment/entries';
+import { type Entry, pick, picks, text } from '@/components/engines/form/fields';
+import { isSet, only } from '@/components/engines/form/inputs';
 import type { Setting } from '../setting';
 import { codes } from './parts';
 

@@ -1,6 +1,6 @@
-import { note } from '@/components/assessment/entries';
-import { check, type Entry, number, pick, picks, text, value } from '@/components/form/fields';
-import { all, holds, isSet, only } from '@/components/form/inputs';
+import { note } from '@/components/clinical/assessment/entries';
+import { check, type Entry, number, pick, picks, text, value } from '@/components/engines/form/fields';
+import { all, holds, isSet, only } from '@/components/engines/form/inputs';
 import type { Setting } from '../setting';
 import { choices, codes } from './parts';
 

@@ -1,6 +1,6 @@
-import { note, without } from '@/components/assessment/entries';
-import { check, date, type Entry, number, pick, picks, text } from '@/components/form/fields';
-import { all, alone, type Choice, holds, idsOf, isSet, only } from '@/components/form/inputs';
+import { note, without } from '@/components/clinical/assessment/entries';
+import { check, date, type Entry, number, pick, picks, text } from '@/components/engines/form/fields';
+import { all, alone, type Choice, holds, idsOf, isSet, only } from '@/components/engines/form/inputs';
 import { t } from '@/core/texts';
 import type { Setting } from '../setting';
 import { choices, codes } from './parts';

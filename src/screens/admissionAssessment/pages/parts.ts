@@ -1,4 +1,4 @@
-import type { Choice } from '@/components/form/inputs';
+import type { Choice } from '@/components/engines/form/inputs';
 
 /** The assessment's own code lists share the beginning of their names. */
 export const codes = (name: string) => `HemsireHastaTanilama${name}`;

@@ -1,5 +1,5 @@
-import { type Entry, pick, text } from '@/components/form/fields';
-import { type Choice, holds, replaceOr } from '@/components/form/inputs';
+import { type Entry, pick, text } from '@/components/engines/form/fields';
+import { type Choice, holds, replaceOr } from '@/components/engines/form/inputs';
 import { POSSIBLE, PRESENT, problems } from '../problems';
 import { choices } from './parts';
 

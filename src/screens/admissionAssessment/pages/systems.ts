@@ -1,5 +1,5 @@
-import { note, without } from '@/components/assessment/entries';
-import { type Entry, pick, picks } from '@/components/form/fields';
+import { note, without } from '@/components/clinical/assessment/entries';
+import { type Entry, pick, picks } from '@/components/engines/form/fields';
 import {
   alone,
   type Choice,
@@ -8,7 +8,7 @@ import {
   includesId,
   only,
   replaceOr,
-} from '@/components/form/inputs';
+} from '@/components/engines/form/inputs';
 import type { Setting } from '../setting';
 import { codes } from './parts';
 

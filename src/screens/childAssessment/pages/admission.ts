@@ -1,6 +1,6 @@
-import { note } from '@/components/assessment/entries';
-import { type Entry, picks } from '@/components/form/fields';
-import { alone, type Choice, holds, type Inputs } from '@/components/form/inputs';
+import { note } from '@/components/clinical/assessment/entries';
+import { type Entry, picks } from '@/components/engines/form/fields';
+import { alone, type Choice, holds, type Inputs } from '@/components/engines/form/inputs';
 import { codes } from './cards';
 
 const NO_ILLNESS = 0;

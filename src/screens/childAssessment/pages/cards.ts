@@ -1,5 +1,12 @@
-import { picks } from '@/components/form/fields';
-import { type Choice, holds, type Id, type Inputs, includesId, toggle } from '@/components/form/inputs';
+import { picks } from '@/components/engines/form/fields';
+import {
+  type Choice,
+  holds,
+  type Id,
+  type Inputs,
+  includesId,
+  toggle,
+} from '@/components/engines/form/inputs';
 
 /** The assessment's own code lists share the beginning of their names. */
 export const codes = (name: string) => `HemsireCocukHastaTanilama${name}`;

@@ -1,5 +1,5 @@
-import { note } from '@/components/assessment/entries';
-import { type Entry, label, pick, picks, text } from '@/components/form/fields';
+import { note } from '@/components/clinical/assessment/entries';
+import { type Entry, label, pick, picks, text } from '@/components/engines/form/fields';
 import { codes } from './cards';
 
 /** How the child lives at home, and what it can't do by itself. */

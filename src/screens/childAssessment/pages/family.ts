@@ -1,5 +1,5 @@
-import { check, date, type Entry, number, pick, text } from '@/components/form/fields';
-import { isSet } from '@/components/form/inputs';
+import { check, date, type Entry, number, pick, text } from '@/components/engines/form/fields';
+import { isSet } from '@/components/engines/form/inputs';
 
 /** Something of the past with a word on it. */
 const event = (key: string, title: string): Entry[] => [

@@ -1,6 +1,6 @@
-import { note } from '@/components/assessment/entries';
-import { type Entry, label, number, picks, text } from '@/components/form/fields';
-import { holds } from '@/components/form/inputs';
+import { note } from '@/components/clinical/assessment/entries';
+import { type Entry, label, number, picks, text } from '@/components/engines/form/fields';
+import { holds } from '@/components/engines/form/inputs';
 import { codes, openingCards } from './cards';
 
 const HAS_PROSTHESIS = 1;

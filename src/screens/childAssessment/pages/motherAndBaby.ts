@@ -1,5 +1,5 @@
-import { check, type Entry, label, number, pick, picks, text, time } from '@/components/form/fields';
-import { holds } from '@/components/form/inputs';
+import { check, type Entry, label, number, pick, picks, text, time } from '@/components/engines/form/fields';
+import { holds } from '@/components/engines/form/inputs';
 import { t } from '@/core/texts';
 import { codes } from './cards';
 

@@ -1,6 +1,6 @@
-import { note } from '@/components/assessment/entries';
-import { date, type Entry, label, number, pick, picks, text } from '@/components/form/fields';
-import { holds, isSet } from '@/components/form/inputs';
+import { note } from '@/components/clinical/assessment/entries';
+import { date, type Entry, label, number, pick, picks, text } from '@/components/engines/form/fields';
+import { holds, isSet } from '@/components/engines/form/inputs';
 import { t } from '@/core/texts';
 import { behind, codes, openingCards } from './cards';
 

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Container } from '@/components/Container';
-import { LoadFailure } from '@/components/LoadFailure';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { RecordTabs } from '@/components/patient/RecordTabs';
 import { useRecordPatient } from '@/components/patient/useRecordPatient';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { usePatientState } from '@/core/state/openPatient';

@@ -1,6 +1,6 @@
-import { DetailRow } from '@/components/DetailRow';
-import { Lines, Panel, TextLine } from '@/components/examination/Lines';
-import { SelectableCard } from '@/components/SelectableCard';
+import { Lines, Panel, TextLine } from '@/components/clinical/examination/Lines';
+import { DetailRow } from '@/components/widgets/basics/DetailRow';
+import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { userName } from '@/core/records/person';
 import type { ConsultationRequest } from './consultation';
 

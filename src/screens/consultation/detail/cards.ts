@@ -1,14 +1,14 @@
-import { measured } from '@/components/examination/Other';
-import { assessmentCards } from '@/components/patient/cards/assessmentCards';
-import { newestFirst, ofAdmission } from '@/components/patient/cards/common';
-import { nursingCards } from '@/components/patient/cards/nursingCards';
+import { assessmentCards } from '@/components/clinical/cards/assessmentCards';
+import { newestFirst, ofAdmission } from '@/components/clinical/cards/common';
+import { nursingCards } from '@/components/clinical/cards/nursingCards';
 import {
   polyclinicNursingCards,
   polyclinicPhysicianCards,
   polyclinicResultCards,
-} from '@/components/patient/cards/polyclinicCards';
-import { consultationCard, resultCards } from '@/components/patient/cards/resultCards';
-import { type RecordCardDef, recordCard } from '@/components/records/RecordCard';
+} from '@/components/clinical/cards/polyclinicCards';
+import { consultationCard, resultCards } from '@/components/clinical/cards/resultCards';
+import { measured } from '@/components/clinical/examination/Other';
+import { type RecordCardDef, recordCard } from '@/components/engines/records/RecordCard';
 import { datePart } from '@/core/records/dates';
 import { getIndikatorBasiRisk } from '@/core/service/nursingRequests';
 import { dataOf } from '@/core/service/useLoad';

@@ -1,4 +1,4 @@
-import { hoursSince } from '@/components/examination/examination';
+import { hoursSince } from '@/components/clinical/examination/examination';
 import type { UnitReferral } from '@/core/records/patient';
 import type { AuditFields } from '@/core/records/person';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';

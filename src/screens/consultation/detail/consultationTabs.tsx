@@ -1,11 +1,11 @@
-import { TabEmergency } from '@/components/examination/TabEmergency';
-import { TabYatis } from '@/components/examination/TabYatis';
-import { CardColumns } from '@/components/patient/CardColumns';
-import { consultationCard } from '@/components/patient/cards/resultCards';
+import { CardColumns } from '@/components/clinical/cards/CardColumns';
+import { PhysicianCards } from '@/components/clinical/cards/PhysicianCards';
+import { consultationCard } from '@/components/clinical/cards/resultCards';
+import { TabEmergency } from '@/components/clinical/examination/TabEmergency';
+import { TabYatis } from '@/components/clinical/examination/TabYatis';
+import { RecordCard, type RecordCardDef } from '@/components/engines/records/RecordCard';
 import { OrderButtons } from '@/components/patient/OrderButtons';
-import { PhysicianCards } from '@/components/patient/PhysicianCards';
 import type { RecordTab } from '@/components/patient/RecordTabs';
-import { RecordCard, type RecordCardDef } from '@/components/records/RecordCard';
 import { yearsOf } from '@/core/records/patient';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { usePatientState } from '@/core/state/openPatient';

@@ -1,5 +1,5 @@
 import { FoundPatient } from '@/components/patient/FoundPatient';
-import { StateDot } from '@/components/StateDot';
+import { StateDot } from '@/components/widgets/basics/StateDot';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { defaultTheme } from '@/core/theme';
 import { getColorText, isWarnedCase } from './rowColor';

@@ -1,6 +1,9 @@
 import { useState } from 'react';
-import { ServiceListBottomSheet, type ServiceListRow } from '@/components/ServiceListBottomSheet';
-import { SortSheet } from '@/components/Sort';
+import { SortSheet } from '@/components/engines/filters/Sort';
+import {
+  ServiceListBottomSheet,
+  type ServiceListRow,
+} from '@/components/widgets/pickers/ServiceListBottomSheet';
 import { HttpClient } from '@/core/service/client';
 import {
   ALL,

@@ -1,5 +1,5 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
-import { LayerHost } from '@/components/layers/layers';
+import { LayerHost } from '@/components/widgets/layers/layers';
 import { closePatients, openPatientOf } from '@/core/state/openPatient';
 import { comeBack, fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, Refusal, type SentRequest } from '@/testing/fakeService';

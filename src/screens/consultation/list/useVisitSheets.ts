@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import type { SheetController } from '@/components/CustomBottomSheetNew';
-import { useFilterSheet } from '@/components/filters/useFilterSheet';
+import { useFilterSheet } from '@/components/engines/filters/useFilterSheet';
+import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 
 /** Under this name the device remembers whether the lists open with their filter. */
 export const FILTER_OPENS = 'ConsultationListPoliclinicFilter';

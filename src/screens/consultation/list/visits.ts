@@ -1,5 +1,5 @@
-import type { DateRange } from '@/components/filters/DateRangeFilter';
-import type { SearchRow } from '@/components/searchKinds';
+import type { DateRange } from '@/components/engines/filters/DateRangeFilter';
+import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { parseDate, wholeToday } from '@/core/records/dates';
 import type { PolyclinicRow } from '@/core/records/polyclinic';
 import {

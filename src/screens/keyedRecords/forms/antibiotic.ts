@@ -1,4 +1,4 @@
-import { date, search, text } from '@/components/form/fields';
+import { date, search, text } from '@/components/engines/form/fields';
 import type { EnumItem } from '@/core/records/person';
 import type { KeyedForm } from '../keyedForm';
 

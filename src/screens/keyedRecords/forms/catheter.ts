@@ -1,4 +1,4 @@
-import { date, pick, text, value } from '@/components/form/fields';
+import { date, pick, text, value } from '@/components/engines/form/fields';
 import { type AuditUser, type Staff, staffName, userName } from '@/core/records/person';
 import { dateDiff } from '@/core/scores';
 import type { KeyedForm } from '../keyedForm';

@@ -1,4 +1,4 @@
-import { pick, search, text } from '@/components/form/fields';
+import { pick, search, text } from '@/components/engines/form/fields';
 import { type Staff, staffName } from '@/core/records/person';
 import type { OpenPatientIds } from '@/core/state/openPatient';
 import { type KeyedForm, referralOf } from '../keyedForm';

@@ -1,4 +1,4 @@
-import { check, date, number, pick, text, value } from '@/components/form/fields';
+import { check, date, number, pick, text, value } from '@/components/engines/form/fields';
 import { type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';

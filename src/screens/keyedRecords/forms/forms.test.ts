@@ -1,5 +1,5 @@
-import type { Inputs } from '@/components/form/inputs';
-import { openFields, sentInputs } from '@/components/form/sending';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { openFields, sentInputs } from '@/components/engines/form/sending';
 import type { KeyedForm } from '../keyedForm';
 import { catheter } from './catheter';
 import { karnofsky } from './karnofsky';

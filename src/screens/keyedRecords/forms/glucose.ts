@@ -1,5 +1,5 @@
-import { date, number, pick, text } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
+import { date, number, pick, text } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
 import { acTok } from '@/core/codes';
 import { getValueParam } from '@/core/session/parameters';
 import type { KeyedForm } from '../keyedForm';

@@ -1,5 +1,5 @@
-import { type Field, pick, value } from '@/components/form/fields';
-import { type Inputs, isEmpty } from '@/components/form/inputs';
+import { type Field, pick, value } from '@/components/engines/form/fields';
+import { type Inputs, isEmpty } from '@/components/engines/form/inputs';
 import {
   deliryumPuanHesapla,
   istirahatDispnesiPuanHesapla,

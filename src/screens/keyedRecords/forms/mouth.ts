@@ -1,4 +1,4 @@
-import { date, type Field, guide, pick, value } from '@/components/form/fields';
+import { date, type Field, guide, pick, value } from '@/components/engines/form/fields';
 import type { KeyedForm } from '../keyedForm';
 import { sumOf } from '../points';
 

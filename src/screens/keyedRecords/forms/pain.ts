@@ -1,4 +1,13 @@
-import { check, date, type Entry, type Field, guide, label, pick, value } from '@/components/form/fields';
+import {
+  check,
+  date,
+  type Entry,
+  type Field,
+  guide,
+  label,
+  pick,
+  value,
+} from '@/components/engines/form/fields';
 import type { EnumItem } from '@/core/records/person';
 import { PainDegrees, PainRegions } from '../guides';
 import type { KeyedForm } from '../keyedForm';

@@ -1,5 +1,5 @@
-import { bar, type Entry, type Field, faces, pick, text, tick } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
+import { bar, type Entry, type Field, faces, pick, text, tick } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
 import type { KeyedForm } from '../keyedForm';
 import { pointsOf, sumOf } from '../points';
 import { assessment, dated, described, heading, note, painGuides, total } from './pain';

@@ -1,4 +1,13 @@
-import { date, type Entry, type Field, gap, label, pick, search, text } from '@/components/form/fields';
+import {
+  date,
+  type Entry,
+  type Field,
+  gap,
+  label,
+  pick,
+  search,
+  text,
+} from '@/components/engines/form/fields';
 import { type Staff, staffName } from '@/core/records/person';
 import { t } from '@/core/texts';
 import type { KeyedForm } from '../keyedForm';

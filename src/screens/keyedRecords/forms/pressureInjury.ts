@@ -1,5 +1,15 @@
-import { check, date, type Entry, guide, number, pick, picks, text, value } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
+import {
+  check,
+  date,
+  type Entry,
+  guide,
+  number,
+  pick,
+  picks,
+  text,
+  value,
+} from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
 import { basincEvre, tunelCep } from '@/core/codes';
 import { numberText, readNumber } from '@/core/records/numbers';
 import { bmiHesapla } from '@/core/scores';

@@ -1,5 +1,14 @@
-import { check, date, type Entry, type Field, guide, pick, text, value } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
+import {
+  check,
+  date,
+  type Entry,
+  type Field,
+  guide,
+  pick,
+  text,
+  value,
+} from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
 import { braden, pressureRisk as riskOf } from '@/core/scores';
 import { loadedId } from '@/core/service/save';
 import type { KeyedForm } from '../keyedForm';

@@ -1,4 +1,4 @@
-import { date, text } from '@/components/form/fields';
+import { date, text } from '@/components/engines/form/fields';
 import type { KeyedForm } from '../keyedForm';
 
 export const wound: KeyedForm = {

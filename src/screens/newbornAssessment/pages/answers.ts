@@ -1,6 +1,6 @@
-import { note } from '@/components/assessment/entries';
-import { date, type Entry, type Field, pick, picks, text } from '@/components/form/fields';
-import { isSet } from '@/components/form/inputs';
+import { note } from '@/components/clinical/assessment/entries';
+import { date, type Entry, type Field, pick, picks, text } from '@/components/engines/form/fields';
+import { isSet } from '@/components/engines/form/inputs';
 
 /** The assessment's own code lists share the beginning of their names. */
 export const codes = (name: string) => `HemsireYenidoganHastaTanilama${name}`;

@@ -1,5 +1,5 @@
-import { without } from '@/components/assessment/entries';
-import { type Entry, pick, text } from '@/components/form/fields';
+import { without } from '@/components/clinical/assessment/entries';
+import { type Entry, pick, text } from '@/components/engines/form/fields';
 import { chosen, codes, explained, findings, moment } from './answers';
 
 const hiddenWhenEmpty = true;

@@ -1,6 +1,6 @@
-import { note } from '@/components/assessment/entries';
-import { type Entry, number, pick, text } from '@/components/form/fields';
-import { holds, isSet } from '@/components/form/inputs';
+import { note } from '@/components/clinical/assessment/entries';
+import { type Entry, number, pick, text } from '@/components/engines/form/fields';
+import { holds, isSet } from '@/components/engines/form/inputs';
 import { chosen, findings, moment } from './answers';
 
 /** For how many days, and how often. */

@@ -1,6 +1,6 @@
-import { note } from '@/components/assessment/entries';
-import { type Entry, label, pick, search, text, value } from '@/components/form/fields';
-import { isSet } from '@/components/form/inputs';
+import { note } from '@/components/clinical/assessment/entries';
+import { type Entry, label, pick, search, text, value } from '@/components/engines/form/fields';
+import { isSet } from '@/components/engines/form/inputs';
 import { chosen, codes, explained, moment } from './answers';
 
 const NURSE = 'Kabul eden hemşire';

@@ -1,3 +1,4 @@
+import { MallampatiClasses } from '@/components/clinical/safetyChecklists/MallampatiClasses';
 import {
   check,
   type Entry,
@@ -9,9 +10,8 @@ import {
   picks,
   search,
   text,
-} from '@/components/form/fields';
-import { holds, isSet } from '@/components/form/inputs';
-import { MallampatiClasses } from '@/components/safetyChecklists/MallampatiClasses';
+} from '@/components/engines/form/fields';
+import { holds, isSet } from '@/components/engines/form/inputs';
 import { emergencyAirway, extubationChecklist, LaryngoscopyGrades } from './guides';
 
 // One record holds all three parts; each part has a form of its own.

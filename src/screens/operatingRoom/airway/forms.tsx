@@ -1,8 +1,8 @@
-import type { Field } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
-import { sentInputs } from '@/components/form/sending';
-import { OpenedRecord } from '@/components/records/OpenedRecord';
+import type { Field } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
+import { sentInputs } from '@/components/engines/form/sending';
+import { OpenedRecord } from '@/components/engines/records/OpenedRecord';
 import { useParams } from '@/core/navigation/screen';
 import { readNumber } from '@/core/records/numbers';
 import { type Staff, staffName } from '@/core/records/person';

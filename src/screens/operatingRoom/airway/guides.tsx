@@ -1,5 +1,5 @@
 import { Ellipse, Path, Rect } from 'react-native-svg';
-import { DrawnClasses } from '@/components/safetyChecklists/DrawnClasses';
+import { DrawnClasses } from '@/components/clinical/safetyChecklists/DrawnClasses';
 
 /** How far the epiglottis hangs down before the vocal cords, and what the laryngoscope still shows. */
 const grades = [

@@ -1,9 +1,9 @@
-import { AssessmentTabView } from '@/components/assessment/AssessmentTabView';
-import type { Field } from '@/components/form/fields';
-import type { Inputs } from '@/components/form/inputs';
-import { recordCard } from '@/components/records/RecordCard';
-import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
-import type { RecordListDef } from '@/components/records/RecordList';
+import { AssessmentTabView } from '@/components/clinical/assessment/AssessmentTabView';
+import type { Field } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { recordCard } from '@/components/engines/records/RecordCard';
+import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
+import type { RecordListDef } from '@/components/engines/records/RecordList';
 import { type EnumItem, userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { getGuvenliAnesteziKontrolList } from '@/core/service/nursingRequests';

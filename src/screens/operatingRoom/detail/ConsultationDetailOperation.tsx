@@ -1,8 +1,11 @@
-import { Container } from '@/components/Container';
+import {
+  anaesthesiaCheckCard,
+  anaesthesiaCheckColumns,
+} from '@/components/clinical/safetyChecklists/surgeryCards';
+import type { RecordCardDef } from '@/components/engines/records/RecordCard';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { type RecordTab, RecordTabs } from '@/components/patient/RecordTabs';
-import type { RecordCardDef } from '@/components/records/RecordCard';
-import { anaesthesiaCheckCard, anaesthesiaCheckColumns } from '@/components/safetyChecklists/surgeryCards';
+import { Container } from '@/components/widgets/layout/Container';
 import { useParams } from '@/core/navigation/screen';
 import { usePatientState } from '@/core/state/openPatient';
 import { isSameStay } from '@/core/state/patientTies';

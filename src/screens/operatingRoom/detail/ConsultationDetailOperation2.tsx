@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { Container } from '@/components/Container';
-import { idOf } from '@/components/form/inputs';
-import { LoadFailure } from '@/components/LoadFailure';
+import { idOf } from '@/components/engines/form/inputs';
 import { type RecordTab, type RecordTabProps, RecordTabs } from '@/components/patient/RecordTabs';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useCodeLists } from '@/core/codeLists';
 import { formsFirstOrganisationId } from '@/core/deployment';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';

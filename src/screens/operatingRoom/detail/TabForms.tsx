@@ -1,14 +1,14 @@
-import { idOf } from '@/components/form/inputs';
-import { LoadFailure } from '@/components/LoadFailure';
-import { CardColumns } from '@/components/patient/CardColumns';
-import { nursingCards } from '@/components/patient/cards/nursingCards';
-import { useRecordPatient } from '@/components/patient/useRecordPatient';
-import { RecordCard, type RecordCardDef } from '@/components/records/RecordCard';
+import { CardColumns } from '@/components/clinical/cards/CardColumns';
+import { nursingCards } from '@/components/clinical/cards/nursingCards';
 import {
   anaesthesiaCheckCard,
   surgeryChecklistCard,
   surgeryRequestCard,
-} from '@/components/safetyChecklists/surgeryCards';
+} from '@/components/clinical/safetyChecklists/surgeryCards';
+import { idOf } from '@/components/engines/form/inputs';
+import { RecordCard, type RecordCardDef } from '@/components/engines/records/RecordCard';
+import { useRecordPatient } from '@/components/patient/useRecordPatient';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { anesthesiaCheckHiddenSiteKey } from '@/core/deployment';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { type PatientPanel, yearsOf } from '@/core/records/patient';

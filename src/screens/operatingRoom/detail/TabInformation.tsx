@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { DetailRow } from '@/components/DetailRow';
-import { Label } from '@/components/Label';
-import { ListHeader } from '@/components/ListHeader';
-import { CardColumns } from '@/components/patient/CardColumns';
-import { SelectableCard } from '@/components/SelectableCard';
+import { CardColumns } from '@/components/clinical/cards/CardColumns';
+import { Button } from '@/components/widgets/basics/Button';
+import { DetailRow } from '@/components/widgets/basics/DetailRow';
+import { Label } from '@/components/widgets/basics/Label';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { useCodeLists } from '@/core/codeLists';
 import { loadCodeLists } from '@/core/codeLists/loadCodeLists';
 import { nativeAlert } from '@/core/device/alert';

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { criteriaOf, type FilterLine, type FilterValues } from '@/components/filters/filterLines';
+import { criteriaOf, type FilterLine, type FilterValues } from '@/components/engines/filters/filterLines';
 import {
   acceptanceLine,
   asked,
   inquiredPeriod,
   searchLine,
   typedLine,
-} from '@/components/filters/inquiryLines';
-import type { useFilterSheet } from '@/components/filters/useFilterSheet';
-import { type Id, toggle } from '@/components/form/inputs';
-import { SelectBottomSheet } from '@/components/SelectBottomSheet';
+} from '@/components/engines/filters/inquiryLines';
+import type { useFilterSheet } from '@/components/engines/filters/useFilterSheet';
+import { type Id, toggle } from '@/components/engines/form/inputs';
+import { SelectBottomSheet } from '@/components/widgets/pickers/SelectBottomSheet';
 import { type EnumItem, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { criterion, type FilterItem, listBody, sortBy } from '@/core/service/query';

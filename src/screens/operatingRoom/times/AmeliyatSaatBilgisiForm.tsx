@@ -1,4 +1,4 @@
-import { ProcessNumberEntry } from '@/components/treatment/ProcessNumberEntry';
+import { ProcessNumberEntry } from '@/components/clinical/treatment/ProcessNumberEntry';
 import { useParams } from '@/core/navigation/screen';
 import { findSurgeries } from './surgeryRequests';
 

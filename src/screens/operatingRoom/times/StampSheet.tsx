@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
-import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
-import { DatePicker } from '@/components/DatePicker';
-import { Fact } from '@/components/Fact';
-import { Label } from '@/components/Label';
-import { LoadFailure } from '@/components/LoadFailure';
+import { Button } from '@/components/widgets/basics/Button';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { Label } from '@/components/widgets/basics/Label';
+import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { DatePicker } from '@/components/widgets/pickers/DatePicker';
 import { formatDateTime } from '@/core/records/dates';
 import { accepted, saveInSteps } from '@/core/service/save';
 import { getServiceTime } from '@/core/service/serviceTime';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
+import { Button } from '@/components/widgets/basics/Button';
 import { t } from '@/core/texts';
 import type { AddedOrderItem } from '../entry/orderDetail';
 import type { AddedList } from './useAddedList';

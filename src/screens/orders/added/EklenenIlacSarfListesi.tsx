@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { ChoiceRow } from '@/components/ChoiceRow';
-import { Container } from '@/components/Container';
-import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
-import { Label } from '@/components/Label';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { Container } from '@/components/widgets/layout/Container';
+import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
 import { nativeAlert } from '@/core/device/alert';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';

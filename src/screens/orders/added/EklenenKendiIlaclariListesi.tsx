@@ -1,5 +1,5 @@
-import { Container } from '@/components/Container';
-import { Label } from '@/components/Label';
+import { Label } from '@/components/widgets/basics/Label';
+import { Container } from '@/components/widgets/layout/Container';
 import { usePatientState } from '@/core/state/openPatient';
 import type { OwnMedicine } from '../entry/KendiIlaclariListesi';
 import type { AddedOrderItem } from '../entry/orderDetail';

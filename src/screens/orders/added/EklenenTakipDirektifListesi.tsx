@@ -1,4 +1,4 @@
-import { Container } from '@/components/Container';
+import { Container } from '@/components/widgets/layout/Container';
 import type { AddedOrderItem } from '../entry/orderDetail';
 import type { Directive } from '../entry/TakipDirektifList';
 import { AddedButtons } from './AddedButtons';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useIdList } from '@/components/useIdList';
+import { useIdList } from '@/components/widgets/lists/useIdList';
 import { useParams } from '@/core/navigation/screen';
 import { loadedId, save } from '@/core/service/save';
 import { usePatientIds } from '@/core/state/openPatient';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { check, number, pick, text, value } from '@/components/form/fields';
+import { check, number, pick, text, value } from '@/components/engines/form/fields';
+import { Button } from '@/components/widgets/basics/Button';
 import { doseUnits, periods } from '../codes';
 import {
   acilField,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Container } from '@/components/Container';
+import { Container } from '@/components/widgets/layout/Container';
 import { useScreenTitle } from '@/core/navigation/screen';
 import { DrugDetailSheet, type DrugDetailSheetProps } from './DrugDetailSheet';
 import { IlacRaporuListesi } from './IlacRaporuListesi';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Label } from '@/components/Label';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
 import { type Line, OrderCard } from '../OrderCard';
 import type { Entry } from './useEntry';
 

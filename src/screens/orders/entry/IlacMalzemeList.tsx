@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { label, number, pick } from '@/components/form/fields';
-import { Label } from '@/components/Label';
-import { ListHeader } from '@/components/ListHeader';
-import { TextField } from '@/components/TextField';
+import { label, number, pick } from '@/components/engines/form/fields';
+import { Label } from '@/components/widgets/basics/Label';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { TextField } from '@/components/widgets/inputs/TextField';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';

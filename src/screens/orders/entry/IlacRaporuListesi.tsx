@@ -1,7 +1,7 @@
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { Label } from '@/components/Label';
-import { useIdList } from '@/components/useIdList';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { Container } from '@/components/widgets/layout/Container';
+import { useIdList } from '@/components/widgets/lists/useIdList';
 import { codeName, staffName } from '@/core/records/person';
 import { type Line, OrderCard } from '../OrderCard';
 import type { DrugReport } from './drugChecks';

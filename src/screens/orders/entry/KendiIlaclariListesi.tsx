@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Container } from '@/components/Container';
-import { check, number, text, value } from '@/components/form/fields';
-import { ListHeader } from '@/components/ListHeader';
-import { SelectableCard } from '@/components/SelectableCard';
-import { TextField } from '@/components/TextField';
+import { check, number, text, value } from '@/components/engines/form/fields';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { Container } from '@/components/widgets/layout/Container';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';

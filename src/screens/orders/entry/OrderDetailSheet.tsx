@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { CustomBottomSheetNew, type SheetRef } from '@/components/CustomBottomSheetNew';
-import { FormFields } from '@/components/form/FormFields';
-import { check, date, type Entry as FieldEntry, number, pick } from '@/components/form/fields';
-import type { FormState } from '@/components/form/useFormState';
-import { Label } from '@/components/Label';
+import { FormFields } from '@/components/engines/form/FormFields';
+import { check, date, type Entry as FieldEntry, number, pick } from '@/components/engines/form/fields';
+import type { FormState } from '@/components/engines/form/useFormState';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { CustomBottomSheetNew, type SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { quarterHours, StokIlacKullanimSekli, treatmentKinds } from '../codes';
 import type { OrderDays } from './useOrderDays';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { DateTimeField } from '@/components/DateTimeField';
+import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import { today } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { useLoad } from '@/core/service/useLoad';

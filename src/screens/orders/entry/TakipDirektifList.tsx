@@ -1,7 +1,7 @@
-import { Container } from '@/components/Container';
-import { text } from '@/components/form/fields';
-import { ListHeader } from '@/components/ListHeader';
-import { TextField } from '@/components/TextField';
+import { text } from '@/components/engines/form/fields';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { Container } from '@/components/widgets/layout/Container';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import type { SheetController } from '@/components/CustomBottomSheetNew';
-import type { FormState } from '@/components/form/useFormState';
+import type { FormState } from '@/components/engines/form/useFormState';
+import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { type AddedOrderItem, changed, type OrderDetail, startDetail } from './orderDetail';
 
 /** What an entry screen collects: rows with their order details, newest first, and the row that is being ordered. */

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { LayerHost } from '@/components/layers/layers';
+import { LayerHost } from '@/components/widgets/layers/layers';
 import { navigate } from '@/core/navigation/navigate';
 import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient, type PatientState } from '@/core/state/patientState';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import type { SheetController } from '@/components/CustomBottomSheetNew';
+import { Button } from '@/components/widgets/basics/Button';
+import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import type { Order } from '@/core/records/order';
 import { save } from '@/core/service/save';
 import { ActionSheet } from '../ActionSheet';

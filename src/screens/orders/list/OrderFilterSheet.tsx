@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { SheetRef } from '@/components/CustomBottomSheetNew';
-import { DateTimeField } from '@/components/DateTimeField';
-import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
-import { FilterSheet } from '@/components/filters/FilterSheet';
-import type { useFilter } from '@/components/filters/useFilter';
-import { TextField } from '@/components/TextField';
+import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
+import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import type { useFilter } from '@/components/engines/filters/useFilter';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import type { SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import type { EnumItem } from '@/core/records/person';
 import { EOrderDurum, EOrderTuru, EvetHayir, StokTuru } from '../codes';
 import { dashedDay } from '../dates';

@@ -1,5 +1,5 @@
-import type { useIdList } from '@/components/useIdList';
-import { VisibleRows } from '@/components/VisibleRows';
+import type { useIdList } from '@/components/widgets/lists/useIdList';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import type { Order } from '@/core/records/order';
 import { type Line, OrderCard } from '../OrderCard';
 import { orderTitle } from './orderLines';

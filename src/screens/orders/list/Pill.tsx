@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { type IconComponent, Label } from '@/components/Label';
+import { type IconComponent, Label } from '@/components/widgets/basics/Label';
 import { defaultTheme } from '@/core/theme';
 
 const { colors } = defaultTheme;

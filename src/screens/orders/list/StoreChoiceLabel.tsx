@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import type { SheetController } from '@/components/CustomBottomSheetNew';
-import { ServiceListBottomSheet } from '@/components/ServiceListBottomSheet';
+import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { ServiceListBottomSheet } from '@/components/widgets/pickers/ServiceListBottomSheet';
 import { isFoundBy } from '@/core/texts';
 import { ActionSheet } from '../ActionSheet';
 import type { Store } from '../stores';

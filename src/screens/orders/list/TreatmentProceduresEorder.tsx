@@ -1,6 +1,6 @@
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { useIdList } from '@/components/useIdList';
+import { Button } from '@/components/widgets/basics/Button';
+import { Container } from '@/components/widgets/layout/Container';
+import { useIdList } from '@/components/widgets/lists/useIdList';
 import { useParams } from '@/core/navigation/screen';
 import type { Order } from '@/core/records/order';
 import { HttpClient } from '@/core/service/client';

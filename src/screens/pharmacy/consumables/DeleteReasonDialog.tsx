@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { DialogModal } from '@/components/DialogModal';
-import { TextField } from '@/components/TextField';
+import { Button } from '@/components/widgets/basics/Button';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { DialogModal } from '@/components/widgets/layers/DialogModal';
 import { nativeAlert } from '@/core/device/alert';
 
 interface DeleteReasonDialogProps {

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SheetController } from '@/components/CustomBottomSheetNew';
-import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
-import { FilterButton } from '@/components/filters/FilterButton';
-import { FilterSheet } from '@/components/filters/FilterSheet';
-import { TextField } from '@/components/TextField';
+import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
+import { FilterButton } from '@/components/engines/filters/FilterButton';
+import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { today } from '@/core/records/dates';
 import type { EnumItem } from '@/core/records/person';
 import { DayField } from '../DayField';

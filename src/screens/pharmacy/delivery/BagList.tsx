@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Fact } from '@/components/Fact';
-import { Label } from '@/components/Label';
-import { ListHeader } from '@/components/ListHeader';
-import { TickCard } from '@/components/TickCard';
+import { Button } from '@/components/widgets/basics/Button';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { Label } from '@/components/widgets/basics/Label';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { TickCard } from '@/components/widgets/lists/TickCard';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { defaultTheme } from '@/core/theme';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Fact } from '@/components/Fact';
-import { TickCard } from '@/components/TickCard';
-import { LegendRow } from '@/components/treatment/DoseLegend';
-import { VisibleRows } from '@/components/VisibleRows';
+import { LegendRow } from '@/components/clinical/treatment/DoseLegend';
+import { Button } from '@/components/widgets/basics/Button';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { TickCard } from '@/components/widgets/lists/TickCard';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import type { BulkDeliveryLine } from './orderGroups';
 import { NOT_IN_BAG } from './StockLineList';
 

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SheetController } from '@/components/CustomBottomSheetNew';
-import { FilterButton } from '@/components/filters/FilterButton';
-import { FilterSheet } from '@/components/filters/FilterSheet';
-import { RecordFilter } from '@/components/filters/RecordFilter';
-import { Label } from '@/components/Label';
+import { FilterButton } from '@/components/engines/filters/FilterButton';
+import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import { RecordFilter } from '@/components/engines/filters/RecordFilter';
+import { Label } from '@/components/widgets/basics/Label';
+import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { DayField } from '../DayField';
 import type { useDeliveryFilter } from './useDeliveryFilter';
 

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Container, sideMargin } from '@/components/Container';
-import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
-import { TabBar } from '@/components/TabBar';
+import { Button } from '@/components/widgets/basics/Button';
+import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { Container, sideMargin } from '@/components/widgets/layout/Container';
+import { TabBar } from '@/components/widgets/layout/TabBar';
 import { formatDateTime } from '@/core/records/dates';
 import { save } from '@/core/service/save';
 import { defaultTheme } from '@/core/theme';

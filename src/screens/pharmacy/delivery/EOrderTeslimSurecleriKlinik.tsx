@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Container, sideMargin } from '@/components/Container';
-import { TabBar } from '@/components/TabBar';
+import { Container, sideMargin } from '@/components/widgets/layout/Container';
+import { TabBar } from '@/components/widgets/layout/TabBar';
 import { notice } from '@/core/state/dialogs';
 import { defaultTheme } from '@/core/theme';
 import { NoRows } from '../NoRows';

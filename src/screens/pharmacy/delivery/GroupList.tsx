@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { ChoiceRow } from '@/components/ChoiceRow';
-import { Fact } from '@/components/Fact';
-import { TickCard } from '@/components/TickCard';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { TickCard } from '@/components/widgets/lists/TickCard';
+import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
 import { idsOf } from '../queries';
 import type { Selection } from '../useSelection';
 import { type OrderGroupDelivery, Side } from './orderGroups';

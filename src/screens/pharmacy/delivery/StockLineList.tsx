@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Fact } from '@/components/Fact';
-import { Sort } from '@/components/Sort';
-import { TextField } from '@/components/TextField';
-import { TickCard } from '@/components/TickCard';
-import { LegendRow } from '@/components/treatment/DoseLegend';
-import { VisibleRows } from '@/components/VisibleRows';
+import { LegendRow } from '@/components/clinical/treatment/DoseLegend';
+import { Sort } from '@/components/engines/filters/Sort';
+import { Button } from '@/components/widgets/basics/Button';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { TickCard } from '@/components/widgets/lists/TickCard';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
 import type { SortOption } from '@/core/service/query';
 import { Icons } from '@/core/theme/Icons';

@@ -1,4 +1,4 @@
-import type { Choice } from '@/components/filters/RecordFilter';
+import type { Choice } from '@/components/engines/filters/RecordFilter';
 import { HttpClient } from '@/core/service/client';
 import { criterion, dayRange, type FilterItem, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { allRowsOf, among, idsOf, numbered, panel, rowsOf } from '../queries';

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, type ButtonProps } from '@/components/Button';
-import { Container } from '@/components/Container';
-import type { SheetController } from '@/components/CustomBottomSheetNew';
-import { FilterButton } from '@/components/filters/FilterButton';
-import { SelectBottomSheet } from '@/components/SelectBottomSheet';
+import { FilterButton } from '@/components/engines/filters/FilterButton';
+import { Button, type ButtonProps } from '@/components/widgets/basics/Button';
+import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { Container } from '@/components/widgets/layout/Container';
+import { SelectBottomSheet } from '@/components/widgets/pickers/SelectBottomSheet';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { today } from '@/core/records/dates';

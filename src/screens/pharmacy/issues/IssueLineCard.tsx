@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Fact } from '@/components/Fact';
-import { Label } from '@/components/Label';
-import { TickCard } from '@/components/TickCard';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { Label } from '@/components/widgets/basics/Label';
+import { TickCard } from '@/components/widgets/lists/TickCard';
 import { datePart } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import { defaultTheme } from '@/core/theme';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { LoadFailure } from '@/components/LoadFailure';
-import { SelectBottomSheet } from '@/components/SelectBottomSheet';
-import { TextField } from '@/components/TextField';
+import { Button } from '@/components/widgets/basics/Button';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { SelectBottomSheet } from '@/components/widgets/pickers/SelectBottomSheet';
 import { useCodeLists } from '@/core/codeLists';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';

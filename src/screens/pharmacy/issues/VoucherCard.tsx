@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Fact } from '@/components/Fact';
-import { TickCard } from '@/components/TickCard';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { TickCard } from '@/components/widgets/lists/TickCard';
 import { datePart } from '@/core/records/dates';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';

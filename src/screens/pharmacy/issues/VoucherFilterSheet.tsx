@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { SheetRef } from '@/components/CustomBottomSheetNew';
-import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
-import { FilterSheet } from '@/components/filters/FilterSheet';
-import { TextField } from '@/components/TextField';
+import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
+import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import type { SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { DayField } from '../DayField';
 import type { VoucherFilter } from './vouchers';
 

@@ -1,4 +1,4 @@
-import type { Choice } from '@/components/filters/RecordFilter';
+import type { Choice } from '@/components/engines/filters/RecordFilter';
 import type { AuditFields } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { criterion, dayRange, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';

@@ -1,5 +1,5 @@
-import { DoseAccordion, type DoseSection } from '@/components/treatment/DoseAccordion';
-import { doseGrounds } from '@/components/treatment/DoseLegend';
+import { DoseAccordion, type DoseSection } from '@/components/clinical/treatment/DoseAccordion';
+import { doseGrounds } from '@/components/clinical/treatment/DoseLegend';
 import { useCodeLists } from '@/core/codeLists';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { isVerified, type ReturnLine } from './returnLines';

@@ -1,4 +1,4 @@
-import { BedsideEntry } from '@/components/treatment/BedsideEntry';
+import { BedsideEntry } from '@/components/clinical/treatment/BedsideEntry';
 
 /** The way to the drugs that a patient no longer needs. */
 export const EOrderVerification = () => <BedsideEntry opens="EOrderVerificationDetail" anyText />;

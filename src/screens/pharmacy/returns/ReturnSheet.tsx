@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { Button } from '@/components/Button';
-import { CustomBottomSheetNew, type SheetRef } from '@/components/CustomBottomSheetNew';
-import { SelectBottomSheet } from '@/components/SelectBottomSheet';
-import { TextField } from '@/components/TextField';
+import { Button } from '@/components/widgets/basics/Button';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { CustomBottomSheetNew, type SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { SelectBottomSheet } from '@/components/widgets/pickers/SelectBottomSheet';
 import type { EnumItem } from '@/core/records/person';
 
 export interface ReturnReason {

@@ -1,6 +1,6 @@
-import { Fact } from '@/components/Fact';
-import { TextField } from '@/components/TextField';
-import { TickCard } from '@/components/TickCard';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { TickCard } from '@/components/widgets/lists/TickCard';
 import { datePart } from '@/core/records/dates';
 import { shownAmount } from '../amounts';
 import type { StokDevirTeslimDetay } from './counts';

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SheetController } from '@/components/CustomBottomSheetNew';
-import { FilterButton } from '@/components/filters/FilterButton';
-import { FilterSheet } from '@/components/filters/FilterSheet';
-import { type Choice, RecordFilter } from '@/components/filters/RecordFilter';
+import { FilterButton } from '@/components/engines/filters/FilterButton';
+import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import { type Choice, RecordFilter } from '@/components/engines/filters/RecordFilter';
+import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { staffName } from '@/core/records/person';
 import { getPersonels } from '@/core/service/resultRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { EmptyList } from '@/components/EmptyList';
-import { ListHeader } from '@/components/ListHeader';
-import { LoadFailure } from '@/components/LoadFailure';
-import { VisibleRows } from '@/components/VisibleRows';
+import { Button } from '@/components/widgets/basics/Button';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Container } from '@/components/widgets/layout/Container';
+import { EmptyList } from '@/components/widgets/lists/EmptyList';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { save } from '@/core/service/save';

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { Fact } from '@/components/Fact';
-import { TickCard } from '@/components/TickCard';
-import { useIdList } from '@/components/useIdList';
+import { Button } from '@/components/widgets/basics/Button';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { Container } from '@/components/widgets/layout/Container';
+import { TickCard } from '@/components/widgets/lists/TickCard';
+import { useIdList } from '@/components/widgets/lists/useIdList';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart, today } from '@/core/records/dates';

@@ -1,4 +1,4 @@
-import type { Choice } from '@/components/filters/RecordFilter';
+import type { Choice } from '@/components/engines/filters/RecordFilter';
 import { readNumber } from '@/core/records/numbers';
 import type { Staff } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { ChoiceRow } from '@/components/ChoiceRow';
-import { Container } from '@/components/Container';
-import { Label } from '@/components/Label';
-import { TextField } from '@/components/TextField';
-import { VisibleRows } from '@/components/VisibleRows';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { Container } from '@/components/widgets/layout/Container';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
+import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
 import { today } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';

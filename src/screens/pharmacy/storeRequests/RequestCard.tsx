@@ -1,5 +1,5 @@
-import { Fact } from '@/components/Fact';
-import { TickCard } from '@/components/TickCard';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { TickCard } from '@/components/widgets/lists/TickCard';
 import { defaultTheme } from '@/core/theme';
 import { isAmountChanged, type StokOrderServisKabul } from './requestLines';
 

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SheetController } from '@/components/CustomBottomSheetNew';
-import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
-import { FilterButton } from '@/components/filters/FilterButton';
-import { FilterSheet } from '@/components/filters/FilterSheet';
-import { RecordFilter } from '@/components/filters/RecordFilter';
+import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
+import { FilterButton } from '@/components/engines/filters/FilterButton';
+import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import { RecordFilter } from '@/components/engines/filters/RecordFilter';
+import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { useLoad } from '@/core/service/useLoad';
 import { DayField } from '../DayField';
 import { getDepoList, getKHGrupNo, type RequestFilter } from './requestLines';

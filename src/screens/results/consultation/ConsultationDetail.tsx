@@ -1,9 +1,9 @@
-import { Container } from '@/components/Container';
-import { ListHeader } from '@/components/ListHeader';
+import type { consultationRow } from '@/components/clinical/results/rows';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { ResultDetail } from '@/components/ResultDetail';
-import type { consultationRow } from '@/components/results/rows';
-import { TextField } from '@/components/TextField';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { Container } from '@/components/widgets/layout/Container';
+import { ResultDetail } from '@/components/widgets/lists/ResultDetail';
 import { staffName } from '@/core/records/person';
 import { t } from '@/core/texts';
 import { useShownRecord } from '../useShownRecord';

@@ -1,8 +1,8 @@
-import { type FilterLine, periodLines } from '@/components/filters/filterLines';
-import { SearchFilter } from '@/components/filters/SearchFilter';
-import { ResultList, type ResultListDef } from '@/components/records/ResultList';
-import { consultationRow, infectiousBranches } from '@/components/results/rows';
-import type { SearchRow } from '@/components/searchKinds';
+import { consultationRow, infectiousBranches } from '@/components/clinical/results/rows';
+import { type FilterLine, periodLines } from '@/components/engines/filters/filterLines';
+import { SearchFilter } from '@/components/engines/filters/SearchFilter';
+import { ResultList, type ResultListDef } from '@/components/engines/records/ResultList';
+import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { useParams } from '@/core/navigation/screen';
 import { criterion, type SortOption } from '@/core/service/query';
 import { getConsultationResults } from '@/core/service/resultRequests';

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Container } from '@/components/Container';
-import { Label } from '@/components/Label';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { staysChosen } from '@/components/staysChosen';
-import { TrendChart } from '@/components/TrendChart';
+import { Label } from '@/components/widgets/basics/Label';
+import { staysChosen } from '@/components/widgets/basics/staysChosen';
+import { Container } from '@/components/widgets/layout/Container';
 import { useParams } from '@/core/navigation/screen';
 import { parseDate } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
@@ -12,6 +11,7 @@ import { usePatientState } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { type LabResultRow, leadingNumber } from './labResultRows';
+import { TrendChart } from './TrendChart';
 
 const { colors } = defaultTheme;
 

@@ -1,5 +1,5 @@
-import { ResultList } from '@/components/records/ResultList';
-import { labResults } from '@/components/results/labResults';
+import { labResults } from '@/components/clinical/results/labResults';
+import { ResultList } from '@/components/engines/records/ResultList';
 import { criterion } from '@/core/service/query';
 
 /** The laboratory results of the open patient. */

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
+import { Label } from '@/components/widgets/basics/Label';
 import { navigate } from '@/core/navigation/navigate';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';

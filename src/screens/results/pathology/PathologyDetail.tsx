@@ -1,9 +1,9 @@
-import { Container } from '@/components/Container';
-import { ListHeader } from '@/components/ListHeader';
-import { LoadFailure } from '@/components/LoadFailure';
+import type { pathologyRow } from '@/components/clinical/results/rows';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { ResultDetail } from '@/components/ResultDetail';
-import type { pathologyRow } from '@/components/results/rows';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { ResultDetail } from '@/components/widgets/lists/ResultDetail';
 import { getPathologyRecord } from '@/core/service/resultRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';

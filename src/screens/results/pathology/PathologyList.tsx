@@ -1,7 +1,7 @@
-import { ChoiceFilter } from '@/components/filters/ChoiceFilter';
-import { DAY_END, type FilterLine, periodLines } from '@/components/filters/filterLines';
-import { ResultList, type ResultListDef } from '@/components/records/ResultList';
-import { pathologyColumns, pathologyRow } from '@/components/results/rows';
+import { pathologyColumns, pathologyRow } from '@/components/clinical/results/rows';
+import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
+import { DAY_END, type FilterLine, periodLines } from '@/components/engines/filters/filterLines';
+import { ResultList, type ResultListDef } from '@/components/engines/records/ResultList';
 import { criterion, type SortOption, ZUVIK_ENUM } from '@/core/service/query';
 import { getPathologyResults } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';

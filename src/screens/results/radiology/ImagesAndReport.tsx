@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { sideMargin } from '@/components/Container';
-import { EmptyList } from '@/components/EmptyList';
-import { Label } from '@/components/Label';
-import { LoadFailure } from '@/components/LoadFailure';
-import { Segments } from '@/components/Segments';
+import { Label } from '@/components/widgets/basics/Label';
+import { Segments } from '@/components/widgets/inputs/Segments';
+import { sideMargin } from '@/components/widgets/layout/Container';
+import { EmptyList } from '@/components/widgets/lists/EmptyList';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { pacsHostReplacements } from '@/core/deployment';
 import { PdfView } from '@/core/device/pdf';
 import { RemotePage, WebPage } from '@/core/device/webPage';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { EmptyList } from '@/components/EmptyList';
+import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { useParams, useScreenTitle } from '@/core/navigation/screen';
 import type { RadiologyResultRow } from '@/core/records/rows';
 import { t } from '@/core/texts';

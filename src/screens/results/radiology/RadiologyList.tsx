@@ -1,4 +1,4 @@
-import { ResultList } from '@/components/records/ResultList';
+import { ResultList } from '@/components/engines/records/ResultList';
 import { useParams, useScreenTitle } from '@/core/navigation/screen';
 import { t } from '@/core/texts';
 import { radiologyList } from './radiologyResults';

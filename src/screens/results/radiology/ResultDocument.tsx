@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Container } from '@/components/Container';
-import { EmptyList } from '@/components/EmptyList';
-import { Label } from '@/components/Label';
-import { ListHeader } from '@/components/ListHeader';
-import { LoadFailure } from '@/components/LoadFailure';
 import { PatientInfo } from '@/components/patient/PatientInfo';
+import { Label } from '@/components/widgets/basics/Label';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Container } from '@/components/widgets/layout/Container';
+import { EmptyList } from '@/components/widgets/lists/EmptyList';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';

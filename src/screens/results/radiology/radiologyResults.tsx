@@ -1,7 +1,7 @@
-import { DAY_END, periodLines, switchLine } from '@/components/filters/filterLines';
-import type { ResultListDef } from '@/components/records/ResultList';
-import { loadAcceptedRequests, loadRadiologyResults } from '@/components/results/radiology';
-import { filmDot } from '@/components/results/rows';
+import { loadAcceptedRequests, loadRadiologyResults } from '@/components/clinical/results/radiology';
+import { filmDot } from '@/components/clinical/results/rows';
+import { DAY_END, periodLines, switchLine } from '@/components/engines/filters/filterLines';
+import type { ResultListDef } from '@/components/engines/records/ResultList';
 import type { RouteName } from '@/core/navigation/routes';
 import type { RadiologyResultRow } from '@/core/records/rows';
 import { ALL, criterion, type FilterItem, type SortOption } from '@/core/service/query';

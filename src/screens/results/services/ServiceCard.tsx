@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
-import { Tick } from '@/components/Tick';
+import { Label } from '@/components/widgets/basics/Label';
+import { Tick } from '@/components/widgets/basics/Tick';
 import { type AuditFields, userName } from '@/core/records/person';
 import { defaultTheme } from '@/core/theme';
 

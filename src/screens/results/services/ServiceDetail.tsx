@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Container } from '@/components/Container';
-import { Label } from '@/components/Label';
-import { ListHeader } from '@/components/ListHeader';
 import { PatientInfo } from '@/components/patient/PatientInfo';
+import { Label } from '@/components/widgets/basics/Label';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Container } from '@/components/widgets/layout/Container';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel, UnitReferral } from '@/core/records/patient';
 import { defaultTheme } from '@/core/theme';

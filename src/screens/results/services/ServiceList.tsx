@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { LoadFailure } from '@/components/LoadFailure';
-import { NoResultSearch } from '@/components/NoResultSearch';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
-import { useTickedRows } from '@/components/useTickedRows';
+import { Button } from '@/components/widgets/basics/Button';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { NoResultSearch } from '@/components/widgets/lists/NoResultSearch';
+import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';

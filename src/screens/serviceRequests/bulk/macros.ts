@@ -1,4 +1,4 @@
-import type { ServiceListRow } from '@/components/ServiceListBottomSheet';
+import type { ServiceListRow } from '@/components/widgets/pickers/ServiceListBottomSheet';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { criterion, type ListQuery, listBody, sortBy } from '@/core/service/query';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { ChoiceRow } from '@/components/ChoiceRow';
-import { ListPick, SearchPick } from '@/components/examination/PickLine';
-import { Label } from '@/components/Label';
-import { TextField } from '@/components/TextField';
+import { ListPick, SearchPick } from '@/components/clinical/examination/PickLine';
+import { Label } from '@/components/widgets/basics/Label';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
 import { readNumber } from '@/core/records/numbers';
 import { type EnumItem, staffName } from '@/core/records/person';
 import { defaultTheme } from '@/core/theme';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { InputContainer } from '@/components/InputContainer';
+import { InputContainer } from '@/components/widgets/layout/InputContainer';
 import type { RequestFormGroup } from '@/core/service/resultRequests';
 import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';

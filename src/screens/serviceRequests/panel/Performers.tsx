@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { SearchPick } from '@/components/examination/PickLine';
-import type { SearchRow } from '@/components/searchKinds';
+import { SearchPick } from '@/components/clinical/examination/PickLine';
+import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { dataOf, useLoad } from '@/core/service/useLoad';

@@ -1,4 +1,4 @@
-import type { SearchRow } from '@/components/searchKinds';
+import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { readNumber } from '@/core/records/numbers';
 import type { EnumItem } from '@/core/records/person';
 import { type CheckedLine, isSet } from '../check';

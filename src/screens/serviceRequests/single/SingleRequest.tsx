@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { InputContainer } from '@/components/InputContainer';
-import { Label } from '@/components/Label';
-import { PickBubble } from '@/components/PickedRows';
-import { TextField } from '@/components/TextField';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { Container } from '@/components/widgets/layout/Container';
+import { InputContainer } from '@/components/widgets/layout/InputContainer';
+import { PickBubble } from '@/components/widgets/pickers/PickedRows';
 import { INPUT_VALIDATORS } from '@/core/codes';
 import { formatDateTime } from '@/core/records/dates';
 import {

@@ -1,4 +1,4 @@
-import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
+import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
 import type { Setting } from './handOverForm';
 import { useSetting } from './useSetting';
 

@@ -1,10 +1,10 @@
-import { Container } from '@/components/Container';
-import { Detail } from '@/components/Detail';
-import { DetailRow } from '@/components/DetailRow';
-import { date, number, text } from '@/components/form/fields';
-import { RecordForm, type RecordFormDef } from '@/components/form/RecordForm';
-import { RecordTable, type RecordTableDef } from '@/components/records/RecordList';
-import { returnToList } from '@/components/records/returnToList';
+import { date, number, text } from '@/components/engines/form/fields';
+import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
+import { Detail } from '@/components/engines/records/Detail';
+import { RecordTable, type RecordTableDef } from '@/components/engines/records/RecordList';
+import { returnToList } from '@/components/engines/records/returnToList';
+import { DetailRow } from '@/components/widgets/basics/DetailRow';
+import { Container } from '@/components/widgets/layout/Container';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { parseDate } from '@/core/records/dates';

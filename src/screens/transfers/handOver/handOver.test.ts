@@ -1,5 +1,5 @@
-import type { Inputs } from '@/components/form/inputs';
-import type { RecordFormDef } from '@/components/form/RecordForm';
+import type { Inputs } from '@/components/engines/form/inputs';
+import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { formatDateTime } from '@/core/records/dates';
 import type { OpenPatientIds } from '@/core/state/openPatient';
 import { fakeService } from '@/testing/fakeService';

@@ -1,4 +1,4 @@
-import { type Inputs, idsOf } from '@/components/form/inputs';
+import { type Inputs, idsOf } from '@/components/engines/form/inputs';
 import type { Staff, Unit } from '@/core/records/person';
 import { getPatientTransferTraceNew } from '@/core/service/nursingRequests';
 import { recordOf } from '@/core/service/recordOf';

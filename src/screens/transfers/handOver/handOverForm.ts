@@ -1,7 +1,7 @@
-import { check, date, type Entry, label, search, text, value } from '@/components/form/fields';
-import { type Inputs, isSet } from '@/components/form/inputs';
-import type { RecordFormDef } from '@/components/form/RecordForm';
-import { returnToList } from '@/components/records/returnToList';
+import { check, date, type Entry, label, search, text, value } from '@/components/engines/form/fields';
+import { type Inputs, isSet } from '@/components/engines/form/inputs';
+import type { RecordFormDef } from '@/components/engines/form/RecordForm';
+import { returnToList } from '@/components/engines/records/returnToList';
 import { goBack } from '@/core/navigation/navigate';
 import { formatDateTime, today } from '@/core/records/dates';
 import type { Inpatient } from '@/core/records/patient';

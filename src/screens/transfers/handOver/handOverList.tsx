@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { RecordArea } from '@/components/records/RecordList';
-import { RecordPanels } from '@/components/records/RecordPanels';
-import { type ScopeQuery, useScopeRecords } from '@/components/records/useScopeRecords';
-import { type ScopeListProps, ScopeTabView } from '@/components/ScopeTabView';
+import { RecordArea } from '@/components/engines/records/RecordList';
+import { RecordPanels } from '@/components/engines/records/RecordPanels';
+import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/ScopeTabView';
+import { type ScopeQuery, useScopeRecords } from '@/components/engines/records/useScopeRecords';
+import { Button } from '@/components/widgets/basics/Button';
 import { navigate } from '@/core/navigation/navigate';
 import type { PatientRecord } from '@/core/records/rows';
 import { dataOf, useLoad } from '@/core/service/useLoad';

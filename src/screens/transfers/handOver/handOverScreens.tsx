@@ -1,8 +1,8 @@
-import { Container } from '@/components/Container';
-import type { FormPage } from '@/components/form/FormPages';
-import { RecordForm } from '@/components/form/RecordForm';
-import { LoadFailure } from '@/components/LoadFailure';
-import { OpenedRecord } from '@/components/records/OpenedRecord';
+import type { FormPage } from '@/components/engines/form/FormPages';
+import { RecordForm } from '@/components/engines/form/RecordForm';
+import { OpenedRecord } from '@/components/engines/records/OpenedRecord';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';

@@ -1,6 +1,16 @@
-import { check, date, type Entry, label, number, pick, search, text, value } from '@/components/form/fields';
-import { type Choice, type Inputs, idOf, isSet } from '@/components/form/inputs';
-import type { RecordFormDef } from '@/components/form/RecordForm';
+import {
+  check,
+  date,
+  type Entry,
+  label,
+  number,
+  pick,
+  search,
+  text,
+  value,
+} from '@/components/engines/form/fields';
+import { type Choice, type Inputs, idOf, isSet } from '@/components/engines/form/inputs';
+import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { formatDateTime } from '@/core/records/dates';
 import { type Staff, staffName } from '@/core/records/person';
 import { Told } from '@/core/service/failures';

@@ -1,7 +1,7 @@
-import { check, type Entry, label, number, pick, picks, text, value } from '@/components/form/fields';
-import { type Choice, holds, type Inputs, isSet, textOf } from '@/components/form/inputs';
-import type { RecordFormDef } from '@/components/form/RecordForm';
-import { returnToList } from '@/components/records/returnToList';
+import { check, type Entry, label, number, pick, picks, text, value } from '@/components/engines/form/fields';
+import { type Choice, holds, type Inputs, isSet, textOf } from '@/components/engines/form/inputs';
+import type { RecordFormDef } from '@/components/engines/form/RecordForm';
+import { returnToList } from '@/components/engines/records/returnToList';
 import { basincEvre } from '@/core/codes';
 import { readNumber, withPoint } from '@/core/records/numbers';
 import { type Staff, staffName } from '@/core/records/person';

@@ -1,5 +1,5 @@
-import { caption, flagged, listed, measured, written } from '@/components/assessment/RecordView';
-import type { Inputs } from '@/components/form/inputs';
+import { caption, flagged, listed, measured, written } from '@/components/clinical/assessment/RecordView';
+import type { Inputs } from '@/components/engines/form/inputs';
 import { basincEvre } from '@/core/codes';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { preparations } from './surgeryForm';

@@ -1,9 +1,9 @@
-import { RecordView } from '@/components/assessment/RecordView';
-import type { Inputs } from '@/components/form/inputs';
-import { RecordForm, type StartingRecord } from '@/components/form/RecordForm';
-import { RecordDetail, type RecordDetailDef } from '@/components/records/RecordDetail';
-import type { RecordListDef } from '@/components/records/RecordList';
-import { RecordTabView } from '@/components/records/RecordTabView';
+import { RecordView } from '@/components/clinical/assessment/RecordView';
+import type { Inputs } from '@/components/engines/form/inputs';
+import { RecordForm, type StartingRecord } from '@/components/engines/form/RecordForm';
+import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
+import type { RecordListDef } from '@/components/engines/records/RecordList';
+import { RecordTabView } from '@/components/engines/records/RecordTabView';
 import { useCodeLists } from '@/core/codeLists';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientRecord } from '@/core/records/rows';

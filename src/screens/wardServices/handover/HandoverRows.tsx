@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, type ButtonProps } from '@/components/Button';
-import { EmptyList } from '@/components/EmptyList';
-import { PickRow } from '@/components/PickRow';
-import { toggled } from '@/components/picks';
-import { VisibleRows } from '@/components/VisibleRows';
+import { Button, type ButtonProps } from '@/components/widgets/basics/Button';
+import { EmptyList } from '@/components/widgets/lists/EmptyList';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
+import { PickRow } from '@/components/widgets/pickers/PickRow';
+import { toggled } from '@/components/widgets/pickers/picks';
 import { navigate } from '@/core/navigation/navigate';
 import { HttpClient } from '@/core/service/client';
 import { save } from '@/core/service/save';

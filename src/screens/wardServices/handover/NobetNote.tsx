@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
-import { Container } from '@/components/Container';
-import { ListHeader } from '@/components/ListHeader';
-import { TextField } from '@/components/TextField';
+import { Button } from '@/components/widgets/basics/Button';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { Container } from '@/components/widgets/layout/Container';
 import { goBack } from '@/core/navigation/navigate';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { useParams } from '@/core/navigation/screen';

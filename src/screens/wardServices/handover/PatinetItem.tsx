@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Fact } from '@/components/Fact';
-import { Tick } from '@/components/Tick';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { Tick } from '@/components/widgets/basics/Tick';
 import { datePart } from '@/core/records/dates';
 import { codeName, staffName } from '@/core/records/person';
 import { useAppSelector } from '@/core/state/store';

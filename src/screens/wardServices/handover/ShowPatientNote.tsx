@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Container } from '@/components/Container';
-import { DetailRow } from '@/components/DetailRow';
-import { ListHeader } from '@/components/ListHeader';
-import { LoadFailure } from '@/components/LoadFailure';
+import { DetailRow } from '@/components/widgets/basics/DetailRow';
+import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import { type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { CustomBottomSheetNew, type SheetController } from '@/components/CustomBottomSheetNew';
-import { Label } from '@/components/Label';
-import { LoadFailure } from '@/components/LoadFailure';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';

@@ -1,4 +1,4 @@
-import type { DateRange } from '@/components/filters/DateRangeFilter';
+import type { DateRange } from '@/components/engines/filters/DateRangeFilter';
 import type { Inpatient } from '@/core/records/patient';
 import type { EnumItem, Staff, Unit } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Container } from '@/components/Container';
-import { Fact } from '@/components/Fact';
-import { LoadFailure } from '@/components/LoadFailure';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
-import type { PickFace } from '@/components/PickFace';
+import { Label } from '@/components/widgets/basics/Label';
+import type { PickFace } from '@/components/widgets/pickers/PickFace';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Label } from '@/components/Label';
-import { Radio } from '@/components/Radio';
+import { Label } from '@/components/widgets/basics/Label';
+import { Radio } from '@/components/widgets/basics/Radio';
 import { defaultTheme } from '@/core/theme';
 
 const { colors } = defaultTheme;

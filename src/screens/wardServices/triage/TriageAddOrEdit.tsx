@@ -1,5 +1,5 @@
-import { Container } from '@/components/Container';
-import { LoadFailure } from '@/components/LoadFailure';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { TriageForm } from './TriageForm';

@@ -1,10 +1,10 @@
-import { ChoiceRow } from '@/components/ChoiceRow';
-import type { SheetRef } from '@/components/CustomBottomSheetNew';
-import { DateRangeFilter } from '@/components/filters/DateRangeFilter';
-import { FilterSheet } from '@/components/filters/FilterSheet';
-import { PickFilter } from '@/components/filters/PickFilter';
-import type { useFilter } from '@/components/filters/useFilter';
-import { SelectableCard } from '@/components/SelectableCard';
+import { DateRangeFilter } from '@/components/engines/filters/DateRangeFilter';
+import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import { PickFilter } from '@/components/engines/filters/PickFilter';
+import type { useFilter } from '@/components/engines/filters/useFilter';
+import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
+import type { SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
 import { t } from '@/core/texts';
 import { TriageTypeEnum } from '@/core/theme';
 import { TriageColor, TriageMark, triageName } from './TriageMark';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Label, type LabelProps } from '@/components/Label';
+import { Label, type LabelProps } from '@/components/widgets/basics/Label';
 import { t } from '@/core/texts';
 import { defaultTheme, TriageTypeEnum } from '@/core/theme';
 

@@ -1,4 +1,4 @@
-import type { TableDef } from '@/components/records/columns';
+import type { TableDef } from '@/components/engines/records/columns';
 import { datePart } from '@/core/records/dates';
 import { TriageColor } from './TriageMark';
 import type { Triage } from './triage';

@@ -1,4 +1,4 @@
-import { idOf } from '@/components/form/inputs';
+import { idOf } from '@/components/engines/form/inputs';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { dataOf } from '@/core/service/useLoad';

@@ -1,4 +1,4 @@
-import type { DateRange } from '@/components/filters/DateRangeFilter';
+import type { DateRange } from '@/components/engines/filters/DateRangeFilter';
 import type { Staff } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';

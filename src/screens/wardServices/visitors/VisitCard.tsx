@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Fact } from '@/components/Fact';
-import { TickCard } from '@/components/TickCard';
+import { Fact } from '@/components/widgets/basics/Fact';
+import { TickCard } from '@/components/widgets/lists/TickCard';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { defaultTheme } from '@/core/theme';
 import { isRecent, type Visit, visitorName } from './visitors';

@@ -1,4 +1,4 @@
-import type { SearchRow } from '@/components/searchKinds';
+import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { DAY, formatDateTime, parseDate, today } from '@/core/records/dates';
 import type { Inpatient } from '@/core/records/patient';
 import type { Identity, Unit } from '@/core/records/person';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
-import { DialogModal } from '@/components/DialogModal';
+import { Button } from '@/components/widgets/basics/Button';
+import { DialogModal } from '@/components/widgets/layers/DialogModal';
 import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import type { ConsultationAnswer } from './useAnswer';

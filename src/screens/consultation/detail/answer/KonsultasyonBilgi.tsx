@@ -1,11 +1,11 @@
 import { useContext } from 'react';
-import { DetailRow } from '@/components/DetailRow';
-import { type PickedDiagnosis, textOf } from '@/components/diagnoses/diagnoses';
-import { Lines } from '@/components/examination/Lines';
-import { SearchPick } from '@/components/examination/PickLine';
-import { FilterEntry } from '@/components/filters/FilterEntry';
-import { SelectableCard } from '@/components/SelectableCard';
-import { TextField } from '@/components/TextField';
+import { type PickedDiagnosis, textOf } from '@/components/clinical/diagnoses/diagnoses';
+import { Lines } from '@/components/clinical/examination/Lines';
+import { SearchPick } from '@/components/clinical/examination/PickLine';
+import { FilterEntry } from '@/components/engines/filters/FilterEntry';
+import { DetailRow } from '@/components/widgets/basics/DetailRow';
+import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
+import { TextField } from '@/components/widgets/inputs/TextField';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { staffName } from '@/core/records/person';

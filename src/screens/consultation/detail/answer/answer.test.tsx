@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { LayerHost } from '@/components/layers/layers';
+import { LayerHost } from '@/components/widgets/layers/layers';
 import { navigate } from '@/core/navigation/navigate';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { setAlertDialog, setUser } from '@/core/state/appState';

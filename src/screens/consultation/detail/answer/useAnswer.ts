@@ -1,6 +1,6 @@
 import { createContext, useState } from 'react';
-import { newDiagnoses, type PickedDiagnosis } from '@/components/diagnoses/diagnoses';
-import { hoursSince } from '@/components/examination/examination';
+import { newDiagnoses, type PickedDiagnosis } from '@/components/clinical/diagnoses/diagnoses';
+import { hoursSince } from '@/components/clinical/examination/examination';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';

@@ -1,0 +1,238 @@
+import { recordCard } from '@/components/engines/records/RecordCard';
+import { datePart } from '@/core/records/dates';
+import type { ClinicRecord, PatientDiagnosis } from '@/core/records/patient';
+import {
+  type AuditFields,
+  codeName,
+  type EnumItem,
+  staffName,
+  uploaderName,
+  userName,
+} from '@/core/records/person';
+import type { PatientRecord } from '@/core/records/rows';
+import { HttpClient } from '@/core/service/client';
+import { criterion, listBody, sortBy } from '@/core/service/query';
+import { getClinicRecords } from '@/core/service/resultRequests';
+import { dataOf } from '@/core/service/useLoad';
+import { day, enteredBy, entryDay, newestFirst, ofAdmission, ofPatient, ofReferral } from './common';
+
+/** The physician's records of the stay. The details read the fields that the rows show. */
+
+const asked = new Map<number, Promise<ClinicRecord>>();
+
+/** Half of these cards read the same record: while it is under way, one request serves them all. */
+function clinicRecord(referralId: number): Promise<ClinicRecord> {
+  const running = asked.get(referralId);
+  if (running) return running;
+  const request = dataOf(getClinicRecords(referralId)).finally(() => asked.delete(referralId));
+  asked.set(referralId, request);
+  return request;
+}
+
+const diagnosisRow =
+  (taniEnum: EnumItem[]) =>
+  ({ hastaTani }: { hastaTani?: PatientDiagnosis }) => ({
+    ...hastaTani?.tani,
+    id: hastaTani?.id,
+    taniAdi: hastaTani?.tani?.adi,
+    taniTipi: codeName(taniEnum, hastaTani?.taniTipi),
+    taniEnum,
+  });
+
+/** One record: who touched it last. */
+function doctorNote({ dkul, dtar, ekul, etar }: AuditFields = {}) {
+  if (dkul) return [{ tarih: datePart(dtar), adiSoyadi: userName(dkul) }];
+  return ekul ? [{ tarih: datePart(etar), adiSoyadi: userName(ekul) }] : [];
+}
+
+interface Epicrisis {
+  id?: number;
+  epikriz?: { durumAciklama?: string; epikrizOnayDurum?: AuditFields };
+}
+
+export const physicianCards = {
+  Diagnosis: recordCard({
+    title: 'Diagnosis_',
+    empty: 'DiagnosisNotFound',
+    ids: ofReferral,
+    load: async (id) => {
+      const kinds = await dataOf(HttpClient.Get<EnumItem[]>('system/list/enumByType/TaniTipi'));
+      return (await clinicRecord(id)).hastaTaniInfoList?.map(diagnosisRow(kinds));
+    },
+    columns: {
+      DiagnosisCode: ({ kodu }) => kodu,
+      Name: ({ taniAdi }) => taniAdi,
+      Type: ({ taniTipi }) => taniTipi,
+    },
+    widths: [0.6, 1.4, 0.8],
+    onRow: ({ taniEnum, ...data }) => ['DiagnosisDetail', { taniEnum, data }],
+    onSeeAll: ({ rows }) => ['DiagnosisList', { taniEnum: rows[0]?.taniEnum }],
+    onAdd: () => 'DiagnosisAdd',
+  }),
+
+  Notes: recordCard({
+    title: 'Doktor Notlar',
+    empty: 'NoteNotFound',
+    ids: ofReferral,
+    load: async (id) => doctorNote((await clinicRecord(id)).klinik?.birimSevk?.birimSevkDoktorNotlar),
+    columns: { Date: ({ tarih }) => tarih, AddedUser: ({ adiSoyadi }) => adiSoyadi },
+    onRow: (data) => ['NoteDetails', { data }],
+  }),
+
+  ClinicMonitoring: recordCard({
+    title: 'ClinicMonitoring',
+    empty: 'ClinicMonitoringNotFound',
+    ids: ofReferral,
+    load: async (id) =>
+      (await clinicRecord(id)).klinikIzlemList?.map((row) => ({
+        ...row,
+        tarih: datePart(row.tarih),
+        adiSoyadi: staffName(row.personel),
+      })),
+    columns: { Date: ({ tarih }) => tarih, Doctor: ({ adiSoyadi }) => adiSoyadi },
+    onRow: (item) => ['ClinicMonitoringDetail', { item }],
+    onSeeAll: () => 'ClinicMonitoring',
+    onAdd: () => 'AddClinicMonitoring',
+  }),
+
+  Anamnez: recordCard({
+    title: 'Anamnesis',
+    empty: 'AnamnesisNotFound',
+    ids: ofAdmission,
+    load: async (id) => {
+      const rows = await dataOf(
+        HttpClient.Post<PatientRecord[]>(
+          'medical/get/patientAnamnezRecords',
+          listBody([criterion('birimSevk.hastaGelis.id', id)], sortBy('id'), 1000000),
+        ),
+      );
+      return rows?.map((row) => ({
+        ...row,
+        tarih: row.etar?.replace(' ', '-'),
+        adiSoyadi: userName(row.ekul),
+      }));
+    },
+    columns: { Date: ({ tarih }) => tarih, Doctor: ({ adiSoyadi }) => adiSoyadi },
+    onRow: (item) => ['AnamnezDetail', { item }],
+    onSeeAll: () => 'Anamnez',
+    onAdd: () => 'AddAnamnez',
+  }),
+
+  Epikriz: recordCard({
+    title: 'Epikriz',
+    empty: 'EpicrisNotFound',
+    ids: ofReferral,
+    load: async (id) => {
+      const rows = await dataOf(
+        HttpClient.Post<Epicrisis[]>(
+          'epicrisis/list/epicrisisRecords',
+          listBody([criterion('birimSevk.id', id, { isEnum: false })], sortBy('epikriz.id'), 5),
+        ),
+      );
+      return rows?.map((row) => ({
+        ...row,
+        durumAciklama: row.epikriz?.durumAciklama,
+        tarih: datePart(row.epikriz?.epikrizOnayDurum?.etar),
+      }));
+    },
+    columns: { Date: ({ tarih }) => tarih, Status: ({ durumAciklama }) => durumAciklama },
+    onRow: (item) => ['EpikrizDetail', { item }],
+    onSeeAll: () => 'Epikriz',
+  }),
+
+  ClinicalVisitNote: recordCard({
+    title: 'Anestezi Notu',
+    empty: 'NoteNotFound',
+    ids: ofReferral,
+    load: async (id) =>
+      (await clinicRecord(id)).klinikVizitList?.map((row) => ({
+        ...row,
+        tarih: datePart(row.tarih),
+        doktor: staffName(row.personel),
+      })),
+    columns: { Date: ({ tarih }) => tarih, AddedUser: ({ doktor }) => doktor },
+    onRow: (data) => ['ClinicalVisitDetail', { data }],
+    onSeeAll: () => 'ClinicalVisitList',
+    onAdd: () => 'ClinicalVisitAddOrEdit',
+  }),
+
+  PreAneshesiaEvaluationCard: recordCard({
+    title: 'Anestezi Öncesi Değerlendirme Formu  ',
+    empty: 'Hastaya ait girilmiş bir kayıt bulunamadı',
+    ids: ofPatient,
+    load: (id) =>
+      dataOf(
+        HttpClient.Post<PatientRecord[]>(
+          'medical/list/anesteziOncesiDegerlendirme',
+          listBody(
+            [criterion('birimSevk.hastaGelis.hasta.id', id, { index: 1, filterType: 'kriterPanel' })],
+            sortBy('etar', 'DESC'),
+            100,
+          ),
+        ),
+      ),
+    columns: { Date: day },
+    onRow: (data) => ['PreAnesthesiaEvaluationForm', { data }],
+    onSeeAll: () => 'PreAnesthesiaEvaluationList',
+    onAdd: () => 'PreAnesthesiaEvaluationForm',
+  }),
+
+  PhysicianPreoperativeFormCard: recordCard({
+    title: 'Hekim Ameliyat Öncesi Son Kontrol Formu',
+    empty: 'Hastaya ait girilmiş bir hekim ameliyat öncesi son kontrol formu bulunamadı.',
+    ids: ofReferral,
+    load: (id) =>
+      dataOf(
+        HttpClient.Post<PatientRecord[]>(
+          'surgery/list/lastCheckBeforeSurgery',
+          listBody([criterion('birimSevk.id', id, { isEnum: false })], newestFirst, 100),
+        ),
+      ),
+    columns: { Date: entryDay, AddedUser: enteredBy },
+    onRow: (item) => ['PhysicianPreoperativeFormList', { item }],
+    onSeeAll: () => 'PhysicianPreoperativeFormList',
+    onAdd: () => 'NewPhysicianPreoperativeForm',
+  }),
+
+  DietCard: recordCard({
+    title: 'Diyet Bilgileri',
+    empty: 'Hastaya ait girilmiş bir diyet bulunamadı.',
+    ids: ofReferral,
+    load: async (id) => {
+      const { klinik } = await clinicRecord(id);
+      if (!klinik?.diyet) return [];
+      const { diyet, diyetOzellik, sabahDiyetMenu, ogleDiyetMenu, aksamDiyetMenu } = klinik;
+      const { ara1DiyetMenu, ara2DiyetMenu, ara3DiyetMenu } = klinik;
+      const menus = {
+        sabahDiyetMenu,
+        ogleDiyetMenu,
+        aksamDiyetMenu,
+        ara1DiyetMenu,
+        ara2DiyetMenu,
+        ara3DiyetMenu,
+      };
+      return [{ id, adi: diyet.adi, diyet, diyetOzellik, ...menus }];
+    },
+    columns: { 'Diyet Adı': ({ adi }) => adi },
+    onRow: (_diet, { rows }) => ['DietItem', { data: rows }],
+    onSeeAll: ({ rows }) => ['DietItem', { data: rows }],
+    onAdd: ({ rows }) => ['DietAdd', { data: rows }],
+  }),
+
+  DigitalFileCard: recordCard({
+    title: 'Dijital Dosyalar',
+    empty: 'Hastaya ait girilmiş bir dijital dosya bulunamadı.',
+    ids: ofPatient,
+    load: (id) =>
+      dataOf(
+        HttpClient.Post<PatientRecord[]>(
+          'medical/list/unitAttachments',
+          listBody([criterion('hasta.id', id, { isEnum: false })], newestFirst, 100),
+        ),
+      ),
+    columns: { Date: entryDay, AddedUser: ({ ekul }) => uploaderName(ekul) },
+    onRow: (item) => ['DigitalFileList', { item }],
+    onSeeAll: () => 'DigitalFileList',
+    onAdd: () => 'DigitalFileList',
+  }),
+};

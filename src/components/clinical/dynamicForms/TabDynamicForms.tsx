@@ -1,0 +1,43 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { CardColumns } from '@/components/clinical/cards/CardColumns';
+import type { RecordTabProps } from '@/components/patient/RecordTabs';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { usePatientIds } from '@/core/state/openPatient';
+import { DynamicFormRecordCard, type FormPlaceProps } from './DynamicFormRecordCard';
+import { getForms, patientRecord } from './forms';
+
+/** The forms that the service offers for the open patient. */
+export function TabDynamicForms({
+  patientData,
+  place = patientRecord,
+  opened,
+}: RecordTabProps & FormPlaceProps) {
+  const { admissionId: hastaGelisId = 0, patientId: hastaId = 0 } = usePatientIds();
+  const { data, loading, failure, reload } = useLoad(
+    () => dataOf(getForms(place, { hastaGelisId, hastaId })),
+    [place.group, hastaGelisId, hastaId],
+  );
+  useReloadOnFocus(reload);
+
+  if (!data && loading) return <ActivityIndicator size="large" style={styles.wait} />;
+  if (!data && failure) return <LoadFailure onRetry={reload} />;
+  return (
+    <CardColumns>
+      {data
+        ?.filter(({ dinamikEkran }) => dinamikEkran && dinamikEkran.zuvikPlatform !== 1)
+        .map(({ dinamikEkran }) => (
+          <DynamicFormRecordCard
+            key={dinamikEkran.id}
+            form={dinamikEkran}
+            patientData={patientData}
+            place={place}
+            opened={opened}
+          />
+        ))}
+    </CardColumns>
+  );
+}
+
+const styles = StyleSheet.create({ wait: { marginTop: 48 } });

@@ -1,0 +1,73 @@
+import { StyleSheet } from 'react-native';
+import { DetailRow } from '@/components/widgets/basics/DetailRow';
+import { Label } from '@/components/widgets/basics/Label';
+import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
+import { datePart, timePart, today } from '@/core/records/dates';
+import { Lines } from './Lines';
+
+/** A moment of which the day and the time of day are picked apart; either can be missing. */
+export interface DayAndTimeValue {
+  day: string;
+  /** "HH:mm" as it is picked, with seconds as the service sends it. */
+  time: string;
+}
+
+export const NO_MOMENT: DayAndTimeValue = { day: '', time: '' };
+
+export function dayAndTimeOf(text: string | null | undefined): DayAndTimeValue {
+  const [day = '', time = ''] = (text ?? '').trim().split(' ');
+  return { day, time };
+}
+
+/** As the service takes it; a single blank when there is neither. */
+export const momentText = ({ day, time }: DayAndTimeValue) =>
+  `${day} ${/^\d+:\d+$/.test(time) ? `${time}:00` : time}`;
+
+interface DayAndTimeProps {
+  /** Stands above both. */
+  title?: string;
+  labels?: readonly [day: string, time: string];
+  value: DayAndTimeValue;
+  onChange: (value: DayAndTimeValue) => void;
+  /** While false, both only show. */
+  editing: boolean;
+}
+
+export const DayAndTime = ({
+  title,
+  labels: [dayLabel, timeLabel] = ['Tarih:', 'Saat:'],
+  value,
+  onChange,
+  editing,
+}: DayAndTimeProps) => (
+  <>
+    {title && <Label text={title} type="smallBold" containerStyle={styles.title} />}
+    <Lines>
+      {editing ? (
+        <DateTimeField
+          face="field"
+          mode="date"
+          label={dayLabel}
+          value={value.day}
+          onChange={(day) => onChange({ ...value, day })}
+        />
+      ) : (
+        <DetailRow label={dayLabel} value={value.day} />
+      )}
+      {editing ? (
+        <DateTimeField
+          face="field"
+          mode="time"
+          minuteStep={15}
+          label={timeLabel}
+          value={value.time && `${value.day || today()} ${value.time}`}
+          onChange={(moment) => onChange({ day: value.day || datePart(moment), time: timePart(moment) })}
+        />
+      ) : (
+        <DetailRow label={timeLabel} value={value.time} />
+      )}
+    </Lines>
+  </>
+);
+
+const styles = StyleSheet.create({ title: { marginTop: 12 } });

@@ -1,0 +1,267 @@
+import { Fragment, useState } from 'react';
+import { CardColumns } from '@/components/clinical/cards/CardColumns';
+import { DetailRow } from '@/components/widgets/basics/DetailRow';
+import { useCodeLists } from '@/core/codeLists';
+import { codeName, staffName } from '@/core/records/person';
+import type { ObservationBed } from '@/core/records/polyclinic';
+import { HttpClient } from '@/core/service/client';
+import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
+import { criterion } from '@/core/service/query';
+import { save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { notice } from '@/core/state/dialogs';
+import { usePatientState } from '@/core/state/openPatient';
+import { useAppSelector } from '@/core/state/store';
+import { showToast } from '@/core/state/toasts';
+import { t } from '@/core/texts';
+import { DayAndTime, NO_MOMENT } from './DayAndTime';
+import { EditButtons, Panel, TextLine } from './Lines';
+import { bedText, missingOf, type Observation, observationChange, observationOf, taken } from './observation';
+import { ListPick, SearchPick } from './PickLine';
+import { getLoginInfoPersonel, isPhysician, type StaffRecord } from './staffRecord';
+import { useListedAcceptance } from './useListedAcceptance';
+import { type SharedTabProps, type VisitFormProps, VisitTab } from './VisitTab';
+
+const yesNo = [
+  { id: 0, adi: 'Hayır' },
+  { id: 1, adi: 'Evet' },
+];
+const OTHER_REASON = 5;
+
+const getClinicBedList = (unitId: number | undefined) =>
+  dataOf(
+    HttpClient.Post<ObservationBed[] | null>('clinic/get/clinicBedList', {
+      filter: [
+        criterion('br.id', unitId, { filterType: 'kriterPanel' }),
+        criterion('isTumu', false, { type: 'Boolean' }),
+        criterion('isMusahadeYatak', true, { type: 'Boolean' }),
+      ],
+    }),
+  );
+
+/** The lines of the two panels. */
+const layouts = {
+  polyclinic: {
+    'Müşahede Bilgileri': ['arrival', 'protocol', 'observed', 'entry', 'exit', 'stay'],
+    'Müşahede Birim': ['unit', 'doctor', 'reason', 'explanation', 'longStay', 'bed', 'observer'],
+  },
+  consultation: {
+    'Müşahede Bilgileri': ['observed', 'entry', 'exit', 'stay', 'observer'],
+    'Müşahede Birim': ['unit', 'arrival', 'protocol', 'reason', 'explanation', 'bed', 'longStay', 'doctor'],
+  },
+} as const;
+
+/** The observation of an emergency patient. */
+export const TabEmergency = ({ ofConsultation, ...props }: SharedTabProps) =>
+  ofConsultation ? (
+    <VisitTab Form={ConsultationForm} shortcuts={false} loadsOnce />
+  ) : (
+    <VisitTab Form={PolyclinicForm} {...props} />
+  );
+
+const PolyclinicForm = (visit: VisitFormProps) => (
+  <ObservationForm {...visit} accepted={visit.record.birimSevk?.kabul === 1} />
+);
+
+const ConsultationForm = (visit: VisitFormProps) => (
+  <ObservationForm {...visit} accepted={useListedAcceptance(visit.record) === 1} ofConsultation />
+);
+
+interface ObservationFormProps extends VisitFormProps {
+  accepted: boolean;
+  /** Everything can be changed, also without an observation and beside an admission; nothing before the acceptance. */
+  ofConsultation?: boolean;
+}
+
+function ObservationForm({
+  record,
+  editing,
+  setEditing,
+  cancel,
+  saved,
+  accepted,
+  ofConsultation,
+}: ObservationFormProps) {
+  const [observation, setObservation] = useState(() => observationOf(record));
+  const change = (patch: Partial<Observation>) => setObservation((now) => ({ ...now, ...patch }));
+  const user = useAppSelector((state) => state.appState.user);
+  const listedStay = usePatientState((state) => state.polyclinicRow?.musahadeKalisSuresi);
+  const arrival = record.birimSevk?.hastaGelis;
+  // These two are only shown: the service takes neither from here.
+  const [stay, setStay] = useState(listedStay);
+  const [arrivalKind, setArrivalKind] = useState(arrival?.acilGelisSekli);
+  const [pickedObserver, setPickedObserver] = useState<StaffRecord>();
+  const { data: ownStaff } = useLoad(getLoginInfoPersonel, []);
+  const lists = useCodeLists(['AcilGelisSekli', 'musahadeBirimi', 'MusahadeSebebi'], { keep: 'ever' });
+  const { observed, unit, bed, reason } = observation;
+  const changing = editing && (observed || Boolean(ofConsultation));
+  const { data: beds } = useLoad(() => getClinicBedList(unit?.id), [unit?.id], {
+    ready: changing && unit?.id !== undefined,
+  });
+  const observer = pickedObserver ?? (editing && isPhysician(ownStaff) ? ownStaff : undefined);
+
+  const edit = () => {
+    if (record.yatisInfo?.yatis === 1 && !ofConsultation)
+      notice('Uyarı', 'Yatış isteği bulunmaktadır. Mobil uygulamadan müşahede işlemi yapılamaz.');
+    else setEditing(true);
+  };
+  const send = () => {
+    const missing = missingOf(observation, lists.MusahadeSebebi);
+    if (missing) {
+      notice('Uyarı', missing, { IsSuccess: false });
+      return;
+    }
+    const userId = observer?.kullanici?.id ?? user.kullanici?.id;
+    void save(() => updatePolyclinicRecord(record, observationChange(record, observation, userId)), {
+      message: false,
+      done: () => {
+        showToast('success', 'Başarılı', 'Kayıt işlemi başarılı.');
+        saved();
+      },
+    });
+  };
+
+  const moment = (name: 'entry' | 'exit', title: string) => (
+    <DayAndTime
+      title={title}
+      value={accepted ? observation[name] : NO_MOMENT}
+      onChange={(value) => change({ [name]: value })}
+      editing={changing}
+    />
+  );
+  const lines = {
+    arrival: <DetailRow label="Acil Geliş Şekli:" value={codeName(lists.AcilGelisSekli, arrivalKind)} />,
+    protocol: lists.AcilGelisSekli.some(({ adi }) => adi?.includes('112')) && (
+      <DetailRow label="ATN Protokol" value={arrival?.atnProtokol} />
+    ),
+    observed: (
+      <ListPick
+        label="Müşahede Alındı:"
+        value={codeName(yesNo, Number(observed))}
+        editing={editing}
+        choices={yesNo}
+        onPick={(answer) => change(taken(answer))}
+      />
+    ),
+    entry: moment('entry', 'Müşahede Giriş Tarihi'),
+    exit: moment('exit', 'Müşahede Çıkış Tarihi'),
+    stay: (
+      <TextLine
+        label="Müşahede Kalış Süresi"
+        value={stay}
+        editing={editing && Boolean(ofConsultation)}
+        keyboardType="numeric"
+        onChangeText={setStay}
+      />
+    ),
+    unit: (
+      <ListPick
+        label="Müşahede Birim:"
+        value={unit?.adi}
+        editing={changing}
+        choices={lists.musahadeBirimi}
+        onPick={(picked) => change({ unit: picked, bed: picked.id === unit?.id ? bed : undefined })}
+      />
+    ),
+    bed: (
+      <ListPick
+        label="Müşahede Yatak"
+        value={bedText(bed)}
+        editing={changing}
+        choices={beds ?? []}
+        textOf={(row) =>
+          `Birim: ${row.birimAdi ?? ''}\nOda No: ${row.odaNo ?? ''} - Yatak No: ${row.yatakNo ?? ''}`
+        }
+        onPick={(picked) => change({ bed: picked })}
+      />
+    ),
+    doctor: (
+      <SearchPick
+        label="Doktor:"
+        header="Müşahede Doktor"
+        value={staffName(observation.doctor)}
+        editing={changing}
+        kind="dialysis_doctor2"
+        placeholder={t('SearchDoctor')}
+        onPick={(doctor) => change({ doctor })}
+      />
+    ),
+    reason: (
+      <ListPick
+        label="Müşahede Sebebi:"
+        value={codeName(lists.MusahadeSebebi, reason)}
+        editing={changing}
+        choices={lists.MusahadeSebebi}
+        onPick={({ id }) => change({ reason: id })}
+      />
+    ),
+    explanation: reason === OTHER_REASON && (
+      <TextLine
+        label="Müşahede Sebebi Açıklama"
+        value={observation.explanation}
+        editing={editing}
+        multiline
+        onChangeText={(explanation) => change({ explanation })}
+      />
+    ),
+    longStay: (
+      <TextLine
+        label="Müşahede Uzun Kalış Sebebi"
+        value={observation.longStayReason}
+        editing={changing}
+        multiline
+        onChangeText={(longStayReason) => change({ longStayReason })}
+      />
+    ),
+    observer: (
+      <DetailRow
+        label="Müşahede Alan Personel:"
+        value={observer ? staffName(observer) : record.poliklinik?.musahadeEdenKullanici?.kullaniciAdi}
+      />
+    ),
+  };
+
+  return (
+    <>
+      <CardColumns>
+        {Object.entries(layouts[ofConsultation ? 'consultation' : 'polyclinic']).map(([title, names]) => (
+          <Panel key={title} title={title}>
+            {names.map((name: keyof typeof lines) => (
+              <Fragment key={name}>{lines[name]}</Fragment>
+            ))}
+          </Panel>
+        ))}
+      </CardColumns>
+      {ofConsultation && (
+        <>
+          <SearchPick
+            hidden
+            label="Müşahede Alan Personel"
+            editing={editing}
+            kind="dialysis_doctor2"
+            placeholder={t('SearchDoctor')}
+            onPick={setPickedObserver}
+          />
+          <SearchPick
+            hidden
+            label="Asistan Seçim"
+            editing={editing}
+            kind="employees"
+            placeholder="Asistan Ara"
+            onPick={setPickedObserver}
+          />
+          <ListPick
+            hidden
+            label="Acil Geliş Şekli"
+            editing={editing}
+            choices={lists.AcilGelisSekli}
+            onPick={({ id }) => setArrivalKind(id)}
+          />
+        </>
+      )}
+      {(accepted || !ofConsultation) && (
+        <EditButtons editing={editing} onCancel={cancel} onUpdate={editing ? send : edit} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,326 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { CardColumns } from '@/components/clinical/cards/CardColumns';
+import { DetailRow } from '@/components/widgets/basics/DetailRow';
+import { Label } from '@/components/widgets/basics/Label';
+import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
+import { Explanation } from '@/components/widgets/layers/Explanation';
+import { useCodeLists } from '@/core/codeLists';
+import { plainStorage, readStoredJson } from '@/core/device/storage';
+import { formatDateTime } from '@/core/records/dates';
+import { type EnumItem, type Staff, staffName } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
+import { bringsExamination, updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
+import { criterion, listBody, sortBy } from '@/core/service/query';
+import { save } from '@/core/service/save';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { getValueParam, isSwitchedOn } from '@/core/session/parameters';
+import { ask, notice } from '@/core/state/dialogs';
+import { usePatientState } from '@/core/state/openPatient';
+import { showToast } from '@/core/state/toasts';
+import { defaultTheme } from '@/core/theme';
+import { needsForensicForm } from './acceptance';
+import {
+  type Admission,
+  admissionChange,
+  admissionOf,
+  admitted,
+  missingOf,
+  NONE,
+  typedStay,
+} from './admission';
+import { DayAndTime, NO_MOMENT } from './DayAndTime';
+import { EditButtons, Panel, TextLine } from './Lines';
+import { ListPick, SearchPick } from './PickLine';
+import { useListedAcceptance } from './useListedAcceptance';
+import { type SharedTabProps, type VisitFormProps, VisitTab } from './VisitTab';
+import { VteRiskAlgorithm } from './VteRiskAlgorithm';
+
+const ADMITTING_BRANCH = 200079;
+const OBSTETRICS = '3000';
+const SURGERY = 1;
+
+const getDoctors = () =>
+  dataOf(
+    HttpClient.Post<Staff[] | null>(
+      'system/list/branchGroupDoctors',
+      listBody(
+        [
+          criterion('g.bransGrup.id', ADMITTING_BRANCH, {
+            index: 1,
+            filterType: 'kriterPanel',
+            isEnum: false,
+          }),
+        ],
+        sortBy('id'),
+        20000,
+      ),
+    ),
+  );
+
+const getBeds = () => dataOf(HttpClient.Post<EnumItem[] | null>('clinic/list/getBirimKlinikYatak', {}));
+
+const switches = {
+  asksReason: 'POLIKLINIK11',
+  asksStay: 'POLIKLINIK13',
+  tellsUnit: 'POLIKLINIK97',
+  asksVteRisk: 'POLIKLINIK99',
+};
+type Rules = Partial<Record<keyof typeof switches, boolean>>;
+
+async function readRules(): Promise<Rules> {
+  const entries = Object.entries(switches).map(async ([rule, key]) => [rule, await isSwitchedOn(key)]);
+  return Object.fromEntries(await Promise.all(entries));
+}
+
+async function asksConfirmation() {
+  let value = await readStoredJson<unknown>('KLINIK69a');
+  if (value === undefined) {
+    const values = await dataOf(
+      HttpClient.Post<{ deger?: unknown }[] | null>('system/list/organisationParams/KLINIK69', {}),
+    );
+    value = values?.[0]?.deger;
+    if (value !== undefined) void plainStorage.set('KLINIK69a', JSON.stringify(value));
+  }
+  return ['EVET', '1'].includes(String(value));
+}
+
+/** Keeps a polyclinic patient for the day, or admits the patient to a ward. */
+export const TabYatis = ({ ofConsultation, ...props }: SharedTabProps) =>
+  ofConsultation ? <ConsultationAdmission /> : <VisitTab Form={AdmissionForm} {...props} />;
+
+/** A consultant admits nobody: the decision starts empty, stays on the screen and is never sent. */
+function ConsultationAdmission() {
+  const record = usePatientState((state) => state.polyclinicRecord) ?? {};
+  const [editing, setEditing] = useState(false);
+  const view = () => setEditing(false);
+  return (
+    <AdmissionForm
+      ofConsultation
+      record={record}
+      editing={editing}
+      setEditing={setEditing}
+      cancel={view}
+      saved={view}
+      readOnly={useListedAcceptance(record) === 0}
+    />
+  );
+}
+
+interface AdmissionFormProps extends VisitFormProps {
+  ofConsultation?: boolean;
+  readOnly?: boolean;
+}
+
+function AdmissionForm({
+  record,
+  editing,
+  setEditing,
+  cancel,
+  saved,
+  ofConsultation = false,
+  readOnly,
+}: AdmissionFormProps) {
+  const patient = usePatientState((state) => state.patient);
+  const { data: rules = {} } = useLoad(readRules, []);
+  const { data: ruledUnits } = useLoad(() => getValueParam('TIBBI50'), []);
+  // While the organisation's rule isn't known, nobody is admitted unasked.
+  const { data: confirms = true } = useLoad(asksConfirmation, []);
+  const doctors = useLoad(getDoctors, []).data ?? [];
+  const { data: beds } = useLoad(getBeds, [], { ready: ofConsultation });
+  const lists = useCodeLists(
+    [
+      'VTERiskDurumu',
+      { name: 'YatisinAciliyeti', kind: 'skrsEnumByType' },
+      { name: 'YatisNedeni', kind: 'skrsEnumByType' },
+    ],
+    { keep: 'ever' },
+  );
+
+  const [openedAt] = useState(() => formatDateTime());
+  const [entered, setEntered] = useState<Partial<Admission>>({});
+  const change = (patch: Partial<Admission>) => setEntered((now) => ({ ...now, ...patch }));
+  const stored = ofConsultation ? {} : record;
+  const start = admissionOf(stored, { ...lists, doctors }, openedAt);
+  const admission = { ...start, ...entered };
+  const { dayCase, inpatient, unit, dayCaseUnit, doctor, dayCaseDoctor } = admission;
+  const changing = editing && inpatient;
+  const whenIn = (text = '') => (inpatient || ofConsultation ? text : '');
+  const ownUnit = stored.birimSevk?.birim;
+
+  const onUpdateSave = () => {
+    if (ofConsultation) saved();
+    else
+      void save(() => updatePolyclinicRecord(record, admissionChange(record, admission)), {
+        doneWhen: bringsExamination,
+        message: false,
+        done: () => {
+          showToast('success', 'Başarılı', 'Kayıt işlemi başarılı.');
+          saved();
+        },
+      });
+  };
+  const onUpdate = () => {
+    if (needsForensicForm(record, patient, ruledUnits))
+      notice(
+        'Uyarı',
+        'Tanı kodu için form zorunluluğu bulunmaktadır.WEB uygulama üzerinden işlem yapmalısınız!',
+      );
+    const missing = missingOf(record, admission, { ...rules, ofConsultation });
+    if (!editing) setEditing(true);
+    else if (missing) notice('Uyarı', missing);
+    else if (confirms && inpatient)
+      ask(
+        'Uyarı',
+        `${patient.hastaGelis?.hasta?.kimlik?.adiSoyadi ?? ''} hastasının ${unit?.adi ?? ''} birimine yatış verilmesini onaylıyor musunuz?`,
+        [
+          { text: 'Evet', onPress: onUpdateSave },
+          { text: 'Hayır', type: 'Cancel', onPress: cancel },
+        ],
+      );
+    else onUpdateSave();
+  };
+
+  return (
+    <>
+      <CardColumns>
+        <Panel title="Günü Yatış Bilgileri">
+          <SelectableCard
+            type="row"
+            hasCheckbox
+            text="Günübirlik Yatış:"
+            selected={dayCase}
+            disabled={!editing || (start.dayCase && inpatient)}
+            onPress={({ selected }) =>
+              change(selected ? { dayCase: true, inpatient: false } : { dayCase: false })
+            }
+          />
+          {ofConsultation && (
+            <ListPick
+              label="Yatak:"
+              header="Yatak Bilgieri"
+              value={admission.bed?.adi}
+              editing={editing && dayCase}
+              choices={beds ?? []}
+              onPick={(bed) => change({ bed })}
+              onClear={() => change({ bed: undefined })}
+            />
+          )}
+          <DetailRow
+            label="Yatış Verilen Birim:"
+            value={ofConsultation ? record.poliklinik?.musahadeBirim?.adi : dayCase ? dayCaseUnit?.adi : ''}
+          />
+          <ListPick
+            label="Yatış Veren Doktor :"
+            value={dayCase || ofConsultation ? staffName(dayCaseDoctor) : ''}
+            editing={editing && dayCase}
+            choices={doctors}
+            textOf={staffName}
+            onPick={(picked) =>
+              change({ dayCaseDoctor: picked, ...(doctor && !ofConsultation && { doctor: picked }) })
+            }
+            onClear={() => change({ dayCaseDoctor: NONE })}
+          />
+        </Panel>
+        <Panel title="Yatış Bilgileri">
+          <SelectableCard
+            type="row"
+            hasCheckbox
+            text="Yatış:"
+            selected={inpatient}
+            disabled={!editing}
+            onPress={({ selected }) => change(admitted(stored, selected))}
+          />
+          <DayAndTime
+            labels={['Yatış Tarihi:', 'Yatış Saati:']}
+            value={inpatient ? admission.moment : NO_MOMENT}
+            onChange={(moment) => change({ moment })}
+            editing={changing}
+          />
+          <TextLine
+            label="Tahmini yatış süresi(Gün):"
+            value={whenIn(String(admission.stay))}
+            editing={changing}
+            keyboardType="numeric"
+            onChangeText={(text) => change({ stay: typedStay(text) })}
+          />
+          <SearchPick
+            label="Yatış Verilen Birim:"
+            value={whenIn((!(editing && unit?.id === ownUnit?.id) && unit?.adi) || '')}
+            editing={changing}
+            kind="unitroom2"
+            placeholder="Yatış Verilen Birim"
+            onPick={(picked) => change({ unit: picked, dayCaseUnit: picked })}
+          />
+          {rules.tellsUnit && (
+            <Label
+              text="Bu alan sadece yatış verilen birim içindir. Hastanın yatacağı yataklı servis ilerleyen adımlarda seçilecektir. Lütfen hastanın yatacağı birim/branştaki tüm yataklar dolu olsa bile yatış için ilgili birimi seçiniz!"
+              type="small"
+              style={styles.notice}
+            />
+          )}
+          {rules.asksVteRisk && dayCaseUnit?.uzmanlikKodu === OBSTETRICS && (
+            <>
+              <ListPick
+                label="VTE Risk Durumu :"
+                value={admission.vteRisk?.adi}
+                editing={changing}
+                choices={lists.VTERiskDurumu}
+                onPick={(vteRisk) => change({ vteRisk })}
+              />
+              <Explanation
+                text="VTE Risk Durumu Algoritması"
+                header="VTE Risk Algoritması"
+                bottomSheetHeight="80%"
+              >
+                <VteRiskAlgorithm />
+              </Explanation>
+            </>
+          )}
+          <ListPick
+            label="Yatış Veren Doktor :"
+            value={whenIn(staffName(ofConsultation ? doctor : (doctor ?? dayCaseDoctor)))}
+            editing={changing}
+            choices={doctors}
+            textOf={staffName}
+            onPick={(picked) => change({ doctor: picked, ...(!ofConsultation && { dayCaseDoctor: picked }) })}
+            onClear={doctor && (() => change({ doctor: undefined }))}
+          />
+          <ListPick
+            label="Yatış Aciliyeti :"
+            value={whenIn(admission.urgency.adi)}
+            editing={changing}
+            choices={lists.YatisinAciliyeti}
+            onPick={(urgency) => change({ urgency })}
+            onClear={() => change({ urgency: NONE })}
+          />
+          <ListPick
+            label="Yatış Nedeni :"
+            value={whenIn(admission.reason.adi)}
+            editing={changing}
+            choices={lists.YatisNedeni}
+            onPick={(reason) => {
+              change({ reason });
+              if (reason.id === SURGERY)
+                showToast('error', 'Uyarı', "Ameliyat istek ekleme formunu WEB'ten doldurunuz!");
+            }}
+            onClear={() => change({ reason: NONE })}
+          />
+        </Panel>
+      </CardColumns>
+      {!readOnly && (
+        <EditButtons
+          editing={editing}
+          cancelText={ofConsultation ? 'İptal' : 'Vazgeç'}
+          savesInGreen={!ofConsultation}
+          onCancel={cancel}
+          onUpdate={onUpdate}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { marginVertical: 8, color: defaultTheme.colors.FormErrorRed },
+});

@@ -1,0 +1,104 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { Button } from '@/components/widgets/basics/Button';
+import { asyncStorageSetItem } from '@/core/device/storage';
+import { openPatientOf } from '@/core/state/openPatient';
+import { store } from '@/core/state/store';
+import { comeBack } from '@/testing/fakeScreen';
+import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { open, press } from '@/testing/user';
+import { TabEmergency } from './TabEmergency';
+import { TabYatis } from './TabYatis';
+import { type VisitFormProps, VisitTab } from './VisitTab';
+
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
+
+const RECORD = 'polyclinic/get/record/7';
+
+const Form = ({ record, saved }: VisitFormProps) => (
+  <Button text={`Kaydet ${record.birimSevk?.kabul}`} onPress={saved} />
+);
+
+test('what has been saved can be saved again only on the record that has come of it', async () => {
+  const { answers } = fakeService({ [RECORD]: { data: { birimSevk: { id: 7, kabul: 0 } } } });
+  openPatientOf('HomeTab').write({ birimSevkId: 7 });
+  render(
+    <Provider store={store}>
+      <VisitTab Form={Form} shortcuts={false} />
+    </Provider>,
+  );
+  const save = await screen.findByText('Kaydet 0');
+  answers[RECORD] = new Refusal({ errorMessage: 'Servis yok' });
+  fireEvent.press(save);
+  const again = await screen.findByText('Tekrar Dene');
+  expect(screen.queryByText('Kaydet 0')).toBeNull();
+
+  answers[RECORD] = { data: { birimSevk: { id: 7, kabul: 1 } } };
+  await act(async () => fireEvent.press(again));
+  await screen.findByText('Kaydet 1');
+});
+
+test('after a return nothing can be changed until the fresh record is there', async () => {
+  const { answers } = fakeService({ [RECORD]: { data: { birimSevk: { id: 7, kabul: 1 } } } });
+  await open(<VisitTab Form={Form} shortcuts={false} />);
+  screen.getByText('Kaydet 1');
+  answers[RECORD] = later().promise;
+  await comeBack();
+  expect(screen.queryByText('Kaydet 1')).toBeNull();
+});
+
+describe('in a consultation', () => {
+  const polyclinicRecord = { poliklinik: { id: 9 }, birimSevk: { id: 7, kabul: 1 }, yatisInfo: { yatis: 1 } };
+  const CHECK = 'polyclinic/get/checkAcceptance';
+
+  function listedAs(kabul: number) {
+    openPatientOf('HomeTab').write({ birimSevkId: 7, polyclinicRecord, polyclinicRow: { kabul } });
+    const answers = {
+      [RECORD]: { data: polyclinicRecord },
+      'system/list/organisationParams/KLINIK69': { data: [{ deger: 1 }] },
+      'clinic/list/getBirimKlinikYatak': { data: [{ id: 4, adi: 'Yatak 4' }] },
+    };
+    return fakeService(new Proxy(answers, { get: (known, path) => Reflect.get(known, path) ?? { data: [] } }))
+      .sent;
+  }
+  const dialog = () => store.getState().appState.alertDialog;
+
+  test.each([
+    ['observation', TabEmergency],
+    ['admission', TabYatis],
+  ])('the %s of a waiting row has no buttons, and the acceptance is checked', async (_name, Tab) => {
+    const sent = listedAs(0);
+    await open(<Tab ofConsultation />);
+    expect(screen.queryByText('Düzenle')).toBeNull();
+    expect(sent.filter(({ path }) => path === CHECK).map(({ body }) => body)).toEqual([
+      { birimSevk: { id: 7 }, varsayilanDoktorId: 0, cagirilanZuvikFormu: 100012001 },
+    ]);
+  });
+
+  test('an observation can be changed beside an admission', async () => {
+    listedAs(1);
+    await open(<TabEmergency ofConsultation />);
+    await press('Düzenle');
+    screen.getByLabelText('Müşahede Uzun Kalış Sebebi');
+  });
+
+  test('an admission is checked, asked for and kept on the screen, and never sent', async () => {
+    const sent = listedAs(1);
+    await asyncStorageSetItem(
+      'parametreValueList',
+      JSON.stringify([{ alan: 'POLIKLINIK13', deger: 'EVET' }]),
+    );
+    await open(<TabYatis ofConsultation />);
+    await press('Düzenle');
+    await press('Yatış:');
+    await press('Kaydet');
+    expect(dialog()?.Description).toMatch(/süresini/);
+    fireEvent.changeText(screen.getByLabelText('Tahmini yatış süresi(Gün):'), '12');
+    await press('Kaydet');
+    expect(dialog()?.Description).toMatch(/onaylıyor musunuz/);
+    await act(async () => dialog()?.Buttons?.[0]?.onPress?.());
+    screen.getByText('Düzenle');
+    screen.getByText('12');
+    expect(sent.filter(({ path }) => path.startsWith('polyclinic/'))).toEqual([]);
+  });
+});

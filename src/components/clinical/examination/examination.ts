@@ -1,0 +1,138 @@
+import type { Diagnosis } from '@/components/clinical/diagnoses/diagnoses';
+import { parseDate } from '@/core/records/dates';
+import type { DoctorNotes, PatientPanel } from '@/core/records/patient';
+import type { EnumItem, Staff } from '@/core/records/person';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import type { OtherFindings } from './vitalFindings';
+
+/** The physician's notes in the order in which they are written, with their text keys. */
+export const noteTitles = {
+  sikayet: 'Complaint',
+  hikaye: 'Story',
+  ozgecmis: 'Background',
+  soygecmis: 'FamilyHistory',
+  fizikiMuayene: 'PhysicalExamination',
+  kararTedavi: 'DecisionTreatment',
+} as const satisfies Partial<Record<keyof DoctorNotes, string>>;
+
+export type NoteName = keyof typeof noteTitles;
+export type Notes = Record<NoteName, string>;
+
+export interface ExaminationDiagnosis {
+  /** Of the patient's diagnosis; a new one has none yet. */
+  id?: number;
+  tani: Partial<EnumItem> & { kodu?: string };
+  taniTipi: number;
+}
+
+/** What a physician records in an examination, as the form holds it. */
+export interface Examined {
+  kabulTarihi: string;
+  doctor?: Staff;
+  assistant?: Staff;
+  triaj: number | null;
+  diagnoses: readonly ExaminationDiagnosis[];
+  notes: Notes;
+  /** Why the examination began late; null while the record names no reason, 0 once one is taken back. */
+  lateReason: number | null;
+  /** In centimetres and kilograms; empty while unknown. */
+  boy: number | '';
+  kilo: number | '';
+  vki: string | number;
+  alkol: string;
+  zorHavayolu: boolean;
+  acilSevk: boolean;
+  acilSevkSebebi: string;
+}
+
+export const MAIN_TYPE = 2;
+
+/** Diagnoses that come with one of these need a form which only the web application has. */
+const FORM_MARKS = [
+  'msvs',
+  'taniTuruList',
+  'yuksekRiskliGebelik',
+  'meslekHastaligi',
+  'nutrisyonTestFormuZorunlu',
+] as const;
+
+type FoundDiagnosis = Diagnosis & Partial<Record<(typeof FORM_MARKS)[number], unknown>>;
+
+/** The diagnoses with the picked ones behind them; nothing when one of those needs a form. */
+export function withDiagnoses(
+  present: readonly ExaminationDiagnosis[],
+  picked: readonly FoundDiagnosis[],
+): ExaminationDiagnosis[] | undefined {
+  if (picked.some((row) => FORM_MARKS.some((mark) => Boolean(row[mark])))) return undefined;
+  const known = new Set(present.map(({ tani }) => tani.id));
+  const added = picked.filter(({ id }) => !known.has(id));
+  return [
+    ...present,
+    ...added.map(({ id, kodu, adi }) => ({ tani: { id, kodu, adi }, taniTipi: MAIN_TYPE })),
+  ];
+}
+
+export const wholeNumber = (value: unknown): number | '' => {
+  const number = Number.parseInt(String(value ?? ''), 10);
+  return Number.isNaN(number) ? '' : number;
+};
+
+/** What the form starts with. */
+export function examinedOf(record: PolyclinicRecordEnvelope, measured: OtherFindings = {}): Examined {
+  const { poliklinik = {}, birimSevk, hastaTaniInfoList, triaj, zorHavayolu } = record;
+  const notes = birimSevk?.birimSevkDoktorNotlar;
+  const boy = wholeNumber(measured.boy ?? poliklinik.boy);
+  const kilo = wholeNumber(measured.kilo ?? poliklinik.kilo);
+  return {
+    kabulTarihi: poliklinik.kabulTarihi ?? '',
+    doctor: birimSevk?.personel,
+    assistant: poliklinik.asistan ?? undefined,
+    triaj: triaj === undefined ? null : Number(triaj),
+    diagnoses: (hastaTaniInfoList ?? []).map(({ hastaTani }) => ({
+      id: hastaTani?.id,
+      tani: { id: hastaTani?.tani?.id, kodu: hastaTani?.tani?.kodu, adi: hastaTani?.tani?.adi },
+      taniTipi: hastaTani?.taniTipi || MAIN_TYPE,
+    })),
+    notes: Object.fromEntries(
+      Object.keys(noteTitles).map((name) => [name, notes?.[name as NoteName] ?? '']),
+    ) as Notes,
+    lateReason: poliklinik.muayeneGecBaslamaNeden ?? null,
+    boy,
+    kilo,
+    vki: measured.vki ?? (boy && kilo ? VKIHesapla(boy, kilo) : ''),
+    alkol: poliklinik.alkol ?? '',
+    zorHavayolu: zorHavayolu === 1,
+    acilSevk: poliklinik.acilSevk === 1,
+    acilSevkSebebi: poliklinik.acilSevkSebebi ?? '',
+  };
+}
+
+/** Height and weight as they are typed: whole numbers, and none above the limit. */
+export const typedMeasure = (text: string, most: number) =>
+  Math.max(0, Math.min(most, Number.parseInt(text.replace(',', '.'), 10) || 0));
+
+/** The body-mass index from centimetres and kilograms, with two decimals as the service takes it. */
+export function VKIHesapla(boy: number | '', kilo: number | ''): string {
+  const height = Number(boy) / 100;
+  return (height && kilo ? kilo / height ** 2 : 0).toFixed(2);
+}
+
+/** Whole hours that have passed; NaN when the text names no moment, so that every comparison is false. */
+export const hoursSince = (text: string | null | undefined) =>
+  Math.trunc((Date.now() - (parseDate(text)?.getTime() ?? Number.NaN)) / 3_600_000);
+
+const PSYCHIATRY = ['1400', '1600'];
+
+/** Only psychiatrists read what was written about psychiatric patients. */
+export const hidesNotes = (unitSpeciality: string | undefined, ownSpeciality: string | undefined) =>
+  PSYCHIATRY.includes(String(unitSpeciality)) && !PSYCHIATRY.includes(String(ownSpeciality));
+
+/** What the physician must hear of when the examination opens. */
+export function openingNotes(record: PolyclinicRecordEnvelope, patient: PatientPanel): string[] {
+  const { musahadeGirisTarihi, musahadeCikisTarihi } = record.poliklinik ?? {};
+  const isOverdue = hoursSince(musahadeGirisTarihi) > 6 && musahadeCikisTarihi?.trim() === '';
+  return [
+    patient.hastaGelis?.aciklama,
+    isOverdue && 'Müşahade Girişi 6 saati geçmiştir, müşahade sonlandırmayı unutmayınız!..',
+  ].filter((note): note is string => Boolean(note));
+}

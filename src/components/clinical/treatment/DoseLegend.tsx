@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
+import { DialogFrame } from '@/components/widgets/layers/DialogFrame';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+
+const { colors } = defaultTheme;
+
+/** A colour and what it stands for. */
+export function LegendRow({ color, label }: { color: string; label: string }) {
+  return (
+    <View style={styles.row}>
+      <View style={[styles.dot, { backgroundColor: color }]} />
+      <Label text={label.trim()} type="smallMedium" />
+    </View>
+  );
+}
+
+/** Headers of doses: given, verified, neither. */
+export const doseGrounds = {
+  applied: '#009F00',
+  verified: '#1294E2',
+  ownVerified: '#0096FF',
+  open: colors.White,
+};
+
+/** How far the order of a dose is, shown as a dot. */
+export const doseDots = { applied: '#7fd53e', stopped: '#e22122', planned: '#5c76ff', unapproved: 'gray' };
+
+export const OWN_MEDICINE = { color: '#FF5B4A', label: 'K.İ : Kendi İlacı' };
+
+export const orderStates = (applied = doseDots.applied, notApplied = doseDots.planned) => [
+  { color: applied, label: t('TreatmentApplied') },
+  { color: doseDots.stopped, label: t('TreatmentStopped') },
+  { color: notApplied, label: t('ProcessNotApplied') },
+  { color: doseDots.unapproved, label: t('NotApproved') },
+  OWN_MEDICINE,
+];
+
+/** Two links that explain the colours of a list of doses. */
+export function DoseLegend({ verified }: { verified: string }) {
+  const [shown, setShown] = useState<string>();
+  const legends: Record<string, { color: string; label: string }[]> = {
+    'Uygulama Durumları': orderStates(doseGrounds.applied, verified),
+    'Doğrulama Durumları': [
+      { color: verified, label: 'Doğrulandı' },
+      { color: doseGrounds.applied, label: 'Uygulandı' },
+      { color: doseGrounds.open, label: 'Doğrulanmadı' },
+    ],
+  };
+  return (
+    <View style={styles.links}>
+      {Object.keys(legends).map((name) => (
+        <Label
+          key={name}
+          text={name}
+          type="smallMedium"
+          rightIcon={Icons.IndicatorDown}
+          iconSize={12}
+          iconProps={{ fill: colors.NeonBlue }}
+          style={styles.link}
+          containerStyle={styles.linkPlace}
+          onPress={() => setShown(name)}
+        />
+      ))}
+      {shown && (
+        <DialogFrame
+          name={shown}
+          onPressOutside={() => setShown(undefined)}
+          style={styles.panel}
+          contentStyle={styles.rows}
+        >
+          <Label text={shown} type="normalBold" />
+          {legends[shown]?.map((row) => (
+            <LegendRow key={row.label} {...row} />
+          ))}
+          <Button type="link" text={t('Close')} onPress={() => setShown(undefined)} style={styles.close} />
+        </DialogFrame>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  dot: { width: 15, height: 15, borderRadius: 8, borderWidth: 1, borderColor: colors.Black },
+  links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
+  linkPlace: { minHeight: 44 },
+  link: { color: colors.NeonBlue, textDecorationLine: 'underline' },
+  panel: { width: '70%', maxWidth: 400 },
+  rows: { alignItems: 'flex-start', gap: 14 },
+  close: { alignSelf: 'center' },
+});

@@ -1,0 +1,60 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SheetController, SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { t } from '@/core/texts';
+import { FilterButton } from './FilterButton';
+import { FilterSheet } from './FilterSheet';
+import { countOf, criteriaOf, type FilterLines, type FilterValues } from './filterLines';
+import type { useFilter } from './useFilter';
+
+interface ListFilterProps {
+  lines: FilterLines;
+  filter: ReturnType<typeof useFilter<FilterValues>>;
+  /** The list shows nothing before it is asked: its filter opens by itself. */
+  asks?: boolean;
+  /** For screens that open and close the filter themselves. It doesn't open by itself then. */
+  sheetRef?: SheetRef;
+}
+
+/** The button that opens a list's filter, and the filter's sheet. */
+export function ListFilter({ lines, filter, asks = false, sheetRef }: ListFilterProps) {
+  const own = useRef<SheetController>(null);
+  const sheet = sheetRef ?? own;
+  useEffect(() => {
+    if (asks) own.current?.present();
+  }, [asks]);
+  const { edited, applied, edit, apply } = filter;
+  return (
+    <>
+      <FilterButton
+        count={asks ? 0 : countOf(lines, applied)}
+        set={!asks && criteriaOf(lines, applied).length > 0}
+        onPress={() => sheet.current?.present()}
+      />
+      <FilterSheet
+        sheetRef={sheet}
+        bottomSheetHeight={asks ? '90%' : '70%'}
+        applyText={asks ? t('Inquire') : undefined}
+        onApply={apply}
+      >
+        <View style={styles.lines}>
+          {Object.entries(lines).map(([name, line]) => (
+            <View key={name} style={line.half ? styles.half : styles.line}>
+              {line.draw({
+                value: edited[name],
+                onChange: (value) => edit({ [name]: value }),
+                values: edited,
+              })}
+            </View>
+          ))}
+        </View>
+      </FilterSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  line: { width: '100%' },
+  half: { flex: 1 },
+});

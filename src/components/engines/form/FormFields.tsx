@@ -1,0 +1,167 @@
+import { type ComponentType, memo, startTransition, useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Label } from '@/components/widgets/basics/Label';
+import { type Keep, useCodeLists, withCoreKind } from '@/core/codeLists';
+import { t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
+import { controls } from './controls';
+import { type Entry, type Field, shownFields } from './fields';
+import { type Choice, type ControlProps, type Inputs, isEmpty } from './inputs';
+import { flawOf } from './sending';
+import type { FormState } from './useFormState';
+
+export type FormLists = Record<string, readonly Choice[]>;
+
+const NO_CHOICES: readonly Choice[] = [];
+
+const choicesOf = (field: Field) => ('choices' in field ? field.choices : NO_CHOICES);
+
+/** The code lists that the fields name, each empty until it arrives. */
+export function useFormLists(fields: readonly Field[], keep?: Keep): FormLists {
+  const names = fields.map(choicesOf).filter((choices) => typeof choices === 'string');
+  return useCodeLists([...new Set(names)].map(withCoreKind), { keep });
+}
+
+interface FormFieldsProps {
+  /** Those of them show that are `visible`. */
+  lines: readonly Entry[];
+  form: FormState;
+  lists: FormLists;
+  /** Each field says what it lacks before anybody has tried to send the form. */
+  demanding?: boolean;
+  readOnly?: boolean;
+}
+
+const nothing = () => undefined;
+
+/**
+ * Gives each line a name by what it asks, so that an open sheet or a half-typed text stays with its question when
+ * other lines come or go. A form can ask the same twice.
+ */
+function named(lines: readonly Entry[]) {
+  const counts = new Map<string, number>();
+  return lines.map((entry) => {
+    const fields = [entry].flat();
+    const asked = fields.map(({ kind, key, title }) => `${kind} ${key} ${title}`).join();
+    const count = counts.get(asked) ?? 0;
+    counts.set(asked, count + 1);
+    return { name: `${asked} ${count}`, fields };
+  });
+}
+
+/** Draws fields over the form's record, whoever the form belongs to and whatever frame it has. */
+export function FormFields({ lines, form, lists, demanding, readOnly = false }: FormFieldsProps) {
+  const { inputs, stored } = form;
+  const latest = useRef(form);
+  latest.current = form;
+  const change = useCallback((patch: Inputs) => latest.current.change(patch), []);
+
+  const draw = (field: Field) => {
+    const choices = choicesOf(field);
+    const value = inputs[field.key];
+    return (
+      <FormField
+        field={field}
+        value={value}
+        stored={stored?.[field.key]}
+        inputs={readsOthers(field) ? inputs : NO_INPUTS}
+        change={readOnly ? nothing : change}
+        choices={typeof choices === 'string' ? (lists[choices] ?? NO_CHOICES) : choices}
+        flaw={demanding || !isEmpty(value) ? flawOf(field, inputs, stored) : undefined}
+        readOnly={readOnly}
+      />
+    );
+  };
+
+  return named(lines).map(({ name, fields }) => {
+    const shown = shownFields(fields, inputs);
+    if (shown.length === 0) return null;
+    const isRow = shown.length > 1;
+    return (
+      <View
+        key={name}
+        style={isRow && [styles.row, shown.every(({ kind }) => kind === 'check') && styles.even]}
+      >
+        {fields.map(
+          (field, place) =>
+            shown.includes(field) && (
+              <View key={place} style={isRow && (field.kind === 'tick' ? styles.narrow : styles.cell)}>
+                {draw(field)}
+              </View>
+            ),
+        )}
+      </View>
+    );
+  });
+}
+
+const FIRST_LINES = 3;
+
+/**
+ * The fields of a page that has just opened, drawn from the top: the first lines at once, then ever more of them in
+ * the background, so that the press doesn't stall. Checks read the record, and so hold for lines not yet drawn.
+ */
+export function PageFields({ lines, ...rest }: FormFieldsProps) {
+  const [drawn, setDrawn] = useState(FIRST_LINES);
+  const shown = lines.flatMap((line, place) =>
+    shownFields([line], rest.form.inputs).length > 0 ? place : [],
+  );
+  const waiting = shown[drawn];
+  const isWhole = waiting === undefined;
+  useEffect(() => {
+    // Once the page is whole, a line that an answer brings must push no other out.
+    if (isWhole) setDrawn(Number.POSITIVE_INFINITY);
+    else startTransition(() => setDrawn(drawn * 2 + 1));
+  }, [drawn, isWhole]);
+  return (
+    <View aria-busy={!isWhole}>
+      <FormFields lines={lines.slice(0, waiting)} {...rest} />
+    </View>
+  );
+}
+
+const NO_INPUTS: Inputs = {};
+
+/** Only these are drawn again when another field changes. */
+const readsOthers = (field: Field) =>
+  field.kind === 'pick'
+    ? Boolean(field.offers ?? field.locked)
+    : field.kind === 'checks' ||
+      field.kind === 'search' ||
+      (field.kind === 'date' && field.enabled !== undefined);
+
+interface FormFieldProps extends Omit<ControlProps, 'field' | 'title' | 'write' | 'invalid'> {
+  field: Field;
+  flaw: string | undefined;
+}
+
+const FormField = memo(({ field, flaw, ...held }: FormFieldProps) => {
+  // Each control takes the rows of its own kind; the table can't tell the compiler so.
+  const Control = controls[field.kind] as ComponentType<ControlProps>;
+  return (
+    <>
+      {field.heading && <Label text={t(field.heading)} type="normalBold" containerStyle={styles.heading} />}
+      <Control
+        {...held}
+        field={field}
+        title={t(field.title ?? '')}
+        write={(value: unknown) => held.change({ [field.key]: value })}
+        invalid={flaw !== undefined}
+      />
+      {/* A slider names its flaw itself. */}
+      {flaw && field.kind !== 'slider' && <Label text={flaw} type="small" style={styles.error} />}
+      {!flaw && field.hint && <Label text={field.hint} type="small" style={styles.hint} />}
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  /** Cards beside each other are of one height. */
+  even: { alignItems: 'stretch' },
+  cell: { flexGrow: 1, flexBasis: 52 },
+  narrow: { width: 44 },
+  heading: { marginTop: 16, marginBottom: 4 },
+  hint: { color: defaultTheme.colors.DimGray },
+  error: { color: defaultTheme.colors.FormErrorRed },
+});

@@ -1,0 +1,56 @@
+import type { DatePickerProps } from '@/components/widgets/pickers/DatePicker';
+import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
+import { formatDateTime } from '@/core/records/dates';
+import type { ControlProps, Inputs } from '../inputs';
+
+const timeOf = (moment: string) => moment.slice(11);
+
+/** What the picker's sheet is called and how its button reads. */
+export type PickerTexts = Pick<DatePickerProps, 'title' | 'applyText'>;
+
+interface DateOptions {
+  /** What can be picked: the day, the time of day on the held day, or both. */
+  mode?: 'date' | 'time' | 'datetime';
+  /** Between day, month and year. */
+  separator?: '-' | '.';
+  /** Stands in for a missing date. */
+  placeholder?: string;
+  /** False shows hours and minutes only. */
+  seconds?: boolean;
+  /** Shows the day without the time that it keeps. */
+  dayOnly?: boolean;
+  /** Writes the moment in a way of its own. */
+  show?: (moment: string) => string;
+  picker?: PickerTexts;
+  /** Unless this holds, the button is greyed and keeps its date. */
+  enabled?: (inputs: Inputs) => boolean;
+  /** The first and the last day that can be picked. */
+  minimum?: string;
+  maximum?: string;
+}
+
+/** Holds a whole moment also where only its day or its time of day is picked: the other then stays. */
+export function DateControl({ field, title, value, write, inputs, readOnly }: ControlProps<DateOptions>) {
+  const { mode = 'date', separator = '-', seconds = true, dayOnly, picker } = field;
+  const held = typeof value === 'string' ? value : '';
+  const show = (moment: string) =>
+    moment.replaceAll('.', separator).slice(0, dayOnly ? 10 : seconds ? undefined : 16);
+  const take = (picked: string) =>
+    write(mode === 'date' ? `${picked} ${timeOf(held) || timeOf(formatDateTime())}` : picked);
+  return (
+    <DateTimeField
+      label={title}
+      title={title}
+      mode={mode}
+      value={held}
+      placeholder={field.placeholder}
+      minimum={field.minimum}
+      maximum={field.maximum}
+      onChange={take}
+      disabled={field.enabled?.(inputs) === false}
+      readOnly={readOnly}
+      show={field.show ?? show}
+      {...picker}
+    />
+  );
+}

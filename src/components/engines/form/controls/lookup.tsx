@@ -1,0 +1,77 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { PickFace } from '@/components/widgets/pickers/PickFace';
+import { PickRow } from '@/components/widgets/pickers/PickRow';
+import { useLoad } from '@/core/service/useLoad';
+import { defaultTheme } from '@/core/theme';
+import type { Choice, ControlProps } from '../inputs';
+
+interface LookupOptions {
+  /** Asked each time the sheet opens. */
+  load: () => Promise<readonly Choice[]>;
+}
+
+/** One of the choices that only the service knows: holds the whole choice, and so its name. */
+export function DynamicFormBottomSheet({ field, title, value, write }: ControlProps<LookupOptions>) {
+  const sheetRef = useRef<SheetController>(null);
+  const [opened, setOpened] = useState(false);
+  const { data: choices = [], loading, reload } = useLoad(field.load, [], { ready: opened });
+  const [picked, setPicked] = useState<Choice | null>(null);
+
+  const open = () => {
+    if (opened) reload();
+    setOpened(true);
+    setPicked(null);
+    sheetRef.current?.present();
+  };
+  // A second press, while the sheet still closes, takes the choice back.
+  const press = (choice: Choice) => {
+    const next = choice === picked ? null : choice;
+    setPicked(next);
+    write(next);
+    sheetRef.current?.close();
+  };
+
+  return (
+    <>
+      <PickFace text={(value as Choice | null | undefined)?.adi ?? 'Seçiniz'} label={title} onPress={open} />
+      <CustomBottomSheetNew
+        sheetRef={sheetRef}
+        header={title}
+        bottomSheetHeight="70%"
+        renderContent={() =>
+          loading ? (
+            <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" />
+          ) : (
+            choices.map((choice) => (
+              <PickRow
+                key={choice.id}
+                text={choice.adi}
+                arrow
+                onPress={() => press(choice)}
+                style={[styles.row, choice === picked && styles.picked]}
+                textStyle={choice === picked && styles.pickedText}
+              />
+            ))
+          )
+        }
+      />
+    </>
+  );
+}
+
+const { colors } = defaultTheme;
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 52,
+    marginBottom: 8,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: colors.Silver,
+  },
+  picked: { borderColor: colors.NeonBlue },
+  pickedText: { color: colors.NeonBlue },
+});

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { TextField } from '@/components/widgets/inputs/TextField';
+import { numberText, readNumber } from '@/core/records/numbers';
+import type { ControlProps } from '../inputs';
+
+interface NumberOptions {
+  keyboard?: 'numeric' | 'number-pad';
+  /** Takes no text that is no number. */
+  strict?: boolean;
+  /** Sent as a number, and as 0 when nothing is typed; other fields send what was typed. */
+  counted?: boolean;
+  /** An emptied field holds 0, and shows it. */
+  emptiesToZero?: boolean;
+  /** Takes the place of any higher number. */
+  maximum?: number;
+  maxLength?: number;
+  /** False in narrow cells, which have no room for it. */
+  clearIcon?: boolean;
+}
+
+/** Keeps what is typed as text; whether that is a number shows at once and counts when the form is sent. */
+export function NumberControl({
+  field,
+  title,
+  value,
+  write,
+  invalid,
+  readOnly,
+}: ControlProps<NumberOptions>) {
+  const { strict, counted, emptiesToZero, maximum = Number.POSITIVE_INFINITY } = field;
+  const [typed, setTyped] = useState<string>();
+  const take = (text: string) => {
+    const read = readNumber(text);
+    if (strict && read === undefined) return;
+    if (emptiesToZero && read === null) return write(0);
+    if (Number(read) > maximum) return write(maximum);
+    // Some fields start with a zero that people type behind.
+    const kept = counted || value === 0 ? text.replace(/^0+(?=\d)/, '') : text;
+    setTyped(kept);
+    write(kept);
+  };
+  return (
+    <TextField
+      name={field.key}
+      errors={invalid ? { [field.key]: { type: 'number' } } : undefined}
+      keyboardType={field.keyboard ?? 'numeric'}
+      placeholder={title}
+      clearIcon={field.clearIcon}
+      maxLength={field.maxLength}
+      value={
+        typed !== undefined && value === typed
+          ? typed
+          : numberText(value as number | string | null | undefined)
+      }
+      onChangeText={take}
+      editable={!readOnly}
+    />
+  );
+}

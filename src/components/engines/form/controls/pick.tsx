@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/widgets/basics/Button';
+import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
+import { Panel } from '@/components/widgets/layout/Panel';
+import type { PickFace } from '@/components/widgets/pickers/PickFace';
+import { SelectBottomSheet } from '@/components/widgets/pickers/SelectBottomSheet';
+import { t } from '@/core/texts';
+import {
+  type Choice,
+  type ControlProps,
+  type Id,
+  type Inputs,
+  idsOf,
+  includesId,
+  replace,
+  toggle,
+  type WriteRule,
+} from '../inputs';
+
+export interface PickOptions {
+  /** A code list's name, or the choices themselves. */
+  choices: string | readonly Choice[];
+  several?: boolean;
+  /** Of the sheet, in place of the title with "Seçiniz". */
+  header?: string;
+  /** Stands in the empty field, in place of the title. */
+  placeholder?: string;
+  /** By default one choice takes the place of another, and one of several is taken out by a second press. */
+  rule?: WriteRule;
+  /** The choices that can be picked now, and others than the code list has; all of them by default. */
+  offers?: (choices: readonly Choice[], inputs: Inputs) => readonly Choice[];
+  /** Another field writes into the same list, so this one names only what it offers. */
+  sharesList?: boolean;
+  disabled?: boolean;
+  /** Stands in the sheet and can't be picked, nor taken back, for now. */
+  locked?: (id: Id, inputs: Inputs) => boolean;
+  /** There is no field until the code list has arrived with entries. */
+  hiddenWhenEmpty?: boolean;
+  /** The choices stand on the page instead of in a sheet: two to a row, or one for long texts, also in a panel. */
+  cards?: boolean | 'wide' | 'panel';
+  /** For cells that have no more room than for the choice itself. */
+  small?: boolean;
+  /** The sheet is headed by the field's title alone, without "Seçiniz". */
+  plainHeader?: boolean;
+}
+
+const SmallFace: typeof PickFace = ({ text, label, onPress }) => (
+  <Button type="dateTime" title={label} text={text} textType="small" onPress={onPress} style={styles.small} />
+);
+
+export function PickControl({
+  field,
+  title,
+  value,
+  write,
+  inputs,
+  choices,
+  readOnly,
+}: ControlProps<PickOptions>) {
+  const { several = false, rule = several ? toggle : replace, disabled = readOnly } = field;
+  if (field.hiddenWhenEmpty && choices.length === 0) return null;
+  const offered = field.offers?.(choices, inputs) ?? choices;
+  if (field.cards) {
+    const cards = (
+      <View style={styles.cards} role="group" aria-label={title || t(field.heading ?? '')}>
+        {offered.map(({ id, adi }) => (
+          <SelectableCard
+            key={id}
+            type="row"
+            text={adi}
+            hasCheckbox={several}
+            hasRadio={!several}
+            selected={includesId(value, id)}
+            disabled={disabled}
+            onPress={() => write(rule(value, id))}
+            containerStyle={field.cards === true ? styles.card : styles.wide}
+          />
+        ))}
+      </View>
+    );
+    return field.cards === 'panel' ? <Panel title={title}>{cards}</Panel> : cards;
+  }
+  // What is held is named, even where it can't be picked.
+  const held = choices.filter(
+    ({ id }) => !field.sharesList && includesId(value, id) && !offered.some((choice) => choice.id === id),
+  );
+  return (
+    <SelectBottomSheet
+      labelText={title}
+      placeholder={field.placeholder ?? title}
+      header={field.plainHeader ? title : field.header}
+      answerList={[
+        ...offered.map(({ id, adi }) => ({ id, adi, disabled: field.locked?.(id, inputs) })),
+        ...held.map(({ id, adi }) => ({ id, adi, hidden: true })),
+      ]}
+      multiple={several}
+      chosenIds={idsOf(value)}
+      onChange={(id) => write(rule(value, id))}
+      disabled={disabled}
+      Face={field.small ? SmallFace : undefined}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  small: { marginTop: 12, paddingHorizontal: 2 },
+  cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  card: { width: '48.5%' },
+  wide: { width: '100%' },
+});

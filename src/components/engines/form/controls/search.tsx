@@ -1,0 +1,60 @@
+import { useRef, useState } from 'react';
+import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { PickFace } from '@/components/widgets/pickers/PickFace';
+import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
+import { UnitSearch } from '@/components/widgets/pickers/UnitSearch';
+import type { Found } from '@/components/widgets/pickers/useRecordSearch';
+import { staffName } from '@/core/records/person';
+import type { ControlProps, SearchOptions } from '../inputs';
+
+interface SearchSheetOptions {
+  /** Of the sheet, where it isn't the title. */
+  header?: string;
+  /** Of the sheet's search box, where it isn't the title. */
+  placeholder?: string;
+  /** The sheet keeps its search and marks the picked row; until the next search a press on that row takes it back. */
+  takesBack?: boolean;
+}
+
+/** A record of the service, found by a part of its name: holds `{ id }`, and its name beside it. */
+export function SearchControl({
+  field,
+  title,
+  inputs,
+  change,
+  readOnly,
+}: ControlProps<SearchOptions & SearchSheetOptions>) {
+  const sheetRef = useRef<SheetController>(null);
+  const memory = useRef<Found>(undefined);
+  const [chosen, setChosen] = useState<SearchRow>();
+  return (
+    <>
+      <PickFace
+        text={String(inputs[field.name] ?? '')}
+        label={title}
+        onPress={readOnly ? undefined : () => sheetRef.current?.present()}
+      />
+      <CustomBottomSheetNew
+        sheetRef={sheetRef}
+        header={field.header ?? title}
+        renderContent={() => (
+          <UnitSearch
+            searchType={field.search}
+            placeholder={field.placeholder ?? title}
+            {...(field.takesBack && { memory, chosenId: chosen?.id })}
+            itemOnSelected={(row) => {
+              const isTakenBack = field.takesBack && row === chosen;
+              setChosen(isTakenBack ? undefined : row);
+              change(
+                isTakenBack
+                  ? { [field.key]: null, [field.name]: '' }
+                  : { [field.key]: { id: row.id }, [field.name]: staffName(row) || row.adi },
+              );
+              sheetRef.current?.close();
+            }}
+          />
+        )}
+      />
+    </>
+  );
+}

@@ -1,0 +1,78 @@
+import { sliderFlaw } from '@/components/widgets/inputs/SliderComponent';
+import { INPUT_VALIDATORS } from '@/core/codes';
+import { numberFlaw, readNumber, withPoint } from '@/core/records/numbers';
+import { nullsOf } from '@/core/service/nulls';
+import { ask } from '@/core/state/dialogs';
+import { t } from '@/core/texts';
+import { rangeOf } from './controls/slider';
+import type { Field } from './fields';
+import { type Inputs, idOf, idsOf, isEmpty } from './inputs';
+
+const { required, minLength } = INPUT_VALIDATORS;
+
+/**
+ * What keeps a field from being sent, in words for the user. Number fields hold what was typed, be it a number or not.
+ * A value that is as it was `stored` has no flaw.
+ */
+export function flawOf(field: Field, inputs: Inputs, stored: Inputs = {}): string | undefined {
+  const value = inputs[field.key];
+  if (isEmpty(value)) return field.required ? required.required.message : undefined;
+  if (value === stored[field.key]) return undefined;
+  if (field.kind === 'number') return numberFlaw(value as string | number);
+  if (field.kind === 'slider' && typeof value === 'string') return sliderFlaw(value, rangeOf(field));
+  if (field.kind === 'text' && String(value).length < (field.minLength ?? 0))
+    return minLength(field.minLength ?? 0).minLength.message;
+  return undefined;
+}
+
+export const openFields = (fields: readonly Field[], inputs: Inputs, stored?: Inputs) =>
+  fields.filter((field) => flawOf(field, inputs, stored) !== undefined);
+
+/** Whether the form can be sent; the user is told of the fields that keep it from being sent. */
+export function isInOrder(fields: readonly Field[], inputs: Inputs, stored?: Inputs): boolean {
+  const open = openFields(fields, inputs, stored);
+  if (open.length === 0) return true;
+  const titles = open.map(({ title = '' }) => `${t(title)},`).join('');
+  ask('Uyarı', `Aşağıdaki alanları kontrol ediniz: [${titles}]`, [{ text: 'Ok', type: 'Cancel' }]);
+  return false;
+}
+
+/** A number that nobody has changed goes back as it came; so does one that was mistyped and then hidden. */
+function sentNumber(field: Field, value: unknown, stored: unknown): unknown {
+  if (field.kind !== 'number' && field.kind !== 'slider') return value;
+  const counted = field.kind === 'number' && field.counted;
+  if (value === stored) return counted && value === '' ? 0 : value;
+  if (typeof value !== 'string') return counted ? (value ?? 0) : value;
+  if (field.kind === 'slider' || numberFlaw(value)) return sentNumber(field, stored, stored);
+  return counted ? (readNumber(value) ?? 0) : withPoint(value);
+}
+
+/** The inputs with their numbers as the service reads them, and all else as it is. */
+export function withSentNumbers(fields: readonly Field[], inputs: Inputs, stored: Inputs = {}): Inputs {
+  const sent = { ...inputs };
+  for (const field of fields) {
+    const { key } = field;
+    if (key in sent) sent[key] = sentNumber(field, sent[key], stored[key]);
+  }
+  return sent;
+}
+
+function sentValue(field: Field | undefined, value: unknown) {
+  if (Array.isArray(value)) return idsOf(value);
+  if (field?.kind === 'pick') return idOf(value);
+  return field?.kind === 'search' && value ? { id: idOf(value) } : value;
+}
+
+/**
+ * The body for the service: codes and listed records as ids, searched records as `{ id }`, numbers with a point.
+ * Inputs whose name ends in "Exclude" are for the screen alone.
+ */
+export function sentInputs(fields: readonly Field[], inputs: Inputs, stored?: Inputs): Inputs {
+  const byKey = new Map(fields.map((field) => [field.key, field]));
+  const sent = Object.fromEntries(
+    Object.entries(withSentNumbers(fields, inputs, stored))
+      .filter(([key]) => !key.endsWith('Exclude'))
+      .map(([key, value]) => [key, sentValue(byKey.get(key), value)]),
+  );
+  return { ...nullsOf(inputs), ...sent };
+}

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import type { Answer } from '@/core/service/envelope';
+import { type RecordPart, recordOf } from '@/core/service/recordOf';
+import { loadedId } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
+
+interface OpenedRecordProps<Record> {
+  id: number | undefined;
+  load: (id: number) => Promise<Answer<Record | null>>;
+  /** As for `recordOf`. */
+  part?: NoInfer<RecordPart<NonNullable<Record>>>;
+  children: (record: Record) => ReactNode;
+}
+
+/** Loads what a form is to change. There is no form before it is there. */
+export function OpenedRecord<Record>({ id, load, part, children }: OpenedRecordProps<Record>) {
+  const { data, failure, reload } = useLoad(
+    async () => recordOf<Record | null>(load(loadedId(id)), part),
+    [id],
+    {
+      overlay: true,
+    },
+  );
+  if (data) return children(data);
+  return <Container>{failure ? <LoadFailure onRetry={reload} /> : null}</Container>;
+}

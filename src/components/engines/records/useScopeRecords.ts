@@ -1,0 +1,67 @@
+import { useRef } from 'react';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import { HttpClient } from '@/core/service/client';
+import { criterion, type FilterItem, listBody, type SortOrder, sortBy } from '@/core/service/query';
+import { bodyOf } from '@/core/service/useLoad';
+import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
+import type { LoadedRows } from './RecordList';
+import type { ScopeRequest } from './ScopeTabView';
+import { usePatientLoad } from './usePatientLoad';
+
+/** How the records of a scope are asked for. */
+export interface ScopeQuery {
+  path: string | ((ids: OpenPatientIds) => string | false | undefined);
+  /** The newest first unless told otherwise. */
+  sort?: SortOrder[];
+  /** How many come at a time. */
+  limit?: number;
+  /** What the scope's criterion carries besides. */
+  criterion?: Partial<FilterItem>;
+  /** Where "Bu Birim" is asked for in another way: with its own `criterion`, or `unpaged`, by the filter alone. */
+  ofUnit?: { criterion?: Partial<FilterItem>; unpaged?: boolean };
+  /** What the query carries besides; some lists want its criteria twice. */
+  beside?: Record<string, unknown> | ((filter: FilterItem[]) => Record<string, unknown>);
+  /** A successful answer without a list leaves the rows that are there, in place of emptying them. */
+  keepsRows?: boolean;
+}
+
+/**
+ * The records of one scope, loaded when they are first shown and each time their screen comes back into view. Those that
+ * have been asked for by `loadNext` come again with the rest.
+ */
+export function useScopeRecords<Row>(
+  { path, sort = sortBy('id', 'DESC'), limit = 10, criterion: extras, ofUnit, beside, keepsRows }: ScopeQuery,
+  { property, value }: ScopeRequest,
+): LoadedRows<Row> {
+  const ids = usePatientIds();
+  const address = (typeof path === 'string' ? path : path(ids)) || undefined;
+  const ready = address !== undefined && value !== undefined;
+  const wanted = useRef(limit);
+  const { data, retry, ...loaded } = usePatientLoad(
+    async (): Promise<{ rows: Row[]; isWhole: boolean }> => {
+      const own = property === 'birimSevk.id' ? ofUnit : undefined;
+      const filter = [criterion(property, value, own?.criterion ?? extras)];
+      const asked = wanted.current;
+      const body = own?.unpaged
+        ? { filter }
+        : listBody(filter, sort, asked, typeof beside === 'function' ? beside(filter) : beside);
+      const { data: rows, count } = await bodyOf(HttpClient.Post<Row[]>(address ?? '', body));
+      if (!Array.isArray(rows)) return keepsRows && data ? data : { rows: [], isWhole: true };
+      return { rows, isWhole: own?.unpaged || rows.length < asked || rows.length === count };
+    },
+    [address, property, value],
+    ready,
+  );
+  useReloadOnFocus(loaded.reload);
+  const hasMore = data !== undefined && !data.isWhole && !loaded.loading;
+  const loadNext = () => {
+    wanted.current = (data?.rows.length ?? 0) + limit;
+    void loaded.reload();
+  };
+  return {
+    ...loaded,
+    data: data?.rows,
+    reload: retry,
+    loadNext: hasMore ? loadNext : undefined,
+  };
+}

@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/texts';
+import { Button } from '../basics/Button';
+import { Label } from '../basics/Label';
+
+/** Stands in place of a list that couldn't be loaded, so that it never looks empty. */
+export function LoadFailure({ onRetry }: { onRetry: () => void }) {
+  return (
+    <View style={styles.box}>
+      <Label text={t('UnexpectedError')} type="medium" />
+      <Button type="secondary" text={t('TryAgain')} onPress={onRetry} style={styles.button} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', gap: 16, paddingVertical: 48 },
+  button: { paddingHorizontal: 32 },
+});

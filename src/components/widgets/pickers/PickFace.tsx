@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { Label } from '../basics/Label';
+import { TextField } from '../inputs/TextField';
+
+const { NeonBlue, Silver, White } = defaultTheme.colors;
+
+/** As many letters as a phone has room for on a field's border. */
+const BORDER = 42;
+
+export const standsAbove = (label = '') => label.length > BORDER;
+
+/** The field that shows a choice and opens what it is chosen in. A long question stands above it, in full. */
+export function PickFace({ text, label, onPress }: { text: string; label?: string; onPress?: () => void }) {
+  const isLong = standsAbove(label);
+  return (
+    <>
+      {isLong && <Label text={label} type="small" containerStyle={styles.question} />}
+      <TextField
+        editable={false}
+        value={text}
+        accessibilityLabel={label}
+        placeholder={isLong ? (text ? undefined : 'Seçiniz') : label}
+        onPress={onPress}
+        rightIcon={Icons.IndicatorDown}
+        textColor={NeonBlue}
+        outlineColor={onPress ? NeonBlue : Silver}
+        style={styles.field}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { marginTop: 12, marginBottom: -4 },
+  field: { backgroundColor: White },
+});

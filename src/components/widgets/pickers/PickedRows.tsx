@@ -1,0 +1,66 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+import { Label } from '../basics/Label';
+
+const { colors } = defaultTheme;
+
+/** The number of picks, on the right end of the field that shows the first one. */
+export function PickCount({ count, least = 2 }: { count: number; least?: number }) {
+  return (
+    count >= least && (
+      <View style={styles.count} pointerEvents="none">
+        <Text style={styles.countText}>+{count}</Text>
+      </View>
+    )
+  );
+}
+
+/** A picked row of a form; a press takes the pick back. */
+export function PickBubble({ text, onRemove }: { text: string | undefined; onRemove: () => void }) {
+  return (
+    <Pressable
+      style={styles.bubble}
+      onPress={onRemove}
+      accessibilityRole="button"
+      accessibilityLabel={`${text ?? ''}, kaldır`}
+    >
+      <Label text={text} type="small" numberOfLines={1} containerStyle={styles.bubbleText} />
+      <View style={styles.remove}>
+        <Icons.Close width={12} height={12} fill={colors.Grey} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  count: {
+    position: 'absolute',
+    right: 10,
+    bottom: 16,
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: '#5C5C5C',
+    backgroundColor: '#BDBDBD',
+  },
+  countText: { color: '#5C5C5C', fontFamily: 'Poppins-SemiBold', fontSize: 14 },
+  bubble: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    maxWidth: '100%',
+    height: 40,
+    marginTop: 8,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: colors.Silver,
+    borderRadius: 20,
+  },
+  bubbleText: { flexShrink: 1 },
+  remove: { flexShrink: 0 },
+});

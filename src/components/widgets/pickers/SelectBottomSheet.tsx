@@ -1,0 +1,100 @@
+import { useRef, useState } from 'react';
+import { isFoundBy, t } from '@/core/texts';
+import { TextField } from '../inputs/TextField';
+import { CustomBottomSheetNew, type SheetController } from '../layers/CustomBottomSheetNew';
+import { VisibleRows } from '../lists/VisibleRows';
+import { ChoiceRow } from './ChoiceRow';
+import { PickFace } from './PickFace';
+
+type Id = number | string;
+
+interface PickAnswer {
+  id: Id;
+  adi?: string | null;
+  disabled?: boolean;
+  /** Not listed; only the field names it, when it is chosen. */
+  hidden?: boolean;
+}
+
+interface SelectBottomSheetProps {
+  answerList?: readonly PickAnswer[];
+  /** What is chosen, in the order in which the field names it. The caller keeps it. */
+  chosenIds: readonly (Id | null | undefined)[];
+  /** Gets the id of the pressed answer, be it chosen or not. */
+  onChange: (id: Id) => void;
+  multiple?: boolean;
+  /** For lists that are long to look through. */
+  hasSearch?: boolean;
+  labelText?: string;
+  placeholder?: string;
+  /** Of the sheet; without it the placeholder with "Seçiniz". */
+  header?: string;
+  disabled?: boolean;
+  /** Draws the field in another way. */
+  Face?: typeof PickFace;
+}
+
+const isSame = (one: unknown, other: unknown) => String(one) === String(other);
+
+/** A field to pick one or several answers of a list. */
+export function SelectBottomSheet({
+  answerList = [],
+  chosenIds,
+  onChange,
+  multiple = false,
+  hasSearch = false,
+  labelText,
+  placeholder,
+  header = placeholder ? `${placeholder} Seçiniz` : 'Lütfen seçiniz',
+  disabled,
+  Face = PickFace,
+}: SelectBottomSheetProps) {
+  const sheetRef = useRef<SheetController>(null);
+  const [search, setSearch] = useState('');
+
+  const text = chosenIds
+    .flatMap((id) => answerList.find((answer) => isSame(answer.id, id))?.adi ?? [])
+    .join(', ');
+  const offered = answerList.filter(({ hidden }) => !hidden);
+  const listed = search ? offered.filter(({ adi }) => isFoundBy(adi ?? '', search)) : offered;
+
+  const drawRow = (index: number) => {
+    const { id, adi, disabled: locked } = listed[index] as PickAnswer;
+    return (
+      <ChoiceRow
+        key={id}
+        text={t(adi ?? '')}
+        chosen={chosenIds.some((chosen) => isSame(chosen, id))}
+        square={multiple}
+        disabled={locked}
+        onPress={() => {
+          if (!multiple) sheetRef.current?.close();
+          onChange(id);
+        }}
+      />
+    );
+  };
+
+  return (
+    <>
+      <Face
+        text={text}
+        label={
+          text ? labelText : placeholder || (labelText ? `${labelText} lütfen seçiniz` : 'Lütfen seçiniz')
+        }
+        onPress={disabled || offered.length === 0 ? undefined : () => sheetRef.current?.present()}
+      />
+      <CustomBottomSheetNew
+        sheetRef={sheetRef}
+        header={header}
+        bottomSheetHeight={hasSearch ? '60%' : '50%'}
+        renderContent={() => (
+          <>
+            {hasSearch && <TextField placeholder={t('Search')} value={search} onChangeText={setSearch} />}
+            <VisibleRows count={listed.length} renderRow={drawRow} />
+          </>
+        )}
+      />
+    </>
+  );
+}

@@ -1,0 +1,26 @@
+import { SafeSurgeryChecklistStage } from '@/components/clinical/safetyChecklists/stages';
+import { loadSurgeryChecklist, type SurgeryRequest } from '@/components/clinical/safetyChecklists/surgery';
+import { datePart } from '@/core/records/dates';
+import { useLoad } from '@/core/service/useLoad';
+import { isSwitchedOn } from '@/core/session/parameters';
+import { StageAccordion } from './StageAccordion';
+
+/** One surgery request with the stages of its safe-surgery checklist. */
+export function AccordionListView({ item }: { item: SurgeryRequest }) {
+  const { data: isSplit } = useLoad(() => isSwitchedOn('KLINIK135'), []);
+  const { istekTarihi, makro1 } = item;
+  const { adi = '', koduAdi = '' } = makro1 ?? {};
+  if (isSplit === undefined) return null;
+  return (
+    <StageAccordion
+      facts={{
+        'İstek Tarihi': datePart(istekTarihi),
+        'Ameliyat Adı': koduAdi.includes(adi) ? koduAdi : `${adi} ${koduAdi}`.trim(),
+      }}
+      stages={SafeSurgeryChecklistStage[isSplit ? 'split' : 'undivided']}
+      order={{ parameter: 'AMELIYAT25', lifts: [0, '0'] }}
+      load={() => loadSurgeryChecklist(item.id)}
+      params={{ item, klinik66: 1 }}
+    />
+  );
+}

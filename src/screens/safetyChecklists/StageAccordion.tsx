@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { type Checklist, canFill, type Stage } from '@/components/clinical/safetyChecklists/stages';
+import { Label } from '@/components/widgets/basics/Label';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { navigate } from '@/core/navigation/navigate';
+import { useReloadOnFocus } from '@/core/navigation/screen';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import type { OrganisationParameter } from '@/core/session/parameters';
+import { notice } from '@/core/state/dialogs';
+import { defaultTheme } from '@/core/theme';
+import { Icons } from '@/core/theme/Icons';
+
+/** The organisation parameter that can lift the order of a checklist's stages, and its values that do. */
+interface OrderSetting {
+  parameter: string;
+  lifts: readonly unknown[];
+}
+
+async function isLifted({ parameter, lifts }: OrderSetting): Promise<boolean> {
+  const [first] = await dataOf(
+    HttpClient.Post<OrganisationParameter[]>(servicePath`system/list/organisationParams/${parameter}`),
+  );
+  return lifts.includes(first?.deger);
+}
+
+interface StageAccordionProps {
+  /** What tells this checklist from the others: caption -> value. */
+  facts: Readonly<Record<string, string | undefined>>;
+  stages: readonly Stage[];
+  order: OrderSetting;
+  /** The checklist as it stands on the service; empty while no stage is done. */
+  load: () => Promise<Checklist>;
+  /** What the stages' forms are opened with. */
+  params: { item: { id?: number }; klinik66?: number };
+}
+
+/**
+ * A checklist that opens to its stages, with a mark for each that is done. It is loaded when it is first opened and
+ * each time the user comes back from a form.
+ */
+export function StageAccordion({ facts, stages, order, load, params }: StageAccordionProps) {
+  const [open, setOpen] = useState(false);
+  const [wanted, setWanted] = useState(false);
+  const { id } = params.item;
+  const checklist = useLoad(load, [id], { ready: wanted });
+  const lifted = useLoad(() => isLifted(order), [order.parameter], { ready: wanted });
+  useReloadOnFocus(() => {
+    checklist.reload();
+    lifted.reload();
+  });
+
+  const toggle = () => {
+    setOpen(!open);
+    setWanted(true);
+  };
+  const fill = (stage: Stage) => {
+    if (canFill(stage, checklist.data ?? {}, lifted.data)) navigate(stage.route, params);
+    else notice('Uyarı', `"${stage.after?.name}" Sekmesindeki Tüm Alanları Doldurmanız Zorunludur! `);
+  };
+
+  const Indicator = open ? Icons.IndicatorUp : Icons.IndicatorDown;
+  return (
+    <View style={styles.frame}>
+      <Pressable onPress={toggle} style={styles.head} accessibilityRole="button" aria-expanded={open}>
+        <View style={styles.facts}>
+          {Object.entries(facts).map(([caption, value]) => (
+            <View key={caption}>
+              <Label text={caption} type="small" style={styles.caption} />
+              <Label text={value} type="mediumBold" emptyTextPlaceholder="-" />
+            </View>
+          ))}
+        </View>
+        <Indicator width={22} height={22} fill={colors.NeonBlue} />
+      </Pressable>
+      {open &&
+        (checklist.data ? (
+          stages.map((stage) => (
+            <StageRow
+              key={stage.route}
+              title={stage.title}
+              done={Boolean(checklist.data?.[stage.done])}
+              onPress={() => fill(stage)}
+            />
+          ))
+        ) : checklist.failure && !checklist.loading ? (
+          <LoadFailure onRetry={checklist.reload} />
+        ) : (
+          <ActivityIndicator style={styles.wait} accessibilityLabel="Yükleniyor" />
+        ))}
+    </View>
+  );
+}
+
+const StageRow = ({ title, done, onPress }: { title: string; done: boolean; onPress: () => void }) => (
+  <Pressable
+    onPress={onPress}
+    style={styles.stage}
+    accessibilityRole="button"
+    accessibilityLabel={done ? `${title}, tamamlandı` : title}
+  >
+    <View style={[styles.mark, done && styles.done]}>
+      {done && <Icons.Tick width={14} height={14} fill={colors.White} />}
+    </View>
+    <Label text={title} type="medium" containerStyle={styles.title} />
+    <Icons.IndicatorRight width={18} height={18} fill={colors.NeonBlue} />
+  </Pressable>
+);
+
+const { colors } = defaultTheme;
+
+const styles = StyleSheet.create({
+  frame: {
+    marginTop: 12,
+    borderWidth: 1,
+    borderRadius: 14,
+    borderColor: colors.Solitude50,
+    backgroundColor: colors.White,
+    overflow: 'hidden',
+  },
+  head: { flexDirection: 'row', alignItems: 'center', padding: 14, backgroundColor: colors.LightBlue },
+  facts: { flex: 1, gap: 6 },
+  caption: { color: colors.DimGray },
+  wait: { paddingVertical: 24 },
+  stage: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 52,
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderTopWidth: 1,
+    borderTopColor: colors.Solitude50,
+  },
+  mark: {
+    width: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 11,
+    borderColor: '#ade5ca',
+    backgroundColor: '#cceadf',
+  },
+  done: { borderColor: '#29b943', backgroundColor: '#68e97f' },
+  title: { flex: 1 },
+});
