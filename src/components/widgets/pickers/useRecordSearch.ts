@@ -1,6 +1,4 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { tellFailure } from '@/core/service/failures';
-import { dataOf } from '@/core/service/useLoad';
 import { useCover } from '@/core/state/busy';
 import { type Search, type SearchKind, type SearchRow, searchKinds } from './searchKinds';
 
@@ -30,11 +28,10 @@ export function useRecordSearch(searchType: SearchKind, memory?: RefObject<Found
     if (covers) cover(true);
     let rows: SearchRow[] | undefined;
     try {
-      const list: unknown = await dataOf(request(search));
+      const list: unknown = (await request(search)).data?.data;
       rows = Array.isArray(list) ? (list as SearchRow[]).filter(keep) : [];
-    } catch (failure) {
-      // The rows of the search before stay, and the user is told why there are no new ones.
-      if (turn === newest.current) tellFailure(failure);
+    } catch {
+      // The rows of the search before stay; the user has been told why there are no new ones.
     }
     if (turn !== newest.current) return;
     setFound((before) => ({ rows: rows ?? before.rows, text: search.text }));
