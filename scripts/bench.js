@@ -4,7 +4,16 @@
  */
 const fs = require('node:fs');
 const path = require('node:path');
-const { WEB, buildWeb, checkNode, fail, firstError, installBrowser, installPackages } = require('./prepare');
+const {
+  WEB,
+  WHOLE_BROWSERS,
+  buildWeb,
+  checkNode,
+  fail,
+  firstError,
+  installBrowser,
+  installPackages,
+} = require('./prepare');
 
 async function build(options) {
   const { ok, output } = await buildWeb(options);
@@ -32,7 +41,7 @@ module.exports = config;`;
 async function bench() {
   checkNode();
   await installPackages();
-  const browser = await installBrowser();
+  const browser = await installBrowser(WHOLE_BROWSERS);
   require('tsx/cjs');
   const { groups, measure } = require('./bench/measure.ts');
   const known = Object.keys(groups);

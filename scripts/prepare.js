@@ -119,14 +119,14 @@ const onPath = (name) =>
     .map((folder) => path.join(folder, name))
     .find((file) => fs.existsSync(file));
 
-/** The shell without windows comes first: it takes a third of the processor time for each journey's start. */
-const findBrowser = () =>
-  ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
-    .map(onPath)
-    .find(Boolean);
+/** What users have, and so what the bench measures in. */
+const WHOLE_BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The shell without windows takes a third of the processor time for each journey's start. */
+const BROWSERS = ['chromium-headless-shell', ...WHOLE_BROWSERS];
 
-/** The browser for the journeys: the one named by the setting CHROMIUM, else one on PATH, else a new one. */
-async function installBrowser() {
+/** The browser named by the setting CHROMIUM, else one of `names` on PATH, else the first of them, newly installed. */
+async function installBrowser(names = BROWSERS) {
+  const findBrowser = () => names.map(onPath).find(Boolean);
   const named = process.env.CHROMIUM;
   if (named && !fs.existsSync(named)) fail(`The setting CHROMIUM names ${named}, which is not there.`);
   let browser = named ?? findBrowser();
@@ -134,7 +134,7 @@ async function installBrowser() {
     console.log('Installing Chromium …');
     const env = { DEBIAN_FRONTEND: 'noninteractive' };
     await run('apt-get', ['update'], env);
-    await run('apt-get', ['install', '-y', '--no-install-recommends', 'chromium-headless-shell'], env);
+    await run('apt-get', ['install', '-y', '--no-install-recommends', names[0]], env);
     browser = findBrowser();
   }
   return (
@@ -198,6 +198,7 @@ async function buildWeb({ project = root, sources = WEB_SOURCES, folder = WEB } 
 module.exports = {
   EXPO_SETTINGS,
   WEB,
+  WHOLE_BROWSERS,
   buildWeb,
   checkNode,
   fail,
