@@ -5,11 +5,14 @@ import { openPatient, openRecords, pressNewest } from './patient';
 const seeTab = (page: Page, name: string) =>
   step(page, `tab ${name} is chosen`, () => page.getByRole('tab', { name, selected: true }).waitFor());
 
-const swipePane = (page: Page, from: number, to: number) => swipe(page, from, to, 560);
+const swipePane = (page: Page, from: number, to: number) =>
+  swipe(page, from, to, Math.min(560, (page.viewportSize()?.height ?? 0) * 0.8));
 
 journey('a swipe changes the tab of a record and of its scopes, up to the last one', async ({ page }) => {
   await openPatient(page, '24000002');
   await seeTab(page, 'Formlar');
+  await see(page, 'Penisilin alerjisi var');
+  await see(page, 'Hemşirelik Hizmetleri');
   await swipePane(page, 300, 60);
   await step(page, 'another tab', () =>
     page.getByRole('tab', { name: 'Formlar', selected: false }).waitFor(),

@@ -23,8 +23,10 @@ export function useSwipe(turn: (by: 1 | -1) => void) {
         !isMouse(nativeEvent) && Math.abs(dx) > STARTS_AT && Math.abs(dx) > 2 * Math.abs(dy),
       onPanResponderMove: (_event, { dx }) => shift.setValue(dx / 2),
       onPanResponderRelease: (_event, { dx }) => {
-        if (Math.abs(dx) >= TURNS_AT) latest.current(dx < 0 ? 1 : -1);
-        settle();
+        if (Math.abs(dx) < TURNS_AT) return settle();
+        // The next page stands in its place at once: a swipe that follows quickly would begin beside a sliding one.
+        shift.setValue(0);
+        latest.current(dx < 0 ? 1 : -1);
       },
       // Of swiped pages within swiped tabs, the inner ones turn.
       onPanResponderTerminationRequest: () => false,
