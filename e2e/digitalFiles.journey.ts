@@ -90,9 +90,10 @@ journey('an arrival’s files are those of its own patient', async ({ page, serv
   await press(page, 'Geri');
 
   // The next patient is slow to arrive: until then nothing of the one before shows.
-  service.next({ path: 'patientAssent/get/patientPanelInfoPost', kind: 'delay', ms: 1000 });
+  const answer = service.hold('patientAssent/get/patientPanelInfoPost');
   await openArrival('24000003');
   await gone(page, 'Yeni Dijital Dosya Ekle');
+  answer();
   await see(page, 'HASAN YÜKSEL');
   await press(page, 'Yeni Dijital Dosya Ekle');
   await press(page, 'Evrak Türü :');

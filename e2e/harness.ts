@@ -26,6 +26,8 @@ export interface Service {
   url: string;
   /** Orders a refusal, question, delay … for the next request of a path. */
   next(order: Order): void;
+  /** Answers no request of a path until the returned function is called: a late answer that no clock decides. */
+  hold(path: string): () => void;
   /** What the application has sent so far, to paths that begin so. */
   requests(path?: string): Received[];
   /** Ends all sessions, as the service does after a while. */
@@ -33,6 +35,8 @@ export interface Service {
   /** Back to the starting data. */
   reset(): void;
 }
+
+export const LONGEST_STEP = 20_000;
 
 /** For the page: functions handed over to run there call this helper of the compiler. */
 export const NAMES = 'globalThis.__name = (named) => named';
@@ -110,6 +114,18 @@ export const swipe = (page: Page, from: number, to: number, y = (page.viewportSi
     await touch.detach();
   });
 
+/** The browser's Back button; ends when the page has heard of it. */
+export const back = (page: Page) =>
+  step(page, 'back', () =>
+    page.evaluate(
+      () =>
+        new Promise<void>((resolve) => {
+          addEventListener('popstate', () => resolve(), { once: true });
+          history.back();
+        }),
+    ),
+  );
+
 /** A text on the screen, be it in a field. */
 const shown = (page: Page, text: Name) =>
   typeof text === 'string'
@@ -164,6 +180,15 @@ export async function remove(page: Page) {
   await press(page, 'Sil');
   await press(page, 'Evet');
   await press(page, 'Tamam');
+}
+
+/** Waits until the service has received so many requests of a path. */
+export async function asked(service: Service, path: string, times = 1) {
+  const end = Date.now() + LONGEST_STEP;
+  while (service.requests(path).length < times) {
+    if (Date.now() > end) throw new Error(`${path} was asked less than ${times} times`);
+    await new Promise((resolve) => setTimeout(resolve, 10));
+  }
 }
 
 /** The newest body that went to a path. */

@@ -32,13 +32,16 @@ journey('a list that fails says so and loads on request', async ({ page, service
 
 journey('only the beds show when a slow list of patients comes after them', async ({ page, service }) => {
   await chooseWard(page);
-  service.next({ path: 'clinic/list/clinicRecords', kind: 'delay', ms: 1500 });
+  const answer = service.hold('clinic/list/clinicRecords');
+  const sent = page.waitForRequest(/clinic.list.clinicRecords/);
   await press(page, 'Yatan 6');
-  await page.waitForTimeout(300);
+  const patients = await sent;
   // The overlay takes presses, but the list must not rely on it.
   await page.getByRole('button', { name: 'Boş Yatak 4' }).last().dispatchEvent('click');
   await see(page, /^Yatak Kodu/);
-  await page.waitForTimeout(1800);
+  answer();
+  await (await patients.response())?.finished();
+  await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
   await see(page, /^Yatak Kodu/);
   await gone(page, 'AHMET GÖKMEN');
 });

@@ -24,8 +24,9 @@ journey('a glucose result is entered once, changed and deleted', async ({ page, 
   await press(page, 'Ok');
 
   await pickState(page, 'AÇ');
-  service.next({ path: CREATE, kind: 'delay', ms: 800 });
+  const answer = service.hold(CREATE);
   await step(page, 'press twice', () => page.getByRole('button', { name: 'Bitir' }).dblclick());
+  answer();
   await see(page, 'İşlem Başarılı');
   await press(page, 'Tamam');
   if (service.requests(CREATE).length !== 1) throw new Error('the result was sent twice');

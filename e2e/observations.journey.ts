@@ -15,8 +15,9 @@ journey('a vital finding is entered once, corrected and deleted', async ({ page,
   await press(page, 'Yeni Vital Bulgu Ekle');
   await fill(page, 'Ateş', '38,9');
   await fill(page, 'Cvp Değeri', '0');
-  service.next({ path: CREATE, kind: 'delay', ms: 800 });
+  const answer = service.hold(CREATE);
   await step(page, 'save with two presses', () => page.getByRole('button', { name: 'Kaydet' }).dblclick());
+  answer();
   await see(page, 'İşlem Başarılı');
   await press(page, 'Tamam');
   expectRequests(service.requests(CREATE), 1);

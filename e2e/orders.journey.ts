@@ -53,9 +53,10 @@ journey(
   'a physician orders drugs past an allergy, with a report, and saves them once',
   async ({ page, service }) => {
     // What is typed before the store is known is searched for all the same.
-    service.next({ path: 'stock/get/requestedOrderStockCounts', kind: 'delay', ms: 1000 });
+    const answer = service.hold('stock/get/requestedOrderStockCounts');
     await openOrders(page, 'İlaç ve Malzeme');
     await fill(page, 'İlaç/Sarf Ara', 'amoksi');
+    answer();
     await putAwayPage(page, service, 'stock/update/checkStockInput', () => tick(page, /^AMOKSİSİLİN/));
     await tick(page, /^AMOKSİSİLİN/);
     await see(page, /^Hasta Anamnezinde Penisilin/);

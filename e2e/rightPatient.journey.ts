@@ -22,12 +22,14 @@ journey(
     await press(page, 'GENEL CERRAHİ KLİNİĞİ');
     await press(page, 'Sorgula (1 Seçim)');
     await press(page, 'Yatan 6');
-    service.next({ path: PANEL, kind: 'delay', ms: 1500 });
+    const answer = service.hold(PANEL);
     await press(page, /CEMAL TUNÇ/);
     await step(page, 'reach for the other tab under the cover', async () => {
+      await page.getByRole('progressbar', { name: 'Yükleniyor' }).last().waitFor();
       await tab(page, 'Modüller').press('Enter');
       await tab(page, 'Modüller').dispatchEvent('click');
     });
+    answer();
     await see(page, 'Teşhis/Tedavi');
 
     await openTab(page, 'Modüller');

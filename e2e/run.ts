@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { startLocalService } from '../local-service/server';
-import { afterStep, journeys, NAMES, type Service } from './harness';
+import { afterStep, journeys, LONGEST_STEP, NAMES, type Service } from './harness';
 
 const [width = 390, height = 844] = process.env.WINDOW?.split('x').map(Number) ?? [];
 const SIZES = { phone: { width, height }, tablet: { width: 1280, height: 800 } };
@@ -14,7 +14,6 @@ const CAMERA = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-s
 /** The service keeps the time of its phones: far from here it would have another day in the evening. */
 const TIME_ZONE = 'Europe/Istanbul';
 process.env.TZ = TIME_ZONE;
-const LONGEST_STEP = 20_000;
 const LONGEST_JOURNEY = 120_000;
 
 const FAILURES = 'dist/journeys';
@@ -92,6 +91,7 @@ async function go(run: Run, browser: Browser, web: string): Promise<string[]> {
   const service: Service = {
     url: hospital.url,
     next: (order) => control.next(order),
+    hold: (path) => control.hold(path),
     requests: (path = '') => control.received.filter((request) => request.path.startsWith(path)),
     expire: expireSessions,
     reset,

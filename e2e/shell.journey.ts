@@ -1,5 +1,7 @@
-import { fill, gone, journey, press, see, signIn, step } from './harness';
+import { asked, back, fill, gone, journey, press, see, signIn, step } from './harness';
 import { openRecords } from './patient';
+
+const DOSES = 'stock/list/eorderPracticesSorted';
 
 journey('a scanned bracelet leads to the search, and back to the dashboard', async ({ page }) => {
   await signIn(page);
@@ -16,9 +18,12 @@ journey('a scanned bracelet leads to the search, and back to the dashboard', asy
 
 journey('a session that ends while the scanner is open leads to the sign-in', async ({ page, service }) => {
   const path = 'interactive/list/announcementReadRecords';
-  service.next({ path, kind: 'error', errorCode: 'CORE-00012', ms: 2000 });
+  service.next({ path, kind: 'error', errorCode: 'CORE-00012' });
+  const answer = service.hold(path);
   await signIn(page);
   await press(page, 'Barkod Okuma');
+  await fill(page, 'Barkod', '1029384');
+  answer();
   await see(page, 'Kullanıcı süreniz doldu. Tekrar giriş yapınız.');
   await press(page, 'Tamam');
   await see(page, 'Sisteme girmek için son bir adım kaldı!');
@@ -31,27 +36,28 @@ journey(
     await press(page, 'Profil');
     await press(page, 'Son 5 Giriş Listesi');
     await see(page, 'Son 5 Girişiniz');
-    await page.goBack();
+    await back(page);
     await gone(page, 'Son 5 Girişiniz');
     await see(page, 'Çıkış');
-    await page.goBack();
+    await back(page);
     await press(page, 'TCKN - İşlem No (KLİNİK)');
     await fill(page, 'Hasta Ara', '24000002');
     await press(page, /EMİNE KARATAŞ/);
     await press(page, 'Order');
-    service.next({ path: 'stock/list/eorderPracticesSorted', kind: 'delay', ms: 3000 });
-    const asked = page.waitForRequest(/eorderPracticesSorted/);
+    const answer = service.hold(DOSES);
     await press(page, 'İlaç Uygulama');
-    await asked;
+    // First for all kinds of stock, then for drugs.
+    await asked(service, DOSES, 2);
     await page.getByRole('progressbar', { name: 'Yükleniyor' }).waitFor();
-    await page.goBack();
+    await back(page);
+    answer();
     await see(page, /PANTOPRAZOL/);
-    await page.goBack();
+    await back(page);
     await gone(page, /PANTOPRAZOL/);
     await see(page, 'Penisilin alerjisi var');
-    await page.goBack();
+    await back(page);
     await see(page, 'Hasta Arama');
-    await page.goBack();
+    await back(page);
     await see(page, 'Bugün Hangi Birimdesin?');
   },
 );

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, see, signIn, step } from './harness';
+import { back, fill, gone, journey, press, see, signIn, step } from './harness';
 
 const passwordStaysHidden = (page: Page) =>
   step(page, 'the password cannot be shown', async () => {
@@ -114,7 +114,7 @@ journey(
     await press(page, 'İlerle');
     await code;
     await page.getByRole('progressbar').waitFor({ state: 'hidden' });
-    await page.goBack();
+    await back(page);
     await gone(page, 'Doğrula');
     await passwordStaysHidden(page);
     await fill(page, 'Şifre', '12345');

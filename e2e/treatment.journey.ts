@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, openModule, press, type Service, save, see, tick } from './harness';
+import { back, fill, gone, journey, openModule, press, type Service, save, see, tick } from './harness';
 import { openPatient } from './patient';
 
 /** The drugs of process number 24000002. */
@@ -118,7 +118,7 @@ journey('at the bedside Back leads from a pack’s code to the bag', async ({ pa
   await see(page, 'Karekod doğrulaması yapılmış');
   await press(page, /ENOKSAPARİN 4000 IU ENJEKTÖR/);
   await see(page, 'Karekod Okut');
-  await page.goBack();
+  await back(page);
   await see(page, 'Poşet Barkodu');
 });
 

@@ -66,12 +66,31 @@ const matches = (wanted: string, path: string) => {
 
 export class Control {
   private orders: Order[] = [];
+  private holds = new Map<Promise<void>, string>();
   private sizes: number[] = [];
   private used = 0;
   received: Received[] = [];
 
   next(order: Order) {
     this.orders.push({ ...order });
+  }
+
+  /** No request of this path is answered until the returned function is called. */
+  hold(path: string): () => void {
+    let release = () => {};
+    const released = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    this.holds.set(released, path);
+    return () => {
+      this.holds.delete(released);
+      release();
+    };
+  }
+
+  /** Ends when nothing holds this path back. */
+  async free(path: string) {
+    for (const [released, held] of this.holds) if (matches(held, clean(path))) await released;
   }
 
   clear() {

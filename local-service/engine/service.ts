@@ -105,6 +105,7 @@ export function createService(options: ServiceOptions) {
       const { method, path, query, body } = incoming;
       const received = control.record({ method, path, query, body });
       const order = control.take(path);
+      await control.free(path);
       if (order?.ms || order?.kind === 'delay') await wait(order.ms ?? 3000);
       if (order?.kind === 'silence' || order?.kind === 'disconnect') return order.kind;
       let reply: Answered = (order && orderedReply(order)) ?? (await run(incoming));
