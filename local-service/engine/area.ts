@@ -22,6 +22,10 @@ import type { Row } from './values';
  * `etar`, `ekul`, `dtar`, `dkul`, and puts the whole record where a client sends `birimSevk: { id }`.
  * Paths that are named otherwise stand under `lists`, `gets`, `creates`, `updates`, `deletes`;
  * an answer of its own kind is a function under `answers`. Record shapes are written as `type`, not `interface`.
+ *
+ * What only filters and handlers need stays in the service: `unsent: ['birimSevk', 'stok.depo']` on a collection keeps
+ * these members out of every answer, also where its record stands inside another or is spread into a new one.
+ * For one path alone, or rows of no collection: `map: (row) => withUnsent(row, ['durum'])` (`unsent.ts`).
  */
 export const defineArea = (area: AreaFactory) => area;
 

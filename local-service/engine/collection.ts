@@ -1,6 +1,7 @@
 import type { Account } from '../hospital';
 import { type Clock, dateOf, momentText } from './clock';
 import type { Random } from './random';
+import { withUnsent } from './unsent';
 import { type Row, sortKey } from './values';
 
 /** What a collection needs of the service it belongs to. */
@@ -19,6 +20,8 @@ export interface CollectionPlan {
   rows(): object[];
   /** Fields that come as ids and are kept whole: field -> code list or collection. */
   expand?: Record<string, string>;
+  /** Members that filters and handlers can read, but that go out in no answer; dotted for one further in. */
+  unsent?: string[];
 }
 
 const signed = (kullanici: Account) => ({ id: kullanici.id, kullanici });
@@ -103,7 +106,7 @@ export class Collection<T extends object = Row> {
       if (value !== undefined && value !== null)
         whole[field] = Array.isArray(value) ? value.map(entry) : entry(value);
     }
-    return whole;
+    return this.plan.unsent ? withUnsent(whole, this.plan.unsent) : whole;
   }
 
   /** Starting records: in the order of their time, so that the newest has the highest id. */

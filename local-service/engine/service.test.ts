@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { type AreaFactory, defineArea } from './area';
 import { createService } from './service';
+import { withUnsent } from './unsent';
 import { momentOf, type Row } from './values';
 
 const care = defineArea(({ everyStay, random, openSession, hospital }) => ({
@@ -75,6 +76,25 @@ test('short references and ids of code lists become whole records', async () => 
     });
     expect(found.data.map((row) => row.id)).toContain(id);
   }
+});
+
+test('unsent members are found by filters and outlast a change, but go out in no answer', async () => {
+  const stock = defineArea(({ collection }) => ({
+    collections: {
+      stock: {
+        paths: 'stock/{list,update}/item',
+        unsent: ['depo', 'lots.price'],
+        rows: () => [1, 2].map((id) => ({ id, depo: id, adi: 'Gazlı bez', lots: [{ no: 7, price: 3 }] })),
+      },
+    },
+    answers: { 'stock/first': () => ({ item: withUnsent({ ...collection('stock').find(1) }, ['adi']) }) },
+  }));
+  const { ask } = await start([['stock', stock]]);
+  await ask('stock/update/item', { id: 2, adi: 'Pamuk' });
+  const found = await ask('stock/list/item', { filter: [{ property: 'depo', value: 2, operator: '=' }] });
+  expect(found.data).toMatchObject([{ id: 2, adi: 'Pamuk' }]);
+  expect(found.data[0]).not.toHaveProperty('depo');
+  expect((await ask('stock/first', {})).data).toEqual({ item: { id: 1, lots: [{ no: 7 }] } });
 });
 
 test('a failing or doubled area is told and leaves the others alone', async () => {

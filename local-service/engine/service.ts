@@ -1,6 +1,7 @@
 import type { Staff } from '../hospital';
 import { Page, Refusal, refuse, type ServiceRequest, Whole } from './area';
 import { Control, orderedReply, withNullMembers } from './control';
+import { outgoing } from './unsent';
 import { isRow, type Row } from './values';
 import { World, type WorldOptions } from './world';
 
@@ -80,7 +81,7 @@ export function createService(options: ServiceOptions) {
       const answer = await found.target.answer(request);
       return {
         status: 200,
-        body: answer instanceof Whole ? answer.body : { data: answer ?? null, success: true },
+        body: outgoing(answer instanceof Whole ? answer.body : { data: answer ?? null, success: true }),
         page: answer instanceof Page,
       };
     } catch (error) {

@@ -1,0 +1,25 @@
+import { isRow } from './values';
+
+const UNSENT = Symbol('members that stay in the service');
+
+/** The record, marked so that no answer carries these members. A spread hands the mark on. */
+export const withUnsent = <T extends object>(record: T, members: readonly string[]): T => ({
+  ...record,
+  [UNSENT]: [...new Set([...unsentOf(record), ...members])],
+});
+
+const unsentOf = (record: object) => (record as { [UNSENT]?: string[] })[UNSENT] ?? [];
+
+/** An answer as it goes out. `above` are the members that the records around it keep back. */
+export function outgoing(value: unknown, above: string[] = []): unknown {
+  if (Array.isArray(value)) return value.map((entry) => outgoing(entry, above));
+  if (!isRow(value)) return value;
+  const unsent = [...above, ...unsentOf(value)];
+  const below = (name: string) =>
+    unsent.filter((path) => path.startsWith(`${name}.`)).map((path) => path.slice(name.length + 1));
+  return Object.fromEntries(
+    Object.entries(value)
+      .filter(([name]) => !unsent.includes(name))
+      .map(([name, member]) => [name, typeof member === 'object' ? outgoing(member, below(name)) : member]),
+  );
+}
