@@ -44,7 +44,7 @@ journey("a child's assessment outlives a refusal, is corrected and deleted", asy
   await pressNewest(page);
   await see(page, 'SEDA DOĞAN');
   await see(page, '38,4');
-  await see(page, '-/70');
+  await see(page, /^70$/);
   await press(page, 'Düzenle');
   await fill(page, 'Anne Adı Soyadı', 'SEVDA DOĞAN');
   await save(page, 'Güncelle');

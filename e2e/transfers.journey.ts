@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import {
+  back,
   expectFields,
   fill,
   gone,
@@ -61,7 +62,7 @@ journey('a restraint is decided, followed up and treated', async ({ page, servic
   await press(page, 'Bitir');
   await see(page, 'Lütfen Uygulama Başlama Tarihini giriniz');
   await press(page, 'Geri Git');
-  await press(page, /Uygulama Başlama Tarihi, /);
+  await press(page, '* Uygulama Başlama Tarihi');
   await press(page, NOW);
   await press(page, /Kısıtlamaya Karar Veren Hekim/);
   await fill(page, 'Doktor Ara', 'AKSOY');
@@ -76,7 +77,7 @@ journey('a restraint is decided, followed up and treated', async ({ page, servic
   await press(page, 'ELİF YILDIRIM');
   await press(page, 'Ajite Durumu');
   await press(page, 'Yeni Ajite Durumu Ekle');
-  await press(page, /Tarih Seç/);
+  await press(page, '* Tarih');
   await press(page, NOW);
   await press(page, 'İlerle');
   await press(page, 'İlerle');
@@ -193,7 +194,7 @@ journey('a hand-over is not received by reading it', async ({ page, service }) =
   await press(page, 'Düzenle');
   await gone(page, 'Düzenle');
   await see(page, 'TESLİM EDEN');
-  await press(page, 'Geri');
+  await back(page);
   await see(page, 'TESLİM EDEN');
   await press(page, 'İlerle');
   await see(page, 'Yatağına alındı');

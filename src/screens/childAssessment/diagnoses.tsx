@@ -13,6 +13,7 @@ const { list, record } = assessmentRecords<ChildAssessment>({
   form: 'AddChildPatientDiagnosis',
   editable,
   remove: deleteAssessment,
+  loadsOnce: true,
 });
 
 export const ChildPatientDiagnosisTabView = () => (

@@ -1,5 +1,5 @@
 import { unanswered } from '@/components/clinical/assessment/entries';
-import type { Entry } from '@/components/engines/form/fields';
+import { type Entry, prompting } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { returnToList } from '@/components/engines/records/returnToList';
@@ -8,6 +8,7 @@ import { loadedId } from '@/core/service/save';
 import { changedAssessment, MAIN, noPain, paths, type Section } from './assessment';
 import { admission } from './pages/admission';
 import { arrival } from './pages/arrival';
+import { codes } from './pages/cards';
 import { discharge } from './pages/discharge';
 import { family } from './pages/family';
 import { findings } from './pages/findings';
@@ -41,19 +42,19 @@ const alwaysSent = [
 const questions: Readonly<Record<Section, Questions>> = {
   hemsireCocukHastaTanilama: {
     title: 'Hemşirelik Hasta Tanımları',
-    pages: [family, admission, findings, arrival],
+    pages: [prompting(family), admission, findings, arrival],
   },
   hemsireCocukHastaAnneBebekBilgi: {
     title: 'Anneye ve bebeğe dair bilgiler',
-    pages: [mother, baby],
+    pages: [mother, baby].map(prompting),
     starts: (key) => !askedLater.includes(key),
   },
   hemsireCocukHastaSistemSorgulama: {
     title: 'Özellikli Hasta/Sistem Sorgulama',
-    pages: [breathing, movement, digestion, dailyLife],
+    pages: [breathing, movement, digestion, dailyLife].map(prompting),
     starts: (key) => alwaysSent.includes(key),
   },
-  hemsireCocukHastaTaburculukPlani: { pages: [discharge] },
+  hemsireCocukHastaTaburculukPlani: { pages: [prompting(discharge)] },
 };
 
 const isList = (key: string) => key.endsWith('List');
@@ -78,6 +79,7 @@ export function sectionForm(section: Section, assessmentId?: number, stored: Inp
     ...(pages.length > 1
       ? { pages: () => pages.map((entries) => ({ title, entries })) }
       : { entries: pages.flat() }),
+    listLoading: { also: section === MAIN ? [codes('Alerji')] : [] },
     start: () => (stored.id ? stored : newAnswers(section)),
     body: (all, { ids, changes }) =>
       assessmentId === undefined

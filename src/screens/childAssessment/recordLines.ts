@@ -1,5 +1,12 @@
-import { caption, flagged, listed, written } from '@/components/clinical/assessment/RecordView';
-import { all, type Inputs, isEmpty, isSet } from '@/components/engines/form/inputs';
+import {
+  caption,
+  flagged,
+  listed,
+  named,
+  paired,
+  written,
+} from '@/components/clinical/assessment/RecordView';
+import { all, type Inputs, isSet } from '@/components/engines/form/inputs';
 import type { EnumItem } from '@/core/records/person';
 import { type ChildAssessment, MAIN } from './assessment';
 
@@ -71,7 +78,8 @@ export const recordLines = [
   listed('Kullandığı Protezler', 'kullandigiProtezlerList'),
 
   listed('Yaşam Bulguları', 'yasamBulgulariList'),
-  vital('Kan Basıncı(mmHg)', 'kanBasinci', always),
+  caption('Kan Basıncı(mmHg)', isSet('yasamBulgulariList')),
+  paired(vital('', 'kanBasinci1', always), vital('', 'kanBasinci2', always)),
   vital('Nabız(/dk)', 'nabiz'),
   vital('Solunum(/dk)', 'solunum'),
   vital('Vücut ısısı', 'vucutIsisi'),
@@ -81,7 +89,7 @@ export const recordLines = [
   listed('Alerji', 'alerjiList'),
   allergy('Besin Açıklama', 'alerjiBesinAciklama'),
   allergy('Diğer Açıklama', 'alerjiAciklama'),
-  listed('Alerji Etken Madde', 'etkenMaddeler', all(isSet('alerjiList'), isSet('etkenMaddeler'))),
+  named('Alerji Etken Madde', 'etkenMaddeler', all(isSet('alerjiList'), isSet('etkenMaddeler'))),
   caption('Alerji', isSet('alerjisiVar')),
   known('İlaç', 'alerjiIlac'),
   known('Etken Madde', 'alerjiEtkenMaddeleri'),
@@ -115,10 +123,6 @@ function dayOf(stored: unknown) {
   return parts?.map((part) => part.padStart(2, '0')).join('-') ?? stored;
 }
 
-/** Each value keeps its place, so that a diastolic one alone doesn't pass for the systolic. */
-const pressureOf = ({ kanBasinci1, kanBasinci2 }: Inputs) =>
-  [kanBasinci1, kanBasinci2].map((value) => (isEmpty(value) ? '-' : value)).join('/');
-
 export const hasLines = (whole: ChildAssessment) =>
   Boolean(whole[MAIN]) || isSet('alerjiEtkenMaddeList')(whole);
 
@@ -133,7 +137,6 @@ export function readable({
     ...(hastaAlerjiInfo as Inputs | null),
     ...section,
     etkenMaddeler: substances.flatMap(({ etkenMadde }) => etkenMadde ?? []),
-    kanBasinci: pressureOf(section),
     ...Object.fromEntries(quittingDates.map((key) => [key, dayOf(section[key])])),
   };
 }

@@ -17,6 +17,7 @@ const { list, record } = assessmentRecords<NewbornAssessment>({
   form: 'AddNewBornPatientDiagnosis',
   editable,
   remove: deleteAssessment,
+  loadsOnce: true,
 });
 
 export const NewBornPatientDiagnosisTabView = () => (

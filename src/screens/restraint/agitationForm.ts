@@ -1,14 +1,13 @@
-import { date, pick, text } from '@/components/engines/form/fields';
+import { pick, text } from '@/components/engines/form/fields';
 import { type Inputs, textOf } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { showToast } from '@/core/state/toasts';
-import { t } from '@/core/texts';
-import { changedRestraint, demands, UPDATE_RESTRAINT } from './restraint';
+import { changedRestraint, demands, keptLists, moment, UPDATE_RESTRAINT } from './restraint';
 
 const codes = (name: string) => `HastaKisitlama${name}`;
 
 const circulation = [
-  date('tarih', '* Tarih', { mode: 'datetime', separator: '.', picker: { title: t('Date') } }),
+  moment('tarih', '* Tarih'),
   pick('dolasim', 'Dolaşım', codes('DolasimDurumu')),
   pick('kisitlamaKomlikasyonu', 'Kısıtlama Komplikasyonu', codes('KomplikasyonuDurumu')),
   text('kdKisitliKomplikasyonDiger', 'Komplikasyon Diğer'),
@@ -50,7 +49,9 @@ export const agitationForm = (restraintId: number, nurseId: number, editing: boo
     { title, entries: needs },
     { title, entries: vitalSigns },
   ],
+  numbered: true,
   keep: 'ever',
+  listLoading: { also: ['SagSol', ...keptLists] },
   instead: (inputs) =>
     demands({ tarih: 'Lütfen Tarihi giriniz' })(inputs) ||
     (Number.isNaN(pressureOf(inputs)) &&

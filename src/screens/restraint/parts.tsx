@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
 import { RecordArea } from '@/components/engines/records/RecordList';
 import { RecordPanels } from '@/components/engines/records/RecordPanels';
 import { PatientInfo } from '@/components/patient/PatientInfo';
@@ -66,6 +67,7 @@ export function AjiteListTabView() {
         {(entries) => (
           <RecordPanels
             rows={entries}
+            alwaysLit
             columns={{
               Tarih: ({ tarih }) => datePart(tarih),
               Hemşire: ({ hemsire }) => staffName(hemsire),
@@ -90,6 +92,9 @@ const unnamed = (entry: DrugEntry) => ({ ...entry, ilac: entry.ilac && { id: ent
 export function FarmaKolojikListTabView() {
   const sheetRef = useRef<SheetController>(null);
   const { patientData, records, change } = useRestraint('farmakolojikTedaviList');
+  const navigation = useNavigation();
+  const { reload } = records;
+  useEffect(() => navigation.addListener('blur', reload), [navigation, reload]);
   const add = (drug: { id: number }) => {
     sheetRef.current?.close();
     const request = change(({ farmakolojikTedaviList = [] }) => ({
@@ -112,6 +117,7 @@ export function FarmaKolojikListTabView() {
         {(drugs) => (
           <RecordPanels
             rows={drugs}
+            alwaysLit
             columns={{ ID: ({ id }) => id, İlaç: ({ ilac }) => ilac?.adi }}
             widths={[1, 4]}
             actions={[{ text: 'Sil', look: 'delete', onPress: erase }]}

@@ -1,3 +1,4 @@
+import { date } from '@/components/engines/form/fields';
 import { type Inputs, idOf, isEmpty } from '@/components/engines/form/inputs';
 import type { Staff } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
@@ -6,6 +7,7 @@ import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { confirmDelete } from '@/core/service/save';
 import { showToast } from '@/core/state/toasts';
+import { t } from '@/core/texts';
 
 /** As its list shows it. */
 export interface RestraintRow extends PatientRecord {
@@ -94,3 +96,15 @@ export const demands = (texts: Record<string, string>) => (inputs: Inputs) => {
   const open = Object.keys(texts).find((key) => isEmpty(inputs[key]));
   return open !== undefined && (() => showToast('error', 'Uyarı', texts[open]));
 };
+
+/** A field for day and time, which reads its caption until it has them. */
+export const moment = (key: string, caption: string) =>
+  date(key, caption, {
+    mode: 'datetime',
+    placeholder: caption,
+    show: (held) => held.replace(' ', '  '),
+    picker: { title: t('Date') },
+  });
+
+/** Code lists that both forms bring onto the device, though neither shows them. */
+export const keptLists = ['HastaKisitlamaEvetHayirUyg', 'HastaGelisKabulSekli'];

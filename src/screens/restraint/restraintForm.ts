@@ -1,4 +1,4 @@
-import { date, pick, search, text, value } from '@/components/engines/form/fields';
+import { pick, search, text, value } from '@/components/engines/form/fields';
 import type { RecordFormDef, StartingRecord } from '@/components/engines/form/RecordForm';
 import { type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -6,13 +6,10 @@ import { servicePath } from '@/core/service/path';
 import { loadedId } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
-import { changedRestraint, demands, UPDATE_RESTRAINT } from './restraint';
+import { changedRestraint, demands, keptLists, moment, UPDATE_RESTRAINT } from './restraint';
 
 const questions = (choices: string, captions: Record<string, string>) =>
   Object.entries(captions).map(([key, caption]) => pick(key, caption, choices));
-
-const moment = (key: string, caption: string) =>
-  date(key, caption, { mode: 'datetime', separator: '.', picker: { title: t('Date') } });
 
 const physician = (key: string, caption: string, name: string) =>
   search(key, caption, 'dialysis_doctor2', name, {
@@ -88,7 +85,16 @@ export const restraintForm = (editing: boolean): RecordFormDef => ({
     { title, entries: decision, saves: editing },
     ...[alternatives, reasons, kinds, ending].map((entries) => ({ title, entries })),
   ],
+  numbered: true,
   keep: 'ever',
+  listLoading: {
+    also: [
+      'HastaKisitlamaBeslenmeDurumu',
+      'HastaKisitlamaDolasimDurumu',
+      'HastaKisitlamaKomplikasyonuDurumu',
+      ...keptLists,
+    ],
+  },
   start: (record: StartingRecord & { kstKararVerenPersonel?: Staff; kstSonlandiranPersonel?: Staff }) => ({
     ...record,
     kararVerenExclude: staffName(record.kstKararVerenPersonel),

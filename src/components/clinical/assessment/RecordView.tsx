@@ -10,8 +10,10 @@ import type { EnumItem } from '@/core/records/person';
 interface ViewLine {
   title: string;
   key: string;
-  kind: 'text' | 'number' | 'flag' | 'list';
+  kind: 'text' | 'number' | 'flag' | 'list' | 'each' | 'names' | 'pair';
   visible: (record: Inputs) => boolean;
+  /** What a pair is made of. */
+  halves?: readonly ViewLine[];
 }
 
 const line =
@@ -28,6 +30,15 @@ export const measured = line('number');
 export const flagged = line('flag');
 /** A caption over the names of the chosen codes. */
 export const listed = line('list');
+/** The same with the caption over every name. */
+export const eachListed = line('each');
+/** The same with the names as plain texts. */
+export const named = line('names');
+/** Two lines side by side. Each keeps its place, also where the other doesn't show. */
+export const paired = (...halves: [ViewLine, ViewLine]): ViewLine => ({
+  ...line('pair')('', '', (record) => halves.some(({ visible }) => visible(record))),
+  halves,
+});
 /** A caption for the lines that follow. */
 export const caption = (title: string, visible: ViewLine['visible']) => line('list')(title, '', visible);
 
@@ -48,26 +59,42 @@ const Cards = ({ names, ticked = true }: { names: readonly string[]; ticked?: bo
   </View>
 );
 
+function Line({ line: { kind, title, key, halves }, record }: { line: ViewLine; record: Inputs }) {
+  if (kind === 'text') return <DetailRow label={title} value={record[key] as string} />;
+  if (kind === 'number') return <DetailRow label={title} value={numberText(record[key] as string)} />;
+  if (kind === 'flag') return <Cards names={[title]} ticked={isSet(key)(record)} />;
+  if (halves)
+    return (
+      <View style={styles.pair}>
+        {halves.map((half) => (
+          <View key={half.key} style={styles.half}>
+            <RecordView lines={[half]} record={record} />
+          </View>
+        ))}
+      </View>
+    );
+
+  const names = ((record[key] ?? []) as EnumItem[]).map(({ adi }) => adi);
+  return (kind === 'each' ? names.map((name) => [name]) : [names]).map((group, place) => (
+    <Fragment key={place}>
+      {title !== '' && <Label text={title} type="normalBold" containerStyle={styles.caption} />}
+      {kind === 'names' ? (
+        group.map((name, index) => <Label key={index} text={name} type="normalMedium" />)
+      ) : (
+        <Cards names={group} />
+      )}
+    </Fragment>
+  ));
+}
+
 /** A stored assessment, to read only: what was left open doesn't show. */
 export const RecordView = ({ lines, record }: { lines: readonly ViewLine[]; record: Inputs }) =>
-  lines
-    .filter(({ visible }) => visible(record))
-    .map(({ kind, title, key }, index) => (
-      <Fragment key={index}>
-        {kind === 'text' && <DetailRow label={title} value={record[key] as string} />}
-        {kind === 'number' && <DetailRow label={title} value={numberText(record[key] as string)} />}
-        {kind === 'flag' && <Cards names={[title]} ticked={isSet(key)(record)} />}
-        {kind === 'list' && (
-          <>
-            {title !== '' && <Label text={title} type="normalBold" containerStyle={styles.caption} />}
-            <Cards names={((record[key] ?? []) as EnumItem[]).map(({ adi }) => adi)} />
-          </>
-        )}
-      </Fragment>
-    ));
+  lines.map((line, index) => line.visible(record) && <Line key={index} line={line} record={record} />);
 
 const styles = StyleSheet.create({
   caption: { marginTop: 16 },
+  pair: { flexDirection: 'row', columnGap: 12 },
+  half: { flex: 1 },
   cards: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
-  card: { flexGrow: 1, flexBasis: 240, minHeight: 44, paddingVertical: 8, marginVertical: 4 },
+  card: { flexGrow: 1, flexShrink: 1, flexBasis: 240, minHeight: 44, paddingVertical: 8, marginVertical: 4 },
 });

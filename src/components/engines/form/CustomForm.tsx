@@ -4,7 +4,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import type { Keep } from '@/core/codeLists';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
-import { PageFields, useFormLists } from './FormFields';
+import { type ListLoading, PageFields, useFormLists } from './FormFields';
 import { backButton, FormFoot, nextButton } from './FormFoot';
 import { type Entry, shownFields } from './fields';
 import { isInOrder, openFields } from './sending';
@@ -26,6 +26,7 @@ interface CustomFormProps {
   readOnly?: boolean;
   /** How long the device keeps the code lists. */
   keep?: Keep;
+  listLoading?: ListLoading;
   /** Called once every field is in order, on all pages. */
   onSubmit: () => void;
   /** Asks before it deletes. */
@@ -43,6 +44,7 @@ export function CustomForm({
   disabled = false,
   readOnly,
   keep,
+  listLoading,
   onSubmit,
   onDelete,
 }: CustomFormProps) {
@@ -50,7 +52,7 @@ export function CustomForm({
   const { inputs, stored } = form;
   const lines = entries.filter((entry) => shownFields([entry], inputs).length > 0);
   const fields = shownFields(lines, inputs);
-  const lists = useFormLists(entries.flat(), keep);
+  const lists = useFormLists(entries.flat(), keep, listLoading);
   const last = Math.ceil(lines.length / pageSize) - 1;
 
   const blocked = disabled || (demanding && openFields(fields, inputs, stored).length > 0);

@@ -16,10 +16,21 @@ const NO_CHOICES: readonly Choice[] = [];
 
 const choicesOf = (field: Field) => ('choices' in field ? field.choices : NO_CHOICES);
 
+export interface ListLoading {
+  /** Lists that no field shows, and that the device is to hold for other screens. */
+  also?: readonly string[];
+  /** The screen is covered until every list has arrived or failed. */
+  overlay?: boolean;
+}
+
 /** The code lists that the fields name, each empty until it arrives. */
-export function useFormLists(fields: readonly Field[], keep?: Keep): FormLists {
+export function useFormLists(
+  fields: readonly Field[],
+  keep?: Keep,
+  { also = [], overlay }: ListLoading = {},
+): FormLists {
   const names = fields.map(choicesOf).filter((choices) => typeof choices === 'string');
-  return useCodeLists([...new Set(names)].map(withCoreKind), { keep });
+  return useCodeLists([...new Set([...names, ...also])].map(withCoreKind), { keep, overlay });
 }
 
 interface FormFieldsProps {

@@ -8,7 +8,7 @@ import type { Keep } from '@/core/codeLists';
 import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
-import { PageFields, useFormLists } from './FormFields';
+import { type ListLoading, PageFields, useFormLists } from './FormFields';
 import { backButton, FormFoot, nextButton } from './FormFoot';
 import { type Entry, shownFields } from './fields';
 import type { Inputs } from './inputs';
@@ -36,11 +36,14 @@ interface FormPagesProps {
   editing?: boolean;
   /** For checklists: buttons alone turn the pages, and only the last page can be saved from. */
   stepwise?: boolean;
-  /** For a form of one page: no bar, and no heading that counts the pages. */
+  /** No bar, and no heading that counts the pages unless they are `numbered`. */
   withoutProgress?: boolean;
+  /** The page's number stands beside its title, and both buttons that turn pages always stand above the save. */
+  numbered?: boolean;
   submitText?: string;
   /** How long the device keeps the code lists. */
   keep?: Keep;
+  listLoading?: ListLoading;
   /** Called once every page is in order. */
   onSubmit: () => void;
   /** Asks before it deletes. Stands wherever the form can be saved from. */
@@ -57,8 +60,10 @@ export function FormPages({
   editing,
   stepwise = false,
   withoutProgress = false,
+  numbered = false,
   submitText = stepwise ? t('Save') : editing ? 'Güncelle' : 'Bitir',
   keep,
+  listLoading,
   onSubmit,
   onDelete,
 }: FormPagesProps) {
@@ -68,6 +73,7 @@ export function FormPages({
   const lists = useFormLists(
     pages.flatMap(({ entries }) => entries.flat()),
     keep,
+    listLoading,
   );
   const shown = pages.map(({ entries }) => shownFields(entries, inputs));
 
@@ -91,12 +97,32 @@ export function FormPages({
   const swipe = useSwipe(turn);
   const isLast = page === pages.length - 1;
   const { title, entries, readOnly, saves = !stepwise || isLast } = pages[page] ?? { entries: [] };
+  const back = {
+    ...backButton,
+    ...(stepwise && { text: 'Geri' }),
+    disabled: page === 0,
+    onPress: () => turn(-1),
+  };
+  const next = { ...nextButton, type: 'primary', disabled: isLast, onPress: () => turn(1) };
+  const save = (saves || !stepwise || isLast) && {
+    type: stepwise ? 'primary' : 'secondary',
+    text: submitText,
+    disabled: !saves,
+    onPress: submit,
+  };
+  const erase = saves && onDelete && { type: 'delete', text: t('Delete'), onPress: onDelete };
   return (
     <View style={styles.screen}>
       {!withoutProgress && <ProgressBar currentProgress={page + 1} allProgress={pages.length} />}
       <Animated.View {...(!stepwise && swipe)} style={[styles.page, swipe.style]}>
         <Container key={page} useKeyboardAware>
-          {!withoutProgress && title !== undefined && (
+          {numbered && (
+            <View style={[styles.title, styles.numbered]}>
+              <Label text={t(title ?? '')} type="descriptionBold" containerStyle={styles.page} />
+              <Label text={`${page + 1}/${pages.length}`} type="normalBold" style={styles.number} />
+            </View>
+          )}
+          {!numbered && !withoutProgress && title !== undefined && (
             <Label
               text={`${t('Page')} ${page + 1}/${pages.length} ${t(title)}`}
               type="descriptionBold"
@@ -107,19 +133,11 @@ export function FormPages({
         </Container>
       </Animated.View>
       <FormFoot
-        rows={[
-          [
-            page > 0 && { ...backButton, ...(stepwise && { text: 'Geri' }), onPress: () => turn(-1) },
-            (saves || !stepwise || isLast) && {
-              type: stepwise ? 'primary' : 'secondary',
-              text: submitText,
-              disabled: !saves,
-              onPress: submit,
-            },
-            !isLast && { ...nextButton, type: 'primary', onPress: () => turn(1) },
-          ],
-          [saves && onDelete && { type: 'delete', text: t('Delete'), onPress: onDelete }],
-        ]}
+        rows={
+          numbered
+            ? [[back, next], stepwise ? [save, erase] : [erase, save]]
+            : [[page > 0 && back, save, !isLast && next], [erase]]
+        }
       />
     </View>
   );
@@ -129,4 +147,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: defaultTheme.colors.White, overflow: 'hidden' },
   page: { flex: 1 },
   title: { marginBottom: 8 },
+  numbered: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  number: { color: defaultTheme.colors.NeonBlue },
 });

@@ -8,6 +8,7 @@ import { useCover } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
 import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
 import { CustomForm } from './CustomForm';
+import type { ListLoading } from './FormFields';
 import { type FormPage, FormPages } from './FormPages';
 import type { Entry } from './fields';
 import type { Inputs } from './inputs';
@@ -44,6 +45,7 @@ export interface RecordFormDef {
   /** As for `FormPages`. */
   stepwise?: boolean;
   withoutProgress?: boolean;
+  numbered?: boolean;
   submitText?: string;
   /** As for `CustomForm`. */
   demanding?: boolean;
@@ -51,6 +53,7 @@ export interface RecordFormDef {
   disabled?(inputs: Inputs): boolean;
   readOnly?: boolean;
   keep?: Keep;
+  listLoading?: ListLoading;
 
   /** What the form holds when it opens; the record as it is, unless told otherwise. */
   start?(record: StartingRecord): Inputs;
@@ -146,10 +149,19 @@ export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
     save(send, { doneWhen: form.doneWhen, done: () => done(editing), message: !form.quiet });
   };
 
-  const { pageSize, stepwise, submitText, demanding, readOnly, keep } = form;
-  const frame = { form: state, editing, submitText, keep, onSubmit: submit, onDelete };
-  if (pages)
-    return <FormPages {...frame} pages={pages} stepwise={stepwise} withoutProgress={form.withoutProgress} />;
+  const {
+    pageSize,
+    stepwise,
+    withoutProgress,
+    numbered,
+    submitText,
+    demanding,
+    readOnly,
+    keep,
+    listLoading,
+  } = form;
+  const frame = { form: state, editing, submitText, keep, listLoading, onSubmit: submit, onDelete };
+  if (pages) return <FormPages {...frame} {...{ pages, stepwise, withoutProgress, numbered }} />;
   const look = { pageSize, demanding, readOnly, disabled: form.disabled?.(inputs) };
   return <CustomForm {...frame} {...look} entries={entries} />;
 }

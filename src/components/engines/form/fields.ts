@@ -94,6 +94,10 @@ export const faces = (key: string): Field => ({ kind: 'faces', key });
 
 export const gap: Field = { kind: 'gap', key: '' };
 
+/** The same page with picks that read "Seçiniz" while they are empty. */
+export const prompting = (entries: readonly Entry[]): Entry[] =>
+  entries.map((entry) => ('kind' in entry && entry.kind === 'pick' ? { ...entry, prompts: true } : entry));
+
 /** The fields that are a part of the form as it is filled in now. */
 export const shownFields = (entries: readonly Entry[], inputs: Inputs): Field[] =>
   entries.flat().filter(({ visible }) => visible?.(inputs) ?? true);

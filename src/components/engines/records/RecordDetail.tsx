@@ -55,6 +55,8 @@ type Source = 'listed' | 'loaded';
 export interface RecordDetailDef<Row extends PatientRecord> {
   /** The path that the record's id follows, or another way to it. Without it the record shows as it was listed. */
   load?: string | { load(listed: Row, open: OpenPatientIds): Promise<Row> }['load'];
+  /** The record isn't read again when the user comes back: a save leads to the list. */
+  loadsOnce?: boolean;
   /** A table under the patient: usually that of its list. */
   headline?: TableDef<Row>;
   /** It shows the row that was handed over, unless told otherwise. */
@@ -107,7 +109,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
     [id],
     { ready: load !== undefined && id !== undefined, overlay: true },
   );
-  useReloadOnFocus(reload);
+  useReloadOnFocus(() => !detail.loadsOnce && reload());
   const record = load ? data : item;
 
   const rows = Object.entries(fields).map(([label, field]) => {

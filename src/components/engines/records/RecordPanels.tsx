@@ -21,6 +21,8 @@ interface RecordPanelsProps<Row extends { id: number }> {
   closedByReload?: boolean;
   /** Opening a panel closes the one before. */
   oneAtATime?: boolean;
+  /** Closed panels have the colours of an open one. */
+  alwaysLit?: boolean;
 }
 
 /** Records as panels that open to show what can be done with them. */
@@ -32,6 +34,7 @@ export function RecordPanels<Row extends { id: number }>({
   actions = [],
   closedByReload = false,
   oneAtATime = false,
+  alwaysLit = false,
 }: RecordPanelsProps<Row>) {
   const [open, setOpen] = useState<readonly number[]>([]);
   useEffect(() => {
@@ -43,6 +46,7 @@ export function RecordPanels<Row extends { id: number }>({
   return rows.map((row, index) => {
     const expanded = open.includes(row.id);
     const toggled = expanded ? open.filter((id) => id !== row.id) : [...(oneAtATime ? [] : open), row.id];
+    const lit = expanded || alwaysLit;
     const Arrow = expanded ? Icons.IndicatorUp : Icons.IndicatorDown;
     return (
       <View key={row.id} style={styles.panel}>
@@ -50,20 +54,20 @@ export function RecordPanels<Row extends { id: number }>({
           onPress={() => setOpen(toggled)}
           accessibilityRole="button"
           aria-expanded={expanded}
-          style={[styles.head, expanded && styles.openHead]}
+          style={[styles.head, lit && styles.openHead]}
         >
           {Object.entries(data[index] ?? {}).map(([caption, value], column) => (
             <View key={caption} style={[styles.cell, { flex: widths[column] ?? 1 }]}>
-              <Label text={t(caption)} type="small" style={expanded ? styles.openCaption : styles.caption} />
+              <Label text={t(caption)} type="small" style={lit ? styles.openCaption : styles.caption} />
               <Label
                 text={String(value ?? '')}
                 type={Object.keys(columns).length > 2 ? 'smallBold' : 'normalBold'}
                 numberOfLines={2}
-                style={expanded ? styles.openValue : styles.value}
+                style={lit ? styles.openValue : styles.value}
               />
             </View>
           ))}
-          <Arrow width={20} height={20} fill={expanded ? colors.White : colors.NeonBlue} />
+          <Arrow width={20} height={20} fill={lit ? colors.White : colors.NeonBlue} />
         </Pressable>
         {expanded && (
           <View style={styles.body}>

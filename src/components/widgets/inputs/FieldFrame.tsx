@@ -39,6 +39,8 @@ export interface FieldProps
   placeholder?: string;
   /** Takes the place of the caption. */
   label?: string;
+  /** Stands in an empty read-only field, whose caption then stays on the border. */
+  prompt?: string;
   keyboardType?: KeyboardTypeOptions;
   disabled?: boolean;
   /** For a masked text that may be somebody else's: there is no way to show it. */
@@ -122,6 +124,7 @@ export function FieldFrame({
   text,
   placeholder,
   label = placeholder,
+  prompt,
   labelColor,
   color,
   outlineColor,
@@ -153,7 +156,7 @@ export function FieldFrame({
   const shown = masked ? '•'.repeat(text.length) : text;
   const [boxStyle, textStyle] = splitStyle(style);
   const canType = editable && !disabled;
-  const floating = focused || text !== '';
+  const floating = focused || text !== '' || prompt !== undefined;
   const caption = focused && errorMessage ? errorMessage : label;
   const name = accessibilityLabel ?? label;
   const outline = hasError ? colors.FormErrorRed : focused ? colors.NeonBlue : outlineColor;
@@ -209,7 +212,9 @@ export function FieldFrame({
           style={[typed, styles.input, leftIcon && styles.besideIcon, multiline && styles.lines]}
         />
       ) : (
-        <Text style={[typed, styles.readOnly, leftIcon && styles.besideIcon]}>{shown}</Text>
+        <Text style={[typed, styles.readOnly, leftIcon && styles.besideIcon, !shown && styles.prompt]}>
+          {shown || prompt}
+        </Text>
       )}
       {rightSlot}
       {caption ? (
@@ -295,6 +300,7 @@ const styles = StyleSheet.create({
   },
   lines: { paddingTop: 16, paddingBottom: 12, textAlignVertical: 'top', ...growsInBrowser },
   readOnly: { flex: 1, paddingHorizontal: 14, paddingVertical: 12 },
+  prompt: { color: colors.DimGray },
   /** Where the resting caption begins, too. */
   besideIcon: { paddingLeft: 0 },
   slot: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },

@@ -11,8 +11,16 @@ const BORDER = 42;
 
 export const standsAbove = (label = '') => label.length > BORDER;
 
+interface PickFaceProps {
+  text: string;
+  label?: string;
+  /** While empty it reads "Seçiniz", and the label stays in sight on its border. */
+  prompts?: boolean;
+  onPress?: () => void;
+}
+
 /** The field that shows a choice and opens what it is chosen in. A long question stands above it, in full. */
-export function PickFace({ text, label, onPress }: { text: string; label?: string; onPress?: () => void }) {
+export function PickFace({ text, label, prompts, onPress }: PickFaceProps) {
   const isLong = standsAbove(label);
   return (
     <>
@@ -22,6 +30,7 @@ export function PickFace({ text, label, onPress }: { text: string; label?: strin
         value={text}
         accessibilityLabel={label}
         placeholder={isLong ? (text ? undefined : 'Seçiniz') : label}
+        prompt={prompts && !isLong ? 'Seçiniz' : undefined}
         onPress={onPress}
         rightIcon={Icons.IndicatorDown}
         textColor={NeonBlue}

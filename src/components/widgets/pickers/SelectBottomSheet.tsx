@@ -27,6 +27,8 @@ interface SelectBottomSheetProps {
   hasSearch?: boolean;
   labelText?: string;
   placeholder?: string;
+  /** As for `PickFace`. */
+  prompts?: boolean;
   /** Of the sheet; without it the placeholder with "Seçiniz". */
   header?: string;
   disabled?: boolean;
@@ -45,6 +47,7 @@ export function SelectBottomSheet({
   hasSearch = false,
   labelText,
   placeholder,
+  prompts,
   header = placeholder ? `${placeholder} Seçiniz` : 'Lütfen seçiniz',
   disabled,
   Face = PickFace,
@@ -79,6 +82,7 @@ export function SelectBottomSheet({
     <>
       <Face
         text={text}
+        prompts={prompts}
         label={
           text ? labelText : placeholder || (labelText ? `${labelText} lütfen seçiniz` : 'Lütfen seçiniz')
         }

@@ -3,6 +3,8 @@ import { type Entry, picks } from '@/components/engines/form/fields';
 import { alone, type Choice, holds, type Inputs } from '@/components/engines/form/inputs';
 import { codes } from './cards';
 
+const tallNote = (...asked: Parameters<typeof note>) => ({ ...note(...asked), height: 100 });
+
 const NO_ILLNESS = 0;
 const SOME_ILLNESS = 1;
 
@@ -16,21 +18,26 @@ function offeredIllnesses(illnesses: readonly Choice[], inputs: Inputs) {
 export const admission: Entry[] = [
   picks('bilgiKaynagiList', 'Bilgi Kaynağı', codes('BilgiKaynagi')),
   picks('hastaKolBandiDurumList', 'Kol Bandı Durumu', codes('KolBandiDurum')),
-  note('hastaKolBandiDurumAciklama', 'hastaKolBandiDurumList', 0, 'Kol bandı durumu açıklama'),
+  tallNote('hastaKolBandiDurumAciklama', 'hastaKolBandiDurumList', 0, 'Kol bandı durumu açıklama'),
   picks('hastaninSuurDurumuList', 'Hastanın Şuur Durumu', codes('SuurDurumu')),
-  note('hastaninSuurDurumuAciklama', 'hastaninSuurDurumuList', 0, 'Şuur durumu açıklama'),
+  tallNote('hastaninSuurDurumuAciklama', 'hastaninSuurDurumuList', 0, 'Şuur durumu açıklama'),
   picks('hastaKolBandiList', 'Hastanın Kol Bandı', codes('HastaninKolBandi')),
   picks('gelisNedeniList', 'Geliş nedeni', codes('GelisNedeni')),
-  note('gelisNedeniAciklama', 'gelisNedeniList', 2, 'Geliş nedeni açıklama'),
+  tallNote('gelisNedeniAciklama', 'gelisNedeniList', 2, 'Geliş nedeni açıklama'),
   picks('gonderenBolumList', 'Gönderen Bölüm', codes('GonderenBolum')),
-  note('gonderenBolumAciklama', 'gonderenBolumList', 3, 'Gönderen bölüm açıklama'),
+  tallNote('gonderenBolumAciklama', 'gonderenBolumList', 3, 'Gönderen bölüm açıklama'),
   picks('hastaninSosyalGuvencesiList', 'Sosyal Güvencesi', codes('SosyalGuvencesi')),
-  note('hastaninSosyalGuvencesiAciklama', 'hastaninSosyalGuvencesiList', 2, 'Sosyal güvence açıklama'),
+  tallNote('hastaninSosyalGuvencesiAciklama', 'hastaninSosyalGuvencesiList', 2, 'Sosyal güvence açıklama'),
   picks('sosyoEkonomikDuzeyList', 'Sosyo-ekonomik düzey', codes('SosyoEkonomikDuzey')),
   picks('hastaninTercumanGereksinimiList', 'Tercüman Gereksinimi', codes('TercumanGereksinimi')),
   picks('gecirilmisKronikHastalikList', 'Geçirilmiş/Kronik hastalık', codes('GecirilmisKronikHastaliklar'), {
     offers: offeredIllnesses,
     rule: alone(SOME_ILLNESS),
   }),
-  note('gecirilmisKronikHastalikAciklama', 'gecirilmisKronikHastalikList', 17, 'Kronik hastalık açıklama'),
+  tallNote(
+    'gecirilmisKronikHastalikAciklama',
+    'gecirilmisKronikHastalikList',
+    17,
+    'Kronik hastalık açıklama',
+  ),
 ];

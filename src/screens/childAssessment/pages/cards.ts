@@ -9,7 +9,7 @@ import {
 } from '@/components/engines/form/inputs';
 
 /** The assessment's own code lists share the beginning of their names. */
-export const codes = (name: string) => `HemsireCocukHastaTanilama${name}`;
+export const codes = (name: string) => `enumByType/HemsireCocukHastaTanilama${name}`;
 
 /** A code -> the codes that can be chosen once it is. They go with it. */
 type Openers = Readonly<Record<number, readonly number[]>>;

@@ -3,7 +3,7 @@ import { date, type Entry, type Field, pick, picks, text } from '@/components/en
 import { isSet } from '@/components/engines/form/inputs';
 
 /** The assessment's own code lists share the beginning of their names. */
-export const codes = (name: string) => `HemsireYenidoganHastaTanilama${name}`;
+export const codes = (name: string) => `enumByType/HemsireYenidoganHastaTanilama${name}`;
 
 type Options = Parameters<typeof picks>[3];
 

@@ -11,9 +11,9 @@ export const screening = (isAdmitted: boolean): Entry[] => [
   note('beslenmeTuruAciklama', 'beslenmeTuruList', 2, 'Beslenme Türü açıklama'),
 
   label('Doğum Sonrası'),
-  pick('dogumSonrasiAmbu', 'Ambu', 'EvetHayir'),
-  pick('dogumSonrasiOksijen', 'Oksijen', 'EvetHayir'),
-  pick('dogumSonrasiResusitasyon', 'Resüsitasyon', 'EvetHayir'),
+  pick('dogumSonrasiAmbu', 'Ambu', 'EvetHayir', { prompts: true }),
+  pick('dogumSonrasiOksijen', 'Oksijen', 'EvetHayir', { prompts: true }),
+  pick('dogumSonrasiResusitasyon', 'Resüsitasyon', 'EvetHayir', { prompts: true }),
   chosen('iletisimKonusamama', 'İletişim / Konuşamama'),
   note('iletisimKonusamamaAciklama', 'iletisimKonusamamaList', 1),
   chosen('birimeGelisSekli', 'Birime Geliş Şekli'),

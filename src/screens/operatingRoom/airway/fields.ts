@@ -8,6 +8,7 @@ import {
   number,
   pick,
   picks,
+  prompting,
   search,
   text,
 } from '@/components/engines/form/fields';
@@ -83,7 +84,7 @@ export const assessment: Pages = [
     label('Ekipman & İlaçlar'),
     ...Object.entries(ready).map(([key, title]) => pick(key, title, YES_NO, WHEN_LOADED)),
   ],
-];
+].map(prompting);
 
 /** An explanation that is asked for while the list holds the code. */
 const explained = (key: string, title: string, list: string, code: number, keyboardType?: 'numeric') =>
@@ -135,7 +136,7 @@ export const procedure: Pages = [
     picks(INTUBATION, 'Trakeal Entübasyon', 'enumByType/TrakealEntubasyon', WHEN_LOADED),
     pick(
       'trakealEntubasyonGirisimSayisi',
-      'Trakeal Entübasyon Girişim',
+      'Trakeal Entübasyon Girişim ',
       'enumByType/GirisimSayisi',
       WHEN_LOADED,
     ),
@@ -149,7 +150,7 @@ export const procedure: Pages = [
     label('Notlar'),
     text('havaYoluYonetimiIslemNotlari', 'Hava Yolu Yönetimi İşlem Notu'),
   ],
-];
+].map(prompting);
 
 /** The input that keeps the name of the anaesthetist; it isn't sent. */
 export const ANAESTHETIST = 'anestezistExclude';
@@ -188,6 +189,6 @@ export const afterCare: Pages = [
     guide('ACİL İNVAZİV HAVA YOLU', emergencyAirway, { picture: 'acilInvazivHavaYolu' }),
     guide('EKSTÜBASYON KONTROL LİSTESİ', extubationChecklist, { picture: 'ekstubasyonKontrolListesi' }),
   ],
-];
+].map(prompting);
 
 export const fieldsOf = (...parts: Pages[]): Field[] => parts.flat(2).flat();

@@ -43,7 +43,7 @@ const sides = {
 const notesOf = (side: Side, isOwn: boolean): Entry[] => {
   const { warning, note, staff, changed } = sides[side];
   return [
-    ...(isOwn ? [] : [label(warning, 'small', true)]),
+    ...(isOwn ? [] : [{ kind: 'label', key: '', title: warning, type: 'small', warns: true } as const]),
     label('Yapılan Uygulamalar'),
     ...devicesOf(side).flatMap((device): Entry[] => {
       const visible = isSet(device.flag);
@@ -83,7 +83,7 @@ const transport: Entry[] = [
   }),
 ];
 
-const unticked = (keys: string[]) => Object.fromEntries(keys.map((key) => [key, 0]));
+export const unticked = (keys: string[]) => Object.fromEntries(keys.map((key) => [key, 0]));
 
 const blankSide = (side: Side) => ({
   ...unticked(devicesOf(side).map(({ flag }) => flag)),
@@ -140,6 +140,8 @@ export function handOverForm(
   const isTaker = !isGiver && !isReadOnly;
   return {
     stepwise: true,
+    numbered: true,
+    withoutProgress: true,
     quiet: true,
     pages: () => [
       { title: sides[GIVING].title, entries: notesOf(GIVING, isGiver), readOnly: !isGiver },

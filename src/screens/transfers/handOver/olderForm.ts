@@ -20,7 +20,7 @@ import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { devicesOf, GIVING, type Side, TAKING } from './devices';
 import { type PatientTransferTraceRecord, reference } from './handOver';
-import { type Setting, untold } from './handOverForm';
+import { type Setting, unticked, untold } from './handOverForm';
 
 export const getOlderHandOver = getPatientTransferTrace<{
   hastaTransferTakipYeni: PatientTransferTraceRecord;
@@ -51,10 +51,14 @@ const moment = (key: string, caption: string) =>
   date(key, caption, { mode: 'datetime', separator: '.', dayOnly: true, picker: { title: t('SelectDate') } });
 
 const transfer: Entry[] = [
-  pick('hastaTransferBirim', '', 'HastaTransferBirim', { cards: true, heading: 'Hasta Transfer Birim' }),
+  pick('hastaTransferBirim', '', 'HastaTransferBirim', {
+    cards: true,
+    boxes: true,
+    heading: 'Hasta Transfer Birim',
+  }),
   label('Date'),
   [moment('girisTarihi', 'Giriş Tarihi'), moment('cikisTarihi', 'Çıkış Tarihi')],
-  pick('sevkTipiExclude', '', transferTypes, { cards: true, heading: 'Sevk Tipi' }),
+  pick('sevkTipiExclude', '', transferTypes, { cards: true, boxes: true, heading: 'Sevk Tipi' }),
   value('teslimEdenExclude', 'Teslim Eden Personel'),
   moment('transferTarihi', 'Transfer Tarihi'),
   value('ayrildigiBirimExclude', 'Ayrıldığı Klinik'),
@@ -79,7 +83,7 @@ const giving: Entry[] = [
     'ekipmanExclude',
     '',
     Object.entries(olderEquipment).map(([id, adi]) => ({ id, adi })),
-    { cards: true, heading: 'Transfer Ekipmanı' },
+    { cards: true, boxes: true, heading: 'Transfer Ekipmanı' },
   ),
   text('ozellikliEsya', 'Hasta ile Transfer Edilen Eşya', { oneLine: true }),
   text('aciklamaTeslimEden', 'Teslim Eden Açıklama'),
@@ -98,9 +102,10 @@ const taking: Entry[] = [
 const allDevices = [...devicesOf(GIVING), ...devicesOf(TAKING)];
 const LONGEST = 999;
 
+export const deviceFieldsOf = (side: Side) => devicesOf(side).flatMap(({ flag, days }) => [flag, days]);
+
 const newRecord = ({ nurse, klinik }: Setting): Inputs => {
   const now = formatDateTime();
-  const zeros = [...Object.keys(olderEquipment), ...allDevices.flatMap(({ flag, days }) => [flag, days])];
   return {
     id: null,
     hastaTransferBirim: null,
@@ -114,9 +119,10 @@ const newRecord = ({ nurse, klinik }: Setting): Inputs => {
     ayrildigiBirim: klinik?.birimSevk?.birim,
     kabulEdilenBirim: null,
     birimSevk: { id: klinik?.birimSevk?.id },
+    ...unticked([...deviceFieldsOf(GIVING), ...Object.keys(olderEquipment)]),
     ozellikliEsya: '',
     aciklamaTeslimEden: '',
-    ...Object.fromEntries(zeros.map((key) => [key, 0])),
+    ...unticked(deviceFieldsOf(TAKING)),
   };
 };
 

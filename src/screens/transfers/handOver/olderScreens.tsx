@@ -23,24 +23,32 @@ import { t } from '@/core/texts';
 import { GIVING, type Side, TAKING } from './devices';
 import type { PatientTransferTraceRecord } from './handOver';
 import { NewHandOver } from './NewHandOver';
-import { getOlderHandOver, olderDevicesOf, olderEquipment, olderForm } from './olderForm';
+import { deviceFieldsOf, getOlderHandOver, olderDevicesOf, olderEquipment, olderForm } from './olderForm';
 import { useSetting } from './useSetting';
 
-const handOvers: RecordListDef<PatientRecord & { hastaTransferBirim?: number }> = {
+/** The names of the transfer units, asked for each time the screen comes into view. */
+function useTransferUnits() {
+  const { data, reload } = useLoad(() => dataOf(getPatientTransferUnit()), []);
+  useReloadOnFocus(reload);
+  return data;
+}
+
+const handOvers = (
+  units?: readonly EnumItem[],
+): RecordListDef<PatientRecord & { hastaTransferBirim?: number }> => ({
   path: 'nurse/list/patientTransferTrace',
   limit: 20,
-  codes: 'HastaTransferBirim',
   columns: {
     Date: ({ etar }) => datePart(etar),
-    TransferUnit: ({ hastaTransferBirim }, units) => codeName(units, hastaTransferBirim) || '-',
+    TransferUnit: ({ hastaTransferBirim }) => codeName(units, hastaTransferBirim) || '-',
   },
   onRow: ({ id }) => ['PatientTransferTraceSummary', { id }],
-};
+});
 
 const PatientTransferTraceList = (scope: ScopeListProps) => (
   <>
     <Label text={t('ResultList')} type="normalBold" containerStyle={{ marginVertical: 8 }} />
-    <RecordList {...scope} list={handOvers} />
+    <RecordList {...scope} list={handOvers(useTransferUnits())} />
   </>
 );
 
@@ -70,8 +78,6 @@ const anyOf =
   (record: Inputs) =>
     keys.some((key) => isTicked(record[key]));
 
-const fieldsOf = (side: Side) => olderDevicesOf(side).flatMap(({ flag, days }) => [flag, days]);
-
 const devicesIn = (side: Side) =>
   olderDevicesOf(side).flatMap(({ label, flag, days }) => [
     flagged(label, flag),
@@ -84,17 +90,17 @@ const lines = [
   written('Hasta Transfer Birim', 'birimAdi', isSet('hastaTransferBirim')),
   written('Giriş Tarihi', 'girisTarihi'),
   written('Çıkış Tarihi', 'cikisTarihi'),
-  written('Teslim Eden Personel', 'teslimEden'),
-  written('Teslim Alan Personel', 'teslimAlan'),
+  written('Teslim Eden Personel', 'teslimEden', isSet('teslimEdenPersonel')),
+  written('Teslim Alan Personel', 'teslimAlan', isSet('teslimAlanPersonel')),
   written('Transfer Tarihi', 'transferTarihi'),
-  written('Ayrıldığı Klinik', 'ayrildigi'),
-  written('Kabul Eden Klinik', 'kabulEden'),
-  caption('Yapılan Uygulamalar Teslim Eden', anyOf(...fieldsOf(GIVING), ...givingNotes)),
+  written('Ayrıldığı Klinik', 'ayrildigi', isSet('ayrildigiBirim')),
+  written('Kabul Eden Klinik', 'kabulEden', isSet('kabulEdilenBirim')),
+  caption('Yapılan Uygulamalar Teslim Eden', anyOf(...deviceFieldsOf(GIVING), ...givingNotes)),
   ...devicesIn(GIVING),
-  written('Transfer Ekipmanı', 'ekipman'),
+  ...Object.keys(olderEquipment).map((key) => written('Transfer Ekipmanı', `${key}Adi`, isSet(key))),
   written('Hasta ile Transfer Edilen Eşya', 'ozellikliEsya'),
   written('Teslim Eden Açıklama', 'aciklamaTeslimEden'),
-  caption('Yapılan Uygulamalar Teslim Alan', anyOf(...fieldsOf(TAKING))),
+  caption('Yapılan Uygulamalar Teslim Alan', anyOf(...deviceFieldsOf(TAKING))),
   ...devicesIn(TAKING),
   written('Teslim Alan Açıklama', 'aciklamaTeslimAlan'),
 ];
@@ -102,7 +108,6 @@ const lines = [
 /** The record with the names and days that its lines read. */
 function readable(record: Partial<PatientTransferTraceRecord>, units?: readonly EnumItem[]): Inputs {
   const days = ['girisTarihi', 'cikisTarihi', 'transferTarihi'];
-  const told = Object.entries(olderEquipment).filter(([key]) => isTicked(record[key]));
   return {
     ...record,
     ...Object.fromEntries(days.map((key) => [key, datePart(record[key] as string)])),
@@ -111,16 +116,15 @@ function readable(record: Partial<PatientTransferTraceRecord>, units?: readonly 
     teslimAlan: staffName(record.teslimAlanPersonel ?? undefined),
     ayrildigi: record.ayrildigiBirim?.adi,
     kabulEden: record.kabulEdilenBirim?.adi,
-    ekipman: told.map(([, name]) => name).join(', '),
+    ...Object.fromEntries(Object.entries(olderEquipment).map(([key, name]) => [`${key}Adi`, name])),
   };
 }
 
 export function PatientTransferTraceSummary() {
   const { id = 0 } = useParams<{ id: number }>();
   const { nurse } = useSetting();
-  const units = useLoad(() => dataOf(getPatientTransferUnit()), []);
+  const units = useTransferUnits();
   const { data, failure, reload } = useLoad(() => dataOf(getOlderHandOver(id)), [id], { overlay: true });
-  useReloadOnFocus(units.reload);
   useReloadOnFocus(reload);
   const record = data?.hastaTransferTakipYeni;
 
@@ -137,7 +141,7 @@ export function PatientTransferTraceSummary() {
   };
   return (
     <Detail onEditPress={() => navigate('PatientTransferTraceDetail', { id })} onDeletePress={erase}>
-      {record && <RecordView lines={lines} record={readable(record, units.data)} />}
+      {record && <RecordView lines={lines} record={readable(record, units)} />}
       {!data && failure ? <LoadFailure onRetry={reload} /> : null}
     </Detail>
   );

@@ -1,4 +1,12 @@
-import { caption, flagged, listed, measured, written } from '@/components/clinical/assessment/RecordView';
+import {
+  caption,
+  eachListed,
+  flagged,
+  listed,
+  measured,
+  paired,
+  written,
+} from '@/components/clinical/assessment/RecordView';
 import type { Inputs } from '@/components/engines/form/inputs';
 import { basincEvre } from '@/core/codes';
 import { codeName, type EnumItem } from '@/core/records/person';
@@ -36,18 +44,15 @@ export const surgeryLines = [
   measured('Boy(cm)', 'boy', filled('boy')),
   answered('Alerjiler (Gıda, İlaç vb.)', 'alerjiBilgsi'),
   answered('Tanı', 'taniBilgileri'),
-  flagged('Gözlük', 'gozluk'),
-  flagged('İşitme Cihazı', 'isitmeCihaz'),
-  flagged('Diş Protezi', 'disProtez'),
-  flagged('Kontak Lens', 'lens'),
-  flagged('Kalp Pili', 'kalpPili'),
-  flagged('Diş Teli', 'disTeli'),
+  paired(flagged('Gözlük', 'gozluk'), flagged('İşitme Cihazı', 'isitmeCihaz')),
+  paired(flagged('Diş Protezi', 'disProtez'), flagged('Kontak Lens', 'lens')),
+  paired(flagged('Kalp Pili', 'kalpPili'), flagged('Diş Teli', 'disTeli')),
   flagged('Diğer', 'diger'),
   answered('Diğer', 'surekliKulDiger'),
   answered('Kol Bandı', 'kolbandi'),
   answered('Sistemik Hastalıklar', 'sistemikHastaliklar'),
   answered('Sürekli Kullanılan İlaçlar', 'surekliKullanilanIlaclar'),
-  listed('İzolasyon', 'izolasyonList'),
+  eachListed('İzolasyon', 'izolasyonList'),
   caption(
     'Ameliyat Öncesi Bilgileri',
     anyTold(
@@ -71,7 +76,7 @@ export const surgeryLines = [
   noted('CVP', 'cvp2'),
   noted('Son İdrar Miktarı', 'idrarMiktari2'),
   noted('Diğer', 'ameliyatOncesiDiger'),
-  listed('İnvaziv Girişimler', 'invazivGirisimler2List'),
+  eachListed('İnvaziv Girişimler', 'invazivGirisimler2List'),
   listed('Diren ve Tüpler', 'direnTupler2List'),
   caption('Diren ve Tüp Miktar', anyTold('diren12', 'diren22', 'gogusTupu2', 'direnTupDiger2')),
   noted('1. Diren Miktari(ml)', 'diren12'),

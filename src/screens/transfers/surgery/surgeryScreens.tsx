@@ -35,6 +35,7 @@ const transfer: RecordDetailDef<PatientRecord> = {
     return (await recordOf(HttpClient.Get<{ hastaTransfer: PatientRecord }>(path), 'hastaTransfer'))
       .hastaTransfer;
   },
+  loadsOnce: true,
   headline: transfers,
   edit: (item) => ['NewSurgeryTransferForm', { item }],
   remove: 'medical/delete/KayitAmeliyatHastaTransfer',
@@ -49,14 +50,16 @@ export const SurgeryTransferTabView = () => (
   />
 );
 
-const Details = ({ record }: { record: PatientRecord }) => {
+export function SurgeryTransferDetail() {
   const lists = useCodeLists(Object.values(transferCodes), { keep: 'never' });
-  return <RecordView lines={surgeryLines} record={readable(record as PatientRecord & Inputs, lists)} />;
-};
-
-export const SurgeryTransferDetail = () => (
-  <RecordDetail detail={transfer}>{(record) => <Details record={record} />}</RecordDetail>
-);
+  return (
+    <RecordDetail detail={transfer}>
+      {(record) => (
+        <RecordView lines={surgeryLines} record={readable(record as PatientRecord & Inputs, lists)} />
+      )}
+    </RecordDetail>
+  );
+}
 
 /** A new transfer takes the diagnoses of the stay along. */
 export function NewSurgeryTransferForm() {

@@ -13,7 +13,7 @@ interface DateOptions {
   mode?: 'date' | 'time' | 'datetime';
   /** Between day, month and year. */
   separator?: '-' | '.';
-  /** Stands in for a missing date. */
+  /** Stands in for a missing date; where it is the title, that moves to the border once there is one. */
   placeholder?: string;
   /** False shows hours and minutes only. */
   seconds?: boolean;
@@ -39,7 +39,7 @@ export function DateControl({ field, title, value, write, inputs, readOnly }: Co
     write(mode === 'date' ? `${picked} ${timeOf(held) || timeOf(formatDateTime())}` : picked);
   return (
     <DateTimeField
-      label={title}
+      label={held || field.placeholder !== title ? title : undefined}
       title={title}
       mode={mode}
       value={held}

@@ -6,6 +6,8 @@ import type { ControlProps } from '../inputs';
 interface LabelOptions extends Pick<LabelProps, 'type'> {
   /** On a red band: a note that nobody should miss. */
   band?: boolean;
+  /** In red letters. */
+  warns?: boolean;
 }
 
 /** A text between the fields. */
@@ -14,6 +16,7 @@ export function LabelControl({ field, title }: ControlProps<LabelOptions>) {
     <Label
       text={title}
       type={field.type ?? 'normalBold'}
+      style={field.warns && styles.warning}
       containerStyle={[styles.line, field.band && styles.band]}
     />
   );
@@ -21,5 +24,6 @@ export function LabelControl({ field, title }: ControlProps<LabelOptions>) {
 
 const styles = StyleSheet.create({
   line: { marginTop: 8 },
+  warning: { color: defaultTheme.colors.FormErrorRed },
   band: { marginBottom: 8, padding: 10, borderRadius: 10, backgroundColor: defaultTheme.colors.PinkRedLight },
 });

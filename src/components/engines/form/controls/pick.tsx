@@ -25,6 +25,8 @@ export interface PickOptions {
   header?: string;
   /** Stands in the empty field, in place of the title. */
   placeholder?: string;
+  /** The empty field reads "Seçiniz", with the title on its border. */
+  prompts?: boolean;
   /** By default one choice takes the place of another, and one of several is taken out by a second press. */
   rule?: WriteRule;
   /** The choices that can be picked now, and others than the code list has; all of them by default. */
@@ -38,6 +40,8 @@ export interface PickOptions {
   hiddenWhenEmpty?: boolean;
   /** The choices stand on the page instead of in a sheet: two to a row, or one for long texts, also in a panel. */
   cards?: boolean | 'wide' | 'panel';
+  /** The cards of a single choice bear check boxes, too. */
+  boxes?: boolean;
   /** For cells that have no more room than for the choice itself. */
   small?: boolean;
   /** The sheet is headed by the field's title alone, without "Seçiniz". */
@@ -68,8 +72,8 @@ export function PickControl({
             key={id}
             type="row"
             text={adi}
-            hasCheckbox={several}
-            hasRadio={!several}
+            hasCheckbox={several || field.boxes}
+            hasRadio={!several && !field.boxes}
             selected={includesId(value, id)}
             disabled={disabled}
             onPress={() => write(rule(value, id))}
@@ -88,6 +92,7 @@ export function PickControl({
     <SelectBottomSheet
       labelText={title}
       placeholder={field.placeholder ?? title}
+      prompts={field.prompts}
       header={field.plainHeader ? title : field.header}
       answerList={[
         ...offered.map(({ id, adi }) => ({ id, adi, disabled: field.locked?.(id, inputs) })),
