@@ -48,7 +48,7 @@ journey('what a patient hands over and measures is kept with the assessment', as
   await press(page, 'Hastadan Teslim Alınan İlaçlar');
   await press(page, 'Yeni İlaç Ekle');
   await press(page, 'E-Order Kendi İlaçları');
-  await fill(page, 'E-Order Kendi İlaçları', 'KOLŞ');
+  await fill(page, 'Arama', 'KOLŞ');
   await press(page, 'KOLŞİSİN 0,5 MG TABLET');
   await fill(page, '*Miktar', '12,5');
   await fill(page, '* Teslim Eden', 'Kızı Fatma');

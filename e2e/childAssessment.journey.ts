@@ -116,7 +116,7 @@ journey('a newborn is assessed from what is known at birth, and measured', async
   await see(page, 'Hepatit B');
   await press(page, 'İlerle');
   await press(page, 'Kabul eden hemşire');
-  await fill(page, 'Kabul eden hemşire', 'TEKİN');
+  await fill(page, 'Arama', 'TEKİN');
   await press(page, 'YASEMİN TEKİN');
   await save(page, 'Bitir');
 

@@ -59,7 +59,7 @@ journey('a nurse takes over a ward, writes a note and hands over again', async (
   await press(page, /^Servis Not İşlemleri/);
   await press(page, 'Servis Nöbet Devir Teslim Notu Ekle');
   await press(page, 'Sms Gidecek Personel');
-  await fill(page, 'Sms Gidecek Personel', 'ZEYNEP');
+  await fill(page, 'Arama', 'ZEYNEP');
   await press(page, 'ZEYNEP KORKMAZ');
   await press(page, 'Vardiya');
   await press(page, '08:00 - 16:00');

@@ -38,7 +38,7 @@ const form: Pick<RecordFormDef, 'entries' | 'start' | 'paths'> = {
       seconds: false,
       picker: { title: 'Tarih Seç' },
     }),
-    pick('sure', 'Süre', timePoints, { plainHeader: true }),
+    pick('sure', 'Süre', timePoints, { dropdown: 'withSearch' }),
     [text('tansiyon', 'Kan Basıncı', narrow), number('nabiz', 'Nabız', { clearIcon: false })],
     [
       number('ates', 'Beden Isısı', { clearIcon: false }),

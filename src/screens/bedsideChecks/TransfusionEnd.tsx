@@ -22,7 +22,7 @@ const reasons = [
 const isIncomplete = (inputs: Inputs) => !inputs.tamamlandi;
 
 const fields = [
-  search('sonlandiran', 'Transfüzyon Sonlandıran Personel', 'personel', 'sonlandiranAdi'),
+  search('sonlandiran', 'Transfüzyon Sonlandıran Personel', 'personel', 'sonlandiranAdi', { dropdown: true }),
   date('bitisTarihi', 'T. Bitiş Sonlandırma Saati:', {
     mode: 'datetime',
     seconds: false,
@@ -30,7 +30,7 @@ const fields = [
   }),
   value('miktar', 'T. Edilen Bileşen Miktarı:'),
   check('tamamlandi', 'Transfüzyon Tamamlandı:'),
-  pick('neden', 'Neden', reasons, { plainHeader: true, visible: isIncomplete }),
+  pick('neden', 'Neden', reasons, { dropdown: 'withSearch', visible: isIncomplete }),
   check('reaksiyonGoruldu', 'İstenmeyen Olay / Reaksiyon Var', { visible: isIncomplete }),
   {
     ...label(

@@ -125,7 +125,7 @@ const symptomQuestions: Entry[] = [
       symptom,
       symptom,
       numbered(`0 (${none})`, '1', '2', '3', '4', '5', '6', '7', '8', '9', `10 (${most})`),
-      { plainHeader: true },
+      { dropdown: true },
     ),
   ),
   staff('Sorumlu Personel'),

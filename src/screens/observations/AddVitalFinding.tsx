@@ -34,9 +34,9 @@ const entries = [
   text('gazGaitaCikisi', 'Gaz/Gaita Çıkışı'),
   text('diger', 'Diğer(Katater vb.)'),
   text('cvpDeger', 'Cvp Değeri'),
-  pick('covidDurumu', 'Covid Durumu', codeLists.covidDurumu, { plainHeader: true }),
-  pick('alarm', 'Alarm', codeLists.alarm, { plainHeader: true }),
-  pick('bilincDuzeyi', 'Bilinç Durumu', codeLists.bilincDuzeyi, { plainHeader: true }),
+  pick('covidDurumu', 'Covid Durumu', codeLists.covidDurumu, { dropdown: true }),
+  pick('alarm', 'Alarm', codeLists.alarm, { dropdown: true }),
+  pick('bilincDuzeyi', 'Bilinç Durumu', codeLists.bilincDuzeyi, { dropdown: true }),
   text('aciklama1', 'Description', { heading: 'Vital Bulgular Açıklaması', height: 80 }),
   text('aciklama3', 'Description', { heading: 'NurseObservationStatement', height: 80 }),
 ];

@@ -37,7 +37,7 @@ const hour = (key: string, title: string) =>
 const amount = (key: string, title: string) => number(key, title, { strict: true });
 
 const spanAndKind = [
-  pick('siviTipi', 'MeasurementUnit', 'SiviTakipTipi'),
+  pick('siviTipi', 'MeasurementUnit', 'SiviTakipTipi', { dropdown: true }),
   [hour('baslangicSaat', 'StartTime'), hour('bitisSaat', 'EndTime')],
   text('siviCinsi', 'LiquidType'),
   [amount('aldigiSivi', 'FluidIntake'), amount('cikardigiSivi', 'LiquidExtracted')],

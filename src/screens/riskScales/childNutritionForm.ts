@@ -27,7 +27,7 @@ const entries: Entry[] = [
   ),
   pick('nutrisyonelTedaviPlani', 'Tedavi Planı', 'NutrisyonelTedaviPlanDurumu', {
     heading: 'NutritionalTreatmentPlan',
-    plainHeader: true,
+    dropdown: true,
   }),
 ];
 

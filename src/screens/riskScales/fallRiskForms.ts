@@ -9,7 +9,7 @@ import { HarizmiTable, ItakiTable } from './FallRiskTable';
 
 const evaluationTime = pick('degerlendirmeZamani', 'EvaluationTime', 'HastaDusmeRiskDegerlendirmeZamani', {
   heading: 'EvaluationTime',
-  plainHeader: true,
+  dropdown: true,
 });
 
 /** Items of one choice: caption, input, code list, and the texts' room. A second press takes a choice back. */

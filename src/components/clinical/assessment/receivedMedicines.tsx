@@ -93,7 +93,7 @@ function medicineForm(
   const answer = (held: unknown) => (isEmpty(held) && !isDetailed ? null : Number(held ?? 0));
   return {
     entries: [
-      search(drug, 'E-Order Kendi İlaçları', 'kendi_ilac', 'ilacExclude'),
+      search(drug, 'E-Order Kendi İlaçları', 'kendi_ilac', 'ilacExclude', { dropdown: true }),
       number('miktar', '*Miktar', { counted: true }),
       date('sonKullanmaTarihi', '* Son Kullanma Tarihi', moment),
       check(usedLately, 'Son. 24 Saat Kullanım'),

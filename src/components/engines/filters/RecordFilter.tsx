@@ -4,6 +4,7 @@ import { NoResultSearch } from '@/components/widgets/lists/NoResultSearch';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
 import { toggled } from '@/components/widgets/pickers/picks';
+import { dropdownSearch } from '@/components/widgets/pickers/SelectBottomSheet';
 import { isFoundBy } from '@/core/texts';
 import { PickFilter } from './PickFilter';
 
@@ -24,6 +25,8 @@ interface ChoicesProps {
   onSearch?: (text: string) => void;
   /** Of the search field. */
   placeholder?: string;
+  /** The sheet looks like that of a drop-down. */
+  dropdown?: boolean;
 }
 
 interface RecordFilterProps extends ChoicesProps {
@@ -37,7 +40,7 @@ export const RecordFilter = ({ caption, header = caption, ...props }: RecordFilt
   <PickFilter
     caption={caption}
     header={header}
-    height="70%"
+    height={props.dropdown ? '60%' : '70%'}
     value={props.picked.map(({ adi }) => adi || '-').join(', ')}
     onClear={() => props.onPick([])}
     renderPicks={(close) => <Choices {...props} close={close} />}
@@ -51,6 +54,7 @@ function Choices({
   several = false,
   onSearch,
   placeholder = 'Arama',
+  dropdown = false,
   close,
 }: ChoicesProps & { close: () => void }) {
   const [text, setText] = useState('');
@@ -64,7 +68,7 @@ function Choices({
   return (
     <>
       <TextField
-        placeholder={placeholder}
+        {...(dropdown ? dropdownSearch : { placeholder })}
         value={text}
         onChangeText={(typed) => {
           setText(typed);
@@ -82,7 +86,8 @@ function Choices({
               text={row.adi ?? ''}
               chosen={picked.some(({ id }) => id === row.id)}
               multiple={several}
-              square={several}
+              square={several && !dropdown}
+              type={dropdown ? 'mediumBold' : undefined}
               onPress={() => pick(row)}
             />
           );

@@ -35,6 +35,7 @@ export function TrueFalseQuestionView({
     <Button
       type={isChosen && !noneAnswer ? 'primary' : 'secondary'}
       text={text}
+      rounded={false}
       textType="normalMedium"
       textStyle={styles.buttonText}
       labelAdditionalProps={{ numberOfLines: 0 }}

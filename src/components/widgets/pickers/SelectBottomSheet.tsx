@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { isFoundBy, t } from '@/core/texts';
+import { defaultTheme } from '@/core/theme';
 import { TextField } from '../inputs/TextField';
 import { CustomBottomSheetNew, type SheetController } from '../layers/CustomBottomSheetNew';
 import { VisibleRows } from '../lists/VisibleRows';
@@ -23,8 +24,6 @@ interface SelectBottomSheetProps {
   /** Gets the id of the pressed answer, be it chosen or not. */
   onChange: (id: Id) => void;
   multiple?: boolean;
-  /** For lists that are long to look through. */
-  hasSearch?: boolean;
   labelText?: string;
   placeholder?: string;
   /** As for `PickFace`. */
@@ -36,14 +35,38 @@ interface SelectBottomSheetProps {
   Face?: typeof PickFace;
 }
 
+const { NeonBlue, White } = defaultTheme.colors;
+
+/** The search field in the sheet of a drop-down. */
+export const dropdownSearch = {
+  placeholder: 'Arama',
+  outlineColor: NeonBlue,
+  textColor: NeonBlue,
+  style: { backgroundColor: White },
+};
+
 const isSame = (one: unknown, other: unknown) => String(one) === String(other);
 
 /** A field to pick one or several answers of a list. */
-export function SelectBottomSheet({
+export const SelectBottomSheet = (props: SelectBottomSheetProps) => <Select {...props} />;
+
+interface SelectDropdownProps extends Omit<SelectBottomSheetProps, 'labelText' | 'header' | 'multiple'> {
+  /** Names the field, and heads the sheet. */
+  title: string;
+  noSearch?: boolean;
+}
+
+/** A field to pick one entry of a longer list, in a higher sheet. */
+export const SelectDropdown = ({ title, noSearch = false, ...props }: SelectDropdownProps) => (
+  <Select placeholder={title} {...props} labelText={title} header={title} isDropdown hasSearch={!noSearch} />
+);
+
+function Select({
   answerList = [],
   chosenIds,
   onChange,
   multiple = false,
+  isDropdown = false,
   hasSearch = false,
   labelText,
   placeholder,
@@ -51,7 +74,7 @@ export function SelectBottomSheet({
   header = placeholder ? `${placeholder} Seçiniz` : 'Lütfen seçiniz',
   disabled,
   Face = PickFace,
-}: SelectBottomSheetProps) {
+}: SelectBottomSheetProps & { isDropdown?: boolean; hasSearch?: boolean }) {
   const sheetRef = useRef<SheetController>(null);
   const [search, setSearch] = useState('');
 
@@ -69,6 +92,7 @@ export function SelectBottomSheet({
         text={t(adi ?? '')}
         chosen={chosenIds.some((chosen) => isSame(chosen, id))}
         square={multiple}
+        type={isDropdown ? 'mediumBold' : undefined}
         disabled={locked}
         onPress={() => {
           if (!multiple) sheetRef.current?.close();
@@ -91,10 +115,10 @@ export function SelectBottomSheet({
       <CustomBottomSheetNew
         sheetRef={sheetRef}
         header={header}
-        bottomSheetHeight={hasSearch ? '60%' : '50%'}
+        bottomSheetHeight={isDropdown ? '60%' : '50%'}
         renderContent={() => (
           <>
-            {hasSearch && <TextField placeholder={t('Search')} value={search} onChangeText={setSearch} />}
+            {hasSearch && <TextField {...dropdownSearch} value={search} onChangeText={setSearch} />}
             <VisibleRows count={listed.length} renderRow={drawRow} />
           </>
         )}

@@ -12,8 +12,10 @@ import { TextField } from '../inputs/TextField';
 import { AvatarItem } from '../lists/AvatarItem';
 import { NoResultSearch } from '../lists/NoResultSearch';
 import { VisibleRows } from '../lists/VisibleRows';
+import { ChoiceRow } from './ChoiceRow';
 import { PickRow } from './PickRow';
 import { countedText, toggled } from './picks';
+import { dropdownSearch } from './SelectBottomSheet';
 import { type SearchContext, type SearchKind, type SearchRow, searchKinds } from './searchKinds';
 import { type Found, useRecordSearch } from './useRecordSearch';
 
@@ -40,6 +42,8 @@ interface UnitSearchProps {
   memory?: RefObject<Found | undefined>;
   /** The row of this id is marked. */
   chosenId?: SearchRow['id'];
+  /** Field and rows look as in the sheet of a drop-down. */
+  isDropdown?: boolean;
 }
 
 /** Finds a record of the service by a part of its name or number, and lets the user pick it. */
@@ -55,6 +59,7 @@ export function UnitSearch({
   initialSearchText = '',
   memory,
   chosenId,
+  isDropdown = false,
 }: UnitSearchProps) {
   const {
     look,
@@ -111,6 +116,10 @@ export function UnitSearch({
     if (look === 'patient') {
       return <PatientRow key={index} row={row} onPress={() => hand(row)} />;
     }
+    if (isDropdown) {
+      const choice = { text: label?.(row), chosen: row.id === chosenId, onPress: () => hand(row) };
+      return <ChoiceRow key={index} type="mediumBold" {...choice} />;
+    }
     return look === 'tick' ? (
       <PickRow
         key={index}
@@ -142,19 +151,20 @@ export function UnitSearch({
         />
       )}
       <TextField
-        placeholder={placeholder}
+        {...(isDropdown ? dropdownSearch : { placeholder, leftIcon: Icons.Search })}
         value={text}
         onChangeText={type}
-        leftIcon={Icons.Search}
         {...(showBarcode && { rightIcon: Icons.Barcode, righIconPress: scan })}
       />
       {found.rows.length > 0 ? (
         <>
-          <Label
-            text={`(${found.rows.length}) Bulunan Sonuclar`}
-            type="normalBold"
-            containerStyle={styles.header}
-          />
+          {!isDropdown && (
+            <Label
+              text={`(${found.rows.length}) Bulunan Sonuclar`}
+              type="normalBold"
+              containerStyle={styles.header}
+            />
+          )}
           <VisibleRows count={found.rows.length} renderRow={drawRow} />
           {look === 'tick' && (
             <View style={styles.foot}>
@@ -177,13 +187,12 @@ export function UnitSearch({
 type PatientNumber = 'process' | 'identity';
 
 function PatientRow({ row, onPress }: { row: SearchRow; onPress: () => void }) {
-  const patient = row.hastaGelis?.hasta ?? row.hasta;
   const [caption, value] = row.muracaatTarihi
     ? ['Mühracat Tarihi', row.muracaatTarihi]
     : [t('RoomNo'), row.klinik?.yatak?.oda?.odaNo ?? '-'];
   return (
     <AvatarItem
-      title={patient?.kimlik?.adiSoyadi}
+      title={row.hastaGelis?.hasta?.kimlik?.adiSoyadi ?? row.hasta?.kimlik?.adiSoyadi}
       subtitle={`${caption}: ${value}`}
       buttonText={t('Select')}
       buttonOnPress={onPress}

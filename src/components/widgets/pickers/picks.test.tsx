@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { LayerHost } from '../layers/layers';
 import { toggled } from './picks';
-import { SelectBottomSheet } from './SelectBottomSheet';
+import { SelectBottomSheet, SelectDropdown } from './SelectBottomSheet';
 import { TimeBox } from './TimeBox';
 
 jest.useFakeTimers();
@@ -24,7 +24,6 @@ function Field({ answers = answerList, start = [], multiple = false }: FieldProp
   return (
     <>
       <SelectBottomSheet
-        hasSearch
         labelText="İlaç"
         placeholder="İlaç"
         answerList={answers}
@@ -66,7 +65,12 @@ test.each([
   ['ibu', ['IBUPROFEN']],
   ['İNS', ['İnsülin']],
 ])('the search for "%s" finds names whatever their letters', (text, found) => {
-  render(<Field />);
+  render(
+    <>
+      <SelectDropdown title="İlaç" answerList={answerList} chosenIds={[]} onChange={jest.fn()} />
+      <LayerHost />
+    </>,
+  );
   open();
   fireEvent.changeText(screen.getByLabelText('Arama'), text);
   expect(screen.getAllByRole('radio').map((row) => row.props.accessibilityLabel)).toEqual(found);

@@ -37,7 +37,7 @@ export const edmonton: KeyedForm = {
   title: 'EdmontonForm',
   entries: [
     ...Object.entries(symptoms).map(([key, [title = '']]) =>
-      pick(key, title, symptomScale(key as keyof typeof symptoms), { required: true, plainHeader: true }),
+      pick(key, title, symptomScale(key as keyof typeof symptoms), { required: true }),
     ),
     assessor,
     text('notlar', 'Notlar', { height: 100 }),

@@ -30,7 +30,7 @@ export const screening = (isAdmitted: boolean): Entry[] => [
   label('Kabul Bilgileri'),
   isAdmitted
     ? value('hemsireExclude', NURSE)
-    : search('kabulEdenHemsire', NURSE, 'ebe_hemsire', 'hemsireExclude'),
+    : search('kabulEdenHemsire', NURSE, 'ebe_hemsire', 'hemsireExclude', { dropdown: true }),
   moment('kabulTarihi', 'Kabul Tarihi'),
   value('degistirenExclude', 'Değiştiren Kullanıcı', { visible: isSet('degistirenExclude') }),
   value('degistirmeExclude', 'Değiştirme Tarihi', { visible: isSet('degistirmeExclude') }),

@@ -20,10 +20,10 @@ import type { OrderDays } from './useOrderDays';
 
 const partialDoseFields = (amountTitle: string) =>
   [
-    pick('doz1', 'Periyot', periods, { plainHeader: true }),
+    pick('doz1', 'Periyot', periods, { dropdown: true }),
     [
       number('doz2', amountTitle, { clearIcon: false, maxLength: 2 }),
-      pick('dozBirimi', 'Doz Birimi', doseUnits, { plainHeader: true }),
+      pick('dozBirimi', 'Doz Birimi', doseUnits, { dropdown: true }),
     ],
   ] as const;
 

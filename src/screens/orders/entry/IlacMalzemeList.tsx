@@ -120,7 +120,7 @@ export function IlacMalzemeList() {
       duration={[
         label('Uygulama Veriliş Süresi'),
         number('uygulamaVerilisSuresi', 'Uygulama Veriliş Değer'),
-        pick('uygulamaVerilisSuresiVeri', 'Uygulama Veriliş Süre Tipi', durationTypes, { plainHeader: true }),
+        pick('uygulamaVerilisSuresiVeri', 'Uygulama Veriliş Süre Tipi', durationTypes, { dropdown: true }),
       ]}
     >
       <PermittedPlanningDate days={days} />

@@ -16,15 +16,15 @@ export const dayFields = (days: OrderDays) => [
   date('bitisTarih', 'Bitiş Tarihi', { ...days, dayOnly: true }),
 ];
 export const timeFields = [
-  pick('baslangicSaati', 'Başlangıç Saati', quarterHours, { plainHeader: true }),
-  pick('saatAraligi', 'Saat Aralığı', quarterHours, { plainHeader: true }),
+  pick('baslangicSaati', 'Başlangıç Saati', quarterHours, { dropdown: true }),
+  pick('saatAraligi', 'Saat Aralığı', quarterHours, { dropdown: true }),
 ];
 export const routeField = pick('ilacKullanimSekli', 'İlaç Kullanım Şekli', StokIlacKullanimSekli, {
-  plainHeader: true,
+  dropdown: true,
 });
-export const treatmentField = pick('tedaviTuru', 'Tedavi Türü', treatmentKinds, { plainHeader: true });
+export const treatmentField = pick('tedaviTuru', 'Tedavi Türü', treatmentKinds, { dropdown: true });
 export const durationField = pick('uygulamaVerilisSuresi', 'Uygulama Veriliş Süresi', quarterHours, {
-  plainHeader: true,
+  dropdown: true,
 });
 export const luzumField = check('luzumHalinde', 'Luzum Halinde');
 export const sozelField = check('sozelOrder', 'Sözel Order');

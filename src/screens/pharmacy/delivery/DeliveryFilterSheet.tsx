@@ -43,6 +43,7 @@ export function DeliveryFilterSheet({
           <DayField label="Tarih" value={tarih} onChange={(day) => edit({ tarih: day })} />
         </View>
         <RecordFilter
+          dropdown
           several
           caption="Birim"
           choices={choices.units}
@@ -50,6 +51,7 @@ export function DeliveryFilterSheet({
           onPick={(picked) => edit({ birim: picked })}
         />
         <RecordFilter
+          dropdown
           several
           caption="Yatak Birim"
           choices={choices.bedUnits}
@@ -58,6 +60,7 @@ export function DeliveryFilterSheet({
         />
         {byStore && (
           <RecordFilter
+            dropdown
             caption="Depo"
             choices={choices.stores}
             picked={depo}
@@ -65,6 +68,7 @@ export function DeliveryFilterSheet({
           />
         )}
         <RecordFilter
+          dropdown
           several
           caption="Grup No"
           choices={choices.numbers}

@@ -4,7 +4,7 @@ import { FilterButton } from '@/components/engines/filters/FilterButton';
 import { Button, type ButtonProps } from '@/components/widgets/basics/Button';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
-import { SelectBottomSheet } from '@/components/widgets/pickers/SelectBottomSheet';
+import { SelectDropdown } from '@/components/widgets/pickers/SelectBottomSheet';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { today } from '@/core/records/dates';
@@ -74,15 +74,7 @@ export function AnaDepolaraCikisListesi() {
 
   return (
     <Container useScrollView>
-      <SelectBottomSheet
-        hasSearch
-        labelText="Stok Depo Listesi"
-        placeholder="Stok Depo Listesi"
-        header="Stok Depo Listesi"
-        answerList={stores}
-        chosenIds={[depoId]}
-        onChange={work}
-      />
+      <SelectDropdown title="Stok Depo Listesi" answerList={stores} chosenIds={[depoId]} onChange={work} />
       <View style={[styles.row, styles.head]}>
         <FilterButton disabled={depoId === undefined} onPress={() => sheet.current?.present()} />
         <Button

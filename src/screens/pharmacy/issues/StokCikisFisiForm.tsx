@@ -4,7 +4,7 @@ import { Button } from '@/components/widgets/basics/Button';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { SelectBottomSheet } from '@/components/widgets/pickers/SelectBottomSheet';
+import { SelectBottomSheet, SelectDropdown } from '@/components/widgets/pickers/SelectBottomSheet';
 import { useCodeLists } from '@/core/codeLists';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
@@ -82,10 +82,9 @@ export function StokCikisFisiForm() {
         disabled={!isNew}
         onChange={(day) => enter({ tarih: `${day} 00:00:00` })}
       />
-      <SelectBottomSheet
-        labelText="Hedef Depo"
-        placeholder="Hedef Depo"
-        header="Hedef Depo"
+      <SelectDropdown
+        noSearch
+        title="Hedef Depo"
         disabled={!isNew}
         answerList={stores}
         chosenIds={[voucher.hedefDepo?.id]}

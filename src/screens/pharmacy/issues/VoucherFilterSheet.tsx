@@ -41,7 +41,7 @@ export const VoucherFilterSheet = ({ sheetRef, filter, edit, onApply }: VoucherF
       always
       caption="Tahakkuk Durumu"
       header="Tahakkuk Durumu"
-      height="50%"
+      height="60%"
       choices={accrualStates}
       picked={filter.tahakkukDurumu}
       onPick={(tahakkukDurumu = 0) => edit({ tahakkukDurumu })}

@@ -27,8 +27,8 @@ interface UnitNote {
 }
 
 const fields = [
-  [search('personel', 'Sms Gidecek Personel', 'personel', 'personelAdi')],
-  [pick('vardiya', 'Vardiya', 'HemsireNobetDevirVardiya', { plainHeader: true })],
+  [search('personel', 'Sms Gidecek Personel', 'personel', 'personelAdi', { dropdown: true })],
+  [pick('vardiya', 'Vardiya', 'HemsireNobetDevirVardiya', { dropdown: true })],
 ];
 
 /** The unit's handover note of a day and a shift, and who is told of it by text message. */

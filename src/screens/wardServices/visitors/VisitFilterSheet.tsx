@@ -47,6 +47,7 @@ export function VisitFilterSheet({ sheetRef, filter, visitorKinds, onApply }: Vi
       <ChoiceFilter
         caption="Tipi"
         header="Tipi"
+        height="60%"
         choices={visitorKinds}
         picked={edited.ziyaretciTipi}
         onPick={(ziyaretciTipi) => edit({ ziyaretciTipi })}

@@ -3,7 +3,7 @@ import { Button } from '@/components/widgets/basics/Button';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { Panel } from '@/components/widgets/layout/Panel';
 import type { PickFace } from '@/components/widgets/pickers/PickFace';
-import { SelectBottomSheet } from '@/components/widgets/pickers/SelectBottomSheet';
+import { SelectBottomSheet, SelectDropdown } from '@/components/widgets/pickers/SelectBottomSheet';
 import { t } from '@/core/texts';
 import {
   type Choice,
@@ -44,8 +44,8 @@ export interface PickOptions {
   boxes?: boolean;
   /** For cells that have no more room than for the choice itself. */
   small?: boolean;
-  /** The sheet is headed by the field's title alone, without "Seçiniz". */
-  plainHeader?: boolean;
+  /** One choice in a higher sheet, headed by the field's title alone; it can have a search field. */
+  dropdown?: boolean | 'withSearch';
 }
 
 const SmallFace: typeof PickFace = ({ text, label, onPress }) => (
@@ -88,22 +88,22 @@ export function PickControl({
   const held = choices.filter(
     ({ id }) => !field.sharesList && includesId(value, id) && !offered.some((choice) => choice.id === id),
   );
-  return (
-    <SelectBottomSheet
-      labelText={title}
-      placeholder={field.placeholder ?? title}
-      prompts={field.prompts}
-      header={field.plainHeader ? title : field.header}
-      answerList={[
-        ...offered.map(({ id, adi }) => ({ id, adi, disabled: field.locked?.(id, inputs) })),
-        ...held.map(({ id, adi }) => ({ id, adi, hidden: true })),
-      ]}
-      multiple={several}
-      chosenIds={idsOf(value)}
-      onChange={(id) => write(rule(value, id))}
-      disabled={disabled}
-      Face={field.small ? SmallFace : undefined}
-    />
+  const list = {
+    placeholder: field.placeholder ?? title,
+    prompts: field.prompts,
+    answerList: [
+      ...offered.map(({ id, adi }) => ({ id, adi, disabled: field.locked?.(id, inputs) })),
+      ...held.map(({ id, adi }) => ({ id, adi, hidden: true })),
+    ],
+    chosenIds: idsOf(value),
+    onChange: (id: Id) => write(rule(value, id)),
+    disabled,
+    Face: field.small ? SmallFace : undefined,
+  };
+  return field.dropdown ? (
+    <SelectDropdown {...list} title={title} noSearch={field.dropdown !== 'withSearch'} />
+  ) : (
+    <SelectBottomSheet {...list} labelText={title} header={field.header} multiple={several} />
   );
 }
 

@@ -5,7 +5,7 @@ import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { UnitSearch } from '@/components/widgets/pickers/UnitSearch';
 import type { Found } from '@/components/widgets/pickers/useRecordSearch';
 import { staffName } from '@/core/records/person';
-import type { ControlProps, SearchOptions } from '../inputs';
+import { type ControlProps, idOf, type SearchOptions } from '../inputs';
 
 interface SearchSheetOptions {
   /** Of the sheet, where it isn't the title. */
@@ -14,12 +14,15 @@ interface SearchSheetOptions {
   placeholder?: string;
   /** The sheet keeps its search and marks the picked row; until the next search a press on that row takes it back. */
   takesBack?: boolean;
+  /** The sheet looks like that of a drop-down, whose entries the service finds. */
+  dropdown?: boolean;
 }
 
 /** A record of the service, found by a part of its name: holds `{ id }`, and its name beside it. */
 export function SearchControl({
   field,
   title,
+  value,
   inputs,
   change,
   readOnly,
@@ -37,11 +40,13 @@ export function SearchControl({
       <CustomBottomSheetNew
         sheetRef={sheetRef}
         header={field.header ?? title}
+        bottomSheetHeight={field.dropdown ? '60%' : undefined}
         renderContent={() => (
           <UnitSearch
             searchType={field.search}
             placeholder={field.placeholder ?? title}
             {...(field.takesBack && { memory, chosenId: chosen?.id })}
+            {...(field.dropdown && { isDropdown: true, chosenId: Number(idOf(value)) })}
             itemOnSelected={(row) => {
               const isTakenBack = field.takesBack && row === chosen;
               setChosen(isTakenBack ? undefined : row);
