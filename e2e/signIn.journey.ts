@@ -188,3 +188,11 @@ journey('somebody without an account asks for one', async ({ page, service }) =>
   await see(page, 'İlerle');
   if (service.requests('system/register').length !== 1) throw new Error('sent more than once');
 });
+
+journey('a start removes what an application that was killed has kept of its user', async ({ page }) => {
+  await signIn(page);
+  await page.reload();
+  await step(page, 'nothing of the user is stored', () =>
+    page.waitForFunction(() => !/personelPdksKartNo|hemsire/.test(JSON.stringify(localStorage))),
+  );
+});

@@ -1,4 +1,17 @@
-import { expectFields, fill, gone, journey, lastSent, press, save, see, signIn, step } from './harness';
+import {
+  asked,
+  expectFields,
+  fill,
+  gone,
+  journey,
+  lastSent,
+  press,
+  save,
+  see,
+  signIn,
+  step,
+  top,
+} from './harness';
 import { openPatient, openRecords, pressNewest } from './patient';
 
 /** In intensive care, with dozens of records. */
@@ -56,4 +69,48 @@ journey('cards whose patient has not loaded say so, and load when asked again', 
     page.getByRole('group').getByText('Tekrar Dene').first().click(),
   );
   await gone(page, 'Tekrar Dene');
+});
+
+journey(
+  'a load’s cover swallows no letter, and a save’s lets none change what is sent',
+  async ({ page, service }) => {
+    const named = service.hold('administration/list/organizations');
+    await fill(page, 'ZUVIK Kullanıcı Adı', 'hemsire');
+    await top(page.getByLabel('Şifre', { exact: true })).click();
+    await asked(service, 'administration/list/organizations');
+    await page.keyboard.type('1234');
+    await see(page, '1234');
+    named();
+    await openRecords(page, 'Vital Bulgular', RAMAZAN);
+    await press(page, 'Yeni Vital Bulgu Ekle');
+    await fill(page, 'Nabız', '88');
+
+    const CREATE = 'nurse/create/nurseObservation';
+    service.next({ path: CREATE, kind: 'error', errorMessage: 'Kayıt kilitli.' });
+    const answer = service.hold(CREATE);
+    // As a finger on a phone, which leaves the focus in the box.
+    await top(page.getByRole('button', { name: 'Kaydet' })).dispatchEvent('click');
+    await asked(service, CREATE);
+    await page.keyboard.press('Backspace');
+    await page.keyboard.type('5');
+    const shown = await page.locator('input:focus').inputValue();
+    answer();
+    await see(page, 'Kayıt kilitli.');
+    expectFields({ shown }, { shown: '88' });
+  },
+);
+
+journey('counts that are refused never read as zero', async ({ page, service }) => {
+  const COUNTS = 'clinic/get/patientAndBedCount';
+  service.next({ path: COUNTS, kind: 'success-false', times: 2 });
+  await signIn(page);
+  await see(page, 'Tekrar Dene');
+  await press(page, 'Birim Seç');
+  await fill(page, 'Birim Ara', 'cerrahi');
+  await press(page, 'GENEL CERRAHİ KLİNİĞİ');
+  await press(page, 'Sorgula (1 Seçim)');
+  await asked(service, COUNTS, 2);
+  await step(page, 'no count', () => page.getByRole('button', { name: 'Yatan -' }).waitFor());
+  await press(page, 'Tekrar Dene');
+  await press(page, 'Yatan 6');
 });

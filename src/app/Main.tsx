@@ -10,6 +10,7 @@ import { env, storePage } from '@/core/deployment';
 import { onShake } from '@/core/device/shake';
 import { navigate, navigationRef } from '@/core/navigation/navigate';
 import type { RootRoute } from '@/core/navigation/routes';
+import { forgetStoredSession } from '@/core/session/signOut';
 import { isBusy } from '@/core/state/busy';
 import { useAppSelector } from '@/core/state/store';
 import { setI18nConfig, t } from '@/core/texts';
@@ -100,6 +101,7 @@ export function Main() {
   }, []);
 
   useEffect(followBrowserBack, []);
+  useEffect(forgetStoredSession, []);
 
   // Fetched while the user types, and not before there is something to type into.
   useEffect(() => {

@@ -30,7 +30,7 @@ export function useCodeLists<const Requests extends readonly CodeListRequest[]>(
   // biome-ignore lint/correctness/useExhaustiveDependencies: `identity` stands for the requests, which are written anew at each drawing
   useEffect(() => {
     let open = true;
-    const lift = overlay ? raiseCover() : undefined;
+    const lift = overlay ? raiseCover({ typingGoesOn: true }) : undefined;
     const end = () => {
       lift?.();
       open = false;

@@ -38,7 +38,7 @@ export function useLoad<T>(
     failure: undefined as unknown,
   });
   const newest = useRef(0);
-  const cover = useCover();
+  const cover = useCover({ typingGoesOn: true });
   const send = useRef(request);
   send.current = request;
 

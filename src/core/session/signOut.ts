@@ -14,11 +14,16 @@ import { dropQuestion } from '@/core/treatment/question';
 import { forgetSignedInUser } from './loginInfo';
 import { removeToken } from './token';
 
-/** The one way out, also of a sign-in that is broken off. Only the site and what "Beni Hatırla" keeps stay. */
-export function signOut(): void {
+/** What the device keeps of a signed-in user. An application that was killed has left it there, so each start ends it. */
+export function forgetStoredSession(): void {
   void removeToken();
   void asyncStorageRemoveItem('personelPdksKartNo');
   void forgetSignedInUser();
+}
+
+/** The one way out, also of a sign-in that is broken off. Only the site and what "Beni Hatırla" keeps stay. */
+export function signOut(): void {
+  forgetStoredSession();
   http.defaults.headers.common['AUTH-TOKEN'] = '';
   // A late "your session has ended" would throw out whoever has signed in meanwhile.
   inFlight.cancel();

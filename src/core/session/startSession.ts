@@ -2,7 +2,6 @@ import { forgetFormerSite, kanGrubuApi } from '@/core/codeLists';
 import type { HospitalSite } from '@/core/deployment';
 import { asyncStorageSetItem } from '@/core/device/storage';
 import { navigate } from '@/core/navigation/navigate';
-import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import {
   setCurrentOrganisation,
@@ -32,8 +31,6 @@ export interface OrganisationRecord {
 interface AnsweredUser extends SignedInUser {
   kullaniciOrganizasyon?: unknown;
   grupIslemYetkiTanımList?: unknown;
-  ulke?: EnumItem;
-  il?: EnumItem;
   Host?: string;
 }
 

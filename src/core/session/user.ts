@@ -1,4 +1,4 @@
-import type { Identity } from '@/core/records/person';
+import type { EnumItem, Identity } from '@/core/records/person';
 
 /** The signed-in user as the sign-in answer tells it, with the organisation and the socket address. */
 export interface SignedInUser {
@@ -14,6 +14,8 @@ export interface SignedInUser {
   modulYetkiList?: { yetkiId?: string | number }[] | null;
   yetkiList?: unknown[];
   isAdmin?: boolean;
+  ulke?: EnumItem;
+  il?: EnumItem;
   /** Address of the service's node. */
   Host?: string;
   organisationId?: number;

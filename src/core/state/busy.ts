@@ -2,11 +2,19 @@ import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
 import { setLoadingStatus } from './appState';
 import { store } from './store';
 
+interface CoverKind {
+  /**
+   * Letters still reach the field that has the focus. For loads: they begin between two letters of a search, a
+   * password or a scan, and the rest of it must not be lost.
+   */
+  typingGoesOn?: boolean;
+}
+
 /**
  * The busy overlay covers the application for as long as anybody holds it. Each holder lifts only its own cover, so
  * the end of one request never uncovers another.
  */
-const holders = new Set<object>();
+const holders = new Set<CoverKind>();
 const listeners = new Set<() => void>();
 
 const tell = () => {
@@ -14,8 +22,8 @@ const tell = () => {
 };
 
 /** Covers the application until the function that it returns is called. */
-export function raiseCover(): () => void {
-  const holder = {};
+export function raiseCover(kind?: CoverKind): () => void {
+  const holder = { ...kind };
   holders.add(holder);
   tell();
   return () => {
@@ -24,8 +32,8 @@ export function raiseCover(): () => void {
 }
 
 /** Covers the application while `work` runs, however it ends. */
-export async function covered<T>(work: () => Promise<T>): Promise<T> {
-  const lift = raiseCover();
+export async function covered<T>(work: () => Promise<T>, kind?: CoverKind): Promise<T> {
+  const lift = raiseCover(kind);
   try {
     return await work();
   } finally {
@@ -34,17 +42,20 @@ export async function covered<T>(work: () => Promise<T>): Promise<T> {
 }
 
 /** A component's own cover: `cover(true)`, `cover(false)`. It ends with the component at the latest. */
-export function useCover(): (up: boolean) => void {
+export function useCover({ typingGoesOn }: CoverKind = {}): (up: boolean) => void {
   const lift = useRef<() => void>(undefined);
   const gone = useRef(false);
-  const cover = useCallback((up: boolean) => {
-    if (up && !gone.current) {
-      lift.current ??= raiseCover();
-      return;
-    }
-    lift.current?.();
-    lift.current = undefined;
-  }, []);
+  const cover = useCallback(
+    (up: boolean) => {
+      if (up && !gone.current) {
+        lift.current ??= raiseCover({ typingGoesOn });
+        return;
+      }
+      lift.current?.();
+      lift.current = undefined;
+    },
+    [typingGoesOn],
+  );
   useEffect(() => {
     gone.current = false;
     return () => {
@@ -77,6 +88,8 @@ export function endSave(): void {
 
 export const isBusy = () => holders.size > 0 || store.getState().appState.loading;
 
+export const isTypingHeld = () => [...holders].some(({ typingGoesOn }) => !typingGoesOn);
+
 const subscribe = (listener: () => void) => {
   listeners.add(listener);
   const leaveStore = store.subscribe(listener);
@@ -88,3 +101,5 @@ const subscribe = (listener: () => void) => {
 
 /** Whether the overlay shows. */
 export const useBusy = () => useSyncExternalStore(subscribe, isBusy, isBusy);
+
+export const useTypingHeld = () => useSyncExternalStore(subscribe, isTypingHeld, isTypingHeld);

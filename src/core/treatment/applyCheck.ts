@@ -1,6 +1,6 @@
 import { useInFront } from '@/core/navigation/screen';
 import type { ServerMessage } from '@/core/service/envelope';
-import { accepted, saveInSteps } from '@/core/service/save';
+import { accepted, loadedId, saveInSteps } from '@/core/service/save';
 import { sendCheck } from './guide';
 import { type Checked, TREATMENT_CHECK } from './question';
 
@@ -38,7 +38,10 @@ export function useTreatmentCheck() {
       if (passed) await allowed({ messages: passed.data?.messages, confirmed });
       else if (!confirmed) refused?.(failure);
     };
-    const body = doseIds && { eorderPlanDetayList: doseIds.map((id) => ({ id })), islemTipi: 5 };
+    const body = doseIds && {
+      eorderPlanDetayList: doseIds.map((id) => ({ id: loadedId(id) })),
+      islemTipi: 5,
+    };
     await follow(await sendCheck(TREATMENT_CHECK, body), false);
   };
 }

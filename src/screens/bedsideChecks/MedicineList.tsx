@@ -12,7 +12,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { DAY, datePart, formatDateTime, parseDate } from '@/core/records/dates';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { save } from '@/core/service/save';
+import { loadedId, save } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { APPROVED, type EhuApprovalRecord, WAITING } from './antibiotics';
@@ -99,7 +99,7 @@ export function MedicineList({ data: lines }: { data: readonly EhuApprovalRecord
     save(
       () =>
         HttpClient.Post(path, {
-          stokEhuOnayList: selected.map((line) => ({ id: line.id, ...decide(line) })),
+          stokEhuOnayList: selected.map((line) => ({ id: loadedId(line.id), ...decide(line) })),
         }),
       { message: false, done: () => navigate('EhuOnayList', { fetch: true }) },
     );

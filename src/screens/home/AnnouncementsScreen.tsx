@@ -52,7 +52,7 @@ export function AnnouncementsScreen() {
       />
       <FlatList
         data={rows.filter(({ konu }) => searchText === '' || konu?.includes(searchText))}
-        keyExtractor={({ id }) => String(id)}
+        keyExtractor={({ id }, index) => String(id ?? `at ${index}`)}
         contentContainerStyle={styles.rows}
         renderItem={({ item }) => (
           <AnnouncementCard item={item} selectedSegment={segment} isMainPage={false} onPress={setOpened} />

@@ -67,11 +67,11 @@ export function PatientCardList({
           onPress={() => onPress?.(key)}
           accessibilityRole="button"
           {...(pressable && staysChosen(key === selectedIndex))}
-          accessibilityLabel={`${t(title)} ${valueArray[index]}`}
+          accessibilityLabel={`${t(title)} ${valueArray[index] ?? '-'}`}
         >
           <Label text={t(title)} type="LabelLabel2" numberOfLines={1} />
           <View style={styles.foot}>
-            <Label text={String(valueArray[index])} type="smallHeader" style={{ color: count }} />
+            <Label text={String(valueArray[index] ?? '-')} type="smallHeader" style={{ color: count }} />
             <Icon width={20} height={20} fill={count} />
           </View>
         </Pressable>

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
 import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
@@ -9,7 +10,7 @@ import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { BlockTitle } from './BlockTitle';
-import { countPatients, noCounts } from './counts';
+import { countPatients, noCounts, unknownCounts } from './counts';
 import { PatientCardList } from './PatientCardList';
 import type { ListMode } from './patientList';
 import { type UnitItem, unitIds } from './units';
@@ -20,7 +21,11 @@ const { colors } = defaultTheme;
 export function UnitBlock() {
   const user = useAppSelector((state) => state.appState.user);
   const [chosen, setChosen] = useState({ clinic: [] as UnitItem[], bed: [] as UnitItem[] });
-  const { data: counts = noCounts, reload } = useLoad(
+  const {
+    data = noCounts,
+    failure,
+    reload,
+  } = useLoad(
     () =>
       countPatients({
         birimListesi: unitIds(chosen.clinic).map(String),
@@ -39,6 +44,9 @@ export function UnitBlock() {
     counted.current = chosen;
   }, [chosen, reload]);
 
+  // Neither zeros nor the counts of the units before may pass for those that didn't come.
+  const counts = failure ? unknownCounts : data;
+  const retry = failure ? <LoadFailure onRetry={reload} /> : null;
   const isBed = chosen.clinic.length > 0 ? 0 : 1;
   const units = isBed ? chosen.bed : chosen.clinic;
 
@@ -52,14 +60,17 @@ export function UnitBlock() {
 
   const hasUnit = units.length > 0;
   const [, ownPatients] = counts;
-  if (!hasUnit && ownPatients === 0) {
+  if (!hasUnit && !ownPatients) {
     return (
-      <View style={styles.empty}>
-        <Icons.LocationPlus width={40} height={40} fill={colors.NeonBlue} />
-        <Label text={t('WhichUnit')} type="descriptionMediumBold" style={styles.centred} />
-        <Label text={t('WhichUnitDescription')} type="small" style={styles.centred} />
-        <Button type="primary" text={t('SelectUnit')} onPress={selectUnit} style={styles.select} />
-      </View>
+      <>
+        <View style={styles.empty}>
+          <Icons.LocationPlus width={40} height={40} fill={colors.NeonBlue} />
+          <Label text={t('WhichUnit')} type="descriptionMediumBold" style={styles.centred} />
+          <Label text={t('WhichUnitDescription')} type="small" style={styles.centred} />
+          <Button type="primary" text={t('SelectUnit')} onPress={selectUnit} style={styles.select} />
+        </View>
+        {retry}
+      </>
     );
   }
   return (
@@ -76,6 +87,7 @@ export function UnitBlock() {
         iconProps={{ fill: colors.NeonBlue }}
         onPress={selectUnit}
       />
+      {retry}
     </View>
   );
 }

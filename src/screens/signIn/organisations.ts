@@ -32,7 +32,7 @@ export function useOrganisations(onChoice: (organisation: OrganisationRecord | u
     // Asking again would undo the user's choice, and cover the button whose press has left the field.
     if (asked.current === question) return;
     asked.current = question;
-    const lift = raiseCover();
+    const lift = raiseCover({ typingGoesOn: true });
     try {
       const { data: answer } = await HttpClient.Post<never, OrganisationAnswer>(
         servicePath`administration/list/organizations/${server.username}`,

@@ -47,7 +47,7 @@ async function probeFrom(first: string | undefined, signal: AbortSignal): Promis
   const start = siteProbes.findIndex(({ site }) => site === first);
   for (const step of siteProbes.slice(Math.max(start, 0))) {
     const ask = () => probe(step, signal).catch(() => undefined);
-    const site = await (step.covers ? covered(ask) : ask());
+    const site = await (step.covers ? covered(ask, { typingGoesOn: true }) : ask());
     if (signal.aborted) return undefined;
     if (site) return site;
   }

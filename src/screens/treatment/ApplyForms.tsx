@@ -12,7 +12,7 @@ import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import { formatDateTime, timePart } from '@/core/records/dates';
 import type { PlannedDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
-import { save } from '@/core/service/save';
+import { loadedId, save } from '@/core/service/save';
 import { t } from '@/core/texts';
 
 /** What the record of a given dose takes over from its plan. */
@@ -62,7 +62,7 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, onFailed }: Ap
               uygulamaSaati: time,
               sonuc: description,
               muadilVerilmeNeden,
-              id,
+              id: loadedId(id),
             }),
           ),
         }),
@@ -84,7 +84,7 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, onFailed }: Ap
           planlananUygulamaSaati: time.slice(11),
           sonuc: description,
           aciklama: description,
-          eorderPlanDetayList: doses.map(({ id }) => id),
+          eorderPlanDetayList: doses.map(({ id }) => loadedId(id)),
         }),
       { message: false, done: () => applySheet.current?.present() },
     );

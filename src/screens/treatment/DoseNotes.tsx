@@ -74,7 +74,12 @@ const sheets: Record<NoteKind, NoteSheet> = {
     fields: [['iptalNotu', 'Açıklama']],
     required: true,
     send: (doseIds, { iptalNotu }) =>
-      save(() => HttpClient.Post(servicePath`stock/update/eOrderTedaviUygulaIptal/${iptalNotu}`, doseIds)),
+      save(() =>
+        HttpClient.Post(
+          servicePath`stock/update/eOrderTedaviUygulaIptal/${iptalNotu}`,
+          doseIds.map(loadedId),
+        ),
+      ),
   },
 };
 

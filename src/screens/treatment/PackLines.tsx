@@ -10,7 +10,7 @@ import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useReloadOnReturn } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
-import { saveInSteps } from '@/core/service/save';
+import { loadedId, saveInSteps } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
@@ -62,7 +62,7 @@ export function PackLines({ header, doses, opens, readFirst = false, onAllowed, 
     saveInSteps(async () => {
       // All doses are given together, so the codes of every line must be there, not only of the ticked ones.
       const { data: complete } = await HttpClient.Post('stock/get/isQrCodeCompleted', {
-        idList: lines.map(({ id }) => id),
+        idList: lines.map(({ id }) => loadedId(id)),
       });
       if (complete?.success !== true) {
         if (!complete?.messages?.length) notice('Uyarı', HINT);

@@ -5,7 +5,7 @@ import { goBack, navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
-import { accepted } from '@/core/service/save';
+import { accepted, loadedId } from '@/core/service/save';
 import { ApplyForms, type ApplyFormsController, type DoseEntry } from './ApplyForms';
 import { PackLines } from './PackLines';
 
@@ -38,7 +38,9 @@ export function TreatmentQRCodeList() {
   const { selectedItems = [] } = useParams<{ selectedItems: DoseEntry[] }>();
   const give = async () => {
     for (const { id } of selectedItems)
-      await accepted(HttpClient.Post('stock/get/eOrderTreatmentApply', { eorderPlanDetayList: [{ id }] }));
+      await accepted(
+        HttpClient.Post('stock/get/eOrderTreatmentApply', { eorderPlanDetayList: [{ id: loadedId(id) }] }),
+      );
     goBack();
   };
   return (

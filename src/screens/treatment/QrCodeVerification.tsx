@@ -14,7 +14,7 @@ import { useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { save } from '@/core/service/save';
+import { loadedId, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -59,7 +59,7 @@ function CodeReading({ returnsTo }: { returnsTo: RouteName }) {
         HttpClient.Post('stock/update/stockQrCodes', {
           stokFaturaKarekodList: read.map(({ karekod }) => ({
             qrcode: karekod,
-            stokCikisDetay: { id: item?.id },
+            stokCikisDetay: { id: loadedId(item?.id) },
           })),
         }),
       {

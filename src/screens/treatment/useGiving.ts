@@ -3,7 +3,7 @@ import { navigate } from '@/core/navigation/navigate';
 import type { OwnMedicineDose, PlannedDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import { errorBody } from '@/core/service/envelope';
-import { accepted, saveInSteps } from '@/core/service/save';
+import { accepted, loadedId, saveInSteps } from '@/core/service/save';
 import { getServiceTime } from '@/core/service/serviceTime';
 import { notice } from '@/core/state/dialogs';
 import { useTreatmentCheck } from '@/core/treatment/applyCheck';
@@ -40,7 +40,9 @@ export function useGiving({ forms, startAgain, reload, onRefused }: GivingPlace)
     const tarih = await getServiceTime();
     try {
       await accepted(
-        HttpClient.Post('stock/get/eOrderTreatmentApply', { eorderPlanDetayList: [{ id: dose.id, tarih }] }),
+        HttpClient.Post('stock/get/eOrderTreatmentApply', {
+          eorderPlanDetayList: [{ id: loadedId(dose.id), tarih }],
+        }),
       );
     } catch (failure) {
       // Without an answer the dose may have been recorded all the same: the list must tell.

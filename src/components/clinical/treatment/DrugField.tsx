@@ -16,7 +16,10 @@ const PIECE = 6;
 interface DrugFieldProps {
   label: string;
   editable?: boolean;
-  /** Whether a text holds the barcode of a drug that is waited for. Without it only a finished text counts. */
+  /**
+   * Whether a text holds the barcode of a drug that is waited for; `onCode` then gets codes under the busy overlay, too.
+   * Without it only a finished text counts.
+   */
   names?: (text: string) => boolean;
   onCode: (text: string) => void;
 }
@@ -59,6 +62,7 @@ export function DrugField({ label, editable = true, names, onCode }: DrugFieldPr
         placeholder={label}
         keyboardType="numeric"
         disabled={!editable}
+        takesKeysUnderCover={names !== undefined}
         value={text}
         onChangeText={change}
         onEndEditing={() => text && hand(text)}

@@ -4,9 +4,11 @@ import { store } from '@/core/state/store';
 
 /** The two numbers by which the signed-in user is known; empty where there is none. */
 export async function ownNumbers(): Promise<{ identity: string; card: string }> {
+  const { user } = store.getState().appState;
   return {
-    identity: String(store.getState().appState.user.kullaniciTcNo ?? ''),
-    card: (await asyncStorageGetItem('personelPdksKartNo')) ?? '',
+    identity: String(user.kullaniciTcNo ?? ''),
+    // A start in another window of the browser removes the stored number.
+    card: (await asyncStorageGetItem('personelPdksKartNo')) ?? String(user.personelPdksKartNo ?? ''),
   };
 }
 

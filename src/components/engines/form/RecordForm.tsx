@@ -100,7 +100,7 @@ interface RecordFormProps {
 export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
   const editing = record.id !== undefined && record.id !== null;
   const ids = usePatientIds();
-  const cover = useCover();
+  const cover = useCover({ typingGoesOn: true });
   const held = useFormState(() => form.start?.(record) ?? record, form.derive);
   const { inputs, fill } = held;
   const state = {

@@ -1,14 +1,12 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import {
-  Keyboard,
   type KeyboardTypeOptions,
   Platform,
   Pressable,
   type StyleProp,
   StyleSheet,
   Text,
-  TextInput,
-  type TextInputProps,
+  type TextInput,
   type TextStyle,
   View,
   type ViewStyle,
@@ -18,20 +16,20 @@ import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import type { IconComponent } from '../basics/Label';
 import { withFace } from '../basics/typography';
+import { CoveredInput, type CoveredInputProps } from './CoveredInput';
 
 const { colors } = defaultTheme;
 
 /** What both kinds of text field take and hand on to the drawing. */
 export interface FieldProps
   extends Omit<
-    TextInputProps,
+    CoveredInputProps,
+    | 'ref'
     | 'value'
     | 'style'
     | 'onBlur'
     | 'onEndEditing'
-    | 'onSubmitEditing'
     | 'returnKeyType'
-    | 'submitBehavior'
     | 'keyboardType'
     | 'selectionColor'
   > {
@@ -184,7 +182,7 @@ export function FieldFrame({
     <>
       {leftIcon && <Slot icon={leftIcon} />}
       {editable ? (
-        <TextInput
+        <CoveredInput
           ref={inputRef}
           accessibilityRole="text"
           accessibilityLabel={name}
@@ -197,10 +195,6 @@ export function FieldFrame({
           editable={canType}
           secureTextEntry={masked}
           selectionColor="gray"
-          returnKeyType="done"
-          submitBehavior="blurAndSubmit"
-          blurOnSubmit
-          onSubmitEditing={Keyboard.dismiss}
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { numberFlaw, numberText, readNumber } from '@/core/records/numbers';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { type IconComponent, Label } from '../basics/Label';
 import { withFace } from '../basics/typography';
+import { CoveredInput } from './CoveredInput';
 import { Slider } from './Slider';
 
 const { colors } = defaultTheme;
@@ -111,7 +112,7 @@ export function SliderComponent({
         {flaw && <Label text={flaw} type="small" style={styles.flaw} />}
       </View>
       <View style={styles.row}>
-        <TextInput
+        <CoveredInput
           style={withFace([styles.box, flaw !== undefined && styles.flawed])}
           value={typing ?? draft ?? (assumed ? '' : numberText(value))}
           onChangeText={type}
@@ -120,7 +121,6 @@ export function SliderComponent({
           placeholder={assumed ? numberText(value) : '-'}
           placeholderTextColor={colors.White}
           selectTextOnFocus
-          returnKeyType="done"
           accessibilityLabel={label}
           aria-invalid={flaw !== undefined}
         />

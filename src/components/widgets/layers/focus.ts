@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { createContext, useEffect, useRef, useState } from 'react';
 import { Platform, TextInput, type View } from 'react-native';
 
 /**
@@ -22,11 +22,14 @@ export function useFocusInside() {
   return ref;
 }
 
+/** True inside a dialog: it is answered while the busy overlay lies below it. */
+export const AboveCoverContext = createContext(false);
+
 const LEADING_KEYS = ['Tab', 'Enter', 'Escape'];
 
 /**
- * While `held`, no key reaches or presses anything in a browser. Only typing goes on in the field that has the
- * focus: a search covers the screen in a pause between two letters, and must not swallow the next.
+ * While `held`, no key reaches or presses anything in a browser. Whether letters count is for the field that has
+ * the focus to say, see `CoveredInput`.
  */
 export function useHeldKeys(held: boolean): void {
   useEffect(() => {

@@ -1,6 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { type ReactNode, useContext, useEffect, useId, useLayoutEffect, useSyncExternalStore } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { useTypingHeld } from '@/core/state/busy';
 import { PatientStackContext } from '@/core/state/openPatient';
 import { PatientTieContext } from '@/core/state/patientTies';
 import { t } from '@/core/texts';
@@ -8,7 +9,7 @@ import { defaultTheme } from '@/core/theme';
 import { Button } from '../basics/Button';
 import { useBackButton } from './back';
 import { ErrorBoundary } from './ErrorBoundary';
-import { useHeldKeys } from './focus';
+import { AboveCoverContext, useHeldKeys } from './focus';
 
 /** From the lowest to the highest: a dialog can be answered above an open sheet and above the busy overlay. */
 const LEVELS = ['sheet', 'busy', 'dialog', 'toast'] as const;
@@ -81,7 +82,7 @@ export function Layer({ level, open = true, onClose, children }: LayerProps) {
     <ErrorBoundary
       frame={(failure) => <FailedLayer onClose={onClose ?? (() => remove(id))}>{failure}</FailedLayer>}
     >
-      {children}
+      <AboveCoverContext.Provider value={level === 'dialog'}>{children}</AboveCoverContext.Provider>
     </ErrorBoundary>,
   );
   useLayoutEffect(() => put({ id, level, content, open }));
@@ -119,14 +120,14 @@ const holds = (shown: readonly LayerEntry[], ...levels: Level[]) =>
  * field keeps its focus, and `useHeldKeys` stops the keys. A phone must keep the view in any case: it would take all
  * that is in it off the window and put it back each time the view comes and goes.
  */
-const reach = (above: readonly LayerEntry[]) =>
+const reach = (above: readonly LayerEntry[], typingHeld: boolean) =>
   Platform.OS === 'web'
-    ? { inert: holds(above, 'sheet', 'dialog') }
+    ? { inert: holds(above, 'sheet', 'dialog'), 'aria-disabled': typingHeld && holds(above, 'busy') }
     : { collapsable: false, 'aria-hidden': holds(above, 'sheet', 'busy', 'dialog') };
 
 /** Holds the navigator with all screens. */
 export const BelowLayers = ({ children }: { children: ReactNode }) => (
-  <View style={styles.screens} {...reach(useLayers())}>
+  <View style={styles.screens} {...reach(useLayers(), useTypingHeld())}>
     {children}
   </View>
 );
@@ -134,13 +135,14 @@ export const BelowLayers = ({ children }: { children: ReactNode }) => (
 /** Stands once, at the root, beside the navigator. */
 export function LayerHost() {
   const shown = useLayers();
+  const typingHeld = useTypingHeld();
   useHeldKeys(holds(shown, 'busy') && !holds(shown, 'dialog'));
   return shown.map(({ id, content }, index) => (
     <View
       key={id}
       style={StyleSheet.absoluteFill}
       pointerEvents="box-none"
-      {...reach(shown.slice(index + 1))}
+      {...reach(shown.slice(index + 1), typingHeld)}
     >
       {content}
     </View>

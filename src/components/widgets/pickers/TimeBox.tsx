@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Label } from '../basics/Label';
 import { withFace } from '../basics/typography';
+import { CoveredInput } from '../inputs/CoveredInput';
 
 const { colors } = defaultTheme;
 
@@ -40,14 +41,13 @@ export function TimeBox({ label, value, count, step, onChange }: TimeBoxProps) {
   return (
     <View style={styles.row}>
       {button('−', 'azalt', Math.ceil(value / step) * step - step)}
-      <TextInput
+      <CoveredInput
         style={withFace(styles.box)}
         value={typed ?? String(value).padStart(2, '0')}
         onChangeText={type}
         onBlur={() => setTyped(undefined)}
         maxLength={2}
         keyboardType="number-pad"
-        returnKeyType="done"
         selectTextOnFocus
         accessibilityLabel={label}
       />

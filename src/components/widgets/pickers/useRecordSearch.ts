@@ -18,7 +18,7 @@ export function useRecordSearch(searchType: SearchKind, memory?: RefObject<Found
   if (memory) memory.current = found;
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const newest = useRef(0);
-  const cover = useCover();
+  const cover = useCover({ typingGoesOn: true });
 
   const now = async (search: Search) => {
     clearTimeout(waiting.current);

@@ -52,13 +52,15 @@ export interface OwnMedicine {
 }
 
 const list = (filter: FilterItem[], beside?: object) =>
-  covered(() =>
-    dataOf(
-      HttpClient.Post<OwnMedicine[] | null>(
-        'stock/list/eorderOwnMedicines',
-        listBody(filter, sortBy('id'), 10, { ...beside }),
+  covered(
+    () =>
+      dataOf(
+        HttpClient.Post<OwnMedicine[] | null>(
+          'stock/list/eorderOwnMedicines',
+          listBody(filter, sortBy('id'), 10, { ...beside }),
+        ),
       ),
-    ),
+    { typingGoesOn: true },
   );
 
 /** Those in use; of one user, where one is given. */

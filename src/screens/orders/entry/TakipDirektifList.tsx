@@ -61,7 +61,7 @@ const searchDirectives = (typed: string) =>
 export function TakipDirektifList() {
   const { yeri, step } = useParams<EntryParams>();
   const days = useOrderDays();
-  const search = useRowSearch((typed) => covered(() => searchDirectives(typed)));
+  const search = useRowSearch((typed) => covered(() => searchDirectives(typed), { typingGoesOn: true }));
   const entry = useEntry<Directive>();
   const { form, sheet, detail } = entry;
   const add = () => {

@@ -33,7 +33,7 @@ export function TreatmentProceduresEorder() {
         HttpClient.Post('stock/update/eOrderTreatmentStop', {
           birimSevkId: loadedId(referralId),
           islemTuru: CARRY_OVER,
-          eOrderIdList: ticked.ids,
+          eOrderIdList: ticked.ids.map(loadedId),
           guncelDepoId: depoBilgisi?.depoId,
         }),
       { doneWhen: 'success', done: returnToOrders },

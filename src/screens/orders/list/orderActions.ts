@@ -1,7 +1,7 @@
 import { nativeAlert } from '@/core/device/alert';
 import { HttpClient } from '@/core/service/client';
 import { reading } from '@/core/service/failures';
-import { save } from '@/core/service/save';
+import { loadedId, save } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
 
 type Ids = readonly number[];
@@ -23,7 +23,9 @@ export const stopOrders = (ids: Ids, done: () => void) =>
   save(
     async () => {
       const others = await reading(
-        HttpClient.Post('stock/get/treatmentStopOtherRecords', { eOrderSecilenKayitlarList: ids }),
+        HttpClient.Post('stock/get/treatmentStopOtherRecords', {
+          eOrderSecilenKayitlarList: ids.map(loadedId),
+        }),
       );
       if (!others.data) throw new Error('The service has not answered the check before the stop');
       return HttpClient.Post('stock/update/stopTreatment/1', ids);
@@ -40,7 +42,7 @@ export const stopOrders = (ids: Ids, done: () => void) =>
   );
 
 export const deleteOrders = (ids: Ids, done: () => void) =>
-  save(() => HttpClient.Post('stock/delete/eorderRecords', ids), {
+  save(() => HttpClient.Post('stock/delete/eorderRecords', ids.map(loadedId)), {
     doneWhen: 'success',
     message: false,
     done,
@@ -48,7 +50,7 @@ export const deleteOrders = (ids: Ids, done: () => void) =>
 
 /** Stops what still runs from the service that the patient came from. */
 export const stopFormerOrders = (ids: Ids) =>
-  save(() => HttpClient.Post('stock/update/stopTreatment/3', ids), {
+  save(() => HttpClient.Post('stock/update/stopTreatment/3', ids.map(loadedId)), {
     message: false,
     done: () => void appliedMessage(ids),
   });

@@ -14,7 +14,7 @@ import { datePart } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { confirmDelete, save } from '@/core/service/save';
+import { confirmDelete, loadedId, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds } from '@/core/state/openPatient';
@@ -40,7 +40,10 @@ export function ConsumableList() {
   const chosen = ticked.ids.filter((id) => rows.some((row) => row.id === id));
 
   const onPressIlacSil = (aciklama: string) => () =>
-    HttpClient.Post('stock/delete/hastaCikisList', { silinecekStokCikisDetayIdList: chosen, aciklama });
+    HttpClient.Post('stock/delete/hastaCikisList', {
+      silinecekStokCikisDetayIdList: chosen.map(loadedId),
+      aciklama,
+    });
   const erased = {
     doneWhen: 'success',
     message: false,

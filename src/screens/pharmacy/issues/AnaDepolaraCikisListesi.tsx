@@ -112,8 +112,8 @@ export function AnaDepolaraCikisListesi() {
       {rows.length === 0 && (vouchers.data || vouchers.failure !== undefined) && (
         <NoRows failure={vouchers.failure} onRetry={query} />
       )}
-      {rows.map((voucher) => (
-        <View key={`${voucher.id} ${ticked.turn}`} style={styles.card}>
+      {rows.map((voucher, index) => (
+        <View key={`${voucher.id ?? `at ${index}`} ${ticked.turn}`} style={styles.card}>
           <VoucherCard
             voucher={voucher}
             paperless={paperless}

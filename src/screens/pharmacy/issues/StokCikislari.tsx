@@ -70,8 +70,8 @@ export function StokCikislari() {
         />
       </View>
       {!data?.length && !loading && <NoRows failure={failure} onRetry={reload} />}
-      {data?.map((line) => (
-        <View key={`${line.id} ${ticked.turn}`} style={styles.line}>
+      {data?.map((line, index) => (
+        <View key={`${line.id ?? `at ${index}`} ${ticked.turn}`} style={styles.line}>
           <IssueLineCard line={line} ticked={ticked.has(line.id)} onTick={() => ticked.toggle(line.id)} />
         </View>
       ))}

@@ -1,6 +1,6 @@
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
-import { accepted, type DoneWhen, noticeRefusal, saveInSteps } from '@/core/service/save';
+import { accepted, type DoneWhen, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import type { IssueVoucher } from './vouchers';
@@ -43,7 +43,7 @@ export function usePaperlessSteps(
       'success',
       () =>
         HttpClient.Post(`stock/update/StokCikisServisDepoImhaHek/${path}`, {
-          stokCikisList: tickedIds.map((id) => ({ id })),
+          stokCikisList: tickedIds.map((id) => ({ id: loadedId(id) })),
           ...beside,
         }),
       text,

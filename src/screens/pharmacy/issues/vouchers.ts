@@ -3,6 +3,7 @@ import type { AuditFields } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { criterion, dayRange, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import type { DoneWhen } from '@/core/service/save';
+import { loadedId } from '@/core/service/save';
 import { allRowsOf, loadStores, numbered, panel, rowsOf, storeKind } from '../queries';
 
 /** The record with which a ward store sends goods back to a main store. */
@@ -97,7 +98,7 @@ interface LineChange {
 /** A voucher's lines are added and deleted by one and the same request. */
 export const changeLines = ({ gone = [], added = [] }: LineChange) =>
   HttpClient.Post('stock/update/StokCikisServisDepoAnaDepoTransfer', {
-    silinecekStokCikisDetayIdList: gone,
+    silinecekStokCikisDetayIdList: gone.map(loadedId),
     stokCikisDetayList: added,
     cikisYapilabilecekStokGirisDetayInfoList: [],
   });

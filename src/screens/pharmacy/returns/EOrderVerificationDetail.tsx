@@ -13,7 +13,7 @@ import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
-import { accepted, type DoneWhen, saveInSteps } from '@/core/service/save';
+import { accepted, type DoneWhen, loadedId, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
@@ -36,10 +36,10 @@ export function EOrderVerificationDetail() {
   const reasonSheet = useRef<SheetController>(null);
 
   /** The screen stays covered until the lines tell the new state: nothing goes back twice. */
-  const send = (path: string, body: object, doneWhen?: DoneWhen) =>
+  const send = (path: string, body: () => object, doneWhen?: DoneWhen) =>
     saveInSteps(async () => {
       try {
-        await accepted(HttpClient.Post(path, body), { doneWhen });
+        await accepted(HttpClient.Post(path, body()), { doneWhen });
         nativeAlert(t('Success'), t('OperationIsSuccessed'));
       } finally {
         setTicked(undefined);
@@ -49,16 +49,16 @@ export function EOrderVerificationDetail() {
 
   const postIadeEt = (reason: ReturnReason) =>
     ticked &&
-    send('stock/set/eOrderHastaIade/true', {
-      eorderPlanDetayList: [{ id: ticked.id, ...reason }],
+    send('stock/set/eOrderHastaIade/true', () => ({
+      eorderPlanDetayList: [{ id: loadedId(ticked.id), ...reason }],
       kullanici: { id: user?.id },
-    });
+    }));
 
   const postIadeIptalEt = () =>
     ticked &&
-    send('stock/set/eOrderHastaIadeIptal', {
-      eorderPlanDetayList: [{ id: ticked.id, orderIadeAciklama: '', orderIadeNeden: '' }],
-    });
+    send('stock/set/eOrderHastaIadeIptal', () => ({
+      eorderPlanDetayList: [{ id: loadedId(ticked.id), orderIadeAciklama: '', orderIadeNeden: '' }],
+    }));
 
   const ilacCheck = (code: string) => {
     const ofDrug = lines.filter((line) => barcodeOf(line) === code);
@@ -66,7 +66,11 @@ export function EOrderVerificationDetail() {
     if (next)
       void send(
         'clinic/update/updateHemsireIlacDogrulama',
-        { eOrderPlanDetayList: [{ id: next.id }], dogrulamaIslemTuru: 1, kullanici: { id: user?.id } },
+        () => ({
+          eOrderPlanDetayList: [{ id: loadedId(next.id) }],
+          dogrulamaIslemTuru: 1,
+          kullanici: { id: user?.id },
+        }),
         'success',
       );
     else

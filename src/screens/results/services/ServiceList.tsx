@@ -14,7 +14,7 @@ import type { PatientPanel } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { sortBy } from '@/core/service/query';
-import { confirmDelete } from '@/core/service/save';
+import { confirmDelete, loadedId } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
@@ -77,8 +77,8 @@ export function ServiceList() {
   };
 
   const removeTicked = () => {
-    const hastaHizmetList = ticks.rows.map(({ id }) => id);
-    confirmDelete(() => HttpClient.Post('medical/delete/patientServices', { hastaHizmetList }), {
+    const body = () => ({ hastaHizmetList: ticks.rows.map(({ id }) => loadedId(id)) });
+    confirmDelete(() => HttpClient.Post('medical/delete/patientServices', body()), {
       question: 'Seçilen hizmetleri silmek istediğinizden emin misiniz?',
       doneWhen: 'success',
       message: false,

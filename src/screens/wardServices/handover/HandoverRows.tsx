@@ -6,7 +6,7 @@ import { PickRow } from '@/components/widgets/pickers/PickRow';
 import { toggled } from '@/components/widgets/pickers/picks';
 import { navigate } from '@/core/navigation/navigate';
 import { HttpClient } from '@/core/service/client';
-import { save } from '@/core/service/save';
+import { loadedId, save } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { useStateOf } from '../useStateOf';
@@ -38,8 +38,12 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload }: Hando
     const { path, noWatch, noRows } = steps[step];
     if (!watch) return notice('Hata', noWatch);
     if (ticked.length === 0) return notice('Hata', noRows);
-    const datas = ticked.map(({ id }) => id);
-    void save(() => HttpClient.Post(path, { datas, personelId, hemsireNobetId: watch.id }), {
+    const body = () => ({
+      datas: ticked.map(({ id }) => loadedId(id)),
+      personelId,
+      hemsireNobetId: loadedId(watch.id),
+    });
+    void save(() => HttpClient.Post(path, body()), {
       doneWhen: 'success',
       message: false,
       done: () => {
