@@ -12,6 +12,7 @@ import {
   see,
   step,
   tick,
+  top,
 } from './harness';
 import { openPatient, openVisit, pressNewest, seeAll } from './patient';
 
@@ -142,6 +143,8 @@ journey('a diagnosis is added to a stay and taken out', async ({ page, service }
 journey('the first monitoring note of a stay may be a flag alone', async ({ page, service }) => {
   const create = 'clinic/create/clinicObservation';
   await openInpatient(page);
+  // The card must have its own rows first: without them it leads nowhere.
+  await top(page.getByRole('group', { name: 'Klinik İzlem' }).getByText('Tümünü Gör')).waitFor();
   service.next({ path: 'clinic/get/clinicRecord', kind: 'nulls', members: ['klinikIzlemList'], times: 20 });
   await seeAll(page, 'Klinik İzlem');
   await see(page, 'Hastaya ait girilmiş kayıt bulunamadı.');

@@ -17,7 +17,11 @@ export function useFocusInside() {
     const before = document.activeElement as HTMLElement | null;
     const frame = ref.current as unknown as HTMLElement | null;
     if (!frame?.contains(before)) frame?.focus({ preventScroll: true });
-    return () => before?.focus({ preventScroll: true });
+    return () => {
+      // While a sheet slides away the user may have gone on to a field already.
+      const now = document.activeElement;
+      if (now === document.body || frame?.contains(now)) before?.focus({ preventScroll: true });
+    };
   }, [fieldBelow]);
   return ref;
 }
