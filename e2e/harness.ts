@@ -13,6 +13,8 @@ import type { Order, Received } from '../local-service/engine/control';
  *                              runs them at phone and at tablet size, with a picture after each step in dist/shots/
  *   WINDOW=740x360 npm test -- journeys vital
  *                              gives the phone another size; with SHOTS=1 only its pictures are taken
+ *   LATE=300 npm test -- journeys vital
+ *                              makes every answer up to 300 ms late, by chance: brings a race to light
  *   WEB=/tmp/mine npm test -- journeys vital
  *                              uses the web application built there, and builds nothing
  *

@@ -88,6 +88,7 @@ async function go(run: Run, browser: Browser, web: string): Promise<string[]> {
   if (process.env.SHOTS) takeShots(page, run);
 
   const { control, reset, expireSessions } = hospital.service;
+  control.lateness = Number(process.env.LATE ?? 0);
   const service: Service = {
     url: hospital.url,
     next: (order) => control.next(order),

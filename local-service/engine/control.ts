@@ -70,6 +70,8 @@ export class Control {
   private sizes: number[] = [];
   private used = 0;
   received: Received[] = [];
+  /** Every answer is late by chance, by up to so many ms: answers then overtake each other. */
+  lateness = 0;
 
   next(order: Order) {
     this.orders.push({ ...order });

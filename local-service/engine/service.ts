@@ -107,6 +107,7 @@ export function createService(options: ServiceOptions) {
       const received = control.record({ method, path, query, body });
       const order = control.take(path);
       await control.free(path);
+      if (control.lateness) await wait(Math.random() * control.lateness);
       if (order?.ms || order?.kind === 'delay') await wait(order.ms ?? 3000);
       if (order?.kind === 'silence' || order?.kind === 'disconnect') return order.kind;
       let reply: Answered = (order && orderedReply(order)) ?? (await run(incoming));
