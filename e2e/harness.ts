@@ -22,6 +22,9 @@ import type { Order, Received } from '../local-service/engine/control';
  * reports an error (uncaught, or caught by a boundary),
  * and when it asks a path that nothing answers; a picture of that moment is then in
  * dist/journeys/. There is no second try.
+ *
+ * A step ends when the page has drawn all that it asked for. A user who is quicker than the service is therefore
+ * never met by chance: the journey says so, with `service.hold`.
  */
 
 export interface Service {

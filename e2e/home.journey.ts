@@ -33,15 +33,11 @@ journey('a list that fails says so and loads on request', async ({ page, service
 journey('only the beds show when a slow list of patients comes after them', async ({ page, service }) => {
   await chooseWard(page);
   const answer = service.hold('clinic/list/clinicRecords');
-  const sent = page.waitForRequest(/clinic.list.clinicRecords/);
   await press(page, 'Yatan 6');
-  const patients = await sent;
   // The overlay takes presses, but the list must not rely on it.
   await page.getByRole('button', { name: 'Boş Yatak 4' }).last().dispatchEvent('click');
   await see(page, /^Yatak Kodu/);
-  answer();
-  await (await patients.response())?.finished();
-  await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
+  await step(page, 'the patients come', async () => answer());
   await see(page, /^Yatak Kodu/);
   await gone(page, 'AHMET GÖKMEN');
 });

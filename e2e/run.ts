@@ -5,6 +5,7 @@ import { stripVTControlCharacters } from 'node:util';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { startLocalService } from '../local-service/server';
 import { afterStep, journeys, LONGEST_STEP, NAMES, type Service } from './harness';
+import { COUNT_REQUESTS, quiet } from './quiet';
 
 const [width = 390, height = 844] = process.env.WINDOW?.split('x').map(Number) ?? [];
 const SIZES = { phone: { width, height }, tablet: { width: 1280, height: 800 } };
@@ -48,15 +49,15 @@ const collect = (wanted: string): Run[] => {
   return found;
 };
 
-function takeShots(page: Page, { name, size }: Run) {
+function shotTaker(page: Page, { name, size }: Run) {
   const folder = join(SHOTS, process.env.WINDOW ?? '', fileName(name));
   mkdirSync(folder, { recursive: true });
   let count = 0;
-  afterStep.set(page, async (step) => {
+  return async (step: string) => {
     await page.waitForTimeout(500);
     const number = String(++count).padStart(2, '0');
     await page.screenshot({ path: join(folder, `${size}-${number}-${fileName(step)}.png`) });
-  });
+  };
 }
 
 /** Goes through one journey; says what went wrong, or nothing. */
@@ -73,6 +74,7 @@ async function go(run: Run, browser: Browser, web: string): Promise<string[]> {
     permissions: ['geolocation'],
   });
   await context.addInitScript(NAMES);
+  await context.addInitScript(COUNT_REQUESTS);
   context.setDefaultTimeout(LONGEST_STEP);
   const page = await context.newPage();
   const crash = new Promise<never>((_, reject) => {
@@ -85,10 +87,14 @@ async function go(run: Run, browser: Browser, web: string): Promise<string[]> {
   page.on('console', (message) => {
     if (message.type() === 'error') errors.push(`console: ${message.text()}`);
   });
-  if (process.env.SHOTS) takeShots(page, run);
 
   const { control, reset, expireSessions } = hospital.service;
   control.lateness = Number(process.env.LATE ?? 0);
+  const takeShot = process.env.SHOTS ? shotTaker(page, run) : undefined;
+  afterStep.set(page, async (step) => {
+    await quiet(page, control);
+    await takeShot?.(step);
+  });
   const service: Service = {
     url: hospital.url,
     next: (order) => control.next(order),

@@ -26,11 +26,7 @@ journey('a remembered user signs in again with one press', async ({ page, servic
 journey(
   'a name that is typed while the site is still sought waits for the site',
   async ({ page, service }) => {
-    let answer = () => {};
-    const typed = new Promise<void>((resolve) => {
-      answer = resolve;
-    });
-    await page.route(/system\/ping/, (route) => typed.then(() => route.continue()).catch(() => undefined));
+    const answer = service.hold('system/ping');
     const asked: string[] = [];
     page.on('request', (request) => request.url().includes('/organizations/') && asked.push(request.url()));
     await page.reload();

@@ -50,10 +50,17 @@ export interface Received {
   status: number;
 }
 
+interface Hold {
+  path: string;
+  waiting: (() => void)[];
+}
+
 const KEPT = 5000;
 /** In characters: of one request, and of all that are kept. */
 const LARGEST = 2_000_000;
 const ROOM = 20_000_000;
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 const clean = (path: string) => path.replace(/^\/*(api\/)?\/*/, '');
 
@@ -66,12 +73,14 @@ const matches = (wanted: string, path: string) => {
 
 export class Control {
   private orders: Order[] = [];
-  private holds = new Map<Promise<void>, string>();
+  private holds = new Set<Hold>();
   private sizes: number[] = [];
   private used = 0;
   received: Received[] = [];
   /** Every answer is late by chance, by up to so many ms: answers then overtake each other. */
   lateness = 0;
+  /** How many requests are held, delayed or left in silence. */
+  keptBack = 0;
 
   next(order: Order) {
     this.orders.push({ ...order });
@@ -79,20 +88,23 @@ export class Control {
 
   /** No request of this path is answered until the returned function is called. */
   hold(path: string): () => void {
-    let release = () => {};
-    const released = new Promise<void>((resolve) => {
-      release = resolve;
-    });
-    this.holds.set(released, path);
+    const hold: Hold = { path, waiting: [] };
+    this.holds.add(hold);
     return () => {
-      this.holds.delete(released);
-      release();
+      this.holds.delete(hold);
+      for (const release of hold.waiting.splice(0)) release();
     };
   }
 
-  /** Ends when nothing holds this path back. */
-  async free(path: string) {
-    for (const [released, held] of this.holds) if (matches(held, clean(path))) await released;
+  /** Ends when the request may be answered. */
+  async turnOf(path: string, order: Order | undefined) {
+    const ms = order?.ms ?? (order?.kind === 'delay' ? 3000 : 0);
+    const hold = [...this.holds].find((held) => matches(held.path, clean(path)));
+    this.keptBack++;
+    if (hold) await new Promise<void>((release) => hold.waiting.push(release));
+    if (ms > 0) await wait(ms);
+    if (order?.kind !== 'silence') this.keptBack--;
+    if (this.lateness > 0) await wait(Math.random() * this.lateness);
   }
 
   clear() {

@@ -32,8 +32,6 @@ export type Reply = Answered | 'silence' | 'disconnect';
 const MOST_NOTES = 1000;
 const GATEWAY_PAGE = '<!doctype html><title>Gateway</title>';
 
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
 export function createService(options: ServiceOptions) {
   const told = new Set<string>();
   const notes: string[] = [];
@@ -106,9 +104,7 @@ export function createService(options: ServiceOptions) {
       const { method, path, query, body } = incoming;
       const received = control.record({ method, path, query, body });
       const order = control.take(path);
-      await control.free(path);
-      if (control.lateness) await wait(Math.random() * control.lateness);
-      if (order?.ms || order?.kind === 'delay') await wait(order.ms ?? 3000);
+      await control.turnOf(path, order);
       if (order?.kind === 'silence' || order?.kind === 'disconnect') return order.kind;
       let reply: Answered = (order && orderedReply(order)) ?? (await run(incoming));
       if (order?.kind === 'lost') reply = { status: order.status ?? 504, body: GATEWAY_PAGE, page: true };
