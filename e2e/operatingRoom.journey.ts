@@ -109,7 +109,7 @@ journey('an airway record is started before a surgery and completed after it', a
     page.getByText('DERYA ALTUN').filter({ visible: true }).first().click(),
   );
   await see(page, 'Zor');
-  await see(page, '70.5');
+  await see(page, '70,5');
   await see(page, /^ASA I$/);
 
   await press(page, 'Geri');

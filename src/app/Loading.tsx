@@ -12,7 +12,7 @@ export function Loading() {
   return (
     <Layer level="busy">
       <View style={styles.veil} accessibilityRole="progressbar" accessibilityLabel="Yükleniyor">
-        <ActivityIndicator size="large" color={defaultTheme.colors.NeonBlue} />
+        <ActivityIndicator size="large" color={defaultTheme.colors.NeonBlue} aria-hidden />
       </View>
     </Layer>
   );

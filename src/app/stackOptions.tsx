@@ -1,8 +1,7 @@
-import { HeaderBackButton } from '@react-navigation/elements';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Platform } from 'react-native';
+import { BackButton } from '@/components/widgets/basics/BackButton';
 import { CustomScreenHeader } from '@/components/widgets/basics/CustomScreenHeader';
-import { t } from '@/core/texts';
 import { isTablet } from '@/core/theme';
 
 /**
@@ -11,20 +10,7 @@ import { isTablet } from '@/core/theme';
  */
 const browserBackButton: NativeStackNavigationOptions = {
   headerLeft: ({ canGoBack, href, ...button }) =>
-    canGoBack && (
-      <HeaderBackButton
-        {...button}
-        displayMode={isTablet ? undefined : 'minimal'}
-        accessibilityLabel={t('Back')}
-        style={{
-          minWidth: 44,
-          minHeight: 44,
-          marginHorizontal: 4,
-          marginVertical: 0,
-          justifyContent: 'center',
-        }}
-      />
-    ),
+    canGoBack && <BackButton {...button} displayMode={isTablet ? undefined : 'minimal'} />,
 };
 
 /** What the root stack and the stacks of the tabs have in common. */

@@ -42,7 +42,7 @@ export function ShortcutButtons({
   return (
     <View style={!isEnable && styles.disabled}>
       {onTab && <Label text="Hızlı Erişim" type="mediumExtraBold" containerStyle={styles.title} />}
-      <View style={[styles.row, !onTab && styles.underlined]}>
+      <View style={[styles.row, onTab ? styles.tiles : styles.underlined]}>
         {buttons.map(({ caption, icon: Icon, route, params }, index) => {
           const isSelected = !onTab && selected === index + 1;
           return (
@@ -79,8 +79,10 @@ export function ShortcutButtons({
 const styles = StyleSheet.create({
   disabled: { opacity: 0.3 },
   title: { marginTop: 8, marginBottom: 8 },
-  row: { flexDirection: 'row', gap: 8 },
-  underlined: { gap: 0, marginBottom: 10, borderBottomWidth: 0.5, borderColor: colors.LightGray },
+  row: { flexDirection: 'row' },
+  /** The gaps are the tiles' own margins, so that a caption may be wider than its tile. */
+  tiles: { marginHorizontal: -4 },
+  underlined: { marginBottom: 10, borderBottomWidth: 0.5, borderColor: colors.LightGray },
   button: {
     flex: 1,
     alignItems: 'center',
@@ -98,6 +100,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     height: 40,
+    marginHorizontal: 4,
     borderRadius: 10,
     backgroundColor: colors.LightBlue,
   },

@@ -31,7 +31,12 @@ export const CameraFrame = ({ children, ready, busy, onShutter, onClose }: Camer
           onPress={onShutter}
         />
       ) : (
-        <ActivityIndicator size={busy ? 'large' : 'small'} color={colors.White} style={styles.wait} />
+        <ActivityIndicator
+          size={busy ? 'large' : 'small'}
+          color={colors.White}
+          style={styles.wait}
+          accessibilityLabel="Yükleniyor"
+        />
       )}
     </View>
   </View>

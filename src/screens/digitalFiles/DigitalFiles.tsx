@@ -164,7 +164,7 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
         <CustomList
           data={rows.map((file) => fileRow(file, types.data ?? []))}
           header={{ tarih: 'Date', ekul: 'AddedUser', evrakTuru: 'Evrak Türü' }}
-          cellFlexes={{ evrakTuru: 1.5 }}
+          cellFlexes={{ tarih: 1.15, evrakTuru: 1.6 }}
           isCheckBox
           withIndicator={false}
           isDetail

@@ -61,7 +61,12 @@ export function PainScales({ recordId, onOpen }: PainScalesProps) {
     );
     return { cards, record };
   }, [recordId]);
-  if (!data) return failure ? <LoadFailure onRetry={reload} /> : <ActivityIndicator size="large" />;
+  if (!data)
+    return failure ? (
+      <LoadFailure onRetry={reload} />
+    ) : (
+      <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" />
+    );
 
   const { cards, record } = data;
   const held = scales.filter(({ marks }) => marks.some((mark) => record?.[mark])).map(({ key }) => key);

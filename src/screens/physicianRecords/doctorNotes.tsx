@@ -44,7 +44,7 @@ export function Notes() {
     <Container useScrollView>
       <PatientInfo data={patientData} />
       <ListHeader text={t('ResultDetail')} />
-      {!data && loading && <ActivityIndicator size="large" />}
+      {!data && loading && <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" />}
       {!data && failure ? <LoadFailure onRetry={reload} /> : null}
       {data && names.map((name) => data[name] && <Note key={name} name={name} notes={data} />)}
     </Container>

@@ -114,7 +114,9 @@ export function TreatmentVerificationDetail() {
             shown && <Button key={text} type="primary" text={text} disabled={!enabled} onPress={press} />,
         )}
       </View>
-      {bag.loading && !bag.doses && <ActivityIndicator color={colors.NeonBlue} style={styles.wait} />}
+      {bag.loading && !bag.doses && (
+        <ActivityIndicator color={colors.NeonBlue} style={styles.wait} accessibilityLabel="Yükleniyor" />
+      )}
       {(bag.failure !== undefined || ownFailed) && <LoadFailure onRetry={reload} />}
       {anyDoses && (
         <MedicineList

@@ -21,7 +21,8 @@ export function TabDynamicForms({
   );
   useReloadOnFocus(reload);
 
-  if (!data && loading) return <ActivityIndicator size="large" style={styles.wait} />;
+  if (!data && loading)
+    return <ActivityIndicator size="large" style={styles.wait} accessibilityLabel="Yükleniyor" />;
   if (!data && failure) return <LoadFailure onRetry={reload} />;
   return (
     <CardColumns>

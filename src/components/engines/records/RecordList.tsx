@@ -118,7 +118,8 @@ interface RecordAreaProps<Row> {
 /** What surrounds records, however they are drawn: the first waiting, a failure, the button for a new one. */
 export function RecordArea<Row>({ records, add, foot, children }: RecordAreaProps<Row>) {
   const { data, loading, failure, reload, loadNext } = records;
-  if (!data && loading) return <ActivityIndicator size="large" style={styles.wait} />;
+  if (!data && loading)
+    return <ActivityIndicator size="large" style={styles.wait} accessibilityLabel="Yükleniyor" />;
   return (
     <>
       {!data && failure ? <LoadFailure onRetry={reload} /> : children(data ?? [])}

@@ -172,7 +172,8 @@ function ResultRows<Row extends object, Key>({
   };
 
   if (failure && !data) return <LoadFailure onRetry={retry} />;
-  if (!data && loading) return <ActivityIndicator size="large" style={styles.wait} />;
+  if (!data && loading)
+    return <ActivityIndicator size="large" style={styles.wait} accessibilityLabel="Yükleniyor" />;
   const rows = data ?? [];
   return (
     <>

@@ -29,7 +29,7 @@ const boxes = StyleSheet.create({
     paddingLeft: 15,
     justifyContent: 'flex-start',
   },
-  link: { borderWidth: 0 },
+  link: { borderWidth: 0, minWidth: 44 },
   delete: { borderColor: colors.FormErrorRed, backgroundColor: colors.White },
 });
 type Look = keyof typeof boxes;

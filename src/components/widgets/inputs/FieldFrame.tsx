@@ -178,6 +178,8 @@ export function FieldFrame({
     rightSlot = <Slot icon={Icons.Close} fill={colors.Grey} label="Temizle" onPress={onClear} />;
   }
 
+  // A button inside a button is out of a screen reader's reach.
+  const twoButtons = !editable && Boolean(onPress && righIconPress);
   const content = (
     <>
       {leftIcon && <Slot icon={leftIcon} />}
@@ -210,7 +212,7 @@ export function FieldFrame({
           {shown || prompt}
         </Text>
       )}
-      {rightSlot}
+      {!twoButtons && rightSlot}
       {caption ? (
         <View
           pointerEvents="none"
@@ -218,7 +220,7 @@ export function FieldFrame({
             styles.caption,
             floating
               ? [styles.floating, { backgroundColor: boxStyle.backgroundColor ?? colors.AliceBlue }]
-              : [styles.resting, { left: leftIcon ? 44 : 14, right: rightSlot ? 44 : 14 }],
+              : [styles.resting, { left: leftIcon ? 44 : 14, right: rightSlot && !twoButtons ? 44 : 14 }],
           ]}
         >
           <Text
@@ -244,9 +246,9 @@ export function FieldFrame({
   if (editable) return <View style={box}>{content}</View>;
 
   const spoken = [name, shown].filter(Boolean).join(', ');
-  return onPress ? (
+  const button = (
     <Pressable
-      style={box}
+      style={twoButtons ? styles.besideButton : box}
       onPress={onPress}
       accessibilityRole="button"
       accessibilityLabel={spoken}
@@ -254,6 +256,16 @@ export function FieldFrame({
     >
       {content}
     </Pressable>
+  );
+  if (twoButtons)
+    return (
+      <View style={box}>
+        {button}
+        {rightSlot}
+      </View>
+    );
+  return onPress ? (
+    button
   ) : (
     // Read as one, unless that would put a button inside it out of reach.
     <View
@@ -297,6 +309,7 @@ const styles = StyleSheet.create({
   prompt: { color: colors.DimGray },
   /** Where the resting caption begins, too. */
   besideIcon: { paddingLeft: 0 },
+  besideButton: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
   slot: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   caption: { position: 'absolute' },
   resting: { top: 0, height: 54, justifyContent: 'center' },

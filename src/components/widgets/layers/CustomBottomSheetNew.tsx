@@ -3,6 +3,7 @@ import {
   type RefObject,
   useContext,
   useEffect,
+  useId,
   useImperativeHandle,
   useRef,
   useState,
@@ -132,6 +133,7 @@ function Sheet({
 }: SheetProps) {
   const risen = useRef(new Animated.Value(0)).current;
   const focusRef = useFocusInside();
+  const contentId = useId();
   useBackButton(() => !loading && onClosePress(), open);
   const keyboard = useKeyboardInset();
   const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
@@ -165,6 +167,7 @@ function Sheet({
         tabIndex={-1}
         accessibilityRole="combobox"
         aria-expanded={open}
+        aria-controls={contentId}
         accessibilityLabel={header || 'Seçiniz'}
         accessibilityViewIsModal
         style={[
@@ -175,7 +178,7 @@ function Sheet({
           },
         ]}
       >
-        <View style={[styles.content, containerStyle]}>
+        <View id={contentId} style={[styles.content, containerStyle]}>
           <View style={[styles.header, isLow && styles.lowHeader, headerStyle]}>
             <Label text={header} type="descriptionBold" numberOfLines={2} containerStyle={styles.title} />
             <Pressable
@@ -206,7 +209,7 @@ function Sheet({
         {footer}
         {loading && (
           <View style={styles.busy}>
-            <ActivityIndicator size="large" color={colors.White} />
+            <ActivityIndicator size="large" color={colors.White} accessibilityLabel="Yükleniyor" />
           </View>
         )}
       </Animated.View>

@@ -24,7 +24,13 @@ export function Explanation({
   const sheetRef = useRef<SheetController>(null);
   return (
     <>
-      <Button type="link" text={text} onPress={() => sheetRef.current?.present()} style={style} />
+      <Button
+        type="link"
+        text={text}
+        onPress={() => sheetRef.current?.present()}
+        style={[{ height: 'auto', minHeight: 50 }, style]}
+        labelAdditionalProps={{ numberOfLines: undefined }}
+      />
       <CustomBottomSheetNew
         sheetRef={sheetRef}
         header={header}

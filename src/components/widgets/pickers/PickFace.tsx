@@ -7,7 +7,7 @@ import { TextField } from '../inputs/TextField';
 const { NeonBlue, Silver, White } = defaultTheme.colors;
 
 /** As many letters as a phone has room for on a field's border. */
-const BORDER = 42;
+const BORDER = 38;
 
 export const standsAbove = (label = '') => label.length > BORDER;
 

@@ -20,14 +20,16 @@ export function PickCount({ count, least = 2 }: { count: number; least?: number 
 export function PickBubble({ text, onRemove }: { text: string | undefined; onRemove: () => void }) {
   return (
     <Pressable
-      style={styles.bubble}
+      style={styles.bubblePlace}
       onPress={onRemove}
       accessibilityRole="button"
       accessibilityLabel={`${text ?? ''}, kaldır`}
     >
-      <Label text={text} type="small" numberOfLines={1} containerStyle={styles.bubbleText} />
-      <View style={styles.remove}>
-        <Icons.Close width={12} height={12} fill={colors.Grey} />
+      <View style={styles.bubble}>
+        <Label text={text} type="small" numberOfLines={1} containerStyle={styles.bubbleText} />
+        <View style={styles.remove}>
+          <Icons.Close width={12} height={12} fill={colors.Grey} />
+        </View>
       </View>
     </Pressable>
   );
@@ -48,14 +50,12 @@ const styles = StyleSheet.create({
     backgroundColor: '#BDBDBD',
   },
   countText: { color: '#5C5C5C', fontFamily: 'Poppins-SemiBold', fontSize: 14 },
+  bubblePlace: { alignSelf: 'flex-start', maxWidth: '100%', marginTop: 4, paddingTop: 4 },
   bubble: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'flex-start',
     gap: 6,
-    maxWidth: '100%',
     height: 40,
-    marginTop: 8,
     paddingHorizontal: 16,
     borderWidth: 1,
     borderColor: colors.Silver,

@@ -4,6 +4,7 @@ import type { Inputs } from '@/components/engines/form/inputs';
 import { recordCard } from '@/components/engines/records/RecordCard';
 import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
 import type { RecordListDef } from '@/components/engines/records/RecordList';
+import { numberText, readNumber } from '@/core/records/numbers';
 import { type EnumItem, userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { getGuvenliAnesteziKontrolList } from '@/core/service/nursingRequests';
@@ -61,9 +62,12 @@ const ownLabels: Readonly<Record<string, string>> = {
   aciklamaOneri: 'Açıklama/Öner',
 };
 
+/** Measures are texts, and can hold more than a number. */
+const measureText = (text: string | undefined) => (readNumber(text) ? numberText(text) : text);
+
 function detailField(field: Field): DetailFields[string] {
   const { key } = field;
-  // Measures are texts too, and can hold more than a number.
+  if (field.kind === 'number') return (record) => measureText(record[key] as string | undefined);
   if (field.kind !== 'pick') return key;
   if (!field.several) return [key, field.choices as string];
   return (record) => (record[key] as EnumItem[] | undefined)?.map(({ adi }) => adi).join(',') || undefined;

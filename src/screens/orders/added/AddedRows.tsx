@@ -44,7 +44,7 @@ export const AddedRows = <Item extends AddedOrderItem<{ id: number }> & { acikla
       key={item.id}
       title={['Tedavi Adı: ', name(item) ?? '']}
       lines={[
-        ['Doz: ', doseText(item.detayForm) || undefined],
+        ['Doz: ', doseText(item.detayForm).replaceAll('.', ',') || undefined],
         ['Order Türü: ', kind],
         [
           routeCaption ?? '',

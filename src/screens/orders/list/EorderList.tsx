@@ -127,7 +127,12 @@ export function EorderList() {
           />
         </>
       ) : loading ? (
-        <ActivityIndicator size="large" color={defaultTheme.colors.NeonBlue} style={styles.loading} />
+        <ActivityIndicator
+          size="large"
+          color={defaultTheme.colors.NeonBlue}
+          style={styles.loading}
+          accessibilityLabel="Yükleniyor"
+        />
       ) : failure ? (
         <LoadFailure onRetry={reload} />
       ) : (

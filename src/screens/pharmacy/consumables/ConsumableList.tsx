@@ -93,7 +93,7 @@ export function ConsumableList() {
           );
         }}
       />
-      {loading && <ActivityIndicator size="large" style={styles.wait} />}
+      {loading && <ActivityIndicator size="large" style={styles.wait} accessibilityLabel="Yükleniyor" />}
       {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={reload} />}
       {!loading && <MoreButton loadNext={loadNext} />}
       {askingReason && (

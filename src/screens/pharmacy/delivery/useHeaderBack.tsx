@@ -1,7 +1,6 @@
-import { HeaderBackButton } from '@react-navigation/elements';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { t } from '@/core/texts';
+import { BackButton } from '@/components/widgets/basics/BackButton';
 
 /** Gives the back arrow of the header a way of its own inside the screen; without `onBack` it leaves the screen. */
 export function useHeaderBack(onBack: (() => void) | undefined) {
@@ -11,10 +10,9 @@ export function useHeaderBack(onBack: (() => void) | undefined) {
   useEffect(() => {
     navigation.setOptions({
       headerLeft: ({ tintColor }: { tintColor?: string }) => (
-        <HeaderBackButton
+        <BackButton
           tintColor={tintColor}
           displayMode="minimal"
-          accessibilityLabel={t('Back')}
           onPress={() => (inside.current ?? navigation.goBack)()}
         />
       ),

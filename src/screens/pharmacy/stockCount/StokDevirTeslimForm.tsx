@@ -74,7 +74,7 @@ export function StokDevirTeslimForm() {
           onApply={onApplyFilter}
         />
       )}
-      {record.loading && <ActivityIndicator size="large" />}
+      {record.loading && <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" />}
       {record.failure !== undefined && !record.data && <LoadFailure onRetry={record.reload} />}
       {lines.length === 0 && !record.loading && !record.failure && <EmptyList />}
       {lines.length > 0 && (

@@ -46,14 +46,15 @@ export function LabChart() {
           return (
             <Pressable
               key={key}
-              hitSlop={5}
               onPress={() => setForm(key)}
               accessibilityRole="button"
               accessibilityLabel={formName}
               {...staysChosen(selected)}
-              style={[styles.form, selected && styles.selected]}
+              style={styles.place}
             >
-              <Icon width={20} height={20} fill={selected ? colors.White : colors.NeonBlue} />
+              <View style={[styles.form, selected && styles.selected]}>
+                <Icon width={20} height={20} fill={selected ? colors.White : colors.NeonBlue} />
+              </View>
             </Pressable>
           );
         })}
@@ -74,7 +75,8 @@ export function LabChart() {
 }
 
 const styles = StyleSheet.create({
-  forms: { flexDirection: 'row', gap: 10, marginVertical: 8 },
+  forms: { flexDirection: 'row', marginVertical: 4 },
+  place: { width: 45, height: 44, justifyContent: 'center' },
   form: {
     width: 35,
     height: 35,

@@ -63,7 +63,11 @@ export function WatchBanner({ watch, unitId }: WatchBannerProps) {
   if (active === undefined) {
     return (
       <View style={styles.banner}>
-        {failure === undefined ? <ActivityIndicator /> : <LoadFailure onRetry={reload} />}
+        {failure === undefined ? (
+          <ActivityIndicator accessibilityLabel="Yükleniyor" />
+        ) : (
+          <LoadFailure onRetry={reload} />
+        )}
       </View>
     );
   }
