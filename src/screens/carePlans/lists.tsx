@@ -28,7 +28,7 @@ const carePlans: RecordListDef<CarePlan> = {
     Unit_: shortUnit,
     NursingDiagnosis: ({ tani }) => tani?.adi,
   },
-  widths: [0.8, 0.95, 1.25],
+  widths: [0.83, 1.02, 1.15],
   alwaysTable: true,
   onRow: ({ id, etar }, { patientData }) => [
     'PatientCareFormDetail',

@@ -164,7 +164,9 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
         <CustomList
           data={rows.map((file) => fileRow(file, types.data ?? []))}
           header={{ tarih: 'Date', ekul: 'AddedUser', evrakTuru: 'Evrak Türü' }}
-          cellFlexes={{ tarih: 1.15, evrakTuru: 1.6 }}
+          cellFlexes={{ evrakTuru: 1.36 }}
+          // Beside the tick box a narrow phone would break dates and words in the usual type.
+          textStyle={{ fontSize: 12 }}
           isCheckBox
           withIndicator={false}
           isDetail

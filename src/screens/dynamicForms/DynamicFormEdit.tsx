@@ -75,7 +75,7 @@ export function DynamicFormEdit() {
 
   if (!data) {
     return (
-      <Container>
+      <Container useScrollView>
         {failure !== undefined && (
           <>
             <LoadFailure onRetry={reload} />

@@ -8,6 +8,7 @@ import {
 } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { save } from '@/core/service/save';
 import { t } from '@/core/texts';
+import { useIsLow } from '@/core/theme';
 import { AnnouncementContent } from './AnnouncementContent';
 import { type AnnouncementItem, confirmAnnouncement } from './announcements';
 
@@ -34,6 +35,8 @@ export function AnnouncementSheet({
   endsWithLast = false,
 }: AnnouncementSheetProps) {
   const sheet = useRef<SheetController>(null);
+  const isLow = useIsLow();
+  const share = isLow && styles.share;
   const close = () => sheet.current?.close();
   useEffect(() => {
     if (opened) sheet.current?.present();
@@ -61,13 +64,24 @@ export function AnnouncementSheet({
       onClose={() => onOpen(undefined)}
       renderContent={() => <AnnouncementContent key={opened?.id} id={opened?.id ?? 0} close={close} />}
       renderFooter={() => (
-        <View style={styles.buttons}>
-          <Button type="primary" text={t('ReadAccept')} onPress={confirm} />
-          {next && <Button type="secondary" text={t('NextAnnouncement')} onPress={() => onOpen(next)} />}
+        <View style={[styles.buttons, isLow && styles.row]}>
+          <Button type="primary" text={t('ReadAccept')} onPress={confirm} style={share} />
+          {next && (
+            <Button
+              type="secondary"
+              text={t('NextAnnouncement')}
+              onPress={() => onOpen(next)}
+              style={share}
+            />
+          )}
         </View>
       )}
     />
   );
 }
 
-const styles = StyleSheet.create({ buttons: { gap: 8, paddingBottom: 8 } });
+const styles = StyleSheet.create({
+  buttons: { gap: 8, paddingBottom: 8 },
+  row: { flexDirection: 'row' },
+  share: { flex: 1 },
+});

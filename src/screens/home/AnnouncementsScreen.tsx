@@ -9,6 +9,7 @@ import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { t } from '@/core/texts';
+import { useIsLow } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { AnnouncementCard } from './AnnouncementCard';
 import { AnnouncementSheet } from './AnnouncementSheet';
@@ -27,6 +28,8 @@ export function AnnouncementsScreen() {
   const { rows, loading, failure, loadNext, reload } = pages[segment];
   const [searchText, setSearchText] = useState('');
   const [opened, setOpened] = useState<AnnouncementItem>();
+  // Held sideways, a phone would have no room for a whole card under the large title.
+  const isLow = useIsLow();
 
   /** A segment without rows is asked for each time it is chosen. */
   const select = (next: Segment) => {
@@ -38,7 +41,7 @@ export function AnnouncementsScreen() {
 
   return (
     <Container style={styles.screen}>
-      <CustomHeader headerText={t('Announcements')} />
+      {!isLow && <CustomHeader headerText={t('Announcements')} />}
       <TextField
         placeholder={t('SearchAnnouncement')}
         value={searchText}

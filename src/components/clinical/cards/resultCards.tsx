@@ -33,7 +33,7 @@ const radiologyColumns: RecordCardDef<RadiologyResultRow>['columns'] = {
   Date: ({ istemTarihi }) => istemTarihi,
   ServiceName: ({ risOrderKodAdi }) => risOrderKodAdi,
 };
-const radiologyWidths = [0.6, 1, 1.3];
+const radiologyWidths = [0.55, 0.85, 1.5];
 
 /** "Accepted" is about the consulted unit; the result comes later. */
 function consultationStatus({ birimSevk, istemSebebi, sonucAciklama }: Consultation): string {

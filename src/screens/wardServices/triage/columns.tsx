@@ -11,8 +11,8 @@ export const triageTable: TableDef<Triage> = {
     Surname: ({ soyadi }) => soyadi,
     Triage: ({ triaj }) => <TriageColor code={triaj} />,
   },
-  widths: [67, 54, 94, 40],
+  widths: [62, 60, 92, 41],
 };
 
 /** Four columns leave a narrow phone no room for long surnames in the usual type. */
-export const triageText = { fontSize: 12 };
+export const triageText = { fontSize: 11 };
