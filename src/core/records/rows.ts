@@ -42,7 +42,7 @@ export interface PathologyReportRow extends PatientRecord {
   raporTuru?: EnumItem;
 }
 
-export interface Consultation {
+export interface ConsultationRow {
   id?: number;
   istemSebebi?: string;
   sonucAciklama?: string;

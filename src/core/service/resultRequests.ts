@@ -59,7 +59,7 @@ export const getPathologyResults = ofAdmission(
   'patTalep.hastaBirimSevk.hastaGelis.id',
 );
 export const getConsultationResults = ofAdmission(
-  resultList<Rows.Consultation>('patient/list/patientConsultations', sortBy('id'), true),
+  resultList<Rows.ConsultationRow>('patient/list/patientConsultations', sortBy('id'), true),
   'birimSevk.hastaGelis.id',
   { index: 1 },
 );

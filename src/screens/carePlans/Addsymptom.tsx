@@ -29,7 +29,9 @@ interface AddsymptomParams {
 /** Adds components of one type to a plan. */
 export function Addsymptom() {
   const { id: type, diagnosisId, diagnosis, recordId } = useParams<AddsymptomParams>();
-  const { referralId } = usePatientIds();
+  const open = usePatientIds();
+  // A plan of an earlier stay remains with it.
+  const referralId = diagnosis?.birimSevk?.id ?? open.referralId;
   const [chosen, setChosen] = useState<readonly PlanComponent[]>([]);
   const { data, failure, reload } = useLoad(
     () => getPageData(type as number, diagnosisId as number, 100_000),

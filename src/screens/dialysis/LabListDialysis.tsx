@@ -1,4 +1,4 @@
-import { labResults } from '@/components/clinical/results/labResults';
+import { useLabResults } from '@/components/clinical/results/labResults';
 import { ResultList } from '@/components/engines/records/ResultList';
 import { PatientInfo } from '@/components/patient/dialysisPatientInfo';
 import { DAY, datePart, formatDateTime, today } from '@/core/records/dates';
@@ -10,17 +10,20 @@ const lastDays = () => ({
 });
 
 /** The laboratory results of the dialysis patient's admission. */
-export const LabListDialysis = () => (
-  <ResultList
-    list={{
-      ...labResults,
-      header: PatientInfo,
-      narrowed: lastDays,
-      of: ({ admissionId: id }) => (id ? [criterion('hastaGelisId', id)] : undefined),
-      // This list takes all its criteria in one place.
-      load: (json, { filter, sort }) => labResults.load([...json, ...filter], { sort }),
-      onRow: (row) => ['LabDetail', { ...row, isDialysis: true }],
-      add: { text: 'AddNewRequest', opens: 'AddLabRequest' },
-    }}
-  />
-);
+export function LabListDialysis() {
+  const labResults = useLabResults();
+  return (
+    <ResultList
+      list={{
+        ...labResults,
+        header: PatientInfo,
+        narrowed: lastDays,
+        of: ({ admissionId: id }) => (id ? [criterion('hastaGelisId', id)] : undefined),
+        // This list takes all its criteria in one place.
+        load: (json, { filter, sort }) => labResults.load([...json, ...filter], { sort }),
+        onRow: (row) => ['LabDetail', { ...row, isDialysis: true }],
+        add: { text: 'AddNewRequest', opens: 'AddLabRequest' },
+      }}
+    />
+  );
+}

@@ -67,7 +67,7 @@ export function AddVitalFinding() {
     // The detail below still shows the finding as it was.
     if (editing) goBack();
   };
-  const submit = () => void save(send, { done: leave });
+  const submit = () => void save(send, { doneWhen: 200, done: leave });
 
   return <CustomForm entries={entries} form={form} keep="never" submitText={t('Save')} onSubmit={submit} />;
 }

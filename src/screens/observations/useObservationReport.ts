@@ -5,6 +5,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
+import { tellFailure } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { criterion, listBody, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
@@ -16,12 +17,13 @@ const TITLE = 'Tüm Takip ve İzlem Raporu Görüntüle';
 async function loadReport({ property, value }: ScopeRequest): Promise<string | undefined> {
   // Without its value the criterion would let in the observations of other patients.
   if (value === undefined) return undefined;
-  const [newest] = await dataOf(
+  const rows = await dataOf(
     HttpClient.Post<PatientRecord[]>(
       'nurse/list/nurseObservations',
       listBody([criterion(property, value)], sortBy('id', 'DESC'), 1),
     ),
   );
+  const newest = rows?.[0];
   if (!newest) return undefined;
   // The body is the document itself.
   const path = servicePath`nurse/get/getHemsireTakipveIzlemRaporPDF/${newest.id}`;
@@ -47,8 +49,8 @@ export function useObservationReport(): ScopeButton {
     const lift = raiseCover();
     try {
       kept.current = await loadReport(scope);
-    } catch {
-      // The user has been told; the next press tries again.
+    } catch (failure) {
+      tellFailure(failure);
     } finally {
       lift();
       setAsking(false);

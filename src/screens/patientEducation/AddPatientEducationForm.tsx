@@ -97,7 +97,7 @@ function EducationForm({ entry }: { entry?: EducationRecord }) {
         ? HttpClient.Put('nurse/update/GirisKayitDinamikHastaEgitim', body)
         : HttpClient.Post('nurse/create/GirisKayitDinamikHastaEgitim', body);
     };
-    save(send, { done: goBack });
+    save(send, { doneWhen: 200, done: goBack });
   };
 
   return (

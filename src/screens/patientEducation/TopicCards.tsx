@@ -7,7 +7,7 @@ import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { TickCard } from '@/components/widgets/lists/TickCard';
 import { defaultTheme } from '@/core/theme';
-import { isGroup, type TaughtTopic, type Topic, teach, topicFields } from './education';
+import { isGroup, type TaughtTopic, type Topic, topicFields, updateData } from './education';
 
 interface TopicCardsProps {
   topics: readonly Topic[];
@@ -51,7 +51,7 @@ export function TopicCards({ topics, taught, onTaught, lists }: TopicCardsProps)
                     <Button
                       type="secondary"
                       text="Yapıştır"
-                      onPress={() => onTaught((rows) => teach(rows, id, source))}
+                      onPress={() => onTaught((rows) => updateData(rows, id, source))}
                     />
                   )}
                 </View>
@@ -78,7 +78,7 @@ export function TopicCards({ topics, taught, onTaught, lists }: TopicCardsProps)
               lists={lists}
               form={{
                 inputs: inputsOf(edited.id) ?? {},
-                change: (patch) => onTaught((rows) => teach(rows, edited.id, patch)),
+                change: (patch) => onTaught((rows) => updateData(rows, edited.id, patch)),
                 fill: () => false,
               }}
             />

@@ -1,4 +1,4 @@
-import { bodyOf, type EducationRecord, inOrder, situationOf, taughtOf, teach } from './education';
+import { bodyOf, type EducationRecord, inOrder, situationOf, taughtOf, updateData } from './education';
 
 const topic = (id: number, siraNo: number, group?: { id: number; siraNo: number }) => ({
   ...{ id, siraNo, adi: `${id}` },
@@ -38,7 +38,7 @@ const blank = {
 const opened = { openedAt: '05.02.2027 09:00:00', referralId: 42 };
 
 test('a changed entry keeps its own id, time and stay; the topic changed last stands last', () => {
-  const taught = teach(taughtOf(entry), 30, { aciklama: 'Tekrar edildi' });
+  const taught = updateData(taughtOf(entry), 30, { aciklama: 'Tekrar edildi' });
   expect(bodyOf({ ...opened, entry, situation: situationOf(entry), taught })).toEqual({
     dinamikHastaEgitimGiris: {
       ...{ id: 5, tarih: '01.02.2027 08:00:00', birimSevk: { id: 41 }, egitimDurumu: 3, ogrenmeEngeli: 1 },
@@ -56,14 +56,14 @@ test('a changed entry keeps its own id, time and stay; the topic changed last st
 });
 
 test('a pasted topic leaves nothing of the former one, and a code of 0 shows as none', () => {
-  const [source] = teach([], 32, { aciklama: 'Anlatıldı' });
-  const pasted = teach(taughtOf(entry), 30, source?.inputs ?? {}).at(-1);
+  const [source] = updateData([], 32, { aciklama: 'Anlatıldı' });
+  const pasted = updateData(taughtOf(entry), 30, source?.inputs ?? {}).at(-1);
   expect(pasted?.inputs).toEqual(source?.inputs);
   expect(pasted?.inputs.egitimAlan).toBeNull();
 });
 
 test('a new entry bears the time it was opened; an existing one without its id is never sent', () => {
-  const taught = teach([], 31, { egitimAlan: 1 });
+  const taught = updateData([], 31, { egitimAlan: 1 });
   expect(bodyOf({ ...opened, situation: situationOf({}), taught })).toMatchObject({
     dinamikHastaEgitimGiris: { id: null, tarih: '05.02.2027 09:00:00' },
     dinamikHastaEgitimGirisDetayList: [{ ...blank, dinamikHastaEgitim: { id: 31 }, egitimAlan: 1 }],

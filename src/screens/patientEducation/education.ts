@@ -138,7 +138,7 @@ export const taughtOf = ({ dinamikHastaEgitimGirisDetayList: rows = [] }: Educat
   });
 
 /** The topic that was changed last stands last. */
-export function teach(taught: readonly TaughtTopic[], topicId: number, patch: Inputs): TaughtTopic[] {
+export function updateData(taught: readonly TaughtTopic[], topicId: number, patch: Inputs): TaughtTopic[] {
   const held = taught.find((row) => row.topicId === topicId)?.inputs ?? blankTopic;
   return [...taught.filter((row) => row.topicId !== topicId), { topicId, inputs: { ...held, ...patch } }];
 }

@@ -5,17 +5,17 @@ import { resultKind } from './radiology/resultKind';
 import { viewerAddress } from './radiology/viewerAddress';
 
 test.each([
-  ['12,5', '3,5', '10', 'above'],
-  ['2', '3,5', '10', 'below'],
-  ['10', '3,5', '10', 'within'],
-  ['0', '3,5', '10', 'below'],
-  ['5,2 H', '1', '5', 'above'],
-  ['-3', '-2', '2', 'below'],
-  ['<0,5', '1', '5', 'within'],
-  ['Negatif', null, null, 'within'],
-  ['7', null, undefined, 'within'],
-  ['7', null, '5', 'above'],
-])('the value %p between %p and %p lies %s', (value, min, max, range) => {
+  ['12,5', '3,5', '10', 'RedLid'],
+  ['2', '3,5', '10', 'BlueLid'],
+  ['10', '3,5', '10', 'DefaultLid'],
+  ['0', '3,5', '10', 'BlueLid'],
+  ['5,2 H', '1', '5', 'RedLid'],
+  ['-3', '-2', '2', 'BlueLid'],
+  ['<0,5', '1', '5', 'DefaultLid'],
+  ['Negatif', null, null, 'DefaultLid'],
+  ['7', null, undefined, 'DefaultLid'],
+  ['7', null, '5', 'RedLid'],
+])('the value %p between %p and %p is %s', (value, min, max, range) => {
   expect(rangeOf(value, min, max)).toBe(range);
 });
 

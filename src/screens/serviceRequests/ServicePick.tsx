@@ -1,11 +1,13 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Label } from '@/components/widgets/basics/Label';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { PickCount } from '@/components/widgets/pickers/PickedRows';
 import {
   ServiceListBottomSheet,
   type ServiceListRow,
 } from '@/components/widgets/pickers/ServiceListBottomSheet';
+import { INPUT_VALIDATORS } from '@/core/codes';
 import type { Loaded } from '@/core/service/useLoad';
 import { isFoundBy, t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -25,9 +27,14 @@ interface ServicePickProps<Row extends ServiceListRow> {
   countsFrom?: number;
   /** The service searches; otherwise the list is narrowed here. */
   onSearch?: (text: string) => void;
+  /** How many letters it takes for the list to be narrowed here. */
+  searchesFrom?: number;
+  /** Hears of each change of the text by which it is. */
+  onType?: () => void;
   placeholder?: string;
   disabled?: boolean;
-  error?: boolean;
+  /** Something has to be picked. */
+  missing?: boolean;
 }
 
 const nameOf = ({ detayList, adi = '' }: ServiceListRow) => detayList?.koduAdi ?? adi;
@@ -44,11 +51,18 @@ export function ServicePick<Row extends ServiceListRow>({
   onSearch,
   placeholder,
   disabled = false,
-  error = false,
+  missing = false,
+  searchesFrom = 1,
+  onType,
 }: ServicePickProps<Row>) {
   const counts = picked.length >= countsFrom;
   const [opened, setOpened] = useState(false);
   const [search, setSearch] = useState('');
+  const narrow = (typed: string) => {
+    if (typed !== search) onType?.();
+    setSearch(typed);
+  };
+  const asItIs = onSearch !== undefined || search.length < searchesFrom;
   const open = () => {
     setOpened(true);
     if (list.failure) void list.reload();
@@ -58,7 +72,7 @@ export function ServicePick<Row extends ServiceListRow>({
       <TextField
         editable={false}
         name="service"
-        errors={error ? { service: { type: 'required' } } : undefined}
+        errors={missing ? { service: { type: 'required' } } : undefined}
         label={t(label)}
         value={text}
         disabled={disabled}
@@ -68,16 +82,19 @@ export function ServicePick<Row extends ServiceListRow>({
         style={[styles.field, counts && styles.besideCount]}
       />
       <PickCount count={picked.length} least={countsFrom} />
+      {missing && (
+        <Label text={INPUT_VALIDATORS.required.required.message} type="small" style={styles.error} />
+      )}
       <ServiceListBottomSheet
         opened={opened}
         onClose={() => setOpened(false)}
         listType={listType}
         header={label}
         placeholder={placeholder}
-        data={onSearch ? list.data : list.data?.filter((row) => isFoundBy(nameOf(row), search))}
+        data={asItIs ? list.data : list.data?.filter((row) => isFoundBy(nameOf(row), search))}
         appliedItemList={picked}
         onApplied={onPick}
-        onSearch={onSearch ?? setSearch}
+        onSearch={onSearch ?? narrow}
       />
     </View>
   );
@@ -85,5 +102,6 @@ export function ServicePick<Row extends ServiceListRow>({
 
 const styles = StyleSheet.create({
   field: { backgroundColor: colors.White },
+  error: { color: colors.FormErrorRed },
   besideCount: { paddingRight: 44 },
 });

@@ -50,7 +50,7 @@ export function useCheckedPicks<Pick>(target: RequestTarget, checkOf: (pick: Pic
     }
   };
 
-  const apply = async (picks: readonly Pick[]) => {
+  const preCheckItems = async (picks: readonly Pick[]) => {
     newest.current += 1;
     const turn = newest.current;
     const isCurrent = () => newest.current === turn;
@@ -62,5 +62,5 @@ export function useCheckedPicks<Pick>(target: RequestTarget, checkOf: (pick: Pic
 
   const remove = (pick: Pick) => setList((now) => now.filter((one) => one.pick !== pick));
 
-  return { list, picks: list.map(({ pick }) => pick), checking, isRefused, apply, remove };
+  return { list, picks: list.map(({ pick }) => pick), checking, isRefused, preCheckItems, remove };
 }

@@ -9,6 +9,8 @@ export function useRequestTarget() {
   return {
     visit,
     referral,
+    /** For single requests and consultations, which go by the clinic record where there is one. */
+    stay: stay ?? visit,
     unitGroup: visit?.birim?.grubu ?? stay?.birim?.grubu,
     admissionId: referral?.hastaGelis?.id ?? open.admissionId,
     patientId: referral?.hastaGelis?.hasta?.id ?? open.patientId,

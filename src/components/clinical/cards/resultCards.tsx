@@ -1,7 +1,7 @@
 import { loadAcceptedRequests, loadRadiologyResults } from '@/components/clinical/results/radiology';
 import {
   consultationRow,
-  filmDot,
+  dotView,
   infectiousBranches,
   labColumns,
   labRow,
@@ -10,7 +10,7 @@ import {
 } from '@/components/clinical/results/rows';
 import { type RecordCardDef, recordCard } from '@/components/engines/records/RecordCard';
 import { formatDate } from '@/core/records/dates';
-import type { Consultation, LabAcceptanceRow, RadiologyResultRow } from '@/core/records/rows';
+import type { ConsultationRow, LabAcceptanceRow, RadiologyResultRow } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { criterion, type FilterItem, sortBy } from '@/core/service/query';
@@ -29,21 +29,21 @@ interface ServiceRow {
 const latestRequest = sortBy('istemTarihi', 'DESC');
 
 const radiologyColumns: RecordCardDef<RadiologyResultRow>['columns'] = {
-  Film: filmDot,
+  Film: (row) => dotView(row, ['green', 'red']),
   Date: ({ istemTarihi }) => istemTarihi,
   ServiceName: ({ risOrderKodAdi }) => risOrderKodAdi,
 };
 const radiologyWidths = [0.55, 0.85, 1.5];
 
 /** "Accepted" is about the consulted unit; the result comes later. */
-function consultationStatus({ birimSevk, istemSebebi, sonucAciklama }: Consultation): string {
+function consultationStatus({ birimSevk, istemSebebi, sonucAciklama }: ConsultationRow): string {
   const accepted = Boolean(birimSevk?.poliklinik?.kabulTarihi);
   if (!istemSebebi) return '';
   if (accepted) return t(sonucAciklama ? 'Approved' : 'OnAnalyse');
   return sonucAciklama ? '' : t('UnApproved');
 }
 
-const cardRow = (row: Consultation) => ({
+const cardRow = (row: ConsultationRow) => ({
   ...consultationRow(row),
   tarih: formatDate(row.birimSevk?.sevkTarihi) ?? '',
   durum: consultationStatus(row),

@@ -3,7 +3,7 @@ import type { Columns } from '@/components/engines/records/columns';
 import { Dot } from '@/components/widgets/basics/Dot';
 import { datePart, formatDate } from '@/core/records/dates';
 import type {
-  Consultation,
+  ConsultationRow,
   LabAcceptanceRow,
   PathologyReportRow,
   RadiologyResultRow,
@@ -35,12 +35,12 @@ export const radiologyRow = (row: RadiologyResultRow) => ({ ...row, istemTarihi:
 export const isHeartRequest = ({ ekgOrderKabul, ekoOrderKabul }: RadiologyResultRow) =>
   Boolean(ekgOrderKabul || ekoOrderKabul);
 
-/** Whether there is an image of the examination. */
-export const filmDot = ({ pacsGoruntu }: RadiologyResultRow) => {
+/** Whether there is an image of the examination: without one the dot is faded, and in the second colour. */
+export const dotView = ({ pacsGoruntu }: RadiologyResultRow, colours?: [taken: string, missing: string]) => {
   const taken = pacsGoruntu === 1;
   return (
     <View accessible accessibilityRole="image" accessibilityLabel={taken ? 'Çekim var' : 'Çekim yok'}>
-      {taken ? <Dot backgroundColor="green" /> : <Dot backgroundColor="red" opacity={0.5} />}
+      <Dot backgroundColor={colours?.[taken ? 0 : 1]} opacity={taken ? 1 : 0.5} />
     </View>
   );
 };
@@ -58,7 +58,7 @@ export const pathologyColumns: Columns<ReturnType<typeof pathologyRow>> = {
   ReportType: ({ raporTuruAdi }) => raporTuruAdi,
 };
 
-export const consultationRow = (row: Consultation) => ({
+export const consultationRow = (row: ConsultationRow) => ({
   ...row,
   istemTarihi: dayOf(row.birimSevk?.sevkTarihi),
   kabulTarihi: dayOf(row.birimSevk?.poliklinik?.kabulTarihi),

@@ -4,7 +4,7 @@ import type { SheetController, SheetRef } from '@/components/widgets/layers/Cust
 import { t } from '@/core/texts';
 import { FilterButton } from './FilterButton';
 import { FilterSheet } from './FilterSheet';
-import { countOf, criteriaOf, type FilterLines, type FilterValues } from './filterLines';
+import { countOf, type FilterLines, type FilterValues } from './filterLines';
 import type { useFilter } from './useFilter';
 
 interface ListFilterProps {
@@ -12,12 +12,14 @@ interface ListFilterProps {
   filter: ReturnType<typeof useFilter<FilterValues>>;
   /** The list shows nothing before it is asked: its filter opens by itself. */
   asks?: boolean;
+  /** The button looks set, whatever the filter holds. */
+  looksSet?: boolean;
   /** For screens that open and close the filter themselves. It doesn't open by itself then. */
   sheetRef?: SheetRef;
 }
 
 /** The button that opens a list's filter, and the filter's sheet. */
-export function ListFilter({ lines, filter, asks = false, sheetRef }: ListFilterProps) {
+export function ListFilter({ lines, filter, asks = false, looksSet, sheetRef }: ListFilterProps) {
   const own = useRef<SheetController>(null);
   const sheet = sheetRef ?? own;
   useEffect(() => {
@@ -28,7 +30,7 @@ export function ListFilter({ lines, filter, asks = false, sheetRef }: ListFilter
     <>
       <FilterButton
         count={asks ? 0 : countOf(lines, applied)}
-        set={!asks && criteriaOf(lines, applied).length > 0}
+        set={looksSet}
         onPress={() => sheet.current?.present()}
       />
       <FilterSheet

@@ -19,7 +19,7 @@ interface LineState<Value> {
 export interface FilterLine<Value = unknown> {
   draw(state: LineState<Value>): ReactNode;
   criterion(value: Value): FilterItem;
-  /** The filter button shows that it is set, but leaves it out of its number. */
+  /** The filter button leaves it out of its number. */
   uncounted?: boolean;
   /** Shares its row with the next such line. */
   half?: boolean;
@@ -33,6 +33,10 @@ const setLines = (lines: FilterLines, values: FilterValues) =>
 
 export const criteriaOf = (lines: FilterLines, values: FilterValues): FilterItem[] =>
   setLines(lines, values).map(({ name, line }) => line.criterion(values[name]));
+
+/** The same in the order in which they were set. */
+export const criteriaAsSet = (lines: FilterLines, values: FilterValues): FilterItem[] =>
+  Object.entries(values).flatMap(([name, value]) => criteriaOf(lines, { [name]: value }));
 
 export const countOf = (lines: FilterLines, values: FilterValues): number =>
   setLines(lines, values).filter(({ line }) => !line.uncounted).length;

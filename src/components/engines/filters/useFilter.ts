@@ -17,7 +17,12 @@ export function useFilter<Filter extends object>(
     turn: state.turn,
     /** Changes with an apply that follows an edit. */
     changes: state.changes,
-    edit: (change: Partial<Filter>) => setState((now) => ({ ...now, edited: { ...now.edited, ...change } })),
+    /** What was edited last stands last among the filter's members. */
+    edit: (change: Partial<Filter>) =>
+      setState((now) => {
+        const others = Object.entries(now.edited).filter(([name]) => !(name in change));
+        return { ...now, edited: { ...Object.fromEntries(others), ...change } as Filter };
+      }),
     apply: () =>
       setState((now) => ({
         ...now,

@@ -1,7 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { criteriaOf, type FilterLines, type FilterValues } from '@/components/engines/filters/filterLines';
+import {
+  criteriaAsSet,
+  criteriaOf,
+  type FilterLines,
+  type FilterValues,
+} from '@/components/engines/filters/filterLines';
 import { ListFilter } from '@/components/engines/filters/ListFilter';
 import { Sort } from '@/components/engines/filters/Sort';
 import { useFilter } from '@/components/engines/filters/useFilter';
@@ -47,6 +52,10 @@ export interface ResultListDef<Row extends object, Key> {
   /** The list opens with the first that begins with the newest. */
   sorts: readonly SortOption[];
   filters: FilterLines;
+  /** Every "Uygula" asks anew, with the criteria in the order of the lines; otherwise they go as they were set. */
+  rebuildsFilter?: boolean;
+  /** As `looksSet` of `ListFilter`. */
+  filterLooksSet?: boolean;
   /** What the filter holds from the start. */
   narrowed?: () => FilterValues;
   /** Whose results these are; the usual patient header unless told otherwise. */
@@ -77,15 +86,16 @@ export function ResultList<Row extends object, Key>({ list }: { list: ResultList
   const tools = (
     <View style={styles.tools}>
       <Sort sorts={list.sorts} appliedSortItem={sort} onSort={setSort} />
-      <ListFilter lines={list.filters} filter={filter} />
+      <ListFilter lines={list.filters} filter={filter} looksSet={list.filterLooksSet} />
     </View>
   );
+  const criteria = (list.rebuildsFilter ? criteriaOf : criteriaAsSet)(list.filters, filter.applied);
   const rows = (of: Reach<Key>) => (
     <ResultRows
       list={list}
       of={of}
-      options={{ listLimit: ALL, sort: sort as SortOption, filter: criteriaOf(list.filters, filter.applied) }}
-      turn={`${sort?.key} ${filter.changes}`}
+      options={{ listLimit: ALL, sort: sort as SortOption, filter: criteria }}
+      turn={`${sort?.key} ${list.rebuildsFilter ? filter.turn : filter.changes}`}
       patientData={patientData}
     />
   );

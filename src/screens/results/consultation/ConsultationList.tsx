@@ -9,7 +9,7 @@ import { getConsultationResults } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 
-const sorts: SortOption[] = [
+const Sorts: SortOption[] = [
   {
     key: 'SortItem0',
     label: 'SortByClaimDateAsc',
@@ -64,7 +64,7 @@ export function ConsultationList() {
         consultationRow,
       );
     },
-    sorts,
+    sorts: Sorts,
     filters: {
       ...periodLines({
         property: 'birimSevk.sevkTarihi',
@@ -75,6 +75,7 @@ export function ConsultationList() {
       }),
       branch: branchOf(referralId),
     },
+    rebuildsFilter: true,
     columns: {
       ClaimDate: ({ istemTarihi }) => istemTarihi,
       AcceptanceDate: ({ kabulTarihi }) => kabulTarihi,

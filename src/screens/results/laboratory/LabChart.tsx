@@ -63,7 +63,6 @@ export function LabChart() {
         <View style={styles.head}>
           <View style={styles.texts}>
             <Label text={name} type="mediumExtraBold" />
-            <Label text={data?.baslik} type="mediumBold" />
             <Label text={data?.tupAdi} type="small" style={styles.faint} />
           </View>
           <Label text={points.at(-1)?.text} type="subHeader" />

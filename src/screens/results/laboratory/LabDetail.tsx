@@ -16,8 +16,8 @@ import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import { useShownRecord } from '../useShownRecord';
-import { LabResult } from './LabResult';
 import { type LabResultRecord, labResultRows } from './labResultRows';
+import { ResultAccordion } from './ResultAccordion';
 
 /** The results of one laboratory acceptance, tube by tube. */
 export function LabDetail() {
@@ -47,7 +47,7 @@ export function LabDetail() {
             containerStyle={styles.tube}
           />
         )}
-        <LabResult
+        <ResultAccordion
           result={result}
           open={open.includes(index)}
           onPress={() => setOpen((now) => toggled(now, index, (opened) => opened))}

@@ -1,4 +1,4 @@
-import { labResults } from '@/components/clinical/results/labResults';
+import { useLabResults } from '@/components/clinical/results/labResults';
 import { ResultList } from '@/components/engines/records/ResultList';
 import { criterion } from '@/core/service/query';
 
@@ -6,7 +6,7 @@ import { criterion } from '@/core/service/query';
 export const LabList = () => (
   <ResultList
     list={{
-      ...labResults,
+      ...useLabResults(),
       shortcut: 1,
       of: {
         'Bu Birim': ({ openReferralId: id }) =>

@@ -1,5 +1,5 @@
 import { Icons } from '@/core/theme/Icons';
-import type { LabResultRow, Range } from './labResultRows';
+import { type LabResultRow, type Range, renk } from './labResultRows';
 
 interface RangeLook {
   text: string;
@@ -8,27 +8,26 @@ interface RangeLook {
 }
 
 export const rangeLooks: Record<Range, RangeLook> = {
-  above: { text: '#ff4466', cell: '#ffd8e3', icon: '#ff7e96' },
-  below: { text: '#3e4df9', cell: '#dcdafe', icon: '#9683ff' },
-  within: { text: '#000', cell: '#D0CFD1', icon: '#5D5B5C' },
+  RedLid: { text: '#ff4466', cell: '#ffd8e3', icon: '#ff7e96' },
+  BlueLid: { text: '#3e4df9', cell: '#dcdafe', icon: '#9683ff' },
+  DefaultLid: { text: '#000', cell: '#D0CFD1', icon: '#5D5B5C' },
 };
 
 /** The service's level codes: slightly or far, up or down. */
 const seviye = [
-  { icon: Icons.MediumLevelVector, range: 'within' },
-  { icon: Icons.LowLevelArrowDown, range: 'below' },
-  { icon: Icons.LowLevelArrowUp, range: 'above' },
-  { icon: Icons.HighLevelArrowUp, range: 'above' },
-  { icon: Icons.HighLevelArrowDown, range: 'below' },
+  { key: 'MediumLevelVector', range: renk.default },
+  { key: 'LowLevelArrowDown', range: renk.mavi },
+  { key: 'LowLevelArrowUp', range: renk.kirmizi },
+  { key: 'HighLevelArrowUp', range: renk.kirmizi },
+  { key: 'HighLevelArrowDown', range: renk.mavi },
 ] as const;
 
 /** Without a level of the service the arrow follows the reference range. */
-const levelOf = (result: LabResultRow) =>
-  seviye[result.seviye ?? -1] ??
-  (seviye.find(({ range }) => range === result.renk) as (typeof seviye)[number]);
+const getIconKey = (result: LabResultRow) =>
+  (seviye[result.seviye ?? -1] ?? seviye.find(({ range }) => range === result.renk) ?? seviye[0]).key;
 
 /** The arrow of a result in the colour of its range. */
 export function LevelIcon({ result }: { result: LabResultRow }) {
-  const { icon: Icon } = levelOf(result);
+  const Icon = Icons[getIconKey(result)];
   return <Icon width={17} height={27} fill={rangeLooks[result.renk].icon} />;
 }

@@ -21,8 +21,9 @@ export interface LabResultRecord {
   oncekiSonucList?: TubeTest[] | null;
 }
 
-/** Where a value lies to its reference range. */
-export type Range = 'above' | 'below' | 'within';
+/** The colours of a value above its reference range, below it, and within. */
+export const renk = { kirmizi: 'RedLid', mavi: 'BlueLid', default: 'DefaultLid' } as const;
+export type Range = (typeof renk)[keyof typeof renk];
 
 /** One result as the screens show it. */
 export interface LabResultRow {
@@ -35,7 +36,6 @@ export interface LabResultRow {
   zaman?: string;
   seviye: number | null | undefined;
   tupAdi: string;
-  /** Decides the colours. */
   renk: Range;
   oncekiSonucList: LabResultRow[];
 }
@@ -49,9 +49,9 @@ export function leadingNumber(text: string | number | null | undefined): number 
 /** A value without a number, or without the bound it would cross, counts as within. */
 export function rangeOf(value: unknown, min: unknown, max: unknown): Range {
   const [number, lowest, highest] = [value, min, max].map((text) => leadingNumber(text as string));
-  if (number === undefined) return 'within';
-  if (highest !== undefined && number > highest) return 'above';
-  return lowest !== undefined && number < lowest ? 'below' : 'within';
+  if (number === undefined) return renk.default;
+  if (highest !== undefined && number > highest) return renk.kirmizi;
+  return lowest !== undefined && number < lowest ? renk.mavi : renk.default;
 }
 
 function rowOf(test: TubeTest, earlier: TubeTest[] = []): LabResultRow {

@@ -7,7 +7,7 @@ import { getPathologyResults } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 
-const sorts: SortOption[] = [
+const Sorts: SortOption[] = [
   { key: 'SortItem0', label: 'SortByApprovalDateAsc', value: { property: 'onayTarihi', direction: 'ASC' } },
   { key: 'SortItem1', label: 'SortByApprovalDateDesc', value: { property: 'onayTarihi', direction: 'DESC' } },
   { key: 'SortItem2', label: 'SortByRequestDateAsc', value: { property: 'etar', direction: 'ASC' } },
@@ -40,7 +40,7 @@ const status: FilterLine<number> = {
 const list: ResultListDef<ReturnType<typeof pathologyRow>, number> = {
   of: ({ admissionId }) => admissionId,
   load: async (id, options) => (await dataOf(getPathologyResults(id, options)))?.map(pathologyRow),
-  sorts,
+  sorts: Sorts,
   filters: {
     ...periodLines({
       property: 'onayTarihi',

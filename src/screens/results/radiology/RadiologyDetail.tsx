@@ -5,9 +5,9 @@ import type { RadiologyResultRow } from '@/core/records/rows';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { useShownRecord } from '../useShownRecord';
-import { ImagesAndReport } from './ImagesAndReport';
-import { ResultDocument } from './ResultDocument';
+import { ResultPdfRow } from './ResultPdfRow';
 import { resultKind } from './resultKind';
+import { Tabs } from './Tabs';
 
 /** What an examination has brought: images and a report, or one document. */
 export function RadiologyDetail() {
@@ -25,11 +25,11 @@ export function RadiologyDetailPoliclinic() {
   return (
     <View style={styles.screen}>
       {kind !== 'images' ? (
-        <ResultDocument accessionNumber={accessionNumber} kind={kind} />
+        <ResultPdfRow accessionNumber={accessionNumber} kind={kind} />
       ) : risOrderId === undefined ? (
         <EmptyList text="NoResult" />
       ) : (
-        <ImagesAndReport orderId={risOrderId} sftOrderId={sftOrderId} />
+        <Tabs orderId={risOrderId} sftOrderId={sftOrderId} />
       )}
     </View>
   );

@@ -1,5 +1,5 @@
 import { loadAcceptedRequests, loadRadiologyResults } from '@/components/clinical/results/radiology';
-import { filmDot } from '@/components/clinical/results/rows';
+import { dotView } from '@/components/clinical/results/rows';
 import { DAY_END, periodLines, switchLine } from '@/components/engines/filters/filterLines';
 import type { ResultListDef } from '@/components/engines/records/ResultList';
 import type { RouteName } from '@/core/navigation/routes';
@@ -16,11 +16,21 @@ const radiologySortOptions: SortOption[] = [
   { key: 'SortItem2', label: 'SortPacsFilmDesc', value: { property: 'pacsGoruntu', direction: 'DESC' } },
 ];
 
+const radiologyFilterPresets = {
+  ...periodLines({ property: 'lisKabulTarihi', index: 2, opensAt: DAY_END }),
+  pacsGoruntu: switchLine({
+    caption: 'FilterByPacsFilm',
+    property: 'pacsGoruntu',
+    on: 1,
+    extras: { index: 4 },
+  }),
+};
+
 /**
  * A request of another archive is known to the detail by its acceptance. Without one there is no request to show,
  * and the detail says so.
  */
-async function wholeRequest(row: RadiologyResultRow, admissionId: number) {
+async function getDataRisIstekKabulHizmetInfoList(row: RadiologyResultRow, admissionId: number) {
   const accepted = (await dataOf(getRisIstekKabulHizmetInfoList(admissionId, { listLimit: ALL }))) ?? [];
   return accepted.find(({ sftOrderId }) => sftOrderId === row.sftOrderId);
 }
@@ -41,12 +51,9 @@ export const radiologyList = ({ detail, isRequestAccepted }: RadiologyListOption
   },
   load: isRequestAccepted ? loadAcceptedRequests : loadRadiologyResults,
   sorts: radiologySortOptions,
-  filters: {
-    ...periodLines({ property: 'lisKabulTarihi', index: 2, opensAt: DAY_END }),
-    film: switchLine({ caption: 'FilterByPacsFilm', property: 'pacsGoruntu', on: 1, extras: { index: 4 } }),
-  },
+  filters: radiologyFilterPresets,
   columns: {
-    Film: filmDot,
+    Film: (row) => dotView(row),
     Date: ({ istemTarihi }) => istemTarihi,
     Examination: ({ risOrderKodAdi }) => risOrderKodAdi,
   },
@@ -54,6 +61,9 @@ export const radiologyList = ({ detail, isRequestAccepted }: RadiologyListOption
   onRow: async (row, { ids }) => {
     if (!row.sftOrderId) return [detail, { ...row, isRequestAccepted }];
     if (!ids.admissionId) return undefined;
-    return [detail, { ...(await wholeRequest(row, ids.admissionId)), isRequestAccepted }];
+    return [
+      detail,
+      { ...(await getDataRisIstekKabulHizmetInfoList(row, ids.admissionId)), isRequestAccepted },
+    ];
   },
 });

@@ -20,7 +20,7 @@ import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { showToast } from '@/core/state/toasts';
 import { Icons } from '@/core/theme/Icons';
-import { type PatientServiceRow, ServiceCard } from './ServiceCard';
+import { ItemCard, type PatientServiceRow } from './ItemCard';
 
 const PAGE_SIZE = 5;
 const GREEN_TRIAGE = 1;
@@ -119,7 +119,7 @@ export function ServiceList() {
         />
       )}
       {data?.rows.map((service, index) => (
-        <ServiceCard
+        <ItemCard
           key={service.id}
           service={service}
           checked={ticks.list.checkedList.includes(index)}

@@ -21,7 +21,7 @@ import { ServicePick } from '../ServicePick';
 import { useCheckedPicks } from '../useCheckedPicks';
 import { useRequestTarget } from '../useRequestTarget';
 import { useSearchedList } from '../useSearchedList';
-import { allTypes, findMacros, findTypes, type Macro, needsDetails, type ServiceType } from './macros';
+import { allTypes, findMacros, findTypes, itemCheckFunc, type Macro, type ServiceType } from './macros';
 
 const hizmetGirisYapilanModul = Modules.POLIKLINIK;
 
@@ -33,6 +33,10 @@ export function AddTopluGiris() {
   const [type, setType] = useState<ServiceType>();
   const types = useSearchedList(findTypes);
   const macros = useSearchedList((text) => findMacros(text, type), [type?.id]);
+  const chooseType = (picked: ServiceType | undefined) => {
+    if (picked?.id === type?.id) void macros.reload();
+    setType(picked);
+  };
 
   /** What every request says of whom and when it is for. */
   const line = () => ({ istemTarihi: momentText(moment), birimSevk: { id: loadedId(referral?.id) } });
@@ -45,13 +49,13 @@ export function AddTopluGiris() {
   });
 
   const pick = (picked: Macro[]) => {
-    if (picked.some(needsDetails))
+    if (picked.some(itemCheckFunc))
       showToast(
         'error',
         'Uyarı',
         'Form zorunluluğu bulunmaktadır.WEB uygulama üzerinden işlem yapmalısınız!',
       );
-    else void services.apply(picked);
+    else void services.preCheckItems(picked);
   };
 
   const record = ({ kodu }: Macro) => {
@@ -74,7 +78,7 @@ export function AddTopluGiris() {
     };
   };
 
-  const submit = () => {
+  const onSubmit = () => {
     if (services.picks.length === 0) {
       askForService();
       return;
@@ -109,7 +113,7 @@ export function AddTopluGiris() {
           listType="HizmetTuru"
           list={{ ...types, data: types.data && [allTypes, ...types.data] }}
           onSearch={types.search}
-          onPick={([picked]) => setType(picked?.id === allTypes.id ? undefined : picked)}
+          onPick={([picked]) => chooseType(picked?.id === allTypes.id ? undefined : picked)}
         />
         <ServicePick
           label="ServiceList"
@@ -134,7 +138,7 @@ export function AddTopluGiris() {
         type="primary"
         text={t('Save')}
         disabled={services.checking}
-        onPress={submit}
+        onPress={onSubmit}
         style={styles.save}
       />
     </Container>

@@ -24,7 +24,7 @@ export interface Macro extends ServiceListRow {
 }
 
 /** Services that need more than this form asks for. */
-export const needsDetails = ({ hizmet }: Macro) => needs.some((need) => isSet(hizmet?.[need]));
+export const itemCheckFunc = ({ hizmet }: Macro) => needs.some((need) => isSet(hizmet?.[need]));
 
 const FOUND = 50;
 const macroTexts = ['kodu', 'adi', 'hizmet.hizmetTuru.adi', 'hizmet.gilPuan', 'hizmet.sutResmiKoduGuncel'];

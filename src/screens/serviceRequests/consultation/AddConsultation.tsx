@@ -26,7 +26,7 @@ type ConsultedUnit = SearchRow & { bransGrup?: EnumItem };
 /** Asks another unit, and a certain doctor of it if need be, to see the open patient. */
 export function AddConsultation() {
   const organisationId = useAppSelector(({ appState }) => appState.user.organisationId);
-  const { referral } = useRequestTarget();
+  const { stay } = useRequestTarget();
   const [unit, setUnit] = useState<ConsultedUnit>();
   const [doctor, setDoctor] = useState<Staff>();
   const [reason, setReason] = useState<string>();
@@ -49,14 +49,14 @@ export function AddConsultation() {
             konsYerinde: Number(isOnSite),
             makroKodu: CONSULTATION,
             hastaHizmet: {
-              birimSevk: { id: loadedId(referral?.id) },
+              birimSevk: { id: loadedId(stay?.id) },
               istemTarihi: formatDateTime(),
               yapanBirim: { id: unit?.id },
               yapanPersonel: doctor ? { id: doctor.id } : null,
             },
           },
         ]),
-      { done: goBack },
+      { doneWhen: 200, done: goBack },
     );
 
   return (
@@ -105,7 +105,7 @@ export function AddConsultation() {
       <Button
         type="primary"
         text={t('Save')}
-        disabled={!unit || !reason?.trim()}
+        disabled={!unit || !reason}
         onPress={() => void submit()}
         style={styles.save}
       />

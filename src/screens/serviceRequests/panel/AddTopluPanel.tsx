@@ -11,6 +11,7 @@ import { useCodeLists } from '@/core/codeLists';
 import { formatDateTime, withoutSeconds } from '@/core/records/dates';
 import { createLabRequest } from '@/core/service/resultRequests';
 import { loadedId, save } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 import { type CheckedLine, checkServices, isWebOnlyInPanel, stopAt } from '../check';
@@ -20,7 +21,7 @@ import { useRequestTarget } from '../useRequestTarget';
 import { LineFields } from './LineFields';
 import { type LineDetails, missingDetail } from './lineDetails';
 import { PanelChoice } from './PanelChoice';
-import { PerformerFields, type Performers } from './Performers';
+import { loadUnits, PerformerFields, type Performers } from './Performers';
 import { checkedItem, panelRecords } from './panelRecords';
 import { needsOf, type PanelItem } from './panels';
 
@@ -31,6 +32,7 @@ export function AddTopluPanel() {
   const target = useRequestTarget();
   const [moment, setMoment] = useState(() => dayAndTimeOf(withoutSeconds(formatDateTime())));
   const lists = useCodeLists(['SagSol', 'DogumUygulamaSekli', 'Kesi'], { keep: 'ever' });
+  const units = useLoad(loadUnits, []);
 
   const whenAndWhom = () => ({ referralId: loadedId(target.referral?.id), time: momentText(moment) });
   const items = useCheckedPicks(target, (item: PanelItem) => checkedItem(item, whenAndWhom()));
@@ -48,7 +50,7 @@ export function AddTopluPanel() {
     nurse: allNeeds.some(({ nurse }) => nurse),
   };
 
-  const submit = () => {
+  const onSubmit = () => {
     const lacks = [
       ...items.list.flatMap(({ lines = [] }) => lines).map((line) => missingDetail(line, detailsOf(line))),
       needs.unit && !performers.unit && 'Lütfen Birim Seçiniz',
@@ -90,7 +92,10 @@ export function AddTopluPanel() {
       <PanelChoice
         patientId={target.patientId}
         picked={items.picks}
-        onPick={(picked) => void items.apply(picked)}
+        onPick={(picked) => {
+          if (picked.some((item) => needsOf(item).unit)) void units.reload();
+          void items.preCheckItems(picked);
+        }}
       />
       {items.list.length > 0 && (
         <InputContainer containerStyle={styles.box}>
@@ -126,14 +131,14 @@ export function AddTopluPanel() {
         </InputContainer>
       )}
       <ListHeader text="Form Data" />
-      <PerformerFields needs={needs} value={performers} onChange={setPerformers}>
+      <PerformerFields needs={needs} units={units} value={performers} onChange={setPerformers}>
         <DayAndTime value={moment} onChange={setMoment} editing />
       </PerformerFields>
       <Button
         type="primary"
         text={t('Save')}
         disabled={items.list.length === 0 || items.checking}
-        onPress={submit}
+        onPress={onSubmit}
         style={styles.save}
       />
     </Container>

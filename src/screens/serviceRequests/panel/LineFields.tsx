@@ -34,8 +34,8 @@ export function LineFields({ line, details, lists, onChange }: LineFieldsProps) 
           header="Doktor Seç"
           placeholder="Doktor Ara"
           kind="dialysis_doctor2"
-          value={staffName(details.doctor)}
-          onPick={(doctor) => onChange({ doctor })}
+          value={staffName(details.selectedDoctor)}
+          onPick={(selectedDoctor) => onChange({ selectedDoctor })}
         />
       )}
       {asked.side && (
@@ -44,18 +44,18 @@ export function LineFields({ line, details, lists, onChange }: LineFieldsProps) 
           label="Yön:"
           header="Yön Seçiniz"
           choices={lists.SagSol}
-          value={details.side?.adi}
-          onPick={(side) => onChange({ side })}
+          value={details.selectedYon?.adi}
+          onPick={(selectedYon) => onChange({ selectedYon })}
         />
       )}
       {asked.birth && (
         <ListPick
           editing
-          label={details.birth ? 'D.U.Ş.:' : 'Doğum Uygulama Şekli:'}
+          label={details.selectedDogumUygulamaSekli ? 'D.U.Ş.:' : 'Doğum Uygulama Şekli:'}
           header="Doğum Uygulama Seçiniz"
           choices={lists.DogumUygulamaSekli}
-          value={details.birth?.adi}
-          onPick={(birth) => onChange({ birth })}
+          value={details.selectedDogumUygulamaSekli?.adi}
+          onPick={(selectedDogumUygulamaSekli) => onChange({ selectedDogumUygulamaSekli })}
         />
       )}
       {asked.unit && (
@@ -65,8 +65,8 @@ export function LineFields({ line, details, lists, onChange }: LineFieldsProps) 
           header="Birim Seç"
           placeholder="Birim Ara"
           kind="cons_polyclinic"
-          value={details.unit?.adi}
-          onPick={(unit) => onChange({ unit })}
+          value={details.selectedUnit?.adi}
+          onPick={(selectedUnit) => onChange({ selectedUnit })}
         />
       )}
       {asked.incision && (
@@ -75,16 +75,16 @@ export function LineFields({ line, details, lists, onChange }: LineFieldsProps) 
           label="Kesi:"
           header="Kesi Seçiniz"
           choices={lists.Kesi}
-          value={details.incision?.adi}
-          onPick={(incision) => onChange({ incision })}
+          value={details.selectedKesi?.adi}
+          onPick={(selectedKesi) => onChange({ selectedKesi })}
         />
       )}
       {asked.explanation && (
         <TextField
           multiline
           label="Açıklama"
-          value={details.explanation}
-          onChangeText={(explanation) => onChange({ explanation })}
+          value={details.hizmetAciklamaGirisi}
+          onChangeText={(hizmetAciklamaGirisi) => onChange({ hizmetAciklamaGirisi })}
           style={styles.text}
         />
       )}
@@ -94,17 +94,17 @@ export function LineFields({ line, details, lists, onChange }: LineFieldsProps) 
             label="Kesi Sayısı"
             keyboardType="number-pad"
             name="number"
-            errors={unreadable(details.incisionCount)}
-            value={details.incisionCount}
-            onChangeText={(incisionCount) => onChange({ incisionCount })}
+            errors={unreadable(details.kesiSayisi)}
+            value={details.kesiSayisi}
+            onChangeText={(kesiSayisi) => onChange({ kesiSayisi })}
           />
           <TextField
             label="Kesi Boyu (cm)"
             keyboardType="decimal-pad"
             name="number"
-            errors={unreadable(details.incisionSize)}
-            value={details.incisionSize}
-            onChangeText={(incisionSize) => onChange({ incisionSize })}
+            errors={unreadable(details.kesiBoyu)}
+            value={details.kesiBoyu}
+            onChangeText={(kesiBoyu) => onChange({ kesiBoyu })}
           />
         </>
       )}
@@ -112,8 +112,8 @@ export function LineFields({ line, details, lists, onChange }: LineFieldsProps) 
         <ChoiceRow
           square
           text="Radyoloji Sonuç Raporu İstensin mi?"
-          chosen={details.report ?? false}
-          onPress={() => onChange({ report: !details.report })}
+          chosen={details.risRapor ?? false}
+          onPress={() => onChange({ risRapor: !details.risRapor })}
         />
       )}
     </View>

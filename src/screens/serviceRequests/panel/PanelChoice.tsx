@@ -49,6 +49,8 @@ export function PanelChoice({ patientId, picked, onPick }: PanelChoiceProps) {
         text={NOTHING}
         listType="PanelAdi"
         list={items}
+        searchesFrom={3}
+        onType={items.reload}
         disabled={!panel}
         picked={picked}
         countsFrom={Number.POSITIVE_INFINITY}

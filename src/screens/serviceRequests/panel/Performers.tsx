@@ -3,7 +3,7 @@ import { SearchPick } from '@/components/clinical/examination/PickLine';
 import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { dataOf, type Loaded } from '@/core/service/useLoad';
 import { ServicePick } from '../ServicePick';
 import { NOTHING } from './PanelChoice';
 import type { needsOf } from './panels';
@@ -15,22 +15,19 @@ export interface Performers {
   nurse?: SearchRow;
 }
 
-const ALL = 20000;
+export const loadUnits = () =>
+  dataOf(HttpClient.Post<SearchRow[]>('system/list/birim', { page: 1, start: 0, limit: 20000 }));
 
 interface PerformerFieldsProps {
   needs: Partial<ReturnType<typeof needsOf>>;
+  units: Loaded<SearchRow[]>;
   value: Performers;
   onChange: (value: Performers) => void;
   /** Stands between the unit and the staff. */
   children: ReactNode;
 }
 
-export function PerformerFields({ needs, value, onChange, children }: PerformerFieldsProps) {
-  const units = useLoad(
-    () => dataOf(HttpClient.Post<SearchRow[]>('system/list/birim', { page: 1, start: 0, limit: ALL })),
-    [],
-    { ready: needs.unit ?? false },
-  );
+export function PerformerFields({ needs, units, value, onChange, children }: PerformerFieldsProps) {
   return (
     <>
       {needs.unit && (
@@ -40,6 +37,7 @@ export function PerformerFields({ needs, value, onChange, children }: PerformerF
           text={value.unit?.adi ?? NOTHING}
           listType="GrupAdiFilter"
           list={units}
+          searchesFrom={3}
           onPick={([unit]) => onChange({ ...value, unit })}
         />
       )}

@@ -5,15 +5,15 @@ import { type CheckedLine, isSet } from '../check';
 
 /** What the user adds to one line of a panel's service. */
 export interface LineDetails {
-  doctor?: SearchRow;
-  unit?: SearchRow;
-  side?: EnumItem;
-  birth?: EnumItem;
-  incision?: EnumItem;
-  explanation?: string;
-  incisionCount?: string;
-  incisionSize?: string;
-  report?: boolean;
+  selectedDoctor?: SearchRow;
+  selectedUnit?: SearchRow;
+  selectedYon?: EnumItem;
+  selectedDogumUygulamaSekli?: EnumItem;
+  selectedKesi?: EnumItem;
+  hizmetAciklamaGirisi?: string;
+  kesiSayisi?: string;
+  kesiBoyu?: string;
+  risRapor?: boolean;
 }
 
 /** Which details a line asks for. */
@@ -40,14 +40,14 @@ export function missingDetail(line: CheckedLine, details: LineDetails): string |
   const asked = askedOf(line);
   const shortest = shortestOf(line);
   const hasIncisionNumbers =
-    Number.isInteger(readNumber(details.incisionCount)) && readNumber(details.incisionSize) !== undefined;
+    Number.isInteger(readNumber(details.kesiSayisi)) && readNumber(details.kesiBoyu) !== undefined;
   const lacks: [boolean, string][] = [
-    [asked.doctor && !details.doctor, 'Lütfen Doktor Seçiniz'],
-    [asked.side && !details.side, 'Lütfen Yön Seçiniz'],
-    [asked.incision && !details.incision, 'Lütfen Kesi Seçiniz'],
-    [asked.birth && !details.birth, 'Lütfen Uygulama Seçiniz'],
+    [asked.doctor && !details.selectedDoctor, 'Lütfen Doktor Seçiniz'],
+    [asked.side && !details.selectedYon, 'Lütfen Yön Seçiniz'],
+    [asked.incision && !details.selectedKesi, 'Lütfen Kesi Seçiniz'],
+    [asked.birth && !details.selectedDogumUygulamaSekli, 'Lütfen Uygulama Seçiniz'],
     [
-      asked.explanation && (details.explanation ?? '').trim().length < shortest,
+      asked.explanation && (details.hizmetAciklamaGirisi ?? '').length < shortest,
       `Lütfen Açıklama Seçiniz. (En az ${shortest} olmalıdır)`,
     ],
     [asked.incisionSize && !hasIncisionNumbers, 'Lütfen Kesi Bilgilerini Seçiniz'],

@@ -83,15 +83,15 @@ test('lines carry the details that were chosen for them, and nothing that was no
   const items = [{ pick: item(2), lines: [line] }];
   expect(sent(items)).toEqual({ records: [bare], toCheck: [] });
   const details = {
-    doctor: { id: 1 },
-    unit: { id: 2 },
-    side: { id: 3, adi: '' },
-    birth: { id: 4, adi: '' },
-    incision: { id: 5, adi: '' },
-    explanation: 'Sağ el',
-    incisionCount: '2',
-    incisionSize: '2,5',
-    report: false,
+    selectedDoctor: { id: 1 },
+    selectedUnit: { id: 2 },
+    selectedYon: { id: 3, adi: '' },
+    selectedDogumUygulamaSekli: { id: 4, adi: '' },
+    selectedKesi: { id: 5, adi: '' },
+    hizmetAciklamaGirisi: 'Sağ el',
+    kesiSayisi: '2',
+    kesiBoyu: '2,5',
+    risRapor: false,
   };
   expect(sent(items, details).records).toEqual([
     {
@@ -128,22 +128,18 @@ test.each<[CheckedLine, LineDetails, string | undefined]>([
   [{ birimZorunlu: true, risRaporIstemiSorulsun: true }, {}, undefined],
   [
     { hizmetAciklamaGirisiZorunlu: true },
-    { explanation: '123456789' },
+    { hizmetAciklamaGirisi: '123456789' },
     'Lütfen Açıklama Seçiniz. (En az 10 olmalıdır)',
   ],
-  [{ hizmetAciklamaGirisiZorunlu: true }, { explanation: '1234567890' }, undefined],
+  [{ hizmetAciklamaGirisiZorunlu: true }, { hizmetAciklamaGirisi: '1234567890' }, undefined],
   [
     { hizmetAciklamaGirisiZorunlu: true, hizmetAciklamaMinKarakterSayisi: '25' },
-    { explanation: '1234567890' },
+    { hizmetAciklamaGirisi: '1234567890' },
     'Lütfen Açıklama Seçiniz. (En az 25 olmalıdır)',
   ],
-  [{ hasKesiBoyutSayi: true }, { incisionCount: '', incisionSize: '3' }, 'Lütfen Kesi Bilgilerini Seçiniz'],
-  [
-    { hasKesiBoyutSayi: true },
-    { incisionCount: '2', incisionSize: '3 cm' },
-    'Lütfen Kesi Bilgilerini Seçiniz',
-  ],
-  [{ hasKesiBoyutSayi: true }, { incisionCount: '2' }, undefined],
+  [{ hasKesiBoyutSayi: true }, { kesiSayisi: '', kesiBoyu: '3' }, 'Lütfen Kesi Bilgilerini Seçiniz'],
+  [{ hasKesiBoyutSayi: true }, { kesiSayisi: '2', kesiBoyu: '3 cm' }, 'Lütfen Kesi Bilgilerini Seçiniz'],
+  [{ hasKesiBoyutSayi: true }, { kesiSayisi: '2' }, undefined],
 ])('%j with %j lacks %s', (asked, details, text) => {
   expect(missingDetail({ makroKodu: 'M1', ...asked }, details)).toBe(text && `(M1) ${text}`);
 });

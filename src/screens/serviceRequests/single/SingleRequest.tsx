@@ -8,25 +8,27 @@ import { InputContainer } from '@/components/widgets/layout/InputContainer';
 import { PickBubble } from '@/components/widgets/pickers/PickedRows';
 import { INPUT_VALIDATORS } from '@/core/codes';
 import { formatDateTime } from '@/core/records/dates';
-import {
-  createLabRequest,
-  getLabProcessFormGroupList,
-  getServiceListRequest,
-} from '@/core/service/resultRequests';
+import { createLabRequest } from '@/core/service/resultRequests';
 import { loadedId, save } from '@/core/service/save';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { askRules, isWebOnly, stopAt } from '../check';
 import { askForService } from '../finish';
 import { ServicePick } from '../ServicePick';
 import { useRequestTarget } from '../useRequestTarget';
-import { checkedService, needsNote, type RequestKind, type ServiceEntry } from './requestKinds';
+import {
+  checkedService,
+  getServiceList,
+  needsNote,
+  type RequestKind,
+  type ServiceEntry,
+} from './requestKinds';
 
 const SHORTEST_NOTE = 10;
 
 const noteError = (entry: ServiceEntry, note: string) => {
-  if (!needsNote(entry) || note.trim().length >= SHORTEST_NOTE) return undefined;
+  if (!needsNote(entry) || note.length >= SHORTEST_NOTE) return undefined;
   return note
     ? INPUT_VALIDATORS.minLength(SHORTEST_NOTE).minLength.message
     : INPUT_VALIDATORS.required.required.message;
@@ -42,30 +44,32 @@ interface SingleRequestProps {
 /** Asks for services of one kind for the open patient. */
 export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: SingleRequestProps) {
   const userId = useAppSelector(({ appState }) => appState.user.kullanici?.id);
-  const { referral } = useRequestTarget();
+  const { stay: referral } = useRequestTarget();
   const [opened] = useState(() => formatDateTime());
-  const [picks, setPicks] = useState<readonly ServiceEntry[]>([]);
+  const [appliedItemList, setAppliedItemList] = useState<readonly ServiceEntry[]>([]);
+  const [isApplied, setIsApplied] = useState(false);
   const [notes, setNotes] = useState<Record<string, string>>({});
   const [tried, setTried] = useState(false);
   const firstLacking = useRef<TextInput>(null);
 
-  const services = useLoad(
-    async () => {
-      const group = kind.groupOf((await dataOf(getLabProcessFormGroupList(userId!))) ?? []);
-      return group ? ((await dataOf(getServiceListRequest<ServiceEntry>(group.id))) ?? []) : [];
-    },
-    [userId, kind.type],
-    { ready: userId !== undefined, overlay: true },
-  );
+  const group = useLoad(() => kind.groupOf(userId!), [userId, kind.type], {
+    ready: userId !== undefined,
+    overlay: true,
+  });
+  const services = useLoad(() => getServiceList(group.data!), [group.data], { ready: Boolean(group.data) });
 
-  const requested = picks.map((entry) => ({ ...entry, note: notes[String(entry.detayList?.id)] ?? '' }));
+  const requested = appliedItemList.map((entry) => ({
+    ...entry,
+    note: notes[String(entry.detayList?.id)] ?? '',
+  }));
   // Only a form that saves notes asks for them.
   const lacksNote = kind.record && requested.find((entry) => noteError(entry, entry.note));
-  const isComplete = picks.length > 0 && !lacksNote;
+  const isComplete = appliedItemList.length > 0 && !lacksNote;
 
-  const submit = () => {
+  const onSubmit = () => {
     setTried(true);
-    if (picks.length === 0) askForService();
+    // Picks that were never made are the field's to tell of.
+    if (isApplied && appliedItemList.length === 0) askForService();
     if (lacksNote) firstLacking.current?.focus();
     if (!isComplete) return;
     void save(
@@ -73,11 +77,12 @@ export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: Sin
         const referralId = loadedId(referral?.id);
         const time = kind.record ? formatDateTime() : opened;
         const checked = requested.map((entry) => checkedService(entry, referralId, time));
-        const records = kind.record && requested.map((entry) => kind.record?.(entry, referral, time));
         stopAt((await askRules(checked)) ?? [], isWebOnly);
+        const now = formatDateTime();
+        const records = kind.record && requested.map((entry) => kind.record?.(entry, referral, now));
         return createLabRequest(records ?? checked);
       },
-      { message: false, done: onSaved },
+      { doneWhen: kind.doneWhen, message: false, done: onSaved },
     );
   };
 
@@ -88,23 +93,26 @@ export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: Sin
         <TextField editable={false} label={t('ServiceType')} value={t(kind.caption)} />
         <ServicePick
           label="ServiceList"
-          text={picks[0]?.detayList?.koduAdi}
+          text={appliedItemList[0]?.detayList?.koduAdi}
           listType={kind.type}
-          list={services}
-          picked={picks}
-          onPick={setPicks}
-          error={tried && picks.length === 0}
+          list={group.failure ? { ...group, data: undefined } : services}
+          picked={appliedItemList}
+          onPick={(applied) => {
+            setAppliedItemList(applied);
+            setIsApplied(applied.length > 0);
+          }}
+          missing={tried && !isApplied}
         />
         {!kind.record &&
-          picks.map((entry) => (
+          appliedItemList.map((entry) => (
             <PickBubble
               key={entry.detayList?.id}
               text={entry.detayList?.koduAdi}
-              onRemove={() => setPicks(picks.filter((pick) => pick !== entry))}
+              onRemove={() => setAppliedItemList(appliedItemList.filter((pick) => pick !== entry))}
             />
           ))}
       </InputContainer>
-      {kind.record && picks.length > 0 && (
+      {kind.record && appliedItemList.length > 0 && (
         <>
           <Label text={t('Descriptions')} type="normalBold" containerStyle={styles.heading} />
           {requested.map((entry) => {
@@ -130,7 +138,7 @@ export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: Sin
         type="primary"
         text={t('Save')}
         disabled={waitsUntilComplete && !isComplete}
-        onPress={submit}
+        onPress={onSubmit}
         style={styles.save}
       />
     </Container>

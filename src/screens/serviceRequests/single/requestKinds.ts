@@ -1,5 +1,7 @@
 import { Modules } from '@/core/codes';
-import type { RequestFormGroup } from '@/core/service/resultRequests';
+import { getLabProcessFormGroupList, getServiceListRequest } from '@/core/service/resultRequests';
+import type { DoneWhen } from '@/core/service/save';
+import { dataOf } from '@/core/service/useLoad';
 import type { RequestTarget } from '../useRequestTarget';
 
 export interface ServiceEntry {
@@ -19,10 +21,22 @@ export interface RequestKind {
   type: 'Radiology' | 'Laboratory';
   caption: string;
   /** The form group whose services are offered. */
-  groupOf: (groups: readonly RequestFormGroup[]) => RequestFormGroup | undefined;
+  groupOf: (userId: number) => Promise<number | undefined>;
   /** What is saved, where it isn't what was checked. */
   record?: (service: RequestedService, referral: RequestTarget['referral'], time: string) => object;
+  doneWhen?: DoneWhen;
 }
+
+/** The user's first form group of a kind. The central laboratory's stands in for all but radiology. */
+async function getMerkezLaboratuvarId(userId: number, kind: string) {
+  const groups = await dataOf(getLabProcessFormGroupList(userId));
+  return groups?.find(
+    ({ hizmetTuru, merkezLaboratuvar }) => hizmetTuru === kind || (merkezLaboratuvar && kind !== 'RADIOLOGY'),
+  )?.id;
+}
+
+export const getServiceList = async (groupId: number) =>
+  (await dataOf(getServiceListRequest<ServiceEntry>(groupId))) ?? [];
 
 export const needsNote = ({ detayList }: ServiceEntry) =>
   detayList?.makro?.hizmet?.girisAciklamaZorunlu === 1;
@@ -36,7 +50,8 @@ export const checkedService = ({ detayList }: ServiceEntry, referralId: number, 
 export const radiology: RequestKind = {
   type: 'Radiology',
   caption: 'Radiology',
-  groupOf: (groups) => groups.find(({ hizmetTuru }) => hizmetTuru === 'RADIOLOGY'),
+  groupOf: (userId) => getMerkezLaboratuvarId(userId, 'RADIOLOGY'),
+  doneWhen: 200,
   record: (service, referral, istemTarihi) => ({
     makroKodu: service.detayList?.kodu,
     fromToplupanel: true,
@@ -61,7 +76,7 @@ export const radiology: RequestKind = {
 export const laboratory: RequestKind = {
   type: 'Laboratory',
   caption: 'Lab',
-  groupOf: (groups) =>
-    groups.find(({ hizmetTuru, merkezLaboratuvar }) => hizmetTuru === 'LABORATORY' || merkezLaboratuvar) ??
-    groups.find(({ hizmetTuru }) => hizmetTuru === 'Merkez Laboratuvar'),
+  groupOf: async (userId) =>
+    (await getMerkezLaboratuvarId(userId, 'LABORATORY')) ??
+    getMerkezLaboratuvarId(userId, 'Merkez Laboratuvar'),
 };

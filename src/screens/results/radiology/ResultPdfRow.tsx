@@ -15,13 +15,13 @@ import { Icons } from '@/core/theme/Icons';
 
 const { colors } = defaultTheme;
 
-interface ResultDocumentProps {
+interface ResultPdfRowProps {
   accessionNumber?: number | string;
   kind: 'archiveDocument' | 'ecgDocument';
 }
 
 /** A result that is one document. */
-export function ResultDocument({ accessionNumber, kind }: ResultDocumentProps) {
+export function ResultPdfRow({ accessionNumber, kind }: ResultPdfRowProps) {
   const {
     data: pdf,
     loading,

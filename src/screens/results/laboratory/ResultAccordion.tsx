@@ -11,17 +11,17 @@ const { colors } = defaultTheme;
 
 const EARLIER_SHOWN = 2;
 
-interface ValuesProps {
+interface ResultContentProps {
   result: LabResultRow;
   /** Field -> caption. */
-  fields: Partial<Record<keyof LabResultRow, string>>;
+  keys: Partial<Record<keyof LabResultRow, string>>;
   large?: boolean;
 }
 
 /** Captions over values, side by side. */
-const Values = ({ result, fields, large = false }: ValuesProps) => (
+const ResultContent = ({ result, keys, large = false }: ResultContentProps) => (
   <View style={styles.values}>
-    {Object.entries(fields).map(([field, caption]) => (
+    {Object.entries(keys).map(([field, caption]) => (
       <View key={field} style={[styles.column, field === 'tarih' && styles.date]}>
         <Label text={t(caption)} type="HeadingHeading2" style={styles.caption} />
         <Label
@@ -35,14 +35,14 @@ const Values = ({ result, fields, large = false }: ValuesProps) => (
   </View>
 );
 
-interface LabResultProps {
+interface ResultAccordionProps {
   result: LabResultRow;
   open: boolean;
   onPress: () => void;
 }
 
 /** One test's result, which opens onto the two results before it and the way to all of them. */
-export function LabResult({ result, open, onPress }: LabResultProps) {
+export function ResultAccordion({ result, open, onPress }: ResultAccordionProps) {
   const { baslik, renk, oncekiSonucList: earlier } = result;
   const Chevron = open ? Icons.IndicatorUpUnfilled : Icons.IndicatorDownUnfilled;
   return (
@@ -59,7 +59,7 @@ export function LabResult({ result, open, onPress }: LabResultProps) {
         </View>
         <View style={styles.middle}>
           <Label text={baslik} type="mediumExtraBold" />
-          <Values large result={result} fields={{ sonuc: 'Result', referans: 'Reference' }} />
+          <ResultContent large result={result} keys={{ sonuc: 'Result', referans: 'Reference' }} />
         </View>
         <View style={styles.chevron}>
           {earlier.length > 0 && <Chevron width={22} height={22} fill={colors.NeonBlue} />}
@@ -70,9 +70,9 @@ export function LabResult({ result, open, onPress }: LabResultProps) {
           {earlier.slice(0, EARLIER_SHOWN).map((former, index) => (
             <View key={index} style={styles.earlier}>
               <LevelIcon result={former} />
-              <Values
+              <ResultContent
                 result={former}
-                fields={{ sonuc: 'Result', referans: 'Reference', unite: 'Unite', tarih: 'Date' }}
+                keys={{ sonuc: 'Result', referans: 'Reference', unite: 'Unite', tarih: 'Date' }}
               />
             </View>
           ))}

@@ -30,14 +30,14 @@ interface RadiologyReport {
   raporTextByRapor?: string;
 }
 
-interface ImagesAndReportProps {
+interface TabsProps {
   orderId: number;
   /** Above 0 the image is a document; without it there is none. */
   sftOrderId?: number;
 }
 
 /** The archive's images of an examination and the approved report, which comes first once it is there. */
-export function ImagesAndReport({ orderId, sftOrderId }: ImagesAndReportProps) {
+export function Tabs({ orderId, sftOrderId }: TabsProps) {
   const [chosen, choose] = useState<'pacs' | 'report'>();
   const report = useLoad(
     async () =>

@@ -20,13 +20,13 @@ export interface PatientServiceRow extends AuditFields {
   onayTarihi?: string;
 }
 
-interface ServiceCardProps {
+interface ItemCardProps {
   service: PatientServiceRow;
   checked: boolean;
   onCheck: () => void;
 }
 
-export function ServiceCard({ service, checked, onCheck }: ServiceCardProps) {
+export function ItemCard({ service, checked, onCheck }: ItemCardProps) {
   const { onay, makroKoduAdi, istemTarihi } = service;
   const facts = {
     'İsteyen Birim': service.isteyenBirim,
