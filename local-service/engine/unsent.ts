@@ -8,6 +8,13 @@ export const withUnsent = <T extends object>(record: T, members: readonly string
   [UNSENT]: [...new Set([...unsentOf(record), ...members])],
 });
 
+/** The record, marked so that answers carry these members and no others. */
+export const withOnly = <T extends object>(record: T, members: readonly string[]): T =>
+  withUnsent(
+    record,
+    Object.keys(record).filter((name) => !members.includes(name)),
+  );
+
 const unsentOf = (record: object) => (record as { [UNSENT]?: string[] })[UNSENT] ?? [];
 
 /** An answer as it goes out. `above` are the members that the records around it keep back. */
