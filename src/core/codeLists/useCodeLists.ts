@@ -8,8 +8,8 @@ type NameOf<Request> = Request extends { name: infer Name extends string } ? Nam
 interface CodeListOptions {
   /** How long the device keeps the lists; a week when nothing is said. */
   keep?: Keep;
-  /** Covers the screen until every list has arrived or failed. */
-  overlay?: boolean;
+  /** Covers the screen until every list has arrived or failed; a number: at most until so many have arrived. */
+  overlay?: boolean | number;
 }
 
 const NOT_YET: EnumItem[] = [];
@@ -35,7 +35,10 @@ export function useCodeLists<const Requests extends readonly CodeListRequest[]>(
       lift?.();
       open = false;
     };
+    let count = 0;
     loadCodeLists(requests, keep, (lists) => {
+      count += Object.keys(lists).length;
+      if (typeof overlay === 'number' && count >= overlay) lift?.();
       if (open) setArrived((earlier) => ({ ...earlier, ...lists }));
     }).finally(end);
     return end;

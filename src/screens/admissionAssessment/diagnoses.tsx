@@ -18,11 +18,6 @@ const { list, record } = assessmentRecords<AdultAssessment>({
 
 const detail = { ...record, ownerOnly: { ...record.ownerOnly, of: 'loaded' as const } };
 
-function Answers({ whole }: { whole: AdultAssessment }) {
-  const { OdemDerecelenedirmeTipi } = useCodeLists(['OdemDerecelenedirmeTipi'], { keep: 'never' });
-  return <RecordView lines={recordLines} record={readable(whole, OdemDerecelenedirmeTipi)} />;
-}
-
 export const PatientDiagnosisTabView = () => (
   <AssessmentTabView
     list={list}
@@ -33,6 +28,11 @@ export const PatientDiagnosisTabView = () => (
   />
 );
 
-export const PatientDiagnosisDetail = () => (
-  <RecordDetail detail={detail}>{({ whole }) => whole && <Answers whole={whole} />}</RecordDetail>
-);
+export function PatientDiagnosisDetail() {
+  const { OdemDerecelenedirmeTipi: grades } = useCodeLists(['OdemDerecelenedirmeTipi'], { keep: 'never' });
+  return (
+    <RecordDetail detail={detail}>
+      {({ whole }) => whole && <RecordView lines={recordLines} record={readable(whole, grades)} />}
+    </RecordDetail>
+  );
+}

@@ -6,7 +6,7 @@ import { goBack, navigate } from '@/core/navigation/navigate';
 import { useParams, useScreenTitle } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { confirmDelete } from '@/core/service/save';
+import { confirmDelete, loadedId } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import type { SignedInUser } from '@/core/session/user';
 import { ask } from '@/core/state/dialogs';
@@ -53,7 +53,7 @@ const recordForm = (form: KeyedForm, user: SignedInUser): RecordFormDef => ({
     for (const key of form.sentWhenChanged ?? []) if (!(key in changes)) delete filled[key];
     const shaped = form.body?.(filled, editing) ?? filled;
     return editing
-      ? { ...shaped, ...referralOf(ids), id: record.id }
+      ? { ...shaped, ...referralOf(ids), id: loadedId(record.id) }
       : { ...(!form.newWithoutId && { id: null }), ...shaped };
   },
   done: () => returnToList(form.list),
@@ -62,9 +62,11 @@ const recordForm = (form: KeyedForm, user: SignedInUser): RecordFormDef => ({
 interface KeyedRecordFormProps {
   form: KeyedForm;
   params: Partial<AddNewFormParams>;
+  /** An `item` is always a record to change, never the start of a new one. */
+  changesItem?: boolean;
 }
 
-export function KeyedRecordForm({ form, params }: KeyedRecordFormProps) {
+export function KeyedRecordForm({ form, params, changesItem }: KeyedRecordFormProps) {
   const { item, showDelete, title = 'Ağrı Tanılama Formu' } = params;
   const user = useAppSelector((state) => state.appState.user);
   useScreenTitle(t(form.title ?? title));
@@ -84,6 +86,7 @@ export function KeyedRecordForm({ form, params }: KeyedRecordFormProps) {
     <RecordForm
       form={recordForm(form, user)}
       record={item}
+      editing={changesItem ? Boolean(item) : undefined}
       onDelete={showDelete && !isEmpty(item?.id) && remove ? erase : undefined}
     />
   );

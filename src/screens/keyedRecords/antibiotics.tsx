@@ -29,6 +29,7 @@ const courses: RecordListDef<Course> = {
 
 const course: RecordDetailDef<Course> = {
   headlineOf: 'loaded',
+  uncovered: true,
   /** The service has no path to a single course. One of an earlier admission stays as it was listed. */
   async load(listed, { clinicAdmissionId, admissionId }) {
     const admission = clinicAdmissionId ?? admissionId;

@@ -57,5 +57,5 @@ const newResult = {
 export const GlukometreTabView = () => <RecordTabView list={results} buttons={[newResult]} />;
 export const GlukometreDetail = () => <RecordDetail detail={result} />;
 export const NewGlukometreForm = () => (
-  <KeyedRecordForm form={completeGlucose} params={useParams<AddNewFormParams>()} />
+  <KeyedRecordForm changesItem form={completeGlucose} params={useParams<AddNewFormParams>()} />
 );

@@ -15,7 +15,8 @@ const assessments: RecordListDef<MouthCare & Inputs> = {
     'Ölçek Durumu': ({ olcekDurumu }, bands) => codeName(bands, olcekDurumu),
     'Toplam Puan': ({ agizToplam }) => agizToplam,
   },
-  widths: [0.9, 1, 0.6],
+  widths: [1, 0.9, 0.8],
+  centred: true,
   onRow: (item, { patientData }) => ['AgizDegerlendirmeDetail', { item, patientData }],
   add: {
     text: 'Yeni Ağız Değerlendirme Formu ',

@@ -51,7 +51,9 @@ const measure = (label: string, field: string, codes?: EnumItem[]): Fields =>
 
 const partograph: RecordDetailDef<Partograph> = {
   load: 'medical/get/Patograf',
-  headline: { columns: { ID: ({ id }) => id, Tarih: ({ etar }) => etar }, widths: [0.8, 1.2] },
+  headline: { columns: { ID: ({ id }) => id, Tarih: ({ etar }) => etar }, widths: [1.2, 0.8] },
+  uncaptioned: true,
+  uncovered: true,
   fields: {
     ...measure('Fetal Kalp Atım Hızı', 'fetalKalpAtimHizi'),
     ...measure('Amniyon Sıvısı Zarı', 'amniyonSivisi', fluidStates),

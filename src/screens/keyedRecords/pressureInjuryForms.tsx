@@ -12,7 +12,7 @@ import type { KeyedForm } from './keyedForm';
 const newInjury: KeyedForm = { ...pressureInjury, title: 'AddBasincKayitForm' };
 
 export const AddBasincKayitForm = () => (
-  <KeyedRecordForm form={newInjury} params={useParams<AddNewFormParams>()} />
+  <KeyedRecordForm changesItem form={newInjury} params={useParams<AddNewFormParams>()} />
 );
 
 const { entries } = pressureInjuryPatient;

@@ -48,5 +48,9 @@ const freeEvaluation: KeyedForm = {
 
 export const YaraDegerlendirmeTabView = () => <RecordTabView list={evaluations} />;
 export const AddYaraDegerlendirme = () => (
-  <KeyedRecordForm form={freeEvaluation} params={{ ...useParams<AddNewFormParams>(), showDelete: true }} />
+  <KeyedRecordForm
+    changesItem
+    form={freeEvaluation}
+    params={{ ...useParams<AddNewFormParams>(), showDelete: true }}
+  />
 );

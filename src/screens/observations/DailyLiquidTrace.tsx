@@ -27,7 +27,7 @@ const table: TableDef<LiquidTrace> = {
     LiquidExtracted: ({ cikardigiSivi }) => cikardigiSivi,
     Balance: ({ balans }) => balans,
   },
-  widths: [1.4, 0.8, 1.05, 0.8],
+  widths: [1.2, 0.8, 1, 0.5],
 };
 
 const limitOf = (operator: FilterItem['operator'], value: string): FilterItem =>

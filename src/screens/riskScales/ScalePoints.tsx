@@ -14,13 +14,13 @@ const Line = ({ text, value }: { text: string; value: string | number }) => (
 
 /** What each answer counts, and what the total comes to. */
 function ScalePoints({ scale: { items, bands } }: { scale: PressureScale }) {
-  const lists: Record<string, EnumItem[]> = useCodeLists(items.map(([, , codes]) => codes));
+  const lists: Record<string, EnumItem[]> = useCodeLists(items.map(([, , codes]) => `enumByType/${codes}`));
   return (
     <>
       {items.map(([field, caption, codes]) => (
         <View key={field} style={styles.item}>
           <Label text={caption} type="mediumBold" />
-          {lists[codes]?.map(({ id, adi }) => (
+          {lists[`enumByType/${codes}`]?.map(({ id, adi }) => (
             <Line key={id} text={adi} value={id} />
           ))}
         </View>

@@ -13,7 +13,7 @@ import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { numberText } from '@/core/records/numbers';
-import { codeName } from '@/core/records/person';
+import { codeName, type EnumItem } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { nutritionChildQuestions, nutritionTexts, strongKidsNutritionRiskText } from '@/core/scores';
 import { sortBy } from '@/core/service/query';
@@ -50,10 +50,7 @@ const screening: RecordDetailDef<ChildScreening> = {
   ownerOnly: { of: 'listed', remove: 'Bu formu sadece ekleyen kullanıcı silebilir.' },
 };
 
-function Answers({ record }: { record: ChildScreening }) {
-  const { NutrisyonelTedaviPlanDurumu: plans } = useCodeLists(['NutrisyonelTedaviPlanDurumu'], {
-    keep: 'never',
-  });
+function Answers({ record, plans }: { record: ChildScreening; plans: readonly EnumItem[] }) {
   return (
     <>
       <ValuePair
@@ -115,9 +112,14 @@ export function NutritionChildTabView() {
   );
 }
 
-export const NutritionChildDetail = () => (
-  <RecordDetail detail={screening}>{(record) => <Answers record={record} />}</RecordDetail>
-);
+export function NutritionChildDetail() {
+  const { NutrisyonelTedaviPlanDurumu: plans } = useCodeLists(['NutrisyonelTedaviPlanDurumu'], {
+    keep: 'never',
+  });
+  return (
+    <RecordDetail detail={screening}>{(record) => <Answers record={record} plans={plans} />}</RecordDetail>
+  );
+}
 
 export function AddNutritionChild() {
   const { item, boy, kilo } = useParams<Measures & { item: StartingRecord | null }>();

@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import type { Inputs } from '@/components/engines/form/inputs';
 import { RecordForm } from '@/components/engines/form/RecordForm';
@@ -23,8 +22,8 @@ import { servicePath } from '@/core/service/path';
 import { sortBy } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
-import { HarizmiTable, ItakiTable } from './FallRiskTable';
 import { harizmiForm, itakiForm } from './fallRiskForms';
+import { useFallRiskTable } from './useFallRiskTable';
 
 const ITAKI = 4;
 
@@ -66,7 +65,8 @@ interface ScaleDetail {
   answers: Record<string, string>;
   /** Heading -> the fields that are set, and their words. */
   marks: Record<string, Record<string, string>>;
-  table: [link: string, Table: ComponentType];
+  /** To the table of its points. */
+  link: string;
 }
 
 const itaki: ScaleDetail = {
@@ -87,7 +87,7 @@ const itaki: ScaleDetail = {
     },
     DrugUse: { ilacKullanim4: 'MoreThan4Drug', ilacKullanim2: '2Drug', ilacKullanim3: '2Or3Drug' },
   },
-  table: ['ItakiInfo', ItakiTable],
+  link: 'ItakiInfo',
 };
 
 const harizmi: ScaleDetail = {
@@ -106,7 +106,7 @@ const harizmi: ScaleDetail = {
     NurseNote: 'hemsireNotu',
   },
   marks: { Another: { uygunYatakDegil: 'NotSuitableBed', aileEgitimIhtiyaci: 'DropEducationNeed' } },
-  table: ['HarizmiInfo', HarizmiTable],
+  link: 'HarizmiInfo',
 };
 
 const Answer = ({ label, value }: { label: string; value: unknown }) =>
@@ -156,7 +156,7 @@ export function PatientDropRiskDetail() {
     { ready: recordId !== undefined, overlay: true },
   );
   const scale = isItaki ? itaki : harizmi;
-  const [link, Table] = scale.table;
+  const table = useFallRiskTable(isItaki);
   return (
     <Container useScrollView>
       <PatientInfo data={patientData} />
@@ -164,9 +164,7 @@ export function PatientDropRiskDetail() {
       <ResultDetail.Item data={info ?? {}} headerData={titles} />
       {data && <Answers scale={scale} record={data} />}
       {!data && failure ? <LoadFailure onRetry={reload} /> : null}
-      <Explanation text={t(link)}>
-        <Table />
-      </Explanation>
+      <Explanation text={t(scale.link)}>{table}</Explanation>
     </Container>
   );
 }
@@ -181,5 +179,5 @@ export const FallRegistrationTabView = () => (
   />
 );
 
-export const PatientDropRiskItakiAdd = () => <RecordForm form={itakiForm} />;
-export const PatientDropRiskHarizmiAdd = () => <RecordForm form={harizmiForm} />;
+export const PatientDropRiskItakiAdd = () => <RecordForm form={itakiForm(useFallRiskTable(true))} />;
+export const PatientDropRiskHarizmiAdd = () => <RecordForm form={harizmiForm(useFallRiskTable(false))} />;

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { checks, type Entry, guide, pick, text } from '@/components/engines/form/fields';
 import { type Inputs, replaceOr } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
@@ -5,7 +6,6 @@ import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
 import { loadedId } from '@/core/service/save';
 import { t } from '@/core/texts';
-import { HarizmiTable, ItakiTable } from './FallRiskTable';
 
 const evaluationTime = pick('degerlendirmeZamani', 'EvaluationTime', 'HastaDusmeRiskDegerlendirmeZamani', {
   heading: 'EvaluationTime',
@@ -36,7 +36,6 @@ const itakiEntries: Entry[] = [
   checks(['ilacKullanim4', 'ilacKullanim2', 'ilacKullanim3'], 'DusmeRiskIlacKullanimi', {
     heading: 'DrugUse',
   }),
-  guide('ItakiInfo', ItakiTable, { header: t('Description') }),
 ];
 
 const harizmiEntries: Entry[] = [
@@ -53,7 +52,6 @@ const harizmiEntries: Entry[] = [
   harizmiChoice('VitalSigns', 'yasamBulgulari', 'YasamBulgulari'),
   checks(['uygunYatakDegil', 'aileEgitimIhtiyaci'], 'HarizmiDiger', { heading: 'Another', holdsId: true }),
   text('hemsireNotu', 'NurseNote'),
-  guide('HarizmiInfo', HarizmiTable, { header: t('Description') }),
 ];
 
 /** The service scores the answers. A record has a place for each scale, and only one of them is filled. */
@@ -84,5 +82,12 @@ const fallRiskForm = (
   done: () => nativeAlert(t('Success'), t('OperationIsSuccessed'), [{ text: 'Ok', onPress: goBack }]),
 });
 
-export const itakiForm = fallRiskForm(4, 'itakiIkiOlcegi', itakiEntries);
-export const harizmiForm = fallRiskForm(5, 'harizmiIkiOlcegi', harizmiEntries, { hemsireNotu: '' });
+const information = (link: string, table: ReactElement) =>
+  guide(link, table, { header: t('Description'), sheetHeight: '60%' });
+
+export const itakiForm = (table: ReactElement) =>
+  fallRiskForm(4, 'itakiIkiOlcegi', [...itakiEntries, information('ItakiInfo', table)]);
+export const harizmiForm = (table: ReactElement) =>
+  fallRiskForm(5, 'harizmiIkiOlcegi', [...harizmiEntries, information('HarizmiInfo', table)], {
+    hemsireNotu: '',
+  });

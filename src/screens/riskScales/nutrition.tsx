@@ -42,7 +42,7 @@ const screenings: RecordListDef<Screening> = {
     IndicatorScore: ({ gostergePuani }) => gostergePuani,
     Result: ({ sonuc }) => sonuc,
   },
-  widths: [0.9, 0.5, 0.8],
+  widths: [0.9, 0.5, 0.3],
   onRow: (item) => ['NutritionDetail', { item }],
 };
 

@@ -37,11 +37,13 @@ const entries = (gradesNormal: boolean): Entry[] => [
   pick('durum', `${screening} - 2`, gradesNormal ? [normalStatus, ...statuses] : statuses, {
     cards: 'wide',
     heading: `${screening} - 2`,
+    boxes: true,
     visible: isGraded,
   }),
   pick('siddet', `${screening} - 3`, gradesNormal ? [normalNeeds, ...severities] : severities, {
     cards: 'wide',
     heading: `${screening} - 3`,
+    boxes: true,
     visible: isGraded,
   }),
   ...(gradesNormal ? [] : [text('diyetisyenNotu', 'Description', { heading: 'Description' })]),

@@ -76,7 +76,9 @@ function entries({ agriSiddeti }: Inputs): Entry[] {
       seconds: false,
       picker: { title: t('SelectDate') },
     }),
-    ...Object.entries(choices).map(([key, [title, codes]]) => pick(key, title, codes, { required })),
+    ...Object.entries(choices).map(([key, [title, codes]]) =>
+      pick(key, title, codes, { required, dropdown: true }),
+    ),
     text('girisimSonrasi', 'PostIntervention', {
       height: 110,
       required,

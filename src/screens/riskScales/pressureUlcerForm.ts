@@ -38,6 +38,19 @@ const NORTHAMPTON = 4;
 const FACTORS = 'Basınç Yarası Risk Faktörleri';
 const note = text('riskFaktorleriAciklama', 'Description');
 
+const EVALUATIONS = 'IndikatorBasiRiskNorthamptonDegerlendirme';
+const listsOf = ({ items }: PressureScale) => items.map(([, , codes]) => codes);
+
+/** The code lists of all four scales, in the order in which they are asked for. */
+export const scaleLists = [
+  ...new Set([...[braden, norton, northampton].flatMap(listsOf), EVALUATIONS, ...listsOf(bradenQ)]),
+];
+
+export const SCALES = 'IndikatorBasiOlcekTipi';
+
+/** With four of the lists the form can be begun; the others fill their fields as they come. */
+const listLoading = { first: [SCALES, ...scaleLists].map((codes) => `enumByType/${codes}`), overlay: 4 };
+
 const coded = (key: string, caption: string, codes: string) => pick(key, caption, `enumByType/${codes}`);
 
 const layouts: Record<number, Layout> = {
@@ -56,7 +69,7 @@ const layouts: Record<number, Layout> = {
   [NORTON]: {
     scale: norton,
     pages: [0],
-    explanation: guide('Description', NortonPoints, { picture: 'nortonAciklamaImage' }),
+    explanation: guide('Description', NortonPoints, { picture: 'nortonAciklamaImage', sheetHeight: '90%' }),
   },
   [BRADEN_Q]: {
     scale: bradenQ,
@@ -79,11 +92,7 @@ const layouts: Record<number, Layout> = {
       '-Puanlar toplanır ve aşağıdaki parametrelerin varlığında her bir puan için toplam puana 2 puan eklenir.',
       'smallBold',
     ),
-    evaluation: coded(
-      'northamptonDegerlendirme',
-      'Değerlendirme',
-      'IndikatorBasiRiskNorthamptonDegerlendirme',
-    ),
+    evaluation: coded('northamptonDegerlendirme', 'Değerlendirme', EVALUATIONS),
     explanation: guide('Description', NorthamptonPoints, { picture: 'northamptonAciklamaImage' }),
   },
 };
@@ -91,7 +100,7 @@ const layouts: Record<number, Layout> = {
 const layoutOf = ({ olcekTipi }: Inputs): Layout | undefined => layouts[Number(olcekTipi)];
 
 const head: Field[] = [
-  coded('olcekTipi', 'Ölçek Tipi', 'IndikatorBasiOlcekTipi'),
+  coded('olcekTipi', 'Ölçek Tipi', SCALES),
   date('riskTarihi', 'Risk Tarihi', { mode: 'datetime', placeholder: 'Tarih Seç' }),
 ];
 
@@ -180,6 +189,7 @@ export function pressureUlcerForm(
   });
   return {
     pages: pagesOf,
+    listLoading,
     start: () => ({ olcekTipi: NORTON, ...opened() }),
     stamped: stored ? [] : ['riskTarihi'],
     derive,

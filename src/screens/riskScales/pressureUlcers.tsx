@@ -15,13 +15,13 @@ import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
-import { type PressureUlcerRiskEnvelope, pressureUlcerForm } from './pressureUlcerForm';
+import { type PressureUlcerRiskEnvelope, pressureUlcerForm, SCALES, scaleLists } from './pressureUlcerForm';
 
 const assessments: RecordListDef<PressureUlcerRisk> = {
   path: 'medical/list/indikatorBasiRisk',
   limit: 100,
   criterion: { isEnum: false },
-  codes: 'IndikatorBasiOlcekTipi',
+  codes: SCALES,
   columns: {
     Date: ({ riskTarihi }) => riskTarihi,
     Scale: ({ olcekTipi }, scales) => codeName(scales, olcekTipi),
@@ -69,12 +69,8 @@ const items = new Map(
   ].map((item) => [item[0], item]),
 );
 
-function ScaleAnswers({ record }: { record: Inputs }) {
+function ScaleAnswers({ record, lists }: { record: Inputs; lists: Record<string, EnumItem[]> }) {
   const answered = [...items.values()].filter(([field]) => (record[field] ?? null) !== null);
-  const lists: Record<string, EnumItem[]> = useCodeLists(
-    answered.map(([, , codes]) => codes),
-    { keep: 'never' },
-  );
   return answered.map(([field, caption, codes]) => (
     <DetailRow key={field} label={caption} value={codeName(lists[codes], record[field])} />
   ));
@@ -82,11 +78,14 @@ function ScaleAnswers({ record }: { record: Inputs }) {
 
 export const BasincYarasiRiskDegerlendirmeTabView = () => <RecordTabView list={assessments} />;
 
-export const BasincYarasiRiskDegerlendirmeDetail = () => (
-  <RecordDetail detail={assessment}>
-    {({ envelope }) => <ScaleAnswers record={envelope?.indikatorBasiRisk ?? {}} />}
-  </RecordDetail>
-);
+export function BasincYarasiRiskDegerlendirmeDetail() {
+  const lists = useCodeLists(scaleLists, { keep: 'never' });
+  return (
+    <RecordDetail detail={assessment}>
+      {({ envelope }) => <ScaleAnswers record={envelope?.indikatorBasiRisk ?? {}} lists={lists} />}
+    </RecordDetail>
+  );
+}
 
 export function AddBasincYarasiRiskDegerlendirme() {
   const { item } = useParams<{ item: PressureUlcerRiskEnvelope }>();

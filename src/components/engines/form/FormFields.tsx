@@ -17,20 +17,22 @@ const NO_CHOICES: readonly Choice[] = [];
 const choicesOf = (field: Field) => ('choices' in field ? field.choices : NO_CHOICES);
 
 export interface ListLoading {
+  /** Lists that are asked for at the opening, before the fields' own: for fields that only come later. */
+  first?: readonly string[];
   /** Lists that no field shows, and that the device is to hold for other screens. */
   also?: readonly string[];
-  /** The screen is covered until every list has arrived or failed. */
-  overlay?: boolean;
+  /** The screen is covered until every list has arrived or failed; a number: at most until so many have arrived. */
+  overlay?: boolean | number;
 }
 
 /** The code lists that the fields name, each empty until it arrives. */
 export function useFormLists(
   fields: readonly Field[],
   keep?: Keep,
-  { also = [], overlay }: ListLoading = {},
+  { first = [], also = [], overlay }: ListLoading = {},
 ): FormLists {
   const names = fields.map(choicesOf).filter((choices) => typeof choices === 'string');
-  return useCodeLists([...new Set([...names, ...also])].map(withCoreKind), { keep, overlay });
+  return useCodeLists([...new Set([...first, ...names, ...also])].map(withCoreKind), { keep, overlay });
 }
 
 interface FormFieldsProps {

@@ -92,13 +92,19 @@ export interface LateInputs {
 interface RecordFormProps {
   form: RecordFormDef;
   record?: StartingRecord;
+  /** Whether the record is to be changed; its `id` says so unless told otherwise. */
+  editing?: boolean;
   /** Asks before it deletes. */
   onDelete?: () => void;
 }
 
 /** A form over one record of the open patient, from its opening to its save. */
-export function RecordForm({ form, record = {}, onDelete }: RecordFormProps) {
-  const editing = record.id !== undefined && record.id !== null;
+export function RecordForm({
+  form,
+  record = {},
+  editing = record.id !== undefined && record.id !== null,
+  onDelete,
+}: RecordFormProps) {
   const ids = usePatientIds();
   const cover = useCover({ typingGoesOn: true });
   const held = useFormState(() => form.start?.(record) ?? record, form.derive);

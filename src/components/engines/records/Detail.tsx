@@ -8,10 +8,12 @@ import { CustomList, type CustomListProps } from '@/components/widgets/lists/Cus
 import type { PatientPanel } from '@/core/records/patient';
 import { t } from '@/core/texts';
 
-interface DetailProps<Row extends object> extends Pick<CustomListProps<Row>, 'cellFlexes'> {
+interface DetailProps<Row extends object> extends Pick<CustomListProps<Row>, 'cellFlexes' | 'centred'> {
   /** The headline table; without it neither the patient nor a title stands above the fields. */
   header?: CustomListProps<Row>['header'];
   data?: CustomListProps<Row>['data'];
+  /** No title stands above that table. */
+  uncaptioned?: boolean;
   /** Without it the patient header shows the open patient. */
   patientData?: PatientPanel;
   /** The record's fields, below the headline table. */
@@ -19,6 +21,8 @@ interface DetailProps<Row extends object> extends Pick<CustomListProps<Row>, 'ce
   /** Without it there is no button to edit; so with deleting. */
   onEditPress?: () => void;
   onDeletePress?: () => void;
+  /** The record to edit is still on its way. */
+  loading?: boolean;
 }
 
 /** The body of a simple detail screen. */
@@ -27,6 +31,9 @@ export function Detail<Row extends object>({
   header,
   data,
   cellFlexes,
+  centred,
+  uncaptioned,
+  loading,
   children,
   onEditPress,
   onDeletePress,
@@ -36,12 +43,29 @@ export function Detail<Row extends object>({
       {header && (
         <>
           <PatientInfo data={patientData} />
-          <Label text={`${t('Result')} ${t('Detail')}`} type="normalBold" containerStyle={styles.title} />
-          <CustomList data={data} header={header} cellFlexes={cellFlexes} withIndicator={false} isDetail />
+          {!uncaptioned && (
+            <Label text={`${t('Result')} ${t('Detail')}`} type="normalBold" containerStyle={styles.title} />
+          )}
+          <CustomList
+            data={data}
+            header={header}
+            cellFlexes={cellFlexes}
+            centred={centred}
+            withIndicator={false}
+            isDetail
+          />
         </>
       )}
       {children}
-      {onEditPress && <Button type="primary" text={t('Edit')} onPress={onEditPress} style={styles.edit} />}
+      {onEditPress && (
+        <Button
+          type="primary"
+          text={t('Edit')}
+          disabled={loading}
+          onPress={onEditPress}
+          style={styles.edit}
+        />
+      )}
       {onDeletePress && (
         <Button type="delete" text={t('Delete')} onPress={onDeletePress} style={styles.delete} />
       )}

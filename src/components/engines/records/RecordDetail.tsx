@@ -61,6 +61,10 @@ export interface RecordDetailDef<Row extends PatientRecord> {
   headline?: TableDef<Row>;
   /** It shows the row that was handed over, unless told otherwise. */
   headlineOf?: Source;
+  /** No title stands above it. */
+  uncaptioned?: boolean;
+  /** The screen stays in use while the record loads. */
+  uncovered?: boolean;
   /** Label -> field. */
   fields?: Readonly<Record<string, DetailField<Row>>>;
   shows?: Shows;
@@ -96,7 +100,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
   const user = useAppSelector((state) => state.appState.user);
   const ids = usePatientIds();
   const id = item?.id;
-  const { data, failure, reload } = useLoad<Row>(
+  const { data, loading, failure, reload } = useLoad<Row>(
     async () => {
       // What is only read needs no id of its own.
       const read = edit ? recordOf : dataOf;
@@ -107,7 +111,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
       return found;
     },
     [id],
-    { ready: load !== undefined && id !== undefined, overlay: true },
+    { ready: load !== undefined && id !== undefined, overlay: !detail.uncovered },
   );
   useReloadOnFocus(() => !detail.loadsOnce && reload());
   const record = load ? data : item;
@@ -163,6 +167,8 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
           [detail.headlineOf === 'loaded' ? { ...item, ...record } : { ...record, ...item }],
           lists,
         ))}
+      uncaptioned={detail.uncaptioned}
+      loading={detail.uncovered && loading}
       onEditPress={edit && change}
       onDeletePress={remove ? erase : undefined}
     >

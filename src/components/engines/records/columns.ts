@@ -13,6 +13,8 @@ export interface TableDef<Row> {
   columns: Columns<Row>;
   /** Shares of the width, in the order of the columns. */
   widths?: readonly number[];
+  /** The cells' texts stand in their middle. */
+  centred?: boolean;
   /** The code list that the columns read names from; they fill in when it arrives. */
   codes?: string;
 }
@@ -25,7 +27,7 @@ function drawn(cell: Cell) {
 
 /** What a `CustomList` shows of the records. */
 export function asTable<Row>(
-  { columns, widths, codes = '' }: TableDef<Row>,
+  { columns, widths, centred, codes = '' }: TableDef<Row>,
   rows: readonly Row[],
   lists: Readonly<Record<string, readonly EnumItem[]>> = {},
 ) {
@@ -37,6 +39,7 @@ export function asTable<Row>(
         Object.entries(columns).map(([caption, read]) => [caption, drawn(read(row, lists[codes] ?? []))]),
       ),
     ),
+    centred,
     cellFlexes: widths && Object.fromEntries(captions.map((caption, at) => [caption, widths[at] ?? 1])),
   };
 }

@@ -19,6 +19,8 @@ export interface CustomListProps<Row extends object> {
   isDetail?: boolean;
   withIndicator?: boolean;
   cellFlexes?: Readonly<Record<string, number>>;
+  /** Titles and texts stand in the middle of their cells. */
+  centred?: boolean;
   isCheckBox?: boolean;
   /** Positions in `data`. Keep ticks by record id, or let `useTickedRows` do it: positions change on a reload. */
   checkedList?: readonly number[];
@@ -40,6 +42,7 @@ export function CustomList<Row extends object>({
   isDetail,
   withIndicator = true,
   cellFlexes,
+  centred,
   isCheckBox = false,
   checkedList = [],
   isCheckboxDisabled,
@@ -64,7 +67,7 @@ export function CustomList<Row extends object>({
         withIndicator={withIndicator}
         onPress={onItemPress && (() => onItemPress(row, index))}
         containerStyle={[isCheckBox && styles.besideTick, customRowContainerStyle]}
-        textStyle={textStyle}
+        textStyle={[centred && styles.centred, textStyle]}
       />
     );
     if (!isCheckBox) return line;
@@ -98,7 +101,7 @@ export function CustomList<Row extends object>({
         withIndicator={withIndicator}
         rightIconProps={{ fill: colors.Transparent }}
         containerStyle={[styles.titles, isCheckBox && styles.beforeTick]}
-        textStyle={styles.title}
+        textStyle={[styles.title, centred && styles.centred]}
       />
       {scrollEnabled ? <ScrollArea style={styles.scrolling}>{body}</ScrollArea> : body}
     </View>
@@ -115,6 +118,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.Transparent,
   },
   title: { color: colors.Grey, fontWeight: '500', lineHeight: 18 },
+  centred: { textAlign: 'center' },
   beforeTick: { marginLeft: 44 },
   line: { flexDirection: 'row', alignItems: 'center' },
   tick: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },

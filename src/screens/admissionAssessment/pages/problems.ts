@@ -5,7 +5,7 @@ import { choices } from './parts';
 
 /** Two cards side by side; a second press on one leaves the question unanswered. */
 const pair = (key: string, caption: string, answers: readonly Choice[]) =>
-  pick(key, caption, answers, { heading: caption, cards: true, rule: replaceOr(undefined) });
+  pick(key, caption, answers, { heading: caption, cards: true, boxes: true, rule: replaceOr(undefined) });
 
 /** The patient's nursing problems on four pages. */
 export const problemPages: readonly Entry[][] = problems.map((page) =>

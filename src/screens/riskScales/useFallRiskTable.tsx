@@ -3,8 +3,9 @@ import { WebPage } from '@/core/device/webPage';
 import { HttpClient } from '@/core/service/client';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 
-/** What the items of a scale count: a text of the service. */
-function FallRiskTable({ name }: { name: string }) {
+/** What the items of a scale count: a text of the service, asked for when the screen opens. */
+export function useFallRiskTable(isItaki: boolean | undefined) {
+  const name = isItaki ? 'itaki2Bilgilendirme' : 'harizmi2Bilgilendirme';
   const { data, failure, reload } = useLoad(
     () =>
       dataOf(
@@ -16,6 +17,3 @@ function FallRiskTable({ name }: { name: string }) {
   );
   return failure ? <LoadFailure onRetry={reload} /> : <WebPage html={data?.[name]?.content} />;
 }
-
-export const ItakiTable = () => <FallRiskTable name="itaki2Bilgilendirme" />;
-export const HarizmiTable = () => <FallRiskTable name="harizmi2Bilgilendirme" />;
