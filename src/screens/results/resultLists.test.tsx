@@ -36,6 +36,7 @@ jest.mock('@/core/state/toasts', () => ({ showToast: jest.fn() }));
 jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
 
 const LAB = 'report/list/patientInfos';
+const GROUPS = 'system/list/lisTetkikSonucGrup';
 const RADIOLOGY = 'radiology/get/radiologyInfoList';
 const ACCEPTED = 'radiology/get/radiologyRequestAcceptanceInfoList';
 const LOOKUP = 'radiology/get/risIstekKabulHizmetInfoList';
@@ -138,34 +139,35 @@ test.each<[string, ReactElement, string, object, object?]>([
   const { sent } = fakeService({ [path]: { data: [] }, [ACCEPTED]: { data: [] } });
   await act(async () => home.write(noPatient));
   await show(list);
-  expect(sent).toEqual([]);
+  const ofPatients = () => sent.filter((request) => request.path !== GROUPS);
+  expect(ofPatients()).toEqual([]);
   await openPatient();
-  expect(sent[0]).toMatchObject({ path, body });
+  expect(ofPatients()[0]).toMatchObject({ path, body });
 });
 
 test('each tab asks once for its own records, and all of them again in a new order', async () => {
-  const { sent } = fakeService({ [LAB]: { data: [] } });
+  const { sent } = fakeService({ [LAB]: { data: [] }, [GROUPS]: { data: [] } });
   await show(<LabList />);
   await press('Tüm Gelişler');
   await press('Bu Birim');
-  expect(sent).toHaveLength(2);
+  expect(sent).toHaveLength(3);
   const both = [id('hastaBirimSevkId', 7), id('hastaGelisId', 3)];
-  expect(sent[1]?.body).toMatchObject({ json: both });
+  expect(sent[2]?.body).toMatchObject({ json: both });
 
   await press('Listele');
   await act(async () => fireEvent.press(screen.getByRole('radio', { name: 'Durumuna Göre' })));
   await press('Uygula');
   const order = { sort: by('lisKabulTarihi', 'DESC') };
-  expect(sent.slice(2).map(({ body }) => body)).toEqual([
+  expect(sent.slice(3).map(({ body }) => body)).toEqual([
     expect.objectContaining({ json: [id('hastaBirimSevkId', 7, { limit: 5 })], ...order }),
     expect.objectContaining({ json: both, ...order }),
   ]);
 });
 
-test('a filter counts once it is applied, whole days from the first moment to the last', async () => {
+test('a filter counts once it is applied, in the order of its edits, whole days from the first moment to the last', async () => {
   const { sent } = fakeService({
     [LAB]: { data: [] },
-    'system/list/lisTetkikSonucGrup': { data: [{ id: 4, adi: 'Hemogram' }] },
+    [GROUPS]: { data: [{ id: 4, adi: 'Hemogram' }] },
   });
   const asked = () => sent.filter(({ path }) => path === LAB);
   const filter = () => (asked().at(-1) as { body: Filtered }).body.filter;
@@ -175,16 +177,16 @@ test('a filter counts once it is applied, whole days from the first moment to th
   expect(asked()).toHaveLength(1);
 
   await press('Filtre');
+  await press('Panik Sonuç Seçili Hali');
   for (const name of ['Baş. Tarihi', 'Sonraki ay', '3 Haziran 2024', 'Uygula']) await press(name);
   for (const name of ['Bitiş Tarihi', '5 Haziran 2024', 'Uygula']) await press(name);
-  await press('Panik Sonuç Seçili Hali');
   expect(asked()).toHaveLength(1);
   await press('Uygula');
   const day = { type: 'date', filterType: 'kriterPanel', property: 'lisKabulTarihi' };
   expect(filter()).toEqual([
+    { property: 'panikOnBildirim', type: 'boolean', operator: '=', value: true },
     { ...day, index: 2, operator: '>=', value: '03.06.2024 00:00:00' },
     { ...day, index: 3, operator: '<=', value: '05.06.2024 23:59:59' },
-    { property: 'panikOnBildirim', type: 'boolean', operator: '=', value: true },
   ]);
   expect(screen.getByText('Filtre (3)')).toBeTruthy();
 
@@ -215,7 +217,7 @@ test('a pathology status that is taken back narrows the list no more', async () 
 });
 
 test('a failure never looks like an empty list', async () => {
-  const { answers } = fakeService({ [LAB]: new Refusal({ errorCode: 'X' }) });
+  const { answers } = fakeService({ [LAB]: new Refusal({ errorCode: 'X' }), [GROUPS]: { data: [] } });
   await show(<LabList />);
   expect(screen.queryByText('Tetkik Onay')).toBeNull();
   const row = { lisKabulId: 9, lisKabulTarihi: '01.06.2024 08:00:00', tamamlananTestAdet: 3, testAdet: 5 };
