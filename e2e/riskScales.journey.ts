@@ -158,7 +158,7 @@ journey(
     await save(page);
 
     service.next({ path: 'medical/get/nutritionalRiskRecord', kind: 'error', errorMessage: 'Okunamadı.' });
-    await press(page, 'Beslenme riski yok');
+    await press(page, 'Risk yok');
     await press(page, 'Tamam');
     await see(page, 'NRS 2002');
     await see(page, 'Skor Nasıl Hesaplanır?');

@@ -1,5 +1,6 @@
 import { diagnosisGroups } from '../data/nursingDiagnoses';
 import { defineArea, refuse } from '../engine/area';
+import { withOnly } from '../engine/unsent';
 import type { Row } from '../engine/values';
 import type { Account, Code } from '../hospital';
 
@@ -124,7 +125,10 @@ export const area = defineArea(({ hospital, everyStay, random, collection, at })
         map: (hastaTani) => ({
           hastaTani,
           hastaTaniBilesenList: componentsOf(hastaTani.id as number).map(
-            ({ plan, asamalar, ...part }) => part,
+            ({ plan, asamalar, bilesen, ...part }) => ({
+              ...part,
+              bilesen: withOnly(bilesen, ['id', 'adi']),
+            }),
           ),
           hastaTaniDegerlendirmeList: evaluations()
             .rows.filter(({ plan }) => plan === hastaTani.id)

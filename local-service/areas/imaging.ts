@@ -1,6 +1,7 @@
 import { examinations, viewerPage } from '../data/examinations';
 import { pdfBase64 } from '../data/pdf';
 import { bare, defineArea, Page, refuse, type ServiceRequest } from '../engine/area';
+import { showing, withUnsent } from '../engine/unsent';
 import { same } from '../engine/values';
 import type { Referral, Stay } from '../hospital';
 
@@ -14,6 +15,9 @@ type ImagingRequest = {
 };
 
 const NO_IMAGE = 'Bu isteme ait Pacs görüntüsü bulunamadı';
+
+const LISTED =
+  'istemTarihi pacsGoruntu risOrderKodAdi risOrderId accessionNumber sftOrderId ekgOrderId ekoOrderId ekgOrderKabul ekoOrderKabul risEntegrasyonTipi';
 
 /** An archive that sends its results as documents. */
 const DOCUMENT_ARCHIVE = 8;
@@ -75,9 +79,9 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, colle
         ),
     },
     lists: {
-      'radiology/get/radiologyInfoList': 'radiologyRequests',
-      'radiology/get/radiologyRequestAcceptanceInfoList': 'radiologyAcceptances',
-      'radiology/get/risIstekKabulHizmetInfoList': 'radiologyAcceptances',
+      'radiology/get/radiologyInfoList': showing('radiologyRequests', LISTED),
+      'radiology/get/radiologyRequestAcceptanceInfoList': showing('radiologyAcceptances', LISTED),
+      'radiology/get/risIstekKabulHizmetInfoList': showing('radiologyAcceptances', LISTED),
       'radiology/list/radiologyReportResultsByOrderId/:risOrderId/:state': {
         from: ({ params }) => {
           const { risOrderId, risOrderKodAdi, istemTarihi, birimSevk } = requestOf(
@@ -90,7 +94,6 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, colle
           const radiologists = hospital.staffOf('physician', 'radyoloji');
           return [
             {
-              id: risOrderId,
               risRaporTuruDefault: 0,
               onayPersonel: radiologists[0] ?? birimSevk.personel,
               onayTarihi: istemTarihi,
@@ -100,6 +103,7 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, colle
             },
           ];
         },
+        map: (report) => withUnsent(report, ['istemTarihi']),
       },
     },
     answers: {

@@ -2,6 +2,7 @@ import { sizeOf } from '../data/bodies';
 import { antibioticsOf } from '../data/treatmentPlans';
 import { bare, defineArea } from '../engine/area';
 import { dateOf, momentText } from '../engine/clock';
+import { referredById, showing, withOnly, withUnsent } from '../engine/unsent';
 import type { Row } from '../engine/values';
 import type { Referral, Stay } from '../hospital';
 
@@ -21,9 +22,15 @@ const edmontonFields = [
   'bulanti',
 ];
 
+const PAIN_TOTALS =
+  'davranissalToplam davranissalToplam2 flaccToplam pippToplam criesToplam vizuelToplam yuzToplam npassToplam nippsToplam';
+
 /** A measure of the partograph, column by column from 00. */
 const chart = (measure: string, ...values: (string | number)[]) =>
   Object.fromEntries(values.map((value, column) => [`${measure}0${column}`, value]));
+
+/** For the kinds that are dated by `etar` alone. */
+const undated = (row: Row) => withUnsent(referredById(row), ['tarih']);
 
 const yearsOf = ({ klinik }: Stay) => klinik.birimSevk.hastaGelis.yas;
 const unitOf = ({ klinik }: Stay) => klinik.birimSevk.birim.adi;
@@ -55,7 +62,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
         ).map(({ tarih, ...result }) => ({ ...result, etar: tarih, istemTarihi: tarih })),
 
       pressureInjuries: {
-        paths: ['medical/{create,update}/indikatorBasi', 'medical/{get,delete}/IndikatorBasi'],
+        paths: ['medical/{create,update}/indikatorBasi', 'medical/{delete}/IndikatorBasi'],
         rows: () =>
           everyStay([1, 3], (stay) =>
             yearsOf(stay) > 65
@@ -89,7 +96,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
       },
 
       woundEvaluations: {
-        paths: ['medical/{list,create,update}/yaraDegerlendirme', 'medical/{delete}/YaraDegerlendirme'],
+        paths: ['medical/{create,update}/yaraDegerlendirme', 'medical/{delete}/YaraDegerlendirme'],
         rows: () =>
           everyStay([0, 3], (stay) =>
             yearsOf(stay) > 65
@@ -130,7 +137,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
       },
 
       painDiagnoses: {
-        paths: 'nurse/{list,create,update,delete}/nursePainDiagnosis',
+        paths: 'nurse/{create,update,delete}/nursePainDiagnosis',
         expand: { hemsirelikGirisimleriList: 'HemsireAgriTanilamaHemsirelikGirisimleri' },
         rows: () =>
           everyStay([1, 6], (stay, index) => {
@@ -157,7 +164,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
       },
 
       catheters: {
-        paths: ['clinic/{list,create}/hastaKataterYeni', 'clinic/{delete}/HastaKataterYeni'],
+        paths: ['clinic/{create}/hastaKataterYeni', 'clinic/{delete}/HastaKataterYeni'],
         expand: { kataterCinsi: 'HastaKataterYeniEnum' },
         rows: () =>
           everyStay([0, 2], () => ({
@@ -181,7 +188,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
       },
 
       edmontonScales: {
-        paths: 'medical/{list,get,create,update,delete}/EdmontonSemptom',
+        paths: 'medical/{create,update,delete}/EdmontonSemptom',
         rows: () =>
           everyStay([0, 2], (stay) =>
             yearsOf(stay) > 60
@@ -195,7 +202,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
       },
 
       karnofskyScales: {
-        paths: 'medical/{list,get,create,update,delete}/KarnofskyPrognostik',
+        paths: 'medical/{create,update,delete}/KarnofskyPrognostik',
         rows: () =>
           everyStay(1, (stay) =>
             yearsOf(stay) > 60
@@ -215,7 +222,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
       },
 
       mouthCare: {
-        paths: 'medical/{list,get,create,update,delete}/AgizBakim',
+        paths: 'medical/{create,update,delete}/AgizBakim',
         rows: () =>
           everyStay([1, 5], () => {
             const points = random.times(5, () => random.int(1, 3));
@@ -227,7 +234,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
       },
 
       antibiotics: {
-        paths: 'medical/{list,create,delete}/AntibiyotikTakip',
+        paths: 'medical/{create,delete}/AntibiyotikTakip',
         expand: { stok: 'stocks' },
         rows: () =>
           everyStay(2, (stay, index) => {
@@ -253,7 +260,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
       },
 
       partographs: {
-        paths: 'medical/{list,get,create,update}/Patograf',
+        paths: 'medical/{create,update}/Patograf',
         rows: () =>
           everyStay(1, (stay) =>
             unitOf(stay).startsWith('KADIN DOĞUM')
@@ -275,18 +282,37 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
     },
 
     lists: {
-      'medical/list/glukoHizmetList/:admission/:referral': 'glucoseResults',
-      'medical/list/indikatorBasi': {
-        from: 'pressureInjuries',
-        map: (row) => ({ ...row, vucutBolge: code('IndikatorBasiVucutBolgesi', row.vucutBolge) }),
+      'medical/list/glukoHizmetList/:admission/:referral': showing(
+        'glucoseResults',
+        'id istemTarihi istemAciklama',
+      ),
+      'medical/list/indikatorBasi': showing('pressureInjuries', 'id basiTarihi vucutBolge', (row) => ({
+        ...row,
+        vucutBolge: code('IndikatorBasiVucutBolgesi', row.vucutBolge),
+      })),
+      'medical/list/yaraDegerlendirme': { from: 'woundEvaluations', map: referredById },
+      'indicator/list/getKayitListHastaDusme': showing('falls', 'id dusmeTarihi aciklama'),
+      'nurse/list/nursePainDiagnosis': showing('painDiagnoses', `id tarih ekul agriSiddeti ${PAIN_TOTALS}`),
+      'clinic/list/hastaKataterYeni': { from: 'catheters', map: referredById },
+      'medical/list/EdmontonSemptom': showing('edmontonScales', 'id etar ekul'),
+      'medical/list/KarnofskyPrognostik': showing('karnofskyScales', 'id etar ekul'),
+      'medical/list/AgizBakim': showing('mouthCare', 'id tarih olcekDurumu agizToplam ekul'),
+      'medical/list/AntibiyotikTakip': {
+        from: 'antibiotics',
+        map: (row) => undated({ ...row, stok: row.stok && withOnly(row.stok as Row, ['id', 'adi']) }),
       },
-      'indicator/list/getKayitListHastaDusme': 'falls',
+      'medical/list/Patograf': { from: 'partographs', map: undated },
     },
     gets: {
+      'medical/get/IndikatorBasi/:id': { from: 'pressureInjuries', map: referredById },
+      'medical/get/EdmontonSemptom/:id': { from: 'edmontonScales', map: undated },
+      'medical/get/KarnofskyPrognostik/:id': { from: 'karnofskyScales', map: undated },
+      'medical/get/AgizBakim/:id': { from: 'mouthCare', map: referredById },
+      'medical/get/Patograf/:id': { from: 'partographs', map: undated },
       'nurse/get/nursePainDiagnosis/:id': {
         from: 'painDiagnoses',
         map: (row) => ({
-          ...row,
+          ...referredById(row),
           ...Object.fromEntries(
             ['Niteligi', 'Sikligi', 'ArtmaDurumu', 'AzalmaDurumu'].map((what) => [
               `agri${what}Adi`,
@@ -297,7 +323,7 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
       },
       'medical/get/glukoHizmetById/:id': {
         from: 'glucoseResults',
-        map: (row) => ({ ...row, dkul: row.dkul ?? row.ekul }),
+        map: (row) => ({ ...referredById(row), dkul: row.dkul ?? row.ekul }),
       },
     },
     creates: {
@@ -332,7 +358,10 @@ export const area = defineArea(({ hospital, everyStay, random, codes, code, coll
     },
     deletes: { 'medical/delete/glukoHizmetSil/:id': 'glucoseResults' },
     answers: {
-      'indicator/get/HastaDusme/:id': ({ params }) => collection('falls').find(params.id),
+      'indicator/get/HastaDusme/:id': ({ params }) => {
+        const fall = collection('falls').find(params.id);
+        return fall && referredById(fall);
+      },
       // The bare score of the admission's first fall-risk form; -1 when there is none yet.
       'GET indicator/get/getIlkDegerlendirmePuan/:admission': ({ params }) =>
         bare(Number(params.admission) % 4 ? 5 + (Number(params.admission) % 7) : -1),

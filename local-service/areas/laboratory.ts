@@ -1,6 +1,7 @@
 import { type LabPanel, type LabTest, labPanels } from '../data/labTests';
 import { defineArea, refuse, type ServiceRequest } from '../engine/area';
 import type { Criterion } from '../engine/listQuery';
+import { showing } from '../engine/unsent';
 import { same, sortKey } from '../engine/values';
 import type { Referral } from '../hospital';
 
@@ -112,7 +113,7 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, colle
     },
     lists: {
       'report/list/patientInfos': {
-        from: 'labAcceptances',
+        ...showing('labAcceptances', 'lisKabulId lisKabulTarihi durum tupDurum tamamlananTestAdet testAdet'),
         aliases: { hastaBirimSevkId: () => true, hastaGelisId: () => true },
         // A referral and its admission together stand for all admissions of the patient.
         where: (row, { body }) => {
@@ -127,7 +128,6 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, colle
             ? birimSevk.hastaGelis.hasta === referral.hastaGelis.hasta
             : birimSevk.id === referral.id;
         },
-        map: ({ panels: _, ...row }) => row,
       },
       'system/list/lisTetkikSonucGrup': { from: () => labPanels.map(({ id, adi }) => ({ id, adi })) },
     },

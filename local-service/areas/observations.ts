@@ -1,6 +1,7 @@
 import { sizeOf } from '../data/bodies';
 import { pdfBase64 } from '../data/pdf';
 import { bare, defineArea } from '../engine/area';
+import { referredById, showing } from '../engine/unsent';
 import type { Row } from '../engine/values';
 import type { Referral, Stay } from '../hospital';
 
@@ -126,13 +127,17 @@ export const area = defineArea(({ hospital, everyStay, random, collection, codes
   return {
     collections: {
       observations: {
-        paths: ['nurse/{list}/nurseObservations', 'nurse/{delete}/nurseObservation'],
+        paths: 'nurse/{delete}/nurseObservation',
         rows: observations,
       },
       liquidTraces: {
-        paths: ['medical/{list}/liquidTraceRecords', 'medical/{create,update,delete}/liquidTraceRecord'],
+        paths: 'medical/{create,update,delete}/liquidTraceRecord',
         rows: liquidTraces,
       },
+    },
+    lists: {
+      'nurse/list/nurseObservations': showing('observations', 'id tur tarih ekul'),
+      'medical/list/liquidTraceRecords': { from: 'liquidTraces', map: referredById },
     },
     gets: {
       'nurse/get/nurseObservation/:id': {

@@ -1,5 +1,6 @@
 import { educationTopics } from '../data/educationTopics';
 import { defineArea } from '../engine/area';
+import { referredById, showing, withOnly } from '../engine/unsent';
 import type { Row } from '../engine/values';
 import type { Code, Referral } from '../hospital';
 
@@ -52,7 +53,7 @@ export const area = defineArea(({ hospital, everyStay, random, collection, codes
             adi,
             siraNo: index + 1,
             durum: 1,
-            ustDinamikHastaEgitim: group,
+            ustDinamikHastaEgitim: withOnly(group, ['id', 'adi', 'siraNo']),
           })),
         ),
       educations: () =>
@@ -73,13 +74,17 @@ export const area = defineArea(({ hospital, everyStay, random, collection, codes
         from: () => [...collection('educationGroups').rows, ...topics()],
         aliases: { birimSevkId: () => true },
       },
-      'nurse/list/post/DinamikHastaEgitimGirisKayitListFilter': { from: 'educations', map: listed },
+      'nurse/list/post/DinamikHastaEgitimGirisKayitListFilter': showing(
+        'educations',
+        'id tarih hastaEgitimleri',
+        listed,
+      ),
     },
     gets: {
       'nurse/get/DinamikHastaEgitimGirisKayit/:id': {
         from: 'educations',
-        map: ({ detaylar, ...dinamikHastaEgitimGiris }) => ({
-          dinamikHastaEgitimGiris,
+        map: ({ detaylar, ...header }) => ({
+          dinamikHastaEgitimGiris: referredById(header),
           dinamikHastaEgitimGirisDetayList: detaylar,
         }),
       },

@@ -1,5 +1,6 @@
 import { defineArea, envelope, type ServiceRequest } from '../engine/area';
 import { type ListQuery, runQuery } from '../engine/listQuery';
+import { showing, withOnly } from '../engine/unsent';
 import { same } from '../engine/values';
 import type { Referral, Stay } from '../hospital';
 
@@ -13,6 +14,11 @@ const services = [
   'Damar yolu açılması',
   'Ağız içi, diş eti ve mukozaya yönelik bakım ve antiseptik uygulama',
 ];
+
+const OF_A_SERVICE =
+  'id onay makroKoduAdi istemTarihi isteyenBirim isteyenPersonel yapanBirim yapanPersonel ekul miktar onayTarihi'.split(
+    ' ',
+  );
 
 const specimens = [
   {
@@ -80,10 +86,10 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, at, c
       }),
   },
   lists: {
-    'pathology/list/clinicPathologyReports': 'pathologyReports',
-    'patient/list/patientConsultations': 'consultations',
+    'pathology/list/clinicPathologyReports': showing('pathologyReports', 'id etar onayTarihi raporTuru'),
+    'patient/list/patientConsultations': showing('consultations', 'id birimSevk istemSebebi sonucAciklama'),
   },
-  gets: { 'pathology/get/pathologyRecord/:id': 'pathologyReports' },
+  gets: { 'pathology/get/pathologyRecord/:id': showing('pathologyReports', 'makroskopi klinikOyku') },
   answers: {
     'medical/list/patientServices/:hastaGelisId/:birimSevkId': ({
       params,
@@ -95,7 +101,7 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, at, c
       // Each page brings the ones before it, too.
       const { page = 1, limit = 5 } = body;
       const { rows, count } = runQuery(own, { ...body, limit: page * limit });
-      return envelope({ data: rows, count });
+      return envelope({ data: rows.map((row) => withOnly(row, OF_A_SERVICE)), count });
     },
     'medical/delete/patientServices': ({ body }: ServiceRequest<{ hastaHizmetList?: number[] }>) => {
       for (const id of body.hastaHizmetList ?? []) collection('patientServices').remove(id);

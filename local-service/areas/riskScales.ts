@@ -1,5 +1,6 @@
 import { sizeOf } from '../data/bodies';
 import { defineArea, refuse } from '../engine/area';
+import { referredById, showing, withUnsent } from '../engine/unsent';
 import type { Row } from '../engine/values';
 import type { Referral, Stay } from '../hospital';
 
@@ -98,6 +99,9 @@ const pressureScales: Record<number, [items: string[], bands: [from: number, ris
   ],
 };
 
+/** Beyond the ids of all other records, so that none is taken for the risk factors. */
+const FACTOR_IDS = 900_000_000;
+
 const table = (title: string, rows: [string, number][]) =>
   `<h3>${title}</h3><table border="1" cellpadding="6">${rows
     .map(([item, points]) => `<tr><td>${item}</td><td>${points}</td></tr>`)
@@ -116,7 +120,7 @@ export const area = defineArea(({ everyStay, hospital, random, code, codes, coll
       grade('kiloKaybi3ay', 'kiloKaybi2ay', 'kiloKaybi1ay') +
       grade('kalcaKirigi', 'onemliAmeliyat', 'kafaTravmasi') +
       Number((hastaGelis?.yas ?? 0) >= 70);
-    return { gostergePuani, sonuc: gostergePuani > 2 ? 'Beslenme riski var' : 'Beslenme riski yok' };
+    return { gostergePuani, sonuc: gostergePuani > 2 ? 'Risk var' : 'Risk yok' };
   };
 
   /** The names of what was chosen stand beside the ids. */
@@ -203,19 +207,25 @@ export const area = defineArea(({ everyStay, hospital, random, code, codes, coll
             toplamPuan: String(total),
             riskDurumu: bands.find(([from]) => total >= from)?.[1],
             faktorler:
-              olcekTipi === 1 ? { id: stay.klinik.id, yaslilik: Number(years > 65), sigara: 1 } : null,
+              olcekTipi === 1
+                ? { id: stay.klinik.id + FACTOR_IDS, yaslilik: Number(years > 65), sigara: 1 }
+                : null,
           };
         }).map(({ tarih, ...risk }) => ({ ...risk, etar: tarih, riskTarihi: tarih })),
     },
 
     lists: {
-      'indicator/list/patientDropRiskRecords': {
-        from: 'fallRisks',
-        map: (row) => ({ ...row, olcekAdi: `${code('HastaDusmeRiskOlcek', row.olcek)?.adi} Ölçeği` }),
-      },
-      'medical/list/nutritionalRiskRecords': 'nutritionRisks',
-      'medical/list/nutritionalChildRecords': 'childNutritionRisks',
-      'medical/list/indikatorBasiRisk': 'pressureRisks',
+      'indicator/list/patientDropRiskRecords': showing(
+        'fallRisks',
+        'id etar olcek olcekAdi riskDurumu',
+        (row) => ({
+          ...row,
+          olcekAdi: `${code('HastaDusmeRiskOlcek', row.olcek)?.adi} Ölçeği`,
+        }),
+      ),
+      'medical/list/nutritionalRiskRecords': showing('nutritionRisks', 'id tarih gostergePuani sonuc'),
+      'medical/list/nutritionalChildRecords': { from: 'childNutritionRisks', map: referredById },
+      'medical/list/indikatorBasiRisk': showing('pressureRisks', 'id riskTarihi olcekTipi toplamPuan ekul'),
     },
     gets: {
       'indicator/get/patientDropRiskDetail/:id': {
@@ -223,7 +233,13 @@ export const area = defineArea(({ everyStay, hospital, random, code, codes, coll
         map(row) {
           const { part, items } = fallScales[Number(row.olcek)] as FallScale;
           return {
-            ...row,
+            ...withUnsent(row, [
+              'birimSevk',
+              'tarih',
+              'toplamPuan',
+              'riskDurumu',
+              'itakiIkiOlcegi.yasGrubuAdi',
+            ]),
             degerlendirmeZamaniAdi: code('HastaDusmeRiskDegerlendirmeZamani', row.degerlendirmeZamani)?.adi,
             [part]: named((row[part] ?? {}) as Row, items),
           };
@@ -232,12 +248,12 @@ export const area = defineArea(({ everyStay, hospital, random, code, codes, coll
       'medical/get/nutritionalRiskRecord/:id': {
         from: 'nutritionRisks',
         // Only the list brings the result.
-        map: ({ sonuc: _result, gostergePuani: _score, ...row }) => ({
-          ...row,
+        map: (row) => ({
+          ...withUnsent(row, ['sonuc', 'gostergePuani', 'birimSevk', 'tarih', 'nutrisyonelTedaviPlani']),
           nutrisyonelTedaviPlaniAdi: code(PLANS, row.nutrisyonelTedaviPlani)?.adi,
         }),
       },
-      'medical/get/nutritionalChildRecord/:id': 'childNutritionRisks',
+      'medical/get/nutritionalChildRecord/:id': { from: 'childNutritionRisks', map: referredById },
     },
     creates: {
       'indicator/create/patientDropRisk': {

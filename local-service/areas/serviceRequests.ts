@@ -1,5 +1,6 @@
 import { formGroups, type ServiceSeed, serviceGroups, services, serviceTypes } from '../data/services';
 import { defineArea, refuse } from '../engine/area';
+import { withOnly, withUnsent } from '../engine/unsent';
 import { same } from '../engine/values';
 import type { Account, Referral, Staff } from '../hospital';
 
@@ -48,13 +49,13 @@ const itemOf = (service: Service) => ({
     kodu: service.kodu,
     koduAdi: service.adi,
     hizmetVar: service.id % 11 === 0 ? 1 : 0,
-    makro: serviceOf(service),
+    makro: { hizmet: { ...service.needs } },
   },
 });
 
 const setOf = ({ id, adi }: (typeof serviceGroups)[number]) => ({
   id: 9000 + id,
-  detayList: { id: 9000 + id, kodu: `SET${id}`, koduAdi: adi, hizmetMakroGrup: { id, adi } },
+  detayList: { id: 9000 + id, kodu: `SET${id}`, koduAdi: adi, hizmetMakroGrup: { id } },
 });
 
 const expanded = ({ makroKodu, makroGrupId }: Asked): ServiceSeed[] => {
@@ -82,6 +83,7 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
   /** Only services with rules, and those that stand for several, bring lines. */
   const linesOf = (asked: Asked) => {
     const birimSevk = referralOf(asked);
+    const { hastaGelis } = birimSevk;
     return expanded(asked)
       .filter(({ kodu, rules }) => rules ?? asked.makroGrupId ?? kodu === 'L100220')
       .map(({ kodu, adi, rules }) => ({
@@ -89,7 +91,13 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
         makroAdi: adi,
         hizmetTurGrubu: 1,
         ...rules,
-        hastaHizmet: { birimSevk, yapanBirim: birimSevk.birim },
+        hastaHizmet: {
+          birimSevk: {
+            id: birimSevk.id,
+            hastaGelis: { id: hastaGelis.id, hasta: { id: hastaGelis.hasta.id } },
+          },
+          yapanBirim: withOnly(birimSevk.birim, ['id']),
+        },
       }));
   };
 
@@ -158,7 +166,10 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
   return {
     lists: {
       'system/list/serviceTypes': { from: () => Object.values(serviceTypes) },
-      'definition/list/serviceMacroTransactions': { from: () => numbered.map(serviceOf) },
+      'definition/list/serviceMacroTransactions': {
+        from: () => numbered.map(serviceOf),
+        map: (macro) => withUnsent(macro, ['hizmet.id', 'hizmet.girisAciklamaZorunlu']),
+      },
     },
     answers: {
       'GET definition/list/processFormGroupList/:userId': () =>
@@ -172,7 +183,9 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
       },
       'definition/list/processFormPanelDetailListByGroupId/:groupId': ({ params }) => {
         const group = groups.find(({ id }) => same(id, params.groupId));
-        return within(group?.panels.flatMap((panel) => panel.services) ?? []).map(itemOf);
+        return within(group?.panels.flatMap((panel) => panel.services) ?? []).map((service) =>
+          withUnsent(itemOf(service), ['id', 'detayList.hizmetVar']),
+        );
       },
 
       'medical/add/patientService/': ({ body }) => askedIn(body).flatMap(linesOf),

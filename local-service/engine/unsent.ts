@@ -1,4 +1,4 @@
-import { isRow } from './values';
+import { isRow, type Row } from './values';
 
 const UNSENT = Symbol('members that stay in the service');
 
@@ -30,3 +30,15 @@ export function outgoing(value: unknown, above: string[] = []): unknown {
       .map(([name, member]) => [name, typeof member === 'object' ? outgoing(member, below(name)) : member]),
   );
 }
+
+/** For a list or a single record of which these members go out: `showing('falls', 'id dusmeTarihi aciklama')`. */
+export const showing = (from: string, members: string, shape = (row: Row) => row) => ({
+  from,
+  map: (row: Row) => withOnly(shape(row), members.split(' ')),
+});
+
+/** A record whose referral goes out as its id alone. */
+export const referredById = (row: Row): Row => ({
+  ...row,
+  birimSevk: withOnly(row.birimSevk as Row, ['id']),
+});
