@@ -10,6 +10,7 @@ import { store } from '@/core/state/store';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { AddAsamaBilgisi } from './AddAsamaBilgisi';
 import { AddDegerlendirme } from './AddDegerlendirme';
+import { Addsymptom } from './Addsymptom';
 import { DegerlendirmeList } from './DegerlendirmeList';
 import { PatientCareFormDetail } from './PatientCareFormDetail';
 
@@ -159,6 +160,15 @@ describe('an evaluation', () => {
     await press('Kaydet');
     expect(saved()).toEqual([]);
   });
+});
+
+test('components that are added leave the plan with its own stay', async () => {
+  const params = { id: 1, diagnosisId: 4, diagnosis: plan.hastaTani, recordId: 9 };
+  const { saved } = await open(Addsymptom, params, {
+    'system/list/nandaDiagnosisComponentRecords': { data: [] },
+  });
+  await press('Kaydet');
+  expect(saved()).toMatchObject([{ path: UPDATE, body: { hastaTani: { id: 9, birimSevk: { id: 41 } } } }]);
 });
 
 test('a stage is set for the hours in the order they were chosen', async () => {
