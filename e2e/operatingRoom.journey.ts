@@ -181,7 +181,8 @@ journey('times of a surgery are set once each; a refused one is kept', async ({ 
     .requests(SET)
     .map(({ body }) => (body as { ameliyatSaatIslem: number }).ameliyatSaatIslem);
   if (!lastSent(service, SET).ameliyatId) throw new Error('the time names no surgery');
-  if (String(codes) !== '1,2,1') throw new Error(`sent the times ${codes}`);
+  // The first two go out together; whichever came first was refused.
+  if (!['1,2,1', '2,1,2'].includes(String(codes))) throw new Error(`sent the times ${codes}`);
   await press(page, /kolesistektomi/);
   await see(page, 'Temizlik Bitiş. Saati:');
 });

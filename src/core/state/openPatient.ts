@@ -27,6 +27,8 @@ export interface PatientLoads {
   loads?: readonly PatientLoad[];
   /** The referral that the panel is asked with, where it isn't the opened one. */
   panelReferralId?: number;
+  /** The same for the clinic record. */
+  recordReferralId?: number;
 }
 
 type OpenOptions = PatientLoads & Pick<PatientState, 'polyclinicRecord' | 'polyclinicRow'>;
@@ -174,7 +176,7 @@ function createOpenPatient(stack: PatientStack, tie?: PatientTie) {
    */
   async function openPatient(
     ids: PatientIds,
-    { loads: named, panelReferralId, ...polyclinic }: OpenOptions = {},
+    { loads: named, panelReferralId, recordReferralId, ...polyclinic }: OpenOptions = {},
   ): Promise<PatientState['patient'] | undefined> {
     if (!claim()) return undefined;
     const { birimSevkId, hastaGelisId, hastaGelisKodu } = ids;
@@ -198,7 +200,8 @@ function createOpenPatient(stack: PatientStack, tie?: PatientTie) {
       hastaGelisKodu !== undefined &&
         loads.includes('surgeryInfo') &&
         loaders.getSurgeryInfo({ hastaGelisKodu }),
-      ofReferral('clinicRecord') && loaders.getPatientClinicRecords({ birimSevkId }),
+      ofReferral('clinicRecord') &&
+        loaders.getPatientClinicRecords({ birimSevkId: recordReferralId ?? birimSevkId }),
       ofReferral('attendance') && loaders.getPatientAttendances({ birimSevkId }),
     ]);
     return panel;

@@ -30,6 +30,7 @@ export const medicines: MedicinesDef = {
   drug: 'ilac',
   usedLately: 'son24SaatKullanim',
   form: 'AddNewMedicineNewBorn',
+  unticksOnReturn: true,
 };
 
 export const growth: GrowthDef = {
@@ -42,4 +43,5 @@ export const growth: GrowthDef = {
   },
   further: { basCevresi: '* Baş çevresi (cm)' },
   form: 'AddNewBornPatientDevelopmentInformation',
+  unticksOnReturn: true,
 };

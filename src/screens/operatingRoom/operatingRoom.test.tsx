@@ -90,7 +90,13 @@ test('the header of the times takes each value from where it stands', async () =
 const openSheet = () =>
   open(
     <>
-      <StampSheet request={{ id: 1 }} islemNo="24" onSent={jest.fn()} onClose={jest.fn()} />
+      <StampSheet
+        request={{ id: 1 }}
+        islemNo="24"
+        onRead={jest.fn()}
+        onSent={jest.fn()}
+        onClose={jest.fn()}
+      />
       <LayerHost />
     </>,
   );

@@ -17,6 +17,8 @@ interface AssessmentTabViewProps {
   ticksOnce?: boolean;
   /** The tick is gone when the user comes back, from wherever. */
   unticksOnReturn?: boolean;
+  /** The buttons of the parts aren't filled once a row is ticked. */
+  outlined?: boolean;
   /** As for `ScopeTabView`. */
   orOpenedUnit?: boolean;
 }
@@ -34,6 +36,7 @@ function AssessmentList({
   parts,
   ticksOnce = false,
   unticksOnReturn = false,
+  outlined = false,
   scope,
 }: AssessmentTabViewProps & { scope: ScopeListProps }) {
   const records = useScopeRecords<PatientRecord>(list, scope.requestInfo);
@@ -49,7 +52,7 @@ function AssessmentList({
       {Object.entries(parts).map(([caption, route]) => (
         <Button
           key={caption}
-          type={item ? 'primary' : 'secondary'}
+          type={item && !outlined ? 'primary' : 'secondary'}
           text={caption}
           disabled={!item}
           onPress={() => open(route)}

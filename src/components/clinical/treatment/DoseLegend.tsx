@@ -41,16 +41,22 @@ export const orderStates = (applied = doseDots.applied, notApplied = doseDots.pl
 ];
 
 /** Two links that explain the colours of a list of doses. */
-export function DoseLegend({ verified }: { verified: string }) {
+export const DoseLegend = ({ verified }: { verified: string }) => (
+  <Legends
+    legends={{
+      'Uygulama Durumları': orderStates(doseGrounds.applied, verified),
+      'Doğrulama Durumları': [
+        { color: verified, label: 'Doğrulandı' },
+        { color: doseGrounds.applied, label: 'Uygulandı' },
+        { color: doseGrounds.open, label: 'Doğrulanmadı' },
+      ],
+    }}
+  />
+);
+
+/** A link for each legend, by its name. */
+export function Legends({ legends }: { legends: Record<string, { color: string; label: string }[]> }) {
   const [shown, setShown] = useState<string>();
-  const legends: Record<string, { color: string; label: string }[]> = {
-    'Uygulama Durumları': orderStates(doseGrounds.applied, verified),
-    'Doğrulama Durumları': [
-      { color: verified, label: 'Doğrulandı' },
-      { color: doseGrounds.applied, label: 'Uygulandı' },
-      { color: doseGrounds.open, label: 'Doğrulanmadı' },
-    ],
-  };
   return (
     <View style={styles.links}>
       {Object.keys(legends).map((name) => (

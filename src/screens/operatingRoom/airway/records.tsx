@@ -24,6 +24,7 @@ const GuvenliAnesteziveHavaYoluYonetimiList: RecordListDef<PatientRecord> = {
   path: 'surgery/list/guvenliAnesteziHavaYoluYonetimi',
   sort: sortBy('etar', 'DESC'),
   limit: 100,
+  keepsRows: true,
   criterion: { isEnum: false },
   columns,
   widths: [1.3, 1],
@@ -42,6 +43,7 @@ export const GuvenliAnesteziveHavaYoluYonetimiTabView = () => (
     parts={parts}
     unticksOnReturn
     orOpenedUnit
+    outlined
   />
 );
 
@@ -57,6 +59,7 @@ const SHOWN = `havaYoluEkipmaniList laringoskopiList supraglottikHavaYoluAraciLi
 
 /** Where the detail words a field otherwise than its form. */
 const ownLabels: Readonly<Record<string, string>> = {
+  dudakIsirmaTesti: 'Üst Dudak Isırma Testi ',
   ilacMayiHazir: 'İlaçlar ve Mayiler Hazır',
   ekHastaliklar: 'Ek Hastaliklar',
   aciklamaOneri: 'Açıklama/Öner',

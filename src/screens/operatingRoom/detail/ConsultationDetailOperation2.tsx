@@ -3,7 +3,6 @@ import { idOf } from '@/components/engines/form/inputs';
 import { type RecordTab, type RecordTabProps, RecordTabs } from '@/components/patient/RecordTabs';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useCodeLists } from '@/core/codeLists';
 import { formsFirstOrganisationId } from '@/core/deployment';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { codeName } from '@/core/records/person';
@@ -12,7 +11,7 @@ import { useAppSelector } from '@/core/state/store';
 import { isTablet } from '@/core/theme';
 import { SurgeryPatientHeader } from '../headers';
 import { isAccepted } from '../surgery';
-import { loadPanel, loadSurgery, SurgeryContext, useOpenSurgery } from './openSurgery';
+import { loadBloodGroups, loadPanel, loadSurgery, SurgeryContext, useOpenSurgery } from './openSurgery';
 import { TabForms } from './TabForms';
 import { TabInformation } from './TabInformation';
 
@@ -38,7 +37,7 @@ const forms: RecordTab = { key: 'forms', title: 'Formlar', Content: Forms };
 export function ConsultationDetailOperation2() {
   const { id = 0 } = useParams<{ id: number }>();
   const organisationId = useAppSelector((state) => state.appState.user.organisationId);
-  const { KanGrubu } = useCodeLists([{ name: 'KanGrubu', kind: 'enumByTypeCoreTag' }], { keep: 'never' });
+  const bloodGroups = useLoad(loadBloodGroups, []);
   const record = useLoad(() => loadSurgery(id), [id], { ready: id > 0 });
   const surgery = record.data;
   const { istek, birimSevk } = surgery ?? {};
@@ -47,12 +46,13 @@ export function ConsultationDetailOperation2() {
     ready: referralId !== undefined,
   });
   useReloadOnFocus(() => {
+    bloodGroups.reload();
     record.reload();
     patient.reload();
   });
 
   const panel = patient.data;
-  const kanGrubuAdi = codeName(KanGrubu, idOf(panel?.hastaGelis?.hasta?.kimlik?.kanGrubu));
+  const kanGrubuAdi = codeName(bloodGroups.data, idOf(panel?.hastaGelis?.hasta?.kimlik?.kanGrubu));
   const accepted = isAccepted(surgery);
   const tabs = organisationId === formsFirstOrganisationId ? [forms, information] : [information, forms];
   const onCancelled = () => {

@@ -33,7 +33,7 @@ interface TabFormsProps extends SurgeryIds {
 }
 
 export const stayOf = ({ kayitListId, birimSevkId, hastaGelisId }: SurgeryIds) => ({
-  birimSevkId: kayitListId || birimSevkId || 0,
+  birimSevkId: birimSevkId || kayitListId || 0,
   hastaGelisId,
 });
 
@@ -53,14 +53,15 @@ const askedWith = (card: RecordCardDef, id = 0): RecordCardDef => ({
 /** The safety forms of one surgery. Its patient becomes the open one, whom the screens behind the cards show. */
 export function TabForms({ parentPatientData, checkCard = anaesthesiaCheckCard, ...ids }: TabFormsProps) {
   const { kayitListId = 0, ameliyatId = 0, ameliyatIstekId = 0, birimSevkId, hastaGelisId } = ids;
+  const recordReferralId = kayitListId || birimSevkId;
   const { isOpen, incomplete, reload } = useRecordPatient(stayOf(ids), {
     loads: ['clinicRecord', 'patient'],
     panelReferralId: birimSevkId ?? 0,
+    recordReferralId,
   });
   const { getPatientClinicRecords } = useOpenPatient();
   useReloadOnFocus(() => {
-    const stay = stayOf(ids);
-    if (stay.birimSevkId) void getPatientClinicRecords(stay);
+    if (recordReferralId) void getPatientClinicRecords({ birimSevkId: recordReferralId });
   });
   const { data: site } = useLoad(() => getValueParam('SEHIRHASTANESI91'), []);
   const patient = usePatientState((open) => open.patient);

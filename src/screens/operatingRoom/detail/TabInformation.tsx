@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardColumns } from '@/components/clinical/cards/CardColumns';
 import { Button } from '@/components/widgets/basics/Button';
@@ -6,8 +6,7 @@ import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { Label } from '@/components/widgets/basics/Label';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
-import { useCodeLists } from '@/core/codeLists';
-import { loadCodeLists } from '@/core/codeLists/loadCodeLists';
+import { type CodeLists, loadCodeLists } from '@/core/codeLists/loadCodeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { codeName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -18,14 +17,31 @@ import { t } from '@/core/texts';
 import { isAccepted, type Surgery } from '../surgery';
 import { useOpenSurgery } from './openSurgery';
 
-const named = ['AnesteziSekli', 'AsaSkoru', 'YaraTipi', 'IndikatorCerrahiAlanProfilaksiDozu'] as const;
+const SHOWN = ['AnesteziSekli', 'AsaSkoru', 'YaraTipi', 'IndikatorCerrahiAlanProfilaksiDozu'];
 
-/** Lists that other screens take from the device. */
-const kept = `AmeliyatSekli AmeliyatDurumu BirimGrubu DogumBildirimDogumSekli AmeliyatBeklenmeyenDonus
-  SterilPaketSetTipi SterilSetKullanimDurumu HastaGelisKabulSekli DogumUygulamaSekli DisNo OdemeTuru SagSol Kesi
-  KesiYontem FtrVucutBolgesi IstemTuru FaturaEngeli PuanEngeli MedulaEuroScore HivIstemNeden StokTuru RisRaporTuru
-  TetkikIstemNedeni CekimKalitesi PanikTaniKriterleri UyumluUyumsuz PatRaporTuru FrozenHastayaEtkisi
-  FrozenUyumsuzlukNedeni FrozenHataKaynagi PatKavanozDurum PatKavanozTipi EvrakDokumanTuru`.split(/\s+/);
+/** Those that aren't shown are brought onto the device for other screens. */
+const LISTS = `AmeliyatSekli AmeliyatDurumu BirimGrubu DogumBildirimDogumSekli AnesteziSekli
+  IndikatorCerrahiAlanProfilaksiDozu YaraTipi AmeliyatBeklenmeyenDonus SterilPaketSetTipi
+  SterilSetKullanimDurumu HastaGelisKabulSekli DogumUygulamaSekli DisNo OdemeTuru SagSol Kesi
+  KesiYontem FtrVucutBolgesi IstemTuru FaturaEngeli PuanEngeli MedulaEuroScore HivIstemNeden StokTuru
+  RisRaporTuru TetkikIstemNedeni CekimKalitesi PanikTaniKriterleri UyumluUyumsuz PatRaporTuru
+  FrozenHastayaEtkisi FrozenUyumsuzlukNedeni FrozenHataKaynagi PatKavanozDurum PatKavanozTipi
+  EvrakDokumanTuru AsaSkoru`.split(/\s+/);
+
+/** One after the other, so that a first visit doesn't flood the service. It goes on when the tab has closed. */
+function useSurgeryLists(): CodeLists {
+  const [lists, setLists] = useState<CodeLists>({});
+  useEffect(() => {
+    const take = (arrived: CodeLists) => {
+      if (SHOWN.some((name) => name in arrived)) setLists((earlier) => ({ ...earlier, ...arrived }));
+    };
+    const loadAll = async () => {
+      for (const name of LISTS) await loadCodeLists([name], 'ever', take);
+    };
+    void loadAll();
+  }, []);
+  return lists;
+}
 
 const isYes = (flag: unknown) => Number(flag) === 1;
 
@@ -46,13 +62,7 @@ const sendToWeb = () => nativeAlert('Uyarı', 'Web uygulama üzerinden işlem ge
 /** What is recorded of the surgery, to read only; here its acceptance can be taken back. */
 export function TabInformation() {
   const { surgery, onCancelled } = useOpenSurgery();
-  const lists = useCodeLists(named, { keep: 'ever' });
-  useEffect(() => {
-    const keepLists = async () => {
-      for (const name of kept) await loadCodeLists([name], 'ever', () => undefined);
-    };
-    void keepLists();
-  }, []);
+  const lists = useSurgeryLists();
 
   const { birimSevk, istek, yatak, profilaksiDozu } = surgery;
   const record = {

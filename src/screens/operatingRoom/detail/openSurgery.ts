@@ -1,5 +1,6 @@
 import { createContext, useContext } from 'react';
 import type { PatientPanel } from '@/core/records/patient';
+import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { dataOf } from '@/core/service/useLoad';
@@ -26,3 +27,6 @@ export const loadPanel = (referralId: number) =>
       servicePath`patientAssent/get/hastaGelisPanelInfoByBirimSevkId/${referralId}`,
     ),
   );
+
+export const loadBloodGroups = () =>
+  dataOf(HttpClient.Get<EnumItem[]>('system/list/enumByTypeCoreTag/KanGrubu'));

@@ -14,7 +14,7 @@ import { wholeToday } from '@/core/records/dates';
 import { listPage } from '@/core/service/usePages';
 import { useAppSelector } from '@/core/state/store';
 import { isAccepted, type SurgeryRecordRow } from '../surgery';
-import { surgeryCriteria, surgeryLines } from './surgeryFilter';
+import { surgeryCriteria, surgeryLines, useOperatingRooms } from './surgeryFilter';
 
 const TOO_LITTLE =
   'Hastaları listelemek için filtrede ameliyathane, doktor, işlem no ya da TC kimlik no ile sorgulayınız.';
@@ -30,6 +30,7 @@ export function ConsultationListOperation() {
   const organisationId = useAppSelector((state) => state.appState.user.organisationId);
   const filter = useFilter<FilterValues>(() => ({}), wholeToday());
   const { filterSheet, scan } = useFilterSheet(FILTER_OPENS);
+  const rooms = useOperatingRooms();
   const criteria = surgeryCriteria(filter.applied);
   const found = useInquiry({
     criteria: criteria ?? [],
@@ -47,7 +48,7 @@ export function ConsultationListOperation() {
         <ListFilter
           asks
           sheetRef={filterSheet}
-          lines={surgeryLines({ scan, byTeam: organisationId !== formsFirstOrganisationId })}
+          lines={surgeryLines({ rooms, scan, byTeam: organisationId !== formsFirstOrganisationId })}
           filter={{ ...filter, apply }}
         />
       </View>

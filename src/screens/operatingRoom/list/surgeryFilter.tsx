@@ -9,6 +9,7 @@ import {
 } from '@/components/engines/filters/inquiryLines';
 import type { useFilterSheet } from '@/components/engines/filters/useFilterSheet';
 import { type Id, toggle } from '@/components/engines/form/inputs';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { SelectBottomSheet } from '@/components/widgets/pickers/SelectBottomSheet';
 import { type EnumItem, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -23,8 +24,17 @@ const loadRooms = () =>
     ),
   );
 
-function OperatingRooms({ value = [], onChange }: Parameters<FilterLine<readonly Id[]>['draw']>[0]) {
-  const { data: rooms } = useLoad(loadRooms, []);
+/** Asked for once, when the list opens. */
+export const useOperatingRooms = () => useLoad(loadRooms, []);
+
+type Rooms = ReturnType<typeof useOperatingRooms>;
+type RoomsLine = FilterLine<readonly Id[]>;
+
+function OperatingRooms({
+  rooms,
+  value = [],
+  onChange,
+}: Parameters<RoomsLine['draw']>[0] & { rooms?: Rooms }) {
   const press = (id: Id) => {
     const ids = toggle(value, id) as Id[];
     onChange(ids.length > 0 ? ids : undefined);
@@ -35,18 +45,19 @@ function OperatingRooms({ value = [], onChange }: Parameters<FilterLine<readonly
         multiple
         labelText="Ameliyathane"
         placeholder="Ameliyathane"
-        answerList={rooms ?? []}
+        answerList={rooms?.data ?? []}
         chosenIds={value}
         onChange={press}
       />
+      {rooms?.failure !== undefined && <LoadFailure onRetry={rooms.reload} />}
     </View>
   );
 }
 
-const operatingRooms: FilterLine<readonly Id[]> = {
-  draw: (line) => <OperatingRooms {...line} />,
+const operatingRooms = (rooms?: Rooms): RoomsLine => ({
+  draw: (line) => <OperatingRooms {...line} rooms={rooms} />,
   criterion: (ids) => asked('birim.id', ids.map(String), { operator: 'IN' }),
-};
+});
 
 const doctor = (caption: string, property: string) =>
   searchLine({
@@ -69,13 +80,14 @@ const ofTeam = {
 const PERSON = 'hastaGelis.hasta.kimlik';
 
 interface Setting {
+  rooms?: Rooms;
   scan?: ReturnType<typeof useFilterSheet>['scan'];
   /** Whether surgeries are also looked for by their team and its room. */
   byTeam?: boolean;
 }
 
-export const surgeryLines = ({ scan, byTeam = true }: Setting = {}) => ({
-  rooms: operatingRooms,
+export const surgeryLines = ({ rooms, scan, byTeam = true }: Setting = {}) => ({
+  rooms: operatingRooms(rooms),
   doctor: doctor('Doctor', 'personel.id'),
   ...(byTeam && ofTeam),
   processNumber: typedLine({ caption: 'İşlem No', property: 'hastaGelis.kodu', isNumber: true, scan }),

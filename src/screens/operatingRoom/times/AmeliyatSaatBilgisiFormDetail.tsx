@@ -1,23 +1,29 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { LegendRow } from '@/components/clinical/treatment/DoseLegend';
+import { Legends } from '@/components/clinical/treatment/DoseLegend';
 import { Button } from '@/components/widgets/basics/Button';
 import { Fact } from '@/components/widgets/basics/Fact';
 import { Label } from '@/components/widgets/basics/Label';
-import { Explanation } from '@/components/widgets/layers/Explanation';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { TickCard } from '@/components/widgets/lists/TickCard';
 import { useParams } from '@/core/navigation/screen';
-import { useLoad } from '@/core/service/useLoad';
 import { SurgeryTimesPatientHeader } from '../headers';
 import { StampSheet } from './StampSheet';
-import { loadMoments, stampNames, stamps } from './stamps';
+import { type Moments, stampNames, stamps } from './stamps';
 import type { RequestedSurgery, TimeStampsParams } from './surgeryRequests';
+import { useMoments } from './useMoments';
 
 const REQUESTED = '#1294E2';
 const ACCEPTED = '#009F00';
 const ANY_OTHER = '#0096FF';
+
+const legends = {
+  'Uygulama Durumları': [
+    { color: REQUESTED, label: 'Ameliyat İstek' },
+    { color: ACCEPTED, label: 'Ameliyat Kabul' },
+  ],
+};
 
 /** The surgeries of one admission with the times of their phases; those of a ticked one can be set. */
 export function AmeliyatSaatBilgisiFormDetail() {
@@ -25,18 +31,14 @@ export function AmeliyatSaatBilgisiFormDetail() {
   const [tickedId, setTickedId] = useState<number>();
   const [openId, setOpenId] = useState<number>();
   const [stamping, setStamping] = useState(false);
-  const [turn, setTurn] = useState(0);
+  const ids = data.map(({ id }) => id);
+  const { moments, ready, read, put } = useMoments(ids);
   const ticked = data.find(({ id }) => id === tickedId);
 
   return (
     <Container useScrollView>
       {patientData && <SurgeryTimesPatientHeader data={patientData} />}
-      <Explanation text="Uygulama Durumları" header="Uygulama Durumları" bottomSheetHeight={200}>
-        <View style={styles.list}>
-          <LegendRow color={REQUESTED} label="Ameliyat İstek" />
-          <LegendRow color={ACCEPTED} label="Ameliyat Kabul" />
-        </View>
-      </Explanation>
+      <Legends legends={legends} />
       <Button
         type="primary"
         text="Ameliyat Saat İşlem"
@@ -44,25 +46,33 @@ export function AmeliyatSaatBilgisiFormDetail() {
         onPress={() => setStamping(true)}
       />
       <View style={[styles.list, styles.requests]}>
-        {data.map((request) => (
-          <RequestCard
-            key={request.id}
-            request={request}
-            ticked={request === ticked}
-            onTick={() => setTickedId(request === ticked ? undefined : request.id)}
-            opening={{
-              open: request.id === openId,
-              toggle: () => setOpenId(request.id === openId ? undefined : request.id),
-            }}
-            turn={turn}
-          />
-        ))}
+        {!ready && <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" />}
+        {ready &&
+          !stamping &&
+          data.map((request) => (
+            <RequestCard
+              key={request.id}
+              request={request}
+              ticked={request === ticked}
+              onTick={() => setTickedId(request === ticked ? undefined : request.id)}
+              opening={{
+                open: request.id === openId,
+                toggle: () => setOpenId(request.id === openId ? undefined : request.id),
+              }}
+              moments={moments[request.id]}
+              onRetry={() => read([request.id])}
+            />
+          ))}
       </View>
       {stamping && ticked && (
         <StampSheet
           request={ticked}
           islemNo={islemNo}
-          onSent={() => setTurn(turn + 1)}
+          onRead={(held) => put(ticked.id, held)}
+          onSent={({ temizlikBitisSaati }) => {
+            if (!temizlikBitisSaati) setOpenId(undefined);
+            void read(temizlikBitisSaati ? [ticked.id] : ids);
+          }}
           onClose={() => setStamping(false)}
         />
       )}
@@ -75,11 +85,12 @@ interface RequestCardProps {
   ticked: boolean;
   onTick: () => void;
   opening: { open: boolean; toggle: () => void };
-  /** Changes once times have been set. */
-  turn: number;
+  /** Missing while they could never be read. */
+  moments: Moments | undefined;
+  onRetry: () => void;
 }
 
-function RequestCard({ request, ticked, onTick, opening, turn }: RequestCardProps) {
+function RequestCard({ request, ticked, onTick, opening, moments, onRetry }: RequestCardProps) {
   const { makro1, makro2, makro3, makro4, surgeryInfo } = request;
   const operations = [makro1, makro2, makro3, makro4].map((operation) => operation?.koduAdi);
   const dates = {
@@ -94,7 +105,15 @@ function RequestCard({ request, ticked, onTick, opening, turn }: RequestCardProp
       onTick={onTick}
       opening={opening}
       color={Number(surgeryInfo?.ameliyat?.ameliyatDurumu) === 1 ? ACCEPTED : ANY_OTHER}
-      more={<Times requestId={request.id} turn={turn} />}
+      more={
+        moments ? (
+          stampNames.map((name) => (
+            <Fact key={name} inColumns label={stamps[name]} value={moments[name] || '-'} />
+          ))
+        ) : (
+          <LoadFailure onRetry={onRetry} />
+        )
+      }
     >
       {operations.map(
         (operation, index) =>
@@ -113,15 +132,6 @@ function RequestCard({ request, ticked, onTick, opening, turn }: RequestCardProp
       </View>
     </TickCard>
   );
-}
-
-function Times({ requestId, turn }: { requestId: number; turn: number }) {
-  const { data, loading, reload } = useLoad(() => loadMoments(requestId), [requestId, turn]);
-  if (loading) return <ActivityIndicator accessibilityLabel="Yükleniyor" />;
-  if (!data) return <LoadFailure onRetry={reload} />;
-  return stampNames.map((name) => (
-    <Fact key={name} inColumns label={stamps[name]} value={data[name] || '-'} />
-  ));
 }
 
 const styles = StyleSheet.create({

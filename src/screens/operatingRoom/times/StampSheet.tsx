@@ -17,7 +17,10 @@ import type { RequestedSurgery } from './surgeryRequests';
 interface StampSheetProps {
   request: RequestedSurgery;
   islemNo: string | number | undefined;
-  onSent: () => void;
+  /** Gets the times as the service has just told them. */
+  onRead: (moments: Moments) => void;
+  /** Gets them with those that were picked. */
+  onSent: (moments: Moments) => void;
   onClose: () => void;
 }
 
@@ -25,11 +28,15 @@ interface StampSheetProps {
  * Sets the times of one surgery, over those that the service holds now. Only what has been picked here is sent, each
  * time once: others may be stamping the same surgery.
  */
-export function StampSheet({ request, islemNo, onSent, onClose }: StampSheetProps) {
+export function StampSheet({ request, islemNo, onRead, onSent, onClose }: StampSheetProps) {
   const sheet = useRef<SheetController>(null);
   const picker = useRef<SheetController>(null);
   const pressed = useRef<StampName>(undefined);
-  const held = useLoad(() => loadMoments(request.id), [request.id]);
+  const held = useLoad(async () => {
+    const read = await loadMoments(request.id);
+    onRead(read);
+    return read;
+  }, [request.id]);
   const [picked, setPicked] = useState<Moments>({});
   const [target, setTarget] = useState<{ name: StampName; moment: string }>();
   useEffect(() => sheet.current?.present(), []);
@@ -50,15 +57,16 @@ export function StampSheet({ request, islemNo, onSent, onClose }: StampSheetProp
     saveInSteps(async () => {
       const surgery = { requestId: request.id, referralId: request.surgeryInfo?.id, islemNo };
       const refused: Moments = {};
-      for (const name of stampNames) {
+      const post = async (name: StampName) => {
         const moment = picked[name];
-        if (!moment) continue;
+        if (!moment) return;
         await accepted(sendMoment(surgery, name, moment)).catch(() => {
           refused[name] = moment;
         });
-      }
+      };
+      await Promise.all(stampNames.map(post));
       setPicked(refused);
-      onSent();
+      onSent(moments);
       if (Object.keys(refused).length > 0) held.reload();
       else sheet.current?.close();
     });

@@ -1,0 +1,33 @@
+import { useEffect, useRef, useState } from 'react';
+import { loadMoments, type Moments } from './stamps';
+
+/** The times of some requests, by their ids. A request whose reading fails keeps what it had. */
+export function useMoments(requestIds: readonly number[]) {
+  const [moments, setMoments] = useState<Readonly<Record<number, Moments>>>({});
+  const [ready, setReady] = useState(false);
+  const newest = useRef(new Map<number, number>());
+
+  /** Whatever was asked before for this request comes too late from now on. */
+  const takeTurn = (id: number) => {
+    const turn = (newest.current.get(id) ?? 0) + 1;
+    newest.current.set(id, turn);
+    return turn;
+  };
+  const put = (id: number, held: Moments) => {
+    takeTurn(id);
+    setMoments((earlier) => ({ ...earlier, [id]: held }));
+  };
+  const read = async (ids: readonly number[]) => {
+    for (const id of ids) {
+      const turn = takeTurn(id);
+      const held = await loadMoments(id).catch(() => undefined);
+      if (held && newest.current.get(id) === turn) put(id, held);
+    }
+    setReady(true);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reads once for each list of requests
+  useEffect(() => void read(requestIds), [String(requestIds)]);
+
+  return { moments, ready, read, put };
+}
