@@ -55,7 +55,7 @@ async function open(Screen: ComponentType, params: object, answers: Record<strin
     </Provider>,
   );
   await act(async () => undefined);
-  return { ...service, saved: () => service.sent.filter(({ method }) => method === 'POST') };
+  return { ...service, saved: () => service.sent.filter(({ path }) => path.startsWith('nurse/update')) };
 }
 
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);

@@ -29,8 +29,8 @@ export function PickFace({ text, label, prompts, onPress }: PickFaceProps) {
         editable={false}
         value={text}
         accessibilityLabel={label}
-        placeholder={isLong ? (text ? undefined : 'Seçiniz') : label}
-        prompt={prompts && !isLong ? 'Seçiniz' : undefined}
+        placeholder={isLong ? undefined : label}
+        prompt={prompts || isLong ? 'Seçiniz' : undefined}
         onPress={onPress}
         rightIcon={Icons.IndicatorDown}
         textColor={NeonBlue}

@@ -85,7 +85,8 @@ export function UnitSearch({
   useEffect(() => {
     setText(initialSearchText || memory?.current?.text || '');
     if (initialSearchText.length >= shortest) latestSearch.current(initialSearchText);
-    else if (isFirst.current && listsUntyped) latestSearch.current('');
+    else if (isFirst.current && listsUntyped && found.rows.length === 0 && !found.text)
+      latestSearch.current('');
     isFirst.current = false;
   }, [initialSearchText]);
 

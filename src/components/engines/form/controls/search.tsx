@@ -1,7 +1,7 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { PickFace } from '@/components/widgets/pickers/PickFace';
-import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
+import { type SearchRow, searchKinds } from '@/components/widgets/pickers/searchKinds';
 import { UnitSearch } from '@/components/widgets/pickers/UnitSearch';
 import type { Found } from '@/components/widgets/pickers/useRecordSearch';
 import { staffName } from '@/core/records/person';
@@ -30,6 +30,19 @@ export function SearchControl({
   const sheetRef = useRef<SheetController>(null);
   const memory = useRef<Found>(undefined);
   const [chosen, setChosen] = useState<SearchRow>();
+  const { search } = field;
+  // A drop-down that offers entries before anything is typed opens with them.
+  const listsAtOnce = Boolean(field.dropdown && searchKinds[search].listsUntyped);
+  useEffect(() => {
+    if (!listsAtOnce) return;
+    searchKinds[search].request({ text: '', context: {}, byIdentity: false }).then(
+      ({ data }) => {
+        if (Array.isArray(data?.data)) memory.current ??= { rows: data.data, text: '' };
+      },
+      // The user has been told; the sheet asks again.
+      () => undefined,
+    );
+  }, [search, listsAtOnce]);
   return (
     <>
       <PickFace
@@ -45,6 +58,7 @@ export function SearchControl({
           <UnitSearch
             searchType={field.search}
             placeholder={field.placeholder ?? title}
+            {...(listsAtOnce && { memory })}
             {...(field.takesBack && { memory, chosenId: chosen?.id })}
             {...(field.dropdown && { isDropdown: true, chosenId: Number(idOf(value)) })}
             itemOnSelected={(row) => {
