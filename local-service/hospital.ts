@@ -298,7 +298,8 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
   const patients: Patient[] = [];
   const addPatient = ([adi, soyadi, sex, age]: PatientSeed): Patient => {
     const { days, years } = ageOf(age);
-    const kanGrubu = code(bloodGroups, random.int(0, 7));
+    const group = random.int(0, 7);
+    const kanGrubu = { ...code(bloodGroups, group), id: group };
     const kimlik: PatientIdentity = keep({
       ...person(adi, soyadi, sex),
       dogumTarihi: clock.day(-days),

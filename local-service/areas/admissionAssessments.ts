@@ -2,6 +2,7 @@ import { assessmentParts } from '../data/assessmentParts';
 import { sizeOf } from '../data/bodies';
 import { bare, defineArea, refuse, type ServiceRequest } from '../engine/area';
 import { momentText } from '../engine/clock';
+import { referredById, withOnly } from '../engine/unsent';
 import { type Row, same } from '../engine/values';
 import type { Stay } from '../hospital';
 
@@ -198,23 +199,33 @@ export const area = defineArea((context) => {
   return {
     collections: {
       childAssessments: { expand: childLists, rows: () => everyStay([1, 2], assessChild) },
-      newbornAssessments: { expand: newbornLists, rows: () => everyStay([1, 2], assessNewborn) },
+      newbornAssessments: {
+        expand: newbornLists,
+        unsent: ['tarih'],
+        rows: () => everyStay([1, 2], assessNewborn),
+      },
       ...Object.fromEntries(
-        Object.entries(sections).map(([name, expand]) => [name, { expand, rows: () => [] }]),
+        Object.entries(sections).map(([name, expand]) => [
+          name,
+          { expand, unsent: ['assessment'], rows: () => [] },
+        ]),
       ),
       ...childParts.collections,
       ...newbornParts.collections,
     },
     lists: {
-      [`nurse/list/${CHILD}`]: 'childAssessments',
-      [`nurse/list/${NEWBORN}`]: 'newbornAssessments',
-      'system/list/personelEbeHemsire': { from: () => hospital.staffOf('nurse') },
+      [`nurse/list/${CHILD}`]: { from: 'childAssessments', map: referredById },
+      [`nurse/list/${NEWBORN}`]: { from: 'newbornAssessments', map: referredById },
+      'system/list/personelEbeHemsire': {
+        from: () => hospital.staffOf('nurse'),
+        map: (row) => withOnly(row, ['id', 'kimlik']),
+      },
     },
     gets: {
       [`nurse/get/Kayit${CHILD}/:id`]: {
         from: 'childAssessments',
         map: (assessment) => ({
-          hemsireCocukHastaTanilama: assessment,
+          hemsireCocukHastaTanilama: referredById(assessment),
           agriTanilama: { id: null, tarih: assessment.tarih },
           ...Object.fromEntries(Object.keys(sections).map((name) => [name, section(name, assessment)])),
           alerjiEtkenMaddeList: [],
@@ -227,7 +238,7 @@ export const area = defineArea((context) => {
       [`nurse/get/${NEWBORN}/:id`]: {
         from: 'newbornAssessments',
         map: (assessment) => ({
-          hemsireYenidoganHastaTanilama: assessment,
+          hemsireYenidoganHastaTanilama: referredById(assessment),
           ilacTeslimList: newbornParts.medicinesOf(assessment),
           hastaGelisimBilgiList: newbornParts.measurementsOf(assessment),
         }),

@@ -1,6 +1,7 @@
 import { sizeOf } from '../data/bodies';
 import { defineArea, envelope, refuse } from '../engine/area';
 import { dateOf, momentText } from '../engine/clock';
+import { withOnly, withUnsent } from '../engine/unsent';
 import { type Row, same } from '../engine/values';
 import type { Hospital, Referral, Stay } from '../hospital';
 
@@ -27,6 +28,8 @@ const stamps = {
   temizlikBaslangicSaati: 152,
   temizlikBitisSaati: 170,
 };
+
+const ofRequest = ['id', 'istekTarihi', 'baslangicTarihi', 'onayTarihi', 'makro1', 'isteyenBirimSevk'];
 
 const ACCEPTED = 1;
 const OVER = 3;
@@ -93,14 +96,14 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
         same(ameliyatIstek, istek),
       );
       return {
-        ...birimSevk,
+        ...withUnsent(birimSevk, ['kabulTarihi', 'takipNo']),
         ameliyatPersonel: birimSevk.personel,
         ameliyat: record
           ? {
               tarih: record.tarih,
               ameliyatDurumu: record.ameliyatDurumu,
-              yatak: record.yatak,
-              istek: { isteyenBirimSevk: istek.isteyenBirimSevk },
+              yatak: withOnly(record.yatak as Row, ['oda']),
+              istek: { isteyenBirimSevk: withOnly(istek.isteyenBirimSevk, ['birim']) },
             }
           : null,
         guvenliCerrahiKontrol: checklist ? { id: checklist.id } : null,
@@ -164,11 +167,12 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
   return {
     collections: {
       operatingTables: () => tables,
-      surgeries: accepted,
+      surgeries: { rows: accepted, unsent: ['personel', 'etar', 'ekul'] },
       surgeryTimes: times,
       airwayRecords: {
         paths: 'surgery/{list,get,create,update,delete}/guvenliAnesteziHavaYoluYonetimi',
         rows: airwayRecords,
+        unsent: ['tarih'],
         expand: {
           havaYoluEkipmaniList: 'HavaYoluEkipmani',
           laringoskopiList: 'Laringoskopi',
@@ -193,7 +197,7 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
         map: (row) => {
           const { istekTarihi } = row as Request;
           return {
-            ...row,
+            ...withOnly(row, ofRequest),
             baslangicTarihi: surgeries().find(({ istek }) => istek.id === row.id)?.tarih ?? null,
             onayTarihi: istekTarihi,
           };
@@ -207,10 +211,15 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
           hospital.surgeries.find(({ birimSevk }) => same(birimSevk.id, params.id)) ??
           refuse('Ameliyat kaydı bulunamadı.', 'CORE-00011', 404);
         const { birimSevk, ward } = surgery;
+        const istek = requestOf(surgery);
         return {
-          istek: requestOf(surgery),
           ...surgeryOf(birimSevk),
-          birimSevk: { ...birimSevk, ustBirimSevk: ward.klinik.birimSevk },
+          istek: istek && withOnly(istek, ofRequest),
+          birimSevk: {
+            ...withOnly(birimSevk, ['id', 'birim', 'hastaGelis']),
+            hastaGelis: withOnly(birimSevk.hastaGelis, ['id']),
+            ustBirimSevk: withOnly(ward.klinik.birimSevk, ['id', 'birim']),
+          },
         };
       },
       'GET surgery/get/ameliyatSaatGiris/:requestId': ({ params }) =>

@@ -1,6 +1,7 @@
 import { sizeOf } from '../data/bodies';
 import { defineArea, type ServiceRequest } from '../engine/area';
 import { dateOf, momentText } from '../engine/clock';
+import { referredById } from '../engine/unsent';
 import type { Row } from '../engine/values';
 import type { Stay, Unit } from '../hospital';
 
@@ -145,7 +146,7 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
   });
   const undated = (record: Row) =>
     Object.fromEntries(Object.entries(record).filter(([key]) => !key.includes('TarihTeslim')));
-  const whole = ({ drenList: _, ...hastaTransferTakipYeni }: Row) => hastaTransferTakipYeni;
+  const whole = ({ drenList: _, ...record }: Row) => referredById(record);
   /** The side that the user stands on, and when it was last changed. */
   const stamped = (record: Row, { user }: ServiceRequest) => {
     const giver = record.teslimEdenPersonel as Row | null;
@@ -189,9 +190,14 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
 
   return {
     collections: {
-      restraints: { rows: () => everyStay([1, 3], restraintOf), paths: 'patient/{delete}/hastaKisitlama' },
+      restraints: {
+        rows: () => everyStay([1, 3], restraintOf),
+        unsent: ['tarih'],
+        paths: 'patient/{delete}/hastaKisitlama',
+      },
       unitTransfers: {
         rows: () => everyStay([0, 3], (stay) => withDrains(handOverOf(stay))),
+        unsent: ['tarih'],
         paths: 'nurse/{delete}/new/patientTransferTrace',
       },
       olderTransfers: {
@@ -200,7 +206,8 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
             ...undated(handOverOf(stay)),
             hastaTransferBirim: random.int(1, 4),
           })),
-        paths: 'nurse/{list,delete}/patientTransferTrace',
+        unsent: ['tarih'],
+        paths: 'nurse/{delete}/patientTransferTrace',
       },
       surgeryTransfers: {
         rows: () => everyStay(1, surgeryTransferOf),
@@ -230,16 +237,17 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
     lists: {
       'patient/list/hastaKisitlama': {
         from: 'restraints',
-        map: ({ ajiteDurumuList: _, farmakolojikTedaviList: __, ...row }) => row,
+        map: ({ ajiteDurumuList: _, farmakolojikTedaviList: __, ...row }) => referredById(row),
       },
       'nurse/list/new/patientTransferTrace': { from: 'unitTransfers', map: whole },
+      'nurse/list/patientTransferTrace': { from: 'olderTransfers', map: referredById },
     },
     gets: {
       'patient/get/hastaKisitlama/:id': {
         from: 'restraints',
         map: ({ ajiteDurumuList, farmakolojikTedaviList, ...hastaKisitlama }) => ({
           id: hastaKisitlama.id,
-          hastaKisitlama,
+          hastaKisitlama: referredById(hastaKisitlama),
           ajiteDurumuList: orNull(ajiteDurumuList),
           farmakolojikTedaviList: orNull(farmakolojikTedaviList)?.map(withDrugName) ?? null,
         }),
@@ -250,7 +258,7 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
       },
       'nurse/get/patientTransferTrace/:id': {
         from: 'olderTransfers',
-        map: (hastaTransferTakipYeni) => ({ hastaTransferTakipYeni }),
+        map: (row) => ({ hastaTransferTakipYeni: referredById(row) }),
       },
       'medical/get/ameliyatHastaTransfer/:id': {
         from: 'surgeryTransfers',

@@ -259,7 +259,7 @@ export const admission: CodeLists = {
     9: 'Eksik',
     10: 'Diğer',
   },
-  HemsireCocukHastaTanilamaAlerji: ['Yok', 'İlaç', 'Besin', 'Diğer'],
+  HemsireCocukHastaTanilamaAlerji: fromZero('Yok', 'İlaç', 'Besin', 'Diğer'),
   HemsireCocukHastaTanilamaAnneninOncekiGebelikleri: fromZero(
     'İlk gebelik',
     'Canlı doğum',

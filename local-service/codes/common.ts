@@ -7,7 +7,7 @@ export const common: CodeLists = {
   EvetHayir: { 1: 'Evet', 0: 'Hayır' },
   VarYok: { 1: 'Var', 0: 'Yok' },
   Cinsiyet: ['Erkek', 'Kadın'],
-  KanGrubu: bloodGroups,
+  KanGrubu: fromZero(...bloodGroups),
   AcikKapali: { 1: 'Açık', 0: 'Kapalı' },
   SagSol: fromZero('Sağ', 'Sol', 'Her iki taraf'),
   TaniTipi: ['Ön Tanı', 'Kesin Tanı', 'Ek Tanı'],

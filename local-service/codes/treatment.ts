@@ -62,7 +62,7 @@ export const treatment: CodeLists = {
   AmeliyatDurumu: fromZero('İstek', 'Kabul Edildi', 'Ameliyatta', 'Tamamlandı', 'İptal'),
   AmeliyatBeklenmeyenDonus: fromZero('Yok', 'Kanama', 'Enfeksiyon', 'Diğer'),
   AnesteziSekli: fromZero('Genel', 'Spinal', 'Epidural', 'Lokal', 'Sedasyon'),
-  ProfilaktikAntibiyotik: ['Uygulandı', 'Uygulanmadı', 'Gerekmiyor'],
+  ProfilaktikAntibiyotik: fromZero('Uygulandı', 'Uygulanmadı', 'Gerekmiyor'),
   IndikatorCerrahiAlanProfilaksiDozu: ['Tek doz', 'İki doz', '24 saat', '24 saatten uzun'],
   YaraTipi: fromZero('Temiz', 'Temiz kontamine', 'Kontamine', 'Kirli'),
   ASAFizikselDurumu: ['ASA I', 'ASA II', 'ASA III', 'ASA IV', 'ASA V', 'ASA VI'],

@@ -1,9 +1,12 @@
 import type { AreaContext, ServiceRequest } from '../engine/area';
 import { dateOf, momentText } from '../engine/clock';
+import { withUnsent } from '../engine/unsent';
 import { type Row, same } from '../engine/values';
 import type { Admission, Referral } from '../hospital';
 
 type Assessment = Row & { id: number; etar: string; birimSevk: Referral };
+
+const AUDIT = ['etar', 'ekul', 'dtar', 'dkul'];
 
 interface Kind {
   /** The collection of the assessments, and the field by which their parts name them. */
@@ -101,8 +104,12 @@ export function assessmentParts(context: AreaContext, kind: Kind) {
       const allergy = stay?.warnings.find((text) => text.includes('alerjisi'));
       return { alerjisiVar: Number(allergy !== undefined), alerjiDiger: allergy ?? '' };
     },
-    medicinesOf: (assessment: unknown) => ofAssessment(medicines, assessment),
-    measurementsOf: (assessment: unknown) => ofAssessment(measurements, assessment),
+    medicinesOf: (assessment: unknown) =>
+      ofAssessment(medicines, assessment).map((row) =>
+        withUnsent({ ...row, [link]: { id: row[link] } }, AUDIT),
+      ),
+    measurementsOf: (assessment: unknown) =>
+      ofAssessment(measurements, assessment).map((row) => withUnsent(row, [link, ...AUDIT])),
     keepMedicines: keeper(medicines, () => ({ teslimTarihi: momentText(now()) })),
     keepMeasurements: keeper(measurements, ({ user }) => ({ personel: user })),
   };

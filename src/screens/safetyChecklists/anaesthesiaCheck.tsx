@@ -10,6 +10,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { nativeAlert } from '@/core/device/alert';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
+import { loadedId } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { answersTo } from './answers';
@@ -100,7 +101,7 @@ const formFor = (surgeryId: number): RecordFormDef => ({
     ...record,
     ...changes,
     id: record.id ?? null,
-    ameliyat: record.ameliyat ?? { id: surgeryId },
+    ameliyat: record.ameliyat ?? { id: loadedId(surgeryId || undefined) },
   }),
   paths: {
     create: 'surgery/create/anesteziGuvenlikKontrol',

@@ -6,6 +6,7 @@ import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { Label } from '@/components/widgets/basics/Label';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
+import { InputContainer } from '@/components/widgets/layout/InputContainer';
 import { type CodeLists, loadCodeLists } from '@/core/codeLists/loadCodeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { codeName } from '@/core/records/person';
@@ -105,19 +106,21 @@ export function TabInformation() {
   return (
     <>
       <CardColumns>
-        <View>
+        <InputContainer containerStyle={styles.frame}>
           <ListHeader text="Ameliyat Bilgileri" />
           <Rows values={record} />
-        </View>
+        </InputContainer>
         <View>
           <Rows values={findings} />
-          <ListHeader text="Ameliyatlar" />
-          {procedures.map(
-            (procedure, index) =>
-              procedure && (
-                <Label key={index} text={`${index + 1}. ${procedure.adi || '-'}`} type="normalMedium" />
-              ),
-          )}
+          <InputContainer containerStyle={styles.frame}>
+            <ListHeader text="Ameliyatlar" />
+            {procedures.map(
+              (procedure, index) =>
+                procedure && (
+                  <Label key={index} text={`${index + 1}. ${procedure.adi || '-'}`} type="normalMedium" />
+                ),
+            )}
+          </InputContainer>
           <ListHeader text="Ameliyat Saat Bilgileri >" />
           <ListHeader text="Masa Seç >" />
           {table && <Rows values={table} />}
@@ -151,6 +154,7 @@ const Rows = ({ values }: { values: Readonly<Record<string, string | undefined>>
   Object.entries(values).map(([label, value]) => <DetailRow key={label} label={label} value={value} />);
 
 const styles = StyleSheet.create({
+  frame: { marginTop: 12, paddingTop: 0 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 16 },
   button: { flex: 1 },
 });
