@@ -27,7 +27,7 @@ const table: TableDef<LiquidTrace> = {
     LiquidExtracted: ({ cikardigiSivi }) => cikardigiSivi,
     Balance: ({ balans }) => balans,
   },
-  widths: [1.2, 0.8, 1, 0.5],
+  widths: [1.2, 0.8, 1, 0.65],
 };
 
 const limitOf = (operator: FilterItem['operator'], value: string): FilterItem =>

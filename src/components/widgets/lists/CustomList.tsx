@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.Transparent,
   },
   title: { color: colors.Grey, fontWeight: '500', lineHeight: 18 },
-  centred: { textAlign: 'center' },
+  centred: { flexGrow: 1, textAlign: 'center' },
   beforeTick: { marginLeft: 44 },
   line: { flexDirection: 'row', alignItems: 'center' },
   tick: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
