@@ -1,4 +1,5 @@
 import { defineArea } from '../engine/area';
+import { withUnsent } from '../engine/unsent';
 import type { Referral } from '../hospital';
 
 /** Sessions of the dialysis unit: today's out-patients, and in-patients of these days. */
@@ -12,17 +13,17 @@ export const area = defineArea(({ hospital, at }) => {
     kabul: boolean,
   ) => {
     const { hasta } = hastaGelis;
+    const { adiSoyadi, tcKimlikNo } = hasta.kimlik;
     return {
       id,
       hastaGelisId: hastaGelis.id,
       hastaGelisKodu: hastaGelis.kodu,
       birimId: unit?.id,
       personelId: personel.id,
-      hastaAdiSoyadi: hasta.kimlik.adiSoyadi,
-      hastaTcKimlikNo: hasta.kimlik.tcKimlikNo,
+      hastaAdiSoyadi: adiSoyadi,
+      hastaTcKimlikNo: tcKimlikNo,
       hastaKodu: hasta.kodu,
-      hastaGelis,
-      hasta: index % 2 ? hasta : null,
+      hastaGelis: { kodu: hastaGelis.kodu, hasta: { kimlik: { adiSoyadi, tcKimlikNo } } },
       kabul,
       sevkTarihi,
       baslangicSaati: at(0, index % 2 ? '13:00' : '08:00'),
@@ -47,6 +48,7 @@ export const area = defineArea(({ hospital, at }) => {
               session(birimSevk, index, at(-(index % 4), '07:40'), index % 5 !== 4),
             ),
         ],
+        map: (row) => withUnsent(row, ['personelId', 'hastaTcKimlikNo', 'hastaKodu', 'baslangicSaati']),
       },
     },
   };

@@ -1,5 +1,6 @@
 import { defineArea, type ServiceRequest } from '../engine/area';
 import { dateOf } from '../engine/clock';
+import { withUnsent } from '../engine/unsent';
 import { momentOf, type Row, same } from '../engine/values';
 import type { Referral, Staff, Stay } from '../hospital';
 
@@ -97,7 +98,7 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
 
   return {
     collections: {
-      nurseWatches: () => [],
+      nurseWatches: { rows: () => [], unsent: ['personelId', 'baslama', 'bitis'] },
       nurseCares: () =>
         hospital.inpatients.flatMap(({ birimSevk }, index) => {
           // Most patients wait for the coming watch; some have never been handed over.
@@ -121,13 +122,16 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
             defekasyonAciklama: random.pick(['Normal', 'Bugün olmadı', undefined]),
           };
         }),
-      unitNotes: () =>
-        hospital.unitsOf('clinic').map(({ id }) => ({
-          birimId: id,
-          gun: at().slice(0, 10),
-          teslimAlanPersonelNot: 'İlaç dolabı sayıldı, eksik yok.',
-          teslimEdenPersonelNot: 'Monitör 3 arızalı, teknik servise bildirildi.',
-        })),
+      unitNotes: {
+        unsent: ['birimId', 'gun'],
+        rows: () =>
+          hospital.unitsOf('clinic').map(({ id }) => ({
+            birimId: id,
+            gun: at().slice(0, 10),
+            teslimAlanPersonelNot: 'İlaç dolabı sayıldı, eksik yok.',
+            teslimEdenPersonelNot: 'Monitör 3 arızalı, teknik servise bildirildi.',
+          })),
+      },
     },
     lists: {
       'clinic/list/nurseWatchHandover': {
@@ -135,7 +139,7 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
           const newest = newestCares();
           return hospital.stays.map((stay) => wardRow(stay, newest.get(stay.klinik.birimSevk.id), user));
         },
-        map: ({ yatisDurumu: _state, benimHastalarim: _own, ...row }) => row,
+        map: (row) => withUnsent(row, ['yatisDurumu', 'benimHastalarim', 'klinik.cikisTarihi']),
         aliases: {
           yatisDurumu: (row, wanted) => same(wanted, 0) || same(row.yatisDurumu, wanted),
           baslangicTarihi: ({ klinik }, from) => {
@@ -149,7 +153,14 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
       },
       'nurse/list/nurseOnDutyPatient': {
         from: 'nurseCares',
-        map: (row) => ({ ...row, dtar: row.teslimAlmaTarihi }),
+        map: (row) =>
+          withUnsent({ ...row, dtar: row.teslimAlmaTarihi }, [
+            'birimSevk',
+            'tarih',
+            'durum',
+            'teslimAlmaTarihi',
+            'defekasyonAciklama',
+          ]),
       },
     },
     answers: {
@@ -209,7 +220,7 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
       'nurse/create/unitSubmissionNote': ({ body, account }: ServiceRequest<Row>) => {
         const gun = String(body.tarih).slice(0, 10);
         const note = {
-          ...body,
+          birimId: body.birimId,
           gun,
           teslimAlanPersonelNot: body.teslimAlanNot,
           teslimEdenPersonelNot: body.teslimEdenNot,

@@ -1,5 +1,6 @@
 import { plansFor } from '../data/treatmentPlans';
 import { defineArea, refuse } from '../engine/area';
+import { withUnsent } from '../engine/unsent';
 import { isRow, type Row, same } from '../engine/values';
 import type { Referral, Stay } from '../hospital';
 
@@ -59,6 +60,7 @@ export const area = defineArea(({ everyStay, everyVisit, random, hospital, colle
     collections: {
       anamneses: {
         paths: 'medical/{create}/patientAnamnez',
+        unsent: ['tarih', 'personel'],
         rows: () =>
           [everyStay([0, 2], (stay) => stay), everyVisit([0, 1], (stay) => stay)]
             .flat()
@@ -137,7 +139,10 @@ export const area = defineArea(({ everyStay, everyVisit, random, hospital, colle
     },
     lists: {
       'medical/get/patientAnamnezRecords': 'anamneses',
-      'epicrisis/list/epicrisisRecords': 'epicrises',
+      'epicrisis/list/epicrisisRecords': {
+        from: 'epicrises',
+        map: (row) => withUnsent(row, ['tarih', 'personel', 'tani']),
+      },
       'system/list/macroSurgeries': 'surgeryMacros',
       'medical/list/anesteziOncesiDegerlendirme': 'anaesthesiaEvaluations',
     },

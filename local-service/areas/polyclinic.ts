@@ -1,6 +1,7 @@
 import { sizeOf } from '../data/bodies';
 import { diagnoses } from '../data/diagnoses';
 import { defineArea, refuse, type ServiceRequest } from '../engine/area';
+import { withUnsent } from '../engine/unsent';
 import { type Row, same } from '../engine/values';
 import type { Code, Diagnosis, Referral, Unit } from '../hospital';
 
@@ -22,7 +23,7 @@ type Examination = {
   gunubirlikInfo: Row;
   yatisInfo: Row;
   poliklinikAcilNakil: Row;
-  konsultasyon: { istemSebebi?: string; birimSevk?: { ustBirimSevk: Referral } };
+  konsultasyon: { istemSebebi?: string; birimSevk?: { ustBirimSevk: Pick<Referral, 'birim'> } };
 };
 type SentDiagnosis = { hastaTani: { tani: { id: number }; taniTipi?: number } };
 type Sent = {
@@ -44,6 +45,17 @@ const FIRST_NOTES = 1_950_001;
 const CONSULTATION = 6;
 const DIALYSIS = 4;
 const FORENSIC_ADMISSION = 3;
+/** What the list can be narrowed by, but doesn't name. */
+const FILTERED_BY = [
+  'hastaAdi',
+  'hastaSoyadi',
+  'hastaTcKimlikNo',
+  'poliklinik',
+  'triaj',
+  'birimId',
+  'personelId',
+  'musahadeDurum',
+];
 const questions = [
   'Kan şekeri regülasyonu için görüşünüz rica olunur.',
   'Ameliyat öncesi değerlendirmeniz rica olunur.',
@@ -109,15 +121,15 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
   const record = (examination: Examination) => {
     const { id, arrival, notes, diagnoses: own, triaj, zorHavayolu, poliklinik } = examination;
     const { gunubirlikInfo, yatisInfo, poliklinikAcilNakil, konsultasyon } = examination;
+    const { hastaGelis } = examination.birimSevk;
     const birimSevk = {
       ...examination.birimSevk,
-      hastaGelis: { ...examination.birimSevk.hastaGelis, ...arrival },
+      hastaGelis: { id: hastaGelis.id, hasta: { id: hastaGelis.hasta.id }, ...arrival },
       birimSevkDoktorNotlar: poliklinik.id === null ? null : { id: FIRST_NOTES + (id % 10_000), ...notes },
     };
     return {
       birimSevk,
-      hastaBirimSevk: birimSevk,
-      poliklinik: poliklinik.id === null ? null : poliklinik,
+      poliklinik: poliklinik.id === null ? null : withUnsent(poliklinik, ['triaj', 'vki']),
       triaj,
       zorHavayolu,
       gunubirlikInfo: gunubirlikInfo.gunubirlik === 1 ? gunubirlikInfo : null,
@@ -185,7 +197,7 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
                   istemSebebi: questions[index % questions.length],
                   sonucAciklama: kabul ? 'Hasta değerlendirildi, önerilerimiz dosyasına yazıldı.' : '',
                   birimSevk: {
-                    ustBirimSevk: ward.klinik.birimSevk,
+                    ustBirimSevk: { birim: ward.klinik.birimSevk.birim },
                     ekul: { kullanici: hospital.accountOf(ward.klinik.birimSevk.personel) },
                   },
                 }
@@ -245,6 +257,7 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
     lists: {
       'polyclinic/list/records': {
         from: () => examinations().rows.map(listRow),
+        map: (row) => withUnsent(row, FILTERED_BY),
         aliases: {
           'pol.musahadeBirim.id': 'poliklinik.musahadeBirim.id',
           // To the service, what has not been written yet is null.
@@ -262,6 +275,7 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
             birimAdi: oda.birim.adi,
             birim: oda.birim,
           })),
+        map: (row) => withUnsent(row, ['birim']),
         aliases: { 'br.id': 'birim.id', isMusahadeYatak: () => true },
       },
     },
@@ -298,12 +312,17 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
           boy,
           kilo,
           vki: height && kilo ? (Number(kilo) / height ** 2).toFixed(2) : null,
-          poliklinikDigerBilgiDetayList: collection<{ birimSevk: Code }>(
-            'polyclinicMeasurements',
-          ).rows.filter(({ birimSevk }) => same(birimSevk.id, params.birimSevkId)),
+          poliklinikDigerBilgiDetayList: collection<{ birimSevk: Code }>('polyclinicMeasurements')
+            .rows.filter(({ birimSevk }) => same(birimSevk.id, params.birimSevkId))
+            .map((row) => ({ ...row, birimSevk: { id: row.birimSevk.id } })),
         };
       },
-      'GET personnel/get/getLoginInfoPersonel': ({ user, account }) => ({ ...user, kullanici: account }),
+      'GET personnel/get/getLoginInfoPersonel': ({ user: { id, turu, kimlik }, account }) => ({
+        id,
+        turu,
+        kimlik,
+        kullanici: { id: account.id },
+      }),
     },
   };
 });

@@ -1,5 +1,6 @@
 import { operations } from '../data/operations';
 import { defineArea, refuse } from '../engine/area';
+import { withUnsent } from '../engine/unsent';
 import type { Row } from '../engine/values';
 import type { Account, Referral, Staff, Stay } from '../hospital';
 
@@ -147,16 +148,22 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
     );
   };
 
+  const requests = { from: 'surgeryRequests', map: (row: Row) => withUnsent(row, ['birimSevk', 'tarih']) };
+
   return {
     collections: {
       surgeryRequests,
-      surgeryChecklists,
-      safeBirthChecks: { paths: 'surgery/{list,get}/guvenliDogumKontrol', rows: safeBirthChecks },
-      preoperativeForms,
+      surgeryChecklists: { rows: surgeryChecklists, unsent: ['birimSevk'] },
+      safeBirthChecks: {
+        paths: 'surgery/{list,get}/guvenliDogumKontrol',
+        rows: safeBirthChecks,
+        unsent: ['tarih'],
+      },
+      preoperativeForms: { rows: preoperativeForms, unsent: ['tarih'] },
       anaesthesiaChecks: () => [],
     },
     lists: {
-      'surgery/list/surgeryRecordsForClinic': 'surgeryRequests',
+      'surgery/list/surgeryRecordsForClinic': requests,
       'nurse/list/nurseSurgeries': {
         from: 'preoperativeForms',
         map: ({ id, etar, bfrTarih = null, onPersonel = null }) => ({ id, etar, bfrTarih, onPersonel }),
@@ -164,7 +171,7 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
     },
     gets: {
       'nurse/get/nurseSurgeryDetail/:id': 'preoperativeForms',
-      'surgery/get/surgeryDemandDetail/:id': 'surgeryRequests',
+      'surgery/get/surgeryDemandDetail/:id': requests,
     },
     creates: {
       'surgery/create/secureSurgeryControl': {

@@ -2,6 +2,7 @@ import { sizeOf } from '../data/bodies';
 import { surveySeeds } from '../data/surveys';
 import { bare, defineArea, envelope, refuse, type ServiceRequest } from '../engine/area';
 import { dateOf } from '../engine/clock';
+import { withUnsent } from '../engine/unsent';
 import { type Row, same, sortKey } from '../engine/values';
 import { identityNumber, type Klinik, type Staff } from '../hospital';
 
@@ -124,6 +125,7 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
     collections: {
       triages: {
         paths: 'patientAssent/{create,update}/patientTriage',
+        unsent: ['hastaGelis'],
         rows: () =>
           inOrder(
             [
@@ -151,6 +153,7 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
       },
       visits: {
         paths: 'system/{list,update}/danismaziyaretcikayit',
+        unsent: ['personel'],
         rows: () =>
           hospital.inpatients.flatMap((stay) => [
             visit(stay, today() * random.decimal(0, 1, 3)),
@@ -191,7 +194,10 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
     lists: {
       'patientAssent/list/patientTriageList': 'triages',
       'system/list/manuelAnketgetAnketList/': 'surveys',
-      'system/list/manuelAnketgetSoruSecenekList': 'surveyOptions',
+      'system/list/manuelAnketgetSoruSecenekList': {
+        from: 'surveyOptions',
+        map: (row) => withUnsent(row, ['interaktifAnketSoru.interaktifAnket']),
+      },
     },
     creates: {
       'system/list/manuelAnketcreateKayit': 'surveyParticipants',
@@ -205,7 +211,7 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
         const known = hospital.patients.find(({ kimlik }) => kimlik.tcKimlikNo === params.number);
         if (!known) return null;
         const { adi, soyadi, yas, cinsiyet } = known.kimlik;
-        return { id: known.id, kimlik: { adi, soyadi, yas, cinsiyet: cinsiyet.id } };
+        return { kimlik: { adi, soyadi, yas, cinsiyet: cinsiyet.id } };
       },
 
       'GET system/list/manuelAnketgetCevapList/:surveyId': ({ params }) => {

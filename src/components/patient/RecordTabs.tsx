@@ -18,14 +18,15 @@ export interface RecordTab {
 interface RecordTabsProps extends RecordTabProps {
   /** Read once, when the record opens. */
   tabs: readonly RecordTab[];
+  /** A tab that has been chosen stays, with all that was typed into it. */
+  keepsTabs?: boolean;
   onChangeTab?: (index: number) => void;
 }
 
 /** The tabs of a patient's record. Only the chosen one exists, so that its cards load afresh each time. */
-export function RecordTabs({ tabs: given, onChangeTab, patientData }: RecordTabsProps) {
+export function RecordTabs({ tabs: given, keepsTabs, onChangeTab, patientData }: RecordTabsProps) {
   const [tabs] = useState(given);
   const [active, setActive] = useState(0);
-  const Content = tabs[active]?.Content;
   return (
     <TabsView
       tabRoutes={tabs.map(({ key, title }) => ({ key, title: t(title) }))}
@@ -33,9 +34,10 @@ export function RecordTabs({ tabs: given, onChangeTab, patientData }: RecordTabs
         setActive(index);
         onChangeTab?.(index);
       }}
-      renderScene={({ route }) =>
-        Content && route.key === tabs[active]?.key && <Content patientData={patientData} />
-      }
+      renderScene={({ route }) => {
+        const tab = keepsTabs ? tabs.find(({ key }) => key === route.key) : tabs[active];
+        return tab?.key === route.key && <tab.Content patientData={patientData} />;
+      }}
     />
   );
 }

@@ -44,6 +44,7 @@ const OBSERVATION_UNITS = 'musahadeBirimi';
 /** Lists that are made on the device or come from elsewhere. */
 const OWN_SOURCES: Record<string, () => Promise<EnumItem[]>> = {
   muayeneTipi1: async () => (await fetchList('enumByType/MuayeneTipi')).filter(({ id }) => id !== 6),
+  AcilGelisSekli2: () => fetchList('enumByType/AcilGelisSekli'),
   TriajKodu2: () => fetchList('enumByType/TriajKodu'),
   MuayeneGecBaslamaNedeni2: () => fetchList('enumByType/MuayeneGecBaslamaNedeni'),
   [OBSERVATION_UNITS]: () =>

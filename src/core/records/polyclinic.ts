@@ -63,7 +63,6 @@ interface Placement {
 export interface PolyclinicRecordEnvelope {
   poliklinik?: Examination;
   birimSevk?: PolyclinicReferral;
-  hastaBirimSevk?: UnitReferral;
   hastaTaniInfoList?: { hastaTani?: PatientDiagnosis }[] | null;
   /** A code of `TriageTypeEnum`. */
   triaj?: number | string | null;

@@ -10,7 +10,7 @@ interface ConsDiagnosisAddParams extends ConsultationDetailParams {
 
 /** Picks the diagnoses of a consultation, which are saved together with its result. */
 export function ConsDiagnosisAdd() {
-  const { presentServiceList, ...consultation } = useParams<ConsDiagnosisAddParams>();
+  const { presentServiceList, poliklinikId: _record, ...consultation } = useParams<ConsDiagnosisAddParams>();
   return (
     <DiagnosisPicks
       present={presentServiceList}

@@ -14,7 +14,6 @@ import { type VisitFormProps, VisitTab } from '@/components/clinical/examination
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { Button } from '@/components/widgets/basics/Button';
 import { nativeAlert } from '@/core/device/alert';
-import { hasTriage } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
@@ -72,7 +71,7 @@ function ExaminationForm(visit: VisitFormProps) {
       <CardColumns>
         <ReferralPanel {...panel} record={record} accepting={accepting} picksDoctor={editing} />
         <View>
-          {hasTriage(birimSevk?.birim) && <TriageLine {...panel} />}
+          <TriageLine {...panel} record={record} />
           <DiagnosisPanel {...panel} />
         </View>
         {!isSecret && <NotesPanel {...panel} />}

@@ -27,7 +27,9 @@ async function loadReport({ property, value }: ScopeRequest): Promise<string | u
   if (!newest) return undefined;
   // The body is the document itself.
   const path = servicePath`nurse/get/getHemsireTakipveIzlemRaporPDF/${newest.id}`;
-  return (await HttpClient.Get<never, string>(path)).data;
+  const { data: report } = await HttpClient.Get<never, unknown>(path);
+  if (!report || typeof report !== 'string') throw new Error('The service sent no report');
+  return report;
 }
 
 /**

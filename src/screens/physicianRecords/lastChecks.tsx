@@ -66,16 +66,24 @@ const explained = {
 /** Only what needs words can be taken back. */
 const chosen: WriteRule = (held, picked) => (held === picked && Number(picked) in explained ? null : picked);
 
-const explanation = (of: string, code: number, key: string) =>
-  text(key, 'Description', { visible: holds(of, code) });
+const searched = (name: string) =>
+  ({
+    header: name,
+    placeholder: `${name} Arayın`,
+    height: '70%',
+    required: true,
+    takesBack: true,
+  }) as const;
 
 const entries = [
   label('Ameliyat Öncesi Değerlendirme Formu'),
-  search('hizmetMakro', 'Uygulanacak Cerrahi İşlem', 'cerrahi_islem', 'islemExclude', {
-    placeholder: 'Uygulanacak Cerrahi İşlem Arayın',
-    required: true,
-    takesBack: true,
-  }),
+  search(
+    'hizmetMakro',
+    'Uygulanacak Cerrahi İşlem :',
+    'cerrahi_islem',
+    'islemExclude',
+    searched('Uygulanacak Cerrahi İşlem'),
+  ),
   label(
     'Aşağıdakileri gözden geçirerek cerrahi girişimin uygulanacağı bölge ve tarafı doğruladım ve silinmez mürekkeple hastanın cerrahi bölgesini işaretledim. ',
     'small',
@@ -84,22 +92,19 @@ const entries = [
   pick('operasyonBilgileri', '', 'AmeliyatOncesiSonKontrolOperasyonBilgileri', {
     heading: 'Operasyon Bilgileri',
     cards: 'wide',
+    boxes: true,
+    explained,
     rule: chosen,
     required: true,
   }),
-  ...Object.entries(explained).map(([code, key]) => explanation('operasyonBilgileri', Number(code), key)),
   pick('anesteziTuru', '', 'AmeliyatOncesiSonKontrolAnesteziTuru', {
     heading: 'Anestezi Türü',
     cards: 'wide',
     required: true,
   }),
-  explanation('anesteziTuru', 4, 'anesteziTuruDigerAciklama'),
-  value('tarih', 'Tarih'),
-  search('doktor', 'Cerrah', 'cerrah', 'cerrahExclude', {
-    placeholder: 'Cerrah Arayın',
-    required: true,
-    takesBack: true,
-  }),
+  text('anesteziTuruDigerAciklama', 'Description', { visible: holds('anesteziTuru', 4) }),
+  value('tarih', 'Tarih :'),
+  search('doktor', 'Cerrah :', 'cerrah', 'cerrahExclude', searched('Cerrah')),
 ];
 
 const reference = (record?: { id?: number }) => (record?.id === undefined ? null : { id: record.id });

@@ -13,7 +13,7 @@ const yesNo = (key: string, title: string, yes?: string, no?: string) => questio
 
 const heading = (text: string) => label(text, 'descriptionBold');
 
-const advice = (title: string, ...lines: string[]) => guide(title, lines.join('\n'));
+const advice = (title: string, ...lines: string[]) => guide(title, lines.join('\n'), { height: '45%' });
 
 const MOTHERS_MEDICINES = 'Anne için ilaç kullanımı gerekiyor mu?';
 
@@ -62,7 +62,7 @@ const application: BirthStageDef = {
         { id: 1, adi: 'Evet, verildi.' },
         { id: 9, adi: 'Durum bilinmiyor, HIV testi istendi.' },
       ],
-      { heading: 'Anti-Retroviral', cards: 'wide' },
+      { heading: 'Anti-Retroviral', cards: 'wide', boxes: true },
     ),
     advice(
       'Anti-Retroviral Açıklama',

@@ -36,7 +36,7 @@ const radiologyColumns: RecordCardDef<RadiologyResultRow>['columns'] = {
 const radiologyWidths = [0.55, 0.85, 1.5];
 
 /** "Accepted" is about the consulted unit; the result comes later. */
-function consultationStatus({ birimSevk, istemSebebi, sonucAciklama }: ConsultationRow): string {
+function getStatusText({ birimSevk, istemSebebi, sonucAciklama }: ConsultationRow): string {
   const accepted = Boolean(birimSevk?.poliklinik?.kabulTarihi);
   if (!istemSebebi) return '';
   if (accepted) return t(sonucAciklama ? 'Approved' : 'OnAnalyse');
@@ -46,7 +46,7 @@ function consultationStatus({ birimSevk, istemSebebi, sonucAciklama }: Consultat
 const cardRow = (row: ConsultationRow) => ({
   ...consultationRow(row),
   tarih: formatDate(row.birimSevk?.sevkTarihi) ?? '',
-  durum: consultationStatus(row),
+  durum: getStatusText(row),
 });
 
 interface ConsultationOptions {

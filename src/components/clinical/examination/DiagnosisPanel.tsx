@@ -22,7 +22,8 @@ export function DiagnosisPanel({ examined: { diagnoses }, change, editing }: Exa
   const search = useDiagnosisSearch();
   const [isSearching, setIsSearching] = useState(false);
 
-  const add = (picked: readonly Diagnosis[]) => {
+  const onAddTani = () => setIsSearching(true);
+  const onApplied = (picked: readonly Diagnosis[]) => {
     const next = withDiagnoses(diagnoses, picked);
     if (next) change({ diagnoses: next });
     else
@@ -73,9 +74,7 @@ export function DiagnosisPanel({ examined: { diagnoses }, change, editing }: Exa
           </View>
         );
       })}
-      {editing && (
-        <Button type="secondary" text="Tanı Ekle" leftIcon={Icons.Add} onPress={() => setIsSearching(true)} />
-      )}
+      {editing && <Button type="secondary" text="Tanı Ekle" leftIcon={Icons.Add} onPress={onAddTani} />}
       <ServiceListBottomSheet
         opened={isSearching}
         onClose={() => {
@@ -86,7 +85,7 @@ export function DiagnosisPanel({ examined: { diagnoses }, change, editing }: Exa
         header={t('DiagnosisList')}
         placeholder={t('SearchDiagnosis')}
         data={search.found}
-        onApplied={add}
+        onApplied={onApplied}
         onSearch={search.find}
       />
     </Panel>

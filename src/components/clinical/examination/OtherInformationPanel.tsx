@@ -26,6 +26,7 @@ export function OtherInformationPanel({
       <ListPick
         label="Mua.Geç.Baş.Neden:"
         header="Mua.Geç.Baş.Neden Seçiniz"
+        height="55%"
         value={codeName(reasons, examined.lateReason)}
         editing={editing}
         choices={reasons}

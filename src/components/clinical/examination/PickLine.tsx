@@ -1,7 +1,11 @@
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
-import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import {
+  type BottomSheetProps,
+  CustomBottomSheetNew,
+  type SheetController,
+} from '@/components/widgets/layers/CustomBottomSheetNew';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { PickFace } from '@/components/widgets/pickers/PickFace';
 import { PickRow } from '@/components/widgets/pickers/PickRow';
@@ -16,6 +20,7 @@ interface LineProps {
   editing: boolean;
   /** The sheet's title, where it isn't the label. */
   header?: string;
+  height?: BottomSheetProps['bottomSheetHeight'];
   /** With it, a press takes back the value that is there before another one can be picked. */
   onClear?: () => void;
   /** The sheet without its line, so that nothing opens it. */
@@ -28,7 +33,16 @@ interface PickLineProps extends LineProps {
 }
 
 /** One value of an examination: to read, or to pick in a sheet. */
-function PickLine({ label, value = '', editing, header = label, onClear, hidden, children }: PickLineProps) {
+function PickLine({
+  label,
+  value = '',
+  editing,
+  header = label,
+  height,
+  onClear,
+  hidden,
+  children,
+}: PickLineProps) {
   const sheetRef = useRef<SheetController>(null);
   if (!editing && !hidden) return <DetailRow label={label} value={value} />;
   return (
@@ -43,6 +57,7 @@ function PickLine({ label, value = '', editing, header = label, onClear, hidden,
       <CustomBottomSheetNew
         sheetRef={sheetRef}
         header={header.replace(/ ?: *$/, '')}
+        bottomSheetHeight={height}
         renderContent={() => children(() => sheetRef.current?.close())}
       />
     </>

@@ -92,7 +92,9 @@ function ObservationForm({
   const [arrivalKind, setArrivalKind] = useState(arrival?.acilGelisSekli);
   const [pickedObserver, setPickedObserver] = useState<StaffRecord>();
   const { data: ownStaff } = useLoad(getLoginInfoPersonel, []);
-  const lists = useCodeLists(['AcilGelisSekli', 'musahadeBirimi', 'MusahadeSebebi'], { keep: 'ever' });
+  const lists = useCodeLists(['AcilGelisSekli', 'musahadeBirimi', 'MusahadeSebebi', 'TriajKodu'], {
+    keep: 'ever',
+  });
   const { observed, unit, bed, reason } = observation;
   const changing = editing && (observed || Boolean(ofConsultation));
   const { data: beds } = useLoad(() => getClinicBedList(unit?.id), [unit?.id], {
@@ -120,6 +122,7 @@ function ObservationForm({
       },
     });
   };
+  const onUpdate = editing ? send : edit;
 
   const moment = (name: 'entry' | 'exit', title: string) => (
     <DayAndTime
@@ -137,6 +140,7 @@ function ObservationForm({
     observed: (
       <ListPick
         label="Müşahede Alındı:"
+        height="55%"
         value={codeName(yesNo, Number(observed))}
         editing={editing}
         choices={yesNo}
@@ -260,7 +264,7 @@ function ObservationForm({
         </>
       )}
       {(accepted || !ofConsultation) && (
-        <EditButtons editing={editing} onCancel={cancel} onUpdate={editing ? send : edit} />
+        <EditButtons editing={editing} onCancel={cancel} onUpdate={onUpdate} />
       )}
     </>
   );

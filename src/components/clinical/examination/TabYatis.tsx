@@ -39,6 +39,7 @@ import { VteRiskAlgorithm } from './VteRiskAlgorithm';
 const ADMITTING_BRANCH = 200079;
 const OBSTETRICS = '3000';
 const SURGERY = 1;
+const SHEET_HEIGHT = '55%';
 
 const getDoctors = () =>
   dataOf(
@@ -131,6 +132,10 @@ function AdmissionForm({
   const lists = useCodeLists(
     [
       'VTERiskDurumu',
+      // No line shows these three; the device is to have them for the other tabs.
+      'AcilGelisSekli',
+      'MusahadeSebebi',
+      'TriajKodu',
       { name: 'YatisinAciliyeti', kind: 'skrsEnumByType' },
       { name: 'YatisNedeni', kind: 'skrsEnumByType' },
     ],
@@ -198,6 +203,7 @@ function AdmissionForm({
           {ofConsultation && (
             <ListPick
               label="Yatak:"
+              height={SHEET_HEIGHT}
               header="Yatak Bilgieri"
               value={admission.bed?.adi}
               editing={editing && dayCase}
@@ -212,6 +218,7 @@ function AdmissionForm({
           />
           <ListPick
             label="Yatış Veren Doktor :"
+            height={SHEET_HEIGHT}
             value={dayCase || ofConsultation ? staffName(dayCaseDoctor) : ''}
             editing={editing && dayCase}
             choices={doctors}
@@ -246,6 +253,7 @@ function AdmissionForm({
           />
           <SearchPick
             label="Yatış Verilen Birim:"
+            height={SHEET_HEIGHT}
             value={whenIn((!(editing && unit?.id === ownUnit?.id) && unit?.adi) || '')}
             editing={changing}
             kind="unitroom2"
@@ -263,6 +271,7 @@ function AdmissionForm({
             <>
               <ListPick
                 label="VTE Risk Durumu :"
+                height={SHEET_HEIGHT}
                 value={admission.vteRisk?.adi}
                 editing={changing}
                 choices={lists.VTERiskDurumu}
@@ -279,6 +288,7 @@ function AdmissionForm({
           )}
           <ListPick
             label="Yatış Veren Doktor :"
+            height={SHEET_HEIGHT}
             value={whenIn(staffName(ofConsultation ? doctor : (doctor ?? dayCaseDoctor)))}
             editing={changing}
             choices={doctors}
@@ -288,6 +298,7 @@ function AdmissionForm({
           />
           <ListPick
             label="Yatış Aciliyeti :"
+            height={SHEET_HEIGHT}
             value={whenIn(admission.urgency.adi)}
             editing={changing}
             choices={lists.YatisinAciliyeti}
@@ -296,6 +307,7 @@ function AdmissionForm({
           />
           <ListPick
             label="Yatış Nedeni :"
+            height={SHEET_HEIGHT}
             value={whenIn(admission.reason.adi)}
             editing={changing}
             choices={lists.YatisNedeni}

@@ -1,14 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { useCodeLists } from '@/core/codeLists';
 import { codeName } from '@/core/records/person';
+import { hasTriage, type PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { defaultTheme } from '@/core/theme';
 import { TriageTypeEnum } from '@/core/theme/levels';
 import { ListPick } from './PickLine';
 import type { ExaminedProps } from './useExamined';
 
-/** How urgent the patient was found to be, on the colour of that level. */
-export function TriageLine({ examined: { triaj }, change, editing }: ExaminedProps) {
+/** How urgent the patient was found to be, on the colour of that level; nothing in a unit that doesn't triage. */
+export function TriageLine({
+  record,
+  examined: { triaj },
+  change,
+  editing,
+}: ExaminedProps & { record: PolyclinicRecordEnvelope }) {
   const { TriajKodu2: TriajKodu } = useCodeLists(['TriajKodu2'], { keep: 'ever' });
+  if (!hasTriage(record.birimSevk?.birim)) return null;
   const name = codeName(TriajKodu, triaj);
   const color = TriageTypeEnum[triaj ?? 0]?.color;
   return (

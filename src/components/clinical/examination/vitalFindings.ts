@@ -1,5 +1,4 @@
 import { today } from '@/core/records/dates';
-import type { Admission } from '@/core/records/patient';
 import { type AuditFields, userName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -30,7 +29,6 @@ export interface PolyclinicVitalMeasurement extends VitalSigns {
 
 interface TriageRecord extends VitalSigns {
   tarih?: string;
-  hastaGelis?: Admission;
   boy?: number | string;
   kilo?: number | string;
 }

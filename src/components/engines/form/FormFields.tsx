@@ -138,7 +138,7 @@ const NO_INPUTS: Inputs = {};
 /** Only these are drawn again when another field changes. */
 const readsOthers = (field: Field) =>
   field.kind === 'pick'
-    ? Boolean(field.offers ?? field.locked)
+    ? Boolean(field.offers ?? field.locked ?? field.explained)
     : field.kind === 'checks' ||
       field.kind === 'search' ||
       (field.kind === 'date' && field.enabled !== undefined);

@@ -23,6 +23,8 @@ export interface ScopeQuery {
   beside?: Record<string, unknown> | ((filter: FilterItem[]) => Record<string, unknown>);
   /** A successful answer without a list leaves the rows that are there, in place of emptying them. */
   keepsRows?: boolean;
+  /** Records that nothing changes from here aren't asked for again at a return. */
+  once?: boolean;
 }
 
 /**
@@ -30,7 +32,16 @@ export interface ScopeQuery {
  * have been asked for by `loadNext` come again with the rest.
  */
 export function useScopeRecords<Row>(
-  { path, sort = sortBy('id', 'DESC'), limit = 10, criterion: extras, ofUnit, beside, keepsRows }: ScopeQuery,
+  {
+    path,
+    sort = sortBy('id', 'DESC'),
+    limit = 10,
+    criterion: extras,
+    ofUnit,
+    beside,
+    keepsRows,
+    once,
+  }: ScopeQuery,
   { property, value }: ScopeRequest,
 ): LoadedRows<Row> {
   const ids = usePatientIds();
@@ -52,7 +63,7 @@ export function useScopeRecords<Row>(
     [address, property, value],
     ready,
   );
-  useReloadOnFocus(loaded.reload);
+  useReloadOnFocus(() => once || loaded.reload());
   const hasMore = data !== undefined && !data.isWhole && !loaded.loading;
   const loadNext = () => {
     wanted.current = (data?.rows.length ?? 0) + limit;

@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
 import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
@@ -157,7 +157,9 @@ export function UnitSearch({
         onChangeText={type}
         {...(showBarcode && { rightIcon: Icons.Barcode, righIconPress: scan })}
       />
-      {found.rows.length > 0 ? (
+      {found.searching ? (
+        <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" style={styles.wait} />
+      ) : found.rows.length > 0 ? (
         <>
           {!isDropdown && (
             <Label
@@ -212,6 +214,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   chosen: { borderColor: colors.NeonBlue, backgroundColor: colors.Solitude50 },
+  wait: { marginTop: 32 },
   foot: { gap: 8, marginTop: 16 },
   notice: { color: colors.FormErrorRed },
 });

@@ -57,6 +57,8 @@ interface SearchKindDef {
   shortest?: number;
   /** Searches at every letter, without waiting for a pause in typing. */
   noPause?: true;
+  /** A spinner stands in place of the rows while searching. */
+  spins?: true;
   /** Covers the screen while searching. */
   covers?: true;
   keep?: (row: SearchRow) => boolean;
@@ -198,6 +200,7 @@ const kinds = {
   personel: {
     look: 'arrow',
     label: personName,
+    noPause: true,
     request: ({ text }) => getPersonels(text) as Promise<Answer<SearchRow[]>>,
   },
   ameliyat_yardimci: {
@@ -249,6 +252,8 @@ const kinds = {
     look: 'arrow',
     label: (row) => [identityName(row), row.BransGrup?.adi].filter(Boolean).join(' - '),
     shortest: 4,
+    noPause: true,
+    spins: true,
     request: list('system/list/doctors', 20000, ({ text }) => [like('kimlik.adi', `%${text}`)]),
   },
   bildiren_kullanici: {
@@ -313,6 +318,8 @@ const kinds = {
     look: 'arrow',
     label: unitName,
     shortest: 4,
+    noPause: true,
+    spins: true,
     request: list('system/list/macroSurgeries', 20000, ({ text }) => [like('adi', `%${text}`)]),
   },
 

@@ -16,6 +16,7 @@ export interface Found {
 export function useRecordSearch(searchType: SearchKind, memory?: RefObject<Found | undefined>) {
   const [found, setFound] = useState<Found>(memory?.current ?? { rows: [], text: '' });
   if (memory) memory.current = found;
+  const [searching, setSearching] = useState(false);
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const newest = useRef(0);
   const cover = useCover({ typingGoesOn: true });
@@ -24,8 +25,9 @@ export function useRecordSearch(searchType: SearchKind, memory?: RefObject<Found
     clearTimeout(waiting.current);
     newest.current += 1;
     const turn = newest.current;
-    const { request, covers, keep = () => true } = searchKinds[searchType];
+    const { request, covers, spins, keep = () => true } = searchKinds[searchType];
     if (covers) cover(true);
+    if (spins) setSearching(true);
     let rows: SearchRow[] | undefined;
     try {
       const list: unknown = (await request(search)).data?.data;
@@ -35,6 +37,7 @@ export function useRecordSearch(searchType: SearchKind, memory?: RefObject<Found
     }
     if (turn !== newest.current) return;
     setFound((before) => ({ rows: rows ?? before.rows, text: search.text }));
+    setSearching(false);
     cover(false);
   };
 
@@ -51,5 +54,5 @@ export function useRecordSearch(searchType: SearchKind, memory?: RefObject<Found
     [],
   );
 
-  return { ...found, now, afterPause };
+  return { ...found, searching, now, afterPause };
 }

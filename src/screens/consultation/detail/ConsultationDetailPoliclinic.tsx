@@ -7,6 +7,8 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { getPolyclinicRecord } from '@/core/service/patientRequests';
+import { dataOf, useLoad } from '@/core/service/useLoad';
 import { usePatientState } from '@/core/state/openPatient';
 import { isTablet } from '@/core/theme';
 import { ActionRow } from './answer/ActionRow';
@@ -29,7 +31,12 @@ export function ConsultationDetailPoliclinic() {
     { klinikId: poliklinikId, birimSevkId: kayitListId, hastaGelisId },
     { loads: ['patient'], panelReferralId: 0 },
   );
-  const record = usePatientState((state) => state.polyclinicRecord);
+  const opened = useLoad(() => dataOf(getPolyclinicRecord(kayitListId)), [kayitListId], {
+    ready: kayitListId !== 0,
+    overlay: true,
+  });
+  // The examination tab keeps the open patient's record up to date.
+  const record = usePatientState((state) => state.polyclinicRecord) ?? opened.data;
 
   return (
     <Container
@@ -67,6 +74,7 @@ function Consultation({ record }: { record: PolyclinicRecordEnvelope }) {
       <RecordTabs
         key={`${record.birimSevk?.kabul} ${visit}`}
         tabs={tabs}
+        keepsTabs
         onChangeTab={(index) => {
           tab.current = index;
         }}

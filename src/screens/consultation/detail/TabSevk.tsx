@@ -12,8 +12,9 @@ import { useExamination, warn } from '@/components/clinical/examination/useExami
 import { type VisitFormProps, VisitTab } from '@/components/clinical/examination/VisitTab';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { Button } from '@/components/widgets/basics/Button';
+import { useCodeLists } from '@/core/codeLists';
 import { useParams } from '@/core/navigation/screen';
-import { hasTriage, type PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { notice } from '@/core/state/dialogs';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
@@ -44,10 +45,12 @@ function ConsultationForm(visit: VisitFormProps) {
   const { editing } = visit;
   const record = useOpenRecord(visit.record);
   const { examined, change, accepting, onAccept, onSave } = useExamination({ ...visit, record });
+  // No line shows it; the device is to have it.
+  useCodeLists(['AcilGelisSekli2'], { keep: 'ever' });
   const request = requestOf(record);
   const [result, setResult] = useState(request.sonucAciklama ?? '');
   const isSecret = useHidesNotes();
-  const { kabul: accepted = 0, birim } = record.birimSevk ?? {};
+  const accepted = record.birimSevk?.kabul ?? 0;
 
   const save = () => {
     if (isResult(result)) onSave({ sonucAciklama: result });
@@ -60,7 +63,7 @@ function ConsultationForm(visit: VisitFormProps) {
       <CardColumns>
         <ReferralPanel {...panel} record={record} accepting={accepting} picksDoctor={accepting} />
         <View>
-          {hasTriage(birim) && <TriageLine {...panel} />}
+          <TriageLine {...panel} record={record} />
           <KonsultasyonBilgi request={request} result={result} onChangeResult={setResult} editing={editing} />
         </View>
         <DiagnosisPanel {...panel} />

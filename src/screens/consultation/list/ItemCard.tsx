@@ -29,12 +29,14 @@ export function ItemCard({ step, row, caseTypes, onPress }: ItemCardProps) {
     ...(musahadeKalisSuresi && { 'Müşahede Kalış Süresi:': musahadeKalisSuresi }),
     ...(step === 1 && { 'İsteyen Birim:': konsultasyonIsteyenBirim }),
   };
+  const facts = step === 4 ? referral : { ...visit, ...referral, ...care };
   return (
     <FoundPatient
-      name={step === 4 ? 'Ad Soyad:' : row.hastaAdiSoyadi}
+      nameCaption="Ad Soyad:"
+      name={step === 4 ? undefined : row.hastaAdiSoyadi}
       mark={<StateDot on={Boolean(Number(row.kabul))} meaning={['Kabul edildi', 'Kabul edilmedi']} />}
       color={getColorText(row) ?? defaultTheme.colors.Silver}
-      facts={step === 4 ? referral : { ...visit, ...referral, ...care }}
+      facts={Object.fromEntries(Object.entries(facts).map(([caption, value]) => [caption, value ?? '']))}
       warning={isWarnedCase(row) ? CASE_TYPE : undefined}
       onPress={onPress}
     />

@@ -20,7 +20,7 @@ const panelOf = ({ hastaGelisId, hastaGelisKodu, hastaAdiSoyadi }: PolyclinicLis
 
 /** Opens the record of a referral: as a consultation (`goStep1`), or as a patient of the polyclinic (`goStep2`). */
 export function useOpenVisit() {
-  const { openPatient } = useOpenPatient();
+  const { openPatient, getPatientInfo } = useOpenPatient();
   const { navigate } = useOwnNavigation();
   const running = useRef(false);
 
@@ -52,9 +52,9 @@ export function useOpenVisit() {
 
   return {
     goStep1: opening(async (row) => {
-      // A consultation's own screen asks for the panel.
       await load(row, []);
       const { id: kayitListId, hastaGelisId, kabul, poliklinikId } = row;
+      if (hastaGelisId !== undefined) void getPatientInfo({ hastaGelisId, birimSevkId: 0 });
       navigate('ConsultationDetailPoliclinic', { kayitListId, hastaGelisId, kabul, poliklinikId, step: 2 });
     }),
     goStep2: opening(async (row) => {

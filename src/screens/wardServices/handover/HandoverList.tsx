@@ -21,7 +21,6 @@ import { t } from '@/core/texts';
 import { HandoverFilterSheet } from './HandoverFilterSheet';
 import { HandoverRows } from './HandoverRows';
 import {
-  countOf,
   type HandoverFilter,
   type HandoverTab,
   handoverQuery,
@@ -77,7 +76,7 @@ export function HandoverList() {
       <WatchBanner watch={watch} unitId={unitId} />
       <View style={styles.buttons}>
         <Sort sorts={listSorts} appliedSortItem={sort} onSort={setSort} applyText={t('Inquire')} />
-        <FilterButton count={countOf(applied)} onPress={openFilter} />
+        <FilterButton onPress={openFilter} />
       </View>
       {failure !== undefined && <LoadFailure onRetry={reload} />}
       <TabsView

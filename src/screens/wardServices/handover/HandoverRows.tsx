@@ -62,9 +62,9 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload }: Hando
     disabled: ticked.length === 0,
   });
   const buttons: Record<HandoverTab, ButtonProps[][]> = {
-    teslimAlinacak: [[{ ...step('Teslim Al', 'takeOver'), disabled: false }]],
+    teslimAlinacak: [[{ ...step('Teslim Al', 'onPickUpPatients'), disabled: false }]],
     teslimEdilecek: [
-      [step('Geri Al', 'takeBack'), step('Teslim Et', 'handOver')],
+      [step('Geri Al', 'onSubmissionTakeBack'), step('Teslim Et', 'onHandoverPatients')],
       [
         {
           type: 'secondary',
@@ -81,7 +81,7 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload }: Hando
         },
       ],
     ],
-    tamamlananlar: [[step('Geri Al', 'takeBack')]],
+    tamamlananlar: [[step('Geri Al', 'onSubmissionTakeBack')]],
   };
 
   return (

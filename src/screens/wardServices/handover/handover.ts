@@ -95,17 +95,6 @@ export interface HandoverFilter extends DateRange {
   inDateRange: boolean;
 }
 
-/** How many entries narrow the list beyond stay and period. */
-export const countOf = ({
-  unit,
-  bedUnit,
-  handoverState,
-  processNumber,
-  myPatients,
-  inDateRange,
-}: HandoverFilter) =>
-  [unit, bedUnit, handoverState !== undefined, processNumber, myPatients, inDateRange].filter(Boolean).length;
-
 const code = { type: 'int', ...applied };
 const flag = (property: string) => criterion(property, '1', { type: 'String', ...applied });
 
@@ -133,17 +122,17 @@ export const handoverQuery = (filter: HandoverFilter, sort: SortOption): ListQue
 
 /** The steps of a handover: where they are sent, and what stops them. */
 export const steps = {
-  takeOver: {
+  onPickUpPatients: {
     path: 'nurse/pickUpPatients',
     noWatch: 'Hasta teslim alabilmek için nöbet başlatmalısınız',
     noRows: 'Teslim almak istediğiniz kayıtları seçiniz',
   },
-  takeBack: {
+  onSubmissionTakeBack: {
     path: 'nurse/submissionTakeBack',
     noWatch: 'Kayıt geri alabilmek için nöbet başlatmalısınız',
     noRows: 'Geri almak istediğiniz kayıtları seçiniz',
   },
-  handOver: {
+  onHandoverPatients: {
     path: 'nurse/update/handoverPatients',
     noWatch: 'Kayıt teslim edebilmek için nöbet başlatmalısınız',
     noRows: 'Teslim etmek istediğiniz kayıtları seçiniz',

@@ -138,7 +138,7 @@ export function ConsultationDetailManuelSurvey() {
               onAnswer={(answer) => setAnswers((now) => answered(now, { id: question.id, ...answer }))}
             />
           ))}
-          <Button type="primary" text="Kaydet" onPress={onSubmit} style={styles.save} />
+          <Button type="secondary" text="Kaydet" onPress={onSubmit} style={styles.save} />
         </>
       )}
     </Container>

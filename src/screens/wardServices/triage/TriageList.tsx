@@ -74,7 +74,7 @@ export function TriageList() {
       />
       <View style={styles.buttons}>
         <Sort sorts={triageSorts} appliedSortItem={sort} onSort={setSort} />
-        <FilterButton count={filter.applied.own ? 4 : 3} onPress={openFilter} />
+        <FilterButton onPress={openFilter} />
       </View>
       <TriageMark code={filter.applied.code} size={20} type="descriptionBold" />
       {failure !== undefined && <LoadFailure onRetry={retry} />}

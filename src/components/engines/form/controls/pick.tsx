@@ -1,6 +1,8 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
+import { TextField } from '@/components/widgets/inputs/TextField';
 import { Panel } from '@/components/widgets/layout/Panel';
 import type { PickFace } from '@/components/widgets/pickers/PickFace';
 import { SelectBottomSheet, SelectDropdown } from '@/components/widgets/pickers/SelectBottomSheet';
@@ -13,6 +15,7 @@ import {
   idsOf,
   includesId,
   replace,
+  textOf,
   toggle,
   type WriteRule,
 } from '../inputs';
@@ -42,6 +45,8 @@ export interface PickOptions {
   cards?: boolean | 'wide' | 'panel';
   /** The cards of a single choice bear check boxes, too. */
   boxes?: boolean;
+  /** Wide cards that need words, with the input for them: its field stands under the card while that is chosen. */
+  explained?: Readonly<Record<Id, string>>;
   /** For cells that have no more room than for the choice itself. */
   small?: boolean;
   /** One choice in a higher sheet, headed by the field's title alone; it can have a search field. */
@@ -58,6 +63,7 @@ export function PickControl({
   value,
   write,
   inputs,
+  change,
   choices,
   readOnly,
 }: ControlProps<PickOptions>) {
@@ -65,20 +71,34 @@ export function PickControl({
   if (field.hiddenWhenEmpty && choices.length === 0) return null;
   const offered = field.offers?.(choices, inputs) ?? choices;
   if (field.cards) {
+    const explanation = (key: string | undefined) =>
+      key && (
+        <View style={styles.wide}>
+          <TextField
+            multiline
+            placeholder={t('Description')}
+            value={textOf(inputs[key])}
+            onChangeText={(text) => change({ [key]: text })}
+            editable={!disabled}
+          />
+        </View>
+      );
     const cards = (
       <View style={styles.cards} role="group" aria-label={title || t(field.heading ?? '')}>
         {offered.map(({ id, adi }) => (
-          <SelectableCard
-            key={id}
-            type="row"
-            text={adi}
-            hasCheckbox={several || field.boxes}
-            hasRadio={!several && !field.boxes}
-            selected={includesId(value, id)}
-            disabled={disabled}
-            onPress={() => write(rule(value, id))}
-            containerStyle={field.cards === true ? styles.card : styles.wide}
-          />
+          <Fragment key={id}>
+            <SelectableCard
+              type="row"
+              text={adi}
+              hasCheckbox={several || field.boxes}
+              hasRadio={!several && !field.boxes}
+              selected={includesId(value, id)}
+              disabled={disabled}
+              onPress={() => write(rule(value, id))}
+              containerStyle={field.cards === true ? styles.card : styles.wide}
+            />
+            {includesId(value, id) && explanation(field.explained?.[id])}
+          </Fragment>
         ))}
       </View>
     );

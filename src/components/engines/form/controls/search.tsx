@@ -1,5 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import {
+  type BottomSheetProps,
+  CustomBottomSheetNew,
+  type SheetController,
+} from '@/components/widgets/layers/CustomBottomSheetNew';
 import { PickFace } from '@/components/widgets/pickers/PickFace';
 import { type SearchRow, searchKinds } from '@/components/widgets/pickers/searchKinds';
 import { UnitSearch } from '@/components/widgets/pickers/UnitSearch';
@@ -16,6 +20,7 @@ interface SearchSheetOptions {
   takesBack?: boolean;
   /** The sheet looks like that of a drop-down, whose entries the service finds. */
   dropdown?: boolean;
+  height?: BottomSheetProps['bottomSheetHeight'];
 }
 
 /** A record of the service, found by a part of its name: holds `{ id }`, and its name beside it. */
@@ -53,7 +58,7 @@ export function SearchControl({
       <CustomBottomSheetNew
         sheetRef={sheetRef}
         header={field.header ?? title}
-        bottomSheetHeight={field.dropdown ? '60%' : undefined}
+        bottomSheetHeight={field.dropdown ? '60%' : field.height}
         renderContent={() => (
           <UnitSearch
             searchType={field.search}
