@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { CustomForm } from '@/components/engines/form/CustomForm';
 import { label, pick, picks, search, text, value } from '@/components/engines/form/fields';
-import { alone, holds, idsOf, type WriteRule } from '@/components/engines/form/inputs';
+import { alone, holds, type Inputs, idsOf, type WriteRule } from '@/components/engines/form/inputs';
 import { sentInputs } from '@/components/engines/form/sending';
 import { useFormState } from '@/components/engines/form/useFormState';
 import { OpenedRecord } from '@/components/engines/records/OpenedRecord';
@@ -71,7 +71,6 @@ const searched = (name: string) =>
     header: name,
     placeholder: `${name} Arayın`,
     height: '70%',
-    required: true,
     takesBack: true,
   }) as const;
 
@@ -95,12 +94,10 @@ const entries = [
     boxes: true,
     explained,
     rule: chosen,
-    required: true,
   }),
   pick('anesteziTuru', '', 'AmeliyatOncesiSonKontrolAnesteziTuru', {
     heading: 'Anestezi Türü',
     cards: 'wide',
-    required: true,
   }),
   text('anesteziTuruDigerAciklama', 'Description', { visible: holds('anesteziTuru', 4) }),
   value('tarih', 'Tarih :'),
@@ -124,6 +121,10 @@ const start = (check: Partial<LastCheck>) => ({
   hastaCerrahiBolgeList: idsOf(check.hastaCerrahiBolgeList),
 });
 
+/** In both code lists 0 stands for none. */
+const formCheck = ({ doktor, hizmetMakro, anesteziTuru, operasyonBilgileri }: Inputs) =>
+  [doktor, hizmetMakro, anesteziTuru, operasyonBilgileri].every(Boolean);
+
 const saved = {
   message: false,
   done: () => returnToList('PhysicianPreoperativeFormList'),
@@ -133,8 +134,6 @@ function LastCheckForm({ check }: { check?: LastCheck }) {
   const { referralId } = usePatientIds();
   const form = useFormState(() => start(check ?? {}));
   const [opened] = useState(form.inputs);
-  // In both code lists 0 stands for none.
-  const lacksCode = form.inputs.operasyonBilgileri === 0 || form.inputs.anesteziTuru === 0;
 
   const submit = () =>
     void save(async () => {
@@ -159,8 +158,7 @@ function LastCheckForm({ check }: { check?: LastCheck }) {
       entries={entries}
       form={form}
       keep="never"
-      demanding
-      disabled={lacksCode || (check && form.inputs === opened)}
+      disabled={!formCheck(form.inputs) || (check && form.inputs === opened)}
       submitText={check ? 'Düzenle' : 'Kaydet'}
       onSubmit={submit}
       onDelete={check && deleteError}

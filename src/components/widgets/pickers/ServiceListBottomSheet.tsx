@@ -38,7 +38,8 @@ interface ServiceListKind {
 
 const byId = (row: ServiceListRow) => row.id;
 const byDetail = (row: ServiceListRow) => row.detayList?.id;
-const codeAndName = (row: ServiceListRow) => `${row.kodu ?? ''} - ${row.adi ?? ''}`;
+const codeAndName = ({ kodu, adi }: ServiceListRow) =>
+  [kodu, adi].filter((part) => (part ?? '') !== '').join(' - ');
 const name = (row: ServiceListRow) => row.adi;
 const detailName = (row: ServiceListRow) => row.detayList?.koduAdi;
 export const macroText = ({ kodu, adi, hizmet }: ServiceListRow) =>

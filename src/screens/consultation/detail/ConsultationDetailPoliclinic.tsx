@@ -11,7 +11,6 @@ import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { usePatientState } from '@/core/state/openPatient';
 import { isTablet } from '@/core/theme';
-import { ActionRow } from './answer/ActionRow';
 import { AnswerContext, useAnswer } from './answer/useAnswer';
 import { consultationTabs } from './consultationTabs';
 
@@ -57,9 +56,6 @@ export function ConsultationDetailPoliclinic() {
 
 function Consultation({ record }: { record: PolyclinicRecordEnvelope }) {
   const answer = useAnswer(record);
-  const tabs = consultationTabs(record);
-  // The row belongs to the panel. Without that on the bar, the examination tab accepts and saves.
-  const hasPanel = tabs.some(({ key }) => key === 'konsultasyon');
 
   // Whoever comes back from a result finds the examination again.
   const tab = useRef(0);
@@ -73,13 +69,12 @@ function Consultation({ record }: { record: PolyclinicRecordEnvelope }) {
     <AnswerContext.Provider value={answer}>
       <RecordTabs
         key={`${record.birimSevk?.kabul} ${visit}`}
-        tabs={tabs}
+        tabs={consultationTabs(record)}
         keepsTabs
         onChangeTab={(index) => {
           tab.current = index;
         }}
       />
-      {hasPanel && <ActionRow answer={answer} />}
     </AnswerContext.Provider>
   );
 }

@@ -87,7 +87,7 @@ export function ConsultationListPoliclinic() {
           const row = rows[index] as PolyclinicListItem;
           return (
             <ItemCard
-              key={row.id}
+              key={row.id ?? index}
               step={step}
               row={row}
               caseTypes={lists.VakaTuru}

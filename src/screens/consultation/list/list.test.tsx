@@ -77,7 +77,7 @@ test('one press asks for one page, a failed page is asked for again, and an empt
 test('step 4 lists the consultations of the open admission, under a field that searches patients', async () => {
   openPatientOf('HomeTab').write({ hastaGelisId: 9 });
   const { asked } = await openList(4, 'patient/list/patientConsultations', {
-    data: [{ id: 1, birimAdi: 'KARDİYOLOJİ' }],
+    data: [{ id: 1, birimSevk: { id: 5, birim: { adi: 'KARDİYOLOJİ' } } }],
   });
   expect(asked()).toEqual([
     {

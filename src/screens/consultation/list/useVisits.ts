@@ -8,7 +8,7 @@ import type { PolyclinicListItem, VisitFilter, VisitList } from './visits';
  * nothing.
  */
 export function useVisits(
-  { path, criteria, limit, sort, shows }: VisitList,
+  { path, criteria, limit, fullPages, sort, shows, referralOf = (row) => row }: VisitList,
   filter: VisitFilter,
   turn: number,
 ) {
@@ -20,7 +20,8 @@ export function useVisits(
   const { data, ...pages } = usePages(
     async (page) => {
       const found = await listPage<PolyclinicListItem>(path, { filter: asked, limit, sort }, page);
-      return { ...found, rows: found.rows.filter(shows) };
+      const next = fullPages && found.rows.length < limit ? undefined : found.next;
+      return { ...found, next, rows: found.rows.filter(shows).map(referralOf) };
     },
     [asked, turn],
     { ready: asked !== undefined },

@@ -175,8 +175,36 @@ export interface VisitList {
   /** Nothing while the list has too little to go by. */
   criteria: (filter: VisitFilter, admissionId?: number) => FilterItem[] | undefined;
   limit: number;
+  /** A page that lacks a row is the last one. */
+  fullPages?: boolean;
   sort?: SortOrder[];
   shows: (row: PolyclinicListItem) => boolean;
+  /** For a list whose rows are not referrals themselves. */
+  referralOf?: (row: ConsultationItem) => PolyclinicListItem;
+}
+
+/** A consultation holds its referral; its own id would open somebody else's. */
+export interface ConsultationItem extends PolyclinicListItem {
+  birimSevk?: {
+    id: number;
+    sevkTarihi?: string;
+    birim?: { adi?: string };
+    poliklinik?: { id?: number; kabulTarihi?: string };
+    hastaGelis?: { id: number };
+  };
+}
+
+function referralOf({ birimSevk, ...row }: ConsultationItem): PolyclinicListItem {
+  if (!birimSevk) return row;
+  const { id, sevkTarihi, birim, poliklinik, hastaGelis } = birimSevk;
+  return {
+    id,
+    sevkTarihi,
+    birimAdi: birim?.adi,
+    kabul: poliklinik?.kabulTarihi ? 1 : 0,
+    poliklinikId: poliklinik?.id,
+    hastaGelisId: hastaGelis?.id ?? row.hastaGelisId,
+  };
 }
 
 /** A filter that names no more than what is `always` there would bring everybody. */
@@ -190,6 +218,7 @@ export const visitLists: Readonly<Record<Step, VisitList>> = {
     path: 'polyclinic/list/records',
     criteria: (filter) => narrowing(consultationCriteria(filter), ['sevkTarihi', 'muayeneTipi']),
     limit: 5,
+    fullPages: true,
     shows: () => true,
   },
   2: {
@@ -206,7 +235,9 @@ export const visitLists: Readonly<Record<Step, VisitList>> = {
         ? undefined
         : [criterion('birimSevk.hastaGelis.id', admissionId, { index: 1 })],
     limit: 5,
+    fullPages: true,
     sort: sortBy('id'),
+    referralOf,
     shows: isExamination,
   },
 };

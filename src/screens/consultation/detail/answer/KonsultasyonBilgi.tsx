@@ -2,16 +2,17 @@ import { useContext } from 'react';
 import { type PickedDiagnosis, textOf } from '@/components/clinical/diagnoses/diagnoses';
 import { Lines } from '@/components/clinical/examination/Lines';
 import { SearchPick } from '@/components/clinical/examination/PickLine';
-import { FilterEntry } from '@/components/engines/filters/FilterEntry';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { TextField } from '@/components/widgets/inputs/TextField';
+import { PickFace } from '@/components/widgets/pickers/PickFace';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { staffName } from '@/core/records/person';
 import { t } from '@/core/texts';
 import type { ConsultationDetailParams } from '../ConsultationDetailPoliclinic';
 import { requestOf } from '../consultation';
+import { ActionRow } from './ActionRow';
 import { AnswerContext } from './useAnswer';
 
 const summary = ([first, ...others]: readonly PickedDiagnosis[]) =>
@@ -28,6 +29,14 @@ export function KonsultasyonBilgi() {
 
   const waits = mark === 0 && !acceptedNow;
   const isLocked = waits || (mark === 1 && !isDoctor);
+  const addDiagnoses = () =>
+    navigate('ConsDiagnosisAdd', {
+      presentServiceList: diagnoses,
+      hastaGelisId,
+      kayitListId,
+      poliklinikId,
+      kabul: mark,
+    });
   return (
     <>
       <Lines>
@@ -57,21 +66,11 @@ export function KonsultasyonBilgi() {
         onPick={(picked) => change({ assistant: picked })}
         onClear={() => change({ assistant: undefined })}
       />
-      <FilterEntry
-        caption="Tanı Ekle"
-        value={summary(diagnoses)}
-        set={diagnoses.length > 0}
-        disabled={isLocked}
-        onPress={() =>
-          navigate('ConsDiagnosisAdd', {
-            presentServiceList: diagnoses,
-            hastaGelisId,
-            kayitListId,
-            poliklinikId,
-            kabul: mark,
-          })
-        }
-      />
+      {isLocked ? (
+        <DetailRow label="Tanı Ekle:" value={summary(diagnoses)} />
+      ) : (
+        <PickFace label="Tanı Ekle:" text={summary(diagnoses)} onPress={addDiagnoses} />
+      )}
       <TextField
         multiline
         blurOnSubmit
@@ -80,6 +79,7 @@ export function KonsultasyonBilgi() {
         value={result}
         onChangeText={(text) => change({ result: text })}
       />
+      <ActionRow answer={answer} />
     </>
   );
 }

@@ -7,7 +7,6 @@ import { store } from '@/core/state/store';
 import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService } from '@/testing/fakeService';
 import { open, press } from '@/testing/user';
-import { ActionRow } from './ActionRow';
 import { KonsultasyonBilgi } from './KonsultasyonBilgi';
 import { AnswerContext, useAnswer } from './useAnswer';
 
@@ -31,7 +30,6 @@ function Answering({ record }: { record: PolyclinicRecordEnvelope }) {
   return (
     <AnswerContext.Provider value={answer}>
       <KonsultasyonBilgi />
-      <ActionRow answer={answer} />
       <LayerHost />
     </AnswerContext.Provider>
   );
@@ -76,7 +74,7 @@ test('the panel opens on the yes of the service, and is saved with the picked di
   expect(isWritable()).toBe(false);
   answers[CHECK] = { success: true };
   await press('Kabul');
-  await press('Tanı Ekle: E1 - Diyabet+1 Tanı');
+  await press(/E1 - Diyabet\+1 Tanı/);
   expect(jest.mocked(navigate).mock.lastCall?.[1]).toMatchObject({
     presentServiceList: [{ id: 1, diagnosisType: { id: 0, adi: 'Ön Tanı' } }, { id: 2 }],
   });
