@@ -13,7 +13,7 @@ const yesNo = (key: string, title: string, yes?: string, no?: string) => questio
 
 const heading = (text: string) => label(text, 'descriptionBold');
 
-const advice = (title: string, ...lines: string[]) => guide(title, lines.join('\n'), { height: '45%' });
+const advice = (title: string, ...lines: string[]) => guide(title, lines.join('\n'), { sheetHeight: '45%' });
 
 const MOTHERS_MEDICINES = 'Anne için ilaç kullanımı gerekiyor mu?';
 

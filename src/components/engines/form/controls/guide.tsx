@@ -32,7 +32,12 @@ function drawn(Content: Exclude<GuideOptions['content'], string>) {
 /** Something to read while filling in the form: what the points mean, a picture. */
 export function GuideControl({ field, title }: ControlProps<GuideOptions>) {
   const { content, header, picture, sheetHeight } = field;
-  if (typeof content === 'string') return <Explanation text={title} bottomSheetHeight={sheetHeight}>{content}</Explanation>;
+  if (typeof content === 'string')
+    return (
+      <Explanation text={title} bottomSheetHeight={sheetHeight}>
+        {content}
+      </Explanation>
+    );
   return (
     <Explanation text={title} header={header ?? title} bottomSheetHeight={sheetHeight ?? '80%'}>
       {picture ? <HospitalPicture name={picture}>{drawn(content)}</HospitalPicture> : drawn(content)}
