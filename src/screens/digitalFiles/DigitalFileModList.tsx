@@ -63,6 +63,7 @@ export function DigitalFileModList() {
             beforeReadBarcode={() => sheet.current?.close()}
             onReadBarcode={search}
             itemOnSelected={(arrival) => {
+              if (arrival.id === picked?.id) void reload();
               setPicked(arrival);
               sheet.current?.close();
             }}

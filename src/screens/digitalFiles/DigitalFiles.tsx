@@ -87,7 +87,7 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
   const quality = useRef(100);
   const { navigate } = useOwnNavigation();
   /** A file without its type would never be found again. */
-  const withType = (start: () => void) => () => {
+  const checkFileTypeSelected = (start: () => void) => () => {
     if (type) start();
     else nativeAlert('Uyarı', 'Önce Evrak Türünü Seçmelisiniz.');
   };
@@ -103,7 +103,7 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
       lift();
     }
   };
-  const remove = ({ id }: DigitalFileRecord) =>
+  const deleteAlert = ({ id }: DigitalFileRecord) =>
     confirmDelete(
       () => {
         closeSheet();
@@ -123,12 +123,15 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
         <SheetEntry text={`Evrak Türü :${type?.degerAdi ?? ''}`} arrow onPress={() => openSheet('types')} />
         <SheetEntry
           text="Dosya Yükle Kamera"
-          onPress={withType(() => {
+          onPress={checkFileTypeSelected(() => {
             closeSheet();
             setCapture('camera');
           })}
         />
-        <SheetEntry text="Dosya Yükle Klasör" onPress={withType(() => filePage.current?.start())} />
+        <SheetEntry
+          text="Dosya Yükle Klasör"
+          onPress={checkFileTypeSelected(() => filePage.current?.start())}
+        />
       </>
     ),
     types: () =>
@@ -148,7 +151,7 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
       marked && (
         <>
           <SheetEntry text="Dijital Dosyayı Görüntüle" onPress={() => void view(marked)} />
-          <SheetEntry text="Dijital Dosyayı Sil" onPress={() => remove(marked)} />
+          <SheetEntry text="Dijital Dosyayı Sil" onPress={() => deleteAlert(marked)} />
         </>
       ),
   };

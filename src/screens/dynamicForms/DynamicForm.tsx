@@ -47,7 +47,7 @@ export function DynamicForm() {
     const record = { veri, dinamikEkran: { id: formId }, iliski, ...patient.subject };
     save(() => HttpClient.Post('dynamicScreen/create/dynamicScreenData', record), {
       doneWhen: 200,
-      done: () => variant.leave(navigateTo),
+      done: () => variant.leave(navigateTo, { formId }),
     });
   };
 

@@ -42,7 +42,7 @@ export function DynamicFormEdit() {
   const patient = useFormPatient(navigateTo);
   const variant = useVariant();
   const { hastaGelisId, hastaId } = patient.subject;
-  const done = () => variant.leave(navigateTo);
+  const done = () => variant.leave(navigateTo, { formId, formAlldata });
 
   // The form shows once its answers are there: saved without them, it would empty the record.
   const { data, failure, reload } = useLoad(

@@ -1,23 +1,26 @@
 import {
   ADD_FORM_RECORD,
-  FormRecordList,
-  type FormRecordListParams,
-} from '@/components/clinical/dynamicForms/FormRecordList';
+  FormList,
+  type FormTabViewParams,
+} from '@/components/clinical/dynamicForms/FormList';
 import { getSevkIds, newFormRecord } from '@/components/clinical/dynamicForms/forms';
 import { ScopeTabView } from '@/components/engines/records/ScopeTabView';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
+import { useVariant } from './variants';
 
 /** The records of one form in the three scopes. */
 export function FormTabView() {
-  const { item, _data, navigateTo } = useParams<FormRecordListParams>();
+  const { item, _data, navigateTo } = useParams<FormTabViewParams>();
   const { openReferralId } = usePatientIds();
   const { data: referrals, reload } = useLoad(() => dataOf(getSevkIds(openReferralId)), [openReferralId], {
     ready: openReferralId !== undefined,
+    overlay: true,
   });
-  useReloadOnFocus(reload);
+  const { renewsScopes } = useVariant();
+  useReloadOnFocus(() => renewsScopes && reload());
 
   const scopes: Record<string, number[] | undefined> = {
     BuGelis: referrals?.gelisSevkListId,
@@ -29,7 +32,7 @@ export function FormTabView() {
       buttons={add && [{ text: ADD_FORM_RECORD, onPress: () => navigate(...add) }]}
       renderList={(scope) =>
         item && (
-          <FormRecordList
+          <FormList
             form={item.dinamikEkran}
             referrals={scopes[scope.route.key]}
             patientData={scope.patientData}

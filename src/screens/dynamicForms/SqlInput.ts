@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import type { FormState } from '@/components/engines/form/useFormState';
 import { HttpClient } from '@/core/service/client';
 import { dataOf } from '@/core/service/useLoad';
-import { createForm, DynamicFieldType, type FormField } from './definition';
+import { DynamicFieldType, drawingList, type FormField } from './definition';
 import type { FormPatient } from './patient';
 
 /** The text fields whose value the service works out itself. */
 export const sqlInputs = (fields: readonly FormField[]) =>
-  createForm(fields).flatMap((line) =>
+  drawingList(fields).flatMap((line) =>
     'question' in line && line.question.tur === DynamicFieldType.text && line.question.acilirKutuSql
       ? [line.question]
       : [],

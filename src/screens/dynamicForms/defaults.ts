@@ -33,17 +33,23 @@ const sources: Readonly<Record<number, Source>> = {
   11: ({ stay }) => stay?.birimSevk?.birim?.adi,
 };
 
-/** With what a new record starts. What the patient's record lacks is no answer at all; elsewhere it is null. */
+/** What the patient's record lacks is no answer at all; a field without a default starts with null. */
+function createDefaultValue(kind: number | undefined, patient: FormPatient, row: OpenedRow) {
+  const source = sources[kind ?? 0];
+  return source ? source(patient, row) : null;
+}
+
+/** With what a new record starts. */
 export const defaultAnswers = (
   fields: readonly FormField[],
   patient: FormPatient,
   row: OpenedRow = {},
 ): Inputs => {
-  const queried = sqlInputs(fields);
+  const queried = new Set(sqlInputs(fields).map(({ id }) => id));
   return Object.fromEntries(
-    fields.map((field) => {
-      const source = !queried.includes(field) && sources[field.varsayilanDegerTur ?? 0];
-      return [field.alan, source ? source(patient, row) : null];
-    }),
+    fields.map(({ id, alan, varsayilanDegerTur }) => [
+      alan,
+      queried.has(id) ? null : createDefaultValue(varsayilanDegerTur, patient, row),
+    ]),
   );
 };

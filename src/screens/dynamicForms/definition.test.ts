@@ -1,4 +1,4 @@
-import { createForm, type FormField } from './definition';
+import { drawingList, type FormField } from './definition';
 import { inlineOptions } from './questions';
 
 const field = (id: number, baslik: string, tur: number, parent?: number): FormField => ({
@@ -11,7 +11,7 @@ const field = (id: number, baslik: string, tur: number, parent?: number): FormFi
 
 /** Headings as they are, questions as "? title". */
 const drawn = (...fields: FormField[]) =>
-  createForm(fields).map((line) => ('heading' in line ? line.heading : `? ${line.question.baslik}`));
+  drawingList(fields).map((line) => ('heading' in line ? line.heading : `? ${line.question.baslik}`));
 
 test.each([
   [

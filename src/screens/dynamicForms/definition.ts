@@ -66,17 +66,24 @@ type FormLine = { heading: string } | { question: FormField };
 
 const MARKUP = /<("[^"]*"|'[^']*'|[^'">])+>/;
 
-export function createForm(fields: readonly FormField[]): FormLine[] {
-  const under = (parent?: FormField) =>
-    fields.filter(({ dinamikEkranAlan }) => dinamikEkranAlan?.id === parent?.id);
-  const draw = (field: FormField): FormLine[] => {
-    const children = under(field);
-    return [
-      { heading: field.baslik },
-      ...(field.tur === DynamicFieldType.section
-        ? children.filter(({ baslik }) => !MARKUP.test(baslik)).map((question) => ({ question }))
-        : children.flatMap(draw)),
-    ];
-  };
-  return under().flatMap(draw);
+/** A field with those that stand under it. */
+type DynamicFieldNode = FormField & { children: DynamicFieldNode[] };
+
+/** The fields at the top level. One that stands under a field which isn't there is left out. */
+function createForm(fields: readonly FormField[]): DynamicFieldNode[] {
+  const under = (parent?: FormField): DynamicFieldNode[] =>
+    fields
+      .filter(({ dinamikEkranAlan }) => dinamikEkranAlan?.id === parent?.id)
+      .map((field) => ({ ...field, children: under(field) }));
+  return under();
 }
+
+const printBaslikAndQuestions = ({ baslik, tur, children }: DynamicFieldNode): FormLine[] => [
+  { heading: baslik },
+  ...(tur === DynamicFieldType.section
+    ? children.filter((child) => !MARKUP.test(child.baslik)).map((question) => ({ question }))
+    : children.flatMap(printBaslikAndQuestions)),
+];
+
+export const drawingList = (fields: readonly FormField[]) =>
+  createForm(fields).flatMap(printBaslikAndQuestions);

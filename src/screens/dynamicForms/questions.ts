@@ -11,11 +11,10 @@ import {
   value,
 } from '@/components/engines/form/fields';
 import type { Choice } from '@/components/engines/form/inputs';
-import { standsAbove } from '@/components/widgets/pickers/PickFace';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { dataOf } from '@/core/service/useLoad';
-import { createForm, type FormField, isCard, DynamicFieldType as Type } from './definition';
+import { drawingList, type FormField, isCard, DynamicFieldType as Type } from './definition';
 import type { Variant } from './variants';
 
 interface FormSetting {
@@ -66,7 +65,7 @@ function createFormType(question: FormField, { editing, variant, subject }: Form
   const { alan, baslik, tur, acilirKutuSql, varsayilanDegerTur } = question;
   // What comes from the patient's record isn't typed over.
   const typed = (field: Field) => (varsayilanDegerTur ? value(alan, baslik) : field);
-  const moment = { separator: '.', placeholder: 'Tarih Seçiniz' } as const;
+  const moment = { separator: '.', placeholder: 'Tarih Seçiniz', fromNow: true } as const;
   const pick = lookup(alan, baslik, { load: () => loadOptions(question, subject) });
   const longText = typed(text(alan, baslik, { height: editing ? 100 : 120 }));
 
@@ -98,12 +97,11 @@ const CUTS_TITLE: number[] = [Type.text, Type.choice, Type.date, Type.list, Type
 
 /** The form as lines of fields. A title that its control has no room for stands above it, too. */
 export const formLines = (fields: readonly FormField[], setting: FormSetting): Field[][] =>
-  createForm(fields).flatMap((line): Field[][] => {
+  drawingList(fields).flatMap((line): Field[][] => {
     if ('heading' in line) return line.heading ? [[{ ...gap, heading: line.heading }]] : [];
     const { baslik, tur } = line.question;
     const control = createFormType(line.question, setting);
     if (!control) return [];
-    const showsWhole = control.kind === 'check' || (control.kind === 'lookup' && standsAbove(baslik));
-    const isCut = baslik.length > 35 && CUTS_TITLE.includes(tur) && !showsWhole;
+    const isCut = baslik.length > 35 && CUTS_TITLE.includes(tur) && control.kind !== 'check';
     return isCut ? [[label(`${baslik} :`, 'small')], [control]] : [[control]];
   });

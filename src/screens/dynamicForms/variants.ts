@@ -10,15 +10,18 @@ export interface Variant {
   /** For numbers of a saved record. */
   keyboard: 'number-pad' | 'numeric';
   /** After a record was saved or deleted; `detail` is the patient's screen that the form was opened from. */
-  leave(detail: RouteName | undefined): void;
+  leave(detail: RouteName | undefined, about: { formId?: number; formAlldata?: object }): void;
+  /** The referrals of the scopes are asked for again whenever their screen is returned to. */
+  renewsScopes: boolean;
 }
 
 const variants: Record<PatientStack, Variant> = {
-  HomeTab: { asksUnknown: true, keyboard: 'number-pad', leave: goBack },
+  HomeTab: { asksUnknown: true, keyboard: 'number-pad', leave: () => goBack(), renewsScopes: true },
   ModulesTab: {
     asksUnknown: false,
     keyboard: 'numeric',
-    leave: (detail) => (detail ? navigate(detail, { fetch: true }) : goBack()),
+    leave: (detail, about) => (detail ? navigate(detail, { fetch: true, ...about }) : goBack()),
+    renewsScopes: false,
   },
 };
 

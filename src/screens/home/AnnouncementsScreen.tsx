@@ -15,6 +15,7 @@ import { AnnouncementCard } from './AnnouncementCard';
 import { AnnouncementSheet } from './AnnouncementSheet';
 import type { AnnouncementItem, Segment } from './announcements';
 import { useAnnouncementPages } from './useAnnouncementPages';
+import { useOnceTrue } from './useOnceTrue';
 
 /** Everything that the hospital has told the user, read and unread. */
 export function AnnouncementsScreen() {
@@ -38,6 +39,8 @@ export function AnnouncementsScreen() {
     else if (pages[next].rows.length === 0) void pages[next].reload();
   };
   useReloadOnFocus(() => select('0'));
+  const answered = useOnceTrue(!loading);
+  if (!answered) return <Container />;
 
   return (
     <Container style={styles.screen}>

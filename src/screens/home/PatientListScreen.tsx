@@ -8,7 +8,7 @@ import { TextField } from '@/components/widgets/inputs/TextField';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { NoResultSearch } from '@/components/widgets/lists/NoResultSearch';
+import { NoPatientFound } from '@/components/widgets/lists/NoResultSearch';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
@@ -35,6 +35,7 @@ import {
   searchPatients,
 } from './patientList';
 import type { ChosenUnit } from './units';
+import { useOnceTrue } from './useOnceTrue';
 import { useOpenRecord } from './useOpenRecord';
 
 interface PatientListParams {
@@ -81,13 +82,15 @@ export function PatientListScreen() {
   const record = useOpenRecord(logClinicView);
 
   const keys = [mode, appliedSort.key, filter.turn];
-  const list = useLoad(() => loadRows(mode, filter.applied, markedSort, scope), keys, { overlay: true });
   const counts = useCounts(
     mode,
     valueArray,
     () => countPatients(countQuery(mode, filter.applied, scope)),
     keys,
   );
+  const list = useLoad(() => loadRows(mode, filter.applied, markedSort, scope), keys, { overlay: true });
+  const answered = useOnceTrue(!list.loading);
+  if (!answered) return <Container />;
 
   const ofPatients = mode !== 'EmptyBeds';
   const rows = ofPatients
@@ -145,7 +148,7 @@ export function PatientListScreen() {
           </>
         }
         ListEmptyComponent={
-          list.loading ? null : list.failure ? <LoadFailure onRetry={list.reload} /> : <NoResultSearch />
+          list.loading ? null : list.failure ? <LoadFailure onRetry={list.reload} /> : <NoPatientFound />
         }
       />
       <PatientListFilter sheetRef={filterSheet} filter={filter} mode={mode} />
@@ -156,7 +159,7 @@ export function PatientListScreen() {
 /** The cards start with the dashboard's counts; only a load of the in-patients refreshes them, its own and the beds'. */
 function useCounts(mode: ListMode, initial: Counts, request: () => Promise<Counts>, keys: unknown[]): Counts {
   const [counts, setCounts] = useState(initial);
-  const { data } = useLoad(request, keys, { ready: mode !== 'EmptyBeds' });
+  const { data } = useLoad(request, keys, { ready: mode !== 'EmptyBeds', overlay: true });
   useEffect(() => {
     if (!data || mode !== 'Inpatient') return;
     const [inpatients, , emptyBeds] = data;

@@ -1,4 +1,4 @@
-import { FormRecordList, type FormRecordListParams } from '@/components/clinical/dynamicForms/FormRecordList';
+import { FormList, type FormTabViewParams } from '@/components/clinical/dynamicForms/FormList';
 import { PatientInfo } from '@/components/patient/dialysisPatientInfo';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { Container } from '@/components/widgets/layout/Container';
@@ -8,12 +8,12 @@ import { t } from '@/core/texts';
 
 /** All records of one form for the open referral. Forms return to the patient, not here. */
 const formList = (detail: RouteName) => () => {
-  const { item } = useParams<FormRecordListParams>();
+  const { item } = useParams<FormTabViewParams>();
   return (
     <Container useScrollView>
       <PatientInfo />
       <ListHeader text={t('ResultList')} />
-      {item && <FormRecordList form={item.dinamikEkran} detail={detail} />}
+      {item && <FormList form={item.dinamikEkran} detail={detail} />}
     </Container>
   );
 };

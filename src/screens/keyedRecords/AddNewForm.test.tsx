@@ -12,6 +12,7 @@ import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { press } from '@/testing/user';
 import { AddNewForm, type AddNewFormParams } from './AddNewForm';
+import { updatePostData } from './forms/glucose';
 
 jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
@@ -62,7 +63,7 @@ test.each([
   };
   const now = later();
   const { bodyOf } = await open(
-    { formKey: 'GLUKOMETRE', item: record },
+    { formKey: 'GLUKOMETRE', item: record, updatePostData },
     { [NOW]: now.promise, 'medical/set/glukoHizmet': { success: true } },
   );
   await act(async () => now.settle({ data: { date: '05.05.2024 10:00:00' } }));
@@ -82,7 +83,7 @@ test.each([
 test('a stored number is shown with a comma and goes back as it came', async () => {
   const item = { id: 9, tarih: '01.02.2024 08:00:00', sonuc: '5.6', ekBilgi: 'AÇ' };
   const { bodyOf } = await open(
-    { formKey: 'GLUKOMETRE', item },
+    { formKey: 'GLUKOMETRE', item, updatePostData },
     { 'medical/set/glukoHizmet': { success: true } },
   );
   expect(screen.getByLabelText('Sonuç').props.value).toBe('5,6');

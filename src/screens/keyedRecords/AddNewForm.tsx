@@ -1,8 +1,8 @@
-import { isEmpty } from '@/components/engines/form/inputs';
+import { type Inputs, idsOf, isEmpty } from '@/components/engines/form/inputs';
 import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/engines/form/RecordForm';
 import { returnToList } from '@/components/engines/records/returnToList';
 import type { FormKey } from '@/core/codes';
-import { goBack, navigate } from '@/core/navigation/navigate';
+import { goBack } from '@/core/navigation/navigate';
 import { useParams, useScreenTitle } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -22,9 +22,13 @@ export interface AddNewFormParams {
   showDelete?: boolean;
   /** Names the screen where the kind of record has no title of its own. */
   title?: string;
+  /** Takes the inputs in place of a save; those of a pain scale only when they tell of pain. */
+  onSubmit?(inputs: Inputs): void;
+  /** The body of a change, where it has other names than the inputs. */
+  updatePostData?(inputs: Inputs): Inputs;
 }
 
-async function findForm(key: FormKey | undefined): Promise<KeyedForm | undefined> {
+async function getFormItems(key: FormKey | undefined): Promise<KeyedForm | undefined> {
   const form = key && keyedForms[key];
   return typeof form === 'function' ? form() : form;
 }
@@ -32,20 +36,32 @@ async function findForm(key: FormKey | undefined): Promise<KeyedForm | undefined
 /** Enters, changes and deletes every kind of nursing record that has a form key. */
 export function AddNewForm() {
   const params = useParams<AddNewFormParams>();
-  const { data: form } = useLoad(() => findForm(params.formKey), [params.formKey]);
+  const { data: form } = useLoad(() => getFormItems(params.formKey), [params.formKey]);
   return form ? <KeyedRecordForm form={form} params={params} /> : null;
 }
 
-const recordForm = (form: KeyedForm, user: SignedInUser): RecordFormDef => ({
+const withIdLists = (inputs: Inputs): Inputs =>
+  Object.fromEntries(
+    Object.entries(inputs).map(([key, held]) => [
+      key,
+      key.endsWith('List') && Array.isArray(held) ? idsOf(held) : held,
+    ]),
+  );
+
+const recordForm = (
+  form: KeyedForm,
+  { onSubmit, updatePostData }: Partial<AddNewFormParams>,
+  user: SignedInUser,
+): RecordFormDef => ({
   ...form,
   doneWhen: 200,
   start: (record) => ({ ...form.empty, ...record, ...form.opening?.(record, user) }),
   instead(inputs) {
+    if (onSubmit && (!form.toplamKontrol || form.toplamKontrol(inputs) > 0))
+      return () => onSubmit(withIdLists(inputs));
     const refusal = form.refusal?.(inputs);
-    if (refusal)
-      return () => ask('Uyarı', refusal, [{ text: form.refusalButton ?? 'Tamam', type: 'Cancel' }]);
-    const next = form.next?.(inputs);
-    return next && (() => navigate('AddNewForm', { ...next, item: inputs }));
+    if (!refusal) return undefined;
+    return () => ask('Uyarı', refusal, [{ text: form.refusalButton ?? 'Tamam', type: 'Cancel' }]);
   },
   body(sent, { ids, record, editing, changes }) {
     const filled = { ...sent, ...(form.ties ?? referralOf)(ids) };
@@ -53,7 +69,7 @@ const recordForm = (form: KeyedForm, user: SignedInUser): RecordFormDef => ({
     for (const key of form.sentWhenChanged ?? []) if (!(key in changes)) delete filled[key];
     const shaped = form.body?.(filled, editing) ?? filled;
     return editing
-      ? { ...shaped, ...referralOf(ids), id: loadedId(record.id) }
+      ? { ...(updatePostData?.(shaped) ?? shaped), ...referralOf(ids), id: loadedId(record.id) }
       : { ...(!form.newWithoutId && { id: null }), ...shaped };
   },
   done: () => returnToList(form.list),
@@ -84,7 +100,7 @@ export function KeyedRecordForm({ form, params, changesItem }: KeyedRecordFormPr
 
   return (
     <RecordForm
-      form={recordForm(form, user)}
+      form={recordForm(form, params, user)}
       record={item}
       editing={changesItem ? Boolean(item) : undefined}
       onDelete={showDelete && !isEmpty(item?.id) && remove ? erase : undefined}

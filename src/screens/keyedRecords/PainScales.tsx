@@ -41,6 +41,9 @@ async function usedScales(): Promise<Scale[]> {
   return scales.filter((_, index) => !hidden[index]);
 }
 
+const askForInterventions = (item: Inputs) =>
+  navigate('AddNewForm', { formKey: 'AGRIMUDAHALELERI', title: 'Ağrı Müdahaleleri', item });
+
 interface PainScalesProps {
   /** The record to change; without it a new one is entered. */
   recordId?: number;
@@ -78,7 +81,7 @@ export function PainScales({ recordId, onOpen }: PainScalesProps) {
       return;
     }
     onOpen();
-    navigate('AddNewForm', { formKey: key, title, item: record });
+    navigate('AddNewForm', { formKey: key, title, item: record, onSubmit: askForInterventions });
   };
 
   return (

@@ -1,7 +1,6 @@
 import type { Entry } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
 import type { LateInputs, RecordFormDef } from '@/components/engines/form/RecordForm';
-import type { FormKey } from '@/core/codes';
 import type { RouteName } from '@/core/navigation/routes';
 import { loadedId } from '@/core/service/save';
 import type { SignedInUser } from '@/core/session/user';
@@ -32,8 +31,8 @@ export interface KeyedForm {
   refusal?(inputs: Inputs): string | undefined;
   /** The button under that reason; "Tamam" unless told otherwise. */
   refusalButton?: string;
-  /** A further form that the inputs go through before they are saved. */
-  next?(inputs: Inputs): { formKey: FormKey; title: string } | undefined;
+  /** The total of a pain scale: above 0 the inputs go to an opener that asked for them, else they are saved. */
+  toplamKontrol?(inputs: Inputs): number;
   /** Parts of a record that only the service fills. */
   unsent?: readonly string[];
   /** Inputs that are shown from the start, and sent only once the user has changed them. */

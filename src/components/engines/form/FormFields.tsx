@@ -4,7 +4,7 @@ import { Label } from '@/components/widgets/basics/Label';
 import { type Keep, useCodeLists, withCoreKind } from '@/core/codeLists';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
-import { controls } from './controls';
+import { FormItemTypes } from './controls';
 import { type Entry, type Field, shownFields } from './fields';
 import { type Choice, type ControlProps, type Inputs, isEmpty } from './inputs';
 import { flawOf } from './sending';
@@ -150,7 +150,7 @@ interface FormFieldProps extends Omit<ControlProps, 'field' | 'title' | 'write' 
 
 const FormField = memo(({ field, flaw, ...held }: FormFieldProps) => {
   // Each control takes the rows of its own kind; the table can't tell the compiler so.
-  const Control = controls[field.kind] as ComponentType<ControlProps>;
+  const Control = FormItemTypes[field.kind] as ComponentType<ControlProps>;
   return (
     <>
       {field.heading && <Label text={t(field.heading)} type="normalBold" containerStyle={styles.heading} />}

@@ -1,13 +1,13 @@
 import type { SearchKind } from '@/components/widgets/pickers/searchKinds';
-import type { controls } from './controls';
+import type { FormItemTypes } from './controls';
 import type { PickOptions } from './controls/pick';
 import type { Inputs } from './inputs';
 
-type Kind = keyof typeof controls;
+type Kind = keyof typeof FormItemTypes;
 
 /** One field of a form: a row of a table, drawn by the control of its kind. */
 export type Field = {
-  [K in Kind]: Parameters<(typeof controls)[K]>[0]['field'] & { kind: K };
+  [K in Kind]: Parameters<(typeof FormItemTypes)[K]>[0]['field'] & { kind: K };
 }[Kind];
 
 /** A field, or several side by side. */

@@ -9,8 +9,6 @@ const { NeonBlue, Silver, White } = defaultTheme.colors;
 /** As many letters as a phone has room for on a field's border. */
 const BORDER = 38;
 
-export const standsAbove = (label = '') => label.length > BORDER;
-
 interface PickFaceProps {
   text: string;
   label?: string;
@@ -21,7 +19,7 @@ interface PickFaceProps {
 
 /** The field that shows a choice and opens what it is chosen in. A long question stands above it, in full. */
 export function PickFace({ text, label, prompts, onPress }: PickFaceProps) {
-  const isLong = standsAbove(label);
+  const isLong = (label?.length ?? 0) > BORDER;
   return (
     <>
       {isLong && <Label text={label} type="small" containerStyle={styles.question} />}

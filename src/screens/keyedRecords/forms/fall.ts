@@ -2,9 +2,25 @@ import { check, date, number, pick, text, value } from '@/components/engines/for
 import { type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
+import type { OpenPatientIds } from '@/core/state/openPatient';
 import type { KeyedForm } from '../keyedForm';
 
 const required = true;
+
+/** The score of the admission's first fall-risk form, which answers with the bare number; -1 when there is none. */
+async function getIlkDegerlendirmePuan({ clinicAdmissionId, admissionId }: OpenPatientIds) {
+  const admission = clinicAdmissionId ?? admissionId;
+  if (admission === undefined) return undefined;
+  const { data: score } = await HttpClient.Get<never, unknown>(
+    servicePath`indicator/get/getIlkDegerlendirmePuan/${admission}`,
+  );
+  if ((typeof score !== 'number' && typeof score !== 'string') || score === '' || Number(score) === -1)
+    return undefined;
+  return {
+    inputs: { ilkDusmeRiskSkoru: score },
+    notice: `Düşme Riski Formu'ndan 'İlk Değerlendirme Düşme Risk Skoru' Alınmıştır. (Skor:${score} )`,
+  };
+}
 
 export const fall: KeyedForm = {
   title: 'Düşme Formu',
@@ -42,20 +58,7 @@ export const fall: KeyedForm = {
       bildirenKullaniciExclude: staffName(reporter) || [adi, soyadi].filter(Boolean).join(' '),
     };
   },
-  /** The score of the admission's first fall-risk form, which answers with the bare number; -1 when there is none. */
-  async later({ clinicAdmissionId, admissionId }, editing) {
-    const admission = clinicAdmissionId ?? admissionId;
-    if (editing || admission === undefined) return undefined;
-    const { data: score } = await HttpClient.Get<never, unknown>(
-      servicePath`indicator/get/getIlkDegerlendirmePuan/${admission}`,
-    );
-    if ((typeof score !== 'number' && typeof score !== 'string') || score === '' || Number(score) === -1)
-      return undefined;
-    return {
-      inputs: { ilkDusmeRiskSkoru: score },
-      notice: `Düşme Riski Formu'ndan 'İlk Değerlendirme Düşme Risk Skoru' Alınmıştır. (Skor:${score} )`,
-    };
-  },
+  later: async (ids, editing) => (editing ? undefined : getIlkDegerlendirmePuan(ids)),
   paths: {
     create: 'indicator/create/patientDrop',
     update: 'indicator/update/patientDrop',

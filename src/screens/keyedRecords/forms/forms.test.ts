@@ -95,12 +95,13 @@ test('a catheter is not removed a day before it was put in, but the same day wil
 });
 
 test('only an assessment that finds pain leads on to the interventions', () => {
-  const next = (form: KeyedForm, inputs: Inputs) => form.next?.({ ...inputs, ...form.derive?.(inputs) });
-  expect(next(pain.visual, { agriSiddetiVizuel: 1 })).toMatchObject({ formKey: 'AGRIMUDAHALELERI' });
-  expect(next(pain.numeric, { agriSiddetiNrs: 3 })).toMatchObject({ formKey: 'AGRIMUDAHALELERI' });
-  expect(next(pain.visual, {})).toBeUndefined();
-  expect(next(pain.npass, { npassAglama: -2 })).toBeUndefined();
-  expect(next(pain.psychiatric, { psiAgriDerecesi1: 5 })).toBeUndefined();
+  const leadsOn = (form: KeyedForm, inputs: Inputs) =>
+    Number(form.toplamKontrol?.({ ...inputs, ...form.derive?.(inputs) })) > 0;
+  expect(leadsOn(pain.visual, { agriSiddetiVizuel: 1 })).toBe(true);
+  expect(leadsOn(pain.numeric, { agriSiddetiNrs: 3 })).toBe(true);
+  expect(leadsOn(pain.visual, {})).toBe(false);
+  expect(leadsOn(pain.npass, { npassAglama: -2 })).toBe(false);
+  expect(leadsOn(pain.psychiatric, { psiAgriDerecesi1: 5 })).toBe(false);
 });
 
 test('the scale decides which items of the pressure-ulcer risk are asked for and required', () => {

@@ -4,14 +4,15 @@ import { acTok } from '@/core/codes';
 import { getValueParam } from '@/core/session/parameters';
 import type { KeyedForm } from '../keyedForm';
 
-const updatePostData = ({ aciklama = null, ekBilgi, sonuc, tarih }: Inputs): Inputs => ({
+/** Once a result is filed it has other names. */
+export const updatePostData = ({ aciklama = null, ekBilgi, sonuc, tarih }: Inputs): Inputs => ({
   aciklama,
   ekBilgi,
   istemAciklama: String(sonuc ?? ''),
   istemTarihi: tarih,
 });
 
-/** A new result is filed as one of a laboratory device; once filed it has other names. */
+/** A new result is filed as one of a laboratory device. */
 export const glucose: KeyedForm = {
   title: 'NewGlukometreForm',
   pageSize: 4,
@@ -30,7 +31,6 @@ export const glucose: KeyedForm = {
     const [lisCihazId, gelenKod] = await Promise.all([getValueParam('MAKRO69'), getValueParam('MAKRO70')]);
     return { inputs: { lisCihazId, gelenKod } };
   },
-  body: (inputs, editing) => (editing ? updatePostData(inputs) : inputs),
   paths: { create: 'medical/insert/saveLisCihazSonucBeforeHizmet', update: 'medical/set/glukoHizmet' },
   list: 'GlukometreTabView',
 };
@@ -39,4 +39,5 @@ export const glucose: KeyedForm = {
 export const completeGlucose: KeyedForm = {
   ...glucose,
   entries: glucose.entries.flat().map((field) => ({ ...field, required: field.key !== 'aciklama' })),
+  body: (inputs, editing) => (editing ? updatePostData(inputs) : inputs),
 };

@@ -18,6 +18,12 @@ import { pressureInjury, pressureInjuryPatient } from './pressureInjury';
 import { pressureRisk } from './pressureRisk';
 import { wound } from './wound';
 
+const getAgriMudahaleleri = () =>
+  dataOf(HttpClient.Get<EnumItem[]>('system/list/enumByType/HemsireAgriTanilamaHemsirelikGirisimleri')).then(
+    interventions,
+    () => interventions([]),
+  );
+
 /** Every kind of record by its key; two can only be told once a parameter or a list is there. */
 export const keyedForms: Record<FormKey, KeyedForm | (() => Promise<KeyedForm>)> = {
   GLUKOMETRE: glucose,
@@ -38,10 +44,7 @@ export const keyedForms: Record<FormKey, KeyedForm | (() => Promise<KeyedForm>)>
   PSIKIYATRI: pain.psychiatric,
   NRS: pain.numeric,
   NONFARMO: pain.withoutDrugs,
-  AGRIMUDAHALELERI: () =>
-    dataOf(
-      HttpClient.Get<EnumItem[]>('system/list/enumByType/HemsireAgriTanilamaHemsirelikGirisimleri'),
-    ).then(interventions, () => interventions([])),
+  AGRIMUDAHALELERI: getAgriMudahaleleri,
   EDMONTON: edmonton,
   KARNOFSKY: karnofsky,
   KATATER: catheter,

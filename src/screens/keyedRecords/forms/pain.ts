@@ -45,7 +45,7 @@ const WHEN_TOLD =
   'Hasta Ağrı tariflediğinde, hasta yattığında ya da başka bir bölümden transfer alındığında ağrı tespit edilmişse, ağrı bölgesi ve şiddetinde değişiklik olmuş ise ve ağrılı işlemlerden sonra ağrı takibi yapılır';
 
 /** When to assess again: the last two lines of every assessment. */
-const guides: Field[] = [
+const guides = (drugGuideHeight?: '90%'): Field[] => [
   guide(
     'Ağrının Yeniden Değerlendirilmesi Sıklığı',
     [
@@ -56,14 +56,18 @@ const guides: Field[] = [
     ],
     { picture: 'agriDegerlendirme' },
   ),
-  guide('Hekim İsteminde İlaç Uygulamalarında Yeniden Ağrı Değerlendirme Sıklığı', [
-    ['. İV ilaç uygulamasından sonra :', '15-30 Dakika'],
-    ['. SV ilaç uygulamasından sonra :', '30 Dakika'],
-    ['. İM ilaç uygulamasından sonra :', '45 Dakika'],
-    ['. PO(Per-Os) ağızdan ilaç uygulamasından sonra :', '1-2 Saat'],
-    [`. ${AFTER_SURGERY}`],
-    [`. ${WHEN_TOLD}`],
-  ]),
+  guide(
+    'Hekim İsteminde İlaç Uygulamalarında Yeniden Ağrı Değerlendirme Sıklığı',
+    [
+      ['. İV ilaç uygulamasından sonra :', '15-30 Dakika'],
+      ['. SV ilaç uygulamasından sonra :', '30 Dakika'],
+      ['. İM ilaç uygulamasından sonra :', '45 Dakika'],
+      ['. PO(Per-Os) ağızdan ilaç uygulamasından sonra :', '1-2 Saat'],
+      [`. ${AFTER_SURGERY}`],
+      [`. ${WHEN_TOLD}`],
+    ],
+    { sheetHeight: drugGuideHeight },
+  ),
 ];
 
 export const painGuides: Field[] = [
@@ -76,19 +80,16 @@ interface Assessment {
   derive?: KeyedForm['derive'];
   /** The input whose score decides what follows. */
   score?: string;
+  drugGuideHeight?: '90%';
 }
 
 /** An assessment that finds pain leads on to what was done about it; the two are then saved together. */
-export const assessment = ({ entries, derive, score }: Assessment): KeyedForm => ({
+export const assessment = ({ entries, derive, score, drugGuideHeight }: Assessment): KeyedForm => ({
   ...painRecord,
-  entries: [...entries, ...guides],
+  entries: [...entries, ...guides(drugGuideHeight)],
   derive,
-  ...(score
-    ? {
-        next: (inputs) =>
-          Number(inputs[score]) > 0 ? { formKey: 'AGRIMUDAHALELERI', title: 'Ağrı Müdahaleleri' } : undefined,
-      }
-    : { unsent: ['hemsirelikGirisimleriList'] }),
+  toplamKontrol: (inputs) => (score && Number(inputs[score])) || 0,
+  ...(!score && { unsent: ['hemsirelikGirisimleriList'] }),
 });
 
 /** The interventions are the service's; without their list the record is saved as it was handed over. */

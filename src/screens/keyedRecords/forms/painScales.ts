@@ -107,6 +107,7 @@ export const visual = assessment({
     vizuelSkalaExclude: cellOf(['0', '1', '3', '5', '7', '9'], inputs, 'agriSiddetiVizuel'),
   }),
   score: 'vizuelToplam',
+  drugGuideHeight: '90%',
 });
 
 /** List and faces write the same severity. */

@@ -22,6 +22,8 @@ interface DateOptions {
   /** Writes the moment in a way of its own. */
   show?: (moment: string) => string;
   picker?: PickerTexts;
+  /** Every pick starts from the present moment, whatever is held. */
+  fromNow?: boolean;
   /** Unless this holds, the button is greyed and keeps its date. */
   enabled?: (inputs: Inputs) => boolean;
   /** The first and the last day that can be picked. */
@@ -31,18 +33,19 @@ interface DateOptions {
 
 /** Holds a whole moment also where only its day or its time of day is picked: the other then stays. */
 export function DateControl({ field, title, value, write, inputs, readOnly }: ControlProps<DateOptions>) {
-  const { mode = 'date', separator = '-', seconds = true, dayOnly, picker } = field;
+  const { mode = 'date', separator = '-', seconds = true, dayOnly, picker, fromNow } = field;
   const held = typeof value === 'string' ? value : '';
   const show = (moment: string) =>
     moment.replaceAll('.', separator).slice(0, dayOnly ? 10 : seconds ? undefined : 16);
   const take = (picked: string) =>
-    write(mode === 'date' ? `${picked} ${timeOf(held) || timeOf(formatDateTime())}` : picked);
+    write(mode === 'date' ? `${picked} ${(!fromNow && timeOf(held)) || timeOf(formatDateTime())}` : picked);
   return (
     <DateTimeField
       label={held || field.placeholder !== title ? title : undefined}
       title={title}
       mode={mode}
       value={held}
+      fromNow={fromNow}
       placeholder={field.placeholder}
       minimum={field.minimum}
       maximum={field.maximum}

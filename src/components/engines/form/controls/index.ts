@@ -18,7 +18,7 @@ import { TimeControl } from './time';
 import { ValueControl } from './value';
 
 /** Every kind of field. A new kind is a new control and a line here. */
-export const controls = {
+export const FormItemTypes = {
   text: TextControl,
   number: NumberControl,
   slider: SliderControl,

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
+import { Button } from '@/components/widgets/basics/Button';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
-import { PickFace } from '@/components/widgets/pickers/PickFace';
 import { PickRow } from '@/components/widgets/pickers/PickRow';
 import { useLoad } from '@/core/service/useLoad';
 import { defaultTheme } from '@/core/theme';
@@ -35,7 +35,15 @@ export function DynamicFormBottomSheet({ field, title, value, write }: ControlPr
 
   return (
     <>
-      <PickFace text={(value as Choice | null | undefined)?.adi ?? 'Seçiniz'} label={title} onPress={open} />
+      <Button
+        type="primary"
+        rounded={false}
+        title={title}
+        text={(value as Choice | null | undefined)?.adi ?? 'Seçiniz'}
+        labelAdditionalProps={{ numberOfLines: 1 }}
+        onPress={open}
+        style={styles.button}
+      />
       <CustomBottomSheetNew
         sheetRef={sheetRef}
         header={title}
@@ -64,6 +72,7 @@ export function DynamicFormBottomSheet({ field, title, value, write }: ControlPr
 const { colors } = defaultTheme;
 
 const styles = StyleSheet.create({
+  button: { marginTop: 15 },
   row: {
     minHeight: 52,
     marginBottom: 8,

@@ -9,7 +9,7 @@ import { usePatientIds } from '@/core/state/openPatient';
 import { type FormRecord, getAllRecords, newFormRecord, type ServiceForm, savedFormRecord } from './forms';
 
 /** With which the screens are opened that list the records of one form. */
-export interface FormRecordListParams {
+export interface FormTabViewParams {
   item: { dinamikEkran: ServiceForm };
   /** Handed on to a new record, which takes default answers from it. */
   _data: object;
@@ -19,7 +19,7 @@ export interface FormRecordListParams {
 
 export const ADD_FORM_RECORD = 'Yeni Dinamik Form Ekle';
 
-interface FormRecordListProps {
+interface FormListProps {
   form: ServiceForm;
   /** Until they are known, the list shows the records of the open referral. */
   referrals?: number[];
@@ -31,14 +31,8 @@ interface FormRecordListProps {
 }
 
 /** All records of one form, and the way to a new one. */
-export function FormRecordList({
-  form,
-  referrals = [],
-  patientData,
-  detail,
-  withoutAdd = false,
-}: FormRecordListProps) {
-  const { _data, navigateTo = detail } = useParams<FormRecordListParams>();
+export function FormList({ form, referrals = [], patientData, detail, withoutAdd = false }: FormListProps) {
+  const { _data, navigateTo = detail } = useParams<FormTabViewParams>();
   const { openReferralId, admissionId: hastaGelisId = 0, patientId: hastaId = 0 } = usePatientIds();
   const wanted = referrals.length > 1 ? referrals : [openReferralId ?? 0];
   const records = useLoad(
