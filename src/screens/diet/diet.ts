@@ -115,11 +115,15 @@ export const propertyName = (list: readonly EnumItem[], { diyetOzellik }: Diet):
 
 const reference = (record: EnumItem | null | undefined) => (record ? { id: record.id } : null);
 
+const menusOf = (diet: Diet, some: readonly (typeof meals)[number][]) =>
+  Object.fromEntries(some.map(([, meal]) => [meal, reference(diet[meal])]));
+
 /** The fields of the stay that hold its diet. A companion's meal that isn't ordered is left out. */
 export const dietFields = (diet: Diet) => ({
-  ...Object.fromEntries(meals.map(([, meal]) => [meal, reference(diet[meal])])),
+  ...menusOf(diet, meals.slice(0, 3)),
   diyet: reference(diet.diyet),
   diyetOzellik: diet.diyetOzellik ?? null,
   diyetAciklama: diet.diyetAciklama,
+  ...menusOf(diet, meals.slice(3)),
   ...Object.fromEntries(diet.companion.map((meal) => [meal, 1])),
 });

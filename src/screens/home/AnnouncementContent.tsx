@@ -54,7 +54,7 @@ export function AnnouncementContent({ id, close }: AnnouncementContentProps) {
         ))
       ) : (
         <>
-          <Label text={data?.interaktifDuyuru?.konu} type="descriptionMediumBold" />
+          <Label text={data?.interaktifDuyuru?.konu} type="subHeader" />
           <WebPage html={cleanBody(data?.interaktifDuyuru?.duyuru)} />
         </>
       )}

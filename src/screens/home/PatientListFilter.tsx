@@ -23,7 +23,7 @@ export function PatientListFilter({ sheetRef, filter, mode }: PatientListFilterP
       bottomSheetHeight={mode === 'MyPatients' ? '60%' : '80%'}
       onApply={apply}
     >
-      <DateRangeFilter start={start} end={end} onChange={edit} />
+      <DateRangeFilter startsFromNow start={start} end={end} onChange={edit} />
       {mode === 'Inpatient' && (
         <>
           <SearchFilter

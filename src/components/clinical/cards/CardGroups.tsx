@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RecordCard, type RecordCardDef } from '@/components/engines/records/RecordCard';
 import { TextField } from '@/components/widgets/inputs/TextField';
-import { AccordionView } from '@/components/widgets/layout/AccordionView';
+import { AccordionView, accordionItemStyles } from '@/components/widgets/layout/AccordionView';
 import type { PatientPanel } from '@/core/records/patient';
 import { isFoundBy, t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -92,7 +92,7 @@ export function CardGroups({ groups, patientData }: CardGroupsProps) {
             fill={colors.Periwinkle}
             titleColor={colors.White}
             customCollapsStyle
-            containerStyle={styles.group}
+            containerStyle={accordionItemStyles.itemContainer}
             renderContent={() => (
               <CardColumns>
                 {shownCards(group, isOpen, search).map(({ card }) => (
@@ -108,6 +108,5 @@ export function CardGroups({ groups, patientData }: CardGroupsProps) {
 }
 
 const styles = StyleSheet.create({
-  groups: { gap: 10, paddingTop: 12 },
-  group: { width: '100%', marginVertical: 0 },
+  groups: { paddingTop: 12 },
 });

@@ -116,6 +116,7 @@ export const assessmentCards = {
     ids: ofAdmission,
     load: (id) => dataOf(nursing.getPatientDropRiskRecords(id)),
     codes: 'HastaDusmeRiskOlcek',
+    keepsCodes: true,
     columns: {
       Date: entryDay,
       Scale: ({ olcek }, scales) => codeName(scales, olcek),

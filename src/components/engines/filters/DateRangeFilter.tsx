@@ -9,16 +9,19 @@ export interface DateRange {
 
 interface DateRangeFilterProps extends DateRange {
   onChange: (change: Partial<DateRange>) => void;
+  /** The picker of the start opens on the present minute. */
+  startsFromNow?: boolean;
   disabled?: boolean;
 }
 
 /** The two lines of a filter sheet that set from when to when. */
-export function DateRangeFilter({ start, end, onChange, disabled }: DateRangeFilterProps) {
+export function DateRangeFilter({ start, end, onChange, startsFromNow, disabled }: DateRangeFilterProps) {
   return (
     <>
       <MomentFilter
         caption={t('StartDate')}
         value={start}
+        fromNow={startsFromNow}
         disabled={disabled}
         onPick={(text) => onChange({ start: text })}
       />

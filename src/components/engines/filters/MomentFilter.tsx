@@ -12,6 +12,8 @@ interface MomentFilterProps extends Omit<DatePickerProps, 'sheetRef'> {
   showsProposal?: boolean;
   /** A press on a picked moment takes it back. */
   onClear?: () => void;
+  /** The picker opens on the present minute, whatever is picked. */
+  fromNow?: boolean;
   disabled?: boolean;
 }
 
@@ -22,6 +24,7 @@ export function MomentFilter({
   proposal,
   showsProposal = false,
   onClear,
+  fromNow,
   disabled,
   ...picker
 }: MomentFilterProps) {
@@ -35,7 +38,7 @@ export function MomentFilter({
         disabled={disabled}
         onPress={() => (value && onClear ? onClear() : sheet.current?.present())}
       />
-      <DatePicker {...picker} sheetRef={sheet} value={value ?? proposal} />
+      <DatePicker {...picker} sheetRef={sheet} value={fromNow ? null : (value ?? proposal)} />
     </>
   );
 }

@@ -75,6 +75,6 @@ export function Detail<Row extends object>({
 
 const styles = StyleSheet.create({
   title: { marginTop: 12 },
-  edit: { marginTop: 20, marginBottom: 5 },
+  edit: { marginVertical: 5 },
   delete: { marginVertical: 10 },
 });

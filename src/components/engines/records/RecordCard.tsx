@@ -1,13 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { CardContainer } from '@/components/widgets/lists/CardContainer';
-import { useCodeLists } from '@/core/codeLists';
 import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
+import { HttpClient } from '@/core/service/client';
 import { errorBody } from '@/core/service/envelope';
+import { servicePath } from '@/core/service/path';
+import { dataOf, useLoad } from '@/core/service/useLoad';
 import { type OpenPatientIds, usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { asTable, type Columns } from './columns';
@@ -32,6 +34,8 @@ export interface RecordCardDef<Row extends object = object> {
   load(...ids: number[]): Promise<readonly Row[] | null | undefined>;
   /** A code list whose names the cells show; they fill in when it arrives. */
   codes?: string;
+  /** That list is asked for once, and not again with the records. */
+  keepsCodes?: boolean;
   /** Caption -> what a row shows below it. */
   columns: Columns<NoInfer<Row>>;
   /** Shares of the width, in the order of the columns. */
@@ -69,9 +73,18 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
     needed,
     ready,
   );
-  useReloadOnFocus(reload);
-  const lists: Record<string, EnumItem[]> = useCodeLists(card.codes ? [card.codes] : []);
-  const codes = (card.codes && lists[card.codes]) || [];
+  const names = useLoad(
+    () => dataOf(HttpClient.Get<EnumItem[]>(servicePath`system/list/enumByType/${card.codes}`)),
+    [card.codes],
+    { ready: card.codes !== undefined },
+  );
+  const withNames = (fetch: () => unknown) => () => {
+    fetch();
+    if (card.codes && !card.keepsCodes) void names.reload();
+  };
+  useReloadOnFocus(withNames(reload));
+  const codes = names.data ?? [];
+  const lists = card.codes ? { [card.codes]: codes } : {};
 
   const rows = Array.isArray(data) ? (data as readonly object[]) : [];
   if (card.hiddenWhenEmpty && rows.length === 0 && (!failure || card.hiddenWhenEmpty === 'orFailed'))
@@ -98,7 +111,7 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
       loading={loading && !reloading}
       error={failure !== undefined}
       errorMessage={(card.tellsReason && errorMessage) || undefined}
-      fetchData={retry}
+      fetchData={withNames(retry)}
       notFoundText={t(card.empty)}
       onItemPress={onRow && ((_cells, index) => open(onRow(rows[index] as object, state)))}
       withIndicator={onRow !== undefined && !card.withoutArrow}

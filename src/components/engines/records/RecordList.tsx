@@ -140,5 +140,5 @@ export function RecordArea<Row>({ records, add, foot, children }: RecordAreaProp
 
 const styles = StyleSheet.create({
   wait: { marginTop: 48 },
-  add: { marginTop: 16 },
+  add: { marginTop: 24 },
 });

@@ -84,6 +84,11 @@ function Sliding({
   );
 }
 
+/** For sections that group cards. */
+export const accordionItemStyles = StyleSheet.create({
+  itemContainer: { width: '100%', marginBottom: 0, borderWidth: 0.4, backgroundColor: colors.Periwinkle },
+});
+
 const styles = StyleSheet.create({
   frame: {
     width: '90%',

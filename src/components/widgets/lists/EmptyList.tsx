@@ -6,19 +6,28 @@ import { type IconComponent, type IconProps, Label } from '../basics/Label';
 
 const { colors } = defaultTheme;
 
+/** Fits the narrowest phone. */
+const WIDEST = 260;
+
 interface EmptyListProps {
   /** A text key or a finished text; "" leaves the picture alone. */
   text?: string;
   /** null leaves the text alone. */
   picture?: IconComponent | null;
+  /** Of the picture, where the window has room for it. */
+  height?: number;
 }
 
 /** Stands where a list has nothing to show. */
-export function EmptyList({ text = 'Kayıt bulunamadı.', picture: Picture = EmptySheets }: EmptyListProps) {
-  const height = useIsLow() ? 48 : 120;
+export function EmptyList({
+  text = 'Kayıt bulunamadı.',
+  picture: Picture = EmptySheets,
+  height: wanted = 120,
+}: EmptyListProps) {
+  const height = useIsLow() ? 48 : wanted;
   return (
     <View style={styles.box}>
-      {Picture && <Picture width={(height * 4) / 3} height={height} />}
+      {Picture && <Picture width={Math.min((height * 4) / 3, WIDEST)} height={height} />}
       {text ? <Label text={t(text)} type="normalMedium" style={styles.text} /> : null}
     </View>
   );

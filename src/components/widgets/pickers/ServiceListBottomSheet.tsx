@@ -168,7 +168,7 @@ export function ServiceListBottomSheet<Row extends ServiceListRow>({
             style={styles.search}
           />
           <VisibleRows count={data?.length ?? 0} renderRow={drawRow} />
-          {data?.length === 0 && searched.length > 2 && <NoResultSearch />}
+          {data?.length === 0 && searched.length > 2 && <NoResultSearch height={300} />}
         </>
       )}
       renderFooter={
