@@ -69,8 +69,8 @@ export const area = defineArea(({ random, now, collection }) => ({
   gets: {
     'interactive/get/announcementReadRecord/:id': {
       from: 'announcements',
-      map: ({ id, konu, duyuru, ekler }) => ({
-        interaktifDuyuru: { id, konu, duyuru },
+      map: ({ konu, duyuru, ekler }) => ({
+        interaktifDuyuru: { konu, duyuru },
         interaktifDuyuruEkList: (ekler as string[]).map((ekAdi, index) => ({
           id: index + 1,
           ekAdi: `${ekAdi}.pdf`,

@@ -1,6 +1,6 @@
 import { diagnoses } from '../data/diagnoses';
 import { defineArea, refuse, type ServiceRequest } from '../engine/area';
-import { folded, same } from '../engine/values';
+import { folded, type Row, same } from '../engine/values';
 import type { Code, Klinik } from '../hospital';
 
 type PatientDiagnosis = {
@@ -24,6 +24,7 @@ const DIET_FIELDS = [
   'diyetAciklama',
   ...['sabah', 'ogle', 'aksam', 'ara1', 'ara2', 'ara3'].map((meal) => `${meal}DiyetMenu`),
 ];
+const named = ({ id, adi }: Row) => ({ id, adi });
 const COMPANION_MEALS = ['sabahRefakatciDiyet', 'ogleRefakatciDiyet', 'aksamRefakatciDiyet'];
 
 /** The in-patient record of a referral, with its diagnoses, visit notes, monitoring notes, doctor notes and diet. */
@@ -148,8 +149,8 @@ export const area = defineArea(({ hospital, everyStay, collection, random }) => 
           kodu: () => true,
         },
       },
-      'system/list/diyetTanimList': { from: () => hospital.diets },
-      'system/list/diyetMenuList': 'dietMenus',
+      'system/list/diyetTanimList': { from: () => hospital.diets, map: named },
+      'system/list/diyetMenuList': { from: 'dietMenus', map: named },
     },
     answers: {
       'GET clinic/get/clinicRecord/:birimSevkId': ({ params }) => record(params.birimSevkId),
@@ -183,7 +184,6 @@ export const area = defineArea(({ hospital, everyStay, collection, random }) => 
       'GET diet/diyet/getKayit/:id': ({ params }) => {
         const { sabahDiyetMenu, ogleDiyetMenu, aksamDiyetMenu, ...snacks } = menusOf(Number(params.id));
         return {
-          ...hospital.diets.find(({ id }) => same(id, params.id)),
           ...snacks,
           sabahDiyetMenu,
           ogleDiyetMenu,

@@ -28,7 +28,7 @@ const documentTypes = [
   'Kimlik Fotokopisi',
   'Sağlık Kurulu Raporu',
   'Anestezi Öncesi Değerlendirme ve Bilgilendirilmiş Onam Belgesi',
-].map((degerAdi, index) => ({ id: 8801 + index, degerKodu: String(index + 1), degerAdi }));
+].map((degerAdi, index) => ({ id: 8801 + index, degerKodu: String(index), degerAdi }));
 
 /** Documents and photographs kept for a patient. */
 export const area = defineArea(({ hospital, everyStay, random, at, collection }) => ({
@@ -36,13 +36,13 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
     attachments: () =>
       everyStay([0, 4], ({ klinik }) => ({
         hasta: klinik.birimSevk.hastaGelis.hasta,
-        evrakTuru: random.int(1, documentTypes.length),
+        evrakTuru: random.int(0, documentTypes.length - 1),
       })),
   },
   lists: {
     'medical/list/unitAttachments': {
       from: 'attachments',
-      map: ({ id, tarih, etar, ekul, evrakTuru }) => ({ id, tarih, etar, ekul, evrakTuru }),
+      map: ({ id, tarih, ekul, evrakTuru }) => ({ id, tarih, ekul, evrakTuru }),
     },
   },
   deletes: { 'medical/delete/digitalFile/:id': 'attachments' },

@@ -154,13 +154,7 @@ export const area = defineArea((context) => {
     );
   };
 
-  const row = ({ id, iliski, etar, ekul, dinamikEkran }: Answers) => ({
-    id,
-    iliski,
-    etar,
-    ekul,
-    dinamikEkran,
-  });
+  const row = ({ id, iliski, etar, ekul }: Answers) => ({ id, iliski, etar, ekul });
   const stored = ({ id, veri, dinamikEkran, iliski }: Answers) => {
     if (typeof veri !== 'string' || !isRow(dinamikEkran)) return refuse('Form kaydı eksik.');
     return { id, veri, dinamikEkran: { id: screenOf(dinamikEkran.id).id }, iliski };
@@ -169,7 +163,7 @@ export const area = defineArea((context) => {
     collection<FormRecord>('formRecords').find(id) ?? refuse('Kayıt bulunamadı.', 'CORE-00011', 404);
 
   return {
-    collections: { formRecords: records },
+    collections: { formRecords: { rows: records, unsent: ['birimSevk', 'tarih'] } },
     lists: {
       'dynamicScreen/list/screenForms/': {
         from: () =>
@@ -178,6 +172,7 @@ export const area = defineArea((context) => {
             dinamikEkran: { id, adi, zuvikPlatform },
           })),
         aliases: { zuvikPlatform: 'dinamikEkran.zuvikPlatform' },
+        map: ({ dinamikEkran }) => ({ dinamikEkran }),
       },
       'dynamicScreen/list/screenDataList': { from: 'formRecords', map: row },
     },
@@ -202,8 +197,7 @@ export const area = defineArea((context) => {
       'dynamicScreen/list/sqlItems': ({ body }) => optionsOf(body.sorgu, context),
 
       'GET dynamicScreen/get/dynamicListItem/:id': ({ params }) => ({
-        id: Number(params.id),
-        dinamikListe: { id: Number(params.id), listeSql: { sorgu: listQuery(Number(params.id)) } },
+        dinamikListe: { listeSql: { sorgu: listQuery(Number(params.id)) } },
       }),
 
       'dynamicScreen/get/sqlResult': ({ body }) => resultOf(body.sorgu, body.hastaBirimSevkId),

@@ -1,6 +1,11 @@
 import { bare, defineArea, refuse, type ServiceRequest } from '../engine/area';
 import { same } from '../engine/values';
-import type { Referral } from '../hospital';
+import type { Admission, Referral } from '../hospital';
+
+/** A patient as searches name them. */
+const named = ({ kimlik: { adiSoyadi, tcKimlikNo } }: Admission['hasta']) => ({
+  kimlik: { adiSoyadi, tcKimlikNo },
+});
 
 /** The open patient: panel, warnings, companions, photo, and how a patient is found. */
 export const area = defineArea(({ hospital, everyStay, collection }) => {
@@ -26,15 +31,19 @@ export const area = defineArea(({ hospital, everyStay, collection }) => {
   return {
     collections: {
       companions: () =>
-        everyStay(1, ({ companion }) =>
-          companion ? { kimlik: { adiSoyadi: companion }, yakinlik: 'Yakını' } : undefined,
-        ),
+        everyStay(1, ({ companion }) => (companion ? { kimlik: { adiSoyadi: companion } } : undefined)),
       photos: () => [],
     },
     lists: {
-      'clinic/list/patientAttendanceRecords': 'companions',
+      'clinic/list/patientAttendanceRecords': { from: 'companions', map: ({ kimlik }) => ({ kimlik }) },
       'patientAssent/list/patientIncoming': {
         from: () => [...new Set(referrals().map(({ hastaGelis }) => hastaGelis))],
+        map: ({ id, kodu, muracaatTarihi, hasta }: Admission) => ({
+          id,
+          kodu,
+          muracaatTarihi,
+          hasta: { kodu: hasta.kodu, ...named(hasta) },
+        }),
       },
     },
     answers: {
@@ -54,11 +63,15 @@ export const area = defineArea(({ hospital, everyStay, collection }) => {
               ? hastaGelis.hasta.kimlik.tcKimlikNo === body.tckn.trim()
               : same(hastaGelis.kodu, String(body.hastaGelisKodu ?? '').trim()),
           )
-          .map(({ klinik, hastaGelis }) => ({
-            id: klinik.id,
-            hastaGelis,
-            hasta: hastaGelis.hasta,
-            klinik,
+          .map(({ klinik: { id, cikisTarihi, yatak, birimSevk }, hastaGelis }) => ({
+            hastaGelis: { id: hastaGelis.id, kodu: hastaGelis.kodu, hasta: named(hastaGelis.hasta) },
+            hasta: named(hastaGelis.hasta),
+            klinik: {
+              id,
+              cikisTarihi,
+              yatak: { oda: { odaNo: yatak.oda.odaNo } },
+              birimSevk: { id: birimSevk.id },
+            },
             muracaatTarihi: hastaGelis.muracaatTarihi,
           })),
 

@@ -85,7 +85,10 @@ export const area = defineArea(({ hospital, at, random, collection, openSession 
           .sort((a, b) => Number(momentOf(a.girisTarihSaati)) - Number(momentOf(b.girisTarihSaati))),
     },
     lists: {
-      'system/list/kullaniciGiris': 'signIns',
+      'system/list/kullaniciGiris': {
+        from: 'signIns',
+        map: ({ girisTarihSaati, istemciIp, hata }) => ({ girisTarihSaati, istemciIp, hata }),
+      },
     },
     answers: {
       'GET system/ping': ({ baseUrl }) => ({ baseUrl: `${baseUrl}/api` }),

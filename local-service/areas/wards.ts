@@ -12,35 +12,18 @@ const among = (ids: unknown[], id: number) => ids.some((wanted) => same(wanted, 
 export const area = defineArea(({ hospital, now }) => {
   const here = () => hospital.inpatients.filter(({ cikisTarihi }) => !cikisTarihi);
 
-  const wardRow = ({ klinik }: { klinik: Klinik }) => {
-    const { id, yatisTarihi, cikisTarihi, yatak, birimSevk } = klinik;
-    const { hastaGelis, birim, personel } = birimSevk;
-    const { kimlik } = hastaGelis.hasta;
+  const wardRow = ({ klinik: { id, yatisTarihi, yatak, birimSevk } }: { klinik: Klinik }) => {
+    const { hastaGelis, birim } = birimSevk;
+    const { adiSoyadi, tcKimlikNo, cinsiyet } = hastaGelis.hasta.kimlik;
     return {
-      id,
       hastaGelis: {
         id: hastaGelis.id,
         kodu: hastaGelis.kodu,
-        hasta: {
-          id: hastaGelis.hasta.id,
-          kimlik: {
-            id: kimlik.id,
-            adiSoyadi: kimlik.adiSoyadi,
-            tcKimlikNo: kimlik.tcKimlikNo,
-            cinsiyet: kimlik.cinsiyet.id,
-          },
-        },
+        hasta: { kimlik: { adiSoyadi, tcKimlikNo, cinsiyet: cinsiyet.id } },
       },
-      klinik: {
-        id,
-        yatisTarihi,
-        cikisTarihi,
-        yatak: { id: yatak.id, yatakNo: yatak.yatakNo, oda: { id: yatak.oda.id, odaNo: yatak.oda.odaNo } },
-        birimSevk: { id: birimSevk.id },
-      },
+      klinik: { id, yatak: { oda: { odaNo: yatak.oda.odaNo } }, birimSevk: { id: birimSevk.id } },
       yattigiGun: Math.floor((now().getTime() - dateOf(yatisTarihi).getTime()) / DAY),
-      birim: { id: birim.id, adi: birim.adi },
-      personel: { id: personel.id, kimlik: personel.kimlik },
+      birim: { adi: birim.adi },
     };
   };
 

@@ -48,7 +48,7 @@ const tick = kind(7);
 const yesNo = (baslik: string, more?: More) => kind(2)(baslik, { enumType: `${ENUMS}EvetHayir`, ...more });
 const present = (baslik: string, more?: More) => kind(2)(baslik, { enumType: `${ENUMS}VarYok`, ...more });
 const choice = (baslik: string, options: string[], more?: More) =>
-  kind(2)(baslik, { acilirKutuAlan: options.map((adi, i) => `${i + 1}|${adi}`).join(';'), ...more });
+  kind(2)(baslik, { acilirKutuAlan: options.map((adi, i) => `${i}|${adi}`).join(';'), ...more });
 /** Options that a query of the service finds. */
 const found = (baslik: string, acilirKutuSql: keyof typeof optionQueries, more?: More) =>
   kind(2)(baslik, { acilirKutuSql, ...more });
