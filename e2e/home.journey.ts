@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { expectSent, fill, gone, journey, press, pressRefused, see, signIn, step } from './harness';
+import { asked, expectSent, fill, gone, journey, press, pressRefused, see, signIn, step } from './harness';
 
 async function chooseWard(page: Page) {
   await signIn(page);
@@ -32,8 +32,12 @@ journey('a list that fails says so and loads on request', async ({ page, service
 
 journey('only the beds show when a slow list of patients comes after them', async ({ page, service }) => {
   await chooseWard(page);
-  const answer = service.hold('clinic/list/clinicRecords');
   await press(page, 'Yatan 6');
+  await see(page, 'AHMET GÖKMEN');
+  await press(page, /^Filtre/);
+  const answer = service.hold('clinic/list/clinicRecords');
+  await press(page, 'Uygula');
+  await asked(service, 'clinic/list/clinicRecords', 2);
   // The overlay takes presses, but the list must not rely on it.
   await page.getByRole('button', { name: 'Boş Yatak 4' }).last().dispatchEvent('click');
   await see(page, /^Yatak Kodu/);

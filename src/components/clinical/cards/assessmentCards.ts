@@ -227,6 +227,7 @@ export const assessmentCards = {
       'Toplam Puan': ({ agizToplam }) => agizToplam,
     },
     widths: [0.8, 1, 0.9],
+    centred: true,
     onRow: (item) => ['AgizDegerlendirmeDetail', { item }],
     onSeeAll: () => 'AgizDegerlendirmeTabView',
     onAdd: newForm(KeysForm.AGIZDEGERLENDIRME),

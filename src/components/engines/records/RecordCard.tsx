@@ -40,6 +40,7 @@ export interface RecordCardDef<Row extends object = object> {
   columns: Columns<NoInfer<Row>>;
   /** Shares of the width, in the order of the columns. */
   widths?: readonly number[];
+  centred?: boolean;
   onRow?(row: NoInfer<Row>, state: CardState<NoInfer<Row>>): RouteName | Way;
   /** The rows can be pressed, but don't show it. */
   withoutArrow?: boolean;
@@ -122,6 +123,7 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
       }
       addButtonOnPress={opener(card.onAdd)}
       cellFlexes={cellFlexes}
+      centred={card.centred}
       numberOfLines={2}
       textStyle={styles.cell}
       customRowContainerStyle={reloading && styles.reloading}

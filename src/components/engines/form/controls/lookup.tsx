@@ -7,6 +7,9 @@ import { useLoad } from '@/core/service/useLoad';
 import { defaultTheme } from '@/core/theme';
 import type { Choice, ControlProps } from '../inputs';
 
+/** A longer caption would wrap over the choice; the form shows such a title in full above the button. */
+const CAPTION = 40;
+
 interface LookupOptions {
   /** Asked each time the sheet opens. */
   load: () => Promise<readonly Choice[]>;
@@ -38,7 +41,7 @@ export function DynamicFormBottomSheet({ field, title, value, write }: ControlPr
       <Button
         type="primary"
         rounded={false}
-        title={title}
+        title={title.length > CAPTION ? `${title.slice(0, CAPTION)}…` : title}
         text={(value as Choice | null | undefined)?.adi ?? 'Seçiniz'}
         labelAdditionalProps={{ numberOfLines: 1 }}
         onPress={open}
