@@ -14,6 +14,7 @@ export function PageAlerts() {
       description={alert.message || alert.title}
       dialogButtons={alert.choices.map((choice) => ({
         text: choice.text,
+        type: choice.style === 'destructive' ? 'delete' : undefined,
         onPress: () => pageAlerts.answer(choice),
       }))}
     />

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useParams } from '@/core/navigation/screen';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { type PatientLoad, usePatientIds } from '@/core/state/openPatient';
 import * as dialysis from './dialysisPatientInfo';
 import * as imaging from './imagingPatientHeader';
@@ -13,13 +13,16 @@ interface PanelRecordProps {
   unit: keyof typeof headers;
   /** With `patient` among them, what stands below waits until the patient is known. */
   loads: readonly PatientLoad[];
+  /** Loads again on each return to the screen. */
+  reloadsOnFocus?: boolean;
   children: ReactNode;
 }
 
 /** The record of a dialysis or imaging patient, whom its route names by admission and referral. */
-export function PanelRecord({ unit, loads, children }: PanelRecordProps) {
+export function PanelRecord({ unit, loads, reloadsOnFocus, children }: PanelRecordProps) {
   const { hastaGelisId, birimSevkId = 0 } = useParams<{ hastaGelisId: number; birimSevkId: number }>();
   const { isOpen, incomplete, reload } = useRecordPatient({ hastaGelisId, birimSevkId }, { loads });
+  useReloadOnFocus(() => reloadsOnFocus && reload());
   const { admissionId } = usePatientIds();
   const { PatientInfo, Warnings } = headers[unit];
   return (

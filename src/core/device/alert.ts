@@ -2,6 +2,7 @@ import { Alert } from 'react-native';
 
 export interface AlertChoice {
   text: string;
+  style?: 'cancel' | 'destructive';
   onPress?: () => void;
 }
 

@@ -4,7 +4,7 @@ import { nullsOf } from '@/core/service/nulls';
 import { Page2 } from './pages/admission';
 import { Page1 } from './pages/general';
 import { Page3 } from './pages/history';
-import { problemPages, psychiatry } from './pages/problems';
+import { Page9, problemPages } from './pages/problems';
 import { Page4 } from './pages/systems';
 
 const keysOf = (entries: readonly Entry[]) => entries.flat().map(({ key }) => key);
@@ -12,7 +12,7 @@ const keysOf = (entries: readonly Entry[]) => entries.flat().map(({ key }) => ke
 /** To these "no" is the same as no answer. */
 const marks = new Set([
   ...keysOf(problemPages.flat()),
-  ...keysOf(psychiatry),
+  ...keysOf(Page9),
   'solunumSiyanoz',
   'yardimciSolunum',
 ]);

@@ -10,7 +10,7 @@ import { type AdultAssessment, editable, noun } from './assessment';
 import { Page2 } from './pages/admission';
 import { Page1 } from './pages/general';
 import { Page3 } from './pages/history';
-import { problemPages, psychiatry } from './pages/problems';
+import { Page9, problemPages } from './pages/problems';
 import { Page4 } from './pages/systems';
 import type { Setting } from './setting';
 
@@ -19,7 +19,7 @@ function pagesFor(setting: Setting): FormPage[] {
     title: 'Hemşirelik Hasta Tanımları',
     entries: entriesFor(setting),
   }));
-  const further = setting.hemsirelik7 ? [psychiatry].filter(() => setting.isPsychiatry) : problemPages;
+  const further = setting.hemsirelik7 ? [Page9].filter(() => setting.isPsychiatry) : problemPages;
   return [
     ...findings,
     ...further.map((entries) => ({ title: 'Hastanın Mevcut ve Olası Sorunları', entries })),

@@ -40,10 +40,15 @@ export function BloodTransfusionList() {
   const open = usePatientIds();
   // The products are those of the patient whom the header names.
   const admissionId = parentPatientData ? parentPatientData.hastaGelis?.id : open.admissionId;
-  const { data, failure, reload } = useLoad(() => loadProducts(admissionId), [admissionId], {
-    ready: admissionId !== undefined,
-    overlay: true,
-  });
+  // An answer without a list leaves the rows.
+  const { data, failure, reload } = useLoad(
+    async (): Promise<IssuedProduct[]> => (await loadProducts(admissionId)) ?? data ?? [],
+    [admissionId],
+    {
+      ready: admissionId !== undefined,
+      overlay: true,
+    },
+  );
   const [filter, setFilter] = useState('');
   const [tickedId, setTickedId] = useState<number>();
   const receipt = useRef<SheetController>(null);

@@ -7,7 +7,7 @@ import { TabsView } from '@/components/widgets/layout/TabsView';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
-import { type EhuDetailParams, loadLines } from './antibiotics';
+import { type EhuDetailParams, getMedicineList } from './antibiotics';
 import { MedicineList } from './MedicineList';
 
 const LINES = 'forms';
@@ -22,7 +22,7 @@ const askedOfSpecialists = consultationCard({ isEhu: true, step: 1 });
 export function EhuOnayDetail() {
   const params = useParams<EhuDetailParams>() as EhuDetailParams;
   const record = useRecordPatient(params);
-  const { data, failure, reload } = useLoad(() => loadLines(params), [params]);
+  const { data, failure, reload } = useLoad(() => getMedicineList(params), [params]);
 
   return (
     <Container useScrollView>

@@ -15,14 +15,14 @@ import { useReloadOnFocus } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import {
-  type ApprovalFilter,
   approvalStates,
   type EhuDetailParams,
+  type EhuListFilter,
   type EhuPatientRow,
-  loadPatients,
+  getData,
 } from './antibiotics';
 
-const waitingToday = (): ApprovalFilter => ({
+const waitingToday = (): EhuListFilter => ({
   ...wholeToday(),
   onay: 0,
 });
@@ -31,7 +31,7 @@ const waitingToday = (): ApprovalFilter => ({
 export function EhuOnayList() {
   const filter = useFilter(waitingToday);
   const { edited, edit } = filter;
-  const { data, failure, reload } = useLoad(() => loadPatients(filter.applied), [filter.turn], {
+  const { data, failure, reload } = useLoad(() => getData(filter.applied), [filter.turn], {
     overlay: true,
   });
   useReloadOnFocus(reload);
@@ -82,14 +82,15 @@ function ItemCard({ row, onPress }: { row: EhuPatientRow; onPress: () => void })
   return (
     <FoundPatient
       name={hastaGelis?.hasta?.kimlik?.adiSoyadi}
+      nameCaption="Ad Soyad:"
       facts={{
-        'İşlem No:': hastaGelis?.kodu,
-        'Yaş:': hastaGelis?.yas,
-        'Birim:': birim?.adi,
-        'Doktor:': personel?.kimlik?.adiSoyadi,
-        'Yatak Birim:': bed?.oda?.birim?.adi,
-        'Oda No:': bed?.oda?.odaNo,
-        'Yatak No:': bed?.yatakNo,
+        'İşlem No:': hastaGelis?.kodu ?? '',
+        'Yaş:': hastaGelis?.yas ?? '',
+        'Birim:': birim?.adi ?? '',
+        'Doktor:': personel?.kimlik?.adiSoyadi ?? '',
+        'Yatak Birim:': bed?.oda?.birim?.adi ?? '',
+        'Oda No:': bed?.oda?.odaNo ?? '',
+        'Yatak No:': bed?.yatakNo ?? '',
         'Nutrisyon Değeri:': [row.nutrisyonSonucuYetiskin, row.nutrisyonSonucuCocuk].find(
           (value) => value !== undefined && value !== null && value !== '',
         ),

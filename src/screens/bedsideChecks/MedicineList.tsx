@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DoseAccordion, type DoseSection } from '@/components/clinical/treatment/DoseAccordion';
 import { LegendRow } from '@/components/clinical/treatment/DoseLegend';
-import { Button } from '@/components/widgets/basics/Button';
+import { Button, fadedUnless } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
@@ -77,7 +77,11 @@ function sectionOf(line: EhuApprovalRecord, kinds: readonly EnumItem[]): DoseSec
 
 /** The specialist's decision: lines that still wait are approved, approvals are cancelled, never both at once. */
 export function MedicineList({ data: lines }: { data: readonly EhuApprovalRecord[] }) {
-  const kinds = useCodeLists(['StokIlacAntibiyotikTuru']).StokIlacAntibiyotikTuru;
+  const { StokIlacAntibiyotikTuru: kinds } = useCodeLists(['StokIlacAntibiyotikTuru'], {
+    keep: 'never',
+    overlay: true,
+  });
+  const noteSize = { minHeight: useWindowDimensions().height * 0.15 };
   const [selected, setSelected] = useState<readonly EhuApprovalRecord[]>([]);
   const [bitisTarihi, setBitisTarihi] = useState<string | null>(null);
   const [onayAciklama, setOnayAciklama] = useState('');
@@ -103,7 +107,7 @@ export function MedicineList({ data: lines }: { data: readonly EhuApprovalRecord
         }),
       { message: false, done: () => navigate('EhuOnayList', { fetch: true }) },
     );
-  const approve = () => {
+  const applyEhu = () => {
     approval.current?.close();
     void send('stock/update/ehuApproval', ({ eorderPlan }) => ({
       onayAciklama,
@@ -111,7 +115,7 @@ export function MedicineList({ data: lines }: { data: readonly EhuApprovalRecord
       ehuOnayMiktar: eorderPlan?.eorder?.miktar ?? null,
     }));
   };
-  const cancel = () => {
+  const rejectEhu = () => {
     cancellation.current?.close();
     void send('stock/update/ehuReject', () => ({ iptalAciklama }));
   };
@@ -132,13 +136,13 @@ export function MedicineList({ data: lines }: { data: readonly EhuApprovalRecord
         <Button
           type="primary"
           text="Onayla"
-          disabled={selectedState !== WAITING}
+          {...fadedUnless(selectedState === WAITING)}
           onPress={() => approval.current?.present()}
         />
         <Button
           type="delete"
           text="Onay İptal"
-          disabled={selectedState !== APPROVED}
+          {...fadedUnless(selectedState === APPROVED)}
           onPress={() => cancellation.current?.present()}
         />
       </View>
@@ -163,11 +167,11 @@ export function MedicineList({ data: lines }: { data: readonly EhuApprovalRecord
               placeholder="Lütfen EHU açıklaması giriniz."
               value={onayAciklama}
               onChangeText={setOnayAciklama}
-              style={styles.note}
+              style={noteSize}
             />
           </>
         )}
-        renderFooter={() => <Button type="primary" text={t('Okay')} onPress={approve} />}
+        renderFooter={() => <Button type="primary" text={t('Okay')} onPress={applyEhu} />}
       />
       <CustomBottomSheetNew
         sheetRef={cancellation}
@@ -181,7 +185,7 @@ export function MedicineList({ data: lines }: { data: readonly EhuApprovalRecord
               placeholder="Lütfen EHU onay iptal açıklaması giriniz."
               value={iptalAciklama}
               onChangeText={setIptalAciklama}
-              style={styles.note}
+              style={noteSize}
             />
           </>
         )}
@@ -189,8 +193,8 @@ export function MedicineList({ data: lines }: { data: readonly EhuApprovalRecord
           <Button
             type="primary"
             text={t('Okay')}
-            disabled={iptalAciklama.length < SHORTEST_REASON}
-            onPress={cancel}
+            {...fadedUnless(iptalAciklama.length >= SHORTEST_REASON)}
+            onPress={rejectEhu}
           />
         )}
       />
@@ -202,5 +206,4 @@ const styles = StyleSheet.create({
   legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 14, rowGap: 6, marginTop: 12 },
   buttons: { gap: 12, marginTop: 20 },
   caption: { marginTop: 12 },
-  note: { minHeight: 120 },
 });

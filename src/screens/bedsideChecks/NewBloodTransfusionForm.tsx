@@ -57,7 +57,7 @@ function NewTransfusionForm() {
     bag && recorded ? recordedChecks(bag, recorded) : { ...entered, baslangic: entered.baslangic || now };
   const change = (patch: Partial<PreTransfusion>) => setEntered((now) => ({ ...now, ...patch }));
 
-  const start = (productId: number) =>
+  const saveTransfusion = (productId: number) =>
     save(() => HttpClient.Post('bloodcenter/transfusion/create/transfusion', startBody(productId, checks)), {
       doneWhen: 'success',
       done: () => {
@@ -126,7 +126,7 @@ function NewTransfusionForm() {
             <Button
               type="primary"
               text="Transfuzyon Kontrol Kaydet"
-              onPress={() => start(product.id)}
+              onPress={() => saveTransfusion(product.id)}
               style={{ marginTop: 20 }}
             />
           )}

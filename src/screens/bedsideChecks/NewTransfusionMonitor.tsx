@@ -11,7 +11,7 @@ import { t } from '@/core/texts';
 import type { ProductParams, TransfusionMonitorRecord } from './transfusion';
 
 /** How far the transfusion is; shown and sent in the same words. */
-const timePoints = [
+const TransfusionTimePoint = [
   '0.dk',
   '15.dk',
   '45.dk',
@@ -38,7 +38,7 @@ const form: Pick<RecordFormDef, 'entries' | 'start' | 'paths'> = {
       seconds: false,
       picker: { title: 'Tarih Seç' },
     }),
-    pick('sure', 'Süre', timePoints, { dropdown: 'withSearch' }),
+    pick('sure', 'Süre', TransfusionTimePoint, { dropdown: 'withSearch' }),
     [text('tansiyon', 'Kan Basıncı', narrow), number('nabiz', 'Nabız', { clearIcon: false })],
     [
       number('ates', 'Beden Isısı', { clearIcon: false }),

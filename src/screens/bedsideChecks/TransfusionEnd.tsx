@@ -65,7 +65,7 @@ export function TransfusionEnd({ item, product, transfusion }: TransfusionEndPro
   // A transfusion runs for hours: until a time is picked it ends now, not when the screen was opened.
   const shown: Inputs = { ...inputs, bitisTarihi: inputs.bitisTarihi ?? now };
 
-  const end = () =>
+  const onSave = () =>
     save(
       () =>
         HttpClient.Post('bloodcenter/transfusion/create/transfusion2', {
@@ -84,11 +84,12 @@ export function TransfusionEnd({ item, product, transfusion }: TransfusionEndPro
       { doneWhen: 'success', done: () => change({ bitisTarihi: shown.bitisTarihi }) },
     );
 
-  const erase = () =>
+  const onDelete = () =>
     nativeAlert('Transfuzyon bilgi formunu sil', '', [
       { text: 'Vazgeç' },
       {
         text: 'Sil',
+        style: 'destructive',
         onPress: () =>
           void save(
             () => HttpClient.Post(servicePath`bloodcenter/transfusion/delete/transfusion/${transfusion.id}`),
@@ -111,10 +112,10 @@ export function TransfusionEnd({ item, product, transfusion }: TransfusionEndPro
         type="primary"
         text="Transfüzyon Kaydet"
         disabled={Boolean(transfusion.bitisTarihi)}
-        onPress={end}
+        onPress={onSave}
         style={{ marginTop: 16 }}
       />
-      <Button type="delete" text="Transfüzyon Sil" onPress={erase} style={{ marginTop: 12 }} />
+      <Button type="delete" text="Transfüzyon Sil" onPress={onDelete} style={{ marginTop: 12 }} />
     </View>
   );
 }

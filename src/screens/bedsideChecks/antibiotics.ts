@@ -50,7 +50,7 @@ export interface EhuApprovalRecord {
 }
 
 /** A period and the state that the lines have in it. */
-export interface ApprovalFilter {
+export interface EhuListFilter {
   start: string;
   end: string;
   onay: string | number;
@@ -83,10 +83,10 @@ const inState = (onay: string | number) =>
     active: true,
   });
 
-export const loadPatients = ({ start, end, onay }: ApprovalFilter) =>
+export const getData = ({ start, end, onay }: EhuListFilter) =>
   list<EhuPatientRow>('stock/list/ehuPatients', [inState(onay), ...period(start, end, { active: true })]);
 
-export const loadLines = ({ birimSevkId, startDate, endDate, onay }: EhuDetailParams) =>
+export const getMedicineList = ({ birimSevkId, startDate, endDate, onay }: EhuDetailParams) =>
   list<EhuApprovalRecord>('stock/list/ehuPatientDetails', [
     ...period(startDate, endDate),
     inState(onay),

@@ -32,7 +32,7 @@ const tabs: RecordTab[] = [
 
 /** A patient of the dialysis unit: the unit's forms, and the laboratory results of the admission. */
 export const DialysisDetail = () => (
-  <PanelRecord unit="dialysis" loads={['dialysisClinicRecord', 'patient']}>
+  <PanelRecord unit="dialysis" loads={['dialysisClinicRecord', 'patient']} reloadsOnFocus>
     <RecordTabs tabs={tabs} />
   </PanelRecord>
 );

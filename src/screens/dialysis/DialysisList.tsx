@@ -17,9 +17,20 @@ import type { SortOption } from '@/core/service/query';
 import { PatientSearch } from './PatientSearch';
 import { criteriaLines, type DialysisSessionItem, filterLines, loadSessions } from './sessions';
 
-/** An entry without anything in it isn't a patient. */
+const SESSION_FIELDS = [
+  'hastaGelisId',
+  'id',
+  'birimId',
+  'hastaGelisKodu',
+  'kabul',
+  'hastaAdiSoyadi',
+  'sevkTarihi',
+  'seansRandevu',
+] as const;
+
+/** An entry without any of these isn't a patient. */
 const isSomebody = (session: DialysisSessionItem) =>
-  Object.values(session).some((value) => value !== undefined);
+  SESSION_FIELDS.some((field) => session[field] !== undefined);
 
 const textOf = (value: string | number | undefined) => (value ? String(value) : undefined);
 

@@ -9,9 +9,9 @@ import { HttpClient } from '@/core/service/client';
 import { isAnswerLost } from '@/core/service/failures';
 import { sortBy } from '@/core/service/query';
 import { save } from '@/core/service/save';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { dataOf, type Loaded } from '@/core/service/useLoad';
 
-const orderKabulIptalRedNeden = () =>
+export const orderKabulIptalRedNeden = () =>
   dataOf(
     HttpClient.Post<EnumItem[] | null>('system/list/risKabulRedNeden/', {
       page: 1,
@@ -27,15 +27,15 @@ const orderKabulIptal = (orderId: number, risKabulIptalNedenId: number) =>
 interface CancelAcceptanceProps {
   /** The ticked order. */
   orderId: number | undefined;
+  reasons: Loaded<EnumItem[] | null>;
   onCancelled: () => void;
   /** After a refusal, too. */
   onEnd: () => void;
 }
 
 /** Takes back that the unit has accepted an order; the picked reason sends it off. */
-export function CancelAcceptance({ orderId, onCancelled, onEnd }: CancelAcceptanceProps) {
+export function CancelAcceptance({ orderId, reasons, onCancelled, onEnd }: CancelAcceptanceProps) {
   const sheet = useRef<SheetController>(null);
-  const { data: reasons, failure, reload } = useLoad(orderKabulIptalRedNeden, []);
 
   const cancel = async (reasonId: number) => {
     sheet.current?.close();
@@ -68,10 +68,10 @@ export function CancelAcceptance({ orderId, onCancelled, onEnd }: CancelAcceptan
         header="Kabul Red Nedeni"
         bottomSheetHeight="60%"
         renderContent={() =>
-          failure ? (
-            <LoadFailure onRetry={reload} />
+          reasons.failure ? (
+            <LoadFailure onRetry={reasons.reload} />
           ) : (
-            reasons?.map(({ id, adi }) => (
+            reasons.data?.map(({ id, adi }) => (
               <SelectableCard key={id} type="row" text={adi} onPress={() => void cancel(id)} />
             ))
           )

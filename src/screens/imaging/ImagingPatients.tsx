@@ -41,6 +41,7 @@ export function ImagingPatients({ found, onOpen, children }: ImagingPatientsProp
           <FoundPatient
             key={`${patient.birimSevkId} ${patient.yapanBirimAdi} ${index}`}
             name={patient.hastaAdiSoyAdi}
+            nameCaption="Adı Soyadı:"
             facts={{
               'İşlem No:': patient.hastaGeliskodu,
               'Yaş:': patient.yas,

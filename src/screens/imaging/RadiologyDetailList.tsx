@@ -4,7 +4,7 @@ import { Label } from '@/components/widgets/basics/Label';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
-import { CancelAcceptance } from './CancelAcceptance';
+import { CancelAcceptance, orderKabulIptalRedNeden } from './CancelAcceptance';
 import { OrderCard } from './OrderCard';
 import { getList, type RadiologyOrderInfo } from './orders';
 import type { RadiologyDetailParams } from './patients';
@@ -13,6 +13,7 @@ import type { RadiologyDetailParams } from './patients';
 export function RadiologyDetailList() {
   const { data: patient = {}, filter } = useParams<RadiologyDetailParams>();
   const isUnitKnown = filter?.yapanBirimId !== undefined;
+  const reasons = useLoad(orderKabulIptalRedNeden, [], { overlay: true });
   const { data, failure, reload } = useLoad(
     async (): Promise<RadiologyOrderInfo[]> =>
       (await getList(patient, filter as RadiologyDetailParams['filter'])) ?? data ?? [],
@@ -43,7 +44,12 @@ export function RadiologyDetailList() {
           onTick={() => setTickedId(info === ticked ? undefined : idOf(info))}
         />
       ))}
-      <CancelAcceptance orderId={ticked?.order?.id} onCancelled={reload} onEnd={startAfresh} />
+      <CancelAcceptance
+        orderId={ticked?.order?.id}
+        reasons={reasons}
+        onCancelled={reload}
+        onEnd={startAfresh}
+      />
     </View>
   );
 }

@@ -127,7 +127,7 @@ test('nuclear medicine always asks for accepted patients of the period', async (
   ]);
 });
 
-test('patients without a day of referral are ordered by the order of the service', () => {
+test('the order of the service stands for the day of referral', () => {
   const rows = [{ birimSevkId: 1 }, { birimSevkId: 2 }];
   expect(inOrder(rows, { property: 'sevkTarihi', direction: 'ASC' })).toEqual(rows);
   expect(inOrder(rows, { property: 'sevkTarihi', direction: 'DESC' })).toEqual(rows.toReversed());

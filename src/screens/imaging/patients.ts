@@ -1,4 +1,3 @@
-import { parseDate } from '@/core/records/dates';
 import { type FilterItem, listBody, type SortOrder, sortBy } from '@/core/service/query';
 import { listPage } from '@/core/service/usePages';
 import { isFoundBy } from '@/core/texts';
@@ -16,7 +15,6 @@ export interface RadiologyPatientItem {
   covidTaniAdet?: number;
   siraNo?: number | string | null;
   protokolNo?: number | string | null;
-  sevkTarihi?: string;
 }
 
 /** With which a patient of the radiology list is opened. */
@@ -35,10 +33,10 @@ export const loadPatients = (filter: readonly FilterItem[], page: number) =>
     page,
   );
 
-/** The service lists these patients by id, the earliest first; where a row has no day, that order stands for it. */
+/** The service lists these patients by id, the earliest first; a row has no day, so that order stands for it. */
 export function inOrder(patients: readonly RadiologyPatientItem[], { property, direction }: SortOrder) {
-  const keyOf = ({ sevkTarihi, hastaGeliskodu }: RadiologyPatientItem) =>
-    property === 'sevkTarihi' ? Number(parseDate(sevkTarihi) ?? 0) : Number(hastaGeliskodu ?? 0);
+  const keyOf = ({ hastaGeliskodu }: RadiologyPatientItem) =>
+    property === 'sevkTarihi' ? 0 : Number(hastaGeliskodu ?? 0);
   const sign = direction === 'DESC' ? -1 : 1;
   const byId = direction === 'DESC' ? [...patients].reverse() : [...patients];
   return byId.sort((a, b) => sign * (keyOf(a) - keyOf(b)));

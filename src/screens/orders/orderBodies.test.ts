@@ -110,7 +110,7 @@ describe('an order is sent as it was entered', () => {
     });
     expect(directive).not.toHaveProperty('stok');
     expect(
-      asSent(ownMedicineLine({ id: 6, detayForm: { ...detail, dozArtirimi: 1 } }, place, 8)),
+      asSent(ownMedicineLine({ id: 6, detayForm: { ...detail, dozArttırımı: true } }, place, 8)),
     ).toMatchObject({
       turu: 4,
       dozArtirimi: 1,

@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { TextField } from '@/components/widgets/inputs/TextField';
@@ -56,7 +56,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
     ],
     // The service takes one dose at a time; those that it refuses don't keep the others from being changed.
     async send(doseIds, { ertelemeNotu, planlananSaatNotu }) {
-      const change = async (eorderPlanDetayId: number) =>
+      const postPlanChange = async (eorderPlanDetayId: number) =>
         accepted(
           HttpClient.Post('stock/update/eOrderPlanDetail', {
             eorderPlanDetayId: loadedId(eorderPlanDetayId),
@@ -64,7 +64,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
             planlananSaatNotu,
           }),
         );
-      await saveInSteps(async () => void (await Promise.allSettled(doseIds.map(change))));
+      await saveInSteps(async () => void (await Promise.allSettled(doseIds.map(postPlanChange))));
       return true;
     },
   },
@@ -85,6 +85,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
 
 /** The notes on doses that aren't given as planned. What was typed stays for the next dose. */
 export function DoseNotes({ ref, onAnswered, captions }: DoseNotesProps) {
+  const { height } = useWindowDimensions();
   const sheet = useRef<SheetController>(null);
   const [open, setOpen] = useState<{ kind: NoteKind; doseIds: number[] }>({ kind: 'delay', doseIds: [] });
   const [notes, setNotes] = useState<Notes>({ ertelemeNotu: '', planlananSaatNotu: '', iptalNotu: '' });
@@ -117,7 +118,7 @@ export function DoseNotes({ ref, onAnswered, captions }: DoseNotesProps) {
               placeholder={captions?.[name] ?? caption}
               value={notes[name]}
               onChangeText={(text) => setNotes((now) => ({ ...now, [name]: text }))}
-              style={styles.field}
+              style={{ minHeight: height * 0.15 }}
             />
           ))}
         </>
@@ -135,4 +136,4 @@ export function DoseNotes({ ref, onAnswered, captions }: DoseNotesProps) {
   );
 }
 
-const styles = StyleSheet.create({ field: { minHeight: 110 }, faded: { opacity: 0.3 } });
+const styles = StyleSheet.create({ faded: { opacity: 0.3 } });

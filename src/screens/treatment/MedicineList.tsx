@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { DoseAccordion, type DoseSection } from '@/components/clinical/treatment/DoseAccordion';
 import { DoseLegend, doseDots, doseGrounds } from '@/components/clinical/treatment/DoseLegend';
-import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { datePart } from '@/core/records/dates';
 import { codeName } from '@/core/records/person';
@@ -16,6 +15,7 @@ import {
   type PlannedDose,
   progressOf,
 } from '@/core/records/plannedDose';
+import { useDoseCodeLists } from './doseCodeLists';
 
 interface MedicineListProps<Dose> {
   doses: readonly Dose[];
@@ -43,7 +43,7 @@ interface DoseListProps<Dose> extends MedicineListProps<Dose> {
 }
 
 function DoseList<Dose extends AnyDose>({ doses, describe, verifiedColor, ...list }: DoseListProps<Dose>) {
-  const lists = useCodeLists(['EOrderDurum', 'StokIlacKullanimSekli']);
+  const lists = useDoseCodeLists();
   const names: Names = {
     state: (id) => codeName(lists.EOrderDurum, id),
     route: (id) => codeName(lists.StokIlacKullanimSekli, id),

@@ -138,7 +138,7 @@ function DoseRow({ dose, first, ticked, enabled, onTick, routeName }: DoseRowPro
         {rows
           .filter(([, , shown]) => shown)
           .map(([caption, value]) => (
-            <View key={caption} style={styles.line}>
+            <View key={caption} style={!caption.endsWith('Açıklama:') && styles.line}>
               <Label text={caption} type="small" style={styles.caption} />
               <Label text={value} emptyTextPlaceholder="-" type="smallMedium" containerStyle={styles.value} />
             </View>

@@ -4,12 +4,11 @@ import { LegendRow, orderStates } from '@/components/clinical/treatment/DoseLege
 import { FilterButton } from '@/components/engines/filters/FilterButton';
 import { useFilter } from '@/components/engines/filters/useFilter';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { Button } from '@/components/widgets/basics/Button';
+import { Button, fadedUnless } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnReturn } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
@@ -23,11 +22,12 @@ import { usePatientIds } from '@/core/state/openPatient';
 import { useTreatmentCheck } from '@/core/treatment/applyCheck';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
 import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
+import { useDoseCodeLists } from './doseCodeLists';
 import { choiceOf, needsCode } from './doseState';
 import { PracticeFilterSheet } from './PracticeFilterSheet';
 import { PracticeGroupCard } from './PracticeGroupCard';
 import { askForPacks } from './packs';
-import { loadPractices, type PracticeFilter } from './practiceFilter';
+import { getData, type PracticeFilter } from './practiceFilter';
 import { useWarnAndContinue } from './warnAndContinue';
 
 /** What the lists of packs get of a chosen dose. */
@@ -45,19 +45,11 @@ export function TreatmentApplicationFormMain() {
   const { openReferralId } = usePatientIds();
   const warnAndContinue = useWarnAndContinue();
   const checkTreatment = useTreatmentCheck();
-  const lists = useCodeLists([
-    'EOrderTuru',
-    'StokTuru',
-    'EOrderDurum',
-    'EOrderUygulamaDurumu',
-    'StokOrderDurum',
-    'StokIlacKullanimSekli',
-    { name: 'EvetHayir', kind: 'enumByTypeCoreTag' },
-  ]);
+  const lists = useDoseCodeLists('UyariTuru');
   const filter = useFilter<PracticeFilter>(wholeToday);
   const filterSheet = useRef<SheetController>(null);
   const { data, loading, failure, reload } = useLoad(
-    () => loadPractices(openReferralId, filter.applied),
+    () => getData(openReferralId, filter.applied),
     [openReferralId, filter.applied],
     { ready: openReferralId !== undefined, overlay: true },
   );
@@ -172,7 +164,7 @@ export function TreatmentApplicationFormMain() {
       {groups.length > 0 && (
         <View style={styles.buttons}>
           {buttons.map(([text, enabled, press]) => (
-            <Button key={text} type="primary" text={text} disabled={!enabled} onPress={press} />
+            <Button key={text} type="primary" text={text} {...fadedUnless(enabled)} onPress={press} />
           ))}
         </View>
       )}

@@ -9,7 +9,7 @@ import { Button } from '@/components/widgets/basics/Button';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useParams } from '@/core/navigation/screen';
+import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import {
   isOwnVerified,
   isVerified,
@@ -49,7 +49,7 @@ export function TreatmentVerificationDetail() {
     setTicked(undefined);
     return reload();
   };
-  const onRefused = () => {
+  const funcMedicineCheckListReset = () => {
     setTicked(undefined);
     void reloadOwn();
   };
@@ -58,10 +58,11 @@ export function TreatmentVerificationDetail() {
     bag: bag.bag,
     doses: bag.doses,
     ownMedicines,
-    onVerified: reload,
-    onRefused,
+    onVerified: (isOwn) => (isOwn ? reload() : bag.reload()),
+    onRefused: funcMedicineCheckListReset,
   });
-  const give = useGiving({ forms, startAgain, reload, onRefused });
+  const give = useGiving({ forms, startAgain, reload, reset: funcMedicineCheckListReset });
+  useReloadOnFocus(() => setTicked(undefined));
 
   // The tick follows its dose: once another nurse has given it, the buttons know.
   const ofBag = ticked?.own ? undefined : doses.find(({ id }) => id === ticked?.id);

@@ -42,7 +42,7 @@ const PANEL = { filterType: 'kriterPanel' };
 /** The service gets them in another order than the sheet shows. */
 const sentKeys = new Set<ChoiceKey>(['eOrderTuru', 'eOrderDurum', ...choiceKeys]);
 
-export async function loadPractices(
+export async function getData(
   referralId: number | undefined,
   filter: PracticeFilter,
 ): Promise<PlannedDoseGroup[]> {

@@ -30,7 +30,7 @@ interface DrugCheckPlace {
   doses: readonly PlannedDose[] | undefined;
   ownMedicines: readonly OwnMedicineDose[];
   /** After a dose was verified; it ends when the doses tell so. */
-  onVerified: () => Promise<void>;
+  onVerified: (isOwn: boolean) => Promise<void>;
   /** After a drug was refused, or found to be given already. */
   onRefused: () => void;
 }
@@ -85,7 +85,7 @@ export function useDrugCheck({ islemNo, bag, doses, ownMedicines, onVerified, on
         dogrulamaIslemTuru: 0,
       }),
     );
-    await onVerified();
+    await onVerified(kind === 'own');
   }
 
   const [scans, setScans] = useState<readonly { text: string; kind: Kind }[]>([]);

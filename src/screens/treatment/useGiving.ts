@@ -27,12 +27,12 @@ interface GivingPlace {
   /** Takes the tick back and loads the doses anew. */
   startAgain: () => Promise<void>;
   reload: () => void;
-  /** The service wouldn't say whether the drug's packs have codes. */
-  onRefused: () => void;
+  /** Takes the tick back and loads only the patient's own medicines anew. */
+  reset: () => void;
 }
 
 /** Gives one dose at the bedside: the service is asked first, or the codes of its packs are read. */
-export function useGiving({ forms, startAgain, reload, onRefused }: GivingPlace) {
+export function useGiving({ forms, startAgain, reload, reset }: GivingPlace) {
   const warnAndContinue = useWarnAndContinue();
   const checkTreatment = useTreatmentCheck();
 
@@ -72,20 +72,20 @@ export function useGiving({ forms, startAgain, reload, onRefused }: GivingPlace)
   const onKarekodDogrula = ({ id }: Dose) =>
     checkTreatment(undefined, {
       allowed() {
-        void startAgain();
+        reset();
         navigate('TreatmentQRCodeList', { selectedItems: [{ id }] });
       },
     });
 
-  const give = (dose: Dose) =>
+  const getDataMatrixMandatory = (dose: Dose) =>
     saveInSteps(async () => {
       const stokList = [{ id: dose.stok?.id ?? '' }];
       const coded = await needsCodes(
         HttpClient.Post('stock/update/stokKartlariIcinKarekodZorunluluguVar', { stokList }),
-        onRefused,
+        reset,
       );
       if (coded !== undefined) await (coded ? onKarekodDogrula(dose) : checkAndRecord(dose));
     });
 
-  return give;
+  return getDataMatrixMandatory;
 }

@@ -56,7 +56,7 @@ export function DoseAccordion({ sections, ticked, onTick }: DoseAccordionProps) 
               accessibilityLabel={`${title || '-'}, seç`}
               aria-checked={checked}
             >
-              <Tick checked={checked} size={24} />
+              <Tick checked={checked} size={24} color={colors.Black} />
             </Pressable>
           )}
           <Pressable
@@ -66,7 +66,7 @@ export function DoseAccordion({ sections, ticked, onTick }: DoseAccordionProps) 
             aria-expanded={isOpen}
           >
             <View style={styles.texts}>
-              <Label text={title} emptyTextPlaceholder="-" type="mediumExtraBold" style={{ color }} />
+              <Label text={title} emptyTextPlaceholder="-" type="mediumExtraBold" style={styles.title} />
               <View style={[styles.facts, { borderColor: color }]}>
                 {facts.map(([caption, value]) => (
                   <Label
@@ -119,6 +119,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     paddingRight: 14,
   },
+  title: { color: colors.Black },
   texts: { flex: 1, gap: 6 },
   facts: {
     flexDirection: 'row',

@@ -30,7 +30,7 @@ export function ProcessNumberEntry({ opens, find, given, keepsNumber, anyText }:
   const asking = useRef(false);
   const lookedUp = useRef<string>(undefined);
 
-  const open = async (text: string) => {
+  const onSubmit = async (text: string) => {
     const islemNo = text.trim();
     setNumber(text);
     if (!islemNo || (!anyText && Number(islemNo) === 0)) {
@@ -58,7 +58,7 @@ export function ProcessNumberEntry({ opens, find, given, keepsNumber, anyText }:
   useEffect(() => {
     if (!given || !staff.passed || lookedUp.current === given) return;
     lookedUp.current = given;
-    void open(String(given));
+    void onSubmit(String(given));
   }, [given, staff.passed]);
 
   return (
@@ -67,15 +67,20 @@ export function ProcessNumberEntry({ opens, find, given, keepsNumber, anyText }:
         <ScannedField
           label={staff.hint}
           value={staff.text}
-          onChange={(text) => staff.enter(text, false)}
-          onEntered={(text) => staff.enter(text, true)}
+          onChange={(text) => staff.personelCheck(text, false)}
+          onEntered={(text) => staff.personelCheck(text, true)}
         />
       )}
       {staff.passed && (
-        <ScannedField label={t('ProcessNo')} value={number} onChange={setNumber} onEntered={open} />
+        <ScannedField label={t('ProcessNo')} value={number} onChange={setNumber} onEntered={onSubmit} />
       )}
       <View style={styles.foot}>
-        <Button type="primary" text={t('Inquire')} disabled={!staff.passed} onPress={() => open(number)} />
+        <Button
+          type="primary"
+          text={t('Inquire')}
+          disabled={!staff.passed}
+          onPress={() => onSubmit(number)}
+        />
       </View>
     </Container>
   );

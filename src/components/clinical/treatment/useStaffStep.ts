@@ -14,7 +14,7 @@ export function useStaffStep() {
   const [step, setStep] = useState({ asked: true, text: '', hint: '', passed: false });
   const own = useRef(NOBODY);
 
-  const prepare = async () => {
+  const getStok126 = async () => {
     const asked = !(await isSwitchedOn('STOK126'));
     const field = await staffField('KANMERKEZI51');
     own.current = await ownNumbers();
@@ -28,18 +28,18 @@ export function useStaffStep() {
     });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: prepared once, when the screen opens
-  useEffect(() => void prepare(), []);
-  useReloadOnFocus(prepare);
+  useEffect(() => void getStok126(), []);
+  useReloadOnFocus(getStok126);
 
   /** Takes a number as it is being typed, or as it was finished or scanned. */
-  const enter = (text: string, finished: boolean) => {
+  const personelCheck = (text: string, finished: boolean) => {
     const { identity, card } = own.current;
     const whole = Math.max(identity.length, card.length) || Number.POSITIVE_INFINITY;
-    if (!finished && text.length < whole) {
+    const matches = text !== '' && [identity, card].includes(text);
+    if (!finished && text.length < whole && !(matches && text === identity)) {
       setStep((now) => ({ ...now, text, passed: false }));
       return;
     }
-    const matches = text !== '' && [identity, card].includes(text);
     setStep((now) => ({ ...now, text, passed: now.passed || matches }));
     if (!matches)
       notice(
@@ -51,5 +51,5 @@ export function useStaffStep() {
   /** The next patient's treatment asks for the number again. */
   const leave = () => setStep((now) => ({ ...now, text: '', passed: false }));
 
-  return { ...step, enter, leave };
+  return { ...step, personelCheck, leave };
 }

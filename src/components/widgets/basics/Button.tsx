@@ -70,6 +70,12 @@ export interface ButtonProps {
   title?: string;
 }
 
+/** Blocks a button and leaves it fainter than `disabled` does. */
+export const fadedUnless = (enabled: boolean): ButtonProps => ({
+  style: !enabled && styles.faded,
+  buttonAdditionalProps: { disabled: !enabled },
+});
+
 export function Button({
   type = '',
   text,
@@ -153,6 +159,7 @@ const styles = StyleSheet.create({
   rounded: { borderRadius: 25 },
   pressed: { opacity: 0.7 },
   disabled: { opacity: 0.4 },
+  faded: { opacity: 0.3 },
   label: { flexShrink: 1 },
   /** Lets two lines fit into the button's height. */
   text: { lineHeight: LINE, textAlign: 'center' },

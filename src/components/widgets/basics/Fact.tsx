@@ -1,3 +1,4 @@
+import { createContext, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Label } from './Label';
@@ -10,23 +11,30 @@ interface FactProps {
   inColumns?: boolean;
 }
 
+/** The colour of captions and values on a coloured card. */
+export const FactInk = createContext<string | undefined>(undefined);
+
 /** A line of a card: caption and value, which wraps beside it. */
-export const Fact = ({ label, value, color, inColumns = false }: FactProps) => (
-  <View style={styles.line}>
-    <Label
-      text={label.trimEnd()}
-      type="small"
-      style={{ color: defaultTheme.colors.DimGray }}
-      containerStyle={inColumns && styles.label}
-    />
-    <Label
-      text={value}
-      type="smallMedium"
-      style={color ? { color } : undefined}
-      containerStyle={inColumns ? styles.value : styles.rest}
-    />
-  </View>
-);
+export function Fact({ label, value, color: own, inColumns = false }: FactProps) {
+  const ink = useContext(FactInk);
+  const color = own ?? ink;
+  return (
+    <View style={styles.line}>
+      <Label
+        text={label.trimEnd()}
+        type="small"
+        style={{ color: ink ?? defaultTheme.colors.DimGray }}
+        containerStyle={inColumns && styles.label}
+      />
+      <Label
+        text={value}
+        type="smallMedium"
+        style={color ? { color } : undefined}
+        containerStyle={inColumns ? styles.value : styles.rest}
+      />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 4 },

@@ -9,7 +9,7 @@ interface DialogModalProps {
   visible: boolean;
   title?: string;
   description?: string;
-  dialogButtons?: { text: string; onPress: () => void }[];
+  dialogButtons?: { text: string; type?: 'primary' | 'delete'; onPress: () => void }[];
   renderContent?: () => ReactNode;
   /** A tap outside calls `onDismiss`. */
   dismissable?: boolean;
@@ -38,10 +38,10 @@ export function DialogModal({
         style={styles.text}
         containerStyle={title ? styles.description : undefined}
       />
-      {dialogButtons.map(({ text, onPress }, index) => (
+      {dialogButtons.map(({ text, type = 'primary', onPress }, index) => (
         <Button
           key={index}
-          type="primary"
+          type={type}
           text={text}
           onPress={onPress}
           style={[styles.button, isLow && styles.near]}

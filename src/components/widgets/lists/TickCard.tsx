@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
+import { FactInk } from '../basics/Fact';
 import { Tick } from '../basics/Tick';
 
 const { colors } = defaultTheme;
@@ -21,8 +22,16 @@ interface TickCardProps {
   onPress?: () => void;
   /** Marks the card's edge: how far the record is, or what to mind about it. */
   color?: string;
+  /** Fills the card instead. */
+  ground?: string;
   /** Fields and buttons, out of reach of the press on the card. */
   foot?: ReactNode;
+}
+
+/** White or black, whichever can be read on a ground written as "#rrggbb". */
+function inkOn(ground: string): string {
+  const part = (at: number) => Number.parseInt(ground.slice(at, at + 2), 16);
+  return 0.3 * part(1) + 0.59 * part(3) + 0.11 * part(5) < 128 ? colors.White : colors.Black;
 }
 
 /** A record on a card, with a box to tick. */
@@ -35,49 +44,54 @@ export function TickCard({
   opening,
   onPress,
   color,
+  ground,
   foot,
 }: TickCardProps) {
   const [openHere, setOpenHere] = useState(false);
   const { open, toggle } = opening ?? { open: openHere, toggle: () => setOpenHere(!openHere) };
   const Arrow = onPress ? Icons.IndicatorRight : open ? Icons.IndicatorUp : Icons.IndicatorDown;
   const inset = !onTick && styles.inset;
+  const ink = ground === undefined ? undefined : inkOn(ground);
   return (
-    <View
-      style={[
-        styles.card,
-        ticked && styles.ticked,
-        color !== undefined && { borderLeftWidth: 8, borderLeftColor: color },
-      ]}
-    >
-      <View style={[styles.head, inset]}>
-        {onTick && (
-          <Pressable
-            style={styles.tick}
-            onPress={onTick}
-            accessibilityRole="checkbox"
-            accessibilityLabel={name}
-            aria-checked={ticked}
-          >
-            <Tick checked={ticked} size={24} />
-          </Pressable>
-        )}
-        {more || onPress ? (
-          <Pressable
-            style={[styles.fill, styles.head, styles.opener]}
-            onPress={onPress ?? toggle}
-            accessibilityRole="button"
-            aria-expanded={onPress ? undefined : open}
-          >
+    <FactInk value={ink}>
+      <View
+        style={[
+          styles.card,
+          ticked && styles.ticked,
+          color !== undefined && { borderLeftWidth: 8, borderLeftColor: color },
+          ground !== undefined && { backgroundColor: ground },
+        ]}
+      >
+        <View style={[styles.head, inset]}>
+          {onTick && (
+            <Pressable
+              style={styles.tick}
+              onPress={onTick}
+              accessibilityRole="checkbox"
+              accessibilityLabel={name}
+              aria-checked={ticked}
+            >
+              <Tick checked={ticked} size={24} />
+            </Pressable>
+          )}
+          {more || onPress ? (
+            <Pressable
+              style={[styles.fill, styles.head, styles.opener]}
+              onPress={onPress ?? toggle}
+              accessibilityRole="button"
+              aria-expanded={onPress ? undefined : open}
+            >
+              <View style={styles.fill}>{children}</View>
+              <Arrow width={22} height={22} fill={ink ?? colors.NeonBlue} />
+            </Pressable>
+          ) : (
             <View style={styles.fill}>{children}</View>
-            <Arrow width={22} height={22} fill={colors.NeonBlue} />
-          </Pressable>
-        ) : (
-          <View style={styles.fill}>{children}</View>
-        )}
+          )}
+        </View>
+        {foot && <View style={[styles.foot, inset]}>{foot}</View>}
+        {open && <View style={[styles.more, inset]}>{more}</View>}
       </View>
-      {foot && <View style={[styles.foot, inset]}>{foot}</View>}
-      {open && <View style={[styles.more, inset]}>{more}</View>}
-    </View>
+    </FactInk>
   );
 }
 

@@ -14,12 +14,12 @@ const agizBakim = choices(
   [9, 'Diğer'],
 );
 
+const beslenme = choices([1, 'Kendisi Besleniyor'], [2, 'Yardıma İhtiyacı Var'], [3, 'Beslenemiyor']);
+const istah = choices([4, 'İyi'], [5, 'Orta'], [6, 'Zayıf'], [7, 'Bulantı/Kusma']);
+const sekliBeslenme = choices([8, 'Oral'], [9, 'IV'], [10, 'NG'], [11, 'PEG']);
+
 /** One input holds the answers to all three. */
-const nutrition = {
-  'Beslenme Durumu': choices([1, 'Kendisi Besleniyor'], [2, 'Yardıma İhtiyacı Var'], [3, 'Beslenemiyor']),
-  İştah: choices([4, 'İyi'], [5, 'Orta'], [6, 'Zayıf'], [7, 'Bulantı/Kusma']),
-  'Beslenme Şekli': choices([8, 'Oral'], [9, 'IV'], [10, 'NG'], [11, 'PEG']),
-};
+const nutrition = { 'Beslenme Durumu': beslenme, İştah: istah, 'Beslenme Şekli': sekliBeslenme };
 
 const CHILD = 1;
 const isChild = holds('kadinHastaliklariList', CHILD);

@@ -19,7 +19,7 @@ const explained = (key: string, caption: string) => [
   text(`${key}Aciklama`, 'Description', { visible: holds(key, 1) }),
 ];
 
-export const psychiatry: readonly Entry[] = [
+export const Page9: readonly Entry[] = [
   text('psikiyatriBasvuruNedeni', 'Başvuru Nedeni', { heading: 'Başvuru Nedeni' }),
   text('psikiyatriHastalikOykusu', 'Hastalık Öyküsü', { heading: 'Hastalık Öyküsü' }),
   ...explained('psikiyatriSuicidOlmusMu', 'Suicid Girişimi Olmuş Mu?'),

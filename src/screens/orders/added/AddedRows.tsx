@@ -13,7 +13,7 @@ const details = (detail: OrderDetail): Line[] => [
   ['Bitiş. Tarih:', datePart(detail.bitisTarih)],
   ['Rapor Takip No:', detail.raporTakipNo || undefined],
   ['Acil Order', yesNo(detail.acilOrder)],
-  ['Doz Arttırımı', yesNo(detail.dozArtirimi)],
+  ['Doz Arttırımı', yesNo(detail.dozArtirimi || Number(detail.dozArttırımı))],
   ['Kontur Visit', yesNo(detail.konturVisit)],
   ['Luzum Halinde', yesNo(detail.luzumHalinde)],
   ['Sozel Order', yesNo(detail.sozelOrder)],

@@ -79,6 +79,7 @@ export const ownMedicineLine = (
 ) => ({
   ...medicineLine(detayForm, place),
   turu: 4,
+  dozArtirimi: Number(detayForm.dozArttırımı),
   miktar: '',
   dozBirim: '',
   etkenMaddeAlerjiAciklama: '',

@@ -47,11 +47,11 @@ export interface DrugDetailSheetProps {
 
 export function DrugDetailSheet({ drugEntry, days, amountTitle, duration }: DrugDetailSheetProps) {
   const { entry, demands, openReports, add } = drugEntry;
-  const { form, detail } = entry;
+  const { form, detayForm: detail } = entry;
   return (
-    <OrderDetailSheet sheetRef={entry.sheet} name={entry.row?.stokAdi} onAdd={() => void add()}>
+    <OrderDetailSheet sheetRef={entry.sheet} name={entry.lastSelectedItem?.stokAdi} onAdd={() => void add()}>
       <Fields form={form} entries={dayFields(days)} />
-      {demands.reports.length > 0 && (
+      {demands.eReportList.length > 0 && (
         <View style={styles.report}>
           <View style={styles.number}>
             <Fields form={form} entries={[value('raporTakipNo', 'Rapor Takip No')]} />
@@ -60,13 +60,15 @@ export function DrugDetailSheet({ drugEntry, days, amountTitle, duration }: Drug
         </View>
       )}
       <Fields form={form} entries={timeFields} />
-      {entry.row?.kismiDozDurumu === 1 ? (
+      {entry.lastSelectedItem?.kismiDozDurumu === 1 ? (
         <Fields form={form} entries={partialDoseFields(amountTitle)} />
       ) : (
         <DoseFields form={form} />
       )}
       <Fields form={form} entries={[routeField, treatmentField, ...duration, ...noteFields]} />
-      {demands.doseIncrease && <Fields form={form} entries={[check('dozArtirimi', 'DOZ ARTIRIMI')]} />}
+      {demands.stockInputQuestionAsked && (
+        <Fields form={form} entries={[check('dozArtirimi', 'DOZ ARTIRIMI')]} />
+      )}
       <Fields form={form} entries={[konturField]} />
     </OrderDetailSheet>
   );

@@ -21,7 +21,10 @@ export function DrugPages({ drugEntry, title, children, ...sheet }: DrugPagesPro
         <Container useKeyboardAware>{children}</Container>
       </View>
       {picksReport && (
-        <IlacRaporuListesi reports={demands.reports} onSubmit={(report) => void onSubmitEreport(report)} />
+        <IlacRaporuListesi
+          reports={demands.eReportList}
+          onSubmit={(report) => void onSubmitEreport(report)}
+        />
       )}
       <DrugDetailSheet {...sheet} drugEntry={drugEntry} />
       {dialog}

@@ -29,8 +29,8 @@ interface IlacRaporuListesiProps {
 
 /** Picks the report that an order rests on. */
 export function IlacRaporuListesi({ reports, onSubmit }: IlacRaporuListesiProps) {
-  const ticked = useIdList();
-  const first = reports.find(({ id }) => id === ticked.ids[0]);
+  const selectedReport = useIdList();
+  const first = reports.find(({ id }) => id === selectedReport.ids[0]);
   return (
     <Container useScrollView>
       {reports.map((report) => (
@@ -38,8 +38,8 @@ export function IlacRaporuListesi({ reports, onSubmit }: IlacRaporuListesiProps)
           key={report.id}
           title={['İşlem No: ', String(report.birimSevk?.hastaGelis?.kodu ?? '')]}
           lines={lines(report)}
-          checked={ticked.has(report.id)}
-          onCheck={() => ticked.toggle(report.id)}
+          checked={selectedReport.has(report.id)}
+          onCheck={() => selectedReport.toggle(report.id)}
         />
       ))}
       <Label

@@ -98,7 +98,7 @@ export function KendiIlaclariListesi() {
   const [mine, setMine] = useState(true);
   const search = useRowSearch(searchMedicines);
   const entry = useEntry<OwnMedicine>();
-  const { form, sheet, detail } = entry;
+  const { form, sheet, detayForm: detail } = entry;
   const { dialog, ...asking } = useQuestion();
   const run = useChecks();
 
@@ -159,7 +159,7 @@ export function KendiIlaclariListesi() {
           navigate('EklenenKendiIlaclariListesi', { selectedItemsList: entry.added, yeri, step })
         }
       />
-      <OrderDetailSheet sheetRef={sheet} name={entry.row?.adi} onAdd={add}>
+      <OrderDetailSheet sheetRef={sheet} name={entry.lastSelectedItem?.adi} onAdd={add}>
         <Fields form={form} entries={[...dayFields(days), ...timeFields]} />
         <DoseFields form={form} />
         <Fields
@@ -174,7 +174,7 @@ export function KendiIlaclariListesi() {
             luzumField,
             sozelField,
             acilField,
-            check('dozArtirimi', 'Doz Artırımı'),
+            check('dozArttırımı', 'Doz Artırımı'),
             konturField,
           ]}
         />

@@ -63,7 +63,7 @@ export function TakipDirektifList() {
   const days = useOrderDays();
   const search = useRowSearch((typed) => covered(() => searchDirectives(typed), { typingGoesOn: true }));
   const entry = useEntry<Directive>();
-  const { form, sheet, detail } = entry;
+  const { form, sheet, detayForm: detail } = entry;
   const add = () => {
     // A directive needs no dose, but half a dose is none.
     const problem = detail.doz1 || detail.doz2 ? doseProblem(detail) : undefined;
@@ -103,7 +103,7 @@ export function TakipDirektifList() {
           navigate('EklenenTakipDirektifListesi', { selectedItemsList: entry.added, yeri, step })
         }
       />
-      <OrderDetailSheet sheetRef={sheet} name={entry.row?.adi} height="80%" onAdd={add}>
+      <OrderDetailSheet sheetRef={sheet} name={entry.lastSelectedItem?.adi} height="80%" onAdd={add}>
         <Fields
           form={form}
           entries={[

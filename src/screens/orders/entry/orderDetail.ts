@@ -27,6 +27,8 @@ export type OrderDetail = {
   acilOrder: number;
   konturVisit: number;
   dozArtirimi: number;
+  /** The dose increase of an own medicine; its sheet keeps it apart from that of a drug. */
+  dozArttırımı: boolean | number;
 };
 
 export type AddedOrderItem<Row> = Row & { detayForm: OrderDetail };
@@ -54,6 +56,7 @@ export function startDetail(): OrderDetail {
     acilOrder: 0,
     konturVisit: 0,
     dozArtirimi: 0,
+    dozArttırımı: false,
   };
 }
 

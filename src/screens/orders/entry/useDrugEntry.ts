@@ -23,15 +23,15 @@ import { useEntry } from './useEntry';
 /** What the service asks of an order of the drug in hand. */
 interface Demands {
   /** One of these reports must be named; none is needed while the list is empty. */
-  reports: readonly DrugReport[];
+  eReportList: readonly DrugReport[];
   /** How long a dose runs must be told: says the drug itself, and its plan, which can answer late. */
-  duration: boolean;
+  durationRequired: boolean;
   planDuration?: Promise<boolean>;
   /** The drug has been ordered today already, so only an increase of the dose goes. */
-  doseIncrease: boolean;
+  stockInputQuestionAsked: boolean;
 }
 
-const noDemands: Demands = { reports: [], duration: false, doseIncrease: false };
+const noDemands: Demands = { eReportList: [], durationRequired: false, stockInputQuestionAsked: false };
 
 interface DrugEntryOptions {
   /** Where no store is known, a drug is checked against the one that it is listed for. */
@@ -70,11 +70,11 @@ export function useDrugEntry({
   /** The first thing that keeps the details from being added. */
   async function problemOf(detail: OrderDetail, duration: string | null | undefined) {
     const missing = !duration;
-    if (demands.doseIncrease && !detail.dozArtirimi) return 'Lütfen doz arttırımız seçiniz';
+    if (demands.stockInputQuestionAsked && !detail.dozArtirimi) return 'Lütfen doz arttırımız seçiniz';
     if (duration === undefined) return 'Uygulama veriliş süresi sayı olmalıdır.';
     if (missing && (await demands.planDuration)) return 'Lütfen uygulama veriliş süresini giriniz';
-    if (demands.reports.length > 0 && !detail.raporTakipNo) return 'Lütfen rapor seçin';
-    if (missing && demands.duration) return 'Lütfen Uygulama Veriliş Süresi seçin';
+    if (demands.eReportList.length > 0 && !detail.raporTakipNo) return 'Lütfen rapor seçin';
+    if (missing && demands.durationRequired) return 'Lütfen Uygulama Veriliş Süresi seçin';
     if (detail.ilacKullanimSekli === null) return 'Lütfen ilaç kullanım şekli seçin';
     return doseProblem(detail);
   }
@@ -99,17 +99,17 @@ export function useDrugEntry({
         () => stockMilkPaymentTypeControl(referralId, drug),
         () =>
           checkStockInput(drug, depotId ?? drug.depoId, referralId, (question) => {
-            found.doseIncrease = true;
+            found.stockInputQuestionAsked = true;
             return onStockQuestion(question);
           }),
         ...substanceChecks({ referralId, stokId: drug.stokId }, asking),
         async () => {
           if (planUnitId !== undefined) found.planDuration = preparePlan(planUnitId, drug);
           const detail = await getStockDetail(drug);
-          found.duration = detail?.orderUygulamaSureZorunlu === 1;
+          found.durationRequired = detail?.orderUygulamaSureZorunlu === 1;
           if (detail?.raporZorunlu !== 1) return Boolean(detail);
-          found.reports = await getEReportList(patientId, reportsOfSubstance ? drug : undefined);
-          return found.reports.length > 0;
+          found.eReportList = await getEReportList(patientId, reportsOfSubstance ? drug : undefined);
+          return found.eReportList.length > 0;
         },
       ]);
       if (!passed) return;
@@ -119,7 +119,7 @@ export function useDrugEntry({
 
     /** Puts the drug in hand into the list, once its details are in order. */
     async add() {
-      const { row: drug, detail } = entry;
+      const { lastSelectedItem: drug, detayForm: detail } = entry;
       if (!drug) return;
       const duration = durationTime(detail, durationTypes);
       const inOrder = async () => {
@@ -133,7 +133,7 @@ export function useDrugEntry({
 
     /** Orders the drug on this report, when it covers the drug. */
     async onSubmitEreport(report: DrugReport) {
-      const { row: drug, form } = entry;
+      const { lastSelectedItem: drug, form } = entry;
       if (!drug || !(await run([() => isCoveredBy(report, drug)]))) return;
       form.change({ raporTakipNo: report.raporTakipNo ?? '' });
       backToDetails();

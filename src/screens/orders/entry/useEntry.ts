@@ -7,12 +7,12 @@ import { type AddedOrderItem, changed, type OrderDetail, startDetail } from './o
 export function useEntry<Row extends { id: number }>() {
   const sheet = useRef<SheetController>(null);
   const [added, setAdded] = useState<readonly AddedOrderItem<Row>[]>([]);
-  const [row, setRow] = useState<Row>();
-  const [detail, setDetail] = useState(startDetail);
+  const [lastSelectedItem, setLastSelectedItem] = useState<Row>();
+  const [detayForm, setDetayForm] = useState(startDetail);
 
-  const updateOrderDetayForm = (patch: Partial<OrderDetail>) => setDetail((now) => changed(now, patch));
+  const updateOrderDetayForm = (patch: Partial<OrderDetail>) => setDetayForm((now) => changed(now, patch));
   const form: FormState = {
-    inputs: detail,
+    inputs: detayForm,
     change: updateOrderDetayForm,
     fill: (patch) => {
       updateOrderDetayForm(patch);
@@ -25,17 +25,21 @@ export function useEntry<Row extends { id: number }>() {
   return {
     sheet,
     added,
-    row,
-    detail,
+    lastSelectedItem,
+    detayForm,
     form,
     /** The row is ordered next, with fresh details. */
     take(next: Row) {
-      setRow(next);
-      setDetail(startDetail());
+      setLastSelectedItem(next);
+      setDetayForm(startDetail());
     },
-    addOrderDetay(detayForm = detail) {
+    addOrderDetay(detail = detayForm) {
       sheet.current?.close();
-      if (row) setAdded((rows) => [{ ...row, detayForm }, ...without(row.id)(rows)]);
+      if (lastSelectedItem)
+        setAdded((rows) => [
+          { ...lastSelectedItem, detayForm: detail },
+          ...without(lastSelectedItem.id)(rows),
+        ]);
     },
     remove: (id: number) => setAdded(without(id)),
     isAdded: (id: number) => added.some((other) => other.id === id),

@@ -87,10 +87,10 @@ export function EorderList() {
   const ticked = useIdList();
 
   const addOrder = () => {
-    if (choice.kind === StoreKind.none || choice.name) entrySheet.current?.present();
-    else if (choice.kind === StoreKind.service) choice.setPicking(true);
+    if (choice.tedaviGiris === StoreKind.none || choice.name) entrySheet.current?.present();
+    else if (choice.tedaviGiris === StoreKind.service) choice.setPicking(true);
   };
-  const waitsForStore = choice.kind === StoreKind.open;
+  const waitsForStore = choice.tedaviGiris === StoreKind.open;
 
   return (
     <Container useScrollView>

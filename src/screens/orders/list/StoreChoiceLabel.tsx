@@ -13,7 +13,7 @@ const names = { [StoreKind.service]: 'Servis Depo', [StoreKind.main]: 'Ana Depo'
 export function StoreChoiceLabel({ choice }: { choice: StoreChoice }) {
   const sheet = useRef<SheetController>(null);
   const [search, setSearch] = useState('');
-  const { kind, stores, picking, setPicking, choose, pick } = choice;
+  const { tedaviGiris: kind, stores, picking, setPicking, choose, pick } = choice;
   const chosen = kind === StoreKind.service || kind === StoreKind.main ? names[kind] : 'Seçiniz';
   return (
     <>

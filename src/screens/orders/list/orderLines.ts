@@ -29,8 +29,8 @@ const dose = (doz: string | null | undefined) => filled(doz?.split('x').slice(0,
 export const orderTitle = (order: Order) => ['Tedavi Adı: ', orderName(order)] as const;
 
 export const headLines = (order: Order): Line[] => [
-  ['Stok Adı: ', filled(order.stokAdi)],
-  ['Doz: ', dose(order.doz)],
+  ['Stok Adı: ', order.stokAdi ?? ''],
+  ['Doz: ', dose(order.doz) ?? ''],
   ['Order Türü: ', codeName(EOrderTuru, order.turu)],
   [
     'İlaç Kul. Ş.: ',

@@ -10,9 +10,9 @@ type Kind = (typeof StoreKind)[keyof typeof StoreKind];
 export function useStoreChoice(isPolyclinic: boolean) {
   const unitId = usePatientState(unitOf);
   const start = isPolyclinic ? StoreKind.open : StoreKind.none;
-  const [kind, setKind] = useState<Kind>(start);
-  const [store, setStore] = useState<Store | null>(null);
-  const [picked, setPicked] = useState<Store[]>([]);
+  const [tedaviGiris, setTedaviGiris] = useState<Kind>(start);
+  const [depoBilgisi, setDepoBilgisi] = useState<Store | null>(null);
+  const [selectedCalismaDepoYetkisiz, setPicked] = useState<Store[]>([]);
   const [stores, setStores] = useState<Store[]>([]);
   const [picking, setPicking] = useState(false);
   const newest = useRef(0);
@@ -29,8 +29,8 @@ export function useStoreChoice(isPolyclinic: boolean) {
         // The user has been told, and can choose again.
       }
     };
-    setKind(next);
-    setStore(null);
+    setTedaviGiris(next);
+    setDepoBilgisi(null);
     setPicked([]);
     if (next === StoreKind.service) {
       void take(loadServiceStores(), (found) => {
@@ -40,23 +40,23 @@ export function useStoreChoice(isPolyclinic: boolean) {
     }
     if (next !== start && unitId !== undefined) {
       const isMain = next === StoreKind.main;
-      void take(getDepoInfo(unitId, isMain ? 'AnaDepo' : 'ServisDepo', isMain ? 2 : 1), setStore);
+      void take(getDepoInfo(unitId, isMain ? 'AnaDepo' : 'ServisDepo', isMain ? 2 : 1), setDepoBilgisi);
     }
   };
 
   return {
-    kind,
+    tedaviGiris,
     stores,
     picking,
     setPicking,
     /** What the entry is to know of the store; the unit only where its store was asked for. */
     handOver: {
-      depoBilgisi: store,
-      tedaviGiris: kind,
-      selectedCalismaDepoYetkisiz: picked,
+      depoBilgisi,
+      tedaviGiris,
+      selectedCalismaDepoYetkisiz,
       birimId: isPolyclinic ? unitId : 0,
     },
-    name: storeName(store),
+    name: storeName(depoBilgisi),
     choose,
     /** Fills the picker without opening it. */
     async refresh() {
@@ -67,7 +67,7 @@ export function useStoreChoice(isPolyclinic: boolean) {
     pick: (chosen: Store) => {
       newest.current += 1;
       setPicked([chosen]);
-      setStore(chosen);
+      setDepoBilgisi(chosen);
     },
   };
 }

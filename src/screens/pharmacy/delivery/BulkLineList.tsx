@@ -39,7 +39,7 @@ export function BulkLineList({ lines, received, onReceive }: BulkLineListProps) 
           const line = lines[index] as BulkDeliveryLine;
           return (
             <View key={line.id} style={styles.line}>
-              <TickCard name={line.stokAdi ?? ''} color={kindOf(line).color}>
+              <TickCard name={line.stokAdi ?? ''} ground={kindOf(line).color}>
                 <Fact label="Stok Adı:" value={line.stokAdi} />
                 <Fact label="Stok Kodu:" value={line.stokKodu} />
                 <Fact label="Barkod No:" value={line.barkodNo} />

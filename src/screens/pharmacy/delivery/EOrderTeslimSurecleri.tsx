@@ -34,7 +34,7 @@ export function EOrderTeslimSurecleri() {
   const rows = groups.data ?? [];
   const selection = useSelection();
   const lines = useStockLines(selection.ids, filter.filter.depo[0]?.id);
-  const [tab, setTab] = useState(0);
+  const [selectedTab, setSelectedTab] = useState(0);
   const [proposedAt, setProposedAt] = useState('');
   const [pickedAt, setPickedAt] = useState<string>();
   const preparedAt = pickedAt ?? proposedAt;
@@ -45,14 +45,14 @@ export function EOrderTeslimSurecleri() {
     void groups.ask(filter.filter);
   };
   const backToGroups = () => {
-    setTab(0);
+    setSelectedTab(0);
     onApplyFilter();
   };
-  useHeaderBack(tab === 1 ? backToGroups : undefined);
+  useHeaderBack(selectedTab === 1 ? backToGroups : undefined);
 
   const select = async (next: number) => {
-    if (next === 0) setTab(0);
-    else if (selection.ids.length > 0 && (await lines.show())) setTab(1);
+    if (next === 0) setSelectedTab(0);
+    else if (selection.ids.length > 0 && (await lines.show())) setSelectedTab(1);
   };
   const askWhen = () => {
     setProposedAt(formatDateTime());
@@ -74,8 +74,8 @@ export function EOrderTeslimSurecleri() {
 
   return (
     <View style={styles.screen}>
-      <TabBar routes={TABS} active={tab} onPress={select} style={styles.tabs} />
-      {tab === 0 ? (
+      <TabBar routes={TABS} active={selectedTab} onPress={select} style={styles.tabs} />
+      {selectedTab === 0 ? (
         <Container key="groups" useScrollView>
           <DeliveryFilterSheet {...filter} onApply={onApplyFilter} />
           {rows.length === 0 ? (
@@ -85,7 +85,7 @@ export function EOrderTeslimSurecleri() {
               groups={rows}
               side={Side.pharmacy}
               selection={selection}
-              colorOf={(group) => (isOnItsWay(group) ? DONE.color : defaultTheme.colors.NeonBlue)}
+              colorOf={(group) => (isOnItsWay(group) ? DONE.color : undefined)}
             />
           )}
         </Container>

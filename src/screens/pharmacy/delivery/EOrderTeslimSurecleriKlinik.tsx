@@ -34,7 +34,7 @@ const actions: Record<ReceiptStep, string> = {
 export function EOrderTeslimSurecleriKlinik() {
   const filter = useDeliveryFilter(Side.clinic);
   const selection = useSelection();
-  const [tab, setTab] = useState(0);
+  const [selectedTab, setSelectedTab] = useState(0);
   const [scanned, setScanned] = useState<readonly string[]>([]);
   const [confirming, setConfirming] = useState<ReceiptStep>();
 
@@ -69,15 +69,15 @@ export function EOrderTeslimSurecleriKlinik() {
   };
   const select = async (next: number) => {
     const list = [undefined, bags, bulk][next];
-    if (!list) setTab(next);
-    else if (selection.ids.length > 0 && (await list.ask(selection.ids))) setTab(next);
+    if (!list) setSelectedTab(next);
+    else if (selection.ids.length > 0 && (await list.ask(selection.ids))) setSelectedTab(next);
   };
 
   return (
     <View style={styles.screen}>
-      <TabBar routes={TABS} active={tab} onPress={select} style={styles.tabs} />
-      <Container key={tab} useScrollView>
-        {tab === 0 && (
+      <TabBar routes={TABS} active={selectedTab} onPress={select} style={styles.tabs} />
+      <Container key={selectedTab} useScrollView>
+        {selectedTab === 0 && (
           <>
             <DeliveryFilterSheet {...filter} onApply={onApplyFilter} />
             {rows.length === 0 ? (
@@ -87,7 +87,7 @@ export function EOrderTeslimSurecleriKlinik() {
             )}
           </>
         )}
-        {tab === 1 && (
+        {selectedTab === 1 && (
           <BagList
             bags={bags.data ?? []}
             scanned={scanned}
@@ -96,7 +96,7 @@ export function EOrderTeslimSurecleriKlinik() {
             onReceive={() => setConfirming(BAG_BY_BAG)}
           />
         )}
-        {tab === 2 && (
+        {selectedTab === 2 && (
           <BulkLineList
             lines={bulk.data ?? []}
             received={receipt.isDone(IN_BULK)}

@@ -58,7 +58,7 @@ export const GroupList = ({ groups, side, selection, colorOf }: GroupListProps) 
         name={[group.yatakBirimAdi, group.orderGrupNoAdi].filter(Boolean).join(', ')}
         ticked={selection.has(group.id)}
         onTick={() => selection.toggle(group.id)}
-        color={colorOf?.(group)}
+        ground={colorOf?.(group)}
         more={<DeliveryStepPanel group={group} side={side} />}
       >
         <Fact label="Yatak Birimi-Birim: " value={group.yatakBirimAdi} />

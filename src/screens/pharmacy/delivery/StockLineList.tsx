@@ -89,7 +89,7 @@ function StockLine({ line, lines }: { line: BulkDeliveryLine; lines: StockLines 
     <View style={styles.line}>
       <TickCard
         name={stokAdi}
-        color={stateOf(line).color}
+        ground={stateOf(line).color}
         foot={
           <View style={styles.row}>
             <Button

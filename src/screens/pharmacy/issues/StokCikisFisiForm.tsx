@@ -116,7 +116,7 @@ export function StokCikisFisiForm() {
       {isNew ? (
         <Button type="primary" text="Kaydet" onPress={create} style={styles.button} />
       ) : (
-        <Button type="delete" text="Sil" disabled={!existing.data} onPress={erase} style={styles.button} />
+        <Button type="primary" text="Sil" disabled={!existing.data} onPress={erase} style={styles.button} />
       )}
     </Container>
   );

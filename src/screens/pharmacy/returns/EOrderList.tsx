@@ -45,12 +45,13 @@ function sectionOf(line: ReturnLine, stateName: string, reasonName: string): Dos
 interface EOrderListProps {
   data: readonly ReturnLine[];
   stokOrderIadeNeden: readonly EnumItem[];
-  ticked: number | undefined;
-  onTick: (id: number) => void;
+  /** The ticked line; never more than one. */
+  selectedList: readonly ReturnLine[];
+  setSelectedList: (lines: ReturnLine[]) => void;
 }
 
 /** The doses of a bag with the state of their return, in colour and in words. */
-export function EOrderList({ data, stokOrderIadeNeden, ticked, onTick }: EOrderListProps) {
+export function EOrderList({ data, stokOrderIadeNeden, selectedList, setSelectedList }: EOrderListProps) {
   const { StokOrderIadeDurum: states } = useCodeLists(['StokOrderIadeDurum'], {
     keep: 'never',
     overlay: true,
@@ -58,5 +59,11 @@ export function EOrderList({ data, stokOrderIadeNeden, ticked, onTick }: EOrderL
   const sections = data.map((line) =>
     sectionOf(line, codeName(states, line.orderIade), codeName(stokOrderIadeNeden, line.orderIadeNeden)),
   );
-  return <DoseAccordion sections={sections} ticked={ticked} onTick={onTick} />;
+  return (
+    <DoseAccordion
+      sections={sections}
+      ticked={selectedList.map(({ id }) => id)}
+      onTick={(id) => setSelectedList(data.filter((line) => line.id === id && !selectedList.includes(line)))}
+    />
+  );
 }

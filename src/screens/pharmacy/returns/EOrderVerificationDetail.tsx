@@ -107,8 +107,8 @@ export function EOrderVerificationDetail() {
           <EOrderList
             data={lines}
             stokOrderIadeNeden={reasons}
-            ticked={ticked?.id}
-            onTick={(id) => setTicked(lines.find((line) => line.id === id && line !== ticked))}
+            selectedList={ticked ? [ticked] : []}
+            setSelectedList={([line]) => setTicked(line)}
           />
         </>
       )}

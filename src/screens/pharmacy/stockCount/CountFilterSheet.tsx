@@ -16,7 +16,15 @@ const lists = {
   yesNo: 'enumByTypeCoreTag/EvetHayir',
 } as const;
 
+/** What the sheet offers. */
+export const useCountChoices = () => ({
+  stores: useMainStores(),
+  kinds: useDefinitions(COUNT_KINDS),
+  codes: useCodeLists([lists.inStock, lists.features, lists.yesNo]),
+});
+
 interface CountFilterSheetProps {
+  offered: ReturnType<typeof useCountChoices>;
   filter: CountFilter;
   edit: (change: Partial<CountFilter>) => void;
   /** Gets the filter with what the sheet has proposed. */
@@ -24,11 +32,9 @@ interface CountFilterSheetProps {
 }
 
 /** The button and the sheet in which the store and the items of a new count are chosen. */
-export function CountFilterSheet({ filter, edit, onApply }: CountFilterSheetProps) {
+export function CountFilterSheet({ offered, filter, edit, onApply }: CountFilterSheetProps) {
   const sheet = useRef<SheetController>(null);
-  const stores = useMainStores();
-  const kinds = useDefinitions(COUNT_KINDS);
-  const codes = useCodeLists([lists.inStock, lists.features, lists.yesNo]);
+  const { stores, kinds, codes } = offered;
   const devirEdilecek = filter.devirEdilecek ?? codes[lists.yesNo][1]?.id;
 
   const choice = (

@@ -12,7 +12,7 @@ import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 import { useAsked } from '../useAsked';
-import { CountFilterSheet } from './CountFilterSheet';
+import { CountFilterSheet, useCountChoices } from './CountFilterSheet';
 import { CountLineCard } from './CountLineCard';
 import {
   type CountFilter,
@@ -32,6 +32,7 @@ export function StokDevirTeslimForm() {
   const [countedStore, setCountedStore] = useState<number>();
   const [tried, setTried] = useState(false);
 
+  const offered = useCountChoices();
   const record = useLoad(() => loadRecordLines(item?.id as number), [item?.id], {
     ready: item?.id !== undefined,
   });
@@ -69,6 +70,7 @@ export function StokDevirTeslimForm() {
     <Container useKeyboardAware>
       {!item && (
         <CountFilterSheet
+          offered={offered}
           filter={filter}
           edit={(change) => setFilter((now) => ({ ...now, ...change }))}
           onApply={onApplyFilter}

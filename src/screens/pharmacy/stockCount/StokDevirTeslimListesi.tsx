@@ -5,11 +5,12 @@ import { Fact } from '@/components/widgets/basics/Fact';
 import { Container } from '@/components/widgets/layout/Container';
 import { TickCard } from '@/components/widgets/lists/TickCard';
 import { useIdList } from '@/components/widgets/lists/useIdList';
+import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart, today } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
-import { confirmDelete, save } from '@/core/service/save';
+import { save } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { Icons } from '@/core/theme/Icons';
@@ -106,13 +107,18 @@ export function StokDevirTeslimListesi() {
               disabled={!only}
               onPress={() =>
                 only &&
-                confirmDelete(() => itemDelete(only.id), {
-                  question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
-                  noFirst: true,
-                  doneWhen: 'success',
-                  message: false,
-                  done: onApplyFilter,
-                })
+                nativeAlert('Uyarı', 'Seçilen kaydı silmek istediğinizden emin misiniz?', [
+                  { text: 'Hayır', style: 'cancel' },
+                  {
+                    text: 'Evet',
+                    onPress: () =>
+                      void save(() => itemDelete(only.id), {
+                        doneWhen: 'success',
+                        message: false,
+                        done: onApplyFilter,
+                      }),
+                  },
+                ])
               }
             />
           </View>

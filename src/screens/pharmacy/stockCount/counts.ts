@@ -45,13 +45,19 @@ export interface HandOverFilter {
 const ofPerson = (property: string, [person]: readonly Choice[]) =>
   person && criterion(property, person.id, panel);
 
-export function loadHandOvers(filter: HandOverFilter) {
-  const { raporTarihi, raporTarihi2, depo, sayimTuru, teslimEdenPersonel, teslimAlanPersonel } = filter;
-  const kinds = idsOf(sayimTuru);
+/** The service takes one kind of count at a time. */
+export async function loadHandOvers(filter: HandOverFilter) {
+  const kinds = filter.sayimTuru.length > 0 ? idsOf(filter.sayimTuru) : [undefined];
+  const found = await Promise.all(kinds.map((kind) => loadOfKind(filter, kind)));
+  return found.flat().sort((one, other) => one.id - other.id);
+}
+
+function loadOfKind(filter: HandOverFilter, kind: number | undefined) {
+  const { raporTarihi, raporTarihi2, depo, teslimEdenPersonel, teslimAlanPersonel } = filter;
   const set = [
     ...dayRange('raporTarihi', raporTarihi, raporTarihi2, panel),
     among('depo.id', idsOf(depo)),
-    kinds.length === 1 ? criterion('sayimTuru.id', kinds[0], panel) : among('sayimTuru.id', kinds),
+    kind !== undefined && criterion('sayimTuru.id', kind, panel),
   ].filter(Boolean);
   // The two persons keep their numbers, whether they are asked for or not.
   const persons = [

@@ -25,10 +25,13 @@ interface RequestFilterSheetProps {
 export function RequestFilterSheet({ filter, edit, paperless, onApply }: RequestFilterSheetProps) {
   const sheet = useRef<SheetController>(null);
   const [storeText, setStoreText] = useState('');
-  const { data: stores, reload: reloadStores } = useLoad(() => getDepoList(storeText), [storeText]);
+  const { data: stores, reload: reloadStores } = useLoad(() => getDepoList(storeText), [storeText], {
+    overlay: storeText === '',
+  });
   const { data: numbers, reload: reloadNumbers } = useLoad(
     () => getKHGrupNo(filter),
     [{ ...filter, KHGrupNo: [] }],
+    { overlay: true },
   );
   const { depo, startDate, endDate, onay, KHGrupNoDurumu, KHGrupNo } = filter;
   return (
@@ -84,7 +87,10 @@ export function RequestFilterSheet({ filter, edit, paperless, onApply }: Request
           header="KH Grup No:"
           choices={numbers}
           picked={KHGrupNo}
-          onPick={(picked) => edit({ KHGrupNo: picked })}
+          onPick={(picked) => {
+            edit({ KHGrupNo: picked });
+            void reloadNumbers();
+          }}
         />
       </FilterSheet>
     </View>
