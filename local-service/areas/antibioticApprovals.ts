@@ -114,7 +114,7 @@ export const area = defineArea(({ hospital, at, doneAt, code, collection }) => {
         const { rows } = runQuery(lines().rows, { filter: (body as ListQuery).filter });
         const patients = new Map(rows.map((row) => [row.eorderPlan.eorder.birimSevk.id, row]));
         const data = [...patients.values()].slice(0, Number(body.limit)).map((row, index) => ({
-          eorderPlan: row.eorderPlan,
+          eorderPlan: { eorder: { birimSevk: row.eorderPlan.eorder.birimSevk } },
           ...(row.eorderPlan.eorder.birimSevk.hastaGelis.yas < 16
             ? { nutrisyonSonucuCocuk: String(index % 4) }
             : index % 4 > 0 && { nutrisyonSonucuYetiskin: String(index % 6) }),

@@ -71,7 +71,7 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
         urunTemin: 'Bölge Kan Merkezi',
         kanMerkeziTalepDetay: {
           talepDurum: { id: 3, adi: 'Çıkış Yapıldı' },
-          kanMerkeziTalep: { tarihi: after(cikisTarihi, -2), hastaBirimSevk: birimSevk },
+          kanMerkeziTalep: { hastaBirimSevk: birimSevk },
         },
         kanMerkeziStok: {
           kanNo: `K${serial}`,
@@ -114,47 +114,63 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
 
   return {
     collections: {
-      bloodProducts: () => hospital.inpatients.flatMap(productsOf),
-      transfusions: () =>
-        (bloodProducts().rows as (BloodProduct & { stage: number })[])
-          .filter(({ stage }) => stage > 1)
-          .map(({ id, stage, servisTeslimAlmaTarihi, birimSevk }) => {
-            const baslangicTarihi = after(servisTeslimAlmaTarihi ?? at(), 0.4);
-            const ended = stage > 2;
-            return {
-              productId: id,
-              baslangicTarihi,
-              ...(ended && {
-                bitisTarihi: after(baslangicTarihi, 1),
-                sonlandiranKullanici: { id: nurse(birimSevk).id },
-                tamamlandi: 1,
-                reaksiyonGoruldu: 0,
-              }),
-              transfuzyonDetaylist: [
-                { transfuzyonEnumId: 31, deger: 0 },
-                { transfuzyonEnumId: 21, deger: nurse(birimSevk).adiSoyadi },
-                { transfuzyonEnumId: 302, deger: nurse(birimSevk).adiSoyadi },
-                { transfuzyonEnumId: 22, deger: birimSevk.personel.adiSoyadi },
-                { transfuzyonEnumId: 24, deger: '60 Dakika' },
-              ],
-            };
-          }),
-      transfusionMonitors: () =>
-        transfusions().rows.flatMap(({ id, productId, baslangicTarihi, bitisTarihi }) =>
-          ['0.dk', '15.dk', ...(bitisTarihi ? ['45.dk', 'Trans.Bitis'] : [])].map((sure, index) => ({
-            transfusionId: id,
-            izlemZamani: after(baslangicTarihi, index / 4),
-            sure,
-            tansiyon: `${random.int(105, 140)}/${random.int(60, 85)}`,
-            nabiz: random.int(66, 98),
-            ates: random.decimal(36.2, 37.4),
-            saturasyon: random.int(14, 20),
-            mudahale: '',
-            mean: String(random.int(75, 98)),
-            izleyen: nurse(product(productId).birimSevk).adiSoyadi,
-            aciklama: '',
-          })),
-        ),
+      bloodProducts: {
+        unsent: [
+          'birimSevk',
+          'ekul',
+          'cross',
+          'urunTemin',
+          'cantaSicaklik',
+          'kanMerkeziStok.kanMerkeziUrun.days',
+        ],
+        rows: () => hospital.inpatients.flatMap(productsOf),
+      },
+      transfusions: {
+        unsent: ['productId'],
+        rows: () =>
+          (bloodProducts().rows as (BloodProduct & { stage: number })[])
+            .filter(({ stage }) => stage > 1)
+            .map(({ id, stage, servisTeslimAlmaTarihi, birimSevk }) => {
+              const baslangicTarihi = after(servisTeslimAlmaTarihi ?? at(), 0.4);
+              const ended = stage > 2;
+              return {
+                productId: id,
+                baslangicTarihi,
+                ...(ended && {
+                  bitisTarihi: after(baslangicTarihi, 1),
+                  sonlandiranKullanici: { id: nurse(birimSevk).id },
+                  tamamlandi: 1,
+                  reaksiyonGoruldu: 0,
+                }),
+                transfuzyonDetaylist: [
+                  { transfuzyonEnumId: 31, deger: 0 },
+                  { transfuzyonEnumId: 21, deger: nurse(birimSevk).adiSoyadi },
+                  { transfuzyonEnumId: 302, deger: nurse(birimSevk).adiSoyadi },
+                  { transfuzyonEnumId: 22, deger: birimSevk.personel.adiSoyadi },
+                  { transfuzyonEnumId: 24, deger: '60 Dakika' },
+                ],
+              };
+            }),
+      },
+      transfusionMonitors: {
+        unsent: ['transfusionId'],
+        rows: () =>
+          transfusions().rows.flatMap(({ id, productId, baslangicTarihi, bitisTarihi }) =>
+            ['0.dk', '15.dk', ...(bitisTarihi ? ['45.dk', 'Trans.Bitis'] : [])].map((sure, index) => ({
+              transfusionId: id,
+              izlemZamani: after(baslangicTarihi, index / 4),
+              sure,
+              tansiyon: `${random.int(105, 140)}/${random.int(60, 85)}`,
+              nabiz: random.int(66, 98),
+              ates: random.decimal(36.2, 37.4),
+              saturasyon: random.int(14, 20),
+              mudahale: '',
+              mean: String(random.int(75, 98)),
+              izleyen: nurse(product(productId).birimSevk).adiSoyadi,
+              aciklama: '',
+            })),
+          ),
+      },
     },
     lists: {
       'bloodcenter/transfusion/list/getPatientProductList': { from: 'bloodProducts', map: shown },

@@ -1,7 +1,8 @@
 import { examinations } from '../data/examinations';
 import { defineArea, refuse, type ServiceRequest } from '../engine/area';
 import { type Aliases, type ListQuery, runQuery } from '../engine/listQuery';
-import { same } from '../engine/values';
+import { withUnsent } from '../engine/unsent';
+import { type Row, same } from '../engine/values';
 import type { Referral, Staff, Unit } from '../hospital';
 
 /** What has become of an order, by its code. */
@@ -92,7 +93,7 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, now, 
         id: number,
         kabul: risOrderIslemDurum === WAITING ? 0 : 1,
         oncelikli: random.chance(0.25) ? 1 : 0,
-        risCihaz: { id: service.id, adi: service.device },
+        risCihaz: { adi: service.device },
         cekimOnayTarihi: taken ? tarih : null,
         cekimOnayTeknisyen: taken ? technician() : null,
         siraNo: random.int(1, 60),
@@ -158,7 +159,7 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, now, 
           ),
         map: ({ istemTarihi, hastaHizmet, order: own, risRapor }) => ({
           istemTarihi,
-          hastaHizmet,
+          hastaHizmet: withUnsent(hastaHizmet as Row, ['makro.id']),
           order: own,
           risRapor,
         }),
@@ -175,7 +176,7 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, now, 
       'system/list/risKabulRedNeden': {
         from: () =>
           ['Hasta gelmedi', 'Mükerrer istem', 'Hazırlık uygun değil', 'Cihaz arızası'].map((adi, index) => ({
-            id: index + 1,
+            id: index,
             adi,
           })),
       },

@@ -10,6 +10,7 @@ import {
 import { bare, defineArea, envelope, Refusal, refuse, type ServiceRequest } from '../engine/area';
 import { dateOf } from '../engine/clock';
 import type { Criterion, ListQuery } from '../engine/listQuery';
+import { withOnly, withUnsent } from '../engine/unsent';
 import { folded, type Row, same } from '../engine/values';
 import type { Account, Code, Referral, Stay } from '../hospital';
 
@@ -36,6 +37,19 @@ const YES_NO = 'CORE-00115';
 const ask = (message: string): never => {
   const question = JSON.stringify({ messageType: 'QUESTION_YES_NO', message });
   throw new Refusal(400, { errorCode: YES_NO, errorMessage: `Soruya Cevap Veriniz => ${question}` });
+};
+
+/** What goes out of the records that an order names. */
+const namedByOrders: Record<string, string[]> = {
+  stok: ['id', 'adi', 'turu', 'ilacSkRapor'],
+  birim: ['id', 'birimDonusum'],
+  eorderTakipDirektif: ['id', 'adi', 'takipDirektifForm'],
+  eorderKendiIlaclari: ['id', 'adi'],
+};
+const listed = (order: Row): Row => {
+  const records = Object.entries(namedByOrders).filter(([name]) => order[name]);
+  const cut = records.map(([name, members]) => [name, withOnly(order[name] as Row, members)]);
+  return withUnsent({ ...order, ...Object.fromEntries(cut) }, ['personel']);
 };
 
 const withReport = ['KLOPİDOGREL', 'İNSÜLİN', 'OLANZAPİN', 'LEVETİRASETAM'];
@@ -70,7 +84,7 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
     return stocks().map((stock, index) => {
       const none = stock.adi.startsWith('PARASETAMOL 500');
       const kalan = none ? 0 : ((index * 37 + depotId) % 90) + 4;
-      return {
+      const row = {
         id: depotId * 1000 + index,
         stokId: stock.id,
         stokAdi: stock.adi,
@@ -89,6 +103,7 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
         kismiDozDurumu: /ŞURUP|KALEM/.test(stock.adi) ? 1 : 0,
         etkenMadde: stock.etkenMadde,
       };
+      return withUnsent(row, ['adi', 'resmiKod', 'etkenMadde']);
     });
   };
 
@@ -261,10 +276,13 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
 
   return {
     collections: {
-      stores: () => [
-        { adi: 'ANA ECZANE DEPOSU', birimId: MAIN },
-        ...hospital.units.map(({ id, adi }) => ({ adi: `${adi} SERVİS DEPOSU`, birimId: id })),
-      ],
+      stores: {
+        unsent: ['birimId', 'depoTuru', 'depoHareketTuru'],
+        rows: () => [
+          { adi: 'ANA ECZANE DEPOSU', birimId: MAIN },
+          ...hospital.units.map(({ id, adi }) => ({ adi: `${adi} SERVİS DEPOSU`, birimId: id })),
+        ],
+      },
       consumables: () =>
         consumables.map((adi, index) => ({ adi, kodu: `SRF${String(index + 1).padStart(4, '0')}`, turu: 2 })),
       directives: () =>
@@ -285,28 +303,32 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
           ekul: { kullanici: hospital.accountOf(hospital.staff[index % 3 === 2 ? 0 : 1]!) },
         })),
       eorders: () => [...hospital.stays.flatMap(ordersOfStay), ...ordersOfVisits()],
-      drugReports: () =>
-        hospital.stays.flatMap((stay, index) => {
-          const { klinik, tani } = stay;
-          const drugs = withReport.filter((name) => plansFor(stay).some(([adi]) => adi.startsWith(name)));
-          return drugs.length === 0
-            ? []
-            : [0, 1].map((place) => ({
-                birimSevk: klinik.birimSevk,
-                skrRaporGrup: 14,
-                raporTarihi: day(-200 + place * 30),
-                raporBitisTarihi: day(165 + place * 30),
-                raporDuzenlemeTuru: place + 1,
-                raporTakipNo: String(780_000 + index * 10 + place),
-                taniKoduAdi: `${tani.kodu} ${tani.adi}`,
-                drugs,
-              }));
-        }),
+      drugReports: {
+        unsent: ['drugs', 'skrRaporGrup'],
+        rows: () =>
+          hospital.stays.flatMap((stay, index) => {
+            const { klinik, tani } = stay;
+            const drugs = withReport.filter((name) => plansFor(stay).some(([adi]) => adi.startsWith(name)));
+            return drugs.length === 0
+              ? []
+              : [0, 1].map((place) => ({
+                  birimSevk: klinik.birimSevk,
+                  skrRaporGrup: 14,
+                  raporTarihi: day(-200 + place * 30),
+                  raporBitisTarihi: day(165 + place * 30),
+                  raporDuzenlemeTuru: place + 1,
+                  raporTakipNo: String(780_000 + index * 10 + place),
+                  taniKoduAdi: `${tani.kodu} ${tani.adi}`,
+                  drugs,
+                }));
+          }),
+      },
     },
     lists: {
       'stock/list/eorderRecords': {
         from: 'eorders',
         where: inList,
+        map: listed,
         aliases: {
           'birimSevk.id': always,
           tarihTuru: always,
@@ -486,7 +508,7 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
           ? { mesaj: 'Bugün uygulanmış dozlar hastanın tedavi listesinde kalır.' }
           : null,
       'GET stock/list/eOrderTreatmentStop/3/:referralId/:all': ({ params }) =>
-        formerOrders(params.referralId),
+        formerOrders(params.referralId).map(listed),
       'stock/update/eOrderTreatmentStop': ({
         body,
         account,

@@ -1,5 +1,7 @@
+import { catalogueMembers } from '../data/orderables';
 import { plansFor, warningAgainst } from '../data/treatmentPlans';
 import { defineArea, envelope, refuse, type ServiceRequest } from '../engine/area';
+import { withUnsent } from '../engine/unsent';
 import type { Row } from '../engine/values';
 import { same } from '../engine/values';
 import type { Code, Referral, Unit } from '../hospital';
@@ -28,7 +30,19 @@ type Returned = { id: number; orderIadeNeden: number; orderIadeAciklama: string 
 /** Which fields a step of the delivery fills in. */
 const steps: Record<number, string> = { 1: 'eczaciHazirladi', 4: 'klinikAlma', 5: 'topluKlinikAlma' };
 const rounds: Record<number, string> = { 1: 'SABAH', 2: 'ÖĞLEDEN SONRA' };
+/** What a line of a return doesn't tell of its dose. */
+const OF_GIVING = [
+  'tarih',
+  'orderOnay',
+  'uygulamaSaati',
+  'uygulayanKullanici',
+  'hemsireDogrulamaEkul',
+  'hemsireDogrulamaEtar',
+  'ertelemeNotu',
+  'planlananSaatNotu',
+];
 const always = () => true;
+const named = ({ id, adi }: Row) => ({ id, adi });
 
 /** Drugs with a feature of the list that the wards see. */
 const features: Record<string, number> = { MORFİN: 14, İNSÜLİN: 26, POTASYUM: 2, ENOKSAPARİN: 9 };
@@ -118,59 +132,78 @@ export const area = defineArea(({ hospital, at, doneAt, day, everyStay, collecti
     return null;
   };
 
+  const returnLine = ({ stok, eorderPlan, ...rest }: Dose) => {
+    const { doz, birimSevk } = eorderPlan.eorder;
+    const line = {
+      ...rest,
+      miktar: 1,
+      stok: { adi: stok?.adi, barkodNo: stok?.barkodNo },
+      eorderPlan: { eorder: { doz, birimSevk }, depo: mainStore() },
+    };
+    return withUnsent(line, OF_GIVING);
+  };
+
   const dose = (id: unknown) => doses().find(id) ?? refuse('Planlanan uygulama bulunamadı.');
 
   return {
     collections: {
-      orderGroups: () =>
-        hospital.unitsOf('clinic', 'intensiveCare').flatMap((unit: Unit, place) =>
-          [1, 2].map((orderGrupNo) => {
-            const ready = (place + orderGrupNo) % 3 === 0;
-            const nurse = random.pick(hospital.nursesOf({ birim: unit })).adiSoyadi;
+      orderGroups: {
+        unsent: ['birimId', 'yatakBirimId', 'orderGrupNo', 'orderGrupNumaralari', 'tarih'],
+        rows: () =>
+          hospital.unitsOf('clinic', 'intensiveCare').flatMap((unit: Unit, place) =>
+            [1, 2].map((orderGrupNo) => {
+              const ready = (place + orderGrupNo) % 3 === 0;
+              const nurse = random.pick(hospital.nursesOf({ birim: unit })).adiSoyadi;
+              return {
+                birimId: unit.id,
+                yatakBirimId: unit.id,
+                yatakBirimAdi: unit.adi,
+                orderGrupNo,
+                orderGrupNumaralari: orderGrupNo,
+                orderGrupNoAdi: `${orderGrupNo} ${rounds[orderGrupNo]}`,
+                orderGrupNoTarih: doneAt(0, orderGrupNo === 1 ? '05:30' : '11:30'),
+                tarih: at(0, '00:00'),
+                depoId: mainStore()?.id,
+                ...(ready && {
+                  kasaHazir: 1,
+                  kasaHazirZamani: doneAt(0, '05:40'),
+                  kasaHazirYapan: nurse,
+                  porterCagrilmaETar: doneAt(0, '05:50'),
+                  porterCagrilmaYapan: nurse,
+                }),
+              };
+            }),
+          ),
+      },
+      exitRecords: {
+        unsent: ['birimSevk', ...catalogueMembers('stok')],
+        rows: () =>
+          everyStay(75, (stay, index) => {
+            const { id, birimSevk } = stay.klinik;
+            if (stay.klinik !== hospital.inpatients[0] && index >= 3 + (id % 12)) return undefined;
+            const planned = plansFor(stay).flatMap(([adi, , , , special]) =>
+              special?.unapproved ? [] : adi,
+            );
+            const drugs = collection<Drug>('stocks').rows.filter(({ adi }) => planned.includes(adi));
+            const materials = collection<Drug>('consumables').rows.filter(
+              ({ adi }) => !warningAgainst(adi, stay.warnings),
+            );
+            const isDrug = index % 3 < 2;
             return {
-              birimId: unit.id,
-              yatakBirimId: unit.id,
-              yatakBirimAdi: unit.adi,
-              orderGrupNo,
-              orderGrupNumaralari: orderGrupNo,
-              orderGrupNoAdi: `${orderGrupNo} ${rounds[orderGrupNo]}`,
-              orderGrupNoTarih: doneAt(0, orderGrupNo === 1 ? '05:30' : '11:30'),
-              tarih: at(0, '00:00'),
-              depoId: mainStore()?.id,
-              ...(ready && {
-                kasaHazir: 1,
-                kasaHazirZamani: doneAt(0, '05:40'),
-                kasaHazirYapan: nurse,
-                porterCagrilmaETar: doneAt(0, '05:50'),
-                porterCagrilmaYapan: nurse,
-              }),
+              stok: random.pick(isDrug ? drugs : materials),
+              miktar: random.pick(isDrug ? [1, 1, 2, 3, 0.5] : [1, 2]),
+              depo: collection<Code & { birimId: number }>('stores').rows.find(
+                ({ birimId }) => birimId === birimSevk.birim.id,
+              ),
+              odemeTuru: index % 4 === 0 ? 1 : 0,
+              barkodNo: `86954${String(index).padStart(8, '0')}`,
             };
           }),
-        ),
-      exitRecords: () =>
-        everyStay(75, (stay, index) => {
-          const { id, birimSevk } = stay.klinik;
-          if (stay.klinik !== hospital.inpatients[0] && index >= 3 + (id % 12)) return undefined;
-          const planned = plansFor(stay).flatMap(([adi, , , , special]) => (special?.unapproved ? [] : adi));
-          const drugs = collection<Drug>('stocks').rows.filter(({ adi }) => planned.includes(adi));
-          const materials = collection<Drug>('consumables').rows.filter(
-            ({ adi }) => !warningAgainst(adi, stay.warnings),
-          );
-          const isDrug = index % 3 < 2;
-          return {
-            stok: random.pick(isDrug ? drugs : materials),
-            miktar: random.pick(isDrug ? [1, 1, 2, 3, 0.5] : [1, 2]),
-            depo: collection<Code & { birimId: number }>('stores').rows.find(
-              ({ birimId }) => birimId === birimSevk.birim.id,
-            ),
-            odemeTuru: index % 4 === 0 ? 1 : 0,
-            barkodNo: `86954${String(index).padStart(8, '0')}`,
-          };
-        }),
+      },
     },
     lists: {
-      'system/list/polyclinicUnits': { from: () => hospital.unitsOf('polyclinic', 'emergency') },
-      'system/list/clinicUnits': { from: () => hospital.unitsOf('clinic', 'intensiveCare') },
+      'system/list/polyclinicUnits': { from: () => hospital.unitsOf('polyclinic', 'emergency'), map: named },
+      'system/list/clinicUnits': { from: () => hospital.unitsOf('clinic', 'intensiveCare'), map: named },
       'stock/list/orderStockGroupNo': {
         from: () =>
           [1, 2].map((id) => ({
@@ -180,6 +213,7 @@ export const area = defineArea(({ hospital, at, doneAt, day, everyStay, collecti
             depo: mainStore(),
           })),
         aliases: { depoSecmedenDevamEdebilir: always },
+        map: (row) => withUnsent(row, ['etar', 'depo']),
       },
       'stock/list/orderStockGroupNoDeliveries': {
         from: 'orderGroups',
@@ -191,6 +225,7 @@ export const area = defineArea(({ hospital, at, doneAt, day, everyStay, collecti
       'stock/list/orderStockGroupNoBulkDeliveryDetails': {
         from: bulkLines,
         aliases: { idStr: always, ekraninAcildigiYer: always },
+        map: (row) => withUnsent(row, ['depoId']),
       },
       'stock/list/orderStockGroupNoDeliveryDetails': {
         from: bagLines,
@@ -202,11 +237,7 @@ export const area = defineArea(({ hospital, at, doneAt, day, everyStay, collecti
           zuvikTedaviUygulamaEkranindan: always,
           islemKodu: 'eorderPlan.eorder.birimSevk.hastaGelis.kodu',
         },
-        map: (row) => ({
-          ...row,
-          miktar: 1,
-          eorderPlan: { ...(row as Dose).eorderPlan, depo: mainStore() },
-        }),
+        map: (row) => returnLine(row as Dose),
       },
       'stock/list/patientExitRecords': 'exitRecords',
     },

@@ -1,7 +1,8 @@
-import { consumables } from '../data/orderables';
+import { catalogueMembers, consumables } from '../data/orderables';
 import { barcodeOf } from '../data/treatmentPlans';
 import { defineArea, envelope, refuse, type ServiceRequest } from '../engine/area';
 import type { ListQuery } from '../engine/listQuery';
+import { withUnsent } from '../engine/unsent';
 import { folded, type Row, same } from '../engine/values';
 import type { Code, Unit } from '../hospital';
 
@@ -83,7 +84,7 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
     stocks()
       .slice(0, 45)
       .map((stok, index) => ({
-        stok: { ...stok, barkodNo: barcodeOf(index + 1) },
+        stok: { id: stok.id, adi: stok.adi, kodu: stok.kodu, barkodNo: barcodeOf(index + 1) },
         jenerikKalan: 40 + ((index * 7) % 50),
         kalan: ((index * 13 + Number(depoId)) % 40) + 0.5 * (index % 2),
         sayimMiktari: null,
@@ -96,35 +97,41 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
 
   return {
     collections: {
-      otherMainStores: () => [
-        { adi: 'SERUM DEPOSU', depoTuru: 1, depoHareketTuru: 1 },
-        { adi: 'TIBBİ SARF MALZEME ANA DEPOSU', depoTuru: 2, depoHareketTuru: 1 },
-      ],
-      storeRequests: () =>
-        wardStores().flatMap((depo, place) =>
-          random.times(place === 0 ? 24 : 7, (index) => {
-            const morphine = index === 2 ? stocks().find(({ adi }) => adi.startsWith('MORFİN')) : undefined;
-            const istemMiktar = random.int(1, 12) * 5;
-            const khGrupNo = index % 3 === 0 ? null : 5300 + place * 4 + (index % 3);
-            const stokAdi = (morphine ?? random.pick(stocks())).adi;
-            return {
-              depoId: depo.id,
-              stokAdi,
-              istemMiktar,
-              miktar: index % 5 === 1 ? istemMiktar - 2 : istemMiktar,
-              tarih: doneAt(0, '07:15'),
-              birim: box,
-              gonderenDepo: consumables.includes(stokAdi)
-                ? 'TIBBİ SARF MALZEME ANA DEPOSU'
-                : 'ANA ECZANE DEPOSU',
-              istemGecenGun: index === 4 ? 12 : index % 4,
-              onay: index % 6 === 5 ? 1 : 0,
-              khGrupNo,
-              onayAciklama: index % 5 === 1 ? 'Depoda kalan kadar' : '',
-              ...(khGrupNo && { khETar: doneAt(0, '07:20'), khEczaciHazirladiYapan: 'SELİN ÖZKAN' }),
-            };
-          }),
-        ),
+      otherMainStores: {
+        unsent: ['depoTuru', 'depoHareketTuru'],
+        rows: () => [
+          { adi: 'SERUM DEPOSU', depoTuru: 1, depoHareketTuru: 1 },
+          { adi: 'TIBBİ SARF MALZEME ANA DEPOSU', depoTuru: 2, depoHareketTuru: 1 },
+        ],
+      },
+      storeRequests: {
+        unsent: ['depoId'],
+        rows: () =>
+          wardStores().flatMap((depo, place) =>
+            random.times(place === 0 ? 24 : 7, (index) => {
+              const morphine = index === 2 ? stocks().find(({ adi }) => adi.startsWith('MORFİN')) : undefined;
+              const istemMiktar = random.int(1, 12) * 5;
+              const khGrupNo = index % 3 === 0 ? null : 5300 + place * 4 + (index % 3);
+              const stokAdi = (morphine ?? random.pick(stocks())).adi;
+              return {
+                depoId: depo.id,
+                stokAdi,
+                istemMiktar,
+                miktar: index % 5 === 1 ? istemMiktar - 2 : istemMiktar,
+                tarih: doneAt(0, '07:15'),
+                birim: box,
+                gonderenDepo: consumables.includes(stokAdi)
+                  ? 'TIBBİ SARF MALZEME ANA DEPOSU'
+                  : 'ANA ECZANE DEPOSU',
+                istemGecenGun: index === 4 ? 12 : index % 4,
+                onay: index % 6 === 5 ? 1 : 0,
+                khGrupNo,
+                onayAciklama: index % 5 === 1 ? 'Depoda kalan kadar' : '',
+                ...(khGrupNo && { khETar: doneAt(0, '07:20'), khEczaciHazirladiYapan: 'SELİN ÖZKAN' }),
+              };
+            }),
+          ),
+      },
       countKinds: () => countKinds.map((adi) => ({ adi })),
       stockHandOvers: () =>
         wardStores().flatMap((depo, place) =>
@@ -145,42 +152,48 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
             .slice(0, 12)
             .map((line) => ({ ...line, sayimMiktari: line.kalan || 1, stokDevirTeslim: { id: record.id } })),
         ),
-      issueVouchers: () =>
-        wardStores().flatMap((depo, place) =>
-          random.times(5, (index) => ({
-            kodu: 24_000 + place * 10 + index,
-            yil: day().slice(-2),
-            formType: 10,
-            tasinirNo: `T-${place + 1}${index + 10}`,
-            tarih: doneAt(index < 4 ? 0 : -3, '09:30'),
-            depo,
-            hedefDepo: stores()[0],
-            aciklama: index === 1 ? 'Miadı yaklaşan ilaçlar ana depoya iade edilmiştir.' : '',
-            vemrHareketTuru: 2,
-            vemrGonderimDurumu: index % 2 === 0,
-            tahakkukDurumu: (index % 2) + 1,
-            khGrupNo: index === 0 ? 5390 + place : null,
-            tutar: 1250.5 + index * 100,
-            ekul: { kullanici: hospital.accountOf(staff(depo)) },
-          })),
-        ),
-      issueLines: () =>
-        vouchers().rows.flatMap((fis, place) =>
-          random.times((place % 4) + 1, (index) => ({
-            fis: { id: fis.id },
-            miktar: index === 0 ? 0 : index * 2.5,
-            tarih: fis.tarih,
-            birim: box,
-            stok: random.pick(stocks()),
-            barkodNo: barcodeOf(place + index),
-            sonKullanmaTarihi: at(60 + index * 30, '00:00'),
-            birimFiyat: 12.4,
-            tutar: 31,
-            girisDetay: { id: 880_000 + place },
-            ekul: { kullanici: hospital.accountOf(staff(fis.depo as Store)) },
-            etar: fis.tarih,
-          })),
-        ),
+      issueVouchers: {
+        unsent: ['tahakkukDurumu'],
+        rows: () =>
+          wardStores().flatMap((depo, place) =>
+            random.times(5, (index) => ({
+              kodu: 24_000 + place * 10 + index,
+              yil: day().slice(-2),
+              formType: 10,
+              tasinirNo: `T-${place + 1}${index + 10}`,
+              tarih: doneAt(index < 4 ? 0 : -3, '09:30'),
+              depo,
+              hedefDepo: stores()[0],
+              aciklama: index === 1 ? 'Miadı yaklaşan ilaçlar ana depoya iade edilmiştir.' : '',
+              vemrHareketTuru: 2,
+              vemrGonderimDurumu: index % 2 === 0,
+              tahakkukDurumu: (index % 2) + 1,
+              khGrupNo: index === 0 ? 5390 + place : null,
+              tutar: 1250.5 + index * 100,
+              ekul: { kullanici: hospital.accountOf(staff(depo)) },
+            })),
+          ),
+      },
+      issueLines: {
+        unsent: ['fis', ...catalogueMembers('stok', 'kodu', 'turu')],
+        rows: () =>
+          vouchers().rows.flatMap((fis, place) =>
+            random.times((place % 4) + 1, (index) => ({
+              fis: { id: fis.id },
+              miktar: index === 0 ? 0 : index * 2.5,
+              tarih: fis.tarih,
+              birim: box,
+              stok: random.pick(stocks()),
+              barkodNo: barcodeOf(place + index),
+              sonKullanmaTarihi: at(60 + index * 30, '00:00'),
+              birimFiyat: 12.4,
+              tutar: 31,
+              girisDetay: { id: 880_000 + place },
+              ekul: { kullanici: hospital.accountOf(staff(fis.depo as Store)) },
+              etar: fis.tarih,
+            })),
+          ),
+      },
     },
     lists: {
       'system/list/stockWarehouse': { from: stores },
@@ -196,6 +209,7 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
           return [...first.values()];
         },
         aliases: { onayDurumu: 'onay', khGrupNoDurumu: always, khSelectListSecimiIcin: always },
+        map: ({ id }) => ({ id }),
       },
       'system/list/post/stokDevirTeslimSayimTurleri': 'countKinds',
       'stock/list/post/StokDevirTeslim': 'stockHandOvers',
@@ -234,6 +248,7 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
             birimCarpani: 1,
           })),
         aliases: { hedefDepoId: always },
+        map: (row) => withUnsent(row, ['kodu', 'biyomedikalTur', 'detay']),
       },
     },
     answers: {

@@ -1,8 +1,9 @@
-import { broughtMedicines } from '../data/orderables';
+import { broughtMedicines, catalogueMembers } from '../data/orderables';
 import { barcodeOf, interactions, ownMedicinesOf, plansFor } from '../data/treatmentPlans';
 import { bare, defineArea, envelope, Refusal, refuse, type ServiceRequest } from '../engine/area';
 import { dateOf, momentText } from '../engine/clock';
 import { type Aliases, type ListQuery, runQuery } from '../engine/listQuery';
+import { withOnly } from '../engine/unsent';
 import { type Row, same } from '../engine/values';
 import type { Account, Referral, Stay } from '../hospital';
 
@@ -165,13 +166,16 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
   const groups = (rows: Dose[]) => {
     const orders = new Map<number, Dose[]>();
     for (const row of rows) orders.set(row.eorderPlan.id, [...(orders.get(row.eorderPlan.id) ?? []), row]);
-    return [...orders.values()].map((childs) => ({
-      stok: childs[0]?.stok,
-      orderOnay: childs[0]?.orderOnay,
-      eorderPlan: childs[0]?.eorderPlan,
-      statu: { alarm: childs.some(({ ertelemeNotu }) => ertelemeNotu) },
-      childs,
-    }));
+    return [...orders.values()].map((childs) =>
+      withOnly(
+        {
+          ...childs[0],
+          statu: { alarm: childs.some(({ ertelemeNotu }) => ertelemeNotu) },
+          childs,
+        },
+        ['stok', 'orderOnay', 'eorderPlan', 'statu', 'childs'],
+      ),
+    );
   };
 
   const questionAbout = (wanted: Dose) => {
@@ -231,16 +235,29 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
 
   return {
     collections: {
-      plannedDoses: () => hospital.stays.filter(({ klinik }) => !klinik.cikisTarihi).flatMap(ordersOf),
-      packLines: () =>
-        doses()
-          .rows.filter(({ stok }) => stok?.zorunluKarekod)
-          .map(({ id, stok, eorderPlan }) => ({
-            doseId: id,
-            stok,
-            miktar: 1,
-            birimSevk: eorderPlan.eorder.birimSevk,
-          })),
+      plannedDoses: {
+        unsent: [
+          'orderGrupNo',
+          'sonuc',
+          'iptalNotu',
+          'eorderPlan.id',
+          'eorderPlan.eorder.eorderKendiIlaclari.barkodNo',
+          ...['stok', 'eorderPlan.eorder.stok'].flatMap((at) => catalogueMembers(at, 'kodu')),
+        ],
+        rows: () => hospital.stays.filter(({ klinik }) => !klinik.cikisTarihi).flatMap(ordersOf),
+      },
+      packLines: {
+        unsent: ['doseId', 'ekul', ...catalogueMembers('stok', 'kodu')],
+        rows: () =>
+          doses()
+            .rows.filter(({ stok }) => stok?.zorunluKarekod)
+            .map(({ id, stok, eorderPlan }) => ({
+              doseId: id,
+              stok,
+              miktar: 1,
+              birimSevk: eorderPlan.eorder.birimSevk,
+            })),
+      },
       // Yesterday's packs have been read.
       packCodes: () =>
         lines()
@@ -354,7 +371,14 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
         stokFaturaKarekodList: codesOf(Number(params.id)).map((code) => {
           const [, gtin, sn, year, month, day, bn] =
             /^01(.{14})21(.+?)17(..)(..)(..)10(.+)$/.exec(code.qrcode) ?? [];
-          return { ...code, gtin, sn, bn, xd: `20${year}-${month}-${day} 00:00:00` };
+          return {
+            ...code,
+            stokCikisDetay: { id: code.stokCikisDetay.id },
+            gtin,
+            sn,
+            bn,
+            xd: `20${year}-${month}-${day} 00:00:00`,
+          };
         }),
       }),
       'stock/update/stockQrCodes': ({

@@ -53,7 +53,7 @@ export const admission: CodeLists = {
     'Kanser',
     'Diğer',
   ),
-  HemsireHastaTanilamaAlerji: ['İlaç', 'Besin', 'Flaster', 'Lateks', 'Polen', 'Diğer'],
+  HemsireHastaTanilamaAlerji: fromZero('İlaç', 'Besin', 'Flaster', 'Lateks', 'Polen', 'Diğer'),
   HemsireHastaTanilamaMobilizasyon: {
     1: 'Tam',
     2: 'Yarı',
@@ -189,7 +189,7 @@ export const admission: CodeLists = {
     14: 'Diğer',
     18: 'Felç',
   },
-  HemsireHastaTanilamaNorolojiTipiFelc: ['Sağ kol', 'Sol kol', 'Sağ bacak', 'Sol bacak'],
+  HemsireHastaTanilamaNorolojiTipiFelc: fromZero('Sağ kol', 'Sol kol', 'Sağ bacak', 'Sol bacak'),
   HemsireHastaTanilamaSolunumTipi: {
     1: 'Normal',
     2: 'Öksürük',

@@ -46,8 +46,8 @@ export const treatment: CodeLists = {
     99: 'Diğer',
   },
   StokIlacOzellik: fromZero('Soğuk zincir', 'Işıktan korunacak', 'Yüksek riskli', 'Psikotrop', 'Narkotik'),
-  StokIlacReceteTuru: ['Normal', 'Kırmızı', 'Yeşil', 'Turuncu', 'Mor'],
-  UyariTuru: ['Bilgi', 'Uyarı', 'Engel'],
+  StokIlacReceteTuru: fromZero('Normal', 'Kırmızı', 'Yeşil', 'Turuncu', 'Mor'),
+  UyariTuru: fromZero('Bilgi', 'Uyarı', 'Engel'),
   StokOrderIadeNeden: [
     'Order durduruldu',
     'Hasta taburcu oldu',

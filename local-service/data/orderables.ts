@@ -74,3 +74,7 @@ export const broughtMedicines: [string, string?, string?][] = [
   ['MAGNEZYUM SAŞE'],
   ['ÖZEL FORMÜL MAMA (KISMİ DOZ)', 'Ölçekle verilir'],
 ];
+
+/** The members of a stock card that only the catalogue shows, for a record that holds the card under `at`. */
+export const catalogueMembers = (at: string, ...more: string[]) =>
+  ['resmiKod', 'ruviMalzeme', 'etkenMadde', ...more].map((name) => `${at}.${name}`);

@@ -43,9 +43,16 @@ const tick = (id: number) =>
 
 async function open(doses: PlannedDose[], more: Record<string, unknown> = {}) {
   const codes = Object.fromEntries(
-    ['EOrderTuru', 'EOrderDurum', 'EOrderUygulamaDurumu', 'StokOrderDurum', 'StokIlacKullanimSekli'].map(
-      (name) => [`system/list/enumByType/${name}`, { data: [] }],
-    ),
+    [
+      'EOrderTuru',
+      'EOrderDurum',
+      'EOrderUygulamaDurumu',
+      'StokOrderDurum',
+      'StokIlacKullanimSekli',
+      'StokIlacReceteTuru',
+      'StokIlacAntibiyotikTuru',
+      'UyariTuru',
+    ].map((name) => [`system/list/enumByType/${name}`, { data: [] }]),
   );
   const { sent, answers } = fakeService({
     ...codes,

@@ -47,8 +47,19 @@ const scanDrug = (text: string) => scan('İlaç / Karışım Barkodu ile Doğrul
 
 async function open(doses: PlannedDose[], more: Record<string, unknown> = {}, own: OwnMedicineDose[] = []) {
   const { sent, answers } = fakeService({
-    'system/list/enumByType/EOrderDurum': { data: [] },
-    'system/list/enumByType/StokIlacKullanimSekli': { data: [] },
+    ...Object.fromEntries(
+      [
+        'EOrderTuru',
+        'StokTuru',
+        'EOrderDurum',
+        'EOrderUygulamaDurumu',
+        'StokOrderDurum',
+        'StokIlacKullanimSekli',
+        'StokIlacReceteTuru',
+        'StokIlacAntibiyotikTuru',
+      ].map((name) => [`system/list/enumByType/${name}`, { data: [] }]),
+    ),
+    'system/list/enumByTypeCoreTag/EvetHayir': { data: [] },
     'system/get/parameterValue/STOK84': { data: 'UYAR_DEVAM_ET' },
     'system/get/getCurrentDateTime': { data: { date: '01.02.2024 08:05:00' } },
     'medical/get/getKendiIlaclariByIslemNo/24000002/false': { data: own },
