@@ -1,6 +1,6 @@
 import { createClock } from '../local-service/engine/clock';
 import { buildHospital } from '../local-service/hospital';
-import { fill, journey, openModule, press, pressRefused, see, step } from './harness';
+import { asked, fill, journey, openModule, press, pressRefused, see, step } from './harness';
 import { seeAll } from './patient';
 
 const session = buildHospital(createClock())
@@ -21,6 +21,8 @@ journey('a dialysis patient is found, and a test asked for during the session', 
   await seeAll(page, 'Hemodiyaliz Seans İzlem Formu');
   await see(page, 'Tüm Gelişler');
   await press(page, 'Geri');
+  // The record is loaded again on each return.
+  await asked(service, 'clinic/get/clinicRecord/', 2);
 
   await press(page, 'Hizmet');
   await see(page, /^\d+ \/ \d+$/);
@@ -39,10 +41,10 @@ journey('a dialysis patient is found, and a test asked for during the session', 
   if (service.requests('medical/create/patientServices').length > 0) throw new Error('ordered unchecked');
   await press(page, 'Kaydet');
   await see(page, 'İşlem Başarılı');
-  const [asked] = service
+  const [referralId] = service
     .requests('medical/create/patientServices')
     .map(
       ({ body }) => (body as { hastaHizmet: { birimSevk: { id: number } } }[])[0]?.hastaHizmet.birimSevk.id,
     );
-  if (asked !== session?.id) throw new Error(`asked under the referral ${asked}`);
+  if (referralId !== session?.id) throw new Error(`asked under the referral ${referralId}`);
 });
