@@ -3,6 +3,8 @@ import { buildHospital } from '../local-service/hospital';
 import { asked, fill, journey, openModule, press, pressRefused, see, step } from './harness';
 import { seeAll } from './patient';
 
+const PANEL = 'patientAssent/get/patientPanelInfoPost/';
+
 const session = buildHospital(createClock())
   .visits.map(({ birimSevk }) => birimSevk)
   .find(({ hastaGelis }) => hastaGelis.hasta.kimlik.adiSoyadi === 'HURİYE TAN');
@@ -20,9 +22,10 @@ journey('a dialysis patient is found, and a test asked for during the session', 
   await press(page, 'HURİYE TAN');
   await seeAll(page, 'Hemodiyaliz Seans İzlem Formu');
   await see(page, 'Tüm Gelişler');
+  const loads = service.requests(PANEL).length;
   await press(page, 'Geri');
   // The record is loaded again on each return.
-  await asked(service, 'clinic/get/clinicRecord/', 2);
+  await asked(service, PANEL, loads + 2);
 
   await press(page, 'Hizmet');
   await see(page, /^\d+ \/ \d+$/);

@@ -123,6 +123,7 @@ async function addOwnMedicine(page: Page) {
   await fill(page, 'Periyot', '1');
   await fill(page, 'Doz', '1');
   await pick(page, 'İlaç Kullanım Şekli', 'Ağızdan');
+  await tick(page, 'Doz Artırımı');
   await press(page, 'Listeye Ekle');
   await press(page, 'Eklenen Kendi İlaçları Listesi (1)');
 }
@@ -143,6 +144,7 @@ journey('an own medicine that interacts is saved with a yes, and not without', a
     savedOrders(service).map(({ turu, doz }) => [turu, doz]),
     [[4, '1x1']],
   );
+  expectSent(service, 'stock/update/eorder', '"dozArtirimi":1');
 });
 
 journey(

@@ -146,12 +146,19 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
             ...(daysAgo > 0 && { teslimAlanPersonel: staff(depo), teslimAlinanTarih: at(-daysAgo, '08:25') }),
           })),
         ),
-      countLines: () =>
-        collection<{ id: number; depo: Store }>('stockHandOvers').rows.flatMap((record) =>
-          countLines(record.depo.id)
-            .slice(0, 12)
-            .map((line) => ({ ...line, sayimMiktari: line.kalan || 1, stokDevirTeslim: { id: record.id } })),
-        ),
+      countLines: {
+        unsent: catalogueMembers('stok', 'turu'),
+        rows: () =>
+          collection<{ id: number; depo: Store }>('stockHandOvers').rows.flatMap((record) =>
+            countLines(record.depo.id)
+              .slice(0, 12)
+              .map((line) => ({
+                ...line,
+                sayimMiktari: line.kalan || 1,
+                stokDevirTeslim: { id: record.id },
+              })),
+          ),
+      },
       issueVouchers: {
         unsent: ['tahakkukDurumu'],
         rows: () =>
@@ -271,7 +278,8 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
         if (!collection('stockHandOvers').remove(params.id)) refuse('Silinecek kayıt bulunamadı.');
         return null;
       },
-      'stock/get/kayitListByStokDevirTeslimID/:id': ({ params }) => linesOfCount(params.id),
+      'stock/get/kayitListByStokDevirTeslimID/:id': ({ params }) =>
+        linesOfCount(params.id).map((line) => ({ ...line, stokDevirTeslim: { id: Number(params.id) } })),
       'stock/save/stock/StokDevirTeslim': ({ body, account }: ServiceRequest<Count>) => {
         const { stokDevirTeslimDetayList: lines = [], depo, sayimTuru } = body;
         if (!depo?.id || !sayimTuru?.id) refuse('Depo ve sayım türü zorunludur.');
