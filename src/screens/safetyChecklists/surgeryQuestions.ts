@@ -30,7 +30,7 @@ const eitherOr = (key: string, question: string, no: string, yes: string, cards:
       { id: 0, adi: no },
       { id: 1, adi: yes },
     ],
-    { heading: question, cards },
+    { heading: question, cards, boxes: true },
   );
 
 const without =

@@ -14,7 +14,12 @@ function habit(name: string, title: string): Entry[] {
   return [
     check(key, title),
     [
-      number(`${key}MiktarGun`, 'Miktar(Gün)', { counted: true, emptiesToZero: true, visible }),
+      number(`${key}MiktarGun`, 'Miktar(Gün)', {
+        counted: true,
+        emptiesToZero: true,
+        clearIcon: name !== 'madde',
+        visible,
+      }),
       number(`${key}SureYil`, 'Süre(Yıl)', { counted: true, emptiesToZero: true, visible }),
     ],
     date(`${name}BirakmaTarihi`, 'Bırakma Tarihi', { dayOnly: true, visible }),

@@ -40,7 +40,7 @@ const getAirwayRecord = (id: number) =>
 
 const formOf = (part: typeof assessment, blank: Inputs, brings?: RecordFormDef['brings']): RecordFormDef => ({
   pages: () => part.map((entries) => ({ entries })),
-  listLoading: { overlay: true },
+  listLoading: { overlay: 4 },
   start: (record) => ({ ...blank, ...record, [ANAESTHETIST]: staffName(record.personel as Staff) }),
   brings,
   /** The service takes a record back as a whole. What others have entered in their parts meanwhile stays. */

@@ -4,6 +4,7 @@ import type { Inputs } from '@/components/engines/form/inputs';
 import { recordCard } from '@/components/engines/records/RecordCard';
 import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
 import type { RecordListDef } from '@/components/engines/records/RecordList';
+import { useCodeLists } from '@/core/codeLists';
 import { numberText, readNumber } from '@/core/records/numbers';
 import { type EnumItem, userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
@@ -92,7 +93,11 @@ const detail: RecordDetailDef<AirwayRecord> = {
   removeQuestion: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
 };
 
-export const GuvenliAnesteziveHavaYoluYonetimiDetail = () => <RecordDetail detail={detail} />;
+export function GuvenliAnesteziveHavaYoluYonetimiDetail() {
+  // Asked for with the other lists, though the record names its equipment itself.
+  useCodeLists(['enumByType/HavaYoluEkipmani'], { keep: 'never' });
+  return <RecordDetail detail={detail} />;
+}
 
 /** The records of one referral. */
 export const airwayCard = (referralId: number) =>

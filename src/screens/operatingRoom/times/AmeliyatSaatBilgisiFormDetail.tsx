@@ -107,9 +107,7 @@ function RequestCard({ request, ticked, onTick, opening, moments, onRetry }: Req
       color={Number(surgeryInfo?.ameliyat?.ameliyatDurumu) === 1 ? ACCEPTED : ANY_OTHER}
       more={
         moments ? (
-          stampNames.map((name) => (
-            <Fact key={name} inColumns label={stamps[name]} value={moments[name] || '-'} />
-          ))
+          stampNames.map((name) => <Fact key={name} label={stamps[name]} value={moments[name] || '-'} />)
         ) : (
           <LoadFailure onRetry={onRetry} />
         )
