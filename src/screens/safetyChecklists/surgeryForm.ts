@@ -12,12 +12,16 @@ import type { SurgeryStageDef } from './surgeryQuestions';
 
 const nameInput = (key: string) => `${key}NameExclude`;
 
-function staffFields({ staff, half }: SurgeryStageDef, canPick: boolean): Field[] {
+function staffFields({ staff, half, searchHeight = 600 }: SurgeryStageDef, canPick: boolean): Field[] {
   const people = Object.entries(staff);
   if (canPick || half === 'nurse') {
     const kind = half === 'nurse' ? 'sorumlu_personel_hemsire' : 'ameliyat_yardimci';
     return people.map(([key, title]) =>
-      search(key, title, kind, nameInput(key), { header: t('Search'), placeholder: 'Personel' }),
+      search(key, title, kind, nameInput(key), {
+        header: t('Search'),
+        placeholder: 'Personel',
+        height: searchHeight,
+      }),
     );
   }
   return people

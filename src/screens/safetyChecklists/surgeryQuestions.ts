@@ -11,6 +11,8 @@ export interface SurgeryStageDef {
   /** Where two people share a stage, each answers for a half: the signed-in user unless somebody is picked. */
   half?: 'anaesthesia' | 'nurse';
   nursesOnly?: boolean;
+  /** Of the sheet in which staff is searched; 600 unless told otherwise. */
+  searchHeight?: number;
   /** A checklist that begins with this stage is sent with a null for its id; by the others with none. */
   createsWithId?: boolean;
   withoutProgress?: boolean;
@@ -82,6 +84,7 @@ const clinic: SurgeryStageDef = {
   ],
   staff: { asama1SorumluPersonel: 'Sorumlu Personel 1', asama1SorumluPersonel2: 'Sorumlu Personel 2' },
   date: 'asama1KayitTarihi',
+  searchHeight: 500,
   createsWithId: true,
 };
 
@@ -222,11 +225,13 @@ export const surgeryForms = {
     pages: [counts, aftercare],
     staff: { asama4SorumluPersonel: 'Sorumlu Personel 1', asama4SorumluPersonel2: 'Sorumlu Personel 2' },
     date: 'asama4KayitTarihi',
+    searchHeight: 500,
   },
   leavingAnaesthesia: {
     pages: [aftercare],
     staff: { asama4SorumluPersonel2: ONE_PERSON },
     date: 'asama4KayitTarihi',
+    searchHeight: 500,
     half: 'anaesthesia',
   },
   leavingNurse: {

@@ -185,6 +185,7 @@ export const afterCare: Pages = [
     search('personel', 'Anestezi Uzmanı', 'ameliyat_yardimci', ANAESTHETIST, {
       header: 'Arama',
       placeholder: 'Personel',
+      height: 600,
     }),
     guide('ACİL İNVAZİV HAVA YOLU', emergencyAirway, { picture: 'acilInvazivHavaYolu' }),
     guide('EKSTÜBASYON KONTROL LİSTESİ', extubationChecklist, { picture: 'ekstubasyonKontrolListesi' }),

@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Legends } from '@/components/clinical/treatment/DoseLegend';
 import { Button } from '@/components/widgets/basics/Button';
-import { Fact } from '@/components/widgets/basics/Fact';
+import { Fact, FactInk } from '@/components/widgets/basics/Fact';
 import { Label } from '@/components/widgets/basics/Label';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { TickCard } from '@/components/widgets/lists/TickCard';
 import { useParams } from '@/core/navigation/screen';
+import { defaultTheme } from '@/core/theme';
 import { SurgeryTimesPatientHeader } from '../headers';
 import { StampSheet } from './StampSheet';
 import { type Moments, stampNames, stamps } from './stamps';
@@ -104,22 +105,16 @@ function RequestCard({ request, ticked, onTick, opening, moments, onRetry }: Req
       ticked={ticked}
       onTick={onTick}
       opening={opening}
-      color={Number(surgeryInfo?.ameliyat?.ameliyatDurumu) === 1 ? ACCEPTED : ANY_OTHER}
-      more={
-        moments ? (
-          stampNames.map((name) => <Fact key={name} label={stamps[name]} value={moments[name] || '-'} />)
-        ) : (
-          <LoadFailure onRetry={onRetry} />
-        )
-      }
+      ground={Number(surgeryInfo?.ameliyat?.ameliyatDurumu) === 1 ? ACCEPTED : ANY_OTHER}
+      more={<Times moments={moments} onRetry={onRetry} />}
     >
       {operations.map(
         (operation, index) =>
           operation &&
           operation !== '-' && (
             <View key={index}>
-              <Label text={`Ameliyat ${index + 1}`} type="small" />
-              <Label text={operation} type="mediumBold" />
+              <Label text={`Ameliyat ${index + 1}`} type="small" style={styles.white} />
+              <Label text={operation} type="mediumBold" style={styles.white} />
             </View>
           ),
       )}
@@ -132,8 +127,25 @@ function RequestCard({ request, ticked, onTick, opening, moments, onRetry }: Req
   );
 }
 
+/** On a white plate, below the coloured header. */
+const Times = ({ moments, onRetry }: Pick<RequestCardProps, 'moments' | 'onRetry'>) => (
+  <FactInk value={undefined}>
+    <View style={styles.times}>
+      {moments ? (
+        stampNames.map((name) => <Fact key={name} label={stamps[name]} value={moments[name] || '-'} />)
+      ) : (
+        <LoadFailure onRetry={onRetry} />
+      )}
+    </View>
+  </FactInk>
+);
+
+const { White } = defaultTheme.colors;
+
 const styles = StyleSheet.create({
   list: { gap: 12 },
   requests: { marginTop: 16 },
-  dates: { gap: 2, marginTop: 8 },
+  white: { color: White },
+  dates: { gap: 2, marginTop: 8, paddingTop: 8, borderTopWidth: 1, borderTopColor: White },
+  times: { gap: 4, marginLeft: -36, marginVertical: 4, padding: 10, borderRadius: 8, backgroundColor: White },
 });
