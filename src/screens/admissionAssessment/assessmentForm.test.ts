@@ -1,4 +1,4 @@
-import type { Field } from '@/components/engines/form/fields';
+import type { FormItemDescriptor } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
 import { sentInputs } from '@/components/engines/form/sending';
 import { NoRecord } from '@/core/service/failures';
@@ -17,7 +17,9 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 10), doNotFake: 
 afterEach(() => jest.useRealTimers());
 
 const fieldsIn = (setting: Setting) =>
-  (assessmentForm(setting).pages?.({}) ?? []).flatMap(({ entries }) => entries.flat() as Field[]);
+  (assessmentForm(setting).pages?.({}) ?? []).flatMap(
+    ({ entries }) => entries.flat() as FormItemDescriptor[],
+  );
 
 /** What is sent when the user has given these answers and presses the button. */
 async function sent(answers: Inputs, stored?: Inputs & { id: number }) {

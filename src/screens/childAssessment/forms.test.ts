@@ -1,4 +1,4 @@
-import type { Field } from '@/components/engines/form/fields';
+import type { FormItemDescriptor } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
 import type { Saving } from '@/components/engines/form/RecordForm';
 import { patientIds } from '@/core/state/openPatient';
@@ -84,7 +84,7 @@ test('a new assessment brings every answer and the lists of its other sections',
 
 function pickOf(section: Section, key: string) {
   const { pages } = sectionForm(section);
-  const fields = (pages?.({}) ?? []).flatMap(({ entries }) => entries.flat() as Field[]);
+  const fields = (pages?.({}) ?? []).flatMap(({ entries }) => entries.flat() as FormItemDescriptor[]);
   const field = fields.find((one) => one.key === key);
   if (field?.kind !== 'pick') throw new Error(`${key} is no pick`);
   return field;

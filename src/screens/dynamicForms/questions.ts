@@ -2,7 +2,7 @@ import type { FormSubject } from '@/components/clinical/dynamicForms/forms';
 import {
   check,
   date,
-  type Field,
+  type FormItemDescriptor,
   gap,
   label,
   lookup,
@@ -61,10 +61,13 @@ async function loadOptions(
 }
 
 /** The control of a question; none for kinds that the screen doesn't know. */
-function createFormType(question: FormField, { editing, variant, subject }: FormSetting): Field | undefined {
+function createFormType(
+  question: FormField,
+  { editing, variant, subject }: FormSetting,
+): FormItemDescriptor | undefined {
   const { alan, baslik, tur, acilirKutuSql, varsayilanDegerTur } = question;
   // What comes from the patient's record isn't typed over.
-  const typed = (field: Field) => (varsayilanDegerTur ? value(alan, baslik) : field);
+  const typed = (field: FormItemDescriptor) => (varsayilanDegerTur ? value(alan, baslik) : field);
   const moment = { separator: '.', placeholder: 'Tarih Seçiniz', fromNow: true } as const;
   const pick = lookup(alan, baslik, { load: () => loadOptions(question, subject) });
   const longText = typed(text(alan, baslik, { height: editing ? 100 : 120 }));
@@ -96,8 +99,8 @@ function createFormType(question: FormField, { editing, variant, subject }: Form
 const CUTS_TITLE: number[] = [Type.text, Type.choice, Type.date, Type.list, Type.dateTime];
 
 /** The form as lines of fields. A title that its control has no room for stands above it, too. */
-export const formLines = (fields: readonly FormField[], setting: FormSetting): Field[][] =>
-  drawingList(fields).flatMap((line): Field[][] => {
+export const formLines = (fields: readonly FormField[], setting: FormSetting): FormItemDescriptor[][] =>
+  drawingList(fields).flatMap((line): FormItemDescriptor[][] => {
     if ('heading' in line) return line.heading ? [[{ ...gap, heading: line.heading }]] : [];
     const { baslik, tur } = line.question;
     const control = createFormType(line.question, setting);

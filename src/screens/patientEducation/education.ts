@@ -1,4 +1,4 @@
-import { check, date, type Field, pick, search, text } from '@/components/engines/form/fields';
+import { check, date, type FormItemDescriptor, pick, search, text } from '@/components/engines/form/fields';
 import { type Choice, type Inputs, replaceOr } from '@/components/engines/form/inputs';
 import { sentInputs } from '@/components/engines/form/sending';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
@@ -63,18 +63,22 @@ export const topicFields = [
   staff('ucuncuEgitimPersonel', 'Üçüncü Eğitim Personel'),
 ];
 
-const codesOf = (fields: readonly Field[], inputs: Inputs, value: (held: unknown) => unknown): Inputs =>
+const codesOf = (
+  fields: readonly FormItemDescriptor[],
+  inputs: Inputs,
+  value: (held: unknown) => unknown,
+): Inputs =>
   Object.fromEntries(
     fields.filter(({ kind }) => kind === 'pick').map(({ key }) => [key, value(inputs[key])]),
   );
 
 /** The fields of `blank`, as the record holds them. */
-const heldOf = (record: Inputs = {}, blank: Inputs, fields: readonly Field[]): Inputs => ({
+const heldOf = (record: Inputs = {}, blank: Inputs, fields: readonly FormItemDescriptor[]): Inputs => ({
   ...Object.fromEntries(Object.entries(blank).map(([key, none]) => [key, record[key] ?? none])),
   ...codesOf(fields, record, (id) => id || null),
 });
 
-const sentOf = (fields: readonly Field[], inputs: Inputs): Inputs => ({
+const sentOf = (fields: readonly FormItemDescriptor[], inputs: Inputs): Inputs => ({
   ...sentInputs(fields, inputs),
   ...codesOf(fields, inputs, (id) => id ?? 0),
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomForm } from '@/components/engines/form/CustomForm';
 import { FormFoot } from '@/components/engines/form/FormFoot';
-import { type Field, shownFields } from '@/components/engines/form/fields';
+import { type FormItemDescriptor, shownFields } from '@/components/engines/form/fields';
 import { type Choice, type Inputs, includesId } from '@/components/engines/form/inputs';
 import { useFormState } from '@/components/engines/form/useFormState';
 import { OpenedRecord } from '@/components/engines/records/OpenedRecord';
@@ -112,7 +112,7 @@ function EvaluationForm({ list, stored }: EvaluationProps & Partial<StoredProps>
 
 const NONE = 'Belirtilmedi';
 
-function Answer({ field, value }: { field: Field; value: unknown }) {
+function Answer({ field, value }: { field: FormItemDescriptor; value: unknown }) {
   const title = field.title ?? '';
   if (field.kind === 'label') return <ListHeader text={title} />;
   if (field.kind === 'check')

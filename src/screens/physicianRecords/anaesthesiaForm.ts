@@ -2,7 +2,7 @@ import {
   check,
   date,
   type Entry,
-  type Field,
+  type FormItemDescriptor,
   label,
   number,
   pick,
@@ -128,7 +128,7 @@ export const evaluationEntries: readonly Entry[] = [
 
 const fields = evaluationEntries.flat().filter(({ key }) => key);
 
-const emptyValue = (field: Field) => {
+const emptyValue = (field: FormItemDescriptor) => {
   if (field.kind === 'check') return 0;
   return field.kind === 'pick' && field.several ? [] : '';
 };

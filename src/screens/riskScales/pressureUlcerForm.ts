@@ -1,5 +1,14 @@
 import type { FormPage } from '@/components/engines/form/FormPages';
-import { check, date, type Field, guide, label, pick, text, value } from '@/components/engines/form/fields';
+import {
+  check,
+  date,
+  type FormItemDescriptor,
+  guide,
+  label,
+  pick,
+  text,
+  value,
+} from '@/components/engines/form/fields';
 import { type Inputs, isEmpty } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
@@ -20,12 +29,12 @@ interface Layout {
   pages: readonly number[];
   factorHeading?: string;
   /** Above and below the items. */
-  intro?: Field;
-  rule?: Field;
+  intro?: FormItemDescriptor;
+  rule?: FormItemDescriptor;
   /** Above and below the result. */
-  note?: Field;
-  evaluation?: Field;
-  explanation: Field;
+  note?: FormItemDescriptor;
+  evaluation?: FormItemDescriptor;
+  explanation: FormItemDescriptor;
   /** Said when a new assessment lacks an item; the other scales are sent as they are. */
   incomplete?: string;
 }
@@ -99,7 +108,7 @@ const layouts: Record<number, Layout> = {
 
 const layoutOf = ({ olcekTipi }: Inputs): Layout | undefined => layouts[Number(olcekTipi)];
 
-const head: Field[] = [
+const head: FormItemDescriptor[] = [
   coded('olcekTipi', 'Ölçek Tipi', SCALES),
   date('riskTarihi', 'Risk Tarihi', { mode: 'datetime', placeholder: 'Tarih Seç' }),
 ];
@@ -109,7 +118,7 @@ function pagesOf(inputs: Inputs): FormPage[] {
   if (!layout) return [{ entries: head }];
   const { scale, pages, factorHeading, intro, rule, evaluation, explanation } = layout;
   const factors = scale.factors.map(([field, caption]) => check(field, caption));
-  const given = (field: Field | undefined) => (field ? [field] : []);
+  const given = (field: FormItemDescriptor | undefined) => (field ? [field] : []);
   const items = [
     ...head,
     ...given(intro),

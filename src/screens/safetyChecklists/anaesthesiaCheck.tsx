@@ -1,7 +1,7 @@
 import { MallampatiClasses } from '@/components/clinical/safetyChecklists/MallampatiClasses';
 import { loadAnaesthesiaCheck } from '@/components/clinical/safetyChecklists/surgery';
 import { anaesthesiaCheckColumns } from '@/components/clinical/safetyChecklists/surgeryCards';
-import { check, type Field, guide, pick, text } from '@/components/engines/form/fields';
+import { check, type FormItemDescriptor, guide, pick, text } from '@/components/engines/form/fields';
 import { type Inputs, isSet } from '@/components/engines/form/inputs';
 import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
 import { RecordTable } from '@/components/engines/records/RecordList';
@@ -64,7 +64,7 @@ const readiness: Readonly<Record<string, Readonly<Record<string, string>>>> = {
   },
 };
 
-const pages: readonly Field[][] = [
+const pages: readonly FormItemDescriptor[][] = [
   [
     pick('mallopatiSinifi', 'Mallopati Sınıfı', 'MallopatiSinifi'),
     guide('Mallopati Sınıfı Görseli için dokununuz.', MallampatiClasses, {

@@ -1,10 +1,10 @@
-import { type Field, guide, label, pick, question } from '@/components/engines/form/fields';
+import { type FormItemDescriptor, guide, label, pick, question } from '@/components/engines/form/fields';
 
 /** One form of the safe-birth checklist. Every question has to be answered. */
 export interface BirthStageDef {
   /** The checklist's field for the user who filled in the stage. */
   user: string;
-  entries: readonly Field[];
+  entries: readonly FormItemDescriptor[];
   /** Opens to be read even when nobody has filled it in. */
   opensLocked?: boolean;
 }

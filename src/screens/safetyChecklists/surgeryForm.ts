@@ -1,4 +1,4 @@
-import { date, type Field, search, value } from '@/components/engines/form/fields';
+import { date, type FormItemDescriptor, search, value } from '@/components/engines/form/fields';
 import { type Inputs, idOf } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
@@ -12,7 +12,10 @@ import type { SurgeryStageDef } from './surgeryQuestions';
 
 const nameInput = (key: string) => `${key}NameExclude`;
 
-function staffFields({ staff, half, searchHeight = 600 }: SurgeryStageDef, canPick: boolean): Field[] {
+function staffFields(
+  { staff, half, searchHeight = 600 }: SurgeryStageDef,
+  canPick: boolean,
+): FormItemDescriptor[] {
   const people = Object.entries(staff);
   if (canPick || half === 'nurse') {
     const kind = half === 'nurse' ? 'sorumlu_personel_hemsire' : 'ameliyat_yardimci';

@@ -1,9 +1,9 @@
-import { check, type Field, label, pick, text } from '@/components/engines/form/fields';
+import { check, type FormItemDescriptor, label, pick, text } from '@/components/engines/form/fields';
 import { isSet } from '@/components/engines/form/inputs';
 
 /** One form of the safe-surgery checklist. */
 export interface SurgeryStageDef {
-  pages: readonly (readonly Field[])[];
+  pages: readonly (readonly FormItemDescriptor[])[];
   /** Who answers for the stage, with the captions of their fields. The first marks the stage as done. */
   staff: Readonly<Record<string, string>>;
   /** The field for the day on which the stage was filled in. */
@@ -21,7 +21,7 @@ export interface SurgeryStageDef {
 }
 
 /** Cards to tick under one question: field -> text. */
-const cards = (question: string, texts: Readonly<Record<string, string>>): Field[] =>
+const cards = (question: string, texts: Readonly<Record<string, string>>): FormItemDescriptor[] =>
   Object.entries(texts).map(([key, title], at) => check(key, title, at === 0 ? { heading: question } : {}));
 
 const eitherOr = (key: string, question: string, no: string, yes: string, cards: true | 'wide') =>
@@ -36,11 +36,12 @@ const eitherOr = (key: string, question: string, no: string, yes: string, cards:
   );
 
 const without =
-  (key: string): Field['visible'] =>
+  (key: string): FormItemDescriptor['visible'] =>
   (inputs) =>
     !isSet(key)(inputs);
 
-const explanation = (key: string, visible: Field['visible']) => text(key, 'Description', { visible });
+const explanation = (key: string, visible: FormItemDescriptor['visible']) =>
+  text(key, 'Description', { visible });
 
 const clinic: SurgeryStageDef = {
   pages: [

@@ -5,7 +5,7 @@ import { type Keep, useCodeLists, withCoreKind } from '@/core/codeLists';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { FormItemTypes } from './controls';
-import { type Entry, type Field, shownFields } from './fields';
+import { type Entry, type FormItemDescriptor, shownFields } from './fields';
 import { type Choice, type ControlProps, type Inputs, isEmpty } from './inputs';
 import { flawOf } from './sending';
 import type { FormState } from './useFormState';
@@ -14,7 +14,7 @@ export type FormLists = Record<string, readonly Choice[]>;
 
 const NO_CHOICES: readonly Choice[] = [];
 
-const choicesOf = (field: Field) => ('choices' in field ? field.choices : NO_CHOICES);
+const choicesOf = (field: FormItemDescriptor) => ('choices' in field ? field.choices : NO_CHOICES);
 
 export interface ListLoading {
   /** Lists that are asked for at the opening, before the fields' own: for fields that only come later. */
@@ -27,7 +27,7 @@ export interface ListLoading {
 
 /** The code lists that the fields name, each empty until it arrives. */
 export function useFormLists(
-  fields: readonly Field[],
+  fields: readonly FormItemDescriptor[],
   keep?: Keep,
   { first = [], also = [], overlay }: ListLoading = {},
 ): FormLists {
@@ -69,7 +69,7 @@ export function FormFields({ lines, form, lists, demanding, readOnly = false }: 
   latest.current = form;
   const change = useCallback((patch: Inputs) => latest.current.change(patch), []);
 
-  const draw = (field: Field) => {
+  const draw = (field: FormItemDescriptor) => {
     const choices = choicesOf(field);
     const value = inputs[field.key];
     return (
@@ -136,7 +136,7 @@ export function PageFields({ lines, ...rest }: FormFieldsProps) {
 const NO_INPUTS: Inputs = {};
 
 /** Only these are drawn again when another field changes. */
-const readsOthers = (field: Field) =>
+const readsOthers = (field: FormItemDescriptor) =>
   field.kind === 'pick'
     ? Boolean(field.offers ?? field.locked ?? field.explained)
     : field.kind === 'checks' ||
@@ -144,7 +144,7 @@ const readsOthers = (field: Field) =>
       (field.kind === 'date' && field.enabled !== undefined);
 
 interface FormFieldProps extends Omit<ControlProps, 'field' | 'title' | 'write' | 'invalid'> {
-  field: Field;
+  field: FormItemDescriptor;
   flaw: string | undefined;
 }
 

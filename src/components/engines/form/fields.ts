@@ -6,19 +6,19 @@ import type { Inputs } from './inputs';
 type Kind = keyof typeof FormItemTypes;
 
 /** One field of a form: a row of a table, drawn by the control of its kind. */
-export type Field = {
+export type FormItemDescriptor = {
   [K in Kind]: Parameters<(typeof FormItemTypes)[K]>[0]['field'] & { kind: K };
 }[Kind];
 
 /** A field, or several side by side. */
-export type Entry = Field | readonly Field[];
+export type Entry = FormItemDescriptor | readonly FormItemDescriptor[];
 
-type Options<K extends Kind> = Omit<Extract<Field, { kind: K }>, 'kind' | 'key' | 'title'>;
+type Options<K extends Kind> = Omit<Extract<FormItemDescriptor, { kind: K }>, 'kind' | 'key' | 'title'>;
 
 const row =
   <K extends Kind>(kind: K) =>
-  (key: string, title: string, options?: Partial<Options<K>>): Field =>
-    ({ kind, key, title, ...options }) as Field;
+  (key: string, title: string, options?: Partial<Options<K>>): FormItemDescriptor =>
+    ({ kind, key, title, ...options }) as FormItemDescriptor;
 
 // The rows of a form, written short: text('yeri', 'Yeri'), pick('renk', 'Renk', 'IndikatorBasiRenk').
 
@@ -36,7 +36,12 @@ export const lookup = row('lookup');
 type Choices = PickOptions['choices'];
 type PickExtras = Omit<Options<'pick'>, 'choices'>;
 
-export const pick = (key: string, title: string, choices: Choices, options?: PickExtras): Field => ({
+export const pick = (
+  key: string,
+  title: string,
+  choices: Choices,
+  options?: PickExtras,
+): FormItemDescriptor => ({
   kind: 'pick',
   key,
   title,
@@ -52,7 +57,7 @@ export const checks = (
   inputs: readonly string[],
   choices: Choices,
   options?: Omit<Options<'checks'>, 'choices' | 'inputs'>,
-): Field => ({ kind: 'checks', key: '', choices, inputs, ...options });
+): FormItemDescriptor => ({ kind: 'checks', key: '', choices, inputs, ...options });
 
 /** The name of the picked record stands in the input `name`. */
 export const search = (
@@ -61,9 +66,13 @@ export const search = (
   kind: SearchKind,
   name: string,
   options?: Omit<Options<'search'>, 'search' | 'name'>,
-): Field => ({ kind: 'search', key, title, search: kind, name, ...options });
+): FormItemDescriptor => ({ kind: 'search', key, title, search: kind, name, ...options });
 
-export const label = (title: string, type?: Options<'label'>['type'], band?: boolean): Field => ({
+export const label = (
+  title: string,
+  type?: Options<'label'>['type'],
+  band?: boolean,
+): FormItemDescriptor => ({
   kind: 'label',
   key: '',
   title,
@@ -75,7 +84,7 @@ export const guide = (
   title: string,
   content: Options<'guide'>['content'],
   more?: Omit<Options<'guide'>, 'content'>,
-): Field => ({
+): FormItemDescriptor => ({
   kind: 'guide',
   key: '',
   title,
@@ -83,21 +92,21 @@ export const guide = (
   ...more,
 });
 
-export const bar = (key: string, heading: string, cells: number): Field => ({
+export const bar = (key: string, heading: string, cells: number): FormItemDescriptor => ({
   kind: 'bar',
   key,
   heading,
   cells,
 });
 
-export const faces = (key: string): Field => ({ kind: 'faces', key });
+export const faces = (key: string): FormItemDescriptor => ({ kind: 'faces', key });
 
-export const gap: Field = { kind: 'gap', key: '' };
+export const gap: FormItemDescriptor = { kind: 'gap', key: '' };
 
 /** The same page with picks that read "Seçiniz" while they are empty. */
 export const prompting = (entries: readonly Entry[]): Entry[] =>
   entries.map((entry) => ('kind' in entry && entry.kind === 'pick' ? { ...entry, prompts: true } : entry));
 
 /** The fields that are a part of the form as it is filled in now. */
-export const shownFields = (entries: readonly Entry[], inputs: Inputs): Field[] =>
+export const shownFields = (entries: readonly Entry[], inputs: Inputs): FormItemDescriptor[] =>
   entries.flat().filter(({ visible }) => visible?.(inputs) ?? true);

@@ -5,7 +5,7 @@ import { nullsOf } from '@/core/service/nulls';
 import { ask } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { rangeOf } from './controls/slider';
-import type { Field } from './fields';
+import type { FormItemDescriptor } from './fields';
 import { type Inputs, idOf, idsOf, isEmpty } from './inputs';
 
 const { required, minLength } = INPUT_VALIDATORS;
@@ -14,7 +14,7 @@ const { required, minLength } = INPUT_VALIDATORS;
  * What keeps a field from being sent, in words for the user. Number fields hold what was typed, be it a number or not.
  * A value that is as it was `stored` has no flaw.
  */
-export function flawOf(field: Field, inputs: Inputs, stored: Inputs = {}): string | undefined {
+export function flawOf(field: FormItemDescriptor, inputs: Inputs, stored: Inputs = {}): string | undefined {
   const value = inputs[field.key];
   if (isEmpty(value)) return field.required ? required.required.message : undefined;
   if (value === stored[field.key]) return undefined;
@@ -25,11 +25,11 @@ export function flawOf(field: Field, inputs: Inputs, stored: Inputs = {}): strin
   return undefined;
 }
 
-export const openFields = (fields: readonly Field[], inputs: Inputs, stored?: Inputs) =>
+export const openFields = (fields: readonly FormItemDescriptor[], inputs: Inputs, stored?: Inputs) =>
   fields.filter((field) => flawOf(field, inputs, stored) !== undefined);
 
 /** Whether the form can be sent; the user is told of the fields that keep it from being sent. */
-export function isInOrder(fields: readonly Field[], inputs: Inputs, stored?: Inputs): boolean {
+export function isInOrder(fields: readonly FormItemDescriptor[], inputs: Inputs, stored?: Inputs): boolean {
   const open = openFields(fields, inputs, stored);
   if (open.length === 0) return true;
   const titles = open.map(({ title = '' }) => `${t(title)},`).join('');
@@ -38,7 +38,7 @@ export function isInOrder(fields: readonly Field[], inputs: Inputs, stored?: Inp
 }
 
 /** A number that nobody has changed goes back as it came; so does one that was mistyped and then hidden. */
-function sentNumber(field: Field, value: unknown, stored: unknown): unknown {
+function sentNumber(field: FormItemDescriptor, value: unknown, stored: unknown): unknown {
   if (field.kind !== 'number' && field.kind !== 'slider') return value;
   const counted = field.kind === 'number' && field.counted;
   if (value === stored) return counted && value === '' ? 0 : value;
@@ -48,7 +48,11 @@ function sentNumber(field: Field, value: unknown, stored: unknown): unknown {
 }
 
 /** The inputs with their numbers as the service reads them, and all else as it is. */
-export function withSentNumbers(fields: readonly Field[], inputs: Inputs, stored: Inputs = {}): Inputs {
+export function withSentNumbers(
+  fields: readonly FormItemDescriptor[],
+  inputs: Inputs,
+  stored: Inputs = {},
+): Inputs {
   const sent = { ...inputs };
   for (const field of fields) {
     const { key } = field;
@@ -57,7 +61,7 @@ export function withSentNumbers(fields: readonly Field[], inputs: Inputs, stored
   return sent;
 }
 
-function sentValue(field: Field | undefined, value: unknown) {
+function sentValue(field: FormItemDescriptor | undefined, value: unknown) {
   if (Array.isArray(value)) return idsOf(value);
   if (field?.kind === 'pick') return idOf(value);
   return field?.kind === 'search' && value ? { id: idOf(value) } : value;
@@ -67,7 +71,7 @@ function sentValue(field: Field | undefined, value: unknown) {
  * The body for the service: codes and listed records as ids, searched records as `{ id }`, numbers with a point.
  * Inputs whose name ends in "Exclude" are for the screen alone.
  */
-export function sentInputs(fields: readonly Field[], inputs: Inputs, stored?: Inputs): Inputs {
+export function sentInputs(fields: readonly FormItemDescriptor[], inputs: Inputs, stored?: Inputs): Inputs {
   const byKey = new Map(fields.map((field) => [field.key, field]));
   const sent = Object.fromEntries(
     Object.entries(withSentNumbers(fields, inputs, stored))

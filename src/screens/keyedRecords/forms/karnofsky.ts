@@ -1,4 +1,4 @@
-import { type Field, pick, value } from '@/components/engines/form/fields';
+import { type FormItemDescriptor, pick, value } from '@/components/engines/form/fields';
 import { type Inputs, isEmpty } from '@/components/engines/form/inputs';
 import {
   deliryumPuanHesapla,
@@ -13,7 +13,7 @@ import { palliative } from './edmonton';
 const { assessor, ...shared } = palliative;
 const required = true;
 
-const items: Field[] = [
+const items: FormItemDescriptor[] = [
   pick('parametre', 'Parametre', 'KarnofskyPrognostikParametreleri', { required }),
   pick('oralAlim', 'Oral Alım', 'KarnofskyPrognostikOralAlim', { required }),
   pick('odem', 'Ödem', 'KarnofskyPrognostikVarYok', { required }),

@@ -1,8 +1,8 @@
-import { date, type Field, guide, pick, value } from '@/components/engines/form/fields';
+import { date, type FormItemDescriptor, guide, pick, value } from '@/components/engines/form/fields';
 import type { KeyedForm } from '../keyedForm';
 import { sumOf } from '../points';
 
-const parts: Field[] = [
+const parts: FormItemDescriptor[] = [
   pick('dudak', 'Dudaklar', 'Dudak'),
   pick('agizmukozasidiseti', 'Ağız Mukozası Diş Eti', 'AgizMukozasiDisEti'),
   pick('dil', 'Dil', 'Dil'),

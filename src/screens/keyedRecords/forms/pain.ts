@@ -2,7 +2,7 @@ import {
   check,
   date,
   type Entry,
-  type Field,
+  type FormItemDescriptor,
   guide,
   label,
   pick,
@@ -32,7 +32,7 @@ export const total = (key: string, caption = 'Toplam Puan') =>
   value(key, '', { heading: caption, total: true });
 
 /** What the pain is like. Both the increase and the decrease are told in the words of the increase. */
-export const described = (suffix: string): Field[] => [
+export const described = (suffix: string): FormItemDescriptor[] => [
   pick(`agriNiteligi${suffix}`, 'Ağrı Niteliği', 'HemsireAgriTanilamaAgriNiteligi'),
   pick(`agriSikligi${suffix}`, 'Ağrı Sıklığı', 'HemsireAgriTanilamaAgriSikligi'),
   pick(`agriArtmaDurumu${suffix}`, 'Ağrı Artma Durumu', 'HemsireAgriTanilamaAgriArtmaDurumu'),
@@ -45,7 +45,7 @@ const WHEN_TOLD =
   'Hasta Ağrı tariflediğinde, hasta yattığında ya da başka bir bölümden transfer alındığında ağrı tespit edilmişse, ağrı bölgesi ve şiddetinde değişiklik olmuş ise ve ağrılı işlemlerden sonra ağrı takibi yapılır';
 
 /** When to assess again: the last two lines of every assessment. */
-const guides = (drugGuideHeight?: '90%'): Field[] => [
+const guides = (drugGuideHeight?: '90%'): FormItemDescriptor[] => [
   guide(
     'Ağrının Yeniden Değerlendirilmesi Sıklığı',
     [
@@ -70,7 +70,7 @@ const guides = (drugGuideHeight?: '90%'): Field[] => [
   ),
 ];
 
-export const painGuides: Field[] = [
+export const painGuides: FormItemDescriptor[] = [
   guide('Ağrı Bölgeleri', PainRegions, { picture: 'agri_bolgesi' }),
   guide('Ağrı Dereceleri', PainDegrees, { picture: 'agri_durumu' }),
 ];

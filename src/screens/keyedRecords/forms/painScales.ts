@@ -1,4 +1,12 @@
-import { bar, type Entry, type Field, faces, pick, text, tick } from '@/components/engines/form/fields';
+import {
+  bar,
+  type Entry,
+  type FormItemDescriptor,
+  faces,
+  pick,
+  text,
+  tick,
+} from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
 import type { KeyedForm } from '../keyedForm';
 import { pointsOf, sumOf } from '../points';
@@ -17,7 +25,7 @@ interface Scale {
   date: string;
   before?: readonly Entry[];
   /** The scored items, in their order on the screen. */
-  items: readonly Field[];
+  items: readonly FormItemDescriptor[];
   total: string;
   points?: (inputs: Inputs) => number;
   notes: readonly string[];

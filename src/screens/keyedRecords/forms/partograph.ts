@@ -1,7 +1,7 @@
 import {
   date,
   type Entry,
-  type Field,
+  type FormItemDescriptor,
   gap,
   label,
   pick,
@@ -25,7 +25,7 @@ export const WRITTEN_COLUMNS = 13;
 /** Sixteen columns in lines of four under their caption, with an empty line at the end. */
 function grid(
   caption: string,
-  cell: (place: string, title: string) => Field,
+  cell: (place: string, title: string) => FormItemDescriptor,
   drawn = WRITTEN_COLUMNS,
 ): Entry[] {
   const cells = Array.from({ length: COLUMNS }, (_, column) =>

@@ -2,7 +2,7 @@ import {
   check,
   date,
   type Entry,
-  type Field,
+  type FormItemDescriptor,
   guide,
   pick,
   text,
@@ -16,20 +16,20 @@ import type { KeyedForm } from '../keyedForm';
 const BRADEN = 1;
 const NORTON = 2;
 
-const items: Field[] = braden.items.map(([field, caption, codes]) =>
+const items: FormItemDescriptor[] = braden.items.map(([field, caption, codes]) =>
   pick(field, caption, codes, { required: true }),
 );
-const factors: Field[] = [
+const factors: FormItemDescriptor[] = [
   ...braden.factors.map(([field, caption], place) =>
     check(field, caption, { heading: place === 0 ? 'Basınç Yarası Risk Faktörleri' : undefined }),
   ),
   text('riskFaktorleriAciklama', 'Açıklama'),
 ];
 
-const onScale = (scale: number, fields: Field[]): Entry[] =>
+const onScale = (scale: number, fields: FormItemDescriptor[]): Entry[] =>
   fields.map((field) => ({ ...field, visible: ({ olcekTipi }: Inputs) => Number(olcekTipi) === scale }));
 
-const unanswered = (fields: readonly Field[]): Inputs =>
+const unanswered = (fields: readonly FormItemDescriptor[]): Inputs =>
   Object.fromEntries(fields.map(({ key, kind }) => [key, kind === 'text' ? '' : null]));
 
 /** Only the Braden scale has a result here. */

@@ -1,5 +1,12 @@
 import { note } from '@/components/clinical/assessment/entries';
-import { date, type Entry, type Field, pick, picks, text } from '@/components/engines/form/fields';
+import {
+  date,
+  type Entry,
+  type FormItemDescriptor,
+  pick,
+  picks,
+  text,
+} from '@/components/engines/form/fields';
 import { isSet } from '@/components/engines/form/inputs';
 
 /** The assessment's own code lists share the beginning of their names. */
@@ -8,7 +15,7 @@ export const codes = (name: string) => `enumByType/HemsireYenidoganHastaTanilama
 type Options = Parameters<typeof picks>[3];
 
 /** "deriTipi": the input "deriTipiList" holds entries of the code list "…DeriTipi". */
-export const chosen = (name: string, title: string, options?: Options): Field =>
+export const chosen = (name: string, title: string, options?: Options): FormItemDescriptor =>
   picks(`${name}List`, title, codes(name.charAt(0).toUpperCase() + name.slice(1)), options);
 
 /** Ends with the text for `other`, the code that says no more than that there is something else. */

@@ -2,7 +2,7 @@ import { MallampatiClasses } from '@/components/clinical/safetyChecklists/Mallam
 import {
   check,
   type Entry,
-  type Field,
+  type FormItemDescriptor,
   guide,
   label,
   number,
@@ -192,4 +192,4 @@ export const afterCare: Pages = [
   ],
 ].map(prompting);
 
-export const fieldsOf = (...parts: Pages[]): Field[] => parts.flat(2).flat();
+export const fieldsOf = (...parts: Pages[]): FormItemDescriptor[] => parts.flat(2).flat();

@@ -1,4 +1,4 @@
-import type { Field } from '@/components/engines/form/fields';
+import type { FormItemDescriptor } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
 import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
 import { sentInputs } from '@/components/engines/form/sending';
@@ -14,14 +14,14 @@ import { loadedId } from '@/core/service/save';
 import { ANAESTHETIST, afterCare, assessment, COMPLICATIONS, fieldsOf, procedure } from './fields';
 import type { AirwayRecord } from './records';
 
-const unanswered = (field: Field) => {
+const unanswered = (field: FormItemDescriptor) => {
   if (field.kind === 'check') return 0;
   if (field.kind === 'text') return '';
   return field.kind === 'pick' && field.several ? [] : undefined;
 };
 
 /** What nobody has picked stays open. */
-const blankOf = (fields: readonly Field[]): Inputs =>
+const blankOf = (fields: readonly FormItemDescriptor[]): Inputs =>
   Object.fromEntries(fields.map((field) => [field.key, unanswered(field)]));
 
 /** The assessment begins a record with every part, also those that are filled in later. */

@@ -1,5 +1,5 @@
 import { AssessmentTabView } from '@/components/clinical/assessment/AssessmentTabView';
-import type { Field } from '@/components/engines/form/fields';
+import type { FormItemDescriptor } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
 import { recordCard } from '@/components/engines/records/RecordCard';
 import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
@@ -69,7 +69,7 @@ const ownLabels: Readonly<Record<string, string>> = {
 /** Measures are texts, and can hold more than a number. */
 const measureText = (text: string | undefined) => (readNumber(text) ? numberText(text) : text);
 
-function detailField(field: Field): DetailFields[string] {
+function detailField(field: FormItemDescriptor): DetailFields[string] {
   const { key } = field;
   if (field.kind === 'number') return (record) => measureText(record[key] as string | undefined);
   if (field.kind !== 'pick') return key;
