@@ -12,7 +12,7 @@ import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { numberText, readNumber } from '@/core/records/numbers';
 import { applyBreastMilkForm } from '@/core/service/resultRequests';
-import { save } from '@/core/service/save';
+import { loadedId, save } from '@/core/service/save';
 import { t } from '@/core/texts';
 import type { BreastMilkPractice } from './itemChecks';
 
@@ -37,7 +37,7 @@ export function BreastMilkApplication() {
     save(
       () =>
         applyBreastMilkForm({
-          eOrderPlanDetayId: dose.eorderPlanDetId,
+          eOrderPlanDetayId: loadedId(dose.eorderPlanDetId),
           anneSutuHareketDetayId: dose.anneSutuHareketDetId,
           miktar: given,
           aciklama: note,

@@ -74,7 +74,8 @@ function createForm(fields: readonly FormField[]): DynamicFieldNode[] {
   const under = (parent?: FormField): DynamicFieldNode[] =>
     fields
       .filter(({ dinamikEkranAlan }) => dinamikEkranAlan?.id === parent?.id)
-      .map((field) => ({ ...field, children: under(field) }));
+      // Under a field without an id would stand all that have no parent, itself included.
+      .map((field) => ({ ...field, children: field.id === undefined ? [] : under(field) }));
   return under();
 }
 

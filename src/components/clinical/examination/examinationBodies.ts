@@ -1,6 +1,7 @@
 import { formatDateTime } from '@/core/records/dates';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { POLYCLINIC_FORM, unchangedParts } from '@/core/service/polyclinicRecordUpdate';
+import { loadedId } from '@/core/service/save';
 import type { ExaminationDiagnosis, Examined } from './examination';
 
 const recorded = (examined: Examined) => ({
@@ -40,7 +41,7 @@ export const newExamination = (
   gunubirlikInfo: {},
   yatisInfo: {},
   birimSevk: {
-    id: birimSevk?.id,
+    id: loadedId(birimSevk?.id),
     personel: { id: examined.doctor?.id },
     birimSevkDoktorNotlar: { id: null, ...examined.notes },
     hastaGelis: { id: birimSevk?.hastaGelis?.id },

@@ -63,13 +63,18 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
   /** A consultation is accepted with its answer. */
   const onSave = (konsultasyon?: { sonucAciklama: string }) => {
     if (!isComplete()) return;
-    const body = konsultasyon
-      ? {
-          ...newExamination(record, { ...examined, lateReason: examined.lateReason ?? 0 }, entered.assistant),
-          konsultasyon,
-        }
-      : newExamination(record, examined, entered.assistant);
-    send(() => accepted(HttpClient.Post('polyclinic/add/record', body), { doneWhen: bringsExamination }));
+    const body = () =>
+      konsultasyon
+        ? {
+            ...newExamination(
+              record,
+              { ...examined, lateReason: examined.lateReason ?? 0 },
+              entered.assistant,
+            ),
+            konsultasyon,
+          }
+        : newExamination(record, examined, entered.assistant);
+    send(() => accepted(HttpClient.Post('polyclinic/add/record', body()), { doneWhen: bringsExamination }));
   };
 
   return { ...recorded, patient, accepting, onAccept, isComplete, send, onSave };

@@ -1,5 +1,6 @@
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
+import { loadedId } from '@/core/service/save';
 import { bodyOf } from '@/core/service/useLoad';
 
 /** The moments of a surgery, in the order by which the service numbers them from 1. */
@@ -51,7 +52,7 @@ export const sendMoment = (
 ) =>
   HttpClient.Post('/surgery/set/ameliyatSaatGiris', {
     ameliyatId: referralId,
-    ameliyatIstekId: requestId,
+    ameliyatIstekId: loadedId(requestId),
     ameliyatSaatIslem: codeOf(name),
     ameliyatBarkod: islemNo,
     // Whatever is stamped, its moment goes under this name.

@@ -1,6 +1,6 @@
 import { HttpClient } from '@/core/service/client';
 import type { ResponseEnvelope } from '@/core/service/envelope';
-import { accepted, noticeRefusal, saveInSteps } from '@/core/service/save';
+import { accepted, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { ask, notice } from '@/core/state/dialogs';
 import { idsOf } from '../queries';
 import { isApproved, type StokOrderServisKabul } from './requestLines';
@@ -41,7 +41,7 @@ interface ApprovalPlace {
 export function useApproval({ chosen, reload, onDone }: ApprovalPlace) {
   const send = ({ path, missed, approved }: Change) =>
     saveInSteps(async () => {
-      const list = idsOf(chosen);
+      const list = idsOf(chosen).map(loadedId);
       let answer: ResponseEnvelope<unknown> | undefined;
       try {
         answer = (

@@ -9,6 +9,7 @@ import { type SearchRow, searchKinds } from '@/components/widgets/pickers/search
 import { UnitSearch } from '@/components/widgets/pickers/UnitSearch';
 import type { Found } from '@/components/widgets/pickers/useRecordSearch';
 import { staffName } from '@/core/records/person';
+import { noticeRefusal } from '@/core/service/save';
 import { type ControlProps, idOf, type SearchOptions } from '../inputs';
 
 interface SearchSheetOptions {
@@ -67,6 +68,8 @@ export function SearchControl({
             {...(field.takesBack && { memory, chosenId: chosen?.id })}
             {...(field.dropdown && { isDropdown: true, chosenId: Number(idOf(value)) })}
             itemOnSelected={(row) => {
+              // The field would show a name, and send nothing.
+              if (row.id === undefined) return noticeRefusal();
               const isTakenBack = field.takesBack && row === chosen;
               setChosen(isTakenBack ? undefined : row);
               change(
