@@ -47,3 +47,8 @@ test('options are separated by semicolons, lines of any system and quotes', () =
   for (const list of ['1|Evet;2|Hayır;', '1|Evet\r\n2|Hayır\r\n', '"1|Evet""2|Hayır"'])
     expect(inlineOptions(list)).toEqual(options);
 });
+
+test('a field without an id is nobody’s parent', () => {
+  const nameless = { ...field(0, 'Üst', 11), id: undefined } as unknown as FormField;
+  expect(drawingList([nameless])).toEqual([{ heading: 'Üst' }]);
+});
