@@ -8,7 +8,7 @@ import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { isAnswerLost } from '@/core/service/failures';
 import { sortBy } from '@/core/service/query';
-import { save } from '@/core/service/save';
+import { loadedId, save } from '@/core/service/save';
 import { dataOf, type Loaded } from '@/core/service/useLoad';
 
 export const orderKabulIptalRedNeden = () =>
@@ -40,7 +40,7 @@ export function CancelAcceptance({ orderId, reasons, onCancelled, onEnd }: Cance
   const cancel = async (reasonId: number) => {
     sheet.current?.close();
     if (orderId === undefined) return;
-    await save(() => orderKabulIptal(orderId, reasonId), {
+    await save(() => orderKabulIptal(orderId, loadedId(reasonId)), {
       doneWhen: 'data',
       message: false,
       tellRefusal: () => undefined,

@@ -5,7 +5,7 @@ import { deleteOrders, stopFormerOrders, stopOrders } from './orderActions';
 test.each([stopOrders, deleteOrders, stopFormerOrders])(
   '%p sends nothing when an order lacks its id',
   async (change) => {
-    const sent = fakeService({});
+    const { sent } = fakeService({});
     expect(await change([7, undefined as unknown as number], () => undefined)).toBe(false);
     expect(sent).toEqual([]);
     expect(JSON.stringify(store.getState().appState)).toContain('Kayıt henüz yüklenmedi');

@@ -9,6 +9,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { today } from '@/core/records/dates';
 import { tellFailure } from '@/core/service/failures';
+import { noticeRefusal } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { NoRows } from '../NoRows';
@@ -47,7 +48,8 @@ export function AnaDepolaraCikisListesi() {
   useReloadOnFocus(() => void query());
   const steps = usePaperlessSteps(chosen, ticked.ids, query);
 
-  const work = (id: number | string) => {
+  const work = (id: number | string | undefined) => {
+    if (id === undefined) return noticeRefusal();
     if (Number(id) === depoId) return;
     setDepoId(Number(id));
     ticked.clear();
