@@ -40,5 +40,5 @@ export const showing = (from: string, members: string, shape = (row: Row) => row
 /** A record whose referral goes out as its id alone. */
 export const referredById = (row: Row): Row => ({
   ...row,
-  birimSevk: withOnly(row.birimSevk as Row, ['id']),
+  birimSevk: row.birimSevk && withOnly(row.birimSevk as Row, ['id']),
 });

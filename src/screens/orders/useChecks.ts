@@ -9,6 +9,15 @@ export type Check = () => Promise<boolean>;
 const allConfirmed = async (questions: Question[]) =>
   (await Promise.all(questions.map(({ confirmed }) => confirmed))).every(Boolean);
 
+/** A check can also throw before it has asked anything: its path may lack an id. */
+async function passes(check: Check): Promise<boolean> {
+  try {
+    return await check();
+  } catch {
+    return false;
+  }
+}
+
 /**
  * Runs checks one after the other. The first that doesn't pass, or fails, ends them. So does a newer run, and so does
  * leaving the screen: an answer never carries on for an order that it wasn't asked for. Interactions that a check
@@ -30,7 +39,7 @@ export function useChecks() {
       await endEarlierQuestion();
       if (newest.current !== turn) return false;
       cover(true);
-      const [passed, questions] = await withQuestions(() => check().catch(() => false));
+      const [passed, questions] = await withQuestions(() => passes(check));
       if (newest.current !== turn) return false;
       cover(false);
       if (!passed || !(await allConfirmed(questions)) || newest.current !== turn) return false;

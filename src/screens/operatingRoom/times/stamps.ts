@@ -32,7 +32,7 @@ export const stampNames = Object.keys(stamps) as StampName[];
 const codeOf = (name: StampName) => stampNames.indexOf(name) + 1;
 
 /** They stand in the answer itself, beside `success`. */
-export const loadMoments = (requestId: number): Promise<Moments> =>
+export const loadMoments = async (requestId: number): Promise<Moments> =>
   bodyOf(
     HttpClient.Get<never, Moments & { data: unknown }>(
       servicePath`/surgery/get/ameliyatSaatGiris/${requestId}`,
