@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { tellFailure } from '@/core/service/failures';
 import { useCover } from '@/core/state/busy';
 import { endEarlierQuestion } from '@/core/treatment/guide';
 import { type Question, withQuestions } from '@/core/treatment/question';
@@ -13,7 +14,8 @@ const allConfirmed = async (questions: Question[]) =>
 async function passes(check: Check): Promise<boolean> {
   try {
     return await check();
-  } catch {
+  } catch (failure) {
+    tellFailure(failure);
     return false;
   }
 }

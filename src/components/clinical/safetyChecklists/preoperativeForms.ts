@@ -14,7 +14,7 @@ export interface PreoperativeForm extends PatientRecord {
   onTarih?: string;
 }
 
-export const loadPreoperativeForm = (id: number) =>
+export const loadPreoperativeForm = async (id: number) =>
   recordOf(HttpClient.Get<PreoperativeForm>(servicePath`nurse/get/nurseSurgeryDetail/${id}`));
 
 interface ListedPreoperativeForm extends PatientRecord {
