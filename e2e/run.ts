@@ -108,6 +108,8 @@ async function go(run: Run, browser: Browser, web: string): Promise<string[]> {
   try {
     const steps = async () => {
       await page.goto('/');
+      // Not before the site is found and the start's cover is gone.
+      await page.getByLabel('ZUVIK Kullanıcı Adı').click({ trial: true });
       await run.steps({ page, service });
     };
     await Promise.race([steps(), crash]);

@@ -25,7 +25,8 @@ import type { Row } from './values';
  *
  * What only filters and handlers need stays in the service: `unsent: ['birimSevk', 'stok.depo']` on a collection keeps
  * these members out of every answer, also where its record stands inside another or is spread into a new one.
- * For one path alone, or rows of no collection: `map: (row) => withUnsent(row, ['durum'])` (`unsent.ts`).
+ * For one path alone, or rows of no collection: `map: (row) => withUnsent(row, ['durum'])`; `unsent.ts` also has
+ * `withOnly` and `showing`, which name what does go out.
  */
 export const defineArea = (area: AreaFactory) => area;
 
