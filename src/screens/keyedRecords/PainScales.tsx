@@ -1,5 +1,6 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Inputs } from '@/components/engines/form/inputs';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { FormKey } from '@/core/codes';
@@ -64,12 +65,7 @@ export function PainScales({ recordId, onOpen }: PainScalesProps) {
     );
     return { cards, record };
   }, [recordId]);
-  if (!data)
-    return failure ? (
-      <LoadFailure onRetry={reload} />
-    ) : (
-      <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" />
-    );
+  if (!data) return failure ? <LoadFailure onRetry={reload} /> : <Spinner size="large" />;
 
   const { cards, record } = data;
   const held = scales.filter(({ marks }) => marks.some((mark) => record?.[mark])).map(({ key }) => key);

@@ -1,9 +1,10 @@
 import { Fragment, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { type NoteName, noteTitles } from '@/components/clinical/examination/examination';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { Button } from '@/components/widgets/basics/Button';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
@@ -44,7 +45,7 @@ export function Notes() {
     <Container useScrollView>
       <PatientInfo data={patientData} />
       <ListHeader text={t('ResultDetail')} />
-      {!data && loading && <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" />}
+      {!data && loading && <Spinner size="large" />}
       {!data && failure ? <LoadFailure onRetry={reload} /> : null}
       {data && names.map((name) => data[name] && <Note key={name} name={name} notes={data} />)}
     </Container>

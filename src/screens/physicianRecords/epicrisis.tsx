@@ -56,7 +56,7 @@ const epicrises: RecordListDef<Epicrisis> = {
   criterion: { isEnum: false },
   sort: sortBy('epikriz.id'),
   limit: 20,
-  once: true,
+  loadsOnce: true,
   columns: { TransactionDate: approvalDay, ...columns },
   onRow: (item) => ['EpikrizDetail', { item }],
 };

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { type Checklist, canFill, type Stage } from '@/components/clinical/safetyChecklists/stages';
 import { Label } from '@/components/widgets/basics/Label';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
@@ -88,7 +89,7 @@ export function StageAccordion({ facts, stages, order, load, params }: StageAcco
         ) : checklist.failure && !checklist.loading ? (
           <LoadFailure onRetry={checklist.reload} />
         ) : (
-          <ActivityIndicator style={styles.wait} accessibilityLabel="Yükleniyor" />
+          <Spinner style={styles.wait} />
         ))}
     </View>
   );

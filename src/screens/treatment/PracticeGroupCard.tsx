@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { doseDots, OWN_MEDICINE } from '@/components/clinical/treatment/DoseLegend';
 import { Label } from '@/components/widgets/basics/Label';
-import { Tick } from '@/components/widgets/basics/Tick';
+import { TickBox } from '@/components/widgets/basics/Tick';
 import { datePart, timePart } from '@/core/records/dates';
 import { doseName, isApproved, type PlannedDose } from '@/core/records/plannedDose';
 import { defaultTheme } from '@/core/theme';
@@ -121,16 +121,14 @@ function DoseRow({ dose, first, ticked, enabled, onTick, routeName }: DoseRowPro
     <View style={styles.row}>
       <View style={styles.tick}>
         {isApproved(dose) && (
-          <Pressable
+          <TickBox
             style={styles.tickPress}
-            disabled={!enabled}
             onPress={onTick}
-            accessibilityRole="checkbox"
-            accessibilityLabel={`${doseName(dose) || '-'}, ${day} ${hour}`}
-            aria-checked={ticked}
-          >
-            <Tick checked={ticked} disabled={!enabled} size={24} color={color} />
-          </Pressable>
+            label={`${doseName(dose) || '-'}, ${day} ${hour}`}
+            checked={ticked}
+            disabled={!enabled}
+            color={color}
+          />
         )}
       </View>
       <View style={[styles.dot, { backgroundColor: color }]} />

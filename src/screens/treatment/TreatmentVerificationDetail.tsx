@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BagField } from '@/components/clinical/treatment/BagField';
 import type { BedsideDetailParams } from '@/components/clinical/treatment/BedsideEntry';
 import { DrugField } from '@/components/clinical/treatment/DrugField';
@@ -7,6 +7,7 @@ import { TreatmentPatientHeader } from '@/components/clinical/treatment/Treatmen
 import { useBag } from '@/components/clinical/treatment/useBag';
 import { Button } from '@/components/widgets/basics/Button';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
@@ -115,9 +116,7 @@ export function TreatmentVerificationDetail() {
             shown && <Button key={text} type="primary" text={text} disabled={!enabled} onPress={press} />,
         )}
       </View>
-      {bag.loading && !bag.doses && (
-        <ActivityIndicator color={colors.NeonBlue} style={styles.wait} accessibilityLabel="Yükleniyor" />
-      )}
+      {bag.loading && !bag.doses && <Spinner color={colors.NeonBlue} style={styles.wait} />}
       {(bag.failure !== undefined || ownFailed) && <LoadFailure onRetry={reload} />}
       {anyDoses && (
         <MedicineList

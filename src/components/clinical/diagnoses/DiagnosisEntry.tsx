@@ -8,7 +8,6 @@ import { Container } from '@/components/widgets/layout/Container';
 import { ScrollArea } from '@/components/widgets/layout/ScrollArea';
 import { PickCount } from '@/components/widgets/pickers/PickedRows';
 import { PickRow } from '@/components/widgets/pickers/PickRow';
-import { ServiceListBottomSheet } from '@/components/widgets/pickers/ServiceListBottomSheet';
 import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
@@ -17,8 +16,8 @@ import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
+import { DiagnosisSearchSheet } from './DiagnosisSearchSheet';
 import { type PickedDiagnosis, textOf } from './diagnoses';
-import { useDiagnosisSearch } from './useDiagnosisSearch';
 
 interface DiagnosisEntryProps {
   /** Sends the picked diagnoses; `newDiagnoses` puts them as the service takes them. */
@@ -47,7 +46,6 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
     () => dataOf(HttpClient.Get<EnumItem[]>('system/list/enumByType/TaniTipi')),
     [],
   );
-  const search = useDiagnosisSearch();
   const [isSearching, setIsSearching] = useState(false);
   const [picked, setPicked] = useState(present);
   const [isApplied, setIsApplied] = useState(false);
@@ -130,19 +128,11 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
           ))
         }
       />
-      <ServiceListBottomSheet
+      <DiagnosisSearchSheet
         opened={isSearching}
-        onClose={() => {
-          setIsSearching(false);
-          search.clear();
-        }}
-        listType="Diagnosis"
-        header={t('DiagnosisList')}
-        placeholder={t('SearchDiagnosis')}
-        data={search.found}
+        onClose={() => setIsSearching(false)}
         appliedItemList={picked}
         onApplied={apply}
-        onSearch={search.find}
       />
     </Container>
   );

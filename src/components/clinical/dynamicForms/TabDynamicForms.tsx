@@ -1,6 +1,7 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CardColumns } from '@/components/clinical/cards/CardColumns';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -21,8 +22,7 @@ export function TabDynamicForms({
   );
   useReloadOnFocus(reload);
 
-  if (!data && loading)
-    return <ActivityIndicator size="large" style={styles.wait} accessibilityLabel="Yükleniyor" />;
+  if (!data && loading) return <Spinner size="large" style={styles.wait} />;
   if (!data && failure) return <LoadFailure onRetry={reload} />;
   return (
     <CardColumns>

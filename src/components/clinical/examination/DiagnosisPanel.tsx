@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { DiagnosisSearchSheet } from '@/components/clinical/diagnoses/DiagnosisSearchSheet';
 import type { Diagnosis } from '@/components/clinical/diagnoses/diagnoses';
-import { useDiagnosisSearch } from '@/components/clinical/diagnoses/useDiagnosisSearch';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
-import { ServiceListBottomSheet } from '@/components/widgets/pickers/ServiceListBottomSheet';
 import { useCodeLists } from '@/core/codeLists';
 import { codeName } from '@/core/records/person';
 import { showToast } from '@/core/state/toasts';
-import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { withDiagnoses } from './examination';
@@ -19,7 +17,6 @@ import type { ExaminedProps } from './useExamined';
 /** The diagnoses of the examination, each with its type. */
 export function DiagnosisPanel({ examined: { diagnoses }, change, editing }: ExaminedProps) {
   const { TaniTipi } = useCodeLists(['TaniTipi'], { keep: 'ever' });
-  const search = useDiagnosisSearch();
   const [isSearching, setIsSearching] = useState(false);
 
   const onAddTani = () => setIsSearching(true);
@@ -75,18 +72,10 @@ export function DiagnosisPanel({ examined: { diagnoses }, change, editing }: Exa
         );
       })}
       {editing && <Button type="secondary" text="Tanı Ekle" leftIcon={Icons.Add} onPress={onAddTani} />}
-      <ServiceListBottomSheet
+      <DiagnosisSearchSheet
         opened={isSearching}
-        onClose={() => {
-          setIsSearching(false);
-          search.clear();
-        }}
-        listType="Diagnosis"
-        header={t('DiagnosisList')}
-        placeholder={t('SearchDiagnosis')}
-        data={search.found}
+        onClose={() => setIsSearching(false)}
         onApplied={onApplied}
-        onSearch={search.find}
       />
     </Panel>
   );

@@ -1,7 +1,8 @@
 import { type ComponentType, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
@@ -75,7 +76,7 @@ export function VisitTab({ Form, patientData, shortcuts = () => true, loadsOnce 
           saved={startAfresh}
         />
       ) : loading ? (
-        <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" style={styles.wait} />
+        <Spinner size="large" style={styles.wait} />
       ) : (
         openReferralId !== undefined && <LoadFailure onRetry={reload} />
       )}

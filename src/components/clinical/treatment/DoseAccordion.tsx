@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
-import { Tick } from '@/components/widgets/basics/Tick';
+import { TickBox } from '@/components/widgets/basics/Tick';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 
@@ -49,15 +49,13 @@ export function DoseAccordion({ sections, ticked, onTick }: DoseAccordionProps) 
           {fixed ? (
             <View style={styles.fixed} />
           ) : (
-            <Pressable
+            <TickBox
               style={styles.tick}
               onPress={() => onTick(id)}
-              accessibilityRole="checkbox"
-              accessibilityLabel={`${title || '-'}, seç`}
-              aria-checked={checked}
-            >
-              <Tick checked={checked} size={24} color={colors.Black} />
-            </Pressable>
+              label={`${title || '-'}, seç`}
+              checked={checked}
+              color={colors.Black}
+            />
           )}
           <Pressable
             style={styles.face}

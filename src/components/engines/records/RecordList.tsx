@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { CustomList, type CustomListProps } from '@/components/widgets/lists/CustomList';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
@@ -15,8 +16,6 @@ import { Icons } from '@/core/theme/Icons';
 import { asTable, type TableDef } from './columns';
 import type { ScopeListProps } from './ScopeTabView';
 import { type ScopeQuery, useScopeRecords } from './useScopeRecords';
-
-/** A route with its parameters. */
 
 /** One kind of record as a table. Texts are text keys or finished texts. */
 export interface RecordTableDef<Row extends object> extends TableDef<Row> {
@@ -118,8 +117,7 @@ interface RecordAreaProps<Row> {
 /** What surrounds records, however they are drawn: the first waiting, a failure, the button for a new one. */
 export function RecordArea<Row>({ records, add, foot, children }: RecordAreaProps<Row>) {
   const { data, loading, failure, reload, loadNext } = records;
-  if (!data && loading)
-    return <ActivityIndicator size="large" style={styles.wait} accessibilityLabel="Yükleniyor" />;
+  if (!data && loading) return <Spinner size="large" style={styles.wait} />;
   return (
     <>
       {!data && failure ? <LoadFailure onRetry={reload} /> : children(data ?? [])}

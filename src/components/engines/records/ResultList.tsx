@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   criteriaAsSet,
   criteriaOf,
@@ -14,6 +14,7 @@ import { PatientInfo } from '@/components/patient/PatientInfo';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
 import { Button } from '@/components/widgets/basics/Button';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { TabsView } from '@/components/widgets/layout/TabsView';
 import { CustomList } from '@/components/widgets/lists/CustomList';
@@ -182,8 +183,7 @@ function ResultRows<Row extends object, Key>({
   };
 
   if (failure && !data) return <LoadFailure onRetry={retry} />;
-  if (!data && loading)
-    return <ActivityIndicator size="large" style={styles.wait} accessibilityLabel="Yükleniyor" />;
+  if (!data && loading) return <Spinner size="large" style={styles.wait} />;
   const rows = data ?? [];
   return (
     <>

@@ -24,7 +24,7 @@ export interface ScopeQuery {
   /** A successful answer without a list leaves the rows that are there, in place of emptying them. */
   keepsRows?: boolean;
   /** Records that nothing changes from here aren't asked for again at a return. */
-  once?: boolean;
+  loadsOnce?: boolean;
 }
 
 /**
@@ -40,7 +40,7 @@ export function useScopeRecords<Row>(
     ofUnit,
     beside,
     keepsRows,
-    once,
+    loadsOnce,
   }: ScopeQuery,
   { property, value }: ScopeRequest,
 ): LoadedRows<Row> {
@@ -63,7 +63,7 @@ export function useScopeRecords<Row>(
     [address, property, value],
     ready,
   );
-  useReloadOnFocus(() => once || loaded.reload());
+  useReloadOnFocus(() => !loadsOnce && loaded.reload());
   const hasMore = data !== undefined && !data.isWhole && !loaded.loading;
   const loadNext = () => {
     wanted.current = (data?.rows.length ?? 0) + limit;

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 
 const { colors } = defaultTheme;
@@ -25,6 +25,28 @@ export function Tick({ checked, disabled, size = 20, color: own }: MarkProps & {
     </View>
   );
 }
+
+interface TickBoxProps extends Omit<MarkProps, 'size'> {
+  /** What a screen reader calls it. */
+  label: string | undefined;
+  color?: string;
+  style: StyleProp<ViewStyle>;
+  onPress: (() => void) | undefined;
+}
+
+/** A check box without a caption, which takes its own press. */
+export const TickBox = ({ label, style, onPress, ...mark }: TickBoxProps) => (
+  <Pressable
+    style={style}
+    disabled={mark.disabled}
+    onPress={onPress}
+    accessibilityRole="checkbox"
+    accessibilityLabel={label}
+    aria-checked={mark.checked}
+  >
+    <Tick {...mark} size={24} />
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
   box: {

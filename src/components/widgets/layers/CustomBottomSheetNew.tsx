@@ -9,7 +9,6 @@ import {
   useState,
 } from 'react';
 import {
-  ActivityIndicator,
   Animated,
   Platform,
   Pressable,
@@ -23,6 +22,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { defaultTheme, useIsLow } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Label } from '../basics/Label';
+import { Spinner } from '../basics/Spinner';
 import { KeyboardScrollArea } from '../layout/KeyboardScrollArea';
 import { useKeyboardInset } from '../layout/keyboard';
 import { useBackButton } from './back';
@@ -209,7 +209,7 @@ function Sheet({
         {footer}
         {loading && (
           <View style={styles.busy}>
-            <ActivityIndicator size="large" color={colors.White} accessibilityLabel="Yükleniyor" />
+            <Spinner size="large" color={colors.White} />
           </View>
         )}
       </Animated.View>

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Button } from '../basics/Button';
 import { Label } from '../basics/Label';
+import { Spinner } from '../basics/Spinner';
 import { CustomCart } from './CustomCart';
 import { CustomList, type CustomListProps } from './CustomList';
 import type { Header } from './CustomRow';
@@ -51,7 +52,7 @@ export function CardContainer<Row extends object>({
   if (loading) {
     content = (
       <View style={styles.middle}>
-        <ActivityIndicator size="large" color={colors.NeonBlue} accessibilityLabel="Yükleniyor" />
+        <Spinner size="large" color={colors.NeonBlue} />
       </View>
     );
   } else if (filled) {

@@ -1,7 +1,7 @@
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
-import { Tick } from '../basics/Tick';
+import { TickBox } from '../basics/Tick';
 import { ScrollArea } from '../layout/ScrollArea';
 import { CustomRow, type Header } from './CustomRow';
 import { VisibleRows } from './VisibleRows';
@@ -75,16 +75,13 @@ export function CustomList<Row extends object>({
     const disabled = isCheckboxDisabled?.(index) ?? false;
     return (
       <View key={index} style={styles.line}>
-        <Pressable
+        <TickBox
           style={styles.tick}
-          disabled={disabled}
           onPress={() => onCheckboxValueChange?.({ index, newValue: !checked })}
-          accessibilityRole="checkbox"
-          accessibilityLabel={`${index + 1}. satır`}
-          aria-checked={checked}
-        >
-          <Tick checked={checked} disabled={disabled} size={24} />
-        </Pressable>
+          label={`${index + 1}. satır`}
+          checked={checked}
+          disabled={disabled}
+        />
         {line}
       </View>
     );

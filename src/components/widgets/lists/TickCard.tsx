@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { FactInk } from '../basics/Fact';
-import { Tick } from '../basics/Tick';
+import { TickBox } from '../basics/Tick';
 
 const { colors } = defaultTheme;
 
@@ -63,17 +63,7 @@ export function TickCard({
         ]}
       >
         <View style={[styles.head, inset]}>
-          {onTick && (
-            <Pressable
-              style={styles.tick}
-              onPress={onTick}
-              accessibilityRole="checkbox"
-              accessibilityLabel={name}
-              aria-checked={ticked}
-            >
-              <Tick checked={ticked} size={24} />
-            </Pressable>
-          )}
+          {onTick && <TickBox style={styles.tick} onPress={onTick} label={name} checked={ticked} />}
           {more || onPress ? (
             <Pressable
               style={[styles.fill, styles.head, styles.opener]}

@@ -1,5 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/core/navigation/navigate';
 import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
@@ -7,6 +7,7 @@ import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Button } from '../basics/Button';
 import { Label } from '../basics/Label';
+import { Spinner } from '../basics/Spinner';
 import { Segments } from '../inputs/Segments';
 import { TextField } from '../inputs/TextField';
 import { AvatarItem } from '../lists/AvatarItem';
@@ -158,7 +159,7 @@ export function UnitSearch({
         {...(showBarcode && { rightIcon: Icons.Barcode, righIconPress: scan })}
       />
       {found.searching ? (
-        <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" style={styles.wait} />
+        <Spinner size="large" style={styles.wait} />
       ) : found.rows.length > 0 ? (
         <>
           {!isDropdown && (

@@ -1,8 +1,9 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FilterButton } from '@/components/engines/filters/FilterButton';
 import { TOO_LITTLE } from '@/components/engines/filters/Inquiry';
 import { useFilter } from '@/components/engines/filters/useFilter';
 import { Label } from '@/components/widgets/basics/Label';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
@@ -97,7 +98,7 @@ export function ConsultationListPoliclinic() {
         }}
       />
       {loading ? (
-        <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" style={styles.wait} />
+        <Spinner size="large" style={styles.wait} />
       ) : loadNext ? (
         <MoreButton loadNext={loadNext} />
       ) : (

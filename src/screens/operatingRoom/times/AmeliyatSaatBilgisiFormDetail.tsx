@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Legends } from '@/components/clinical/treatment/DoseLegend';
 import { Button } from '@/components/widgets/basics/Button';
 import { Fact, FactInk } from '@/components/widgets/basics/Fact';
 import { Label } from '@/components/widgets/basics/Label';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { TickCard } from '@/components/widgets/lists/TickCard';
@@ -47,7 +48,7 @@ export function AmeliyatSaatBilgisiFormDetail() {
         onPress={() => setStamping(true)}
       />
       <View style={[styles.list, styles.requests]}>
-        {!ready && <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" />}
+        {!ready && <Spinner size="large" />}
         {ready &&
           !stamping &&
           data.map((request) => (

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { Fact } from '@/components/widgets/basics/Fact';
 import { Label } from '@/components/widgets/basics/Label';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { DatePicker } from '@/components/widgets/pickers/DatePicker';
@@ -79,7 +80,7 @@ export function StampSheet({ request, islemNo, onRead, onSent, onClose }: StampS
         bottomSheetHeight="80%"
         onClose={onClose}
         renderContent={() => {
-          if (waits) return <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" />;
+          if (waits) return <Spinner size="large" />;
           return (
             <>
               <Label text={request.makro1?.koduAdi} type="mediumBold" />

@@ -1,9 +1,10 @@
 import { useRef } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FilterButton } from '@/components/engines/filters/FilterButton';
 import { useFilter } from '@/components/engines/filters/useFilter';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { Label } from '@/components/widgets/basics/Label';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
@@ -127,12 +128,7 @@ export function EorderList() {
           />
         </>
       ) : loading ? (
-        <ActivityIndicator
-          size="large"
-          color={defaultTheme.colors.NeonBlue}
-          style={styles.loading}
-          accessibilityLabel="Yükleniyor"
-        />
+        <Spinner size="large" color={defaultTheme.colors.NeonBlue} style={styles.loading} />
       ) : failure ? (
         <LoadFailure onRetry={reload} />
       ) : (

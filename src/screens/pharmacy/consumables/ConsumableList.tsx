@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { Button } from '@/components/widgets/basics/Button';
 import { Fact } from '@/components/widgets/basics/Fact';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { TickCard } from '@/components/widgets/lists/TickCard';
@@ -93,7 +94,7 @@ export function ConsumableList() {
           );
         }}
       />
-      {loading && <ActivityIndicator size="large" style={styles.wait} accessibilityLabel="Yükleniyor" />}
+      {loading && <Spinner size="large" style={styles.wait} />}
       {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={reload} />}
       {!loading && <MoreButton loadNext={loadNext} />}
       {askingReason && (

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
@@ -76,7 +77,7 @@ export function StokDevirTeslimForm() {
           onApply={onApplyFilter}
         />
       )}
-      {record.loading && <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" />}
+      {record.loading && <Spinner size="large" />}
       {record.failure !== undefined && !record.data && <LoadFailure onRetry={record.reload} />}
       {lines.length === 0 && !record.loading && !record.failure && <EmptyList />}
       {lines.length > 0 && (

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
-import { Tick } from '@/components/widgets/basics/Tick';
+import { TickBox } from '@/components/widgets/basics/Tick';
 import { type AuditFields, userName } from '@/core/records/person';
 import { defaultTheme } from '@/core/theme';
 
@@ -40,15 +40,7 @@ export function ItemCard({ service, checked, onCheck }: ItemCardProps) {
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        <Pressable
-          style={styles.tick}
-          onPress={onCheck}
-          accessibilityRole="checkbox"
-          accessibilityLabel={makroKoduAdi}
-          aria-checked={checked}
-        >
-          <Tick checked={checked} size={24} />
-        </Pressable>
+        <TickBox style={styles.tick} onPress={onCheck} label={makroKoduAdi} checked={checked} />
         <Approval given={Boolean(onay)} />
         <Label text={makroKoduAdi} type="mediumExtraBold" containerStyle={styles.title} />
       </View>

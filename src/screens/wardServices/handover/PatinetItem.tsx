@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Fact } from '@/components/widgets/basics/Fact';
-import { Tick } from '@/components/widgets/basics/Tick';
+import { TickBox } from '@/components/widgets/basics/Tick';
 import { datePart } from '@/core/records/dates';
 import { codeName, staffName } from '@/core/records/person';
 import { useAppSelector } from '@/core/state/store';
@@ -32,15 +32,12 @@ export function PatinetItem({ item, checked, onCheckPress }: PatinetItemProps) {
 
   return (
     <View style={[styles.card, open && styles.open]}>
-      <Pressable
+      <TickBox
         style={styles.tick}
         onPress={onCheckPress}
-        accessibilityRole="checkbox"
-        accessibilityLabel={`${person?.adiSoyadi ?? ''}, seç`}
-        aria-checked={checked}
-      >
-        <Tick checked={checked} size={24} />
-      </Pressable>
+        label={`${person?.adiSoyadi ?? ''}, seç`}
+        checked={checked}
+      />
       <Pressable
         style={styles.head}
         onPress={() => setOpen(!open)}

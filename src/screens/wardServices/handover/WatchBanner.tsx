@@ -1,7 +1,8 @@
 import { useRef } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
@@ -63,11 +64,7 @@ export function WatchBanner({ watch, unitId }: WatchBannerProps) {
   if (active === undefined) {
     return (
       <View style={styles.banner}>
-        {failure === undefined ? (
-          <ActivityIndicator accessibilityLabel="Yükleniyor" />
-        ) : (
-          <LoadFailure onRetry={reload} />
-        )}
+        {failure === undefined ? <Spinner /> : <LoadFailure onRetry={reload} />}
       </View>
     );
   }

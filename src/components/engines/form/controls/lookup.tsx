@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { PickRow } from '@/components/widgets/pickers/PickRow';
 import { useLoad } from '@/core/service/useLoad';
@@ -53,7 +54,7 @@ export function DynamicFormBottomSheet({ field, title, value, write }: ControlPr
         bottomSheetHeight="70%"
         renderContent={() =>
           loading ? (
-            <ActivityIndicator size="large" accessibilityLabel="Yükleniyor" />
+            <Spinner size="large" />
           ) : (
             choices.map((choice) => (
               <PickRow

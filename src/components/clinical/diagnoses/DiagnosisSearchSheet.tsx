@@ -1,7 +1,9 @@
-import { useRef, useState } from 'react';
+import { type ComponentProps, useRef, useState } from 'react';
+import { ServiceListBottomSheet } from '@/components/widgets/pickers/ServiceListBottomSheet';
 import { HttpClient } from '@/core/service/client';
 import { CORE_ENUM, criterion, listBody, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
+import { t } from '@/core/texts';
 import type { Diagnosis } from './diagnoses';
 
 const SHORTEST_SEARCH = 3;
@@ -27,8 +29,13 @@ const search = (text: string) =>
     ),
   );
 
-/** The diagnoses whose name or code holds the text typed last. */
-export function useDiagnosisSearch() {
+type DiagnosisSearchSheetProps = Pick<
+  ComponentProps<typeof ServiceListBottomSheet<Diagnosis>>,
+  'opened' | 'appliedItemList' | 'onApplied'
+> & { onClose: () => void };
+
+/** Picks among the diagnoses whose name or code holds the text typed last. */
+export function DiagnosisSearchSheet({ onClose, ...sheet }: DiagnosisSearchSheetProps) {
   const [found, setFound] = useState<readonly Diagnosis[]>([]);
   const newest = useRef(0);
 
@@ -43,9 +50,20 @@ export function useDiagnosisSearch() {
       // The rows before stay; the user has been told why there are no new ones.
     }
   };
-  const clear = () => {
+  const close = () => {
+    onClose();
     newest.current += 1;
     setFound([]);
   };
-  return { found, find, clear };
+  return (
+    <ServiceListBottomSheet
+      {...sheet}
+      listType="Diagnosis"
+      header={t('DiagnosisList')}
+      placeholder={t('SearchDiagnosis')}
+      data={found}
+      onSearch={find}
+      onClose={close}
+    />
+  );
 }
