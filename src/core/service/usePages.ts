@@ -58,6 +58,7 @@ export function usePages<Row>(
       if (keepsRows && found.noList && data) return data;
       return { ...found, rows: [...(held?.rows ?? []), ...found.rows] };
     },
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them
     keys,
     options,
   );

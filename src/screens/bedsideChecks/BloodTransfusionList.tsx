@@ -40,7 +40,7 @@ export function BloodTransfusionList() {
   const open = usePatientIds();
   // The products are those of the patient whom the header names.
   const admissionId = parentPatientData ? parentPatientData.hastaGelis?.id : open.admissionId;
-  // An answer without a list leaves the rows.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer without a list leaves the rows
   const { data, failure, reload } = useLoad(
     async (): Promise<IssuedProduct[]> => (await loadProducts(admissionId)) ?? data ?? [],
     [admissionId],

@@ -31,7 +31,7 @@ const waitingToday = (): EhuListFilter => ({
 export function EhuOnayList() {
   const filter = useFilter(waitingToday);
   const { edited, edit } = filter;
-  const { data, failure, reload } = useLoad(() => getData(filter.applied), [filter.turn], {
+  const { data, failure, reload } = useLoad(() => getData(filter.applied), [filter.applied, filter.turn], {
     overlay: true,
   });
   useReloadOnFocus(reload);

@@ -23,7 +23,7 @@ export function DigitalFileModList() {
     data: arrivals,
     failure,
     reload,
-  } = useLoad(() => arrivalsOf(picked, organisationId), [picked?.id], {
+  } = useLoad(() => arrivalsOf(picked, organisationId), [picked, organisationId], {
     ready: picked !== undefined,
     overlay: true,
   });

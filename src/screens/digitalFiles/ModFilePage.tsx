@@ -17,7 +17,7 @@ export function ModFilePage() {
       if (patientId === undefined) throw new Error('The arrival names no patient');
       return { patientId, referralId: panel?.hastaBirimSevk?.id };
     },
-    [hastaGelisId],
+    [hastaGelisId, openPatient],
     { ready: hastaGelisId !== undefined, overlay: true },
   );
 

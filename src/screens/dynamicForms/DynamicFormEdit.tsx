@@ -51,7 +51,7 @@ export function DynamicFormEdit() {
       const path = servicePath`dynamicScreen/get/screenData/${id}/${hastaGelisId}/${hastaId}`;
       return { fields, answers: await getAnswers(fields, path) };
     },
-    [formId, id],
+    [formId, id, hastaGelisId, hastaId],
     { ready: formId !== undefined && id !== undefined, overlay: true },
   );
 

@@ -88,6 +88,7 @@ export function PatientListScreen() {
     () => countPatients(countQuery(mode, filter.applied, scope)),
     keys,
   );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the marked order goes along with the next load
   const list = useLoad(() => loadRows(mode, filter.applied, markedSort, scope), keys, { overlay: true });
   const answered = useOnceTrue(!list.loading);
   if (!answered) return <Container />;
@@ -159,6 +160,7 @@ export function PatientListScreen() {
 /** The cards start with the dashboard's counts; only a load of the in-patients refreshes them, its own and the beds'. */
 function useCounts(mode: ListMode, initial: Counts, request: () => Promise<Counts>, keys: unknown[]): Counts {
   const [counts, setCounts] = useState(initial);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names the keys
   const { data } = useLoad(request, keys, { ready: mode !== 'EmptyBeds', overlay: true });
   useEffect(() => {
     if (!data || mode !== 'Inpatient') return;

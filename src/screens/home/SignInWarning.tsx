@@ -10,7 +10,9 @@ import { showToast } from '@/core/state/toasts';
 export function SignInWarning() {
   const userId = useAppSelector((state) => state.appState.user.kullanici?.id);
   const session = useAppSelector((state) => state.appState.socketCookie);
-  const { data: rows = [] } = useLoad(() => getLastSignIns(userId), [session], { ready: session !== '' });
+  const { data: rows = [] } = useLoad(() => getLastSignIns(userId), [userId, session], {
+    ready: session !== '',
+  });
   const sheet = useRef<SheetController>(null);
 
   const failed = rows.length > 1 ? rows.find(({ hata }) => hata === 1) : undefined;

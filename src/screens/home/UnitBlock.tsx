@@ -25,6 +25,7 @@ export function UnitBlock() {
     data = noCounts,
     failure,
     reload,
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the effect below follows the choice
   } = useLoad(
     () =>
       countPatients({

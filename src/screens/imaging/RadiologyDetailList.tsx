@@ -14,6 +14,7 @@ export function RadiologyDetailList() {
   const { data: patient = {}, filter } = useParams<RadiologyDetailParams>();
   const isUnitKnown = filter?.yapanBirimId !== undefined;
   const reasons = useLoad(orderKabulIptalRedNeden, [], { overlay: true });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer without a list leaves the rows
   const { data, failure, reload } = useLoad(
     async (): Promise<RadiologyOrderInfo[]> =>
       (await getList(patient, filter as RadiologyDetailParams['filter'])) ?? data ?? [],

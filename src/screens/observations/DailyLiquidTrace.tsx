@@ -62,7 +62,7 @@ export function DailyLiquidTrace() {
           ALL,
         ),
       ).then((traces) => traces ?? []),
-    [admissionId, filter.turn],
+    [admissionId, start, end, filter.turn],
     { ready: admissionId !== undefined, overlay: true },
   );
 

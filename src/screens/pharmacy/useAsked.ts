@@ -17,6 +17,7 @@ export function useAsked<Question, Answer>(
       answer.current = await load(question.current as Question, loaded.data);
       return answer.current as Answer;
     },
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them
     keys,
     { overlay: true, onDemand: true },
   );

@@ -10,7 +10,7 @@ export function useStayPart<Part extends object>(read: (record: ClinicRecord) =>
   const { referralId } = usePatientIds();
   const { retry, ...loaded } = usePatientLoad(
     async () => read(await dataOf(getClinicRecords(referralId as number))),
-    [referralId],
+    [referralId, read],
     referralId !== undefined,
   );
   useReloadOnFocus(loaded.reload);

@@ -14,7 +14,7 @@ export function useVisitRecord(): Loaded<PolyclinicRecordEnvelope> {
       if (!record) throw new Error('The polyclinic record has not been loaded');
       return record;
     },
-    [referralId],
+    [referralId, getPolyclinicRecord],
     referralId !== undefined,
   );
   useReloadOnFocus(loaded.reload);

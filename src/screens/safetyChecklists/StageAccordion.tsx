@@ -46,8 +46,8 @@ export function StageAccordion({ facts, stages, order, load, params }: StageAcco
   const [open, setOpen] = useState(false);
   const [wanted, setWanted] = useState(false);
   const { id } = params.item;
-  const checklist = useLoad(load, [id], { ready: wanted });
-  const lifted = useLoad(() => isLifted(order), [order.parameter], { ready: wanted });
+  const checklist = useLoad(load, [id, load], { ready: wanted });
+  const lifted = useLoad(() => isLifted(order), [order], { ready: wanted });
   useReloadOnFocus(() => {
     checklist.reload();
     lifted.reload();

@@ -8,6 +8,7 @@ export function useSearchedList<Row>(
   keys: readonly unknown[] = [],
 ) {
   const text = useRef('');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names the keys
   const list = useLoad(() => dataOf(request(text.current)), keys);
   const search = (next: string) => {
     if (next === text.current) return;

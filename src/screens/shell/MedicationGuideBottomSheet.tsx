@@ -47,8 +47,7 @@ export function MedicationGuideBottomSheet() {
     };
   }, [open]);
 
-  // A further question also brings back a sheet that the user has put away.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other interactions or another page are a further question
+  // A further question, with other interactions or of another page, also brings back a sheet that was put away.
   useEffect(() => {
     if (open) sheet.current?.present();
   }, [open, interactions, page]);

@@ -53,7 +53,7 @@ export function PackLines({ header, doses, opens, readFirst = false, onAllowed, 
       read: codes[index]?.some((code) => 'stokCikisDetay' in code),
     }));
   };
-  const { data, failure, reload } = useLoad(load, [doseIds], { overlay: true });
+  const { data, failure, reload } = useLoad(load, [doseIds, readFirst], { overlay: true });
   useReloadOnReturn(reload);
   const lines = data ?? [];
   const ticks = useTickedRows(lines, { several: true });

@@ -29,14 +29,10 @@ const GREEN = '#21a049';
 function CodeReading({ returnsTo }: { returnsTo: RouteName }) {
   const { item, selectedItems } = useParams<{ item: PackLine; selectedItems: unknown[] }>();
   const [read, setRead] = useState<readonly ParsedKarekod[]>([]);
-  const { data, failure, reload } = useLoad(
-    async () => (await loadCodes(item as PackLine)) ?? [],
-    [item?.id],
-    {
-      ready: item !== undefined,
-      overlay: true,
-    },
-  );
+  const { data, failure, reload } = useLoad(async () => (await loadCodes(item as PackLine)) ?? [], [item], {
+    ready: item !== undefined,
+    overlay: true,
+  });
   const saved = (data ?? []).filter(({ qrcode }) => qrcode);
   const wantsMore = data !== undefined && saved.length + read.length < Number(item?.miktar);
 

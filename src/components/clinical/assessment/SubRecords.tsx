@@ -50,7 +50,7 @@ export function SubRecords<Row extends SubRecord>({ records }: { records: SubRec
   const { load, remove, owner, refusals, form, addText, actionsBelow, name, renderRow, renderMore } = records;
   const { data, loading, failure, reload } = useLoad(
     async () => (await load(assessmentId as number)) ?? [],
-    [assessmentId],
+    [assessmentId, load],
     { ready: assessmentId !== undefined, overlay: true },
   );
   const ticks = useTickedRows(data);

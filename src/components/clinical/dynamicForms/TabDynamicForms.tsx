@@ -18,7 +18,7 @@ export function TabDynamicForms({
   const { admissionId: hastaGelisId = 0, patientId: hastaId = 0 } = usePatientIds();
   const { data, loading, failure, reload } = useLoad(
     () => dataOf(getForms(place, { hastaGelisId, hastaId })),
-    [place.group, hastaGelisId, hastaId],
+    [place, hastaGelisId, hastaId],
   );
   useReloadOnFocus(reload);
 

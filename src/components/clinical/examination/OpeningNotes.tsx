@@ -21,13 +21,12 @@ export function OpeningNotes({ once = false }) {
   useReloadOnFocus(() => {
     if (!once) setVisit((count) => count + 1);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the notes show again at each visit
+  // The notes show again at each visit.
   useEffect(() => {
     if (notes) showToast('error', 'Uyarı', notes);
   }, [notes, visit]);
 
   const isSecret = useHidesNotes();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: as above
   useEffect(() => {
     if (isSecret) notice('Hata', 'Psikiyatri hastaları Doktor Notları hasta mahrumiyeti için gizlendi!');
   }, [isSecret, visit]);

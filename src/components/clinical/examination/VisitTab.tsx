@@ -45,7 +45,7 @@ export function VisitTab({ Form, patientData, shortcuts = () => true, loadsOnce 
       if (!record) throw new Error('The polyclinic record has not been loaded');
       return record;
     },
-    [openReferralId],
+    [openReferralId, getPolyclinicRecord],
     { ready: openReferralId !== undefined },
   );
 

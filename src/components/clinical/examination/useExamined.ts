@@ -27,6 +27,7 @@ async function newestMeasures({ birimSevk, poliklinik }: PolyclinicRecordEnvelop
  */
 export function useExamined(record: PolyclinicRecordEnvelope) {
   const { patientId } = usePatientIds();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed record brings no newer measures
   const { data: measured } = useLoad(
     () => newestMeasures(record, patientId),
     [record.birimSevk?.id, patientId],

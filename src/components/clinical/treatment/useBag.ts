@@ -16,7 +16,7 @@ export function useBag<Dose>(
   const [bag, setBag] = useState<Bag>();
   const { data, loading, failure, reload } = useLoad(
     async () => (await loadDoses(bag as Bag)) ?? [],
-    [islemNo, bag],
+    [islemNo, bag, loadDoses],
     { ready: bag !== undefined },
   );
   useReloadOnFocus(reload);

@@ -21,7 +21,7 @@ interface Inquiry<Row> {
 /** The patients that a unit has asked for. They stay until others arrive. */
 export function useInquiry<Row>({ criteria, day, turn, load }: Inquiry<Row>) {
   const ready = criteria.some(({ property }) => property !== day);
-  const { data, ...found } = usePages((page) => load(criteria, page), [criteria, turn], {
+  const { data, ...found } = usePages((page) => load(criteria, page), [criteria, turn, load], {
     ready,
     overlay: true,
   });

@@ -18,7 +18,7 @@ interface OpenedRecordProps<Record> {
 export function OpenedRecord<Record>({ id, load, part, children }: OpenedRecordProps<Record>) {
   const { data, failure, reload } = useLoad(
     async () => recordOf<Record | null>(load(loadedId(id)), part),
-    [id],
+    [id, load, part],
     {
       overlay: true,
     },

@@ -71,7 +71,7 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
   const ready = needed.every((id) => typeof id === 'number' && (id !== 0 || card.sendsZero));
   const { data, loading, failure, reload, retry } = usePatientLoad(
     () => card.load(...(needed as number[])),
-    needed,
+    [card.load, needed],
     ready,
   );
   const names = useLoad(

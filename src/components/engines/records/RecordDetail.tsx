@@ -100,6 +100,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
   const user = useAppSelector((state) => state.appState.user);
   const ids = usePatientIds();
   const id = item?.id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a record is known by its id
   const { data, loading, failure, reload } = useLoad<Row>(
     async () => {
       // What is only read needs no id of its own.

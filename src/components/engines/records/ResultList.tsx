@@ -161,6 +161,7 @@ function ResultRows<Row extends object, Key>({
 }: ResultRowsProps<Row, Key>) {
   const ids = usePatientIds();
   const key = of(ids);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `turn` stands for the options
   const { data, loading, failure, reload, retry } = usePatientLoad(
     () => list.load(key as Key, options),
     [key, turn],

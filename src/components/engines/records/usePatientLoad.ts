@@ -12,6 +12,7 @@ export function usePatientLoad<T>(
   keys: readonly unknown[],
   ready: boolean,
 ): Loaded<T> & { retry: () => Promise<void> } {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names the keys
   const loaded = useLoad(request, keys, { ready });
   const waits = usePatientState(({ running }) => !ready && running.length > 0);
   const { current, getPatientInfo, getPatientClinicRecords } = useOpenPatient();

@@ -48,6 +48,7 @@ export function useScopeRecords<Row>(
   const address = (typeof path === 'string' ? path : path(ids)) || undefined;
   const ready = address !== undefined && value !== undefined;
   const wanted = useRef(limit);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: path and scope tell one list from another
   const { data, retry, ...loaded } = usePatientLoad(
     async (): Promise<{ rows: Row[]; isWhole: boolean }> => {
       const own = property === 'birimSevk.id' ? ofUnit : undefined;

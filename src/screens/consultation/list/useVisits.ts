@@ -23,7 +23,7 @@ export function useVisits(
       const next = fullPages && found.rows.length < limit ? undefined : found.next;
       return { ...found, next, rows: found.rows.filter(shows).map(referralOf) };
     },
-    [asked, turn],
+    [path, asked, limit, fullPages, sort, shows, referralOf, turn],
     { ready: asked !== undefined },
   );
 

@@ -37,7 +37,7 @@ export function StampSheet({ request, islemNo, onRead, onSent, onClose }: StampS
     const read = await loadMoments(request.id);
     onRead(read);
     return read;
-  }, [request.id]);
+  }, [request.id, onRead]);
   const [picked, setPicked] = useState<Moments>({});
   const [target, setTarget] = useState<{ name: StampName; moment: string }>();
   useEffect(() => sheet.current?.present(), []);

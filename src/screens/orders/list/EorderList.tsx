@@ -70,6 +70,7 @@ export function EorderList() {
     loading,
     failure,
     reload,
+    // biome-ignore lint/correctness/useExhaustiveDependencies: edits of the filter count from the next load on
   } = useLoad(
     async (): Promise<Order[]> => {
       nakilServisOrderAktarFirst();

@@ -34,7 +34,7 @@ export function StokMalzemeList() {
 
   const { data, loading, failure, reload } = useLoad(
     () => searchMaterials(item, searched),
-    [item.id, searched],
+    [item, searched],
     {
       overlay: true,
     },

@@ -28,6 +28,7 @@ export function RequestFilterSheet({ filter, edit, paperless, onApply }: Request
   const { data: stores, reload: reloadStores } = useLoad(() => getDepoList(storeText), [storeText], {
     overlay: storeText === '',
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: numbers are found whichever are picked
   const { data: numbers, reload: reloadNumbers } = useLoad(
     () => getKHGrupNo(filter),
     [{ ...filter, KHGrupNo: [] }],

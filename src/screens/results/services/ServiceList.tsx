@@ -32,14 +32,14 @@ export function ServiceList() {
   const { patientData, shortcut } = useParams<{ patientData: PatientPanel; shortcut: number }>();
   const record = usePatientState((state) => state.polyclinicRecord);
   const ids = usePatientIds();
+  const hastaGelisId = record?.birimSevk?.hastaGelis?.id ?? ids.admissionId;
+  const birimSevkId = record?.birimSevk?.id ?? ids.referralId;
 
   const wanted = useRef(1);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `ticks` stand on the rows, and end with them
   const { data, failure, reload } = useLoad(
     async () => {
       const page = wanted.current;
-      const stay = record?.birimSevk;
-      const hastaGelisId = stay?.hastaGelis?.id ?? ids.admissionId;
-      const birimSevkId = stay?.id ?? ids.referralId;
       if (!hastaGelisId || !birimSevkId) return { page, rows: [] };
       const rows = await dataOf(
         HttpClient.Post<PatientServiceRow[]>(
@@ -57,7 +57,7 @@ export function ServiceList() {
       ticks.clear();
       return { page, rows: rows ?? [] };
     },
-    [ids.admissionId, ids.referralId, ids.openReferralId],
+    [hastaGelisId, birimSevkId],
     { overlay: true },
   );
   const { navigate } = useOwnNavigation();

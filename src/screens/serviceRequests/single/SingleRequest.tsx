@@ -52,7 +52,7 @@ export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: Sin
   const [tried, setTried] = useState(false);
   const firstLacking = useRef<TextInput>(null);
 
-  const group = useLoad(() => kind.groupOf(userId!), [userId, kind.type], {
+  const group = useLoad(() => kind.groupOf(userId!), [userId, kind], {
     ready: userId !== undefined,
     overlay: true,
   });

@@ -62,7 +62,7 @@ export function HandoverList() {
     async () =>
       (await wholeList<NurseWatchHandover>('clinic/list/nurseWatchHandover', handoverQuery(applied, sort))) ??
       [],
-    [filter.turn, sort.key],
+    [applied, sort, filter.turn],
     { ready: applied.unit !== undefined, overlay: true },
   );
 

@@ -48,7 +48,7 @@ export function TriageList() {
         triageQuery(filter.applied, search.identityNumber, userId, sort),
         page,
       ),
-    [filter.turn, search.identityNumber, sort.key],
+    [filter.applied, search.identityNumber, userId, sort, filter.turn],
     { overlay: true },
   );
   useReloadOnReturn(reload);

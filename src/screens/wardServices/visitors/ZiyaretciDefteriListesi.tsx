@@ -40,6 +40,7 @@ export function ZiyaretciDefteriListesi() {
     reload,
     retry,
     loadNext,
+    // biome-ignore lint/correctness/useExhaustiveDependencies: edits of the filter count from the next load on
   } = usePages(
     (page) => {
       // Each load takes the filter as it stands; its further pages keep to that one.
