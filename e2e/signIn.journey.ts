@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { back, fill, gone, journey, press, see, signIn, step } from './harness';
+import { asked, back, fill, gone, journey, lastSent, press, see, signIn, step } from './harness';
 
 const passwordStaysHidden = (page: Page) =>
   step(page, 'the password cannot be shown', async () => {
@@ -191,4 +191,28 @@ journey('a start removes what an application that was killed has kept of its use
   await step(page, 'nothing of the user is stored', () =>
     page.waitForFunction(() => !/personelPdksKartNo|hemsire/.test(JSON.stringify(localStorage))),
   );
+});
+
+journey('two windows of one browser are two users', async ({ page, service }) => {
+  const SIGN_INS = 'system/list/kullaniciGiris';
+  const openProfile = async (time: number) => {
+    await press(page, 'Profil');
+    await asked(service, SIGN_INS, time);
+    await press(page, 'Geri');
+    const [user] = lastSent(service, SIGN_INS).filter as { value: number }[];
+    return user?.value;
+  };
+  await signIn(page);
+  const nurse = await openProfile(1);
+
+  const second = await page.context().newPage();
+  await second.goto('/');
+  await signIn(second, 'hekim');
+
+  const shown = await openProfile(2);
+  if (shown !== nurse) throw new Error(`the sign-ins of ${shown} show, not of ${nurse}`);
+  for (const name of ['Modüller', 'Klinik', 'Tedavi Doğrulama & Uygulama']) await press(page, name);
+  await fill(page, 'TC Kimlik No', '00001');
+  await step(page, 'press Enter', () => page.keyboard.press('Enter'));
+  await see(page, 'İşlem No');
 });

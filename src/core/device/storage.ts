@@ -1,11 +1,16 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+/** What this window of a browser has written: another one, with another user, changes the same items. */
+const written = new Map<string, string | undefined>();
+const note = (key: string, value?: string) => key.startsWith('@') && written.set(key, value);
+
 /**
  * Small text items kept on the device. A refused write is dropped and a refused read gives nothing:
  * no screen can do anything about either.
  */
 export const plainStorage = {
   async set(key: string, value: string): Promise<void> {
+    note(key, value);
     try {
       await AsyncStorage.setItem(key, value);
     } catch {
@@ -13,6 +18,7 @@ export const plainStorage = {
     }
   },
   async get(key: string): Promise<string | undefined> {
+    if (written.has(key)) return written.get(key);
     try {
       return (await AsyncStorage.getItem(key)) ?? undefined;
     } catch {
@@ -20,6 +26,7 @@ export const plainStorage = {
     }
   },
   async remove(key: string): Promise<void> {
+    note(key);
     try {
       await AsyncStorage.removeItem(key);
     } catch {

@@ -1,6 +1,6 @@
 import { forgetFormerSite, kanGrubuApi } from '@/core/codeLists';
 import type { HospitalSite } from '@/core/deployment';
-import { asyncStorageSetItem } from '@/core/device/storage';
+import { asyncStorageSetItem, plainStorage } from '@/core/device/storage';
 import { navigate } from '@/core/navigation/navigate';
 import { HttpClient } from '@/core/service/client';
 import {
@@ -13,7 +13,7 @@ import {
 import { closePatients } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { type Credentials, removeCredentials, storeCredentials } from './credentials';
-import { readLoginInfo, type ServerAddress, storeLoginInfo, storeSite } from './loginInfo';
+import { type ServerAddress, storeLoginInfo, storeSite } from './loginInfo';
 import type { OrganisationParameter } from './parameters';
 import { signOut } from './signOut';
 import { saveToken } from './token';
@@ -66,6 +66,9 @@ export interface SignIn {
   site: HospitalSite | undefined;
   server: Partial<ServerAddress>;
 }
+
+/** Whose settings the device keeps. The record of the last sign-in doesn't say: each window of a browser has its own. */
+const ADDRESS = 'settingsOf';
 
 const { dispatch } = store;
 
@@ -120,10 +123,11 @@ export async function startSession(answer: LoginResponse, signIn: SignIn): Promi
 
 async function rememberSignIn({ data: user = {}, twoFa }: LoginResponse, signIn: SignIn) {
   const { credentials, rememberUser, organisation, site, server } = signIn;
-  const former = await readLoginInfo();
-  const addressOf = (info: { selectedHospital?: HospitalSite } & Partial<ServerAddress>) =>
-    info.selectedHospital?.baseUrl ?? `${info.ip}:${info.port}`;
-  if (addressOf(former) !== addressOf({ selectedHospital: site, ...server })) await forgetFormerSite();
+  const address = site?.baseUrl ?? `${server.ip}:${server.port}`;
+  if ((await plainStorage.get(ADDRESS)) !== address) {
+    await forgetFormerSite();
+    await plainStorage.set(ADDRESS, address);
+  }
 
   await storeLoginInfo({
     username: credentials.username,

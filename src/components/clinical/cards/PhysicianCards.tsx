@@ -2,16 +2,13 @@ import { RecordCard, type RecordCardDef } from '@/components/engines/records/Rec
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { useLoad } from '@/core/service/useLoad';
 import { readLoginInfo } from '@/core/session/loginInfo';
-import { store } from '@/core/state/store';
 import { CardColumns } from './CardColumns';
 
 /** Where physicians keep their last check before surgery elsewhere. */
 const withoutPreoperativeForm = { country: 170, city: 34 };
 
 async function hasPreoperativeForm() {
-  const { user } = store.getState().appState;
-  // A start in another window of the browser cuts the stored record.
-  const { country = user.ulke, city = user.il } = await readLoginInfo();
+  const { country, city } = await readLoginInfo();
   return (
     Number(country?.id) !== withoutPreoperativeForm.country ||
     Number(city?.id) !== withoutPreoperativeForm.city

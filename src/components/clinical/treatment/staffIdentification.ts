@@ -7,8 +7,7 @@ export async function ownNumbers(): Promise<{ identity: string; card: string }> 
   const { user } = store.getState().appState;
   return {
     identity: String(user.kullaniciTcNo ?? ''),
-    // A start in another window of the browser removes the stored number.
-    card: (await asyncStorageGetItem('personelPdksKartNo')) ?? String(user.personelPdksKartNo ?? ''),
+    card: (await asyncStorageGetItem('personelPdksKartNo')) ?? '',
   };
 }
 
