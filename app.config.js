@@ -1,5 +1,5 @@
 /** What a package is called and what it may do; a hospital's own values come from `deployment.json`. */
-const { withDangerousMod } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
 const deployment = require('./deployment.json');
 const { faultOf, needsPlainHttp } = require('./scripts/deploymentRules');
 
@@ -18,6 +18,20 @@ function withDeploymentCheck(config) {
   };
   return withDangerousMod(withDangerousMod(config, ['android', check]), ['ios', check]);
 }
+
+/**
+ * What the application follows by itself. For anything else Android ends the screens and starts anew, and what has been
+ * typed is gone. A hand reader is a keyboard with arrows: it changes "navigation" when it connects, wakes or sleeps.
+ */
+const FOLLOWED = ['navigation', 'touchscreen', 'density', 'fontScale', 'locale', 'layoutDirection'];
+
+const withLastingScreens = (config) =>
+  withAndroidManifest(config, (project) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    const already = activity.$['android:configChanges'].split('|');
+    activity.$['android:configChanges'] = [...new Set([...already, ...FOLLOWED])].join('|');
+    return project;
+  });
 
 module.exports = {
   name: 'zuvikmobile',
@@ -79,6 +93,7 @@ module.exports = {
     ],
     ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
     ['expo-sensors', { motionPermission: false }],
+    withLastingScreens,
     withDeploymentCheck,
   ],
 };

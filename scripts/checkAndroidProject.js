@@ -60,6 +60,11 @@ async function check() {
     assert.match(gradle, /applicationId ['"]org\.example\.bedside['"]/);
     assert.match(gradle, /versionCode 42\b/);
     assert.match(manifest, /android:allowBackup="false"/);
+    assert.match(
+      manifest,
+      /android:configChanges="[^"]*\bnavigation\b/,
+      'A hand reader that wakes starts the screens anew.',
+    );
     assert.deepEqual(permissionsOf(manifest), NEEDED);
   }
   assert.match(secure.manifest, /android:usesCleartextTraffic="false"/);

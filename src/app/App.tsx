@@ -1,4 +1,4 @@
-import { Dimensions, Platform, StatusBar, StyleSheet } from 'react-native';
+import { Dimensions, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import {
   initialWindowMetrics,
   SafeAreaInsetsContext,
@@ -26,6 +26,14 @@ const metrics = initialWindowMetrics ?? {
   insets: noInsets,
 };
 
+/**
+ * Android gives the keys of a hand reader to the first view that can take them while no field has the focus, and its
+ * return key would press the first button of the screen.
+ */
+const FirstForKeys = () => (
+  <View focusable importantForAccessibility="no" collapsable={false} style={styles.firstForKeys} />
+);
+
 /** The root: the navigator, and above all its screens what the whole application shares. */
 export function App() {
   if (!useFacesReady()) return null;
@@ -33,7 +41,10 @@ export function App() {
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={metrics}>
         {Platform.OS === 'android' && (
-          <StatusBar hidden translucent backgroundColor="transparent" barStyle="dark-content" />
+          <>
+            <StatusBar hidden translucent backgroundColor="transparent" barStyle="dark-content" />
+            <FirstForKeys />
+          </>
         )}
         <SafeAreaView style={styles.window}>
           <SafeAreaInsetsContext.Provider value={noInsets}>
@@ -53,4 +64,7 @@ export function App() {
   );
 }
 
-const styles = StyleSheet.create({ window: { flex: 1, backgroundColor: colors.White } });
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: colors.White },
+  firstForKeys: { position: 'absolute', width: 1, height: 1 },
+});

@@ -22,6 +22,8 @@ import { loadTabs, Tabs } from './Tabs';
 const { colors } = defaultTheme;
 
 void setI18nConfig();
+// Here, since Android can draw everything anew while somebody is signed in.
+forgetStoredSession();
 
 const theme: Theme = {
   ...DefaultTheme,
@@ -101,7 +103,6 @@ export function Main() {
   }, []);
 
   useEffect(followBrowserBack, []);
-  useEffect(forgetStoredSession, []);
 
   // Fetched while the user types, and not before there is something to type into.
   useEffect(() => {

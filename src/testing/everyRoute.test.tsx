@@ -15,6 +15,8 @@ import { homeHeaders } from '@/core/navigation/homeHeaders';
 import { modulesHeaders } from '@/core/navigation/modulesHeaders';
 import { navigate, navigationRef } from '@/core/navigation/navigate';
 import { http, plainHttp } from '@/core/service/http';
+import { readLoginInfo } from '@/core/session/loginInfo';
+import { signOut } from '@/core/session/signOut';
 import { openPatientOf, type PatientIds } from '@/core/state/openPatient';
 import type { PatientStack } from '@/core/state/patientState';
 
@@ -101,10 +103,31 @@ const stacks: [PatientStack, object][] = [
   ['ModulesTab', modulesHeaders],
 ];
 
-test('every route is drawn without an exception, an error in the console or a text outside Text', async () => {
+beforeAll(() => {
   jest.useFakeTimers();
   http.defaults.adapter = askHospital;
   plainHttp.defaults.adapter = askHospital;
+});
+
+/** What Android gives the focus to when a key comes and no field has it. */
+const firstForKeys = () =>
+  screen.root.findAll(({ type, props }) => typeof type === 'string' && props.focusable)[0];
+
+test('a hand reader without a chosen field presses nothing, and a new drawing leaves the user signed in', async () => {
+  const { unmount } = render(<App />);
+  await signIn();
+  await openRecord('24000002');
+  expect(firstForKeys()?.props.onClick).toBeUndefined();
+
+  unmount();
+  render(<App />);
+  await settle();
+  expect(await readLoginInfo()).toMatchObject({ username: 'hekim' });
+  act(signOut);
+  await settle();
+});
+
+test('every route is drawn without an exception, an error in the console or a text outside Text', async () => {
   const faults: string[] = [];
   let route = 'signing in';
   const note = (fault: string) => faults.push(`${route}: ${fault.slice(0, 400)}`);
