@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { back, fill, gone, journey, openModule, press, type Service, save, see, tick } from './harness';
+import { back, fill, gone, journey, openModule, press, type Service, save, see, step, tick } from './harness';
 import { openPatient } from './patient';
 
 /** The drugs of process number 24000002. */
@@ -85,6 +85,13 @@ journey(
     await see(page, /Okutulan Barkod Nolu İlaç Bulunmamaktadır/);
     await press(page, 'Tamam');
     await fill(page, 'İlaç / Karışım Barkodu ile Doğrula', ASPIRIN);
+    await step(page, 'the verified dose comes into sight, and the next drug can be read', () =>
+      page.waitForFunction(() => {
+        const [dose] = [...document.querySelectorAll('[aria-label^="ASETİLSALİSİLİK"]')];
+        const lowest = dose?.getBoundingClientRect().bottom ?? Number.POSITIVE_INFINITY;
+        return lowest < innerHeight && document.activeElement?.tagName === 'INPUT';
+      }),
+    );
     await press(page, /ASETİLSALİSİLİK/);
     await see(page, 'ELİF YILDIRIM');
 

@@ -44,6 +44,19 @@ function contentOf(text: string): Partial<MedicationGuideState> {
   }
 }
 
+/** Notes of good answers, by the answer's body, and the timer of the dialog that tells them. */
+const notesOf = new WeakMap<object, { notes: string[]; dialog: ReturnType<typeof setTimeout> }>();
+
+/**
+ * What the service has noted beside a good answer, for a caller who tells of its success in a dialog: the notes belong
+ * into that one, since either dialog would take the place of the other.
+ */
+export function takeNotes({ data }: { data: unknown }): string[] {
+  const { notes = [], dialog } = notesOf.get(Object(data)) ?? {};
+  clearTimeout(dialog);
+  return notes;
+}
+
 /**
  * Passes the messages of a successful answer on to the user. Whatever they hold, the answer itself stands:
  * a message that can't be read must not make a finished save look like a failed one.
@@ -52,19 +65,20 @@ export function showMessages(body: unknown, request: AxiosRequestConfig): void {
   const messages = (body as { messages?: ServerMessage[] } | null | undefined)?.messages;
   if (!Array.isArray(messages)) return;
 
-  const notices = messages.filter((entry) => entry?.messageType === 'INFO').map((entry) => entry.message);
-  if (notices.length > 0) {
-    setTimeout(
+  const notes = messages.filter((entry) => entry?.messageType === 'INFO').map((entry) => entry.message);
+  if (notes.length > 0) {
+    const dialog = setTimeout(
       () =>
         dispatch(
           setAlertDialog({
             ErrorTitle: 'Uyarı',
-            Description: notices.join('\n'),
+            Description: notes.join('\n'),
             Buttons: [{ Text: 'Tamam', Type: 'Ok', onPress: closeDialog }],
           }),
         ),
       request.url?.includes(STOCK_CHECK) ? 1500 : 300,
     );
+    notesOf.set(body as object, { notes, dialog });
   }
 
   const question = messages.filter((entry) => entry?.messageType === 'INPUT' && entry.message).at(-1);

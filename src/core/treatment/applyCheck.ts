@@ -1,12 +1,11 @@
 import { useInFront } from '@/core/navigation/screen';
-import type { ServerMessage } from '@/core/service/envelope';
+import type { Answer } from '@/core/service/envelope';
 import { accepted, loadedId, saveInSteps } from '@/core/service/save';
 import { sendCheck } from './guide';
 import { type Checked, TREATMENT_CHECK } from './question';
 
 interface Allowance {
-  /** What the service has to say beside it. */
-  messages?: ServerMessage[];
+  answer: Answer<unknown>;
   /** It took the user's yes to a question about interactions. */
   confirmed: boolean;
 }
@@ -35,7 +34,7 @@ export function useTreatmentCheck() {
       }
       if (!inFront()) return;
       const passed = answer && (await accepted(Promise.resolve(answer)).catch(() => undefined));
-      if (passed) await allowed({ messages: passed.data?.messages, confirmed });
+      if (passed) await allowed({ answer: passed, confirmed });
       else if (!confirmed) refused?.(failure);
     };
     const body = doseIds && {

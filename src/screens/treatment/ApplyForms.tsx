@@ -12,6 +12,7 @@ import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import { formatDateTime, timePart } from '@/core/records/dates';
 import type { PlannedDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
+import type { Answer } from '@/core/service/envelope';
 import { loadedId, save } from '@/core/service/save';
 import { t } from '@/core/texts';
 
@@ -29,7 +30,7 @@ interface ApplyFormsProps {
   ref: Ref<ApplyFormsController>;
   /** The time can be set back or forward by quarters of an hour. */
   timeChanges?: boolean;
-  onApplied: () => void;
+  onApplied: (answer: Answer<unknown>) => void;
   /** The doses may have been recorded all the same, when no answer came. */
   onFailed?: () => void;
 }
@@ -68,9 +69,9 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, onFailed }: Ap
         }),
       {
         message: false,
-        done: () => {
+        done: (answer) => {
           setDescription('');
-          onApplied();
+          onApplied(answer);
         },
         refused: onFailed,
       },

@@ -22,6 +22,8 @@ interface MedicineListProps<Dose> {
   /** The id of the ticked dose. */
   ticked: number | undefined;
   onTick: (dose: Dose) => void;
+  /** The dose whose drug has just been verified. */
+  newest: { id: number } | undefined;
   /** Stands in the opened section. */
   uygulaButton: (dose: Dose) => ReactNode;
 }
@@ -53,6 +55,7 @@ function DoseList<Dose extends AnyDose>({ doses, describe, verifiedColor, ...lis
       <DoseLegend verified={verifiedColor} />
       <DoseAccordion
         ticked={list.ticked}
+        newest={list.newest}
         onTick={(id) => {
           const dose = doses.find((one) => one.id === id);
           if (dose) list.onTick(dose);

@@ -20,6 +20,7 @@ import {
   type Progress,
   progressOf,
 } from '@/core/records/plannedDose';
+import { takeNotes } from '@/core/service/answers';
 import { covered } from '@/core/state/busy';
 import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
@@ -41,6 +42,7 @@ export function TreatmentVerificationDetail() {
   const bag = useBag(islemNo, (code) => loadDoses(code, sevkId));
   const doses = bag.doses ?? [];
   const [ticked, setTicked] = useState<{ own: boolean; id: number }>();
+  const [verified, setVerified] = useState<{ id: number }>();
   const forms = useRef<ApplyFormsController>(null);
   const notes = useRef<DoseNotesController>(null);
 
@@ -59,7 +61,10 @@ export function TreatmentVerificationDetail() {
     bag: bag.bag,
     doses: bag.doses,
     ownMedicines,
-    onVerified: (isOwn) => (isOwn ? reload() : bag.reload()),
+    async onVerified(id, isOwn) {
+      await (isOwn ? reload() : bag.reload());
+      setVerified({ id });
+    },
     onRefused: funcMedicineCheckListReset,
   });
   const give = useGiving({ forms, startAgain, reload, reset: funcMedicineCheckListReset });
@@ -123,6 +128,7 @@ export function TreatmentVerificationDetail() {
           doses={doses}
           ticked={ofBag?.id}
           onTick={tick(false)}
+          newest={verified}
           uygulaButton={(dose) => giveButton(dose, progressOf(dose))}
         />
       )}
@@ -133,6 +139,7 @@ export function TreatmentVerificationDetail() {
             doses={ownMedicines}
             ticked={own?.id}
             onTick={tick(true)}
+            newest={verified}
             uygulaButton={(dose) => giveButton(dose, ownProgressOf(dose))}
           />
         </>
@@ -140,7 +147,10 @@ export function TreatmentVerificationDetail() {
       <ApplyForms
         ref={forms}
         onFailed={reload}
-        onApplied={() => covered(startAgain).then(() => tellGiven())}
+        onApplied={(answer) => {
+          const notes = takeNotes(answer);
+          void covered(startAgain).then(() => tellGiven(notes));
+        }}
       />
       <DoseNotes
         ref={notes}

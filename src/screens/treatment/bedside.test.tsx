@@ -142,6 +142,48 @@ test('a given dose is told as given also when the bag can’t be read again; the
   expect(screen.queryByText('UYGULA')).toBeNull();
 });
 
+const noting = (message: string) => ({ success: true, messages: [{ messageType: 'INFO', message }] });
+
+describe('what the service notes about a dose', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+  const pass = (ms: number) => act(async () => void (await jest.advanceTimersByTimeAsync(ms)));
+
+  test.each([
+    ['beside the check, then beside the record', noting('Tansiyona dikkat'), 'Tansiyona dikkat\n'],
+    ['in the form after a refusal', new Refusal({ errorCode: 'KLINIK-00051', errorMessage: 'Olmaz' }), ''],
+  ])('stands in the message of success: %s', async (_, check, before) => {
+    const { answers } = await open([dose(4, 'ASPİRİN', verified)], {
+      [CHECK]: check,
+      [APPLY]: noting('Stoktan düşülemedi'),
+      'stock/update/eOrderPlanDetail1': { success: true },
+    });
+    await press('ASPİRİN');
+    await press('UYGULA');
+    const slow = later<unknown>();
+    answers[BAG] = slow.promise;
+    if (!before) for (const _form of ['plan', 'apply']) await press('Uygula');
+    await pass(1500);
+    await act(async () => slow.settle({ data: [] }));
+    await pass(1500);
+    expect(dialog()).toBe(`${before}Stoktan düşülemedi\nUygulama işlemi başarılı`);
+  });
+
+  test('gives nothing to a phone that was put away meanwhile; the time is that of the press', async () => {
+    const { answers, bodies } = await open([dose(4, 'ASPİRİN', verified)], { [CHECK]: noting('Dikkat') });
+    await press('ASPİRİN');
+    await press('UYGULA');
+    jest.setSystemTime(Date.now() + 2 * 60 * 60 * 1000);
+    await pass(1000);
+    expect([bodies(APPLY), dialog()]).toEqual([[], 'İşlem gerçekleştirilemedi']);
+
+    await press('UYGULA');
+    answers['system/get/getCurrentDateTime'] = { data: { date: '01.02.2024 10:00:00' } };
+    await pass(1000);
+    expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ tarih: '01.02.2024 08:05:00' }] }]);
+  });
+});
+
 test('a dose that nobody has verified can be delayed only, also when it was given', async () => {
   await open([dose(4, 'ASPİRİN', { uygulamaDurumu: 1, uygulamaSaati: '01.02.2024 08:07:30' })]);
   await press('ASPİRİN');

@@ -30,7 +30,7 @@ interface DrugCheckPlace {
   doses: readonly PlannedDose[] | undefined;
   ownMedicines: readonly OwnMedicineDose[];
   /** After a dose was verified; it ends when the doses tell so. */
-  onVerified: (isOwn: boolean) => Promise<void>;
+  onVerified: (doseId: number, isOwn: boolean) => Promise<void>;
   /** After a drug was refused, or found to be given already. */
   onRefused: () => void;
 }
@@ -85,7 +85,7 @@ export function useDrugCheck({ islemNo, bag, doses, ownMedicines, onVerified, on
         dogrulamaIslemTuru: 0,
       }),
     );
-    await onVerified(kind === 'own');
+    await onVerified(next.id, kind === 'own');
   }
 
   const [scans, setScans] = useState<readonly { text: string; kind: Kind }[]>([]);

@@ -1,9 +1,10 @@
 import type { RefObject } from 'react';
 import { navigate } from '@/core/navigation/navigate';
 import type { OwnMedicineDose, PlannedDose } from '@/core/records/plannedDose';
+import { takeNotes } from '@/core/service/answers';
 import { HttpClient } from '@/core/service/client';
 import { errorBody } from '@/core/service/envelope';
-import { accepted, loadedId, saveInSteps } from '@/core/service/save';
+import { accepted, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { getServiceTime } from '@/core/service/serviceTime';
 import { notice } from '@/core/state/dialogs';
 import { useTreatmentCheck } from '@/core/treatment/applyCheck';
@@ -18,9 +19,18 @@ const FINAL = ['CORE-00115', 'CORE-00001', 'KLINIK-00028', 'KLINIK-00038', 'KLIN
 
 /** Time to see what the service has to say about a dose. */
 const READING_TIME = 1000;
+/** A phone that is put away stops its timers until it is taken up again. */
+const LONGEST_PAUSE = 10_000;
 
-export const tellGiven = (messages: readonly string[] = []) =>
-  notice('Başarılı', [...messages, 'Uygulama işlemi başarılı'].join('\n'));
+/** Resolves with whether the user has been there all the time. */
+async function pauseToRead(): Promise<boolean> {
+  const began = Date.now();
+  await new Promise((resolve) => setTimeout(resolve, READING_TIME));
+  return Date.now() - began < LONGEST_PAUSE;
+}
+
+export const tellGiven = (notes: readonly string[]) =>
+  notice('Başarılı', [...notes, 'Uygulama işlemi başarılı'].join('\n'));
 
 interface GivingPlace {
   forms: RefObject<ApplyFormsController | null>;
@@ -36,32 +46,28 @@ export function useGiving({ forms, startAgain, reload, reset }: GivingPlace) {
   const warnAndContinue = useWarnAndContinue();
   const checkTreatment = useTreatmentCheck();
 
-  const postTreatmentApply = async (dose: Dose, messages: string[]) => {
-    const tarih = await getServiceTime();
-    try {
-      await accepted(
-        HttpClient.Post('stock/get/eOrderTreatmentApply', {
-          eorderPlanDetayList: [{ id: loadedId(dose.id), tarih }],
-        }),
-      );
-    } catch (failure) {
+  const postTreatmentApply = async (dose: Dose, tarih: string, notes: readonly string[]) => {
+    const answer = await accepted(
+      HttpClient.Post('stock/get/eOrderTreatmentApply', {
+        eorderPlanDetayList: [{ id: loadedId(dose.id), tarih }],
+      }),
+    ).catch((failure) => {
       // Without an answer the dose may have been recorded all the same: the list must tell.
       reload();
       throw failure;
-    }
+    });
+    const all = [...notes, ...takeNotes(answer)];
     // A failure of that reading must not take the place of the success.
     await startAgain();
-    tellGiven(messages);
+    tellGiven(all);
   };
 
   const checkAndRecord = (dose: Dose) =>
     checkTreatment([dose.id], {
-      async allowed({ messages }) {
-        if (messages) await new Promise((resolve) => setTimeout(resolve, READING_TIME));
-        await postTreatmentApply(
-          dose,
-          (messages ?? []).flatMap(({ messageType, message }) => (messageType === 'INFO' ? message : [])),
-        );
+      async allowed({ answer }) {
+        const tarih = await getServiceTime();
+        if (answer.data?.messages && !(await pauseToRead())) noticeRefusal();
+        else await postTreatmentApply(dose, tarih, takeNotes(answer));
       },
       refused(refusal) {
         if (warnAndContinue && !FINAL.includes(errorBody(refusal).errorCode ?? ''))

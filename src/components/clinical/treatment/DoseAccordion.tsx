@@ -1,7 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
 import { TickBox } from '@/components/widgets/basics/Tick';
+import { useShowPart } from '@/components/widgets/layout/KeyboardScrollArea';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 
@@ -32,11 +33,19 @@ interface DoseAccordionProps {
   /** The dose, or the doses, that the buttons around the list are for. */
   ticked: number | undefined | readonly number[];
   onTick: (id: number) => void;
+  /** The dose that has just been dealt with elsewhere on the screen: the page moves to it. */
+  newest?: { id: number };
 }
 
 /** Doses one below the other, of which one can be open. */
-export function DoseAccordion({ sections, ticked, onTick }: DoseAccordionProps) {
+export function DoseAccordion({ sections, ticked, onTick, newest }: DoseAccordionProps) {
   const [open, setOpen] = useState<number>();
+  const views = useRef(new Map<number, View>());
+  const show = useShowPart();
+  useEffect(() => {
+    const view = newest && views.current.get(newest.id);
+    if (view) show(view);
+  }, [newest, show]);
   return sections.map(({ id, title, ground, plain, facts, rows, dot, button, fixed }) => {
     const isOpen = open === id;
     const checked = [ticked].flat().includes(id);
@@ -44,7 +53,14 @@ export function DoseAccordion({ sections, ticked, onTick }: DoseAccordionProps) 
     const color = isPlain ? colors.Jaguar : colors.White;
     const Arrow = isOpen ? Icons.IndicatorUp : Icons.IndicatorDown;
     return (
-      <View key={id} style={[styles.section, { borderColor: isPlain ? colors.Jaguar : ground }]}>
+      <View
+        key={id}
+        ref={(view) => {
+          if (view) views.current.set(id, view);
+          else views.current.delete(id);
+        }}
+        style={[styles.section, { borderColor: isPlain ? colors.Jaguar : ground }]}
+      >
         <View style={[styles.header, { backgroundColor: ground }]}>
           {fixed ? (
             <View style={styles.fixed} />

@@ -1,6 +1,9 @@
-import { useEffect, useRef } from 'react';
-import { type ScrollView, type ScrollViewProps, TextInput } from 'react-native';
+import { createContext, useCallback, useContext, useEffect, useRef } from 'react';
+import { type ScrollView, type ScrollViewProps, TextInput, type View } from 'react-native';
 import { ScrollArea } from './ScrollArea';
+
+/** Between a part that is shown and the edge. */
+const SOME_ROOM = 16;
 
 export interface KeyboardScrollProps extends ScrollViewProps {
   /** False leaves the view where it is when the keyboard hides. */
@@ -13,6 +16,13 @@ export interface KeyboardScrollAreaProps extends KeyboardScrollProps {
   /** Room kept below the focused field. */
   extraScrollHeight?: number;
 }
+
+type Measured = Pick<View, 'measureInWindow'>;
+
+const ShowContext = createContext<(part: Measured) => void>(() => undefined);
+
+/** Moves the page around the caller, as little as it takes to show all of a part. The focus stays where it is. */
+export const useShowPart = () => useContext(ShowContext);
 
 /** Brings the focused field into view when the keyboard has made the area smaller, and goes back afterwards. */
 export function KeyboardScrollArea({
@@ -27,6 +37,27 @@ export function KeyboardScrollArea({
   const offset = useRef(0);
   const before = useRef<number | undefined>(undefined);
 
+  /** Tells how far a part reaches beyond the upper and the lower edge; below 0 it lies within. */
+  const measure = useCallback((part: Measured, tell: (above: number, below: number) => void) => {
+    const frame = area.current?.getNativeScrollRef();
+    part.measureInWindow((_x, y, _width, height) =>
+      frame?.measureInWindow((_frameX, frameY, _frameWidth, frameHeight) =>
+        tell(frameY - y, y + height - (frameY + frameHeight)),
+      ),
+    );
+  }, []);
+
+  const show = useCallback(
+    (part: Measured) =>
+      measure(part, (above, below) => {
+        const distance = below > 0 ? below + SOME_ROOM : above > 0 ? -above - SOME_ROOM : 0;
+        if (distance === 0) return;
+        before.current = undefined;
+        area.current?.scrollTo({ y: offset.current + distance });
+      }),
+    [measure],
+  );
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the keyboard moves the page
   useEffect(() => {
     if (inset === 0) {
@@ -34,29 +65,30 @@ export function KeyboardScrollArea({
       before.current = undefined;
       return;
     }
-    const frame = area.current?.getNativeScrollRef();
-    TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, y, _width, height) =>
-      frame?.measureInWindow((_frameX, frameY, _frameWidth, frameHeight) => {
-        const hidden = y + height + extraScrollHeight - (frameY + frameHeight);
-        if (hidden <= 0) return;
-        if (enableResetScrollToCoords) before.current = offset.current;
-        area.current?.scrollTo({ y: offset.current + hidden });
-      }),
-    );
+    const focused = TextInput.State.currentlyFocusedInput();
+    if (!focused) return;
+    measure(focused, (_above, below) => {
+      const hidden = below + extraScrollHeight;
+      if (hidden <= 0) return;
+      if (enableResetScrollToCoords) before.current = offset.current;
+      area.current?.scrollTo({ y: offset.current + hidden });
+    });
   }, [inset]);
 
   return (
-    <ScrollArea
-      {...props}
-      ref={area}
-      onScroll={(event) => {
-        offset.current = event.nativeEvent.contentOffset.y;
-        onScroll?.(event);
-      }}
-      onScrollBeginDrag={(event) => {
-        before.current = undefined;
-        onScrollBeginDrag?.(event);
-      }}
-    />
+    <ShowContext value={show}>
+      <ScrollArea
+        {...props}
+        ref={area}
+        onScroll={(event) => {
+          offset.current = event.nativeEvent.contentOffset.y;
+          onScroll?.(event);
+        }}
+        onScrollBeginDrag={(event) => {
+          before.current = undefined;
+          onScrollBeginDrag?.(event);
+        }}
+      />
+    </ShowContext>
   );
 }
