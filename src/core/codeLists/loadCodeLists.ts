@@ -1,7 +1,7 @@
 import { asyncStorageRemoveItem, plainStorage, readStoredJson } from '@/core/device/storage';
 import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { CORE_ENUM, criterion } from '@/core/service/query';
+import { CORE_ENUM, criterion, panel } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import { isCacheFresh, renewCache } from './cacheAge';
 
@@ -53,7 +53,7 @@ const OWN_SOURCES: Record<string, () => Promise<EnumItem[]>> = {
         filter: [
           criterion('musahadeBirimi', 1, {
             index: 1,
-            filterType: 'kriterPanel',
+            ...panel,
             type: `${CORE_ENUM}EvetHayir`,
             isEnum: true,
           }),

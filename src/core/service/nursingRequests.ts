@@ -3,7 +3,7 @@ import type * as Rows from '@/core/records/rows';
 import { HttpClient } from './client';
 import type { Answer } from './envelope';
 import { servicePath } from './path';
-import { CORE_ENUM, criterion, type FilterItem, listBody, type SortOrder, sortBy } from './query';
+import { CORE_ENUM, criterion, type FilterItem, listBody, panel, type SortOrder, sortBy } from './query';
 
 /**
  * The requests for a patient's nursing records that several areas share. They only build path and body: what shows
@@ -16,7 +16,7 @@ const oldest = sortBy('id');
 
 /** What a criterion carries besides its operand; the service reads it, so nothing may be added or dropped. */
 type Extras = Partial<FilterItem>;
-const panel: Extras = { index: 1, filterType: 'kriterPanel' };
+const firstOfPanel: Extras = { index: 1, ...panel };
 const noEnum: Extras = { isEnum: false };
 
 type RecordList<Row> = <Own extends Row = Row>(id: number) => Promise<Answer<Own[]>>;
@@ -60,7 +60,7 @@ export const getNewBornPatientDiagnosis = ofReferral(
 const nutritionalRecords =
   (path: string) =>
   (birimSevkId: number, sort = oldest) =>
-    ofReferral<Rows.Nutrition>(path, sort, 20, panel)(birimSevkId);
+    ofReferral<Rows.Nutrition>(path, sort, 20, firstOfPanel)(birimSevkId);
 export const getNutritionalChildRecords = nutritionalRecords('medical/list/nutritionalChildRecords');
 const getNutritionalAdultRecords = nutritionalRecords('medical/list/nutritionalRiskRecords');
 export const getNutritionalRecords = (birimSevkId: number, child?: unknown, sort = oldest) =>
@@ -69,9 +69,9 @@ export const getGuvenliAnesteziKontrolList = ofReferral(
   'surgery/list/guvenliAnesteziHavaYoluYonetimi',
   sortBy('etar', 'DESC'),
   100,
-  panel,
+  firstOfPanel,
 );
-export const getPatografList = ofReferral('medical/list/Patograf', newest, 30, panel);
+export const getPatografList = ofReferral('medical/list/Patograf', newest, 30, firstOfPanel);
 
 // Lists of one admission
 
@@ -79,12 +79,10 @@ export const getPatientDropRiskRecords = ofAdmission<Rows.FallRisk>(
   'indicator/list/patientDropRiskRecords',
   sortBy('etar', 'DESC'),
   20,
-  panel,
+  firstOfPanel,
 );
 export const getIndikatorBasiRisk = (hastaGelisId: number, sort = oldest) =>
-  ofAdmission<Rows.PressureUlcerRisk>('medical/list/indikatorBasiRisk', sort, 20, {
-    filterType: 'kriterPanel',
-  })(hastaGelisId);
+  ofAdmission<Rows.PressureUlcerRisk>('medical/list/indikatorBasiRisk', sort, 20, panel)(hastaGelisId);
 export const getBasincYarasiRiskList = ofAdmission<Rows.PressureUlcerRisk>(
   'medical/list/indikatorBasiRisk',
   newest,

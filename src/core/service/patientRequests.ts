@@ -4,7 +4,7 @@ import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from './client';
 import type { Answer, ResponseEnvelope } from './envelope';
 import { servicePath } from './path';
-import { criterion, listBody, sortBy } from './query';
+import { criterion, listBody, panel, sortBy } from './query';
 
 /** A referral to an operating room. */
 export interface SurgeryRecord {
@@ -19,11 +19,7 @@ type SurgeryAnswer = ResponseEnvelope<SurgeryRecord[]> & { postOp?: number | str
 export const getSurgeryInfoByHastaGelisKodu = (hastaGelisKodu: number | string) =>
   HttpClient.Post<SurgeryRecord[], SurgeryAnswer>(
     'surgery/list/surgeryRecords',
-    listBody(
-      [criterion('hastaGelis.kodu', Number(hastaGelisKodu), { filterType: 'kriterPanel' })],
-      sortBy('id'),
-      100,
-    ),
+    listBody([criterion('hastaGelis.kodu', Number(hastaGelisKodu), panel)], sortBy('id'), 100),
   );
 
 export const getPatientInfoByHastaGelisId = (
@@ -45,7 +41,7 @@ export const getPolyclinicRecord = (birimSevkId: number): Promise<Answer<Polycli
 
 export const getPatientAttendanceRecordsByClinicId = (birimSevkId: number): Promise<Answer<Companion[]>> =>
   HttpClient.Post('clinic/list/patientAttendanceRecords/', {
-    filter: [criterion('birimSevk.id', birimSevkId, { filterType: 'kriterPanel' })],
+    filter: [criterion('birimSevk.id', birimSevkId, panel)],
     birimSevkId,
   });
 

@@ -53,6 +53,13 @@ export const criterion = (
   ...extras,
 });
 
+/** What a criterion carries besides where the service knows it from a filter's panel. */
+export const panel = { filterType: 'kriterPanel' };
+
+/** A criterion that is set there, for lists that want to hear that it is on. */
+export const asked = (property: string, value: unknown, extras: Partial<FilterItem> = {}): FilterItem =>
+  criterion(property, value, { ...panel, active: true, ...extras });
+
 export const sortBy = (property: string, direction: SortOrder['direction'] = 'ASC'): SortOrder[] => [
   { property, direction },
 ];

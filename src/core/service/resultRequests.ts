@@ -11,6 +11,7 @@ import {
   type ListOptions,
   limit,
   listBody,
+  panel,
   type SortOrder,
   sortBy,
 } from './query';
@@ -118,7 +119,7 @@ export const getPersonels = (text: string): Promise<Answer<Staff[]>> =>
   HttpClient.Post(
     'system/list/personels',
     listBody(
-      [criterion('kimlik.adiSoyadi', text, { type: 'string', operator: 'LIKE', filterType: 'kriterPanel' })],
+      [criterion('kimlik.adiSoyadi', text, { type: 'string', operator: 'LIKE', ...panel })],
       sortBy('id'),
       20,
     ),

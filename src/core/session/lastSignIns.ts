@@ -1,6 +1,6 @@
 import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
-import { criterion, listBody, sortBy } from '@/core/service/query';
+import { criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 
 export interface LastLoginRow {
@@ -24,7 +24,7 @@ export function getLastSignIns(userId: number | undefined): Promise<LastLoginRow
     ...entry,
     index,
     filterName: entry.property,
-    filterType: 'kriterPanel',
+    ...panel,
     isEnum: false,
   }));
   return dataOf(

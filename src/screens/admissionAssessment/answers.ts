@@ -35,7 +35,8 @@ const fields = new Set([
   'alerjiIlacAciklama',
 ]);
 
-const isEmpty = (value: unknown) =>
+/** Here a 0 is an answer that was never given. */
+const isUnanswered = (value: unknown) =>
   value === 0 || value === '' || (Array.isArray(value) && value.length === 0);
 
 type Keep = (entry: [key: string, value: unknown]) => unknown;
@@ -49,4 +50,4 @@ export const heldAnswers = (stored: Inputs) => filtered(stored, ([key, value]) =
 
 /** A filled-in assessment as the service wants it. */
 export const sentAnswers = (inputs: Inputs) =>
-  filtered(heldAnswers(inputs), ([key, value]) => !fields.has(key) || !isEmpty(value));
+  filtered(heldAnswers(inputs), ([key, value]) => !fields.has(key) || !isUnanswered(value));

@@ -1,7 +1,7 @@
 import type { Inpatient, UnitReferral } from '@/core/records/patient';
 import type { EnumItem, Identity } from '@/core/records/person';
 import type { DoseOrder } from '@/core/records/plannedDose';
-import { criterion, type FilterItem, ZUVIK_ENUM } from '@/core/service/query';
+import { criterion, type FilterItem, panel, ZUVIK_ENUM } from '@/core/service/query';
 import { wholeList } from '@/core/service/wholeList';
 
 /** How far the approval of a restricted antibiotic is: `StokOrderDurum`. */
@@ -64,8 +64,6 @@ export interface EhuDetailParams {
   endDate: string;
   onay: string;
 }
-
-const panel = { filterType: 'kriterPanel' };
 
 const list = <Row>(path: string, filter: FilterItem[]) => wholeList<Row>(path, { filter, limit: 100 });
 

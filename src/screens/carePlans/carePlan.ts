@@ -5,7 +5,7 @@ import type { CarePlan } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { servicePath } from '@/core/service/path';
-import { ALL, criterion, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { ALL, criterion, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { recordOf } from '@/core/service/recordOf';
 import { loadedId } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
@@ -69,7 +69,6 @@ export async function getDiagnoses(): Promise<EnumItem[]> {
 
 /** The components of one type that belong to a diagnosis, each of them once. */
 export async function getPageData(type: number, diagnosisId: number, limit = ALL): Promise<NandaComponent[]> {
-  const panel = { filterType: 'kriterPanel' };
   const filter = [
     criterion('tb.tani.id', diagnosisId, { ...panel, isEnum: false }),
     criterion('turu', type, { ...panel, isEnum: true, type: `${ZUVIK_ENUM}NandaBilesenTuru` }),

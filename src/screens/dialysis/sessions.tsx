@@ -1,13 +1,12 @@
 import {
   acceptanceLine,
-  asked,
   inquiredPeriod,
   searchLine,
   typedLine,
 } from '@/components/engines/filters/inquiryLines';
 import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { staffName } from '@/core/records/person';
-import { type FilterItem, listBody, type SortOption } from '@/core/service/query';
+import { asked, type FilterItem, listBody, type SortOption } from '@/core/service/query';
 import { listPage } from '@/core/service/usePages';
 
 /** A patient's appointment for a dialysis session, or the session itself. */

@@ -1,9 +1,9 @@
 import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { HttpClient } from '@/core/service/client';
-import { criterion, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { criterion, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 
-const active = { filterType: 'kriterPanel', active: true };
+const active = { ...panel, active: true };
 
 /** The arrivals of this organisation that the picked one stands for, the newest first. */
 export async function arrivalsOf(

@@ -1,7 +1,7 @@
 import type { DateRange } from '@/components/engines/filters/DateRangeFilter';
 import type { Admission, Inpatient } from '@/core/records/patient';
 import type { Staff, Unit } from '@/core/records/person';
-import { criterion, type ListQuery, listBody, type SortOrder, sortBy } from '@/core/service/query';
+import { criterion, type ListQuery, listBody, panel, type SortOrder, sortBy } from '@/core/service/query';
 import { isFoundBy } from '@/core/texts';
 import type { PatientAndBedCount } from './counts';
 import { type ChosenUnit, unitIds } from './units';
@@ -37,7 +37,6 @@ export interface ListScope {
   personelID: number | undefined;
 }
 
-const panel = { filterType: 'kriterPanel' };
 const date = { type: 'date', ...panel };
 const plain = { ...panel, isEnum: false };
 

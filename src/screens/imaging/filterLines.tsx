@@ -4,14 +4,23 @@ import {
   type FilterLines,
   type FilterValues,
 } from '@/components/engines/filters/filterLines';
-import { asked, searchLine } from '@/components/engines/filters/inquiryLines';
+import { searchLine } from '@/components/engines/filters/inquiryLines';
 import { PickFilter } from '@/components/engines/filters/PickFilter';
 import { RecordFilter } from '@/components/engines/filters/RecordFilter';
 import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
 import { useCodeLists } from '@/core/codeLists';
 import type { EnumItem, Unit } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { criterion, type FilterItem, listBody, RIS_ENUM, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import {
+  asked,
+  criterion,
+  type FilterItem,
+  listBody,
+  panel,
+  RIS_ENUM,
+  sortBy,
+  ZUVIK_ENUM,
+} from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 
@@ -25,7 +34,7 @@ const loadTemplates = (ofGroups: Partial<FilterItem>) =>
         [
           criterion('birim.grubu', undefined, {
             index: 1,
-            filterType: 'kriterPanel',
+            ...panel,
             type: `${ZUVIK_ENUM}BirimGrubu`,
             isEnum: true,
             ...ofGroups,

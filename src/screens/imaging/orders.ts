@@ -1,7 +1,7 @@
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { criterion, type FilterItem } from '@/core/service/query';
+import { criterion, type FilterItem, panel } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import type { RadiologyDetailParams, RadiologyPatientItem } from './patients';
 
@@ -37,7 +37,7 @@ const NO_SEQUENCE = '-99999999';
 const NO_PROTOCOL = '-99999998';
 
 const moment = (operator: FilterItem['operator'], value: string) =>
-  criterion('tarih', value, { type: 'date', operator, filterType: 'kriterPanel' });
+  criterion('tarih', value, { type: 'date', operator, ...panel });
 
 /** The orders of a patient's referral in one unit and period. */
 export const getList = (

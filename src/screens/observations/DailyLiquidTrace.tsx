@@ -12,7 +12,7 @@ import { CustomList } from '@/components/widgets/lists/CustomList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { parseDate, today, withoutSeconds } from '@/core/records/dates';
 import { getDailyLiquidTraceList } from '@/core/service/nursingRequests';
-import { ALL, criterion, type FilterItem } from '@/core/service/query';
+import { ALL, criterion, type FilterItem, panel } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
@@ -34,7 +34,7 @@ const limitOf = (operator: FilterItem['operator'], value: string): FilterItem =>
   criterion('tarih', value, {
     type: 'date',
     operator,
-    filterType: 'kriterPanel',
+    ...panel,
     active: true,
     date: parseDate(value)?.toISOString(),
   });

@@ -1,6 +1,6 @@
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { criterion, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { criterion, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import type { PatientState } from '@/core/state/patientState';
 
@@ -35,7 +35,7 @@ export const getDepoInfo = async (unitId: number, whichStock: 'ServisDepo' | 'An
   )) ?? null;
 
 const code = (property: string, value: number, type: string, index: number) =>
-  criterion(property, value, { index, filterType: 'kriterPanel', type: ZUVIK_ENUM + type, isEnum: true });
+  criterion(property, value, { index, ...panel, type: ZUVIK_ENUM + type, isEnum: true });
 
 export const loadServiceStores = () =>
   dataOf(

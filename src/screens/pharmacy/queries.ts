@@ -5,13 +5,12 @@ import {
   type FilterItem,
   type ListQuery,
   listBody,
+  panel,
   sortBy,
   ZUVIK_ENUM,
 } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { wholeList } from '@/core/service/wholeList';
-
-export const panel = { filterType: 'kriterPanel' };
 
 export const idsOf = (records: readonly Choice[]) => records.map(({ id }) => id);
 

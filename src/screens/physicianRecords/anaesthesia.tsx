@@ -20,7 +20,7 @@ import { datePart, withDashes } from '@/core/records/dates';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { sortBy } from '@/core/service/query';
+import { panel, sortBy } from '@/core/service/query';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
@@ -37,7 +37,7 @@ import {
 
 const evaluationsOpening = (form: RouteName): RecordListDef<PatientRecord> => ({
   path: 'medical/list/anesteziOncesiDegerlendirme',
-  ofUnit: { criterion: { index: 1, filterType: 'kriterPanel' } },
+  ofUnit: { criterion: { index: 1, ...panel } },
   sort: sortBy('etar', 'DESC'),
   limit: 100,
   columns: { Tarih: ({ tarih }) => datePart(tarih) },

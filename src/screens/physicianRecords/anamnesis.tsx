@@ -18,7 +18,7 @@ import { formatDateTime } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
-import { sortBy } from '@/core/service/query';
+import { ALL, sortBy } from '@/core/service/query';
 import { loadedId, save } from '@/core/service/save';
 import { usePatientIds } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
@@ -81,7 +81,7 @@ const applies = (record: Partial<Anamnesis> | undefined, flag: Flag) => Number(r
 const anamneses: RecordListDef<Anamnesis> = {
   path: 'medical/get/patientAnamnezRecords',
   sort: sortBy('id'),
-  limit: 1_000_000,
+  limit: ALL,
   columns: { 'Date/Time': ({ etar }) => etar, CreatedUser: ({ ekul }) => userName(ekul) },
   widths: [1.3, 1],
   onRow: (item) => ['AnamnezDetail', { item }],

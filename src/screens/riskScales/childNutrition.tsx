@@ -16,7 +16,7 @@ import { numberText } from '@/core/records/numbers';
 import { codeName, type EnumItem } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { nutritionChildQuestions, nutritionTexts, strongKidsNutritionRiskText } from '@/core/scores';
-import { sortBy } from '@/core/service/query';
+import { panel, sortBy } from '@/core/service/query';
 import { t } from '@/core/texts';
 import { childNutritionForm, indexOf } from './childNutritionForm';
 import { ValuePair } from './ValuePair';
@@ -33,7 +33,7 @@ const screenings: RecordListDef<ChildScreening> = {
   path: 'medical/list/nutritionalChildRecords',
   sort: sortBy('id'),
   limit: 100,
-  criterion: { index: 1, filterType: 'kriterPanel' },
+  criterion: { index: 1, ...panel },
   columns: { Date: ({ tarih }) => tarih, Score: ({ skor }) => skor, Risk: ({ risk }) => risk },
   widths: [0.9, 0.3, 0.5],
   onRow: (item) => ['NutritionChildDetail', { item }],

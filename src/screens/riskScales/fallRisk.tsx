@@ -19,7 +19,7 @@ import { codeName, type EnumItem } from '@/core/records/person';
 import type { FallRisk } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { sortBy } from '@/core/service/query';
+import { panel, sortBy } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { harizmiForm, itakiForm } from './fallRiskForms';
@@ -33,7 +33,7 @@ const listOf = (
   path: 'indicator/list/patientDropRiskRecords',
   sort: sortBy('etar', 'DESC'),
   limit: 40,
-  criterion: { index: 1, filterType: 'kriterPanel' },
+  criterion: { index: 1, ...panel },
   columns: {
     Date: ({ etar }) => datePart(etar),
     Scale: scaleName,

@@ -20,7 +20,7 @@ import {
   nutritionTexts,
 } from '@/core/scores';
 import { HttpClient } from '@/core/service/client';
-import { sortBy } from '@/core/service/query';
+import { panel, sortBy } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { nutritionForm } from './nutritionForm';
@@ -36,7 +36,7 @@ const screenings: RecordListDef<Screening> = {
   path: 'medical/list/nutritionalRiskRecords',
   sort: sortBy('id'),
   limit: 100,
-  criterion: { index: 1, filterType: 'kriterPanel' },
+  criterion: { index: 1, ...panel },
   columns: {
     Date: ({ tarih }) => tarih,
     IndicatorScore: ({ gostergePuani }) => gostergePuani,

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { HttpClient } from '@/core/service/client';
-import { criterion, listBody, sortBy } from '@/core/service/query';
+import { criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { isFoundBy, t } from '@/core/texts';
 import { PickSheet } from './PickSheet';
@@ -16,7 +16,7 @@ export interface DefaultDoctorRow {
 const ORGANISATION = 2;
 
 function getVarsayilanDoktorListFunc(username: string): Promise<DefaultDoctorRow[] | undefined> {
-  const about = (index: number) => ({ index, filterType: 'kriterPanel', isEnum: false });
+  const about = (index: number) => ({ index, ...panel, isEnum: false });
   const filter = [
     criterion('organizasyon', ORGANISATION, about(1)),
     criterion('kullaniciAdi', username, { ...about(2), type: 'String' }),

@@ -2,7 +2,7 @@ import type { UnitReferral } from '@/core/records/patient';
 import type { AuditFields } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { criterion, listBody, sortBy } from '@/core/service/query';
+import { criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 
 /** Packs of one drug that the store has given out for a dose. */
@@ -25,7 +25,7 @@ interface SavedCode {
   stokCikisDetay?: unknown;
 }
 
-const byId = (value: unknown) => [criterion('id', value, { filterType: 'kriterPanel', operator: 'IN' })];
+const byId = (value: unknown) => [criterion('id', value, { ...panel, operator: 'IN' })];
 
 /** Nothing when the answer holds no list. */
 export const loadCodes = async ({ id }: PackLine): Promise<SavedCode[] | undefined> => {

@@ -1,6 +1,6 @@
 import type { PlannedDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
-import { CORE_ENUM, criterion, type FilterItem, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { CORE_ENUM, criterion, type FilterItem, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 
 /** The doses of one order in the period. The fields beside them stand for the whole order. */
@@ -37,8 +37,6 @@ export const choiceKeys = Object.keys(choiceLines) as ChoiceKey[];
 
 export type PracticeFilter = { start: string; end: string } & { [key in ChoiceKey]?: number };
 
-const PANEL = { filterType: 'kriterPanel' };
-
 /** The service gets them in another order than the sheet shows. */
 const sentKeys = new Set<ChoiceKey>(['eOrderTuru', 'eOrderDurum', ...choiceKeys]);
 
@@ -49,14 +47,14 @@ export async function getData(
   const choices = [...sentKeys].flatMap((key) => {
     const { list, property, isEnum = true }: ChoiceLine = choiceLines[key];
     const type = `${list === 'EvetHayir' ? CORE_ENUM : ZUVIK_ENUM}${list}`;
-    return filter[key] === undefined ? [] : criterion(property, filter[key], { ...PANEL, type, isEnum });
+    return filter[key] === undefined ? [] : criterion(property, filter[key], { ...panel, type, isEnum });
   });
   const groups = await dataOf(
     HttpClient.Post<PlannedDoseGroup[] | undefined>('stock/list/eorderPracticesSorted', {
       filter: [
-        criterion('eorderPlan.eorder.birimSevk.id', referralId, PANEL),
-        criterion('tarih', filter.start, { ...PANEL, type: 'date', operator: '>=' }),
-        criterion('tarih', filter.end, { ...PANEL, type: 'date', operator: '<=' }),
+        criterion('eorderPlan.eorder.birimSevk.id', referralId, panel),
+        criterion('tarih', filter.start, { ...panel, type: 'date', operator: '>=' }),
+        criterion('tarih', filter.end, { ...panel, type: 'date', operator: '<=' }),
         ...choices,
       ],
       sort: [...sortBy('planlananUygulamaSaati'), ...sortBy('eorderPlan.eorder.turu')],

@@ -1,8 +1,8 @@
 import { parseDate } from '@/core/records/dates';
-import { criterion, type FilterItem } from '@/core/service/query';
+import { criterion, type FilterItem, panel } from '@/core/service/query';
 
 /** Criteria that the ward lists send as their filter holds them. */
-export const applied = { filterType: 'kriterPanel', active: true };
+export const applied = { ...panel, active: true };
 
 export const momentCriterion = (
   property: string,

@@ -11,7 +11,7 @@ import {
 } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
-import { criterion, listBody, sortBy } from '@/core/service/query';
+import { ALL, criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { getClinicRecords } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
 import { day, enteredBy, entryDay, newestFirst, ofAdmission, ofPatient, ofReferral } from './common';
@@ -103,7 +103,7 @@ export const physicianCards = {
       const rows = await dataOf(
         HttpClient.Post<PatientRecord[]>(
           'medical/get/patientAnamnezRecords',
-          listBody([criterion('birimSevk.hastaGelis.id', id)], sortBy('id'), 1000000),
+          listBody([criterion('birimSevk.hastaGelis.id', id)], sortBy('id'), ALL),
         ),
       );
       return rows?.map((row) => ({
@@ -165,7 +165,7 @@ export const physicianCards = {
         HttpClient.Post<PatientRecord[]>(
           'medical/list/anesteziOncesiDegerlendirme',
           listBody(
-            [criterion('birimSevk.hastaGelis.hasta.id', id, { index: 1, filterType: 'kriterPanel' })],
+            [criterion('birimSevk.hastaGelis.hasta.id', id, { index: 1, ...panel })],
             sortBy('etar', 'DESC'),
             100,
           ),

@@ -1,7 +1,7 @@
 import { type ComponentProps, useRef, useState } from 'react';
 import { ServiceListBottomSheet } from '@/components/widgets/pickers/ServiceListBottomSheet';
 import { HttpClient } from '@/core/service/client';
-import { CORE_ENUM, criterion, listBody, sortBy } from '@/core/service/query';
+import { ALL, CORE_ENUM, criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import type { Diagnosis } from './diagnoses';
@@ -14,8 +14,8 @@ const search = (text: string) =>
       'definition/list/favoriteDiagnosticUsages',
       listBody(
         [
-          criterion('durum', 1, { type: `${CORE_ENUM}Durum`, isEnum: true, filterType: 'kriterPanel' }),
-          criterion('adi', text, { type: 'string', operator: 'LIKE', filterType: 'kriterPanel' }),
+          criterion('durum', 1, { type: `${CORE_ENUM}Durum`, isEnum: true, ...panel }),
+          criterion('adi', text, { type: 'string', operator: 'LIKE', ...panel }),
           criterion('kodu', text, {
             type: 'string',
             isEnum: false,
@@ -24,7 +24,7 @@ const search = (text: string) =>
           }),
         ],
         sortBy('id'),
-        1_000_000,
+        ALL,
       ),
     ),
   );

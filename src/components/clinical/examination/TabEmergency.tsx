@@ -6,7 +6,7 @@ import { codeName, staffName } from '@/core/records/person';
 import type { ObservationBed } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
-import { criterion } from '@/core/service/query';
+import { criterion, panel } from '@/core/service/query';
 import { save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
@@ -32,7 +32,7 @@ const getClinicBedList = (unitId: number | undefined) =>
   dataOf(
     HttpClient.Post<ObservationBed[] | null>('clinic/get/clinicBedList', {
       filter: [
-        criterion('br.id', unitId, { filterType: 'kriterPanel' }),
+        criterion('br.id', unitId, panel),
         criterion('isTumu', false, { type: 'Boolean' }),
         criterion('isMusahadeYatak', true, { type: 'Boolean' }),
       ],

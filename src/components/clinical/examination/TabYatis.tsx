@@ -11,7 +11,7 @@ import { formatDateTime } from '@/core/records/dates';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { bringsExamination, updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
-import { criterion, listBody, sortBy } from '@/core/service/query';
+import { criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { getValueParam, isSwitchedOn } from '@/core/session/parameters';
@@ -49,7 +49,7 @@ const getDoctors = () =>
         [
           criterion('g.bransGrup.id', ADMITTING_BRANCH, {
             index: 1,
-            filterType: 'kriterPanel',
+            ...panel,
             isEnum: false,
           }),
         ],

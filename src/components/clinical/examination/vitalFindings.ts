@@ -2,7 +2,7 @@ import { today } from '@/core/records/dates';
 import { type AuditFields, userName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { criterion, dayRange } from '@/core/service/query';
+import { criterion, dayRange, panel } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import type { PatientState } from '@/core/state/patientState';
 
@@ -49,7 +49,7 @@ export const getOtherFindings = (birimSevkId: number) =>
   );
 
 export const getTodaysTriage = (hastaId: number) => {
-  const [from, to] = dayRange('tarih', today(), today(), { filterType: 'kriterPanel' });
+  const [from, to] = dayRange('tarih', today(), today(), panel);
   return dataOf(
     HttpClient.Post<TriageRecord[] | null>('patientAssent/list/patientTriageList', {
       filter: [criterion('hastaGelis.hasta.id', hastaId), { index: 2, ...from }, { index: 3, ...to }],

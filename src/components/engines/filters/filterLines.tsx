@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { DAY, datePart, formatDateTime } from '@/core/records/dates';
-import { criterion, type FilterItem } from '@/core/service/query';
+import { criterion, type FilterItem, panel } from '@/core/service/query';
 import { t } from '@/core/texts';
 import { FilterEntry } from './FilterEntry';
 import { MomentFilter } from './MomentFilter';
@@ -94,7 +94,7 @@ export function periodLines({
       criterion(property, value, {
         ...(index !== undefined && { index: index + end }),
         type: 'date',
-        filterType: 'kriterPanel',
+        ...panel,
         operator: end ? '<=' : '>=',
         ...extras?.(value),
       }),

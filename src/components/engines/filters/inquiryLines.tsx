@@ -2,17 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import type { SearchContext, SearchKind, SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { parseDate } from '@/core/records/dates';
-import { CORE_ENUM, criterion, type FilterItem } from '@/core/service/query';
+import { asked, CORE_ENUM } from '@/core/service/query';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import { ChoiceFilter } from './ChoiceFilter';
 import { type FilterLine, type FilterValues, periodLines } from './filterLines';
 import { SearchFilter } from './SearchFilter';
 
-/** Lines of the filters by which units look up their patients. These lists want to hear that a criterion is on. */
-
-export const asked = (property: string, value: unknown, extras: Partial<FilterItem> = {}) =>
-  criterion(property, value, { filterType: 'kriterPanel', active: true, ...extras });
+// Lines of the filters by which units look up their patients.
 
 /** The number that a text begins with. A text without one finds nobody. */
 const leadingNumber = (text: string) => {

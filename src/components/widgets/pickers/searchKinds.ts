@@ -9,6 +9,7 @@ import {
   criterion,
   type FilterItem,
   type ListQuery,
+  panel,
   sortBy,
   ZUVIK_ENUM,
 } from '@/core/service/query';
@@ -64,8 +65,6 @@ interface SearchKindDef {
   keep?: (row: SearchRow) => boolean;
   handOver?: (row: SearchRow) => SearchRow;
 }
-
-const panel = { filterType: 'kriterPanel' };
 
 const like = (property: string, value: string, extras: Partial<FilterItem> = panel) =>
   criterion(property, value, { type: 'string', operator: 'LIKE', ...extras });

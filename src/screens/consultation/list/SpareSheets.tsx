@@ -10,6 +10,7 @@ import {
   CORE_ENUM,
   criterion,
   listBody,
+  panel,
   type SortOption,
   sortBy,
   ZUVIK_ENUM,
@@ -25,7 +26,7 @@ const sorts = [
 ] as const;
 
 const isOne = (property: string, type: string, index: number) =>
-  criterion(property, 1, { type, index, isEnum: true, filterType: 'kriterPanel' });
+  criterion(property, 1, { type, index, isEnum: true, ...panel });
 
 const loadPolyclinics = () =>
   dataOf(

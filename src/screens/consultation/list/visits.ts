@@ -3,6 +3,7 @@ import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { parseDate, wholeToday } from '@/core/records/dates';
 import type { PolyclinicRow } from '@/core/records/polyclinic';
 import {
+  asked,
   CORE_ENUM,
   criterion,
   type FilterItem,
@@ -72,9 +73,6 @@ const SHORTEST_NAME = 3;
 export const isSearchable = (name: string) => name === '' || name.length >= SHORTEST_NAME;
 
 type Entry = FilterItem | false;
-
-const asked = (property: string, value: unknown, extras: Partial<FilterItem> = {}) =>
-  criterion(property, value, { filterType: 'kriterPanel', active: true, ...extras });
 
 const text = (property: string, value: string, extras: Partial<FilterItem> = {}): Entry =>
   value !== '' && asked(property, value, { type: 'String', operator: 'LIKE', ...extras });

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { criteriaOf, type FilterLine, type FilterValues } from '@/components/engines/filters/filterLines';
 import {
   acceptanceLine,
-  asked,
   inquiredPeriod,
   searchLine,
   typedLine,
@@ -13,7 +12,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { SelectBottomSheet } from '@/components/widgets/pickers/SelectBottomSheet';
 import { type EnumItem, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { criterion, type FilterItem, listBody, sortBy } from '@/core/service/query';
+import { asked, criterion, type FilterItem, listBody, sortBy } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 
 const loadRooms = () =>

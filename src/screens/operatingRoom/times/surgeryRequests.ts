@@ -2,7 +2,7 @@ import type { PatientPanel } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { getSurgeryInfoByHastaGelisKodu, type SurgeryRecord } from '@/core/service/patientRequests';
-import { criterion, listBody, sortBy } from '@/core/service/query';
+import { criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import { showToast } from '@/core/state/toasts';
 import { loadPanel } from '../detail/openSurgery';
@@ -23,9 +23,7 @@ export interface TimeStampsParams {
 }
 
 const loadRequests = (islemNo: string) => {
-  const filter = [
-    criterion('isteyenBirimSevk.hastaGelis.kodu', islemNo, { index: 1, filterType: 'kriterPanel' }),
-  ];
+  const filter = [criterion('isteyenBirimSevk.hastaGelis.kodu', islemNo, { index: 1, ...panel })];
   return dataOf(
     HttpClient.Post<RequestedSurgery[] | null>(
       '/surgery/list/surgeryDemands',

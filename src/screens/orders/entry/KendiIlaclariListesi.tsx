@@ -8,7 +8,7 @@ import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
-import { CORE_ENUM, criterion, type FilterItem, listBody, sortBy } from '@/core/service/query';
+import { CORE_ENUM, criterion, type FilterItem, listBody, panel, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import { covered } from '@/core/state/busy';
 import { usePatientIds } from '@/core/state/openPatient';
@@ -67,9 +67,7 @@ const list = (filter: FilterItem[], beside?: object) =>
 const medicinesOf = (userId: number | undefined) =>
   list([
     criterion('durum', 1, { type: `${CORE_ENUM}Durum`, isEnum: true }),
-    ...(userId === undefined
-      ? []
-      : [criterion('ekul.kullanici.id', userId, { index: 1, filterType: 'kriterPanel' })]),
+    ...(userId === undefined ? [] : [criterion('ekul.kullanici.id', userId, { index: 1, ...panel })]),
   ]);
 
 const SEARCHED = ['id', 'adi', 'barkodNo', 'aciklama', 'girisUyariMesaji'];

@@ -7,7 +7,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { codeName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { CORE_ENUM, criterion, listBody, sortBy } from '@/core/service/query';
+import { CORE_ENUM, criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import { covered } from '@/core/state/busy';
 import { Icons } from '@/core/theme/Icons';
@@ -49,7 +49,7 @@ const searchDirectives = (typed: string) =>
       listBody(
         [
           criterion('durum', 1, { type: `${CORE_ENUM}Durum`, isEnum: true }),
-          criterion('adi', typed, { type: 'string', operator: 'LIKE', filterType: 'kriterPanel' }),
+          criterion('adi', typed, { type: 'string', operator: 'LIKE', ...panel }),
         ],
         sortBy('id'),
         10,

@@ -1,6 +1,6 @@
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { criterion, type FilterItem, listBody, sortBy } from '@/core/service/query';
+import { criterion, type FilterItem, listBody, panel, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import type { Line } from '../OrderCard';
 import { type Store, storeId } from '../stores';
@@ -19,7 +19,7 @@ export const depotOf = (store: Store | null | undefined, picked: readonly Store[
 });
 
 const ofUnit = ({ unitStores }: Depot, index?: number) =>
-  criterion('birimeTanimliDepoIdleri', unitStores, { type: 'String', filterType: 'kriterPanel', index });
+  criterion('birimeTanimliDepoIdleri', unitStores, { type: 'String', ...panel, index });
 
 const list = (path: string, filter: FilterItem[], limit: number, sort = 'adi') =>
   dataOf(HttpClient.Post<EquipmentRow[] | null>(path, listBody(filter, sortBy(sort), limit)));
@@ -52,7 +52,7 @@ export const hasRunOut = (drug: EquipmentRow) => 'toplamKalan' in drug && (drug.
 export const findEquivalents = async (depot: Depot, { stokId }: EquipmentRow) =>
   (await list(
     servicePath`stock/list/registeredMaterialEquivalencies/8/${depot.id}`,
-    [criterion('id', stokId, { filterType: 'kriterPanel' }), ofUnit(depot)],
+    [criterion('id', stokId, panel), ofUnit(depot)],
     10,
     'id',
   )) ?? [];

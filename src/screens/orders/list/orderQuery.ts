@@ -7,6 +7,7 @@ import {
   dayRange,
   type FilterItem,
   listBody,
+  panel,
   sortBy,
   ZUVIK_ENUM,
 } from '@/core/service/query';
@@ -83,7 +84,7 @@ export function orderQuery(referralId: number, step: number, filter: OrderFilter
   ];
   const numbered = criteria.map((entry, index) => ({
     ...entry,
-    filterType: 'kriterPanel',
+    ...panel,
     index: index + 1,
   }));
   return listBody(numbered, sortBy('id'), 250);

@@ -1,6 +1,6 @@
-import { criterion, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { criterion, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { listPage, usePages } from '@/core/service/usePages';
-import { numbered, panel } from '../queries';
+import { numbered } from '../queries';
 
 /** Something that a store has issued to a patient. */
 export interface ExitRecord {

@@ -1,5 +1,5 @@
-import { criterion, sortBy } from '@/core/service/query';
-import { allRowsOf, panel } from '../queries';
+import { criterion, panel, sortBy } from '@/core/service/query';
+import { allRowsOf } from '../queries';
 import { type BulkDeliveryLine, ofGroups, openedAt, Side } from './orderGroups';
 
 /** One drug of one patient, with the bag that it comes in. */

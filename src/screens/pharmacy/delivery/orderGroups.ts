@@ -1,7 +1,15 @@
 import type { Choice } from '@/components/engines/filters/RecordFilter';
 import { HttpClient } from '@/core/service/client';
-import { criterion, dayRange, type FilterItem, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
-import { allRowsOf, among, idsOf, numbered, panel, rowsOf } from '../queries';
+import {
+  criterion,
+  dayRange,
+  type FilterItem,
+  listBody,
+  panel,
+  sortBy,
+  ZUVIK_ENUM,
+} from '@/core/service/query';
+import { allRowsOf, among, idsOf, numbered, rowsOf } from '../queries';
 
 /** The two ends of a delivery: the store that prepares it, and the ward that receives it. */
 export const Side = { pharmacy: 0, clinic: 1 } as const;

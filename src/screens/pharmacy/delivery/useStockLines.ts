@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { criterion, listBody, type SortOption, sortBy } from '@/core/service/query';
+import { criterion, listBody, panel, type SortOption, sortBy } from '@/core/service/query';
 import { accepted, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
-import { allRowsOf, panel } from '../queries';
+import { allRowsOf } from '../queries';
 import { useAsked } from '../useAsked';
 import { type BulkDeliveryLine, ofGroups, openedAt, Side } from './orderGroups';
 

@@ -1,6 +1,6 @@
 import { servicePath } from '@/core/service/path';
-import { criterion, listBody, sortBy } from '@/core/service/query';
-import { panel, rowsOf } from '../queries';
+import { criterion, listBody, panel, sortBy } from '@/core/service/query';
+import { rowsOf } from '../queries';
 import { FORM_TYPE, type IssueVoucher } from './vouchers';
 
 /** What the issuing store holds of a material. */

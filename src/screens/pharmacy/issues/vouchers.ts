@@ -1,10 +1,10 @@
 import type { Choice } from '@/components/engines/filters/RecordFilter';
 import type { AuditFields } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { criterion, dayRange, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { criterion, dayRange, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import type { DoneWhen } from '@/core/service/save';
 import { loadedId } from '@/core/service/save';
-import { allRowsOf, loadStores, numbered, panel, rowsOf, storeKind } from '../queries';
+import { allRowsOf, loadStores, numbered, rowsOf, storeKind } from '../queries';
 
 /** The record with which a ward store sends goods back to a main store. */
 export interface IssueVoucher extends AuditFields {

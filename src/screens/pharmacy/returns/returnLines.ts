@@ -1,6 +1,6 @@
 import type { Inpatient, UnitReferral } from '@/core/records/patient';
 import type { Unit } from '@/core/records/person';
-import { criterion } from '@/core/service/query';
+import { criterion, panel } from '@/core/service/query';
 import { wholeList } from '@/core/service/wholeList';
 import type { Bag } from '@/core/treatment/bagCode';
 
@@ -41,7 +41,7 @@ export const loadReturnLines = ({ process, group }: Bag) =>
       criterion('zuvikTedaviUygulamaEkranindan', true, {
         index: 1,
         type: 'boolean',
-        filterType: 'kriterPanel',
+        ...panel,
       }),
       criterion('islemKodu', process, { index: 2 }),
       criterion('orderGrupNo', group),

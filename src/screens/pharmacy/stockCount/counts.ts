@@ -4,9 +4,9 @@ import type { Staff } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { nullsOf } from '@/core/service/nulls';
 import { servicePath } from '@/core/service/path';
-import { CORE_ENUM, criterion, dayRange, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
+import { CORE_ENUM, criterion, dayRange, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { sentAmount } from '../amounts';
-import { allRowsOf, among, idsOf, numbered, panel, rowsOf } from '../queries';
+import { allRowsOf, among, idsOf, numbered, rowsOf } from '../queries';
 
 /** A store's stock, counted at a change of shift and handed over from one member of staff to the next. */
 export interface StokDevirTeslim {

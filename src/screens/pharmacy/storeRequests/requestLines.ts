@@ -1,9 +1,9 @@
 import type { Choice } from '@/components/engines/filters/RecordFilter';
 import { readNumber } from '@/core/records/numbers';
 import { HttpClient } from '@/core/service/client';
-import { criterion, dayRange, listBody, sortBy } from '@/core/service/query';
+import { criterion, dayRange, listBody, panel, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
-import { idsOf, panel, rowsOf } from '../queries';
+import { idsOf, rowsOf } from '../queries';
 
 /** Stock that another store sends, on request or as a transfer. */
 export interface StokOrderServisKabul {

@@ -4,7 +4,7 @@ import { SearchFilter } from '@/components/engines/filters/SearchFilter';
 import { ResultList, type ResultListDef } from '@/components/engines/records/ResultList';
 import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { useParams } from '@/core/navigation/screen';
-import { criterion, type SortOption } from '@/core/service/query';
+import { criterion, panel, type SortOption } from '@/core/service/query';
 import { getConsultationResults } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
@@ -39,7 +39,7 @@ const branchOf = (referralId: number | undefined): FilterLine<SearchRow> => ({
     criterion('birimSevk.birim.adi', adi, {
       index: 4,
       type: 'string',
-      filterType: 'kriterPanel',
+      ...panel,
       operator: 'LIKE',
     }),
 });

@@ -1,7 +1,7 @@
 import type { ServiceListRow } from '@/components/widgets/pickers/ServiceListBottomSheet';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
-import { criterion, type ListQuery, listBody, sortBy } from '@/core/service/query';
+import { criterion, type ListQuery, listBody, panel, sortBy } from '@/core/service/query';
 import { isSet } from '../check';
 
 export interface ServiceType extends ServiceListRow {
@@ -31,7 +31,7 @@ const macroTexts = ['kodu', 'adi', 'hizmet.hizmetTuru.adi', 'hizmet.gilPuan', 'h
 const anyText = { parameterType: 'OR', params: [1, 2, 3, 4, 5] } as const;
 
 const like = (property: string, text: string, index: number) =>
-  criterion(property, `%${text}`, { index, type: 'string', operator: 'LIKE', filterType: 'kriterPanel' });
+  criterion(property, `%${text}`, { index, type: 'string', operator: 'LIKE', ...panel });
 
 export const allTypes: ServiceType = { id: 0, kodu: '', adi: 'Tümü' };
 

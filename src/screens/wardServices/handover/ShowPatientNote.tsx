@@ -6,7 +6,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import { type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { criterion, listBody, sortBy } from '@/core/service/query';
+import { criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { defaultTheme } from '@/core/theme';
 import type { HandoverNoteParams } from './handover';
@@ -29,11 +29,7 @@ export function ShowPatientNote() {
       dataOf(
         HttpClient.Post<Handover[] | null>(
           'nurse/list/nurseOnDutyPatient',
-          listBody(
-            [criterion('birimSevk.id', birimSevkId, { filterType: 'kriterPanel' })],
-            sortBy('id', 'DESC'),
-            100,
-          ),
+          listBody([criterion('birimSevk.id', birimSevkId, panel)], sortBy('id', 'DESC'), 100),
         ),
       ),
     [birimSevkId],

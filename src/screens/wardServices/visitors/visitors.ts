@@ -7,6 +7,7 @@ import {
   type FilterItem,
   type ListQuery,
   listBody,
+  panel,
   sortBy,
   ZUVIK_ENUM,
 } from '@/core/service/query';
@@ -50,7 +51,6 @@ export const todaysVisits = (): VisitFilter => ({
   adiSoyadi: '',
 });
 
-const panel = { filterType: 'kriterPanel' };
 const text = (property: string, value: string) =>
   value !== '' && criterion(property, `%${value}`, { type: 'String', operator: 'LIKE', ...panel });
 const day = (value: string, operator: FilterItem['operator']) =>
