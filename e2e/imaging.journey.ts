@@ -91,10 +91,6 @@ journey(
     await press(page, 'Nükleer Tıp');
     await press(page, 'Nükleer Tıp Kabul & Rapor');
     await press(page, 'Sorgula');
-    await see(page, /SON HASTA.*İLK HASTA/);
-    await press(page, 'Listele');
-    await press(page, 'Sevk Tarihi (ASC)');
-    await press(page, 'Uygula');
     await see(page, /İLK HASTA.*SON HASTA/);
   },
 );

@@ -21,7 +21,7 @@ import {
   useImagingUnits,
 } from './filterLines';
 import { ImagingPatients } from './ImagingPatients';
-import { inOrder, loadPatients, type RadiologyPatientItem } from './patients';
+import { byProcessNumber, loadPatients, type RadiologyPatientItem } from './patients';
 
 const NUCLEAR_MEDICINE = { operator: '=', value: 97 } as const;
 const ACCEPTED = '1';
@@ -54,15 +54,19 @@ export function NuclearMedicineList() {
   const lines = { unit: unitLine(useImagingUnits(NUCLEAR_MEDICINE)), ...commonLines };
   const filter = useFilter<FilterValues>(wholeToday, { accepted: ACCEPTED });
   const [sort, setSort] = useState<SortOption>(referralSorts[0]);
+  const isByDay = sort.value.property === 'sevkTarihi';
   const found = useInquiry({
     criteria: imagingCriteria(lines, filter.applied),
     day: 'tarih',
     turn: `${filter.turn} ${sort.key}`,
-    load: loadPatients,
+    load: (criteria, page) => loadPatients(criteria, page, isByDay ? sort.value.direction : 'ASC'),
   });
   return (
     <Container useScrollView>
-      <ImagingPatients found={{ ...found, rows: inOrder(found.rows, sort.value) }} onOpen={open}>
+      <ImagingPatients
+        found={{ ...found, rows: isByDay ? found.rows : byProcessNumber(found.rows) }}
+        onOpen={open}
+      >
         <View style={styles.tools}>
           <Sort sorts={referralSorts} appliedSortItem={sort} onSort={setSort} />
           <ListFilter asks lines={lines} filter={filter} />

@@ -2,13 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { Fact } from '@/components/widgets/basics/Fact';
 import { Label } from '@/components/widgets/basics/Label';
 import { StateDot } from '@/components/widgets/basics/StateDot';
-import { TickCard } from '@/components/widgets/lists/TickCard';
+import { TickCard, type TickCardProps } from '@/components/widgets/lists/TickCard';
 import { orderFacts, type RadiologyOrderInfo } from './orders';
 
-interface OrderCardProps {
+interface OrderCardProps extends Pick<TickCardProps, 'ticked' | 'onTick' | 'opening'> {
   info: RadiologyOrderInfo;
-  ticked: boolean;
-  onTick: () => void;
 }
 
 /** Two short numbers share a line. */
@@ -21,7 +19,7 @@ const Mark = ({ caption, on }: { caption: string; on: boolean }) => (
   </View>
 );
 
-export function OrderCard({ info, ticked, onTick }: OrderCardProps) {
+export function OrderCard({ info, ...ticking }: OrderCardProps) {
   const { hastaHizmet, order } = info;
   const service = hastaHizmet?.makro?.koduAdi;
   const { always, known } = orderFacts(info);
@@ -29,8 +27,7 @@ export function OrderCard({ info, ticked, onTick }: OrderCardProps) {
   return (
     <TickCard
       name={service ?? 'İşlem'}
-      ticked={ticked}
-      onTick={onTick}
+      {...ticking}
       more={
         <View style={styles.facts}>
           <Mark caption="Öncelikli:" on={order?.oncelikli === 1} />

@@ -1,8 +1,11 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
+import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { useIdList } from '@/components/widgets/lists/useIdList';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { useParams } from '@/core/navigation/screen';
+import { datePart } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import { CancelAcceptance, orderKabulIptalRedNeden } from './CancelAcceptance';
 import { OrderCard } from './OrderCard';
@@ -21,38 +24,46 @@ export function RadiologyDetailList() {
     [patient, filter],
     { ready: isUnitKnown, overlay: true },
   );
-  const [tickedId, setTickedId] = useState<number>();
-  const [changes, setChanges] = useState(0);
-
-  const idOf = ({ hastaHizmet }: RadiologyOrderInfo) => hastaHizmet?.id;
-  const ticked = data?.find((info) => tickedId !== undefined && idOf(info) === tickedId);
-  const startAfresh = () => {
-    setTickedId(undefined);
-    setChanges((count) => count + 1);
-  };
+  const ticked = useIdList<RadiologyOrderInfo>();
+  const open = useIdList<RadiologyOrderInfo>();
 
   if (!isUnitKnown) return <Label text="İstemleri görmek için listede yapan birimi seçiniz." type="medium" />;
   if (failure !== undefined && !data) return <LoadFailure onRetry={reload} />;
-  if (!data || data.length === 0) return null;
+  if (!data) return null;
+  if (data.length === 0) {
+    // The list finds a patient by a number on any day; the orders are those of its period.
+    const [from, to] = [filter.startDate, filter.endDate].map(datePart);
+    return <EmptyList text={`${from} ile ${to} arasında istem bulunamadı.`} />;
+  }
   return (
-    <View style={styles.orders}>
-      {data.map((info, index) => (
-        <OrderCard
-          // After a change all cards are closed again.
-          key={`${idOf(info) ?? index} ${changes}`}
-          info={info}
-          ticked={info === ticked}
-          onTick={() => setTickedId(info === ticked ? undefined : idOf(info))}
-        />
-      ))}
+    <>
+      <VisibleRows
+        count={data.length}
+        renderRow={(index) => {
+          const info = data[index] as RadiologyOrderInfo;
+          return (
+            <View key={index} style={styles.order}>
+              <OrderCard
+                info={info}
+                ticked={ticked.has(info)}
+                onTick={() => ticked.choose(info)}
+                opening={open.opening(info)}
+              />
+            </View>
+          );
+        }}
+      />
       <CancelAcceptance
-        orderId={ticked?.order?.id}
+        orderId={data.find(ticked.has)?.order?.id}
         reasons={reasons}
         onCancelled={reload}
-        onEnd={startAfresh}
+        onEnd={() => {
+          ticked.clear();
+          open.clear();
+        }}
       />
-    </View>
+    </>
   );
 }
 
-const styles = StyleSheet.create({ orders: { gap: 12, marginTop: 8 } });
+const styles = StyleSheet.create({ order: { marginTop: 8, marginBottom: 4 } });

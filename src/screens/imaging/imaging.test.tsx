@@ -7,7 +7,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { store } from '@/core/state/store';
 import { fakeService, Refusal, type SentRequest } from '@/testing/fakeService';
 import { NuclearMedicineList } from './NuclearMedicineList';
-import { inOrder, priorityOf } from './patients';
+import { priorityOf } from './patients';
 import { RadiologyDetailList } from './RadiologyDetailList';
 import { RadiologyList } from './RadiologyList';
 
@@ -127,10 +127,15 @@ test('nuclear medicine always asks for accepted patients of the period', async (
   ]);
 });
 
-test('the order of the service stands for the day of referral', () => {
-  const rows = [{ birimSevkId: 1 }, { birimSevkId: 2 }];
-  expect(inOrder(rows, { property: 'sevkTarihi', direction: 'ASC' })).toEqual(rows);
-  expect(inOrder(rows, { property: 'sevkTarihi', direction: 'DESC' })).toEqual(rows.toReversed());
+test('the newest referrals of nuclear medicine come first, also with the first page of many', async () => {
+  const { sent } = await open(<NuclearMedicineList />);
+  const lastOrder = () => sent.findLast(({ path }) => path === PATIENTS)?.body;
+  await press('Sorgula');
+  expect(lastOrder()).toMatchObject({ sort: [{ property: 'id', direction: 'DESC' }] });
+  await press('Listele');
+  await press('Sevk Tarihi (ASC)');
+  await press('Uygula');
+  expect(lastOrder()).toMatchObject({ sort: [{ property: 'id', direction: 'ASC' }] });
 });
 
 test('a kind of patient shows its priority only in its own place of the order', () => {

@@ -26,21 +26,20 @@ export interface RadiologyDetailParams {
   filter: { startDate: string; endDate: string; yapanBirimId?: number };
 }
 
-export const loadPatients = (filter: readonly FilterItem[], page: number) =>
+/** By their ids, which stand for the days of referral: a row has no day. */
+export const loadPatients = (
+  filter: readonly FilterItem[],
+  page: number,
+  direction?: SortOrder['direction'],
+) =>
   listPage<RadiologyPatientItem>(
     'radiology/list/radiologyPatients',
-    listBody([...filter], sortBy('id'), 100),
+    listBody([...filter], sortBy('id', direction), 100),
     page,
   );
 
-/** The service lists these patients by id, the earliest first; a row has no day, so that order stands for it. */
-export function inOrder(patients: readonly RadiologyPatientItem[], { property, direction }: SortOrder) {
-  const keyOf = ({ hastaGeliskodu }: RadiologyPatientItem) =>
-    property === 'sevkTarihi' ? 0 : Number(hastaGeliskodu ?? 0);
-  const sign = direction === 'DESC' ? -1 : 1;
-  const byId = direction === 'DESC' ? [...patients].reverse() : [...patients];
-  return byId.sort((a, b) => sign * (keyOf(a) - keyOf(b)));
-}
+export const byProcessNumber = (patients: readonly RadiologyPatientItem[]) =>
+  [...patients].sort((a, b) => Number(a.hastaGeliskodu ?? 0) - Number(b.hastaGeliskodu ?? 0));
 
 /** By a part of the name or of the process number. */
 export const isSearched = (

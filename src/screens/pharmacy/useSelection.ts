@@ -1,22 +1,26 @@
 import { useState } from 'react';
 import { useIdList } from '@/components/widgets/lists/useIdList';
 
-/** Ticked rows in the order of their ticks, and the box that ticks them all; single ticks leave that box as it is. */
+/**
+ * Ticked rows in the order of their ticks, and the box that ticks them all; single ticks leave that box as it is. When
+ * the ticks are cleared the open cards close, too.
+ */
 export function useSelection() {
   const list = useIdList();
-  const [{ all, turn }, setBox] = useState({ all: false, turn: 0 });
+  const open = useIdList();
+  const [all, setAll] = useState(false);
   return {
     ...list,
     all,
-    /** Changes when the ticks are cleared: as a `key` it also closes the cards. */
-    turn,
+    opening: open.opening,
     toggleAll: (ids: number[]) => {
-      setBox({ all: !all, turn });
+      setAll(!all);
       list.set(all ? [] : ids);
     },
     clear: () => {
-      setBox({ all: false, turn: turn + 1 });
+      setAll(false);
       list.clear();
+      open.clear();
     },
   };
 }

@@ -7,7 +7,7 @@ import { TickBox } from '../basics/Tick';
 
 const { colors } = defaultTheme;
 
-interface TickCardProps {
+export interface TickCardProps {
   /** Names the card for those who can't see what stands on it. */
   name: string;
   ticked?: boolean;

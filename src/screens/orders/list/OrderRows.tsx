@@ -1,4 +1,4 @@
-import type { useIdList } from '@/components/widgets/lists/useIdList';
+import type { IdList } from '@/components/widgets/lists/useIdList';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import type { Order } from '@/core/records/order';
 import { type Line, OrderCard } from '../OrderCard';
@@ -6,8 +6,8 @@ import { orderTitle } from './orderLines';
 
 interface OrderRowsProps {
   orders: readonly Order[];
-  ticked: ReturnType<typeof useIdList>;
-  open: ReturnType<typeof useIdList>;
+  ticked: IdList;
+  open: IdList;
   headLines(order: Order): Line[];
   detailLines(order: Order): Line[];
 }

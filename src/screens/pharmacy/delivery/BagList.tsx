@@ -3,7 +3,9 @@ import { Button } from '@/components/widgets/basics/Button';
 import { Fact } from '@/components/widgets/basics/Fact';
 import { Label } from '@/components/widgets/basics/Label';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
-import { TickCard } from '@/components/widgets/lists/TickCard';
+import { TickCard, type TickCardProps } from '@/components/widgets/lists/TickCard';
+import { useIdList } from '@/components/widgets/lists/useIdList';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { defaultTheme } from '@/core/theme';
@@ -22,7 +24,12 @@ interface BagListProps {
 
 /** The bags that have come to the ward. They can be received once each of them has been scanned. */
 export function BagList({ bags, scanned, received, onScanned, onReceive }: BagListProps) {
+  const open = useIdList<OrderDeliveryDetailLine>();
   if (bags.length === 0) return null;
+  /** Each bag's name stands above its first line. */
+  const rows = bags.flatMap(({ barcode, lines }) =>
+    lines.map((line, at) => ({ line, opens: at === 0 ? barcode : undefined })),
+  );
 
   const scan = (code: string) => {
     if (!code) return;
@@ -49,30 +56,41 @@ export function BagList({ bags, scanned, received, onScanned, onReceive }: BagLi
         disabled={received || scanned.length !== bags.length}
         onPress={onReceive}
       />
-      {bags.map(({ barcode, lines }) => (
-        <View key={barcode} style={styles.bag}>
-          <View style={styles.row}>
-            <ListHeader text={lines[0]?.gurupBilgisi} headerStyle={styles.title} />
-            {scanned.includes(barcode) && (
-              <View accessibilityRole="image" accessibilityLabel="Okutuldu">
-                <Icons.Tick width={22} height={22} fill={defaultTheme.colors.Green} />
-              </View>
-            )}
-          </View>
-          {lines.map((line, index) => (
-            <BagLineCard key={index} line={line} />
-          ))}
-        </View>
-      ))}
+      <VisibleRows
+        count={rows.length}
+        renderRow={(index) => {
+          const { line, opens } = rows[index] as (typeof rows)[number];
+          return (
+            <View key={index} style={styles.line}>
+              {opens !== undefined && (
+                <View style={styles.row}>
+                  <ListHeader text={line.gurupBilgisi} headerStyle={styles.title} />
+                  {scanned.includes(opens) && (
+                    <View accessibilityRole="image" accessibilityLabel="Okutuldu">
+                      <Icons.Tick width={22} height={22} fill={defaultTheme.colors.Green} />
+                    </View>
+                  )}
+                </View>
+              )}
+              <BagLineCard line={line} opening={open.opening(line)} />
+            </View>
+          );
+        }}
+      />
     </>
   );
 }
 
-function BagLineCard({ line }: { line: OrderDeliveryDetailLine }) {
+interface BagLineCardProps extends Pick<TickCardProps, 'opening'> {
+  line: OrderDeliveryDetailLine;
+}
+
+function BagLineCard({ line, opening }: BagLineCardProps) {
   const { stokAdi = '', ilacOzellik, depoAdi } = line;
   return (
     <TickCard
       name={stokAdi}
+      opening={opening}
       more={
         <>
           <Fact label="Grup No - Yatak Birimi - Kasa Hazır ID:" value={line.gurupBilgisi} />
@@ -104,7 +122,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   scan: { marginBottom: 10 },
   button: { flex: 1 },
-  bag: { gap: 8, marginTop: 8 },
+  line: { gap: 8, marginTop: 8 },
   title: { flex: 1 },
   half: { flex: 1 },
 });

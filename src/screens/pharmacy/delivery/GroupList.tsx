@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Fact } from '@/components/widgets/basics/Fact';
 import { TickCard } from '@/components/widgets/lists/TickCard';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
 import { idsOf } from '../queries';
 import type { Selection } from '../useSelection';
@@ -45,28 +46,36 @@ interface GroupListProps {
 
 /** The deliveries found, to be ticked for what follows. */
 export const GroupList = ({ groups, side, selection, colorOf }: GroupListProps) => (
-  <View key={selection.turn} style={styles.list}>
+  <>
     <ChoiceRow
       square
       text="Tümünü Seç"
       chosen={selection.all}
       onPress={() => selection.toggleAll(idsOf(groups))}
     />
-    {groups.map((group) => (
-      <TickCard
-        key={group.id}
-        name={[group.yatakBirimAdi, group.orderGrupNoAdi].filter(Boolean).join(', ')}
-        ticked={selection.has(group.id)}
-        onTick={() => selection.toggle(group.id)}
-        ground={colorOf?.(group)}
-        more={<DeliveryStepPanel group={group} side={side} />}
-      >
-        <Fact label="Yatak Birimi-Birim: " value={group.yatakBirimAdi} />
-        <Fact label="Grup No: " value={group.orderGrupNoAdi} />
-        <Fact label="Grup No Ek. Tar.: " value={group.orderGrupNoTarih} />
-      </TickCard>
-    ))}
-  </View>
+    <VisibleRows
+      count={groups.length}
+      renderRow={(index) => {
+        const group = groups[index] as OrderGroupDelivery;
+        return (
+          <View key={group.id} style={styles.card}>
+            <TickCard
+              name={[group.yatakBirimAdi, group.orderGrupNoAdi].filter(Boolean).join(', ')}
+              ticked={selection.has(group.id)}
+              onTick={() => selection.toggle(group.id)}
+              opening={selection.opening(group.id)}
+              ground={colorOf?.(group)}
+              more={<DeliveryStepPanel group={group} side={side} />}
+            >
+              <Fact label="Yatak Birimi-Birim: " value={group.yatakBirimAdi} />
+              <Fact label="Grup No: " value={group.orderGrupNoAdi} />
+              <Fact label="Grup No Ek. Tar.: " value={group.orderGrupNoTarih} />
+            </TickCard>
+          </View>
+        );
+      }}
+    />
+  </>
 );
 
-const styles = StyleSheet.create({ list: { gap: 10 } });
+const styles = StyleSheet.create({ card: { marginTop: 10 } });

@@ -4,6 +4,7 @@ import { FilterButton } from '@/components/engines/filters/FilterButton';
 import { Button, type ButtonProps } from '@/components/widgets/basics/Button';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { SelectDropdown } from '@/components/widgets/pickers/SelectBottomSheet';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
@@ -18,7 +19,13 @@ import { useSelection } from '../useSelection';
 import { usePaperlessSteps } from './usePaperlessSteps';
 import { VoucherCard } from './VoucherCard';
 import { VoucherFilterSheet } from './VoucherFilterSheet';
-import { loadVouchers, loadWardStores, setWorkingStore, type VoucherFilter } from './vouchers';
+import {
+  type IssueVoucher,
+  loadVouchers,
+  loadWardStores,
+  setWorkingStore,
+  type VoucherFilter,
+} from './vouchers';
 
 const todaysVouchers = (): Omit<VoucherFilter, 'depoId'> => ({
   tarih: today(),
@@ -114,16 +121,23 @@ export function AnaDepolaraCikisListesi() {
       {rows.length === 0 && (vouchers.data || vouchers.failure !== undefined) && (
         <NoRows failure={vouchers.failure} onRetry={query} />
       )}
-      {rows.map((voucher, index) => (
-        <View key={`${voucher.id ?? `at ${index}`} ${ticked.turn}`} style={styles.card}>
-          <VoucherCard
-            voucher={voucher}
-            paperless={paperless}
-            ticked={ticked.has(voucher.id)}
-            onTick={() => ticked.toggle(voucher.id)}
-          />
-        </View>
-      ))}
+      <VisibleRows
+        count={rows.length}
+        renderRow={(index) => {
+          const voucher = rows[index] as IssueVoucher;
+          return (
+            <View key={voucher.id ?? `at ${index}`} style={styles.card}>
+              <VoucherCard
+                voucher={voucher}
+                paperless={paperless}
+                ticked={ticked.has(voucher.id)}
+                onTick={() => ticked.toggle(voucher.id)}
+                opening={ticked.opening(voucher.id)}
+              />
+            </View>
+          );
+        }}
+      />
       <VoucherFilterSheet
         sheetRef={sheet}
         filter={filter}

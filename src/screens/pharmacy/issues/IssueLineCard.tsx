@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Fact } from '@/components/widgets/basics/Fact';
 import { Label } from '@/components/widgets/basics/Label';
-import { TickCard } from '@/components/widgets/lists/TickCard';
+import { TickCard, type TickCardProps } from '@/components/widgets/lists/TickCard';
 import { datePart } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import { defaultTheme } from '@/core/theme';
@@ -28,17 +28,14 @@ const details = (line: IssueLine) => ({
   'Eklenme Tarihi:': line.etar,
 });
 
-interface IssueLineCardProps {
+interface IssueLineCardProps extends Pick<TickCardProps, 'ticked' | 'onTick' | 'opening'> {
   line: IssueLine;
-  ticked: boolean;
-  onTick: () => void;
 }
 
-export const IssueLineCard = ({ line, ticked, onTick }: IssueLineCardProps) => (
+export const IssueLineCard = ({ line, ...ticking }: IssueLineCardProps) => (
   <TickCard
     name={line.stok?.adi ?? ''}
-    ticked={ticked}
-    onTick={onTick}
+    {...ticking}
     more={Object.entries(details(line)).map(([label, value]) => (
       <Fact key={label} label={label} value={value} />
     ))}

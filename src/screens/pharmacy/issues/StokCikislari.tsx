@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { Container } from '@/components/widgets/layout/Container';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
@@ -25,12 +26,17 @@ const loadLines = async (id: number) =>
 /** The items of an issue voucher. */
 export function StokCikislari() {
   const { item } = useParams<{ item: IssueVoucher }>();
-  const { data, loading, failure, reload } = useLoad(() => loadLines(item?.id as number), [item?.id], {
+  const {
+    data: lines = [],
+    loading,
+    failure,
+    reload,
+  } = useLoad(() => loadLines(item?.id as number), [item?.id], {
     ready: item !== undefined,
     overlay: true,
   });
   const ticked = useSelection();
-  const chosen = ticked.ids.filter((id) => data?.some((line) => line.id === id));
+  const chosen = ticked.ids.filter((id) => lines.some((line) => line.id === id));
   const startAgain = () => {
     ticked.clear();
     void reload();
@@ -69,12 +75,23 @@ export function StokCikislari() {
           style={styles.button}
         />
       </View>
-      {!data?.length && !loading && <NoRows failure={failure} onRetry={reload} />}
-      {data?.map((line, index) => (
-        <View key={`${line.id ?? `at ${index}`} ${ticked.turn}`} style={styles.line}>
-          <IssueLineCard line={line} ticked={ticked.has(line.id)} onTick={() => ticked.toggle(line.id)} />
-        </View>
-      ))}
+      {lines.length === 0 && !loading && <NoRows failure={failure} onRetry={reload} />}
+      <VisibleRows
+        count={lines.length}
+        renderRow={(index) => {
+          const line = lines[index] as IssueLine;
+          return (
+            <View key={line.id ?? `at ${index}`} style={styles.line}>
+              <IssueLineCard
+                line={line}
+                ticked={ticked.has(line.id)}
+                onTick={() => ticked.toggle(line.id)}
+                opening={ticked.opening(line.id)}
+              />
+            </View>
+          );
+        }}
+      />
     </Container>
   );
 }

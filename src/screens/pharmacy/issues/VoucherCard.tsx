@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Fact } from '@/components/widgets/basics/Fact';
-import { TickCard } from '@/components/widgets/lists/TickCard';
+import { TickCard, type TickCardProps } from '@/components/widgets/lists/TickCard';
 import { datePart } from '@/core/records/dates';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -8,21 +8,18 @@ import type { IssueVoucher } from './vouchers';
 
 const { colors } = defaultTheme;
 
-interface VoucherCardProps {
+interface VoucherCardProps extends Pick<TickCardProps, 'ticked' | 'onTick' | 'opening'> {
   voucher: IssueVoucher;
   paperless: boolean;
-  ticked: boolean;
-  onTick: () => void;
 }
 
-export function VoucherCard({ voucher, paperless, ticked, onTick }: VoucherCardProps) {
+export function VoucherCard({ voucher, paperless, ...ticking }: VoucherCardProps) {
   const { vemrGonderimDurumu: sent, aciklama, khGrupNo } = voucher;
   const Sent = sent ? Icons.Tick : Icons.Close;
   return (
     <TickCard
       name={`Fiş ${voucher.kodu ?? ''}`}
-      ticked={ticked}
-      onTick={onTick}
+      {...ticking}
       more={
         <>
           <Fact label="Çıkış Kurum:" value={voucher.cikisKurum} />

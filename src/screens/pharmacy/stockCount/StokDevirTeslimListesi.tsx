@@ -5,6 +5,7 @@ import { Fact } from '@/components/widgets/basics/Fact';
 import { Container } from '@/components/widgets/layout/Container';
 import { TickCard } from '@/components/widgets/lists/TickCard';
 import { useIdList } from '@/components/widgets/lists/useIdList';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
@@ -124,14 +125,20 @@ export function StokDevirTeslimListesi() {
           </View>
         </>
       )}
-      {rows.map((row) => (
-        <HandOverCard
-          key={row.id}
-          row={row}
-          ticked={ticked.has(row.id)}
-          onTick={() => ticked.toggle(row.id)}
-        />
-      ))}
+      <VisibleRows
+        count={rows.length}
+        renderRow={(index) => {
+          const row = rows[index] as StokDevirTeslim;
+          return (
+            <HandOverCard
+              key={row.id}
+              row={row}
+              ticked={ticked.has(row.id)}
+              onTick={() => ticked.toggle(row.id)}
+            />
+          );
+        }}
+      />
     </Container>
   );
 }

@@ -128,6 +128,7 @@ export function DigerDepolardanIstem() {
                 line={line}
                 ticked={selection.has(line.id)}
                 onTick={() => selection.toggle(line.id)}
+                opening={selection.opening(line.id)}
               />
             </View>
           );

@@ -1,5 +1,5 @@
 import { Fact } from '@/components/widgets/basics/Fact';
-import { TickCard } from '@/components/widgets/lists/TickCard';
+import { TickCard, type TickCardProps } from '@/components/widgets/lists/TickCard';
 import { defaultTheme } from '@/core/theme';
 import { isAmountChanged, type StokOrderServisKabul } from './requestLines';
 
@@ -22,17 +22,14 @@ const details = {
   khKlinikTeslimAlETar: 'KH Klinik Teslim Al Zamanı: ',
 };
 
-interface RequestCardProps {
+interface RequestCardProps extends Pick<TickCardProps, 'ticked' | 'onTick' | 'opening'> {
   line: StokOrderServisKabul;
-  ticked: boolean;
-  onTick: () => void;
 }
 
-export const RequestCard = ({ line, ticked, onTick }: RequestCardProps) => (
+export const RequestCard = ({ line, ...ticking }: RequestCardProps) => (
   <TickCard
     name={line.stokAdi ?? ''}
-    ticked={ticked}
-    onTick={onTick}
+    {...ticking}
     more={Object.entries(details).map(
       ([field, caption]) =>
         Boolean(line[field]) && <Fact key={field} label={caption} value={String(line[field])} />,
