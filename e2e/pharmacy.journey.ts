@@ -1,5 +1,17 @@
 import type { Page } from 'playwright-core';
-import { expectSent, fill, gone, journey, openModule, press, type Service, see, step, tick } from './harness';
+import {
+  expectSent,
+  fill,
+  gone,
+  journey,
+  openModule,
+  press,
+  pressRefused,
+  type Service,
+  see,
+  step,
+  tick,
+} from './harness';
 import { openPatient } from './patient';
 
 const WARD = 'İÇ HASTALIKLARI KLİNİĞİ';
@@ -76,7 +88,7 @@ journey('the ward receives a delivery under a proven name', async ({ page, servi
   expectSent(service, 'stock/update/eOrderDeliveryDate', '"islemTuru":5');
 });
 
-journey('a drug that is no longer needed goes back to the pharmacy', async ({ page }) => {
+journey('a drug that is no longer needed goes back to the pharmacy', async ({ page, service }) => {
   await openModule(page, 'Klinik', 'E-Order Doğrulama ve İade');
   await fill(page, 'TC Kimlik No', '98701200001');
   await fill(page, 'İşlem No', '24000002');
@@ -93,6 +105,8 @@ journey('a drug that is no longer needed goes back to the pharmacy', async ({ pa
   await press(page, 'İade Nedeni');
   await step(page, 'pick a reason', () => page.getByRole('radio').first().click());
   await fill(page, 'Açıklama', 'Tedavi değişti');
+  await pressRefused(page, service, 'stock/set/eOrderHastaIade/true', 'Tamam');
+  await see(page, 'Tedavi değişti');
   await press(page, 'Tamam');
   await press(page, 'Tamam');
   await see(page, 'İade: İade Bekliyor');
@@ -211,6 +225,9 @@ journey(
     await fill(page, 'Açıklama', 'Yanlış hasta');
     await press(page, 'Kaydet');
     await seeRefusal(page);
+    // What was written stays until it is given up.
+    await see(page, 'Yanlış hasta');
+    await press(page, 'İptal');
     await press(page, 'Filtre');
     await press(page, 'Stok Türü');
     await press(page, 'Demirbaş');

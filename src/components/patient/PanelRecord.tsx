@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
-import { type PatientLoad, usePatientIds } from '@/core/state/openPatient';
+import { type PatientLoad, usePatientIds, usePatientState } from '@/core/state/openPatient';
 import * as dialysis from './dialysisPatientInfo';
 import * as imaging from './imagingPatientHeader';
 import { useRecordPatient } from './useRecordPatient';
@@ -24,6 +26,8 @@ export function PanelRecord({ unit, loads, reloadsOnFocus, children }: PanelReco
   const { isOpen, incomplete, reload } = useRecordPatient({ hastaGelisId, birimSevkId }, { loads });
   useReloadOnFocus(() => reloadsOnFocus && reload());
   const { admissionId } = usePatientIds();
+  const isKnown = !loads.includes('patient') || admissionId !== undefined;
+  const waits = usePatientState(({ running }) => !isKnown && running.length > 0);
   const { PatientInfo, Warnings } = headers[unit];
   return (
     <Container useKeyboardAware>
@@ -31,10 +35,13 @@ export function PanelRecord({ unit, loads, reloadsOnFocus, children }: PanelReco
         <>
           <PatientInfo />
           <Warnings />
-          {incomplete && <LoadFailure onRetry={reload} />}
-          {(!loads.includes('patient') || admissionId !== undefined) && children}
+          {waits && <Spinner size="large" style={styles.wait} />}
+          {(incomplete || !isKnown) && !waits && <LoadFailure onRetry={reload} />}
+          {isKnown && children}
         </>
       )}
     </Container>
   );
 }
+
+const styles = StyleSheet.create({ wait: { marginTop: 48 } });

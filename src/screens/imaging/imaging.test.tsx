@@ -147,8 +147,9 @@ test('a kind of patient shows its priority only in its own place of the order', 
 test('one acceptance is taken back at a time; what the service refuses stays as it was', async () => {
   const ORDERS = 'radiology/list/getOrderInfoList/31/7/-99999999/-99999998';
   const CANCEL = 'radiology/set/orderKabulIptal';
+  // A service can have several orders.
   const order = (id: number) => ({
-    hastaHizmet: { id: id * 10, makro: { koduAdi: `Grafi ${id}` } },
+    hastaHizmet: { id: 10, makro: { koduAdi: `Grafi ${id}` } },
     order: { id, kabul: 1 },
   });
   mockParams = { data: patient, filter: { startDate: 'a', endDate: 'b', yapanBirimId: 31 } };
@@ -174,4 +175,14 @@ test('one acceptance is taken back at a time; what the service refuses stays as 
     { path: CANCEL, body: [{ orderId: 2, risKabulIptalNedenId: 5 }] },
     { path: ORDERS },
   ]);
+});
+
+test('a patient found on another day has no orders in the period, which is named', async () => {
+  const filter = { startDate: '13.06.2024 00:00:00', endDate: '14.06.2024 23:59:59', yapanBirimId: 31 };
+  mockParams = { data: patient, filter };
+  await open(<RadiologyDetailList />, {
+    'radiology/list/getOrderInfoList/31/7/-99999999/-99999998': { data: [] },
+    'system/list/risKabulRedNeden/': { data: [] },
+  });
+  screen.getByText('13.06.2024 ile 14.06.2024 arasında istem bulunamadı.');
 });

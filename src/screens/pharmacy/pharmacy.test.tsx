@@ -98,9 +98,10 @@ beforeEach(() => {
 describe('a delivery to the ward', () => {
   const RECEIPT = 'stock/update/eOrderDeliveryDate';
   const CHECK = 'stock/get/periodDeliveryUserLogin/eli%2Ff/1234';
+  const GROUPS = 'stock/list/orderStockGroupNoDeliveries';
   const answers = {
     'stock/list/orderStockGroupNo': { data: [] },
-    'stock/list/orderStockGroupNoDeliveries': {
+    [GROUPS]: {
       data: [
         { id: 7, yatakBirimAdi: 'DAHİLİYE', orderGrupNoAdi: 'Sabah', depoId: 3 },
         { id: 9, yatakBirimAdi: 'CERRAHİ', orderGrupNoAdi: 'Sabah', depoId: 4 },
@@ -169,12 +170,29 @@ describe('a delivery to the ward', () => {
     await confirm();
     expect(sentTo(RECEIPT)).toMatchObject([{ islemTuru: 5, islemYapilacakKayitlarList: [9, 7] }]);
     expect(isDisabled('Toplu Klinik Teslim al')).toBe(true);
+
+    // A query that finds nothing leaves the groups before it, and nothing on them tells of the receipt.
+    served[GROUPS] = { data: [] };
+    await press('Grup No List');
+    await press('Filtre');
+    await press('Sorgula');
+    await press('CERRAHİ, Sabah');
+    await press('Toplu Detay List');
+    expect(isDisabled('Toplu Klinik Teslim al')).toBe(true);
   });
 
   test('is prepared at the moment when the pharmacist says so, not when the screen was opened', async () => {
-    const { sentTo } = await open(EOrderTeslimSurecleri, answers);
+    const { sentTo, answers: served } = await open(EOrderTeslimSurecleri, {
+      ...answers,
+      [GROUPS]: new Refusal({ errorMessage: 'Zaman aşımı' }),
+    });
     await press('Filtre');
     for (const choice of ['Depo', 'ANA DEPO', 'Birim', 'DAHİLİYE', 'Kapat', 'Sorgula']) await press(choice);
+    // The closed filter has forgotten the ward, but the question hasn't.
+    served[GROUPS] = answers[GROUPS];
+    await press('Tekrar Dene');
+    const [first, again] = sentTo(GROUPS);
+    expect(again).toEqual(first);
     await press('DAHİLİYE, Sabah');
     await press('Toplu Detay Listesi');
     await act(async () => jest.advanceTimersByTime(3_600_000));
@@ -393,7 +411,7 @@ describe('drugs that go back from the bedside', () => {
     expect(nativeAlert).not.toHaveBeenCalled();
   });
 
-  test('are returned with a reason, and not twice', async () => {
+  test('are returned with a reason, which a refusal keeps, and not twice', async () => {
     const { sentTo, answers } = await openBag([line(4), line(5, verified)]);
     await press('İLAÇ 4, seç');
     expect(isDisabled('İADE ET')).toBe(true);
@@ -403,15 +421,18 @@ describe('drugs that go back from the bedside', () => {
     await press('İade Nedeni');
     await press('Taburcu');
     await type('Açıklama', 'Evine gitti');
+    answers[RETURN] = new Refusal({ errorMessage: 'Eczane kapalı' });
+    await press('Tamam');
+    answers[RETURN] = { success: true };
     answers[LINES] = { data: [line(4), line(5, { ...verified, orderIade: 1, orderIadeNeden: 2 })] };
     await press('Tamam');
-    expect(sentTo(RETURN)).toEqual([
-      {
-        eorderPlanDetayList: [{ id: 5, orderIadeNeden: 2, orderIadeAciklama: 'Evine gitti' }],
-        kullanici: { id: 9 },
-      },
-    ]);
+    const sent = {
+      eorderPlanDetayList: [{ id: 5, orderIadeNeden: 2, orderIadeAciklama: 'Evine gitti' }],
+      kullanici: { id: 9 },
+    };
+    expect(sentTo(RETURN)).toEqual([sent, sent]);
     await press('İLAÇ 5, seç');
+    expect(screen.queryByLabelText('Açıklama')).toBeNull();
     expect([isDisabled('İADE ET'), isDisabled('İADE İPTAL ET')]).toEqual([true, false]);
   });
 });
@@ -441,11 +462,9 @@ test('only issued items that are on the screen are deleted, with a reason where 
   const sent = { silinecekStokCikisDetayIdList: [31, 2], aciklama: 'Yanlış hasta' };
   expect(sentTo(DELETE)).toEqual([sent]);
 
-  // The refusal keeps the ticks; after the first page has come anew, only what it holds can go.
+  // The refusal keeps ticks and reason; after the first page has come anew, only what it holds can go.
   answers[DELETE] = { success: true };
   answers[LIST] = { data: rows(1, 3) };
-  await press('Sil');
-  await type('Açıklama', 'Yanlış hasta');
   await press('Kaydet');
   expect(sentTo(DELETE)).toEqual([sent, sent]);
   expect(screen.queryByText('SERUM 31')).toBeNull();

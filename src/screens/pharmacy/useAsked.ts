@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { useLoad } from '@/core/service/useLoad';
 
 /**
- * A list that the user asks for, each time with what the screen holds at that moment. A question that fails, or whose
- * `load` throws, leaves the answer before it; `ask` then resolves with nothing. What was found for other `keys` is gone.
+ * A list that the user asks for, each time with what the screen holds at that moment. A question that fails leaves the
+ * answer before it, and `ask` resolves with nothing. What was found for other `keys` is gone.
  */
 export function useAsked<Question, Answer>(
   load: (question: Question, before: Answer | undefined) => Promise<Answer>,

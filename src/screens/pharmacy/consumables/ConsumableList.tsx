@@ -49,6 +49,7 @@ export function ConsumableList() {
     doneWhen: 'success',
     message: false,
     done: () => {
+      setAskingReason(false);
       ticked.clear();
       showAll();
     },
@@ -100,10 +101,7 @@ export function ConsumableList() {
       {askingReason && (
         <DeleteReasonDialog
           onClose={() => setAskingReason(false)}
-          onGiven={(reason) => {
-            setAskingReason(false);
-            void save(onPressIlacSil(reason), erased);
-          }}
+          onGiven={(reason) => void save(onPressIlacSil(reason), erased)}
         />
       )}
     </Container>

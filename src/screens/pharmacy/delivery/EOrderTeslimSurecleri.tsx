@@ -4,11 +4,13 @@ import { Button } from '@/components/widgets/basics/Button';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container, sideMargin } from '@/components/widgets/layout/Container';
 import { TabBar } from '@/components/widgets/layout/TabBar';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { formatDateTime } from '@/core/records/dates';
 import { save } from '@/core/service/save';
 import { defaultTheme } from '@/core/theme';
 import { DayField } from '../DayField';
 import { NoRows } from '../NoRows';
+import { tellDone } from '../tellDone';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
 import { DeliveryFilterSheet } from './DeliveryFilterSheet';
@@ -42,13 +44,13 @@ export function EOrderTeslimSurecleri() {
 
   const onApplyFilter = () => {
     selection.clear();
-    void groups.ask(filter.filter);
+    return groups.ask(filter.filter);
   };
   const backToGroups = () => {
     setSelectedTab(0);
-    onApplyFilter();
+    return onApplyFilter();
   };
-  useHeaderBack(selectedTab === 1 ? backToGroups : undefined);
+  useHeaderBack(selectedTab === 1 ? () => void backToGroups() : undefined);
 
   const select = async (next: number) => {
     if (next === 0) setSelectedTab(0);
@@ -68,7 +70,12 @@ export function EOrderTeslimSurecleri() {
           islemYapilacakKayitlarList: selection.ids,
           kullaniciAdi: '',
         }),
-      { message: false, done: backToGroups },
+      {
+        message: false,
+        done: async () => {
+          if (!(await backToGroups())) tellDone();
+        },
+      },
     );
   };
 
@@ -77,9 +84,9 @@ export function EOrderTeslimSurecleri() {
       <TabBar routes={TABS} active={selectedTab} onPress={select} style={styles.tabs} />
       {selectedTab === 0 ? (
         <Container key="groups" useScrollView>
-          <DeliveryFilterSheet {...filter} onApply={onApplyFilter} />
+          <DeliveryFilterSheet {...filter} onApply={() => void onApplyFilter()} />
           {rows.length === 0 ? (
-            <NoRows failure={groups.failure} onRetry={onApplyFilter} hint={!groups.data && filter.hint} />
+            <NoRows failure={groups.failure} onRetry={groups.again} hint={!groups.data && filter.hint} />
           ) : (
             <GroupList
               groups={rows}
@@ -91,7 +98,11 @@ export function EOrderTeslimSurecleri() {
         </Container>
       ) : (
         <Container key="lines" useScrollView>
-          <StockLineList lines={lines} onPrepared={askWhen} />
+          {lines.rows ? (
+            <StockLineList rows={lines.rows} lines={lines} onPrepared={askWhen} />
+          ) : (
+            <LoadFailure onRetry={lines.again} />
+          )}
         </Container>
       )}
       <CustomBottomSheetNew

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Container, sideMargin } from '@/components/widgets/layout/Container';
 import { TabBar } from '@/components/widgets/layout/TabBar';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { notice } from '@/core/state/dialogs';
 import { defaultTheme } from '@/core/theme';
 import { NoRows } from '../NoRows';
@@ -58,19 +59,20 @@ export function EOrderTeslimSurecleriKlinik() {
   const bulk = useAsked((groupIds: readonly number[]) =>
     loadBulkLines(groupIds, rows.find(({ id }) => id === groupIds[0])?.depoId ?? 0),
   );
-  const receipt = useReceipt(selection.ids, (step) => {
+  const receipt = useReceipt(groups.data, selection.ids, (step) => {
     void (step === BAG_BY_BAG ? bags : bulk).ask(selection.ids);
   });
 
   const onApplyFilter = () => {
     selection.clear();
-    receipt.forget();
     void groups.ask(filter.filter);
   };
+  const ofTab = [undefined, bags, bulk];
+  const list = ofTab[selectedTab];
   const select = async (next: number) => {
-    const list = [undefined, bags, bulk][next];
-    if (!list) setSelectedTab(next);
-    else if (selection.ids.length > 0 && (await list.ask(selection.ids))) setSelectedTab(next);
+    const wanted = ofTab[next];
+    if (!wanted) setSelectedTab(next);
+    else if (selection.ids.length > 0 && (await wanted.ask(selection.ids))) setSelectedTab(next);
   };
 
   return (
@@ -81,12 +83,13 @@ export function EOrderTeslimSurecleriKlinik() {
           <>
             <DeliveryFilterSheet {...filter} onApply={onApplyFilter} />
             {rows.length === 0 ? (
-              <NoRows failure={groups.failure} onRetry={onApplyFilter} hint={!groups.data && filter.hint} />
+              <NoRows failure={groups.failure} onRetry={groups.again} hint={!groups.data && filter.hint} />
             ) : (
               <GroupList groups={rows} side={Side.clinic} selection={selection} />
             )}
           </>
         )}
+        {list && !list.data && <LoadFailure onRetry={list.again} />}
         {selectedTab === 1 && (
           <BagList
             bags={bags.data ?? []}

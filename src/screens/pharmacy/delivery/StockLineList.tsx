@@ -36,13 +36,14 @@ const stateOf = ({ torbayaGirmeyecek, raftanIndirilenMiktar, miktar }: BulkDeliv
 };
 
 interface StockLineListProps {
+  rows: readonly BulkDeliveryLine[];
   lines: StockLines;
   onPrepared: () => void;
 }
 
 /** The shelf list of the chosen groups: found by place, and taken off the shelves one by one. */
-export function StockLineList({ lines, onPrepared }: StockLineListProps) {
-  const { rows, text, sort, marked } = lines;
+export function StockLineList({ rows, lines, onPrepared }: StockLineListProps) {
+  const { text, sort, marked } = lines;
   if (rows.length === 0) return null;
   return (
     <>

@@ -5,7 +5,7 @@ import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { accepted, saveInSteps } from '@/core/service/save';
 import { t } from '@/core/texts';
-import { recordStep } from './orderGroups';
+import { type OrderGroupDelivery, recordStep } from './orderGroups';
 import type { Confirmer } from './ReceiptDialog';
 
 /** Received bag by bag, or in bulk. */
@@ -13,10 +13,18 @@ export type ReceiptStep = 4 | 5;
 
 const NOTHING: Record<ReceiptStep, readonly number[]> = { 4: [], 5: [] };
 
-/** Records that the ward has received the chosen groups: each group once, and under the name of a proven user. */
-export function useReceipt(groupIds: readonly number[], onReceived: (step: ReceiptStep) => void) {
+/**
+ * Records that the ward has received the chosen groups: each group once, and under the name of a proven user. Only when
+ * the groups have come anew do they tell by themselves how far they are.
+ */
+export function useReceipt(
+  groups: readonly OrderGroupDelivery[] | undefined,
+  groupIds: readonly number[],
+  onReceived: (step: ReceiptStep) => void,
+) {
   const [confirmer, setConfirmer] = useState<Confirmer>({ name: '', password: '' });
-  const [received, setReceived] = useState(NOTHING);
+  const [last, setLast] = useState({ of: groups, received: NOTHING });
+  const received = last.of === groups ? last.received : NOTHING;
   const open = (step: ReceiptStep) => groupIds.filter((id) => !received[step].includes(id));
 
   const onTopluKlinikTeslimAl = (step: ReceiptStep) =>
@@ -38,7 +46,7 @@ export function useReceipt(groupIds: readonly number[], onReceived: (step: Recei
           kullaniciAdi: name,
         }),
       );
-      setReceived((now) => ({ ...now, [step]: [...now[step], ...ids] }));
+      setLast({ of: groups, received: { ...received, [step]: [...received[step], ...ids] } });
       nativeAlert(t('Success'), t('OperationIsSuccessed'));
       onReceived(step);
     });
@@ -48,7 +56,5 @@ export function useReceipt(groupIds: readonly number[], onReceived: (step: Recei
     setConfirmer,
     onTopluKlinikTeslimAl,
     isDone: (step: ReceiptStep) => open(step).length === 0,
-    /** The groups are asked for anew, and tell by themselves how far they are. */
-    forget: () => setReceived(NOTHING),
   };
 }

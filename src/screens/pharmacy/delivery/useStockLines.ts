@@ -5,6 +5,7 @@ import { criterion, listBody, panel, type SortOption, sortBy } from '@/core/serv
 import { accepted, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { allRowsOf } from '../queries';
+import { tellDone } from '../tellDone';
 import { useAsked } from '../useAsked';
 import { type BulkDeliveryLine, ofGroups, openedAt, Side } from './orderGroups';
 
@@ -45,13 +46,11 @@ export function useStockLines(groupIds: readonly number[], storeId: number | und
   const [sort, setSort] = useState<SortOption>();
   /** Stays marked in the sheet when the lines have gone back to the order of the shelves. */
   const [marked, setMarked] = useState<SortOption>();
-  const lines = useAsked(async (by: Narrowed) => {
+  const lines = useAsked(async (by: Narrowed, before: BulkDeliveryLine[] | undefined) => {
     const rows = await loadLines(groupIds, storeId, by);
-    if (by.search && rows.length === 0) {
-      notice('Uyarı', 'Aranan kayıt bulunamadı');
-      throw new Error('The lines before stay');
-    }
-    return rows;
+    if (!by.search || rows.length > 0) return rows;
+    notice('Uyarı', 'Aranan kayıt bulunamadı');
+    return before ?? rows;
   });
 
   const show = (by: Narrowed = {}) => {
@@ -65,11 +64,12 @@ export function useStockLines(groupIds: readonly number[], storeId: number | und
       await accepted(
         HttpClient.Post(servicePath`stock/${way}/orderStockGroupNumber/${line.grupStokBilgisi}`),
       );
-      await show();
+      if (!(await show())) tellDone();
     });
 
   return {
-    rows: lines.data ?? [],
+    rows: lines.data,
+    again: lines.again,
     text,
     sort,
     marked,

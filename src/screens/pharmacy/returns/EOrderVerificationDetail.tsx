@@ -19,7 +19,7 @@ import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { EOrderList } from './EOrderList';
 import { type ReturnReason, ReturnSheet } from './ReturnSheet';
-import { isReturned, isVerified, loadReturnLines, type ReturnLine } from './returnLines';
+import { canBeReturned, isVerified, loadReturnLines, type ReturnLine } from './returnLines';
 
 const barcodeOf = ({ stok }: ReturnLine) => String(stok?.barkodNo ?? '');
 
@@ -34,12 +34,16 @@ export function EOrderVerificationDetail() {
   // Lines that come anew come without a tick.
   const ticked = lines.find((line) => line === lastTicked);
   const reasonSheet = useRef<SheetController>(null);
+  /** What the open sheet asks about. After a refusal the lines come anew, and the sheet stays. */
+  const [leavingId, setLeavingId] = useState<number>();
+  const leaving = lines.find(({ id }) => id === leavingId);
 
   /** The screen stays covered until the lines tell the new state: nothing goes back twice. */
-  const send = (path: string, body: () => object, doneWhen?: DoneWhen) =>
+  const send = (path: string, body: () => object, steps: { doneWhen?: DoneWhen; done?: () => void } = {}) =>
     saveInSteps(async () => {
       try {
-        await accepted(HttpClient.Post(path, body()), { doneWhen });
+        await accepted(HttpClient.Post(path, body()), steps);
+        steps.done?.();
         nativeAlert(t('Success'), t('OperationIsSuccessed'));
       } finally {
         setTicked(undefined);
@@ -48,11 +52,14 @@ export function EOrderVerificationDetail() {
     });
 
   const postIadeEt = (reason: ReturnReason) =>
-    ticked &&
-    send('stock/set/eOrderHastaIade/true', () => ({
-      eorderPlanDetayList: [{ id: loadedId(ticked.id), ...reason }],
-      kullanici: { id: user?.id },
-    }));
+    send(
+      'stock/set/eOrderHastaIade/true',
+      () => ({
+        eorderPlanDetayList: [{ id: loadedId(leaving?.id), ...reason }],
+        kullanici: { id: user?.id },
+      }),
+      { done: () => reasonSheet.current?.close() },
+    );
 
   const postIadeIptalEt = () =>
     ticked &&
@@ -71,7 +78,7 @@ export function EOrderVerificationDetail() {
           dogrulamaIslemTuru: 1,
           kullanici: { id: user?.id },
         }),
-        'success',
+        { doneWhen: 'success' },
       );
     else
       notice(
@@ -93,8 +100,11 @@ export function EOrderVerificationDetail() {
               type="primary"
               text="İADE ET"
               style={styles.button}
-              disabled={!ticked || !isVerified(ticked) || isReturned(ticked)}
-              onPress={() => reasonSheet.current?.present()}
+              disabled={!canBeReturned(ticked)}
+              onPress={() => {
+                setLeavingId(ticked?.id);
+                reasonSheet.current?.present();
+              }}
             />
             <Button
               type="secondary"
@@ -112,7 +122,12 @@ export function EOrderVerificationDetail() {
           />
         </>
       )}
-      <ReturnSheet sheetRef={reasonSheet} reasons={reasons} onGiven={postIadeEt} />
+      <ReturnSheet
+        sheetRef={reasonSheet}
+        reasons={reasons}
+        ready={canBeReturned(leaving)}
+        onGiven={postIadeEt}
+      />
     </Container>
   );
 }

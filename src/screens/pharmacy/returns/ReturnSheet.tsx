@@ -14,13 +14,16 @@ export interface ReturnReason {
 interface ReturnSheetProps {
   sheetRef: SheetRef;
   reasons: readonly EnumItem[];
+  /** The drug can be returned. */
+  ready: boolean;
+  /** Closes the sheet when the return has gone through; until then it keeps what was entered. */
   onGiven: (reason: ReturnReason) => void;
 }
 
 const CAPTION = 'İade Nedeni';
 
 /** Asks why a drug goes back. Each return starts without a reason. */
-export function ReturnSheet({ sheetRef, reasons, onGiven }: ReturnSheetProps) {
+export function ReturnSheet({ sheetRef, reasons, ready, onGiven }: ReturnSheetProps) {
   const [reason, setReason] = useState<number>();
   const [note, setNote] = useState('');
   const { height } = useWindowDimensions();
@@ -55,11 +58,8 @@ export function ReturnSheet({ sheetRef, reasons, onGiven }: ReturnSheetProps) {
         <Button
           type="primary"
           text="Tamam"
-          disabled={reason === undefined}
-          onPress={() => {
-            sheetRef.current?.close();
-            if (reason !== undefined) onGiven({ orderIadeNeden: reason, orderIadeAciklama: note });
-          }}
+          disabled={!ready || reason === undefined}
+          onPress={() => reason !== undefined && onGiven({ orderIadeNeden: reason, orderIadeAciklama: note })}
         />
       )}
     />

@@ -33,7 +33,10 @@ export interface ReturnLine {
 }
 
 export const isVerified = (line: ReturnLine) => Boolean(line.eOrderIadeDogrulayanKullanici);
-export const isReturned = ({ orderIadeNeden }: ReturnLine) => Number(orderIadeNeden) > 0;
+
+/** Scanned, and not on its way back already. */
+export const canBeReturned = (line: ReturnLine | undefined) =>
+  line !== undefined && isVerified(line) && !(Number(line.orderIadeNeden) > 0);
 
 export const loadReturnLines = ({ process, group }: Bag) =>
   wholeList<ReturnLine>('stock/list/eOrderHastaIade', {

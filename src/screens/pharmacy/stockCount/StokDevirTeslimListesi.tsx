@@ -16,6 +16,7 @@ import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { Icons } from '@/core/theme/Icons';
 import { NoRows } from '../NoRows';
+import { tellDone } from '../tellDone';
 import { useAsked } from '../useAsked';
 import {
   type HandOverAction,
@@ -40,15 +41,16 @@ const todaysCounts = (): HandOverFilter => ({
 export function StokDevirTeslimListesi() {
   const userName = useAppSelector((state) => state.appState.user.kullanici?.kullaniciAdi);
   const [filter, setFilter] = useState(todaysCounts);
-  const { data: rows = [], loading, failure, ask } = useAsked(loadHandOvers);
+  const { data: rows = [], loading, failure, ask, again } = useAsked(loadHandOvers);
   const ticked = useIdList();
   const chosen = rows.filter(({ id }) => ticked.has(id));
   const [only] = chosen.length === 1 ? chosen : [];
 
-  const onApplyFilter = () => {
+  const showCounts = () => {
     ticked.clear();
-    void ask(filter);
+    return ask(filter);
   };
+  const onApplyFilter = () => void showCounts();
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the first question goes out by itself
   useEffect(onApplyFilter, []);
   useReloadOnFocus(onApplyFilter);
@@ -91,7 +93,7 @@ export function StokDevirTeslimListesi() {
           onPress={() => navigate('StokDevirTeslimForm')}
         />
       </View>
-      {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={onApplyFilter} />}
+      {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={again} />}
       {rows.length > 0 && (
         <>
           <View style={styles.row}>
@@ -116,7 +118,9 @@ export function StokDevirTeslimListesi() {
                       void save(() => itemDelete(only.id), {
                         doneWhen: 'success',
                         message: false,
-                        done: onApplyFilter,
+                        done: async () => {
+                          if (!(await showCounts())) tellDone();
+                        },
                       }),
                   },
                 ])

@@ -100,7 +100,7 @@ export function DigerDepolardanIstem() {
       {loaded.length === 0 ? (
         <NoRows
           failure={lines.failure}
-          onRetry={onApplyFilter}
+          onRetry={lines.again}
           hint={!lines.data && 'Listelemek için filtrede depo seçip sorgulayınız.'}
         />
       ) : (

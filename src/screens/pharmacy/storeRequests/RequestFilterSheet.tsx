@@ -51,7 +51,8 @@ export function RequestFilterSheet({ filter, edit, paperless, onApply }: Request
           caption="Depo"
           choices={stores}
           picked={depo}
-          onPick={(picked) => edit({ depo: picked })}
+          // The numbers are those of the stores.
+          onPick={(picked) => edit({ depo: picked, KHGrupNo: [] })}
           onSearch={setStoreText}
         />
         <View style={styles.days}>

@@ -3,6 +3,7 @@ import type { ResponseEnvelope } from '@/core/service/envelope';
 import { accepted, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { ask, notice } from '@/core/state/dialogs';
 import { idsOf } from '../queries';
+import { tellDone } from '../tellDone';
 import { isApproved, type StokOrderServisKabul } from './requestLines';
 
 interface Change {
@@ -54,14 +55,14 @@ export function useApproval({ chosen, reload, onDone }: ApprovalPlace) {
         throw failure;
       }
       onDone();
-      const left = (await reload())?.filter(
-        (line) => list.includes(line.id) && isApproved(line) !== approved,
-      );
+      const lines = await reload();
+      const left = lines?.filter((line) => list.includes(line.id) && isApproved(line) !== approved);
       const told = [
         answer?.exception?.message,
         left?.length && [missed, ...left.map(({ stokAdi }) => stokAdi)].join('\n'),
       ].filter(Boolean);
       if (told.length > 0) notice('Uyarı', told.join('\n\n'));
+      else if (!lines) tellDone();
     });
 
   const askFirst = (change: Change) => () =>
