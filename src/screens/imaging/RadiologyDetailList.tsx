@@ -33,7 +33,8 @@ export function RadiologyDetailList() {
   if (data.length === 0) {
     // The list finds a patient by a number on any day; the orders are those of its period.
     const [from, to] = [filter.startDate, filter.endDate].map(datePart);
-    return <EmptyList text={`${from} ile ${to} arasında istem bulunamadı.`} />;
+    const period = from === to ? `${from} tarihinde` : `${from} ile ${to} arasında`;
+    return <EmptyList text={`${period} istem bulunamadı.`} />;
   }
   return (
     <>
