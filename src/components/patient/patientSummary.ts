@@ -105,7 +105,7 @@ export function patientSummary({ data: given, open, isConsultation = false, arri
       ),
       ...when(observation, 'Müşahede Tarihi', observation?.musahadeGirisTarihi),
       ...when(observation, 'Müşahede Kalış Süresi', open.polyclinicRow?.musahadeKalisSuresi),
-      ...when(observation, 'Müşahede Doktor', staffName(observation?.musahadeDoktor ?? undefined)),
+      ...when(observation, 'Müşahede Doktor', staffName(observation?.musahadeDoktor)),
       ...when(
         inWard,
         `${t('Companion')}: `,

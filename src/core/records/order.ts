@@ -1,7 +1,7 @@
 import type { UnitReferral } from './patient';
 import type { AuditFields, Unit } from './person';
 
-/** A related record that a kind of order may lack: it is then absent, null or empty. */
+/** A related record that a kind of order may lack: it is then absent or empty. */
 export interface Related {
   id?: number;
   adi?: string;
@@ -17,36 +17,36 @@ export interface Order extends AuditFields {
   orderOnayDurum?: number;
   /** 1 polyclinic, 2 clinic, 3 before admission. */
   yeri?: number;
-  stok?: (Related & { turu?: number; ilacAntibiyotikTuru?: number }) | null;
-  stokAdi?: string | null;
-  depo?: Related | null;
-  birim?: Unit | null;
-  eorderTakipDirektif?: (Related & { takipDirektifForm?: number }) | null;
-  eorderKendiIlaclari?: Related | null;
-  hizmetMakro?: Related | null;
+  stok?: Related & { turu?: number; ilacAntibiyotikTuru?: number };
+  stokAdi?: string;
+  depo?: Related;
+  birim?: Unit;
+  eorderTakipDirektif?: Related & { takipDirektifForm?: number };
+  eorderKendiIlaclari?: Related;
+  hizmetMakro?: Related;
   /** Two numbers joined by "x". */
-  doz?: string | null;
-  miktar?: number | string | null;
-  ilacKullanimSekli?: number | '' | null;
-  tedaviTuru?: number | '' | null;
-  baslangicTarihi?: string | null;
-  bitisTarihi?: string | null;
-  luzumHalinde?: number | null;
-  sozelOrder?: number | null;
-  acilOrder?: number | null;
-  konturVisit?: number | null;
-  karisimOrder?: number | '' | null;
+  doz?: string;
+  miktar?: number | string;
+  ilacKullanimSekli?: number | '';
+  tedaviTuru?: number | '';
+  baslangicTarihi?: string;
+  bitisTarihi?: string;
+  luzumHalinde?: number;
+  sozelOrder?: number;
+  acilOrder?: number;
+  konturVisit?: number;
+  karisimOrder?: number | '';
   /** Written with one t in a new order. */
-  dozArttirimi?: number | null;
-  damlaMiktari?: number | '' | null;
-  ehuOnay?: number | null;
-  ehuAciklama?: number | null;
-  aciklama?: string | null;
-  redAciklama?: string | null;
+  dozArttirimi?: number;
+  damlaMiktari?: number | '';
+  ehuOnay?: number;
+  ehuAciklama?: number;
+  aciklama?: string;
+  redAciklama?: string;
   birimSevk?: UnitReferral;
   /** Doses of a running order that nobody has given or asked for yet. */
-  uygulamaYapilmamisTedaviSayisi?: number | null;
-  orderIstemiYapilmamisTedaviSayisi?: number | null;
+  uygulamaYapilmamisTedaviSayisi?: number;
+  orderIstemiYapilmamisTedaviSayisi?: number;
 }
 
 /** What was ordered. */

@@ -11,9 +11,9 @@ interface DoseDrug {
   id?: number;
   adi?: string;
   /** Printed on the pack. */
-  barkodNo?: string | number | null;
+  barkodNo?: string | number;
   /** 1: the data-matrix code of each pack must be read before the dose is given. */
-  zorunluKarekod?: number | null;
+  zorunluKarekod?: number;
 }
 
 interface Named {
@@ -27,14 +27,14 @@ export interface DoseOrder {
   /** 1 planned, 2 stopped. */
   durum?: number;
   /** A count and an amount joined by "x". */
-  doz?: string | null;
-  miktar?: number | string | null;
-  aciklama?: string | null;
-  luzumHalinde?: number | null;
-  ilacKullanimSekli?: number | null;
-  baslangicTarihi?: string | null;
-  eorderKendiIlaclari?: Named | null;
-  eorderTakipDirektif?: Named | null;
+  doz?: string;
+  miktar?: number | string;
+  aciklama?: string;
+  luzumHalinde?: number;
+  ilacKullanimSekli?: number;
+  baslangicTarihi?: string;
+  eorderKendiIlaclari?: Named;
+  eorderTakipDirektif?: Named;
   birimSevk?: UnitReferral;
 }
 
@@ -42,49 +42,49 @@ export interface DoseOrder {
 export interface PlannedDose extends AuditFields {
   id: number;
   tarih?: string;
-  planlananUygulamaSaati?: string | null;
-  uygulamaSaati?: string | null;
+  planlananUygulamaSaati?: string;
+  uygulamaSaati?: string;
   /** 1 given; 2 or nothing not given. */
-  uygulamaDurumu?: number | null;
+  uygulamaDurumu?: number;
   /** 1 approved. */
-  orderOnay?: number | null;
-  orderNo?: string | null;
-  muadilVerilmeNeden?: string | null;
-  ertelemeNotu?: string | null;
-  stok?: DoseDrug | null;
-  eorderPlan?: { eorder?: DoseOrder | null } | null;
-  uygulayanKullanici?: DoseUser | null;
-  hemsireDogrulamaEkul?: DoseUser | null;
-  hemsireDogrulamaEtar?: string | null;
+  orderOnay?: number;
+  orderNo?: string;
+  muadilVerilmeNeden?: string;
+  ertelemeNotu?: string;
+  stok?: DoseDrug;
+  eorderPlan?: { eorder?: DoseOrder };
+  uygulayanKullanici?: DoseUser;
+  hemsireDogrulamaEkul?: DoseUser;
+  hemsireDogrulamaEtar?: string;
 }
 
 /** A planned dose of a medicine that the patient has brought along. */
 export interface OwnMedicineDose {
   id: number;
-  adi?: string | null;
-  ilacBarkodNo?: string | number | null;
+  adi?: string;
+  ilacBarkodNo?: string | number;
   durum?: number;
-  doz?: string | null;
-  miktar?: number | string | null;
+  doz?: string;
+  miktar?: number | string;
   /** Above 0: verified. */
-  dogrulamaDurumu?: number | null;
-  dogrulayanKullanici?: string | null;
-  dogrulamaTarihi?: string | null;
-  uygulamaDurumu?: number | null;
-  uygulayanKullanici?: string | null;
-  baslangicTarihi?: string | null;
-  ilacKullanimSekli?: number | null;
+  dogrulamaDurumu?: number;
+  dogrulayanKullanici?: string;
+  dogrulamaTarihi?: string;
+  uygulamaDurumu?: number;
+  uygulayanKullanici?: string;
+  baslangicTarihi?: string;
+  ilacKullanimSekli?: number;
   tarih?: string;
-  planlananUygulamaSaati?: string | null;
-  orderOnay?: number | null;
-  stok?: DoseDrug | null;
-  eorderPlan?: { eorder?: DoseOrder | null } | null;
+  planlananUygulamaSaati?: string;
+  orderOnay?: number;
+  stok?: DoseDrug;
+  eorderPlan?: { eorder?: DoseOrder };
 }
 
 /** Whose treatment a process number opens. */
 export interface TreatmentRecord {
   id?: number;
-  hastaTani?: string | null;
+  hastaTani?: string;
   hastaBirimSevk?: UnitReferral & { klinik?: Inpatient };
 }
 

@@ -10,7 +10,7 @@ interface PolyclinicReferral extends Omit<UnitReferral, 'birim' | 'hastaGelis'> 
   hastaGelis?: Admission & {
     kabulSekli?: number;
     /** The ambulance service's number for the case. */
-    atnProtokol?: string | number | null;
+    atnProtokol?: string | number;
     acilGelisSekli?: number;
   };
 }
@@ -26,54 +26,54 @@ export interface ObservationBed {
 
 /** The examination itself; it has an id from the acceptance on. */
 export interface Examination {
-  id?: number | null;
-  kabulTarihi?: string | null;
-  muayeneBitisTarihi?: string | null;
-  asistan?: Staff | null;
-  alkol?: string | null;
-  boy?: number | string | null;
-  kilo?: number | string | null;
-  muayeneGecBaslamaNeden?: number | null;
-  yatisTarihi?: string | null;
-  yatisSuresi?: number | string | null;
-  yatisNedeni?: number | null;
-  yatisAciliyeti?: number | null;
-  musahadeyeAlindi?: number | null;
-  musahadeGirisTarihi?: string | null;
-  musahadeCikisTarihi?: string | null;
-  musahadeBirim?: Unit | null;
-  musahadeDoktor?: Staff | null;
-  musahadeYatak?: ObservationBed | null;
-  musahadeEdenKullanici?: { id?: number; kullaniciAdi?: string } | null;
-  musahadeSebebi?: number | null;
-  musadeAlinmaSebeb?: string | null;
-  musahadeUzunKalisSebebi?: string | null;
-  acilSevk?: number | null;
-  acilSevkSebebi?: string | null;
+  id?: number;
+  kabulTarihi?: string;
+  muayeneBitisTarihi?: string;
+  asistan?: Staff;
+  alkol?: string;
+  boy?: number | string;
+  kilo?: number | string;
+  muayeneGecBaslamaNeden?: number;
+  yatisTarihi?: string;
+  yatisSuresi?: number | string;
+  yatisNedeni?: number;
+  yatisAciliyeti?: number;
+  musahadeyeAlindi?: number;
+  musahadeGirisTarihi?: string;
+  musahadeCikisTarihi?: string;
+  musahadeBirim?: Unit;
+  musahadeDoktor?: Staff;
+  musahadeYatak?: ObservationBed;
+  musahadeEdenKullanici?: { id?: number; kullaniciAdi?: string };
+  musahadeSebebi?: number;
+  musadeAlinmaSebeb?: string;
+  musahadeUzunKalisSebebi?: string;
+  acilSevk?: number;
+  acilSevkSebebi?: string;
   /** The form that wrote the record last. */
-  zuvikForm?: string | number | null;
+  zuvikForm?: string | number;
 }
 
 interface Placement {
-  birim?: Unit | null;
-  personel?: Staff | null;
+  birim?: Unit;
+  personel?: Staff;
 }
 
 /** The record of one referral to a polyclinic or to the emergency unit, as the service sends it. */
 export interface PolyclinicRecordEnvelope {
   poliklinik?: Examination;
   birimSevk?: PolyclinicReferral;
-  hastaTaniInfoList?: { hastaTani?: PatientDiagnosis }[] | null;
+  hastaTaniInfoList?: { hastaTani?: PatientDiagnosis }[];
   /** A code of `TriageTypeEnum`. */
-  triaj?: number | string | null;
-  zorHavayolu?: number | null;
-  gunubirlikInfo?: (Placement & { gunubirlik?: number | null }) | null;
-  yatisInfo?: (Placement & { yatis?: number | null }) | null;
-  konsultasyon?: object | null;
-  poliklinikCozger?: object | null;
-  yenidoganGozMuayene?: object | null;
-  poliklinikAcilNakil?: { id?: number | null } | null;
-  varsayilanDoktorId?: number | null;
+  triaj?: number | string;
+  zorHavayolu?: number;
+  gunubirlikInfo?: Placement & { gunubirlik?: number };
+  yatisInfo?: Placement & { yatis?: number };
+  konsultasyon?: object;
+  poliklinikCozger?: object;
+  yenidoganGozMuayene?: object;
+  poliklinikAcilNakil?: { id?: number };
+  varsayilanDoktorId?: number;
 }
 
 /** The row of the polyclinic or consultation list that the record was opened from. */

@@ -17,7 +17,10 @@ import { loadedId, save } from '@/core/service/save';
 import { t } from '@/core/texts';
 
 /** What the record of a given dose takes over from its plan. */
-export type DoseEntry = Pick<PlannedDose, 'id' | 'orderNo' | 'tarih' | 'muadilVerilmeNeden'>;
+export interface DoseEntry extends Pick<PlannedDose, 'id' | 'tarih'> {
+  orderNo?: string | null;
+  muadilVerilmeNeden?: string | null;
+}
 
 export interface ApplyFormsController {
   /** For doses whose check went well. */

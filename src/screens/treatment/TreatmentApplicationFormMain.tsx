@@ -31,8 +31,8 @@ import { getData, type PracticeFilter } from './practiceFilter';
 import { useWarnAndContinue } from './warnAndContinue';
 
 /** What the lists of packs get of a chosen dose. */
-const entryOf = ({ id, orderNo = null, tarih, stok }: PlannedDose) => ({
-  orderNo,
+const entryOf = ({ id, orderNo, tarih, stok }: PlannedDose) => ({
+  orderNo: orderNo ?? null,
   tarih,
   muadilVerilmeNeden: null,
   id,

@@ -16,7 +16,7 @@ test.each<[string, PlannedDose, string]>([
   ['given, then stopped', dose({ uygulamaDurumu: 1 }, { durum: 2 }), 'applied'],
   ['an own medicine given without approval', dose({ uygulamaDurumu: 1, orderOnay: 0 }, own), 'applied'],
   ['stopped', dose({}, { durum: 2 }), 'stopped'],
-  ['planned', dose({ uygulamaDurumu: null }), 'notApplied'],
+  ['planned', dose({ uygulamaDurumu: undefined }), 'notApplied'],
   ['an own medicine', dose({ orderOnay: 0 }, own), 'notApplied'],
   ['not approved', dose({ orderOnay: 0 }), 'notApproved'],
   ['given without approval', dose({ orderOnay: 0, uygulamaDurumu: 1 }), 'notApproved'],

@@ -36,8 +36,8 @@ interface AdmissionLists {
 }
 
 /** A code that its list doesn't have is dropped; without the list it goes back as it came. */
-const entryOf = (list: readonly EnumItem[] = [], id?: number | null): Choice =>
-  list.length > 0 ? (list.find((entry) => entry.id === id) ?? {}) : { id: id ?? undefined };
+const entryOf = (list: readonly EnumItem[] = [], id?: number): Choice =>
+  list.length > 0 ? (list.find((entry) => entry.id === id) ?? {}) : { id: id };
 
 /** What the form starts with; `now` is the time of a new admission. */
 export function admissionOf(
@@ -56,7 +56,7 @@ export function admissionOf(
     stay: inpatient ? wholeNumber(poliklinik?.yatisSuresi) : '',
     dayCaseUnit: birimSevk?.birim,
     dayCaseDoctor: (inpatient && doctor) || dayCaseDoctor,
-    unit: yatisInfo?.birim ?? undefined,
+    unit: yatisInfo?.birim,
     doctor,
     urgency: inpatient ? entryOf(YatisinAciliyeti, poliklinik?.yatisAciliyeti) : NONE,
     reason: inpatient ? entryOf(YatisNedeni, poliklinik?.yatisNedeni) : NONE,

@@ -60,7 +60,7 @@ test('only psychiatrists read the notes on psychiatric patients', () => {
 });
 
 test('an observation that has lasted seven hours is told of until it ends', () => {
-  const observed = (musahadeGirisTarihi: string, musahadeCikisTarihi: string | null) =>
+  const observed = (musahadeGirisTarihi: string, musahadeCikisTarihi: string) =>
     openingNotes({ poliklinik: { musahadeGirisTarihi, musahadeCikisTarihi } }, {}).length;
   expect([
     observed(ago(7), ''),

@@ -86,7 +86,7 @@ export function examinedOf(record: PolyclinicRecordEnvelope, measured: OtherFind
   return {
     kabulTarihi: poliklinik.kabulTarihi ?? '',
     doctor: birimSevk?.personel,
-    assistant: poliklinik.asistan ?? undefined,
+    assistant: poliklinik.asistan,
     triaj: triaj === undefined ? null : Number(triaj),
     diagnoses: (hastaTaniInfoList ?? []).map(({ hastaTani }) => ({
       id: hastaTani?.id,

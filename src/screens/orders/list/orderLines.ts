@@ -10,9 +10,9 @@ import {
 } from '../codes';
 import type { Line } from '../OrderCard';
 
-type Code = number | string | null | undefined;
+type Code = number | string | undefined;
 
-const filled = (text: string | null | undefined) => text || undefined;
+const filled = (text: string | undefined) => text || undefined;
 /** A code outside its table shows an empty value; an order without the code has no such line. */
 const named = (list: Parameters<typeof codeName>[0], code: Code) =>
   typeof code === 'number' ? codeName(list, code) : undefined;
@@ -24,7 +24,7 @@ const specialistsAnswer = (code: Code) =>
   when(code, code === 1 ? 'Evet' : (named(StokOrderDurum, code) ?? ''));
 
 /** Older orders carry a third part that isn't part of the dose. */
-const dose = (doz: string | null | undefined) => filled(doz?.split('x').slice(0, 2).join('x'));
+const dose = (doz: string | undefined) => filled(doz?.split('x').slice(0, 2).join('x'));
 
 export const orderTitle = (order: Order) => ['Tedavi Adı: ', orderName(order)] as const;
 
@@ -67,8 +67,7 @@ export const formerHeadLines = (order: Order): Line[] => [
 ];
 
 export const formerDetailLines = (order: Order): Line[] => {
-  const ofKind = (count: number | null | undefined) =>
-    typeof order.turu === 'number' ? (count ?? '') : null;
+  const ofKind = (count: number | undefined) => (typeof order.turu === 'number' ? (count ?? '') : null);
   return [
     ['BAŞ. Tar:', filled(order.baslangicTarihi)],
     ['Bit. Tar.:', filled(order.bitisTarihi)],

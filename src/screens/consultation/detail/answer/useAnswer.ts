@@ -75,7 +75,7 @@ export function useAnswer(record: PolyclinicRecordEnvelope) {
 
   const entries: Entries = {
     doctor: birimSevk?.personel,
-    assistant: poliklinik?.asistan ?? undefined,
+    assistant: poliklinik?.asistan,
     result: requestOf(record).sonucAciklama ?? '',
     ...changes,
   };
