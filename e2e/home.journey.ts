@@ -146,7 +146,8 @@ journey(
     const link = (inner: string) =>
       `<svg height="30"><a ${inner}<text y="20" style="pointer-events:auto">Bağlantı</text></a></svg>`;
     const away = `${service.url}/away`;
-    const duyuru = `<p>Metin</p>${link(`xlink:href="${away}">`)}${link(`><set attributeName="href" to="${away}"/>`)}`;
+    const hidden = `<section><template shadowrootmode="closed"><a href="${away}">Gizli</a></template></section>`;
+    const duyuru = `<p>Metin</p>${link(`xlink:href="${away}">`)}${link(`><set attributeName="href" to="${away}"/>`)}${hidden}`;
     service.next({
       path: 'interactive/get/announcementReadRecord',
       kind: 'answer',
@@ -157,8 +158,8 @@ journey(
     const frame = page.frameLocator('iframe');
     await step(page, 'the links lead nowhere', async () => {
       await frame.getByText('Metin').waitFor();
-      await frame.locator('set').first().waitFor({ state: 'detached' });
       for (const text of await frame.getByText('Bağlantı').all()) await text.click();
+      await frame.locator('section').click({ position: { x: 10, y: 10 } });
     });
     const faces = await frame
       .getByText('Metin')

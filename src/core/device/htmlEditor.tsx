@@ -1,9 +1,7 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import type { WebView as WebViewType } from 'react-native-webview';
+import { LastingWebView } from './LastingWebView';
 import { editorPageOf, everyChange, type HtmlEditorProps } from './pageText';
-
-// Loaded with the first editor that shows.
-const webView = () => (require('react-native-webview') as typeof import('react-native-webview')).WebView;
 
 /** Runs beside the page, whose own policy forbids every script. */
 const START = `
@@ -15,9 +13,9 @@ const START = `
 
 /** Edits HTML text in place. Nothing in it runs. */
 export function HtmlEditor({ ref, html, onChange }: HtmlEditorProps) {
-  const WebView = webView();
   const view = useRef<WebViewType>(null);
-  const [page] = useState(() => editorPageOf(html));
+  const text = useRef(html);
+  const [page, setPage] = useState(() => editorPageOf(html));
   useImperativeHandle(
     ref,
     () => ({
@@ -26,13 +24,17 @@ export function HtmlEditor({ ref, html, onChange }: HtmlEditorProps) {
     [],
   );
   return (
-    <WebView
+    <LastingWebView
       ref={view}
       source={{ html: page }}
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:') || url.startsWith('data:')}
+      onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:')}
       injectedJavaScript={START}
-      onMessage={({ nativeEvent }) => onChange(nativeEvent.data)}
+      onMessage={({ nativeEvent }) => {
+        text.current = nativeEvent.data;
+        onChange(nativeEvent.data);
+      }}
+      onLost={() => setPage(editorPageOf(text.current))}
       keyboardDisplayRequiresUserAction={false}
       hideKeyboardAccessoryView
       nestedScrollEnabled

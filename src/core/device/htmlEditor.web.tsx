@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { lendFonts } from './frameFonts';
 import { editorPageOf, everyChange, type HtmlEditorProps } from './pageText';
+import { prepareTextFrame } from './textFrame';
 
 /** Edits HTML text in place. Nothing in it runs. */
 export function HtmlEditor({ ref, html, onChange }: HtmlEditorProps) {
@@ -25,7 +25,7 @@ export function HtmlEditor({ ref, html, onChange }: HtmlEditorProps) {
   const start = () => {
     const body = frame.current?.contentDocument?.body;
     if (!frame.current || !body) return;
-    lendFonts(frame.current);
+    prepareTextFrame(frame.current);
     body.contentEditable = 'true';
     body.focus();
     observer.current?.disconnect();

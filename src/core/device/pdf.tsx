@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { WebView as WebViewType } from 'react-native-webview';
 import { DeviceNote } from './DeviceNote';
+import { LastingWebView } from './LastingWebView';
 
 export interface PdfViewProps {
   /** The document as the service sends it, without any prefix. */
@@ -29,9 +30,8 @@ export function PdfView({ base64 }: PdfViewProps) {
 
   if (failed) return <DeviceNote text="Belge açılamadı." />;
   if (!address) return <View style={styles.place} />;
-  const { WebView } = require('react-native-webview') as typeof import('react-native-webview');
   return (
-    <WebView
+    <LastingWebView
       ref={page}
       source={{ uri: address }}
       style={styles.place}
@@ -39,6 +39,7 @@ export function PdfView({ base64 }: PdfViewProps) {
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => url === address}
       onLoadEnd={() => setLoaded(true)}
+      onLost={() => setLoaded(false)}
       onError={() => setFailed(true)}
       setDisplayZoomControls={false}
     />

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { AppState, type AppStateStatus, Linking } from 'react-native';
 import { CameraCapture } from './camera';
+import { HtmlEditor } from './htmlEditor';
 import { PdfView } from './pdf';
 import { CodeScanner } from './scanner';
 import { onShake } from './shake';
@@ -14,6 +15,7 @@ jest.mock('expo-sensors', () => ({
     },
   },
 }));
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('expo-camera', () => ({
   Camera: { getCameraPermissionsAsync: async () => ({ granted: false, canAskAgain: false }) },
 }));
@@ -57,3 +59,22 @@ test('a document whose page cannot be opened says so', async () => {
   render(<PdfView base64="" />);
   await screen.findByText('Belge açılamadı.');
 });
+
+test.each(['renderProcessGone', 'contentProcessDidTerminate'])(
+  'a note whose page was ended in the background (%s) is there again, with what was typed',
+  (event) => {
+    const change = jest.mocked(AppState.addEventListener);
+    const turn = (state: AppStateStatus) => {
+      AppState.currentState = state;
+      act(() => change.mock.lastCall?.[1](state));
+    };
+    const page = () => screen.root.props.source?.html;
+    render(<HtmlEditor ref={null} html="Ateş yok" onChange={jest.fn()} />);
+    fireEvent(screen.root, 'message', { nativeEvent: { data: 'Ateş 38' } });
+    turn('background');
+    fireEvent(screen.root, event);
+    expect(page()).toBeUndefined();
+    turn('active');
+    expect(page()).toContain('<body>Ateş 38');
+  },
+);

@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
+import { LastingWebView } from './LastingWebView';
 import { isWebAddress, pageOf, type RemotePageProps, type WebPageProps } from './pageText';
-
-// Loaded with the first page that shows.
-const webView = () => (require('react-native-webview') as typeof import('react-native-webview')).WebView;
 
 /** Runs beside the page, not in it: the page's own policy forbids every script. */
 const TELL_HEIGHT = `
@@ -12,16 +10,18 @@ const TELL_HEIGHT = `
   ).observe(document.documentElement);
   true;`;
 
+/** The page itself doesn't move, so what is wider than the screen moves in an element of its own. */
+const movableSideways = (html = '') => `<main style="overflow-x: auto">${html}</main>`;
+
 /** HTML text from the service, as high as its content. Its scripts don't run and its links lead nowhere. */
 export function WebPage({ html, css }: WebPageProps) {
-  const WebView = webView();
   const [height, setHeight] = useState(1);
   return (
-    <WebView
-      source={{ html: pageOf(html, css) }}
+    <LastingWebView
+      source={{ html: pageOf(movableSideways(html), css) }}
       style={[styles.page, { height }]}
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:') || url.startsWith('data:')}
+      onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:')}
       injectedJavaScript={TELL_HEIGHT}
       onMessage={({ nativeEvent }) => setHeight(Number(nativeEvent.data) || 1)}
       scrollEnabled={false}
@@ -33,14 +33,15 @@ export function WebPage({ html, css }: WebPageProps) {
 
 /** A page of an image server, which runs its own viewer; fills the place it stands in. */
 export function RemotePage({ address }: RemotePageProps) {
-  const WebView = webView();
   if (!isWebAddress(address)) return null;
   return (
-    <WebView
+    <LastingWebView
       source={{ uri: address }}
       style={styles.remote}
-      // Its cookies and pictures must not wait for the next user.
-      incognito
+      // Its cookies and pictures must not wait for the next user. On Android "incognito" would remove the cookies of the
+      // whole application now; there the sign-out does it.
+      incognito={Platform.OS === 'ios'}
+      cacheEnabled={false}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => url.startsWith('about:') || isWebAddress(url)}
       setSupportMultipleWindows={false}

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { lendFonts } from './frameFonts';
 import { isWebAddress, pageOf, type RemotePageProps, type WebPageProps } from './pageText';
+import { prepareTextFrame } from './textFrame';
 
 /** HTML text from the service, as high as its content. Its scripts don't run and its links lead nowhere. */
 export function WebPage({ html, css }: WebPageProps) {
@@ -11,13 +11,7 @@ export function WebPage({ html, css }: WebPageProps) {
   const settle = (frame: HTMLIFrameElement) => {
     const page = frame.contentDocument?.documentElement;
     if (!page) return;
-    for (const link of page.querySelectorAll('a, area')) {
-      link.removeAttribute('href');
-      link.removeAttribute('xlink:href');
-    }
-    // An animation could give a drawing's link its address back.
-    for (const animation of page.querySelectorAll('[attributeName$="href"]')) animation.remove();
-    lendFonts(frame);
+    prepareTextFrame(frame);
     observer.current?.disconnect();
     observer.current = new ResizeObserver(() => setHeight(Math.ceil(page.getBoundingClientRect().height)));
     observer.current.observe(page);

@@ -1,3 +1,4 @@
+import { forgetCookies } from '@/core/device/cookies';
 import { asyncStorageRemoveItem } from '@/core/device/storage';
 import { http, inFlight } from '@/core/service/http';
 import { clearTraffic } from '@/core/service/traffic';
@@ -19,6 +20,7 @@ export function forgetStoredSession(): void {
   void removeToken();
   void asyncStorageRemoveItem('personelPdksKartNo');
   void forgetSignedInUser();
+  forgetCookies();
 }
 
 /** The one way out, also of a sign-in that is broken off. Only the site and what "Beni Hatırla" keeps stay. */
