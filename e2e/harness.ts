@@ -25,6 +25,9 @@ import type { Order, Received } from '../local-service/engine/control';
  *
  * A step ends when the page has drawn all that it asked for. A user who is quicker than the service is therefore
  * never met by chance: the journey says so, with `service.hold`.
+ *
+ * A colleague's entry in between, here to the glucose result that the page has read last:
+ *   await service.colleague('medical/set/glukoHizmet', { id: lastId(service, 'medical/get/glukoHizmetById'), ekBilgi: 'TOK' })
  */
 
 export interface Service {
@@ -35,6 +38,11 @@ export interface Service {
   hold(path: string): () => void;
   /** What the application has sent so far, to paths that begin so. */
   requests(path?: string): Received[];
+  /**
+   * What another nurse saves meanwhile. Fields that aren't sent stay; a method other than POST stands before the path
+   * ("GET medical/get/AgizBakim/5"). Gives the answer's `data`.
+   */
+  colleague(path: string, body?: object): Promise<unknown>;
   /** Ends all sessions, as the service does after a while. */
   expire(): void;
   /** Back to the starting data. */
@@ -199,6 +207,10 @@ export async function asked(service: Service, path: string, times = 1) {
 /** The newest body that went to a path. */
 export const lastSent = (service: Service, path: string) =>
   (service.requests(path).at(-1)?.body ?? {}) as Record<string, unknown>;
+
+/** The id at the end of the newest path that begins so: the record which the page has read last. */
+export const lastId = (service: Service, path: string) =>
+  Number(service.requests(path).at(-1)?.path.split('/').at(-1));
 
 /** Compares some fields of a record that was sent; undefined: the field is not sent at all. */
 export function expectFields(record: unknown, expected: Record<string, unknown>) {

@@ -88,7 +88,7 @@ async function go(run: Run, browser: Browser, web: string): Promise<string[]> {
     if (message.type() === 'error') errors.push(`console: ${message.text()}`);
   });
 
-  const { control, reset, expireSessions } = hospital.service;
+  const { control, reset, expireSessions, colleague } = hospital.service;
   control.lateness = Number(process.env.LATE ?? 0);
   const takeShot = process.env.SHOTS ? shotTaker(page, run) : undefined;
   afterStep.set(page, async (step) => {
@@ -100,6 +100,7 @@ async function go(run: Run, browser: Browser, web: string): Promise<string[]> {
     next: (order) => control.next(order),
     hold: (path) => control.hold(path),
     requests: (path = '') => control.received.filter((request) => request.path.startsWith(path)),
+    colleague,
     expire: expireSessions,
     reset,
   };

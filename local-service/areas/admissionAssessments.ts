@@ -274,6 +274,7 @@ export const area = defineArea((context) => {
       },
       [`nurse/update/${NEWBORN}`]: (request) => {
         const main = request.body.hemsireYenidoganHastaTanilama as Assessment;
+        const changed = update('newbornAssessments', main, request);
         const { hastaGelisimBilgiList, silinecekHastaGelisimBilgiList } = request.body;
         newbornParts.keepMeasurements(
           request,
@@ -281,7 +282,7 @@ export const area = defineArea((context) => {
           hastaGelisimBilgiList,
           silinecekHastaGelisimBilgiList,
         );
-        return update('newbornAssessments', main, request);
+        return changed;
       },
       [`nurse/updateIlacList/Kayit${CHILD}`]: (request) => {
         childParts.keepMedicines(

@@ -177,7 +177,9 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
     },
     answers: {
       'GET bloodcenter/transfusion/get/bagInfo/:id': ({ params }) => {
-        const { cross, urunTemin, ...talepDetayStok } = shown(product(params.id)) as Row;
+        const bag = bloodProducts().find(params.id);
+        if (!bag) return null;
+        const { cross, urunTemin, ...talepDetayStok } = shown(bag) as Row;
         const duration = transfusionOf(params.id)?.transfuzyonDetaylist.find(
           ({ transfuzyonEnumId }) => transfuzyonEnumId === 24,
         );

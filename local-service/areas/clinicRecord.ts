@@ -46,7 +46,8 @@ export const area = defineArea(({ hospital, everyStay, collection, random }) => 
   const orNull = <Item>(list: Item[]) => (list.length > 0 ? list : null);
 
   const record = (birimSevkId: unknown) => {
-    const birimSevk = hospital.referral(birimSevkId) ?? refuse('Klinik kaydı bulunamadı.', 'CORE-00011', 404);
+    const birimSevk = hospital.referral(birimSevkId);
+    if (!birimSevk) return null;
     const stay = hospital.stayOf(birimSevk.id);
     const own = collection<PatientDiagnosis>('patientDiagnoses').rows.filter(
       (row) => row.birimSevk.id === birimSevk.id,

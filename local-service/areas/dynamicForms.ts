@@ -159,8 +159,6 @@ export const area = defineArea((context) => {
     if (typeof veri !== 'string' || !isRow(dinamikEkran)) return refuse('Form kaydı eksik.');
     return { id, veri, dinamikEkran: { id: screenOf(dinamikEkran.id).id }, iliski };
   };
-  const recordOf = (id: unknown) =>
-    collection<FormRecord>('formRecords').find(id) ?? refuse('Kayıt bulunamadı.', 'CORE-00011', 404);
 
   return {
     collections: { formRecords: { rows: records, unsent: ['birimSevk', 'tarih'] } },
@@ -185,12 +183,12 @@ export const area = defineArea((context) => {
       },
 
       'GET dynamicScreen/get/screenData/:id/:hastaGelisId/:hastaId': ({ params }) => {
-        const record = recordOf(params.id);
-        return { ...record, veriObject: veriObject(record) };
+        const record = collection<FormRecord>('formRecords').find(params.id);
+        return record && { ...record, veriObject: veriObject(record) };
       },
 
       'dynamicScreen/delete/dynamicScreenData/:id/:hastaGelisId/:hastaId': ({ params }) => {
-        collection('formRecords').remove(recordOf(params.id).id);
+        if (!collection('formRecords').remove(params.id)) refuse('Silinecek kayıt bulunamadı.');
         return null;
       },
 

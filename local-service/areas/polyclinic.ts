@@ -280,7 +280,10 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
       },
     },
     answers: {
-      'GET polyclinic/get/record/:birimSevkId': ({ params }) => record(found(params.birimSevkId)),
+      'GET polyclinic/get/record/:birimSevkId': ({ params }) => {
+        const examination = examinations().find(params.birimSevkId);
+        return examination && record(examination);
+      },
       'polyclinic/add/record': (request: ServiceRequest<Sent>) => {
         const { birimSevk } = found(request.body.birimSevk?.id);
         if (birimSevk.kabul) return refuse('Hasta daha önce kabul edilmiş.');

@@ -1,5 +1,5 @@
 import { sizeOf } from '../data/bodies';
-import { defineArea, refuse } from '../engine/area';
+import { defineArea } from '../engine/area';
 import { referredById, showing, withUnsent } from '../engine/unsent';
 import type { Row } from '../engine/values';
 import type { Referral, Stay } from '../hospital';
@@ -272,8 +272,9 @@ export const area = defineArea(({ everyStay, hospital, random, code, codes, coll
     deletes: { 'medical/delete/indikatorBasiRisk/:id': 'pressureRisks' },
     answers: {
       'medical/get/indikatorBasiRisk/:id': ({ params }) => {
-        const { faktorler, ...indikatorBasiRisk } =
-          collection('pressureRisks').find(params.id) ?? refuse('Kayıt bulunamadı.', 'CORE-00011', 404);
+        const risk = collection('pressureRisks').find(params.id);
+        if (!risk) return null;
+        const { faktorler, ...indikatorBasiRisk } = risk;
         return { indikatorBasiRisk, indikatorBasiRiskFaktorleri: faktorler };
       },
       'system/list/static': ({ body }) => {

@@ -198,7 +198,8 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
     deletes: { 'nurse/delete/nurseSurgery/:id': 'preoperativeForms' },
     answers: {
       'GET surgery/get/secureSurgeryControlByDemandId/:id': ({ params }) => {
-        const request = collection('surgeryRequests').find(params.id) ?? refuse('İstek bulunamadı.');
+        const request = collection('surgeryRequests').find(params.id);
+        if (!request) return null;
         const guvenliCerrahiKontrol = checklistOf(params.id);
         const { birim } = request.isteyenBirimSevk as Stay['klinik']['birimSevk'];
         return guvenliCerrahiKontrol

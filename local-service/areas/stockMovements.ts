@@ -276,6 +276,7 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
       },
       'DELETE stock/delete/StokDevirTeslim/:id': ({ params }) => {
         if (!collection('stockHandOvers').remove(params.id)) refuse('Silinecek kayıt bulunamadı.');
+        for (const { id } of linesOfCount(params.id)) collection('countLines').remove(id);
         return null;
       },
       'stock/get/kayitListByStokDevirTeslimID/:id': ({ params }) =>
@@ -284,6 +285,7 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
         const { stokDevirTeslimDetayList: lines = [], depo, sayimTuru } = body;
         if (!depo?.id || !sayimTuru?.id) refuse('Depo ve sayım türü zorunludur.');
         const known = lines[0]?.stokDevirTeslim?.id;
+        if (known && !collection('stockHandOvers').find(known)) refuse('Değiştirilecek kayıt bulunamadı.');
         const id =
           known ??
           collection<{ id: number }>('stockHandOvers').create({ depo, sayimTuru, raporTarihi: at() }, account)

@@ -21,14 +21,16 @@ const devices = [
   'dekubutUlseri',
 ];
 
-/** Entries that travel inside their record: new ones get an id, those that aren't sent stay. */
+/** Entries that travel inside their record: new ones get an id, those that aren't sent stay, as does their order. */
 let lastEntryId = 500;
 function merged(held: unknown, sent: unknown, deleted: unknown): Row[] {
   const entries = (sent ?? []) as Row[];
-  const gone = [...((deleted ?? []) as unknown[]), ...entries.map(({ id }) => id)];
+  const gone = (deleted ?? []) as unknown[];
   return [
-    ...((held ?? []) as Row[]).filter(({ id }) => !gone.includes(id)),
-    ...entries.map((entry) => ({ ...entry, id: entry.id ?? ++lastEntryId })),
+    ...((held ?? []) as Row[])
+      .filter(({ id }) => !gone.includes(id))
+      .map((entry) => ({ ...entry, ...entries.find(({ id }) => id === entry.id) })),
+    ...entries.filter(({ id }) => !id).map((entry) => ({ ...entry, id: ++lastEntryId })),
   ];
 }
 
@@ -213,6 +215,8 @@ export const area = defineArea(({ hospital, everyStay, random, at, collection })
         rows: () => everyStay(1, surgeryTransferOf),
         expand: {
           izolasyonList: 'AmeliyatTransferIzolasyon',
+          invazivGirisimlerList: 'AmeliyatTransferInvazivGirisim',
+          direnTuplerList: 'AmeliyatTransferDiren',
           invazivGirisimler2List: 'AmeliyatTransferInvazivGirisim',
           direnTupler2List: 'AmeliyatTransferDiren',
           hastaAmeliyathaneyeTeslimSecimList: 'HastaTransferAmeliyatGerceklesmemeNedeni',

@@ -1,6 +1,6 @@
 import { sizeOf } from '../data/bodies';
 import { surveySeeds } from '../data/surveys';
-import { bare, defineArea, envelope, refuse, type ServiceRequest } from '../engine/area';
+import { bare, defineArea, envelope, type ServiceRequest } from '../engine/area';
 import { dateOf } from '../engine/clock';
 import { withUnsent } from '../engine/unsent';
 import { type Row, same, sortKey } from '../engine/values';
@@ -204,8 +204,7 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
       'system/list/manuelAnketcevapYaz': 'surveyAnswers',
     },
     answers: {
-      'GET patientAssent/get/patientTriage': ({ query }) =>
-        collection('triages').find(query.id) ?? refuse('Triaj kaydı bulunamadı.', 'CORE-00011', 404),
+      'GET patientAssent/get/patientTriage': ({ query }) => collection('triages').find(query.id),
       /** Nothing for a number that the hospital has not met before. */
       'GET patientAssent/get/patientByIdentityNumber/:number': ({ params }) => {
         const known = hospital.patients.find(({ kimlik }) => kimlik.tcKimlikNo === params.number);

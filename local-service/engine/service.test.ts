@@ -109,5 +109,5 @@ test('a failing or doubled area is told and leaves the others alone', async () =
     expect.stringContaining('unfinished'),
     'POST medical/list/AgizBakim stands in areas/double.ts and areas/care.ts',
   ]);
-  expect((await ask('medical/get/AgizBakim/1')).data).toBeUndefined();
+  expect((await ask('medical/get/AgizBakim/1')).data).toBeNull();
 });

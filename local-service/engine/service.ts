@@ -114,6 +114,25 @@ export function createService(options: ServiceOptions) {
       received.status = reply.status;
       return reply;
     },
+    /**
+     * What another nurse does meanwhile; gives the answer's `data`. It isn't recorded, and no order or hold concerns it.
+     * A method other than POST stands before the path: "PUT nurse/update/nurseObservation".
+     */
+    async colleague(request: string, body: object = {}): Promise<unknown> {
+      const [, method = 'POST', path = '', search] = /^(?:([A-Z]+) )?\/*([^?]*)\??(.*)$/.exec(request) ?? [];
+      const token = openSession(world.hospital.staffByName('CANAN ŞİMŞEK'));
+      const reply = await run({
+        method,
+        path,
+        query: Object.fromEntries(new URLSearchParams(search)),
+        headers: { 'auth-token': token },
+        body: structuredClone(body),
+        baseUrl: '',
+      });
+      sessions.delete(token);
+      if (reply.status !== 200) throw new Error(`${request}: ${JSON.stringify(reply.body)}`);
+      return isRow(reply.body) ? reply.body.data : reply.body;
+    },
     /** The starting data again; who is signed in stays so. */
     reset() {
       control.clear();

@@ -258,9 +258,8 @@ export class World {
   private getAnswer(plan: string | ShowPlan): Answer {
     const { from, map }: ShowPlan = typeof plan === 'string' ? { from: plan } : plan;
     return (request) => {
-      const row =
-        this.collection(from).find(request.params.id) ?? refuse('Kayıt bulunamadı.', 'CORE-00011', 404);
-      return map ? map(row, request) : row;
+      const row = this.collection(from).find(request.params.id);
+      return row && map ? map(row, request) : row;
     };
   }
 
