@@ -16,6 +16,9 @@ export type Code = {
   adi: string;
 };
 
+/** Names in their order, numbered from 1; or names by id, where the id carries meaning. */
+export type CodeLists = Record<string, readonly string[] | Record<string, string>>;
+
 export type Person = {
   id: number;
   adi: string;

@@ -1,5 +1,4 @@
-import { bloodGroups } from '../hospital';
-import type { CodeLists } from '.';
+import { bloodGroups, type CodeLists } from '../hospital';
 import { fromZero } from './fromZero';
 
 /** Lists that many forms share, and those of arrivals, observation, handover and surveys. */

@@ -1,12 +1,9 @@
-import type { Code } from '../hospital';
+import type { Code, CodeLists } from '../hospital';
 import { admission } from './admission';
 import { common } from './common';
 import { nursing } from './nursing';
 import { scales } from './scales';
 import { treatment } from './treatment';
-
-/** Names in their order, numbered from 1; or names by id, where the id carries meaning. */
-export type CodeLists = Record<string, readonly string[] | Record<string, string>>;
 
 export const toCodes = (list: CodeLists[string]): Code[] =>
   Array.isArray(list)

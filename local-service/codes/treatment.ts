@@ -1,4 +1,4 @@
-import type { CodeLists } from '.';
+import type { CodeLists } from '../hospital';
 import { fromZero } from './fromZero';
 
 /** Orders, stock, operating room, anaesthesia, pathology and radiology. */

@@ -1,5 +1,4 @@
-import type { CodeLists } from '../codes';
-import type { Account, Code, Hospital, Staff, Stay } from '../hospital';
+import type { Account, Code, CodeLists, Hospital, Staff, Stay } from '../hospital';
 import type { Clock } from './clock';
 import type { Collection, CollectionPlan } from './collection';
 import type { Aliases } from './listQuery';

@@ -2,7 +2,7 @@ import { DiagnosisPicks } from '@/components/clinical/diagnoses/DiagnosisEntry';
 import type { PickedDiagnosis } from '@/components/clinical/diagnoses/diagnoses';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
-import type { ConsultationDetailParams } from './detail/ConsultationDetailPoliclinic';
+import type { ConsultationDetailParams } from './detail/consultation';
 
 interface ConsDiagnosisAddParams extends ConsultationDetailParams {
   presentServiceList: PickedDiagnosis[];

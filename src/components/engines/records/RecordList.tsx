@@ -10,12 +10,11 @@ import { type Keep, useCodeLists } from '@/core/codeLists';
 import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
 import type { EnumItem } from '@/core/records/person';
-import type { Loaded } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import { asTable, type TableDef } from './columns';
 import type { ScopeListProps } from './ScopeTabView';
-import { type ScopeQuery, useScopeRecords } from './useScopeRecords';
+import { type LoadedRows, type ScopeQuery, useScopeRecords } from './useScopeRecords';
 
 /** One kind of record as a table. Texts are text keys or finished texts. */
 export interface RecordTableDef<Row extends object> extends TableDef<Row> {
@@ -100,11 +99,6 @@ export function RecordTable<Row extends object>({
 
 /** An empty table must not be taken for one that is still to come. */
 export const NoRecords = ({ text = 'NoResult' }: { text?: string }) => <EmptyList text={text} />;
-
-export interface LoadedRows<Row> extends Omit<Loaded<Row[]>, 'setData'> {
-  /** There are more than these. */
-  loadNext?: () => void;
-}
 
 interface RecordAreaProps<Row> {
   records: LoadedRows<Row>;

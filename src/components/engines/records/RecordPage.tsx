@@ -4,7 +4,8 @@ import { Container } from '@/components/widgets/layout/Container';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { t } from '@/core/texts';
-import { type LoadedRows, RecordTable, type RecordTableDef } from './RecordList';
+import { RecordTable, type RecordTableDef } from './RecordList';
+import type { LoadedRows } from './useScopeRecords';
 
 interface RecordPageProps<Row extends object> {
   /** A text key or a finished text. */

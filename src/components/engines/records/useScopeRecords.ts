@@ -2,9 +2,8 @@ import { useRef } from 'react';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { criterion, type FilterItem, listBody, type SortOrder, sortBy } from '@/core/service/query';
-import { bodyOf } from '@/core/service/useLoad';
+import { bodyOf, type Loaded } from '@/core/service/useLoad';
 import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
-import type { LoadedRows } from './RecordList';
 import type { ScopeRequest } from './ScopeTabView';
 import { usePatientLoad } from './usePatientLoad';
 
@@ -25,6 +24,11 @@ export interface ScopeQuery {
   keepsRows?: boolean;
   /** Records that nothing changes from here aren't asked for again at a return. */
   loadsOnce?: boolean;
+}
+
+export interface LoadedRows<Row> extends Omit<Loaded<Row[]>, 'setData'> {
+  /** There are more than these. */
+  loadNext?: () => void;
 }
 
 /**

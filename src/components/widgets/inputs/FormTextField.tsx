@@ -1,9 +1,25 @@
-import { type FieldValues, get, useController } from 'react-hook-form';
+import {
+  type Control,
+  type FieldErrors,
+  type FieldPath,
+  type FieldValues,
+  get,
+  type RegisterOptions,
+  useController,
+} from 'react-hook-form';
 import { defaultTheme } from '@/core/theme';
-import { FieldFrame } from './FieldFrame';
-import type { FormTextFieldProps } from './TextField';
+import { FieldFrame, type FieldProps } from './FieldFrame';
 
 const { colors } = defaultTheme;
+
+export interface FormTextFieldProps<Values extends FieldValues> extends FieldProps {
+  control: Control<Values>;
+  name: FieldPath<Values>;
+  rules?: RegisterOptions<Values, FieldPath<Values>>;
+  errors?: FieldErrors<Values>;
+  /** Gets the form's value. */
+  onBlur?: (text: string) => void;
+}
 
 export function FormTextField<Values extends FieldValues>({
   control,

@@ -1,9 +1,9 @@
 import { type ReactElement, type Ref, useState } from 'react';
-import type { Control, FieldErrors, FieldPath, FieldValues, RegisterOptions } from 'react-hook-form';
+import type { FieldErrors, FieldValues } from 'react-hook-form';
 import type { TextInput } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { FieldFrame, type FieldProps } from './FieldFrame';
-import { FormTextField } from './FormTextField';
+import { FormTextField, type FormTextFieldProps } from './FormTextField';
 
 const { colors } = defaultTheme;
 
@@ -20,15 +20,6 @@ interface PlainTextFieldProps extends FieldProps {
   textColor?: string;
   /** For a screen that moves the focus here. */
   inputRef?: Ref<TextInput>;
-}
-
-export interface FormTextFieldProps<Values extends FieldValues> extends FieldProps {
-  control: Control<Values>;
-  name: FieldPath<Values>;
-  rules?: RegisterOptions<Values, FieldPath<Values>>;
-  errors?: FieldErrors<Values>;
-  /** Gets the form's value. */
-  onBlur?: (text: string) => void;
 }
 
 type TextFieldProps<Values extends FieldValues> = PlainTextFieldProps | FormTextFieldProps<Values>;

@@ -12,16 +12,8 @@ import { dataOf, useLoad } from '@/core/service/useLoad';
 import { usePatientState } from '@/core/state/openPatient';
 import { isTablet } from '@/core/theme';
 import { AnswerContext, useAnswer } from './answer/useAnswer';
+import type { ConsultationDetailParams } from './consultation';
 import { consultationTabs } from './consultationTabs';
-
-/** With which a consultation is opened. `TabSevk` and `useAnswer` read the diagnoses that can be handed back. */
-export interface ConsultationDetailParams {
-  /** The referral, by which the list names its rows. */
-  kayitListId: number;
-  hastaGelisId: number;
-  /** There is none before the acceptance. */
-  poliklinikId: number | null;
-}
 
 /** A consultation that a ward asks of a polyclinic's physician. */
 export function ConsultationDetailPoliclinic() {

@@ -3,6 +3,15 @@ import type { UnitReferral } from '@/core/records/patient';
 import type { AuditFields } from '@/core/records/person';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 
+/** With which a consultation is opened. `TabSevk` and `useAnswer` read the diagnoses that can be handed back. */
+export interface ConsultationDetailParams {
+  /** The referral, by which the list names its rows. */
+  kayitListId: number;
+  hastaGelisId: number;
+  /** There is none before the acceptance. */
+  poliklinikId: number | null;
+}
+
 /** What a ward asks of a polyclinic's physician, and the answer. */
 export interface ConsultationRequest {
   /** 1 when it can't wait. */

@@ -10,8 +10,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { staffName } from '@/core/records/person';
 import { t } from '@/core/texts';
-import type { ConsultationDetailParams } from '../ConsultationDetailPoliclinic';
-import { requestOf } from '../consultation';
+import { type ConsultationDetailParams, requestOf } from '../consultation';
 import { ActionRow } from './ActionRow';
 import { AnswerContext } from './useAnswer';
 
