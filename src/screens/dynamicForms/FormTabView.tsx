@@ -5,6 +5,7 @@ import {
 } from '@/components/clinical/dynamicForms/FormList';
 import { getSevkIds, newFormRecord } from '@/components/clinical/dynamicForms/forms';
 import { ScopeTabView } from '@/components/engines/records/ScopeTabView';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -15,7 +16,11 @@ import { useVariant } from './variants';
 export function FormTabView() {
   const { item, _data, navigateTo } = useParams<FormTabViewParams>();
   const { openReferralId } = usePatientIds();
-  const { data: referrals, reload } = useLoad(() => dataOf(getSevkIds(openReferralId)), [openReferralId], {
+  const {
+    data: referrals,
+    failure,
+    reload,
+  } = useLoad(async () => (await dataOf(getSevkIds(openReferralId))) ?? {}, [openReferralId], {
     ready: openReferralId !== undefined,
     overlay: true,
   });
@@ -30,16 +35,21 @@ export function FormTabView() {
   return (
     <ScopeTabView
       buttons={add && [{ text: ADD_FORM_RECORD, onPress: () => navigate(...add) }]}
-      renderList={(scope) =>
-        item && (
-          <FormList
-            form={item.dinamikEkran}
-            referrals={scopes[scope.route.key]}
-            patientData={scope.patientData}
-            withoutAdd
-          />
-        )
-      }
+      renderList={({ route, patientData }) => {
+        // The records of the open stay would pass for all that there are.
+        if (route.key in scopes && !referrals)
+          return failure !== undefined && <LoadFailure onRetry={reload} />;
+        return (
+          item && (
+            <FormList
+              form={item.dinamikEkran}
+              referrals={scopes[route.key]}
+              patientData={patientData}
+              withoutAdd
+            />
+          )
+        );
+      }}
     />
   );
 }

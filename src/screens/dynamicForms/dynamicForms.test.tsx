@@ -8,7 +8,7 @@ import { openPatientOf, PatientStackContext } from '@/core/state/openPatient';
 import type { PatientStack } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
 import { fakeScreen } from '@/testing/fakeScreen';
-import { fakeService, later, type SentRequest } from '@/testing/fakeService';
+import { fakeService, later, Refusal, type SentRequest } from '@/testing/fakeService';
 import { press } from '@/testing/user';
 import { DynamicForm } from './DynamicForm';
 import { DynamicFormEdit } from './DynamicFormEdit';
@@ -208,9 +208,13 @@ describe('a saved record', () => {
 test('a scope lists all its records once its referrals are known', async () => {
   fakeScreen.params = { item: { dinamikEkran: { id: 5, adi: 'Form' } } };
   const referrals = later<unknown>();
+  const dispatch = jest
+    .fn()
+    .mockReturnValueOnce(new Refusal({ errorCode: 'X' }))
+    .mockReturnValue(referrals.promise);
   const row = (id: number, etar: string) => ({ id, iliski: id, etar });
   const { sent } = await open(FormTabView, {
-    'medical/list/dispatch/42': referrals.promise,
+    'medical/list/dispatch/42': () => dispatch(),
     'dynamicScreen/list/screenDataList': ({ body }: SentRequest) => {
       const { filter, start } = body as { filter: [object, { value: unknown }]; start: number };
       const rows = [row(42, '05.03.2024 14:20:00'), row(41, '01.02.2023 08:00:00')];
@@ -220,7 +224,9 @@ test('a scope lists all its records once its referrals are known', async () => {
     },
   });
   await press('Tüm Gelişler');
-  expect(screen.queryByText('01.02.2023')).toBeNull();
+  // The open stay's own record would pass for the only one.
+  expect(screen.queryByText('05.03.2024')).toBeNull();
+  await press('Tekrar Dene');
   await act(async () => referrals.settle({ data: { gelisSevkListId: [42], hastaSevkListId: [41, 42] } }));
   screen.getByText('01.02.2023');
   expect(sent.at(-1)?.body).toMatchObject({

@@ -21,7 +21,7 @@ export const ADD_FORM_RECORD = 'Yeni Dinamik Form Ekle';
 
 interface FormListProps {
   form: ServiceForm;
-  /** Until they are known, the list shows the records of the open referral. */
+  /** Where there are none, the list shows the records of the open referral. */
   referrals?: number[];
   patientData?: PatientPanel;
   /** The patient's screen that forms return to, where the list wasn't told. */

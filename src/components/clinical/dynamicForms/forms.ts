@@ -64,7 +64,7 @@ interface Referrals {
 }
 
 export const getSevkIds = (referralId: number | undefined) =>
-  HttpClient.Get<Referrals>(servicePath`medical/list/dispatch/${referralId}`);
+  HttpClient.Get<Referrals | null>(servicePath`medical/list/dispatch/${referralId}`);
 
 const RECORDS = 'dynamicScreen/list/screenDataList';
 
@@ -97,8 +97,8 @@ export async function loadCardRecords(
   subject: FormSubject,
 ) {
   if (!ofAdmission) return firstRecords(recordQuery(formId, [referralId], subject));
-  const { gelisSevkListId } = await dataOf(getSevkIds(referralId));
-  const referrals = gelisSevkListId?.length ? gelisSevkListId : [referralId];
+  const ofThisAdmission = (await dataOf(getSevkIds(referralId)))?.gelisSevkListId;
+  const referrals = ofThisAdmission?.length ? ofThisAdmission : [referralId];
   return firstRecords(recordQuery(formId, referrals, subject, { direction: 'DESC', asList: true }));
 }
 
