@@ -247,7 +247,7 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
         rows: () => hospital.stays.filter(({ klinik }) => !klinik.cikisTarihi).flatMap(ordersOf),
       },
       packLines: {
-        unsent: ['doseId', 'ekul', ...catalogueMembers('stok', 'kodu')],
+        unsent: ['doseId', ...catalogueMembers('stok', 'kodu')],
         rows: () =>
           doses()
             .rows.filter(({ stok }) => stok?.zorunluKarekod)

@@ -10,6 +10,7 @@ import { Label } from '@/components/widgets/basics/Label';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
@@ -56,9 +57,13 @@ export function EhuOnayList() {
         <FilterButton onPress={() => sheet.current?.present()} />
       </View>
       {failure !== undefined && <LoadFailure onRetry={reload} />}
-      {data?.map((row, index) => (
-        <ItemCard key={index} row={row} onPress={() => open(row)} />
-      ))}
+      <VisibleRows
+        count={data?.length ?? 0}
+        renderRow={(index) => {
+          const row = data?.[index] as EhuPatientRow;
+          return <ItemCard key={index} row={row} onPress={() => open(row)} />;
+        }}
+      />
       <FilterSheet sheetRef={sheet} bottomSheetHeight="90%" applyText="Sorgula" onApply={filter.apply}>
         <DateRangeFilter start={edited.start} end={edited.end} onChange={edit} />
         <ChoiceFilter

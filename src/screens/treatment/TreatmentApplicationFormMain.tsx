@@ -9,6 +9,8 @@ import { Label } from '@/components/widgets/basics/Label';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { MoreButton } from '@/components/widgets/lists/MoreButton';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnReturn } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
@@ -17,7 +19,7 @@ import { codeName } from '@/core/records/person';
 import type { PlannedDose } from '@/core/records/plannedDose';
 import { errorBody } from '@/core/service/envelope';
 import { saveInSteps } from '@/core/service/save';
-import { useLoad } from '@/core/service/useLoad';
+import { usePages } from '@/core/service/usePages';
 import { usePatientIds } from '@/core/state/openPatient';
 import { useTreatmentCheck } from '@/core/treatment/applyCheck';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
@@ -27,7 +29,7 @@ import { choiceOf, needsCode } from './doseState';
 import { PracticeFilterSheet } from './PracticeFilterSheet';
 import { PracticeGroupCard } from './PracticeGroupCard';
 import { askForPacks } from './packs';
-import { getData, type PracticeFilter } from './practiceFilter';
+import { getData, type PlannedDoseGroup, type PracticeFilter } from './practiceFilter';
 import { useWarnAndContinue } from './warnAndContinue';
 
 /** What the lists of packs get of a chosen dose. */
@@ -48,11 +50,18 @@ export function TreatmentApplicationFormMain() {
   const lists = useDoseCodeLists('UyariTuru');
   const filter = useFilter<PracticeFilter>(wholeToday);
   const filterSheet = useRef<SheetController>(null);
-  const { data, loading, failure, reload } = useLoad(
-    () => getData(openReferralId, filter.applied),
-    [openReferralId, filter.applied],
-    { ready: openReferralId !== undefined, overlay: true },
-  );
+  const {
+    data,
+    rows: groups,
+    loading,
+    failure,
+    reload,
+    retry,
+    loadNext,
+  } = usePages((page) => getData(openReferralId, filter.applied, page), [openReferralId, filter.applied], {
+    ready: openReferralId !== undefined,
+    overlay: true,
+  });
   const [open, setOpen] = useState<number>();
   const [ids, setIds] = useState<readonly number[]>([]);
   const forms = useRef<ApplyFormsController>(null);
@@ -67,7 +76,6 @@ export function TreatmentApplicationFormMain() {
     filter.narrow({ stokTuru: firstKind });
   }, [firstKind]);
 
-  const groups = data ?? [];
   const choice = choiceOf(
     ids,
     groups.flatMap(({ childs }) => childs ?? []),
@@ -138,7 +146,7 @@ export function TreatmentApplicationFormMain() {
           <LegendRow key={row.label} {...row} />
         ))}
       </View>
-      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={retry} />}
       {data && groups.length === 0 && !loading && (
         <Label
           text="Kayıt bulunamadı. Filtre seçenekleri ile tekrar kontrol ediniz."
@@ -146,21 +154,26 @@ export function TreatmentApplicationFormMain() {
           style={styles.empty}
         />
       )}
-      {groups.map((group) => {
-        // A group has no id of its own.
-        const key = group.childs?.[0]?.id;
-        return (
-          <PracticeGroupCard
-            key={key ?? `boş-${groups.indexOf(group)}`}
-            group={group}
-            open={key !== undefined && open === key}
-            onToggle={() => setOpen(open === key ? undefined : key)}
-            choice={choice}
-            onTick={({ id }) => setIds(ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id])}
-            routeName={(id) => codeName(lists.StokIlacKullanimSekli, id)}
-          />
-        );
-      })}
+      <VisibleRows
+        count={groups.length}
+        renderRow={(index) => {
+          const group = groups[index] as PlannedDoseGroup;
+          // A group has no id of its own.
+          const key = group.childs?.[0]?.id;
+          return (
+            <PracticeGroupCard
+              key={key ?? `boş-${index}`}
+              group={group}
+              open={key !== undefined && open === key}
+              onToggle={() => setOpen(open === key ? undefined : key)}
+              choice={choice}
+              onTick={({ id }) => setIds(ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id])}
+              routeName={(id) => codeName(lists.StokIlacKullanimSekli, id)}
+            />
+          );
+        }}
+      />
+      <MoreButton loadNext={loadNext} />
       {groups.length > 0 && (
         <View style={styles.buttons}>
           {buttons.map(([text, enabled, press]) => (

@@ -9,6 +9,7 @@ import { Button } from '@/components/widgets/basics/Button';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
+import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import {
@@ -123,6 +124,7 @@ export function TreatmentVerificationDetail() {
       </View>
       {bag.loading && !bag.doses && <Spinner color={colors.NeonBlue} style={styles.wait} />}
       {(bag.failure !== undefined || ownFailed) && <LoadFailure onRetry={reload} />}
+      {bag.doses && !anyDoses && <EmptyList />}
       {anyDoses && (
         <MedicineList
           doses={doses}

@@ -180,6 +180,19 @@ test('a failed reload can be tried again, and an answer without data says that t
   screen.getByText(/^Kayıt bulunamadı/);
 });
 
+test('doses beyond the first page can be had, also where the service counts each of them', async () => {
+  const many = {
+    stok: { id: 2, adi: 'SERUM' },
+    childs: Array.from({ length: 199 }, (_, id) => dose(id + 10)),
+  };
+  const { answers, bodies } = await open([], { [LIST]: { data: [...group([dose(1)]).data, many] } });
+  answers[LIST] = { data: [{ stok: { id: 3, adi: 'MORFİN' }, childs: [dose(300)] }] };
+  await press('Daha fazla');
+  expect(bodies(LIST).at(-1)).toMatchObject({ page: 2, start: 200, limit: 200 });
+  for (const name of ['SERUM', 'MORFİN']) screen.getByText(name);
+  expect(screen.queryByText('Daha fazla')).toBeNull();
+});
+
 test('every ticked dose is planned anew, and the list loads once, also when one is refused', async () => {
   let count = 0;
   const { bodies } = await open([dose(1), dose(2), dose(3)], {

@@ -1,7 +1,6 @@
 import type { PlannedDose } from '@/core/records/plannedDose';
-import { HttpClient } from '@/core/service/client';
 import { CORE_ENUM, criterion, type FilterItem, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
-import { dataOf } from '@/core/service/useLoad';
+import { listPage, type Page } from '@/core/service/usePages';
 
 /** The doses of one order in the period. The fields beside them stand for the whole order. */
 export interface PlannedDoseGroup extends Pick<PlannedDose, 'stok' | 'orderOnay' | 'eorderPlan'> {
@@ -40,17 +39,21 @@ export type PracticeFilter = { start: string; end: string } & { [key in ChoiceKe
 /** The service gets them in another order than the sheet shows. */
 const sentKeys = new Set<ChoiceKey>(['eOrderTuru', 'eOrderDurum', ...choiceKeys]);
 
+const PAGE = 200;
+
 export async function getData(
   referralId: number | undefined,
   filter: PracticeFilter,
-): Promise<PlannedDoseGroup[]> {
+  page: number,
+): Promise<Page<PlannedDoseGroup>> {
   const choices = [...sentKeys].flatMap((key) => {
     const { list, property, isEnum = true }: ChoiceLine = choiceLines[key];
     const type = `${list === 'EvetHayir' ? CORE_ENUM : ZUVIK_ENUM}${list}`;
     return filter[key] === undefined ? [] : criterion(property, filter[key], { ...panel, type, isEnum });
   });
-  const groups = await dataOf(
-    HttpClient.Post<PlannedDoseGroup[] | undefined>('stock/list/eorderPracticesSorted', {
+  const found = await listPage<PlannedDoseGroup>(
+    'stock/list/eorderPracticesSorted',
+    {
       filter: [
         criterion('eorderPlan.eorder.birimSevk.id', referralId, panel),
         criterion('tarih', filter.start, { ...panel, type: 'date', operator: '>=' }),
@@ -58,10 +61,11 @@ export async function getData(
         ...choices,
       ],
       sort: [...sortBy('planlananUygulamaSaati'), ...sortBy('eorderPlan.eorder.turu')],
-      page: 1,
-      start: 0,
-      limit: 200,
-    }),
+      limit: PAGE,
+    },
+    page,
   );
-  return groups ?? [];
+  // A page can be full of orders or of their single doses.
+  const doses = found.rows.flatMap(({ childs }) => childs ?? []);
+  return { ...found, next: found.next ?? (doses.length < PAGE ? undefined : page + 1) };
 }

@@ -18,6 +18,7 @@ export function Tick({ checked, disabled, size = 20, color: own }: MarkProps & {
         styles.box,
         { width: size, height: size },
         own !== undefined && !disabled && { borderColor: own },
+        disabled && styles.disabled,
         checked && { borderColor: color, backgroundColor: color },
       ]}
     >
@@ -58,6 +59,7 @@ const styles = StyleSheet.create({
     borderColor: colors.Silver,
     backgroundColor: colors.White,
   },
+  disabled: { borderColor: colors.LightGray, backgroundColor: colors.LilyWhite },
   check: {
     marginTop: -2,
     borderColor: colors.White,
