@@ -55,7 +55,9 @@ journey('a bag is received, checked by two people, given and watched', async ({ 
     service,
     `${START}2`,
     '"sonlandiranKullanici":{}',
-    '"neden":"","tamamlandi":0,"reaksiyonGoruldu":0',
+    '"neden":""',
+    '"tamamlandi":0',
+    '"reaksiyonGoruldu":0',
   );
 });
 
@@ -77,7 +79,7 @@ journey('milk is given to its baby only, and the rest of it thrown away', async 
   await press(page, 'Tamam');
   await press(page, 'Ok');
   await see(page, 'Süt Barkodu');
-  expectSent(service, 'medula/breastMilk', '"miktar":12,"aciklama":"Kustu","imhaUygula":"E"');
+  expectSent(service, 'medula/breastMilk', '"miktar":12', '"aciklama":"Kustu"', '"imhaUygula":"E"');
 
   service.next({ path: 'clinic/get/patientByTcknOrCode', kind: 'answer', body: { data: null } });
   await press(page, 'Doğrula');

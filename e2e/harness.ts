@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { Locator, Page } from 'playwright-core';
 import { PASSWORD } from '../local-service/areas/session';
 import type { Order, Received } from '../local-service/engine/control';
@@ -212,11 +213,13 @@ export const lastSent = (service: Service, path: string) =>
 export const lastId = (service: Service, path: string) =>
   Number(service.requests(path).at(-1)?.path.split('/').at(-1));
 
+const asSent = (value: unknown) => (value === undefined ? value : JSON.parse(JSON.stringify(value)));
+
 /** Compares some fields of a record that was sent; undefined: the field is not sent at all. */
 export function expectFields(record: unknown, expected: Record<string, unknown>) {
   const sent = (record ?? {}) as Record<string, unknown>;
   for (const [field, value] of Object.entries(expected))
-    if (JSON.stringify(sent[field]) !== JSON.stringify(value))
+    if (!isDeepStrictEqual(sent[field], asSent(value)))
       throw new Error(`sent ${field} ${JSON.stringify(sent[field])} in ${JSON.stringify(sent)}`);
 }
 

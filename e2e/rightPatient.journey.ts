@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { expectSent, fill, gone, journey, lastSent, press, save, see, step } from './harness';
+import { expectFields, expectSent, fill, gone, journey, lastSent, press, save, see, step } from './harness';
 import { openPatient, openVisit, seeAll } from './patient';
 
 const EMINE = '24000002';
@@ -54,7 +54,8 @@ journey('a record keeps its patient when another was opened above it', async ({ 
   await press(page, 'Laboratuvar');
   await see(page, 'SUNA KIRAN');
   await step(page, 'ask for her results', () => results);
-  expectSent(service, 'report/list/patientInfos', `"value":${hers},`);
+  const [asked] = lastSent(service, 'report/list/patientInfos').json as unknown[];
+  expectFields(asked, { value: hers });
 });
 
 journey(

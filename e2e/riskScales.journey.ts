@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import {
+  expectFields,
   expectSent,
   fill,
   gone,
@@ -15,7 +16,7 @@ import {
 import { openPatient, openRecords, pressNewest } from './patient';
 
 /** A choice that was taken back is sent as 0, an item never touched isn't sent. */
-const TAKEN_BACK = JSON.stringify({ yasGrubu: 3, bilincDurumu: 0, dusmeHikayesi: 2, basDonmesi: 1 });
+const TAKEN_BACK = { yasGrubu: 3, bilincDurumu: 0, dusmeHikayesi: 2, basDonmesi: 1 };
 const CREATE_ULCER_RISK = 'medical/create/indikatorBasiRisk';
 
 async function answer(page: Page, answers: Record<string, string>) {
@@ -209,7 +210,8 @@ journey(
     await see(page, 'İşlem Başarılı');
     await press(page, 'Ok');
     await see(page, 'Bu Birim');
-    const sent = JSON.stringify(service.requests('indicator/create/patientDropRisk')[0]?.body);
-    if (!sent?.includes(`"itakiIkiOlcegi":${TAKEN_BACK}`)) throw new Error(`sent ${sent}`);
+    expectFields(service.requests('indicator/create/patientDropRisk')[0]?.body, {
+      itakiIkiOlcegi: TAKEN_BACK,
+    });
   },
 );

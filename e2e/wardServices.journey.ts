@@ -1,5 +1,19 @@
 import { surveySeeds } from '../local-service/data/surveys';
-import { expectSent, fill, gone, journey, openModule, press, pressRefused, save, see, tick } from './harness';
+import type { FilterItem } from '../src/core/service/query';
+import {
+  expectFields,
+  expectSent,
+  fill,
+  gone,
+  journey,
+  lastSent,
+  openModule,
+  press,
+  pressRefused,
+  save,
+  see,
+  tick,
+} from './harness';
 
 journey('an emergency is assessed and stands in the red list', async ({ page, service }) => {
   await openModule(page, 'Hasta Geliş', 'Hasta Triaj');
@@ -110,7 +124,11 @@ journey('the desk finds the relatives among the visitors and lets one go', async
   await press(page, 'Sorgula');
   await gone(page, 'Refakatçi');
   await gone(page, /null|undefined/);
-  expectSent(service, visits, '"property":"ziyaretciTipi","value":0');
+  const filter = lastSent(service, visits).filter as FilterItem[];
+  expectFields(
+    filter.find(({ property }) => property === 'ziyaretciTipi'),
+    { value: 0 },
+  );
 
   await tick(page, /, seç$/);
   service.next({ path: visits, kind: 'success-false' });
