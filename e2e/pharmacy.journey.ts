@@ -4,6 +4,7 @@ import {
   fill,
   gone,
   journey,
+  lastId,
   openModule,
   press,
   pressRefused,
@@ -142,12 +143,24 @@ journey('stock is counted with halves and goes back to the main store', async ({
   await openModule(page, 'Eczane', 'Stok Devir Teslim Listesi', 'depo');
   await press(page, new RegExp(WARD_STORE));
   await fill(page, 'Stok Sayım Miktarı: PARASETAMOL 500 MG TABLET', '12,5');
+  // A colleague corrects another line of the same count meanwhile.
+  const LINES = 'stock/get/kayitListByStokDevirTeslimID';
+  const lines = await service.colleague(`${LINES}/${lastId(service, LINES)}`);
+  const [corrected] = (lines as { id: number; stok: { adi: string } }[]).filter(
+    ({ stok }) => stok.adi !== 'PARASETAMOL 500 MG TABLET',
+  );
+  await service.colleague('stock/save/stock/StokDevirTeslim', {
+    depo: { id: 1 },
+    sayimTuru: { id: 1 },
+    stokDevirTeslimDetayList: [{ ...corrected, sayimMiktari: 777 }],
+  });
   await press(page, 'Güncelle');
   await see(page, 'Teslim Ettim');
   expectSent(
     service,
     'stock/save/stock/StokDevirTeslim',
     '"sayimMiktari":"12.5"',
+    '"sayimMiktari":777',
     '"nobetteCikilanMiktar":null',
   );
   await tickFirst(page, new RegExp(WARD_STORE));

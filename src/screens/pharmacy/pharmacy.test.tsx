@@ -311,6 +311,54 @@ describe('a stock count', () => {
     ]);
     expect(goBack).toHaveBeenCalled();
   });
+
+  const LINES = 'stock/get/kayitListByStokDevirTeslimID/50';
+  const line = (id: number, sayimMiktari: number | null) => ({
+    id,
+    stok: { id: id * 10, adi: `STOK ${id}` },
+    sayimMiktari,
+  });
+  const openRecord = async () => {
+    const service = await open(
+      StokDevirTeslimForm,
+      {
+        'system/list/post/stokDevirTeslimSayimTurleri': { data: [] },
+        'system/list/enumByTypeCoreTag/VarYok': { data: [] },
+        'system/list/enumByType/StokIlacOzellik': { data: [] },
+        'system/list/enumByTypeCoreTag/EvetHayir': { data: [] },
+        [LINES]: { data: [line(1, 4), line(2, 5), line(3, 6)] },
+        [SAVE]: { success: true },
+      },
+      { item: { id: 50, depo: { id: 8 }, sayimTuru: { id: 4 } } },
+    );
+    await type(field('STOK 1'), '7');
+    await type(field('STOK 3'), '6');
+    return service;
+  };
+
+  test('takes back no amount that a colleague has corrected meanwhile', async () => {
+    const { sentTo, answers } = await openRecord();
+    answers[LINES] = { data: [line(3, 60), line(1, 40), line(2, 50)] };
+    await press('Güncelle');
+    expect(sentTo(SAVE)).toMatchObject([
+      {
+        stokDevirTeslimDetayList: [
+          { id: 3, sayimMiktari: 60 },
+          { id: 1, sayimMiktari: '7', stokDevirTeslim: { id: 50 } },
+          { id: 2, sayimMiktari: 50 },
+        ],
+      },
+    ]);
+  });
+
+  test('that has been deleted meanwhile is not sent', async () => {
+    const { sentTo, answers } = await openRecord();
+    answers[LINES] = { data: null };
+    await press('Güncelle');
+    expect(sentTo(SAVE)).toEqual([]);
+    expect(dialog()).toBe('Kayıt bulunamadı. Lütfen listeyi kontrol ediniz.');
+    expect(screen.getByLabelText(field('STOK 1')).props.value).toBe('7');
+  });
 });
 
 test('vouchers of one store are gone as soon as another is chosen', async () => {

@@ -1,11 +1,11 @@
 import { Fact } from '@/components/widgets/basics/Fact';
 import { TextField } from '@/components/widgets/inputs/TextField';
-import { TickCard } from '@/components/widgets/lists/TickCard';
+import { TickCard, type TickCardProps } from '@/components/widgets/lists/TickCard';
 import { datePart } from '@/core/records/dates';
 import { shownAmount } from '../amounts';
 import type { StokDevirTeslimDetay } from './counts';
 
-interface CountLineCardProps {
+interface CountLineCardProps extends Pick<TickCardProps, 'opening'> {
   line: StokDevirTeslimDetay;
   /** Its amount keeps the count from being saved. */
   missing: boolean;
@@ -16,9 +16,10 @@ const FIELD = 'sayimMiktari';
 const wrong = { [FIELD]: { type: 'required', message: '0, boş ya da harf olamaz' } };
 
 /** One item of a count, with the amount found on the shelf. */
-export const CountLineCard = ({ line, missing, onChange }: CountLineCardProps) => (
+export const CountLineCard = ({ line, opening, missing, onChange }: CountLineCardProps) => (
   <TickCard
     name={line.stok?.adi ?? ''}
+    opening={opening}
     more={
       <>
         <Fact label="Stok Kodu: " value={line.stok?.kodu} />

@@ -1,57 +1,72 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
-import { EmptyList } from '@/components/widgets/lists/EmptyList';
-import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { useIdList } from '@/components/widgets/lists/useIdList';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
+import { NoRows } from '../NoRows';
 import { useAsked } from '../useAsked';
 import { CountFilterSheet, useCountChoices } from './CountFilterSheet';
 import { CountLineCard } from './CountLineCard';
 import {
+  type Amounts,
   type CountFilter,
   isCounted,
   loadRecordLines,
   loadStockLines,
+  newestLines,
   type StokDevirTeslim,
   type StokDevirTeslimDetay,
   saveCount,
+  withAmounts,
 } from './counts';
+
+interface NewCount {
+  /** That the lines are of; the sheet may name another one by now. */
+  storeId?: number;
+  lines: StokDevirTeslimDetay[];
+}
 
 /** Takes the counted amounts of a store's items: a new count, or one that is there already. */
 export function StokDevirTeslimForm() {
   const { item } = useParams<{ item: StokDevirTeslim }>();
   const [filter, setFilter] = useState<CountFilter>({ depo: [], ilacOzellik: [] });
-  /** The store that the lines were loaded for; the sheet may name another one by now. */
-  const [countedStore, setCountedStore] = useState<number>();
+  const [amounts, setAmounts] = useState<Amounts>({});
   const [tried, setTried] = useState(false);
+  const open = useIdList<StokDevirTeslimDetay>();
 
   const offered = useCountChoices();
   const record = useLoad(() => loadRecordLines(item?.id as number), [item?.id], {
     ready: item?.id !== undefined,
   });
-  const stock = useAsked(async (asked: CountFilter) => {
-    const found = await loadStockLines(asked);
-    if (found.length > 0) return found;
+  const stock = useAsked(async (asked: CountFilter): Promise<NewCount> => {
+    const lines = await loadStockLines(asked);
+    if (lines.length > 0) return { storeId: asked.depo[0]?.id, lines };
     notice('Uyarı', 'Kayıt Bulunamadı');
-    throw new Error('The lines before stay');
+    return latest.current;
   });
-  const { data: lines = [], setData } = item ? record : stock;
+  /** What is being counted stays until other lines arrive. */
+  const latest = useRef<NewCount>({ lines: [] });
+  if (stock.data) latest.current = stock.data;
+  const read = (item ? record.data : latest.current.lines) ?? [];
+  const lines = withAmounts(read, amounts);
 
   const onApplyFilter = async (asked: CountFilter) => {
     if (asked.depo.length === 0 || asked.sayimTuru === undefined) {
       notice('Uyarı', 'Lütfen Sayım Türü ve Depo Seçiniz.');
       return;
     }
-    if (!(await stock.ask(asked))) return;
-    setCountedStore(asked.depo[0]?.id);
+    const before = latest.current;
+    const found = await stock.ask(asked);
+    if (!found || found === before) return;
+    setAmounts({});
     setTried(false);
   };
 
@@ -61,10 +76,16 @@ export function StokDevirTeslimForm() {
       notice('Uyarı', 'Stok sayım miktarı 0 veya boş olamaz.');
       return;
     }
-    const count = item
-      ? { id: item.id, storeId: item.depo?.id, kindId: item.sayimTuru?.id }
-      : { id: undefined, storeId: countedStore, kindId: filter.sayimTuru };
-    void save(() => saveCount({ ...count, lines }), { message: false, done: goBack });
+    const change = async () =>
+      item
+        ? saveCount({
+            id: item.id,
+            storeId: item.depo?.id,
+            kindId: item.sayimTuru?.id,
+            lines: await newestLines(item.id, read, amounts),
+          })
+        : saveCount({ storeId: latest.current.storeId, kindId: filter.sayimTuru, lines });
+    void save(change, { message: false, done: goBack });
   };
 
   return (
@@ -78,8 +99,12 @@ export function StokDevirTeslimForm() {
         />
       )}
       {record.loading && <Spinner size="large" />}
-      {record.failure !== undefined && !record.data && <LoadFailure onRetry={record.reload} />}
-      {lines.length === 0 && !record.loading && !record.failure && <EmptyList />}
+      {lines.length === 0 && !record.loading && (
+        <NoRows
+          failure={item ? record.failure : stock.failure}
+          onRetry={item ? record.reload : stock.again}
+        />
+      )}
       {lines.length > 0 && (
         <>
           <ListHeader text="Stok Bilgileri" />
@@ -91,12 +116,9 @@ export function StokDevirTeslimForm() {
                 <View key={at} style={styles.line}>
                   <CountLineCard
                     line={line}
+                    opening={open.opening(read[at] as StokDevirTeslimDetay)}
                     missing={tried && !isCounted(line)}
-                    onChange={(sayimMiktari) =>
-                      setData(
-                        lines.map((other, place) => (place === at ? { ...other, sayimMiktari } : other)),
-                      )
-                    }
+                    onChange={(amount) => setAmounts((now) => ({ ...now, [at]: amount }))}
                   />
                 </View>
               );

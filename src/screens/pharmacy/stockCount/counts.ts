@@ -2,6 +2,7 @@ import type { Choice } from '@/components/engines/filters/RecordFilter';
 import { readNumber } from '@/core/records/numbers';
 import type { Staff } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { NoRecord } from '@/core/service/failures';
 import { nullsOf } from '@/core/service/nulls';
 import { servicePath } from '@/core/service/path';
 import { CORE_ENUM, criterion, dayRange, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
@@ -115,12 +116,35 @@ export const loadStockLines = ({ depo, devirEdilecek, ilacOzellik, stokDurumu }:
 export const loadRecordLines = (id: number) =>
   rowsOf<StokDevirTeslimDetay>(servicePath`stock/get/kayitListByStokDevirTeslimID/${id}`, {});
 
+/** What has been typed, by the places of the lines. */
+export type Amounts = Readonly<Record<number, string>>;
+
+export const withAmounts = (lines: readonly StokDevirTeslimDetay[], amounts: Amounts) =>
+  lines.map((line, at) => (amounts[at] === undefined ? line : { ...line, sayimMiktari: amounts[at] }));
+
+const isSameLine = (one: StokDevirTeslimDetay, other: StokDevirTeslimDetay) =>
+  one.id === other.id && one.stok?.id === other.stok?.id;
+
+/** The lines of a record as they are by now, with what has been counted here since they were `read`. */
+export async function newestLines(id: number, read: readonly StokDevirTeslimDetay[], amounts: Amounts) {
+  const newest = await loadRecordLines(id);
+  const counted = withAmounts(read, amounts).filter(
+    ({ sayimMiktari }, at) => readNumber(sayimMiktari) !== readNumber(read[at]?.sayimMiktari),
+  );
+  const isThere = (line: StokDevirTeslimDetay) => newest.some((other) => isSameLine(line, other));
+  if (newest.length === 0 || !counted.every(isThere)) throw new NoRecord();
+  return newest.map((line) => {
+    const { sayimMiktari } = counted.find((other) => isSameLine(line, other)) ?? line;
+    return { ...line, sayimMiktari };
+  });
+}
+
 /** Whether a line has been counted: anything but nothing, 0 and what is no number. */
 export const isCounted = ({ sayimMiktari }: StokDevirTeslimDetay) => Boolean(readNumber(sayimMiktari));
 
 interface Count {
   /** The record that is changed; a new one without it. */
-  id: number | undefined;
+  id?: number;
   storeId: number | undefined;
   kindId: number | undefined;
   lines: readonly StokDevirTeslimDetay[];
