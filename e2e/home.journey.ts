@@ -14,7 +14,7 @@ journey('from the ward’s count to a patient’s record', async ({ page, servic
   await chooseWard(page);
   await press(page, 'Yatan 6');
   await see(page, 'AHMET GÖKMEN');
-  await fill(page, 'Adı veya T.C Kimlik No İle Ara', 'tunç');
+  await fill(page, 'Adı veya T.C Kimlik No İle Ara', 'tunç ');
   await gone(page, 'AHMET GÖKMEN');
   await press(page, /CEMAL TUNÇ/);
   await see(page, 'Hasta Bilgileri');

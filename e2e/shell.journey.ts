@@ -80,3 +80,18 @@ journey('a keyboard stays within an open sheet, and then goes on where it was', 
   await page.getByRole('button', { name: 'Uygula' }).press('Enter');
   await step(page, 'back to the date', () => page.locator(':focus').and(opener).waitFor());
 });
+
+journey('the space bar ticks and chooses, and Escape closes a sheet', async ({ page }) => {
+  await signIn(page);
+  await press(page, 'Birim Seç');
+  await fill(page, 'Birim Ara', 'cerrahi');
+  await page.getByRole('checkbox', { name: 'GENEL CERRAHİ KLİNİĞİ' }).press(' ');
+  await press(page, 'Sorgula (1 Seçim)');
+  await press(page, 'Yatan 6');
+  await press(page, 'Listele');
+  await page.getByRole('radio', { name: 'Oda No' }).press(' ');
+  await page.getByRole('radio', { name: 'Oda No', checked: true }).waitFor();
+  await page.keyboard.press('Escape');
+  await gone(page, 'Alfabetik (Z-A)');
+  await see(page, 'AHMET GÖKMEN');
+});

@@ -10,6 +10,19 @@ const depthOf = (state: State): number =>
 
 const addEntry = () => history.pushState(null, '');
 
+/** Escape closes what Back would close. Fields keep their keys from the page, so it is heard before them. */
+const closeByKey = ({ key, isComposing }: KeyboardEvent) => {
+  if (key === 'Escape' && !isComposing) pressBackButton();
+};
+
+/** The space bar presses buttons by itself, but nothing that is ticked or chosen. */
+const chooseByKey = (event: KeyboardEvent) => {
+  const target = event.target as HTMLElement;
+  if (event.key !== ' ' || !target.matches('[role="checkbox"], [role="radio"], [role="tab"]')) return;
+  event.preventDefault();
+  if (!event.repeat) target.click();
+};
+
 /**
  * Lets the browser's Back button do what a phone's does. For that the page has an entry of its own for each screen:
  * otherwise the button would leave the page, and the session with it.
@@ -23,8 +36,12 @@ export function followBrowserBack() {
   });
   const leave = () => (pressBackButton() ? addEntry() : goBack());
   addEventListener('popstate', leave);
+  addEventListener('keydown', closeByKey, true);
+  addEventListener('keydown', chooseByKey);
   return () => {
     stopListening();
     removeEventListener('popstate', leave);
+    removeEventListener('keydown', closeByKey, true);
+    removeEventListener('keydown', chooseByKey);
   };
 }

@@ -9,9 +9,11 @@ export function readNumber(text: string | number | null | undefined): number | n
   return /^[+-]?(\d+([.,]\d*)?|[.,]\d+)$/.test(typed) ? Number(typed.replace(',', '.')) : undefined;
 }
 
-/** A number, which the service may keep as text, as a Turkish reader writes it. */
+/** A number, which the service may keep as text, as a Turkish reader writes it. Any other text stays as it is. */
 export const numberText = (value: number | string | null | undefined): string =>
-  value === null || value === undefined || Number.isNaN(value) ? '' : String(value).replace('.', ',');
+  value === null || value === undefined || Number.isNaN(value)
+    ? ''
+    : String(value).replace(/^(\s*[+-]?\d*)\.(\d+\s*)$/, '$1,$2');
 
 /** A typed number as the service reads it: its digits as they are, with a point. */
 export const withPoint = (typed: number | string): string => String(typed).trim().replace(',', '.');

@@ -35,9 +35,14 @@ export interface UnitReferral {
   birimSevkDoktorNotlar?: DoctorNotes;
 }
 
+/** A baby's age may come in days, weeks or months. */
+const NO_YEAR_YET = /^\s*\d+\s*(gün|hafta|ay)/i;
+
 /** Leading digits of the age, which comes as a number or as a text; NaN makes every comparison false. */
-export const yearsOf = (admission: Admission | undefined): number =>
-  Number.parseInt(String(admission?.yas), 10);
+export function yearsOf(admission: Admission | undefined): number {
+  const age = String(admission?.yas);
+  return NO_YEAR_YET.test(age) ? 0 : Number.parseInt(age, 10);
+}
 
 /** The patient panel: who the open patient is. */
 export interface PatientPanel {

@@ -1,5 +1,6 @@
-import { readNumber } from './numbers';
+import { numberText, readNumber } from './numbers';
 import { isOwnRecord } from './ownership';
+import { yearsOf } from './patient';
 
 test.each([
   ['36,5', 36.5],
@@ -14,6 +15,25 @@ test.each([
   [',', undefined],
 ])('the typed text %p is the number %p', (typed, number) => {
   expect(readNumber(typed)).toBe(number);
+});
+
+test.each([
+  ['12.5', '12,5'],
+  [-0.5, '-0,5'],
+  ['Tok. 12.30: 110', 'Tok. 12.30: 110'],
+  ['12.30 110', '12.30 110'],
+])('%p reads as "%s"', (value, text) => {
+  expect(numberText(value)).toBe(text);
+});
+
+test.each([
+  [4, 4],
+  ['67 Yıl 3 Ay', 67],
+  ['20 Gün', 0],
+  ['11 AYLIK', 0],
+  [undefined, Number.NaN],
+])('an age of %p is %p years', (yas, years) => {
+  expect(yearsOf({ yas })).toBe(years);
 });
 
 test('only who entered a record owns it', () => {

@@ -25,8 +25,11 @@ export function puanHesapla(
   return { skor, risk: skor <= 3 ? 'Orta Risk' : 'Yüksek Risk' };
 }
 
-/** The body-mass index from centimetres and kilograms, or "NaN". */
+/** From the smallest newborn to the tallest adult, in centimetres. */
+const isHeight = (boy: number) => boy >= 20 && boy <= 300;
+
+/** The body-mass index from centimetres and kilograms, or "NaN". A height of 1,8 was meant in metres: it gives none. */
 export function bmiHesapla(boy: number | null | undefined, kilo: number | null | undefined): string {
   const index = (kilo ?? Number.NaN) / ((boy ?? Number.NaN) / 100) ** 2;
-  return Number.isFinite(index) ? index.toFixed(2) : 'NaN';
+  return isHeight(Number(boy)) && Number.isFinite(index) ? index.toFixed(2) : 'NaN';
 }

@@ -30,6 +30,8 @@ test.each([
   [175, 70, '22.86'],
   [160, 50, '19.53'],
   [0, 70, 'NaN'],
+  [1.8, 70, 'NaN'],
+  [1800, 70, 'NaN'],
   [175, null, 'NaN'],
   [undefined, 70, 'NaN'],
 ])('body-mass index of %p cm and %p kg', (boy, kilo, index) => {

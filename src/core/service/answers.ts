@@ -65,14 +65,16 @@ export function showMessages(body: unknown, request: AxiosRequestConfig): void {
   const messages = (body as { messages?: ServerMessage[] } | null | undefined)?.messages;
   if (!Array.isArray(messages)) return;
 
-  const notes = messages.filter((entry) => entry?.messageType === 'INFO').map((entry) => entry.message);
+  const notes = messages
+    .filter((entry) => entry?.messageType === 'INFO' && entry.message)
+    .map((entry) => entry.message);
   if (notes.length > 0) {
     const dialog = setTimeout(
       () =>
         dispatch(
           setAlertDialog({
             ErrorTitle: 'Uyarı',
-            Description: notes.join('\n'),
+            Texts: notes,
             Buttons: [{ Text: 'Tamam', Type: 'Ok', onPress: closeDialog }],
           }),
         ),
@@ -113,15 +115,18 @@ function askQuestion(failure: object, request: AxiosRequestConfig): void {
   ask('Dikkat', message.replaceAll('<br>', ''), [{ text: 'Evet' }, { text: 'Hayır', type: 'Cancel' }], false);
 }
 
-/** Tells the user why a request failed, or asks what the service wants to know. */
-export function reportFailure(failure: unknown, request: AxiosRequestConfig): void {
-  if (axios.isCancel(failure)) return;
+/**
+ * Tells the user why a request failed, or asks what the service wants to know. Returns false for what a load keeps
+ * quiet about; where the user waits for an outcome, `tellFailure` says it.
+ */
+export function reportFailure(failure: unknown, request: AxiosRequestConfig): boolean {
+  if (axios.isCancel(failure)) return true;
   const { errorCode, errorMessage, errorTitle } = errorBody(failure);
   const show = () => notice(errorTitle ?? '', errorMessage ?? '');
 
   switch (errorCode) {
     case 'CORE-00118': // The sign-in screen asks for the default doctor.
-      return;
+      return true;
     case 'CORE-00012':
       ask(
         'Uyarı',
@@ -129,31 +134,33 @@ export function reportFailure(failure: unknown, request: AxiosRequestConfig): vo
         [{ text: 'Tamam', onPress: signOut }],
         false,
       );
-      return;
+      return true;
     case 'CORE-00079':
       console.warn(errorMessage);
-      return;
+      return false;
     case 'CORE-00115':
       try {
         askQuestion(failure as object, request);
+        return true;
       } catch {
         console.warn('The service asked a question that cannot be read');
+        return false;
       }
-      return;
     case 'CORE-00001':
       setTimeout(show, 500);
-      return;
+      return true;
   }
 
   if (!errorCode && !errorMessage) {
     noticeUnexpected();
-    return;
+    return true;
   }
   const quiet =
     errorCode === 'CORE-00013' ||
     errorMessage === NO_IMAGE ||
     QUIET_FRAGMENTS.some((fragment) => errorMessage?.includes(fragment));
-  if (quiet) return;
+  if (quiet) return false;
   show();
   if (errorCode === 'EX05') signOut();
+  return true;
 }

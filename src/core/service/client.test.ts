@@ -6,6 +6,7 @@ import { TREATMENT_CHECK } from '@/core/treatment/question';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { HttpClient } from './client';
 import { servicePath } from './path';
+import { save } from './save';
 import { traffic } from './traffic';
 
 const app = () => store.getState().appState;
@@ -55,12 +56,12 @@ describe('messages of a successful answer', () => {
     ['x', 300],
     ['stock/update/checkStockInput/1', 1500],
   ])('%s: notices show together after %i ms', async (path, delay) => {
-    fakeService({ [path]: { data: 1, messages: [info('Bir'), info('İki')] } });
+    fakeService({ [path]: { data: 1, messages: [info('Bir'), info(''), info('İki')] } });
     await HttpClient.Post(path);
     jest.advanceTimersByTime(delay - 1);
     expect(dialog()).toBeNull();
     jest.advanceTimersByTime(1);
-    expect(dialog()).toMatchObject({ ErrorTitle: 'Uyarı', Description: 'Bir\nİki' });
+    expect(dialog()).toMatchObject({ ErrorTitle: 'Uyarı', Texts: ['Bir', 'İki'] });
   });
 
   test('interactions open the guide; those that cannot be read are shown as they came', async () => {
@@ -109,6 +110,12 @@ describe('failures', () => {
     ['a quiet fragment', new Refusal({ errorMessage: 'Hasta Anamnezinde kayıt var' }), null],
   ])('%s', async (_case, body, shown) => {
     expect((await fail(body))?.Description ?? null).toBe(shown);
+  });
+
+  test('what loads keep quiet about is told at the end of a save', async () => {
+    fakeService({ x: new Refusal({ errorCode: 'CORE-00013', errorMessage: 'Sonuç onaylanmış' }) });
+    await save(() => HttpClient.Post('x'));
+    expect(dialog()?.Description).toBe('Sonuç onaylanmış');
   });
 
   test('CORE-00001 speaks after the caller has had its turn', async () => {

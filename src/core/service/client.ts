@@ -32,8 +32,8 @@ async function send<Body>(request: AxiosRequestConfig): Promise<AxiosResponse<Bo
     answer = await http.request<Body>({ ...request, data: withNulls(request.data) });
     if (isWebPage(answer)) throw new Error('A web page came in place of the service');
   } catch (failure) {
-    reportFailure(failure, request);
-    noteFailure(failure, mayHaveChanged(failure, request));
+    const isTold = reportFailure(failure, request);
+    noteFailure(failure, { isTold, isLost: mayHaveChanged(failure, request) });
     throw failure;
   }
   answer = { ...answer, data: (withoutNulls(answer.data) ?? undefined) as Body };

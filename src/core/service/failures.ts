@@ -1,5 +1,6 @@
 import { notice } from '@/core/state/dialogs';
 import { store } from '@/core/state/store';
+import { errorBody } from './envelope';
 
 /** Ends what is under way after the user has been told why, or has said no. */
 export class Told extends Error {}
@@ -10,10 +11,13 @@ export class NoRecord extends Error {}
 const told = new WeakSet<object>();
 const unanswered = new WeakSet<object>();
 
-/** For the service client: it has dealt with this failure. `lost` when a change may have been made without an answer. */
-export function noteFailure(failure: unknown, lost: boolean): void {
-  told.add(Object(failure));
-  if (lost) unanswered.add(Object(failure));
+/** For the service client. `isLost`: a change may have been made without an answer. */
+export function noteFailure(
+  failure: unknown,
+  { isTold, isLost }: { isTold: boolean; isLost: boolean },
+): void {
+  if (isTold) told.add(Object(failure));
+  if (isLost) unanswered.add(Object(failure));
 }
 
 /** A request that only reads has saved nothing, whatever became of its answer. */
@@ -42,6 +46,11 @@ export function tellFailure(failure: unknown): void {
   if (failure instanceof Told || told.has(Object(failure))) return;
   if (failure instanceof NoRecord) {
     notice('Uyarı', 'Kayıt bulunamadı. Lütfen listeyi kontrol ediniz.');
+    return;
+  }
+  const { errorTitle = 'Hata', errorMessage } = errorBody(failure);
+  if (errorMessage) {
+    notice(errorTitle, errorMessage);
     return;
   }
   console.warn(failure);

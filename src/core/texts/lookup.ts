@@ -22,10 +22,13 @@ export function t(key: string): string {
   return (Object.hasOwn(table, key) && table[key]) || key;
 }
 
-/** Names stand in capitals and small letters, with Turkish and with foreign i: all of them are found by either. */
+/**
+ * Names stand in capitals and small letters, with Turkish and with foreign i: all of them are found by either. A phone's
+ * keyboard puts a blank behind a word that it has completed.
+ */
 const plain = (text: string) => text.replace(/[Iİı]/g, 'i').toLowerCase();
 export const isFoundBy = (name: string | null | undefined, search: string) =>
-  !!name && plain(name).includes(plain(search));
+  !!name && plain(name).includes(plain(search.trim()));
 
 /** The text of a key with `insert` in place of its "#". */
 export function textWith(key: string, insert: string): string {

@@ -15,6 +15,7 @@ import { wholeToday } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import type { SortOption } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
+import { wholeList } from '@/core/service/wholeList';
 import type { SignedInUser } from '@/core/session/user';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
@@ -55,7 +56,7 @@ const todayIn = (unit: ChosenUnit): ListFilter => ({
 
 const loadRows = (mode: ListMode, filter: ListFilter, sort: SortOption, scope: ListScope) =>
   mode === 'EmptyBeds'
-    ? dataOf(HttpClient.Post<EmptyBedRow[]>('clinic/list/bedReport', bedQuery(filter)))
+    ? wholeList<EmptyBedRow>('clinic/list/bedReport', bedQuery(filter))
     : dataOf(
         HttpClient.Post<ClinicRecordRow[]>(
           'clinic/list/clinicRecords',

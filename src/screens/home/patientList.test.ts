@@ -82,4 +82,12 @@ test('the search starts with the third letter and finds names and identity numbe
   expect(searchPatients(rows, 'kay')).toEqual(rows.slice(0, 2));
   expect(searchPatients(rows, '0292')).toEqual([rows[1]]);
   expect(searchPatients(rows, 'ışı')).toEqual([rows[2]]);
+  expect(searchPatients(rows, 'Veli ')).toEqual([rows[1]]);
+});
+
+test('a scanned bracelet finds its patient by the whole process number', () => {
+  const rows: ClinicRecordRow[] = [24000002, '24000021'].map((kodu) => ({ hastaGelis: { kodu } }));
+  expect(searchPatients(rows, '24000002')).toEqual([rows[0]]);
+  expect(searchPatients(rows, '24000021')).toEqual([rows[1]]);
+  expect(searchPatients(rows, '2400000')).toEqual([]);
 });

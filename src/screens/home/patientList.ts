@@ -87,11 +87,17 @@ export function countQuery(mode: ListMode, filter: ListFilter, scope: ListScope)
   };
 }
 
-/** Three letters or digits start the search, in the name or the identity number. */
+/**
+ * Three letters or digits start the search, in the name or the identity number. The process number, which a bracelet
+ * bears, counts as a whole: all of them begin alike.
+ */
 export function searchPatients(rows: ClinicRecordRow[], text: string): ClinicRecordRow[] {
   if (text.length < 3) return rows;
   return rows.filter(({ hastaGelis }) => {
     const { adiSoyadi, tcKimlikNo } = hastaGelis?.hasta?.kimlik ?? {};
-    return [adiSoyadi, tcKimlikNo].some((value) => isFoundBy(String(value ?? ''), text));
+    return (
+      String(hastaGelis?.kodu) === text.trim() ||
+      [adiSoyadi, tcKimlikNo].some((value) => isFoundBy(String(value ?? ''), text))
+    );
   });
 }

@@ -21,7 +21,7 @@ function Dialog({ record }: { record: AlertDialogRecord }) {
   const { ErrorTitle = '', Description = '', IsSuccess, isVersion, buttonUrl, renderButtonsOnRow } = record;
   const lines = record.isDynamicForm
     ? (record.dynamicFormData ?? []).map(({ baslik }) => baslik ?? '')
-    : [Description];
+    : (record.Texts ?? [Description]);
   const buttons = isVersion
     ? [{ text: t('Okay'), onPress: () => void openLink(buttonUrl) }]
     : (record.Buttons ?? []).map((button) => ({ text: button.Text, onPress: () => press(button) }));

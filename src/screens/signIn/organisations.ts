@@ -21,8 +21,11 @@ export function useOrganisations(onChoice: (organisation: OrganisationRecord | u
   const [chosen, setChosen] = useState<OrganisationRecord>();
   const [registerActive, setRegisterActive] = useState(false);
   const asked = useRef('');
+  /** The chosen one, and the user and site that it was offered to. */
+  const pick = useRef<{ id?: number; of?: string }>({});
 
   const choose = (organisation: OrganisationRecord | undefined) => {
+    pick.current.id = organisation?.id;
     setChosen(organisation);
     onChoice(organisation);
   };
@@ -43,7 +46,11 @@ export function useOrganisations(onChoice: (organisation: OrganisationRecord | u
       const organisations = answer.data ?? [];
       setList(organisations);
       if (!organisations[0]) return;
-      choose(organisations[0]);
+      // The same user asks again with another password: that takes no choice back.
+      const of = JSON.stringify([server.username, server.ip, server.port, HttpClient.getBaseUrl()]);
+      const kept = pick.current.of === of && organisations.find(({ id }) => id === pick.current.id);
+      choose(kept || organisations[0]);
+      pick.current.of = of;
       setRegisterActive(answer.registerActive ?? false);
       store.dispatch(setIsRegisterActive(answer.registerActive ?? false));
     } catch {

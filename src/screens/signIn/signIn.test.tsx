@@ -54,6 +54,23 @@ test('organisations that belong to a user name typed before are not offered', as
   expect(result.current.chosen?.id).toBe(2);
 });
 
+test('a picked organisation stays when the same user asks with another password, and not for the next user', async () => {
+  const data = [1, 2, 3].map((id) => ({ id, kisaAdi: `${id}`, adi: `${id}`, seviye: 1 }));
+  fakeService({
+    'administration/list/organizations/ali': { data },
+    'administration/list/organizations/ece': { data },
+  });
+  const { result } = renderHook(() => useOrganisations(() => undefined));
+  const ask = (username: string, pass: string) =>
+    act(() => result.current.getOrganisations({ username, pass }));
+  await ask('ali', 'yanlış');
+  act(() => result.current.choose(data[2]));
+  await ask('ali', 'doğru');
+  expect(result.current.chosen?.id).toBe(3);
+  await ask('ece', 'doğru');
+  expect(result.current.chosen?.id).toBe(1);
+});
+
 test.each([
   [true, false],
   ['false', false],

@@ -230,7 +230,10 @@ export const physicianCards = {
           listBody([criterion('hasta.id', id, { isEnum: false })], newestFirst, 100),
         ),
       ),
-    columns: { Date: entryDay, AddedUser: ({ ekul }) => uploaderName(ekul) },
+    columns: {
+      Date: ({ etar, tarih }) => datePart(etar ?? tarih),
+      AddedUser: ({ ekul }) => uploaderName(ekul),
+    },
     onRow: (item) => ['DigitalFileList', { item }],
     onSeeAll: () => 'DigitalFileList',
     onAdd: () => 'DigitalFileList',

@@ -30,6 +30,7 @@ const record = (more: PolyclinicRecordEnvelope = {}): PolyclinicRecordEnvelope =
 test.each([
   [180, 81, '25.00'],
   [0, 81, '0.00'],
+  [1, 81, ''],
   ['', '', '0.00'],
 ] as const)('height %p and weight %p give the index %s', (boy, kilo, index) => {
   expect(VKIHesapla(boy, kilo)).toBe(index);

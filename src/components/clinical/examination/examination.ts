@@ -3,6 +3,7 @@ import { parseDate } from '@/core/records/dates';
 import type { DoctorNotes, PatientPanel } from '@/core/records/patient';
 import type { EnumItem, Staff } from '@/core/records/person';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { bmiHesapla } from '@/core/scores';
 import type { OtherFindings } from './vitalFindings';
 
 /** The physician's notes in the order in which they are written, with their text keys. */
@@ -111,10 +112,11 @@ export function examinedOf(record: PolyclinicRecordEnvelope, measured: OtherFind
 export const typedMeasure = (text: string, most: number) =>
   Math.max(0, Math.min(most, Number.parseInt(text.replace(',', '.'), 10) || 0));
 
-/** The body-mass index from centimetres and kilograms, with two decimals as the service takes it. */
+/** The body-mass index from centimetres and kilograms, as the service takes it: 0.00 until both are there. */
 export function VKIHesapla(boy: number | '', kilo: number | ''): string {
-  const height = Number(boy) / 100;
-  return (height && kilo ? kilo / height ** 2 : 0).toFixed(2);
+  if (!boy || !kilo) return '0.00';
+  const index = bmiHesapla(boy, kilo);
+  return index === 'NaN' ? '' : index;
 }
 
 /** Whole hours that have passed; NaN when the text names no moment, so that every comparison is false. */

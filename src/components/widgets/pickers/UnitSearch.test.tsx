@@ -104,6 +104,32 @@ test('ten rows can be ticked, and stay ticked over searches', async () => {
   expect(isBusy()).toBe(false);
 });
 
+test('a patient’s row stands only below the number that found it', async () => {
+  const PATIENTS = 'clinic/get/patientByTcknOrCode';
+  const found = (adiSoyadi: string) => ({
+    data: [{ id: 1, hastaGelis: { hasta: { kimlik: { adiSoyadi } } } }],
+  });
+  const { answers } = fakeService({ [PATIENTS]: found('Emine') });
+  render(<UnitSearch searchType="patient" placeholder="Ara" initialSearchText="24000002" />);
+  await wait();
+  type('24000002 ');
+  expect(screen.queryByText('Emine')).toBeTruthy();
+  type('24000003');
+  expect(screen.queryByText('Emine')).toBeNull();
+
+  answers[PATIENTS] = new Refusal({ errorCode: 'X' });
+  await wait(500);
+  expect([screen.queryByText('Emine'), screen.queryByLabelText('Sonuç bulunamadı')]).toEqual([null, null]);
+  answers[PATIENTS] = found('Ramazan');
+  fireEvent.press(screen.getByText('Tekrar Dene'));
+  await wait();
+  screen.getByText('Ramazan');
+
+  answers[PATIENTS] = later().promise;
+  fireEvent.press(screen.getByRole('tab', { name: 'TCKN' }));
+  expect(screen.queryByText('Ramazan')).toBeNull();
+});
+
 test('a patient is searched again by the other number, and handed over as the caller reads it', async () => {
   const arrival = {
     id: 1,

@@ -11,6 +11,7 @@ import { Spinner } from '../basics/Spinner';
 import { Segments } from '../inputs/Segments';
 import { TextField } from '../inputs/TextField';
 import { AvatarItem } from '../lists/AvatarItem';
+import { LoadFailure } from '../lists/LoadFailure';
 import { NoResultSearch } from '../lists/NoResultSearch';
 import { VisibleRows } from '../lists/VisibleRows';
 import { ChoiceRow } from './ChoiceRow';
@@ -77,7 +78,7 @@ export function UnitSearch({
   const found = useRecordSearch(searchType, memory);
 
   const search = (next: string, by = patientNumber) =>
-    found.now({ text: next, context: additionalParams, byIdentity: by === 'identity' });
+    found.now({ text: next.trim(), context: additionalParams, byIdentity: by === 'identity' });
   const latestSearch = useRef(search);
   latestSearch.current = search;
 
@@ -93,7 +94,7 @@ export function UnitSearch({
 
   const type = (next: string) => {
     setText(next);
-    if (next.length < shortest && (next || listsUntyped !== 'again')) return;
+    if (next.trim() ? next.length < shortest : listsUntyped !== 'again') return;
     if (noPause) search(next);
     else found.afterPause(() => latestSearch.current(next));
   };
@@ -113,8 +114,13 @@ export function UnitSearch({
 
   const hand = (row: SearchRow) => itemOnSelected?.(handOver(row));
 
+  // A patient's row bears no number: below another number than its own it would be taken for somebody else.
+  const belongs =
+    look !== 'patient' || (found.text === text.trim() && found.byIdentity === (patientNumber === 'identity'));
+  const rows = belongs ? found.rows : [];
+
   const drawRow = (index: number): ReactNode => {
-    const row = found.rows[index] as SearchRow;
+    const row = rows[index] as SearchRow;
     if (look === 'patient') {
       return <PatientRow key={index} row={row} onPress={() => hand(row)} />;
     }
@@ -160,16 +166,16 @@ export function UnitSearch({
       />
       {found.searching ? (
         <Spinner size="large" style={styles.wait} />
-      ) : found.rows.length > 0 ? (
+      ) : rows.length > 0 ? (
         <>
           {!isDropdown && (
             <Label
-              text={`(${found.rows.length}) Bulunan Sonuclar`}
+              text={`(${rows.length}) Bulunan Sonuclar`}
               type="normalBold"
               containerStyle={styles.header}
             />
           )}
-          <VisibleRows count={found.rows.length} renderRow={drawRow} />
+          <VisibleRows count={rows.length} renderRow={drawRow} />
           {look === 'tick' && (
             <View style={styles.foot}>
               {isFull && <Label text={LIMIT_NOTICE} type="smallMedium" style={styles.notice} />}
@@ -181,8 +187,10 @@ export function UnitSearch({
             </View>
           )}
         </>
+      ) : found.failedText === text.trim() ? (
+        <LoadFailure onRetry={() => search(text)} />
       ) : (
-        found.text !== '' && <NoResultSearch />
+        belongs && found.text !== '' && <NoResultSearch />
       )}
     </View>
   );

@@ -4,19 +4,22 @@ import { type Search, type SearchKind, type SearchRow, searchKinds } from './sea
 
 const PAUSE = 500;
 
+/** The rows of the newest search that was answered, and what it searched. */
 export interface Found {
   rows: SearchRow[];
   text: string;
+  byIdentity?: boolean;
 }
 
 /**
- * The searches of one widget. At most one waits for a pause in typing; of those under way only the newest counts,
- * so that the rows always belong to the text. What is found outlasts the widget in `memory`.
+ * The searches of one widget. At most one waits for a pause in typing, and of those under way only the newest counts.
+ * `failedText` is the text of a newest search that has failed. What is found outlasts the widget in `memory`.
  */
 export function useRecordSearch(searchType: SearchKind, memory?: RefObject<Found | undefined>) {
   const [found, setFound] = useState<Found>(memory?.current ?? { rows: [], text: '' });
   if (memory) memory.current = found;
   const [searching, setSearching] = useState(false);
+  const [failedText, setFailedText] = useState<string>();
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
   const newest = useRef(0);
   const cover = useCover({ typingGoesOn: true });
@@ -28,15 +31,17 @@ export function useRecordSearch(searchType: SearchKind, memory?: RefObject<Found
     const { request, covers, spins, keep = () => true } = searchKinds[searchType];
     if (covers) cover(true);
     if (spins) setSearching(true);
+    setFailedText(undefined);
     let rows: SearchRow[] | undefined;
     try {
       const list: unknown = (await request(search)).data?.data;
       rows = Array.isArray(list) ? (list as SearchRow[]).filter(keep) : [];
     } catch {
-      // The rows of the search before stay; the user has been told why there are no new ones.
+      // The user has been told why there are no new rows.
     }
     if (turn !== newest.current) return;
-    setFound((before) => ({ rows: rows ?? before.rows, text: search.text }));
+    if (rows) setFound({ rows, text: search.text, byIdentity: search.byIdentity });
+    else setFailedText(search.text);
     setSearching(false);
     cover(false);
   };
@@ -54,5 +59,5 @@ export function useRecordSearch(searchType: SearchKind, memory?: RefObject<Found
     [],
   );
 
-  return { ...found, searching, now, afterPause };
+  return { ...found, failedText, searching, now, afterPause };
 }
