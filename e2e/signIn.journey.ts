@@ -59,6 +59,8 @@ journey('a wrong password and a service out of reach leave the form as it was', 
 journey('what lies behind sign-in comes later when the connection was down', async ({ page }) => {
   let asked = 0;
   await page.route(/TabNavigator/, (route) => (++asked < 3 ? route.abort() : route.continue()));
+  // On a busy machine the page has fetched it already.
+  await page.reload();
   await signIn(page);
   if (asked !== 3) throw new Error(`asked ${asked} times`);
 });
