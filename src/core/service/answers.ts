@@ -74,7 +74,7 @@ export function showMessages(body: unknown, request: AxiosRequestConfig): void {
         dispatch(
           setAlertDialog({
             ErrorTitle: 'Uyarı',
-            Texts: notes,
+            Description: notes.join('\n'),
             Buttons: [{ Text: 'Tamam', Type: 'Ok', onPress: closeDialog }],
           }),
         ),

@@ -61,7 +61,7 @@ describe('messages of a successful answer', () => {
     jest.advanceTimersByTime(delay - 1);
     expect(dialog()).toBeNull();
     jest.advanceTimersByTime(1);
-    expect(dialog()).toMatchObject({ ErrorTitle: 'Uyarı', Texts: ['Bir', 'İki'] });
+    expect(dialog()).toMatchObject({ ErrorTitle: 'Uyarı', Description: 'Bir\nİki' });
   });
 
   test('interactions open the guide; those that cannot be read are shown as they came', async () => {

@@ -12,8 +12,6 @@ export interface AlertButton {
 export interface AlertDialogRecord {
   ErrorTitle?: string;
   Description?: string;
-  /** Several texts in place of the description, each with its own room. */
-  Texts?: readonly string[];
   Buttons?: AlertButton[];
   IsSuccess?: boolean;
   renderButtonsOnRow?: boolean;

@@ -21,7 +21,8 @@ function Dialog({ record }: { record: AlertDialogRecord }) {
   const { ErrorTitle = '', Description = '', IsSuccess, isVersion, buttonUrl, renderButtonsOnRow } = record;
   const lines = record.isDynamicForm
     ? (record.dynamicFormData ?? []).map(({ baslik }) => baslik ?? '')
-    : (record.Texts ?? [Description]);
+    : // Each of several messages has room of its own, so that a long one hides no other.
+      Description.split('\n');
   const buttons = isVersion
     ? [{ text: t('Okay'), onPress: () => void openLink(buttonUrl) }]
     : (record.Buttons ?? []).map((button) => ({ text: button.Text, onPress: () => press(button) }));
