@@ -81,10 +81,15 @@ journey(
     await fill(page, 'Poşet Barkodu', '24000002X1');
     await see(page, /ASETİLSALİSİLİK/);
 
-    await fill(page, 'İlaç / Karışım Barkodu ile Doğrula', '8695400000999');
+    // A hand reader types letter by letter, and may end with the return key.
+    const read = (code: string) => step(page, `read ${code}`, () => page.keyboard.type(code));
+    await step(page, 'choose the drug field', () =>
+      page.getByLabel('İlaç / Karışım Barkodu ile Doğrula').click(),
+    );
+    await read('8695400000999');
     await see(page, /Okutulan Barkod Nolu İlaç Bulunmamaktadır/);
     await press(page, 'Tamam');
-    await fill(page, 'İlaç / Karışım Barkodu ile Doğrula', ASPIRIN);
+    await read(`${ASPIRIN}\n`);
     await step(page, 'the verified dose comes into sight, and the next drug can be read', () =>
       page.waitForFunction(() => {
         const [dose] = [...document.querySelectorAll('[aria-label^="ASETİLSALİSİLİK"]')];

@@ -79,7 +79,9 @@ describe('issued products', () => {
       {},
       { [LIST]: { data: products }, [RECEIVE]: { data: null } },
     );
-    await type('ISBT ÜNİTE NO', '1B');
+    // A hand reader writes the next bag behind the one before.
+    await type('ISBT ÜNİTE NO', 'T0601A');
+    await type('ISBT ÜNİTE NO', 'T0601AT0601B');
     await tick('T0601B');
     await press('Ürün Teslim Al');
     await type('Çanta Sıcaklık', '4,5');

@@ -203,35 +203,57 @@ test('a drug that no dose names, or whose doses are all given, is refused aloud'
   expect(bodies(VERIFY)).toEqual([]);
 });
 
-test('a number typed digit by digit is judged when it names a drug or is finished, not before', async () => {
-  jest.useFakeTimers();
-  const { bodies } = await open([dose(4, 'ASPİRİN')]);
-  for (const typed of ['8', '86', '869', '8691', '86911']) await scanDrug(typed);
-  await act(async () => void (await jest.advanceTimersByTimeAsync(1000)));
-  expect(dialog()).toBeUndefined();
-  await scanDrug('869111');
-  await act(async () => void (await jest.advanceTimersByTimeAsync(1000)));
-  expect(bodies(VERIFY)).toHaveLength(1);
-  jest.useRealTimers();
-});
+describe('letter by letter', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
 
-test('the bag of another patient changes nothing, and a slow answer for the bag before is dropped', async () => {
-  const { answers, bodies } = await open([dose(4, 'ASPİRİN')]);
-  await scan('Poşet Barkodu', '24000003X1');
-  expect(dialog()).toBe('Poşet Barkodundaki işlem no bilgisi ile İşlem Numarası örtüşmüyor.');
-  expect(screen.getByDisplayValue('24000002X1')).toBeTruthy();
-  screen.getByText('ASPİRİN');
-  expect(bodies(BAG)).toHaveLength(1);
+  /** Writes behind what stands in the field, then pauses. */
+  const write = async (label: string, letters: string, pace: number) => {
+    for (const letter of letters) {
+      await scan(label, screen.getByLabelText(label).props.value + letter);
+      await act(async () => void (await jest.advanceTimersByTimeAsync(pace)));
+    }
+    await act(async () => void (await jest.advanceTimersByTimeAsync(500)));
+  };
+  const type = (label: string, letters: string) => write(label, letters, 120);
+  const read = (label: string, letters: string) => write(label, letters, 8);
+  const [BAG_FIELD, DRUG_FIELD] = ['Poşet Barkodu', 'İlaç / Karışım Barkodu ile Doğrula'];
 
-  const slow = later<unknown>();
-  answers[BAG] = slow.promise;
-  await scan('Poşet Barkodu', '24000002X2');
-  expect(screen.queryByText('ASPİRİN')).toBeNull();
-  answers[BAG] = { data: [dose(8, 'MORFİN')] };
-  await scan('Poşet Barkodu', '24000002X3');
-  await act(async () => slow.settle({ data: [dose(9, 'İNSÜLİN')] }));
-  screen.getByText('MORFİN');
-  expect(screen.queryByText('İNSÜLİN')).toBeNull();
+  test('a typed drug is judged when it names a dose; a hand reader’s always, and alone', async () => {
+    const { bodies } = await open([dose(4, 'ASPİRİN'), dose(5, 'ASPİRİN')]);
+    await type(DRUG_FIELD, '8691');
+    await type(DRUG_FIELD, '1');
+    expect([dialog(), bodies(VERIFY)]).toEqual([undefined, []]);
+    await type(DRUG_FIELD, '1');
+    expect(bodies(VERIFY)).toHaveLength(1);
+
+    await read(DRUG_FIELD, '869333');
+    expect(dialog()).toBe('İlaç Torbasında Okutulan Barkod Nolu İlaç Bulunmamaktadır');
+    await read(DRUG_FIELD, '869111');
+    expect(bodies(VERIFY)).toHaveLength(2);
+  });
+
+  test('a bag that a hand reader brings takes the place of the one before, and only this patient’s counts', async () => {
+    const { answers, bodies } = await open([dose(4, 'ASPİRİN')]);
+    await read(BAG_FIELD, '24000003X1');
+    expect(dialog()).toBe('Poşet Barkodundaki işlem no bilgisi ile İşlem Numarası örtüşmüyor.');
+    expect(screen.getByDisplayValue('24000002X1')).toBeTruthy();
+    screen.getByText('ASPİRİN');
+    expect(bodies(BAG)).toHaveLength(1);
+    await read(BAG_FIELD, '24000002X1');
+    expect(bodies(BAG)).toHaveLength(2);
+
+    const slow = later<unknown>();
+    answers[BAG] = slow.promise;
+    await type(BAG_FIELD, '2');
+    expect(screen.getByDisplayValue('24000002X12')).toBeTruthy();
+    expect(screen.queryByText('ASPİRİN')).toBeNull();
+    answers[BAG] = { data: [dose(8, 'MORFİN')] };
+    await read(BAG_FIELD, '24000002X3');
+    await act(async () => slow.settle({ data: [dose(9, 'İNSÜLİN')] }));
+    screen.getByText('MORFİN');
+    expect(screen.queryByText('İNSÜLİN')).toBeNull();
+  });
 });
 
 test('a question holds the dose back; a slow yes gives this dose, and no other can come between', async () => {

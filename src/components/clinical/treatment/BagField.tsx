@@ -5,12 +5,17 @@ import { Icons } from '@/core/theme/Icons';
 import type { useBag } from './useBag';
 
 /** Takes the code of a medication bag, typed or scanned. */
-export const BagField = ({ bag }: { bag: Pick<ReturnType<typeof useBag>, 'text' | 'posetCheck'> }) => (
+export const BagField = ({
+  bag,
+}: {
+  bag: Pick<ReturnType<typeof useBag>, 'text' | 'setText' | 'posetCheck'>;
+}) => (
   <TextField
     placeholder="Poşet Barkodu"
     selectTextOnFocus
     value={bag.text}
-    onChangeText={bag.posetCheck}
+    onChangeText={bag.setText}
+    onEntry={bag.posetCheck}
     rightIcon={Icons.Barcode}
     righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: bag.posetCheck })}
     style={{ backgroundColor: defaultTheme.colors.White }}

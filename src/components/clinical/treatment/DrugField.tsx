@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { FullPage } from '@/components/widgets/layers/FullPage';
@@ -8,25 +8,20 @@ import { Icons } from '@/core/theme/Icons';
 
 const { colors } = defaultTheme;
 
-/** A hand reader that types its code is through by then. */
-const TYPING_PAUSE = 300;
-/** Nobody types so many letters at once. */
-const PIECE = 6;
-
 interface DrugFieldProps {
   label: string;
   editable?: boolean;
   /**
    * Whether a text holds the barcode of a drug that is waited for; `onCode` then gets codes under the busy overlay, too.
-   * Without it only a finished text counts.
+   * Without it a typed text counts only when it is finished.
    */
   names?: (text: string) => boolean;
   onCode: (text: string) => void;
 }
 
 /**
- * Takes the code of a drug, from the camera, from a hand reader or typed. Half a number is never judged: a text counts
- * once it names a drug, arrives in one piece, or is finished.
+ * Takes the code of a drug, from the camera, from a hand reader or typed. Half a number is never judged: a typed text
+ * counts once it names a drug or is finished.
  */
 export function DrugField({ label, editable = true, names, onCode }: DrugFieldProps) {
   const [text, setText] = useState('');
@@ -37,20 +32,6 @@ export function DrugField({ label, editable = true, names, onCode }: DrugFieldPr
     setCamera(false);
     if (code) onCode(code);
   };
-  const isNamed = text !== '' && names?.(text);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the pause starts anew with the text alone
-  useEffect(() => {
-    if (!isNamed) return;
-    const timer = setTimeout(() => hand(text), TYPING_PAUSE);
-    return () => clearTimeout(timer);
-  }, [text, isNamed]);
-
-  const change = (next: string) => {
-    if (names && next.length - text.length >= PIECE) hand(next);
-    // A code is not corrected: a backspace takes all of it.
-    else setText(next.length < text.length ? '' : next);
-  };
-
   const openCamera = () => {
     setText('');
     setCamera(true);
@@ -64,8 +45,11 @@ export function DrugField({ label, editable = true, names, onCode }: DrugFieldPr
         disabled={!editable}
         takesKeysUnderCover={names !== undefined}
         value={text}
-        onChangeText={change}
+        // A code is not corrected: a backspace takes all of it.
+        onChangeText={(next) => setText(next.length < text.length ? '' : next)}
+        onEntry={(entry, isRead) => (isRead || names?.(entry)) && hand(entry)}
         onEndEditing={() => text && hand(text)}
+        codesFollow
         rightIcon={Icons.Barcode}
         righIconPress={editable ? openCamera : undefined}
         style={{ backgroundColor: colors.White }}

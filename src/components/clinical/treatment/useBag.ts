@@ -21,7 +21,7 @@ export function useBag<Dose>(
   );
   useReloadOnFocus(reload);
 
-  /** Takes a code that is scanned or being typed: nothing happens until it is whole. */
+  /** Takes a code that was read or typed: nothing happens while it isn't whole. */
   const posetCheck = (code: string) => {
     setText(code);
     const next = readBagCode(code.trim());
@@ -33,5 +33,5 @@ export function useBag<Dose>(
     else setBag(next);
   };
 
-  return { text, posetCheck, bag, doses: data, loading, failure, reload };
+  return { text, setText, posetCheck, bag, doses: data, loading, failure, reload };
 }

@@ -17,6 +17,7 @@ import { Icons } from '@/core/theme/Icons';
 import type { IconComponent } from '../basics/Label';
 import { withFace } from '../basics/typography';
 import { CoveredInput, type CoveredInputProps } from './CoveredInput';
+import { type OnEntry, useEntry } from './useEntry';
 
 const { colors } = defaultTheme;
 
@@ -32,6 +33,7 @@ export interface FieldProps
     | 'returnKeyType'
     | 'keyboardType'
     | 'selectionColor'
+    | 'staysOnReturn'
   > {
   /** The caption: inside the box while it is empty, on its border otherwise. */
   placeholder?: string;
@@ -43,6 +45,10 @@ export interface FieldProps
   disabled?: boolean;
   /** For a masked text that may be somebody else's: there is no way to show it. */
   neverShown?: boolean;
+  /** For a field that codes are read into; without it, a code that comes behind another takes its place. */
+  onEntry?: OnEntry;
+  /** Code after code is read here, so a hand reader's return key leaves the focus where it is. */
+  codesFollow?: boolean;
   /** Called when a read-only field is pressed. */
   onPress?: () => void;
   leftIcon?: IconComponent;
@@ -132,6 +138,9 @@ export function FieldFrame({
   onClear,
   onLeave,
   onFocus,
+  onChangeText,
+  onEntry = (entry, isRead) => isRead && entry !== text && onChangeText?.(entry),
+  codesFollow = false,
   onPress,
   editable = true,
   disabled = false,
@@ -147,6 +156,8 @@ export function FieldFrame({
   testID,
   ...input
 }: FrameProps) {
+  const isScanned = rightIcon === Icons.Barcode;
+  const { hear, isReading } = useEntry(text, onEntry);
   const [focused, setFocused] = useState(false);
   const [passwordShown, setPasswordShown] = useState(false);
   if (neverShown && passwordShown) setPasswordShown(false);
@@ -172,7 +183,7 @@ export function FieldFrame({
     );
   } else if (rightIcon) {
     // A field that is typed in and its scanner must not bear the same name.
-    const iconName = rightIcon === Icons.Barcode ? t('BarcodeRead') : name;
+    const iconName = isScanned ? t('BarcodeRead') : name;
     rightSlot = <Slot icon={rightIcon} label={iconName} onPress={righIconPress} />;
   } else if (clearable && canType) {
     rightSlot = <Slot icon={Icons.Close} fill={colors.Grey} label="Temizle" onPress={onClear} />;
@@ -197,6 +208,11 @@ export function FieldFrame({
           editable={canType}
           secureTextEntry={masked}
           selectionColor="gray"
+          onChangeText={(next) => {
+            onChangeText?.(next);
+            if (isScanned) hear(next);
+          }}
+          staysOnReturn={codesFollow ? isReading : undefined}
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);
