@@ -20,7 +20,12 @@ const listRequests = (service: Service) => service.requests('polyclinic/list/rec
 
 journey('a ward’s question is answered, and a refused answer is kept', async ({ page, service }) => {
   await openModule(page, 'Poliklinik', 'Konsültasyon Listesi', 'hekim');
+  const panel = service.hold('patientAssent/get/patientPanelInfoPost');
   await openByNumber(page, forgotten);
+  await see(page, forgotten.hasta.kimlik.adiSoyadi);
+  await see(page, String(forgotten.kodu));
+  panel();
+  await see(page, forgotten.hasta.kimlik.tcKimlikNo);
   await press(page, 'Kabul');
   await see(page, 'HIMSS standartları gereği 12 saati geçen konsültasyonlar kabul edilemez!');
   await press(page, 'Tamam');

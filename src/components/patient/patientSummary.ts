@@ -18,7 +18,8 @@ const OBSERVATION = -1;
 
 const sexes: Readonly<Record<number, string>> = { 1: 'Erkek', 2: 'Kadın' };
 
-const sexOf = (cinsiyet: Identity['cinsiyet']) =>
+/** Nothing for a code that names neither. */
+export const sexOf = (cinsiyet: Identity['cinsiyet']) =>
   typeof cinsiyet === 'object' ? (cinsiyet?.adi ?? sexes[cinsiyet?.id]) : sexes[Number(cinsiyet)];
 
 const known = (left: unknown, right: unknown) => left !== undefined && left !== null && left === right;
@@ -53,7 +54,8 @@ export function patientSummary({ data: given, open, isConsultation = false, arri
 
   const sex = sexOf(person?.cinsiyet);
   const bloodGroup = openPerson?.kanGrubuAdi || person?.kanGrubuAdi;
-  const personInfo = [hastaGelis?.yas ?? (data ? '-' : ''), sex, bloodGroup || '-'].join('/');
+  const missing = data ? '-' : '';
+  const personInfo = [hastaGelis?.yas ?? missing, sex ?? missing, bloodGroup || '-'].join('/');
   const roomInfo = [datePart(klinik?.yatisTarihi), klinik?.yatak?.oda?.odaNo, klinik?.yatak?.yatakNo].join(
     '/',
   );

@@ -45,7 +45,10 @@ function PartView({ part, record }: { part: PreoperativePart; record: Preoperati
     });
   };
   const askToErase = () =>
-    nativeAlert('Ameliyat öncesi formunu sil', '', [{ text: 'Vazgeç' }, { text: 'Sil', onPress: erase }]);
+    nativeAlert('Ameliyat öncesi formunu sil', '', [
+      { text: 'Vazgeç' },
+      { text: 'Sil', style: 'destructive', onPress: erase },
+    ]);
 
   return (
     <Detail onEditPress={edit} onDeletePress={askToErase}>

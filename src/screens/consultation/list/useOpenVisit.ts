@@ -12,7 +12,7 @@ import { type PatientLoad, POLYCLINIC_LOADS, useOpenPatient } from '@/core/state
 import { FILTER_OPENS } from './useVisitSheets';
 import type { PolyclinicListItem } from './visits';
 
-/** Says whose record it is when the panel can't be had. */
+/** Says whose record it is until the panel is there, or when it can't be had. */
 const panelOf = ({ hastaGelisId, hastaGelisKodu, hastaAdiSoyadi }: PolyclinicListItem) =>
   ({
     hastaGelis: { id: hastaGelisId, kodu: hastaGelisKodu, hasta: { kimlik: { adiSoyadi: hastaAdiSoyadi } } },
@@ -55,7 +55,11 @@ export function useOpenVisit() {
       await load(row, []);
       const { id: kayitListId, hastaGelisId, kabul, poliklinikId } = row;
       if (hastaGelisId !== undefined) void getPatientInfo({ hastaGelisId, birimSevkId: 0 });
-      navigate('ConsultationDetailPoliclinic', { kayitListId, hastaGelisId, kabul, poliklinikId, step: 2 });
+      const patientData = panelOf(row);
+      navigate('ConsultationDetailPoliclinic', {
+        ...{ kayitListId, hastaGelisId, kabul, poliklinikId, patientData },
+        step: 2,
+      });
     }),
     goStep2: opening(async (row) => {
       const opened = await load(row, POLYCLINIC_LOADS);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { sexOf } from '@/components/patient/patientSummary';
 import { Fact } from '@/components/widgets/basics/Fact';
 import { TickBox } from '@/components/widgets/basics/Tick';
 import { datePart } from '@/core/records/dates';
@@ -52,11 +53,7 @@ export function PatinetItem({ item, checked, onCheckPress }: PatinetItemProps) {
         <Line label="İşlem No" value={hastaGelis?.kodu} />
         <Line
           label="Yaş/Cins/Kan Grubu"
-          value={joined(
-            hastaGelis?.yas,
-            person?.cinsiyet === 1 ? 'Erkek' : 'Kadın',
-            codeName(bloodGroups, person?.kanGrubu),
-          )}
+          value={joined(hastaGelis?.yas, sexOf(person?.cinsiyet), codeName(bloodGroups, person?.kanGrubu))}
         />
         <Line
           label="Yatış Tarihi/Oda/Yatak"
