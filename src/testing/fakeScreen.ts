@@ -32,5 +32,6 @@ export const hooks = {
   useInFront: () => () => fakeScreen.inFront,
   useReloadOnFocus,
   useReloadOnReturn: () => undefined,
+  useReloadInFront: () => undefined,
   useScreenTitle: () => undefined,
 };

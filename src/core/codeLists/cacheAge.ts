@@ -9,7 +9,7 @@ export const renewCache = (stamp: string) => plainStorage.set(stamp, new Date().
 /**
  * Only whole days count: a period ends after 8 times 24 hours. A cache without a stamp is fresh and gets one now.
  * Whoever finds a stale cache renews the stamp once the new data is there, and not before: after a failed request
- * the old data would count as fresh again.
+ * the old data would count as fresh again. A stamp that lies ahead is of a clock that was wrong once.
  */
 export async function isCacheFresh(stamp: string): Promise<boolean> {
   const since = await plainStorage.get(stamp);
@@ -17,5 +17,6 @@ export async function isCacheFresh(stamp: string): Promise<boolean> {
     void renewCache(stamp);
     return true;
   }
-  return !(Math.floor((Date.now() - Date.parse(since)) / DAY) > LONGEST);
+  const age = Date.now() - Date.parse(since);
+  return !(age < 0 || Math.floor(age / DAY) > LONGEST);
 }

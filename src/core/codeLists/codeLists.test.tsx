@@ -33,13 +33,13 @@ const stampAge = async (stamp = 'lastdatepatient') =>
 test.each([
   ['7 days and 23 hours', 8 * DAY - 3_600_000, false],
   ['8 days', 8 * DAY, true],
-  ['from a clock set back since', -DAY, false],
+  ['from a clock that was fast', -DAY, true],
 ])('lists of %s', async (_case, age, renewed) => {
   await onDevice({ lastdatepatient: ago(age), A: old, B: old });
   const { sent } = fakeService({ 'system/list/enumByType/A': answer, 'system/list/enumByType/B': answer });
   expect(await load(['A', 'B'])).toEqual(renewed ? { A: new_, B: new_ } : { A: old, B: old });
   expect(sent).toHaveLength(renewed ? 2 : 0);
-  expect((await stampAge()) < 1000).toBe(renewed || age < 0);
+  expect((await stampAge()) < 1000).toBe(renewed);
 });
 
 test('a failed renewal is tried again: alone, or with all others when none came through', async () => {

@@ -1,5 +1,7 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
+import { today } from '@/core/records/dates';
+import { onReturnToFront } from '@/core/state/presentDay';
 
 /** The parameters that the screen was opened with; any of them can be missing. */
 export function useParams<T extends object>(): Partial<T> {
@@ -42,5 +44,22 @@ export function useReloadOnFocus(reload: () => void): void {
       if (!first.current) latest.current();
       first.current = false;
     }, []),
+  );
+}
+
+/**
+ * Loads a list in view again when the application comes back to the front. On a new day it does so by itself: `useFilter`
+ * then asks another question.
+ */
+export function useReloadInFront(reload: () => void): void {
+  const navigation = useNavigation();
+  const latest = useRef({ reload, day: today() });
+  latest.current = { reload, day: today() };
+  useEffect(
+    () =>
+      onReturnToFront(() => {
+        if (navigation.isFocused() && latest.current.day === today()) latest.current.reload();
+      }),
+    [navigation],
   );
 }

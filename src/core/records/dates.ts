@@ -42,6 +42,18 @@ export const today = (): string => datePart(formatDateTime());
 
 export const wholeToday = () => ({ start: `${today()} 00:00:00`, end: `${today()} 23:59:59` });
 
+/**
+ * A time of day that is picked without its day belongs to the present day. But 23:45, picked at ten past midnight, was
+ * yesterday, and so was whatever would lie more than twelve hours ahead. A moment of another week keeps its day.
+ */
+export function withPresentDay(picked: Date): Date {
+  const moment = new Date();
+  moment.setHours(picked.getHours(), picked.getMinutes(), picked.getSeconds(), 0);
+  if (Math.abs(moment.getTime() - picked.getTime()) > 1.5 * DAY) return picked;
+  if (moment.getTime() - Date.now() > DAY / 2) moment.setDate(moment.getDate() - 1);
+  return moment;
+}
+
 /** The day of a date text for the screen; nothing when there is none, so that a placeholder can show. */
 export function formatDate(text: string | null | undefined): string | undefined {
   if (!text) return undefined;

@@ -12,7 +12,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import {
@@ -36,6 +36,7 @@ export function EhuOnayList() {
     overlay: true,
   });
   useReloadOnFocus(reload);
+  useReloadInFront(reload);
   const sheet = useRef<SheetController>(null);
 
   const open = (row: EhuPatientRow) => {

@@ -45,7 +45,7 @@ const openPatient = (data: DialysisSessionItem) =>
 
 /** The appointments and sessions of the dialysis units. */
 export function DialysisList() {
-  const filter = useFilter<FilterValues>(wholeToday, { accepted: ACCEPTED });
+  const filter = useFilter<FilterValues>(wholeToday, () => ({ accepted: ACCEPTED }));
   const [sort, setSort] = useState<SortOption>(referralSorts[0]);
   const found = useInquiry({
     criteria: criteriaOf(criteriaLines, filter.applied),

@@ -10,7 +10,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { NoPatientFound } from '@/components/widgets/lists/NoResultSearch';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams } from '@/core/navigation/screen';
+import { useParams, useReloadInFront } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import type { SortOption } from '@/core/service/query';
@@ -91,6 +91,7 @@ export function PatientListScreen() {
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: the marked order goes along with the next load
   const list = useLoad(() => loadRows(mode, filter.applied, markedSort, scope), keys, { overlay: true });
+  useReloadInFront(list.reload);
   const answered = useOnceTrue(!list.loading);
   if (!answered) return <Container />;
 

@@ -52,7 +52,7 @@ const open = (data: RadiologyPatientItem) =>
 /** The accepted patients of the nuclear-medicine units. */
 export function NuclearMedicineList() {
   const lines = { unit: unitLine(useImagingUnits(NUCLEAR_MEDICINE)), ...commonLines };
-  const filter = useFilter<FilterValues>(wholeToday, { accepted: ACCEPTED });
+  const filter = useFilter<FilterValues>(wholeToday, () => ({ accepted: ACCEPTED }));
   const [sort, setSort] = useState<SortOption>(referralSorts[0]);
   const isByDay = sort.value.property === 'sevkTarihi';
   const found = useInquiry({

@@ -10,6 +10,7 @@ import type { SheetController } from '@/components/widgets/layers/CustomBottomSh
 import { Container } from '@/components/widgets/layout/Container';
 import { CustomList } from '@/components/widgets/lists/CustomList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { useReloadInFront } from '@/core/navigation/screen';
 import { parseDate, today, withoutSeconds } from '@/core/records/dates';
 import { getDailyLiquidTraceList } from '@/core/service/nursingRequests';
 import { ALL, criterion, type FilterItem, panel } from '@/core/service/query';
@@ -65,6 +66,7 @@ export function DailyLiquidTrace() {
     [admissionId, start, end, filter.turn],
     { ready: admissionId !== undefined, overlay: true },
   );
+  useReloadInFront(reload);
 
   const openFilter = () => {
     filter.reset();

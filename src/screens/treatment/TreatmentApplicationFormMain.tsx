@@ -12,7 +12,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadOnReturn } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName } from '@/core/records/person';
@@ -89,6 +89,7 @@ export function TreatmentApplicationFormMain() {
     void reload();
   };
   useReloadOnReturn(startAgain);
+  useReloadInFront(reload);
 
   const mayGoOn = (refusal: unknown) => {
     const { errorCode, errorId = '' } = errorBody(refusal);

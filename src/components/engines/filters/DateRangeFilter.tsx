@@ -1,5 +1,6 @@
 import { t } from '@/core/texts';
 import { MomentFilter } from './MomentFilter';
+import { pickInPeriod } from './period';
 
 /** Moments as the service writes them. */
 export interface DateRange {
@@ -16,6 +17,8 @@ interface DateRangeFilterProps extends DateRange {
 
 /** The two lines of a filter sheet that set from when to when. */
 export function DateRangeFilter({ start, end, onChange, startsFromNow, disabled }: DateRangeFilterProps) {
+  const pick = (name: keyof DateRange) => (text: string) =>
+    onChange(pickInPeriod(['start', 'end'], { start, end }, name, text));
   return (
     <>
       <MomentFilter
@@ -23,14 +26,14 @@ export function DateRangeFilter({ start, end, onChange, startsFromNow, disabled 
         value={start}
         fromNow={startsFromNow}
         disabled={disabled}
-        onPick={(text) => onChange({ start: text })}
+        onPick={pick('start')}
       />
       <MomentFilter
         caption={t('EndDate')}
         value={end}
         minimum={start}
         disabled={disabled}
-        onPick={(text) => onChange({ end: text })}
+        onPick={pick('end')}
       />
     </>
   );

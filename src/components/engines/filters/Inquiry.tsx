@@ -3,6 +3,7 @@ import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { NoPatientFound } from '@/components/widgets/lists/NoResultSearch';
+import { useReloadInFront } from '@/core/navigation/screen';
 import type { FilterItem } from '@/core/service/query';
 import { type Page, usePages } from '@/core/service/usePages';
 
@@ -25,6 +26,7 @@ export function useInquiry<Row>({ criteria, day, turn, load }: Inquiry<Row>) {
     ready,
     overlay: true,
   });
+  useReloadInFront(found.reload);
   const latest = useRef<readonly Row[]>([]);
   if (data) latest.current = data.rows;
   return { ...found, rows: latest.current, missing: ready ? undefined : TOO_LITTLE };

@@ -46,6 +46,7 @@ export function ListFilter({ lines, filter, asks = false, looksSet, sheetRef }: 
                 value: edited[name],
                 onChange: (value) => edit({ [name]: value }),
                 values: edited,
+                edit,
               })}
             </View>
           ))}

@@ -2,8 +2,10 @@ import type { ReactNode } from 'react';
 import { DAY, datePart, formatDateTime } from '@/core/records/dates';
 import { criterion, type FilterItem, panel } from '@/core/service/query';
 import { t } from '@/core/texts';
+import type { DateRange } from './DateRangeFilter';
 import { FilterEntry } from './FilterEntry';
 import { MomentFilter } from './MomentFilter';
+import { DAY_END, MIDNIGHT, pickInPeriod } from './period';
 
 /** What is set in the lines of a filter, by their names; `undefined` is not set. */
 export type FilterValues = Readonly<Record<string, unknown>>;
@@ -11,6 +13,8 @@ export type FilterValues = Readonly<Record<string, unknown>>;
 interface LineState<Value> {
   value: Value | undefined;
   onChange(value: Value | undefined): void;
+  /** Sets other lines along with this one. */
+  edit(change: FilterValues): void;
   /** Those of the other lines, too. */
   values: FilterValues;
 }
@@ -41,8 +45,6 @@ export const criteriaAsSet = (lines: FilterLines, values: FilterValues): FilterI
 export const countOf = (lines: FilterLines, values: FilterValues): number =>
   setLines(lines, values).filter(({ line }) => !line.uncounted).length;
 
-const MIDNIGHT = '00:00:00';
-export const DAY_END = '23:59:59';
 const dayBefore = (days: number) => datePart(formatDateTime(Date.now() - days * DAY));
 
 interface Period {
@@ -59,8 +61,6 @@ interface Period {
   opensBefore?: number;
   /** A press on a picked moment takes it back. */
   clears?: boolean;
-  /** The time of day on which the first picker opens. */
-  opensAt?: typeof MIDNIGHT | typeof DAY_END;
   /** The second picker offers nothing before the start. */
   ordered?: boolean;
 }
@@ -74,11 +74,10 @@ export function periodLines({
   wholeDays = false,
   opensBefore = 0,
   clears = false,
-  opensAt = MIDNIGHT,
   ordered = false,
 }: Period): { start: FilterLine<string>; end: FilterLine<string> } {
   const line = (end: 0 | 1, time: string, daysBefore: number): FilterLine<string> => ({
-    draw: ({ value, onChange, values }) => (
+    draw: ({ value, onChange, values, edit }) => (
       <MomentFilter
         caption={t(captions[end])}
         value={value}
@@ -86,7 +85,16 @@ export function periodLines({
         showsProposal={!wholeDays}
         mode={wholeDays ? 'date' : 'datetime'}
         minimum={end && ordered ? (values.start as string | undefined) : undefined}
-        onPick={(text) => onChange(wholeDays ? `${text} ${time}` : text)}
+        onPick={(text) =>
+          edit(
+            pickInPeriod(
+              ['start', 'end'],
+              values as Partial<DateRange>,
+              end ? 'end' : 'start',
+              wholeDays ? `${text} ${time}` : text,
+            ),
+          )
+        }
         onClear={clears ? () => onChange(undefined) : undefined}
       />
     ),
@@ -99,7 +107,7 @@ export function periodLines({
         ...extras?.(value),
       }),
   });
-  return { start: line(0, opensAt, opensBefore), end: line(1, DAY_END, 0) };
+  return { start: line(0, MIDNIGHT, opensBefore), end: line(1, DAY_END, 0) };
 }
 
 interface Switch {

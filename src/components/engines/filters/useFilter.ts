@@ -1,27 +1,54 @@
 import { useState } from 'react';
+import { useDay } from '@/core/state/presentDay';
+
+interface Setting<Filter> {
+  /** What the user has set; the rest is worked out whenever the filter is read, so that "today" is the present day. */
+  set: Partial<Filter>;
+  /** Whether the proposal counts. */
+  proposed: boolean;
+}
+
+/** Some members of a filter, in the order in which they were set. */
+const pick = <Filter extends object>(
+  { set }: Setting<Filter>,
+  wanted: (name: keyof Filter, value: unknown) => boolean,
+) =>
+  Object.fromEntries(
+    Object.entries(set).filter(([name, value]) => wanted(name as keyof Filter, value)),
+  ) as Partial<Filter>;
 
 /** The filter of a list in two states: as the user is editing it, and as the list uses it. */
 export function useFilter<Filter extends object>(
   initial: () => Filter,
   /** Set in the filter from the start, but nothing that the list uses before it is applied. */
-  proposal?: Partial<Filter>,
+  proposal?: () => Partial<Filter>,
 ) {
+  const day = useDay();
   const [state, setState] = useState(() => {
-    const filter = initial();
-    return { edited: proposal ? { ...filter, ...proposal } : filter, applied: filter, turn: 0, changes: 0 };
+    const applied: Setting<Filter> = { set: {}, proposed: false };
+    const edited = proposal ? { set: {}, proposed: true } : applied;
+    return { edited, applied, turn: -day, changes: -day };
   });
+  const read = ({ set, proposed }: Setting<Filter>): Filter => {
+    const unset = Object.entries({ ...initial(), ...(proposed && proposal?.()) });
+    return { ...Object.fromEntries(unset.filter(([name]) => !(name in set))), ...set } as Filter;
+  };
   return {
-    edited: state.edited,
-    applied: state.applied,
-    /** Changes with every apply, also when nothing was edited: a key for `useLoad`. */
-    turn: state.turn,
-    /** Changes with an apply that follows an edit. */
-    changes: state.changes,
+    get edited() {
+      return read(state.edited);
+    },
+    get applied() {
+      return read(state.applied);
+    },
+    /** Changes with every apply, also when nothing was edited, and with the day: a key for `useLoad`. */
+    turn: state.turn + day,
+    /** Changes with an apply that follows an edit, and with the day. */
+    changes: state.changes + day,
     /** What was edited last stands last among the filter's members. */
     edit: (change: Partial<Filter>) =>
       setState((now) => {
-        const others = Object.entries(now.edited).filter(([name]) => !(name in change));
-        return { ...now, edited: { ...Object.fromEntries(others), ...change } as Filter };
+        const others = pick(now.edited, (name, value) => !(name in change) || change[name] === value);
+        return { ...now, edited: { ...now.edited, set: { ...others, ...change } } };
       }),
     apply: () =>
       setState((now) => ({
@@ -32,8 +59,18 @@ export function useFilter<Filter extends object>(
       })),
     /** Narrows the list beside the filter, which keeps what is being edited in it. */
     narrow: (change: Partial<Filter>) =>
-      setState((now) => ({ ...now, applied: { ...now.applied, ...change }, turn: now.turn + 1 })),
-    /** For lists whose filter sheet opens with what is applied. */
-    reset: () => setState((now) => ({ ...now, edited: now.applied })),
+      setState((now) => ({
+        ...now,
+        applied: { ...now.applied, set: { ...now.applied.set, ...change } },
+        turn: now.turn + 1,
+      })),
+    /** For filter sheets that open with what is applied: with all of it, or with these members. */
+    reset: (...names: (keyof Filter)[]) =>
+      setState((now) => {
+        if (names.length === 0) return { ...now, edited: now.applied };
+        const isNamed = (name: keyof Filter) => names.includes(name);
+        const set = { ...pick(now.edited, (name) => !isNamed(name)), ...pick(now.applied, isNamed) };
+        return { ...now, edited: { ...now.edited, set } };
+      }),
   };
 }

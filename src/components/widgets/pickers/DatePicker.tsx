@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { datePart, formatDateTime, parseDate } from '@/core/records/dates';
+import { datePart, formatDateTime, parseDate, withPresentDay } from '@/core/records/dates';
 import { t } from '@/core/texts';
 import { Button } from '../basics/Button';
 import { Label } from '../basics/Label';
@@ -19,7 +19,7 @@ export interface DatePickerProps {
   maximum?: string;
   /** Lets only the minutes 0, 15, 30 … be picked. */
   minuteStep?: number;
-  /** Gets "DD.MM.YYYY" in the mode "date", otherwise "DD.MM.YYYY HH:mm:ss". */
+  /** Gets "DD.MM.YYYY" in the mode "date", otherwise "DD.MM.YYYY HH:mm:ss"; in the mode "time" by `withPresentDay`. */
   onPick: (text: string) => void;
 }
 
@@ -44,6 +44,8 @@ export function DatePicker({
   onPick,
 }: DatePickerProps) {
   const [changed, setChanged] = useState<Date>();
+  // The field may have been drawn hours before its sheet opens.
+  const opened = useRef<Date>(undefined);
   const earliest = parseDate(minimum);
   const latest = parseDate(maximum);
 
@@ -56,14 +58,48 @@ export function DatePicker({
     moved.setHours(hours, minuteStep ? Math.floor(minutes / minuteStep) * minuteStep : minutes);
     return moved;
   };
-  const start = within(parseDate(value) ?? presentMinute());
-  const picked = changed ?? at(start, start.getHours(), start.getMinutes());
-  const setTime = (hours: number, minutes: number) => setChanged(at(picked, hours, minutes));
-
+  const current = () => {
+    if (changed) return changed;
+    opened.current ??= presentMinute();
+    const start = within(parseDate(value) ?? opened.current);
+    return at(start, start.getHours(), start.getMinutes());
+  };
   const apply = () => {
+    const picked = mode === 'time' && changed ? withPresentDay(changed) : current();
     const text = formatDateTime(mode === 'date' ? picked : within(picked));
     sheetRef.current?.close();
     onPick(mode === 'date' ? datePart(text) : text);
+  };
+
+  const renderContent = () => {
+    const picked = current();
+    const setTime = (hours: number, minutes: number) => setChanged(at(picked, hours, minutes));
+    return (
+      <>
+        {mode !== 'time' && (
+          <Calendar value={picked} minimum={earliest} maximum={latest} onChange={setChanged} />
+        )}
+        {mode !== 'date' && (
+          <View style={styles.time}>
+            <TimeBox
+              label="Saat"
+              value={picked.getHours()}
+              count={24}
+              step={1}
+              onChange={(hours) => setTime(hours, picked.getMinutes())}
+            />
+            <Label text=":" type="descriptionMedium" />
+            <TimeBox
+              label="Dakika"
+              value={picked.getMinutes()}
+              count={60}
+              step={minuteStep ?? 5}
+              onChange={(minutes) => setTime(picked.getHours(), minutes)}
+            />
+          </View>
+        )}
+      </>
+    );
   };
 
   return (
@@ -71,33 +107,11 @@ export function DatePicker({
       sheetRef={sheetRef}
       header={title}
       bottomSheetHeight={heights[mode]}
-      onClose={() => setChanged(undefined)}
-      renderContent={() => (
-        <>
-          {mode !== 'time' && (
-            <Calendar value={picked} minimum={earliest} maximum={latest} onChange={setChanged} />
-          )}
-          {mode !== 'date' && (
-            <View style={styles.time}>
-              <TimeBox
-                label="Saat"
-                value={picked.getHours()}
-                count={24}
-                step={1}
-                onChange={(hours) => setTime(hours, picked.getMinutes())}
-              />
-              <Label text=":" type="descriptionMedium" />
-              <TimeBox
-                label="Dakika"
-                value={picked.getMinutes()}
-                count={60}
-                step={minuteStep ?? 5}
-                onChange={(minutes) => setTime(picked.getHours(), minutes)}
-              />
-            </View>
-          )}
-        </>
-      )}
+      onClose={() => {
+        setChanged(undefined);
+        opened.current = undefined;
+      }}
+      renderContent={renderContent}
       renderFooter={() => (
         <View style={styles.buttons}>
           <Button

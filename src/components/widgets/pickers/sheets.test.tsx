@@ -80,6 +80,24 @@ describe('picking a moment', () => {
     expect(pick({ ...limits, value: '10.03.2024 10:00:00' }, steps)).toEqual([['10.03.2024 08:00:00']]);
   });
 
+  test('without a value it opens at the present minute, however long ago it was drawn', () => {
+    jest.useFakeTimers({ now: new Date(2026, 11, 31, 23, 50, 10) });
+    const ref = sheetRef();
+    const onPick = jest.fn();
+    const { unmount } = render(
+      <>
+        <DatePicker sheetRef={ref} onPick={onPick} />
+        <LayerHost />
+      </>,
+    );
+    jest.setSystemTime(new Date(2027, 0, 1, 1, 20, 5));
+    present(ref);
+    fireEvent.press(screen.getByRole('button', { name: 'Uygula' }));
+    expect(onPick).toHaveBeenCalledWith('01.01.2027 01:20:00');
+    unmount();
+    jest.useRealTimers();
+  });
+
   test('minutes keep to their step', () => {
     const steps = () => fireEvent.changeText(screen.getByLabelText('Dakika'), '44');
     expect(pick({ mode: 'time', value: '12.03.2024 10:00:00', minuteStep: 15 }, steps)).toEqual([

@@ -12,7 +12,7 @@ import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { NoResultSearch } from '@/components/widgets/lists/NoResultSearch';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { useCodeLists } from '@/core/codeLists';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { Icons } from '@/core/theme/Icons';
 import { ItemCard } from './ItemCard';
 import { SpareSheets } from './SpareSheets';
@@ -26,7 +26,7 @@ import { isSearchable, type PolyclinicListItem, type Step, todaysVisits, visitLi
 export function ConsultationListPoliclinic() {
   const { step = 1 } = useParams<{ step: Step }>();
   const filter = useFilter(todaysVisits);
-  const { found, loading, failure, retry, loadNext } = useVisits(
+  const { found, loading, failure, reload, retry, loadNext } = useVisits(
     visitLists[step],
     filter.applied,
     filter.turn,
@@ -39,6 +39,7 @@ export function ConsultationListPoliclinic() {
   });
 
   useReloadOnFocus(filter.apply);
+  useReloadInFront(reload);
 
   const searchName = (name: string) => {
     filter.edit({ name });

@@ -28,7 +28,7 @@ function openSurgery({ id }: SurgeryRecordRow) {
 /** The patients that were referred to the operating rooms. Nothing is listed before the first inquiry. */
 export function ConsultationListOperation() {
   const organisationId = useAppSelector((state) => state.appState.user.organisationId);
-  const filter = useFilter<FilterValues>(() => ({}), wholeToday());
+  const filter = useFilter<FilterValues>(() => ({}), wholeToday);
   const { filterSheet, scan } = useFilterSheet(FILTER_OPENS);
   const rooms = useOperatingRooms();
   const criteria = surgeryCriteria(filter.applied);

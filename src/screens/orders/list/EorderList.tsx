@@ -11,7 +11,7 @@ import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useIdList } from '@/components/widgets/lists/useIdList';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import type { Order } from '@/core/records/order';
 import type { PatientPanel } from '@/core/records/patient';
 import { useLoad } from '@/core/service/useLoad';
@@ -84,6 +84,7 @@ export function EorderList() {
     choice.reset();
     void reload();
   });
+  useReloadInFront(reload);
 
   const open = useIdList();
   const ticked = useIdList();

@@ -1,6 +1,6 @@
 import { pathologyColumns, pathologyRow } from '@/components/clinical/results/rows';
 import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
-import { DAY_END, type FilterLine, periodLines } from '@/components/engines/filters/filterLines';
+import { type FilterLine, periodLines } from '@/components/engines/filters/filterLines';
 import { ResultList, type ResultListDef } from '@/components/engines/records/ResultList';
 import { criterion, type SortOption, ZUVIK_ENUM } from '@/core/service/query';
 import { getPathologyResults } from '@/core/service/resultRequests';
@@ -45,7 +45,6 @@ const list: ResultListDef<ReturnType<typeof pathologyRow>, number> = {
     ...periodLines({
       property: 'onayTarihi',
       index: 3,
-      opensAt: DAY_END,
       captions: ['Başlangıç Tarihi (Onay)', 'Bitiş Tarihi (Onay)'],
     }),
     status,

@@ -1,6 +1,6 @@
 import { loadAcceptedRequests, loadRadiologyResults } from '@/components/clinical/results/radiology';
 import { dotView } from '@/components/clinical/results/rows';
-import { DAY_END, periodLines, switchLine } from '@/components/engines/filters/filterLines';
+import { periodLines, switchLine } from '@/components/engines/filters/filterLines';
 import type { ResultListDef } from '@/components/engines/records/ResultList';
 import type { RouteName } from '@/core/navigation/routes';
 import type { RadiologyResultRow } from '@/core/records/rows';
@@ -17,7 +17,7 @@ const radiologySortOptions: SortOption[] = [
 ];
 
 const radiologyFilterPresets = {
-  ...periodLines({ property: 'lisKabulTarihi', index: 2, opensAt: DAY_END }),
+  ...periodLines({ property: 'lisKabulTarihi', index: 2 }),
   pacsGoruntu: switchLine({
     caption: 'FilterByPacsFilm',
     property: 'pacsGoruntu',

@@ -51,7 +51,7 @@ const notesOf = (side: Side, isOwn: boolean): Entry[] => {
       return [
         check(device.flag, device.label),
         [
-          date(device.date, 'Date', { dayOnly: true, maximum, visible }),
+          date(device.date, 'Date', { dayOnly: true, timeOfPick: true, maximum, visible }),
           value(device.days, 'Gün', { visible }),
         ],
       ];

@@ -11,7 +11,7 @@ import { TabsView } from '@/components/widgets/layout/TabsView';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { kanGrubuApi } from '@/core/codeLists';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import type { SortOption } from '@/core/service/query';
 import { useLoad } from '@/core/service/useLoad';
@@ -65,9 +65,10 @@ export function HandoverList() {
     [applied, sort, filter.turn],
     { ready: applied.unit !== undefined, overlay: true },
   );
+  useReloadInFront(reload);
 
   const openFilter = () => {
-    filter.edit({ start: applied.start, end: applied.end });
+    filter.reset('start', 'end');
     filterSheet.current?.present();
   };
 

@@ -13,7 +13,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { NoResultSearch } from '@/components/widgets/lists/NoResultSearch';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadOnReturn } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import type { SortOption } from '@/core/service/query';
 import { listPage, usePages } from '@/core/service/usePages';
@@ -52,6 +52,7 @@ export function TriageList() {
     { overlay: true },
   );
   useReloadOnReturn(reload);
+  useReloadInFront(reload);
   const rows = searchTriages(data?.rows ?? [], search.text);
 
   const searchFor = (text: string) =>

@@ -11,7 +11,7 @@ import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { toggled } from '@/components/widgets/pickers/picks';
 import { useCodeLists } from '@/core/codeLists';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { save } from '@/core/service/save';
 import { listPage, usePages } from '@/core/service/usePages';
@@ -47,7 +47,7 @@ export function ZiyaretciDefteriListesi() {
       if (page === 1) listed.current = filter.edited;
       return listPage<Visit>('system/list/danismaziyaretcikayit', visitQuery(listed.current), page);
     },
-    [],
+    [filter.turn],
     { overlay: true },
   );
 
@@ -67,6 +67,7 @@ export function ZiyaretciDefteriListesi() {
     void reload();
   };
   useReloadOnFocus(onApplyFilter);
+  useReloadInFront(reload);
 
   const onZiyaretciCikis = () => {
     const [visit] = ticked;

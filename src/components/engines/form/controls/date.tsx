@@ -1,9 +1,16 @@
 import type { DatePickerProps } from '@/components/widgets/pickers/DatePicker';
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
-import { formatDateTime } from '@/core/records/dates';
+import { datePart, formatDateTime, parseDate } from '@/core/records/dates';
 import type { ControlProps, Inputs } from '../inputs';
 
 const timeOf = (moment: string) => moment.slice(11);
+
+/** A picked day with the time that was held; on the present day never with one that is still to come. */
+function onDay(day: string, time: string): string {
+  const now = formatDateTime();
+  const moment = `${day} ${time || timeOf(now)}`;
+  return day === datePart(now) && Number(parseDate(moment)) > Date.now() ? now : moment;
+}
 
 /** What the picker's sheet is called and how its button reads. */
 export type PickerTexts = Pick<DatePickerProps, 'title' | 'applyText'>;
@@ -24,6 +31,8 @@ interface DateOptions {
   picker?: PickerTexts;
   /** Every pick starts from the present moment, whatever is held. */
   fromNow?: boolean;
+  /** A picked day takes the present time along, whatever is held: for days that are counted from the pick on. */
+  timeOfPick?: boolean;
   /** Unless this holds, the button is greyed and keeps its date. */
   enabled?: (inputs: Inputs) => boolean;
   /** The first and the last day that can be picked. */
@@ -33,12 +42,12 @@ interface DateOptions {
 
 /** Holds a whole moment also where only its day or its time of day is picked: the other then stays. */
 export function DateControl({ field, title, value, write, inputs, readOnly }: ControlProps<DateOptions>) {
-  const { mode = 'date', separator = '-', seconds = true, dayOnly, picker, fromNow } = field;
+  const { mode = 'date', separator = '-', seconds = true, dayOnly, picker, fromNow, timeOfPick } = field;
   const held = typeof value === 'string' ? value : '';
   const show = (moment: string) =>
     moment.replaceAll('.', separator).slice(0, dayOnly ? 10 : seconds ? undefined : 16);
   const take = (picked: string) =>
-    write(mode === 'date' ? `${picked} ${(!fromNow && timeOf(held)) || timeOf(formatDateTime())}` : picked);
+    write(mode === 'date' ? onDay(picked, fromNow || timeOfPick ? '' : timeOf(held)) : picked);
   return (
     <DateTimeField
       label={held || field.placeholder !== title ? title : undefined}
