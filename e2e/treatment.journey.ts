@@ -1,5 +1,20 @@
 import type { Page } from 'playwright-core';
-import { back, fill, gone, journey, openModule, press, type Service, save, see, step, tick } from './harness';
+import { createClock } from '../local-service/engine/clock';
+import {
+  asked,
+  back,
+  expectSent,
+  fill,
+  gone,
+  journey,
+  openModule,
+  press,
+  type Service,
+  save,
+  see,
+  step,
+  tick,
+} from './harness';
 import { openPatient } from './patient';
 
 /** The drugs of process number 24000002. */
@@ -67,6 +82,33 @@ journey(
       .requests('stock/get/eOrderTreatmentApply')
       .filter(({ path }) => !path.endsWith('Check'));
     if (given.length !== 2) throw new Error(`${given.length} doses were given`);
+  },
+);
+
+journey(
+  'a night’s list turns to the new day; what was given before midnight is recorded there',
+  async ({ page, service }) => {
+    const { day } = createClock();
+    await page.clock.install({ time: new Date().setHours(0, -10, 0, 0) });
+    await openPatient(page, '24000002');
+    await press(page, 'Order');
+    await press(page, 'İlaç Uygulama');
+    const LIST = 'stock/list/eorderPracticesSorted';
+    const before = service.requests(LIST).length;
+    await page.clock.fastForward('20:00');
+    await asked(service, LIST, before + 1);
+    expectSent(service, LIST, `${day()} 00:00:00`, `${day()} 23:59:59`);
+
+    await press(page, /PANTOPRAZOL/);
+    await tick(page, /PANTOPRAZOL/);
+    await press(page, 'TEDAVİ UYGULA');
+    await press(page, 'Order Uygulama Saati');
+    await fill(page, 'Saat', '23');
+    await fill(page, 'Dakika', '45');
+    await press(page, 'Uygula');
+    await press(page, 'Uygula');
+    await gone(page, 'Uygulama Formu');
+    expectSent(service, 'stock/get/eOrderTreatmentApply', `"uygulamaSaati":"${day(-1)} 23:45:`);
   },
 );
 
