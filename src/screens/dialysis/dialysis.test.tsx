@@ -17,6 +17,7 @@ let mockParams: object = {};
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
 jest.mock('@/core/navigation/screen', () => ({
   useParams: () => mockParams,
+  useReloadInFront: () => undefined,
   useReloadOnReturn: () => undefined,
   useReloadOnFocus: () => undefined,
 }));

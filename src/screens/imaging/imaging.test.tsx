@@ -15,7 +15,10 @@ jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 30) });
 
 let mockParams: object = {};
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
-jest.mock('@/core/navigation/screen', () => ({ useParams: () => mockParams }));
+jest.mock('@/core/navigation/screen', () => ({
+  useParams: () => mockParams,
+  useReloadInFront: () => undefined,
+}));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 
 const PATIENTS = 'radiology/list/radiologyPatients';

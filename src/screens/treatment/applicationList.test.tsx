@@ -14,6 +14,7 @@ import { TreatmentApplicationFormMain } from './TreatmentApplicationFormMain';
 
 jest.mock('@/core/navigation/screen', () => ({
   useParams: () => ({}),
+  useReloadInFront: () => undefined,
   useReloadOnReturn: () => undefined,
   useInFront: () => () => true,
 }));

@@ -24,6 +24,7 @@ jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: je
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 jest.mock('@/core/navigation/screen', () => ({
   useParams: () => mockParams,
+  useReloadInFront: () => undefined,
   useReloadOnReturn: () => undefined,
   useReloadOnFocus: () => undefined,
 }));
