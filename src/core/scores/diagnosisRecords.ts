@@ -1,4 +1,4 @@
-import { nullsOf } from '@/core/service/nulls';
+import { mapMembers } from '@/core/service/nulls';
 
 type Fields = Record<string, unknown>;
 type Answer = { data?: object | null } | null | undefined;
@@ -6,17 +6,16 @@ type Answer = { data?: object | null } | null | undefined;
 /** Some lists hold bare ids already. */
 const idOf = (entry: { id?: unknown } | null) => entry?.id ?? entry;
 
-/** The answer's record, in whose `sections` each list of entries has become the list of their ids, as forms hold it. */
+/** A stored record as forms hold it: its lists of codes have become lists of their ids. */
+export const withIdLists = (record: object): Fields =>
+  mapMembers(record, (value, name) =>
+    name.endsWith('List') && Array.isArray(value) ? value.map(idOf) : value,
+  );
+
+/** The answer's record, with each of its `sections` as forms hold it. */
 function idsOfLists<S extends string>(answer: Answer, sections: readonly S[]): Fields & Record<S, Fields> {
   const data = (answer?.data ?? {}) as Fields;
-  const converted = sections.map((section) => {
-    const stored = (data[section] ?? {}) as Fields;
-    const fields = Object.entries(stored).map(([name, value]) => [
-      name,
-      name.endsWith('List') && Array.isArray(value) ? value.map(idOf) : value,
-    ]);
-    return [section, { ...nullsOf(stored), ...Object.fromEntries(fields) }];
-  });
+  const converted = sections.map((section) => [section, withIdLists(data[section] ?? {})]);
   return { ...data, ...Object.fromEntries(converted) };
 }
 

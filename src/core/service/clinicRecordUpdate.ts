@@ -1,6 +1,9 @@
 import type { ClinicRecord, Inpatient } from '@/core/records/patient';
 import { HttpClient } from './client';
 import type { Answer } from './envelope';
+import { sentBack } from './nulls';
+import { getPatientClinicRecordByClinicId } from './patientRequests';
+import { recordOf } from './recordOf';
 import { loadedId } from './save';
 
 interface ClinicRecordChange {
@@ -11,18 +14,23 @@ interface ClinicRecordChange {
 }
 
 /**
- * Changes the record of a stay: only what is named changes. Use it within `save`:
- * `save(() => updateClinicRecord(klinik, { silinecekHastaTaniIdList: [id] }))`.
+ * Changes the record of a stay: it is read anew, and only what is named changes. What depends on the record is worked out
+ * from the one that was read: `save(() => updateClinicRecord(klinik, (newest) => ({ … })))`.
  */
 export async function updateClinicRecord(
   stay: Inpatient | undefined,
-  { klinik, ...beside }: ClinicRecordChange,
+  change: ClinicRecordChange | ((newest: Inpatient) => ClinicRecordChange),
 ): Promise<Answer<ClinicRecord>> {
-  const { yatisTarihi, klinikKabul, birimSevk } = stay ?? {};
+  const { klinik: newest = {} } = await recordOf(
+    getPatientClinicRecordByClinicId(loadedId(stay?.birimSevk?.id)),
+    'klinik',
+  );
+  const { klinik, ...beside } = typeof change === 'function' ? change(newest) : change;
+  const { klinikKabul, birimSevk } = newest;
   return HttpClient.Post('clinic/update/clinicRecord', {
     klinik: {
-      id: loadedId(stay?.id),
-      yatisTarihi,
+      id: loadedId(newest.id),
+      ...sentBack(newest, 'yatisTarihi'),
       cikisTarihi: '',
       kontrolTarihi: '',
       klinikKabul: { id: klinikKabul?.id },

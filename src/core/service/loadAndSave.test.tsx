@@ -43,6 +43,26 @@ describe('loading', () => {
     await act(() => result.current.reload());
     expect(result.current).toMatchObject({ data: 'one', loading: false, failure: expect.anything() });
   });
+
+  test.each<[string, unknown]>([
+    ['a change that went through', {}],
+    ['a change whose answer got lost', undefined],
+  ])(
+    '%s outdates what was read before: it can’t be used, and a failed reload drops it',
+    async (_case, saved) => {
+      const slow = later<unknown>();
+      const { answers } = fakeService({ 'r/1': { data: 'one' }, 'a/update': saved });
+      const { result } = load(1);
+      await waitFor(() => expect(result.current.data).toBe('one'));
+      await act(async () => void (await save(() => HttpClient.Post('a/update'), { message: false })));
+      answers['r/1'] = slow.promise;
+      act(() => void result.current.reload());
+      expect([result.current.data, result.current.outdated, isBusy()]).toEqual(['one', true, true]);
+      await act(async () => slow.settle(new Refusal({ errorCode: 'X' })));
+      expect(result.current).toMatchObject({ data: undefined, outdated: false, failure: expect.anything() });
+      expect(isBusy()).toBe(false);
+    },
+  );
 });
 
 test('a refused load never reads as one without records', async () => {

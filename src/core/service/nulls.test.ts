@@ -1,6 +1,6 @@
 import { fakeService } from '@/testing/fakeService';
 import { HttpClient } from './client';
-import { nullsOf } from './nulls';
+import { filterMembers, mapMembers, sentBack } from './nulls';
 import { dataOf } from './useLoad';
 
 const stored = { id: 0, seker: null, not: '', birim: { adi: null }, liste: [null, { doz: null }] };
@@ -17,7 +17,17 @@ test.each<[string, (record: Read) => unknown, unknown]>([
     { ...stored, not: undefined },
   ],
   ['joined with a part', (record) => ({ ...record, ...(record.birim as Read) }), { ...stored, adi: null }],
-  ['rebuilt', (record) => ({ ...nullsOf(record), ...Object.fromEntries(Object.entries(record)) }), stored],
+  ['member by member', (record) => mapMembers(record, (value) => value), stored],
+  [
+    'with other members left out',
+    (record) => filterMembers(record, (name) => name !== 'not'),
+    { ...stored, not: undefined },
+  ],
+  [
+    'by the names of its members',
+    (record) => sentBack(record, 'id', 'seker', 'birim', 'yok'),
+    { id: 0, seker: null, birim: { adi: null } },
+  ],
 ])('a null reads as absent, and the record goes back %s', async (_case, change, body) => {
   const { sent } = fakeService({ get: { data: stored }, update: {} });
   const record = await dataOf(HttpClient.Get<Read>('get'));

@@ -1,6 +1,9 @@
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from './client';
 import type { Answer } from './envelope';
+import { sentBack } from './nulls';
+import { getPolyclinicRecord } from './patientRequests';
+import { recordOf } from './recordOf';
 import { loadedId } from './save';
 
 /** The polyclinic's form, by which the service knows who writes a record. */
@@ -18,25 +21,25 @@ interface PolyclinicRecordChange {
 }
 
 /**
- * Changes the record of a visit: only what is named changes. Use it within `save`:
- * `save(() => updatePolyclinicRecord(record, { silinecekHastaTaniIdList: [id] }))`.
+ * Changes the record of a visit: it is read anew, and only what is named changes. What depends on the record is worked
+ * out from the one that was read: `save(() => updatePolyclinicRecord(record, (newest) => ({ … })))`.
  */
 export async function updatePolyclinicRecord(
-  record: PolyclinicRecordEnvelope,
-  {
+  { birimSevk: visit }: PolyclinicRecordEnvelope,
+  change: PolyclinicRecordChange | ((newest: PolyclinicRecordEnvelope) => PolyclinicRecordChange),
+): Promise<Answer<PolyclinicRecordEnvelope | null>> {
+  const newest = await recordOf(getPolyclinicRecord(loadedId(visit?.id)), 'poliklinik');
+  const {
     poliklinik: examination,
     birimSevk: referral,
     zuvikForm = POLYCLINIC_FORM,
     ...beside
-  }: PolyclinicRecordChange,
-): Promise<Answer<PolyclinicRecordEnvelope | null>> {
-  const { poliklinik, birimSevk } = record;
+  } = typeof change === 'function' ? change(newest) : change;
+  const { poliklinik, birimSevk } = newest;
   return HttpClient.Post('polyclinic/update/record', {
     poliklinik: {
       id: loadedId(poliklinik?.id),
-      kabulTarihi: poliklinik?.kabulTarihi,
-      muayeneBitisTarihi: poliklinik?.muayeneBitisTarihi,
-      yatisTarihi: poliklinik?.yatisTarihi,
+      ...sentBack(poliklinik, 'kabulTarihi', 'muayeneBitisTarihi', 'yatisTarihi'),
       zuvikForm,
       ...examination,
     },

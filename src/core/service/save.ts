@@ -5,6 +5,7 @@ import { t } from '@/core/texts';
 import { HttpClient } from './client';
 import type { Answer, ResponseEnvelope } from './envelope';
 import { isAnswerLost, noticeAnswerLost, Told, tellFailure } from './failures';
+import { noteChange } from './outdated';
 
 /**
  * What counts as done; the service's paths differ in it. `success` false never does.
@@ -45,18 +46,24 @@ export const noticeRefusal = (reason?: string) => notice('Hata', reason || 'İş
 
 /**
  * The answer of a change that went through; any other is a refusal like a failed request. When the answer got lost the
- * change may have been made, and a second press would make it twice.
+ * change may have been made, and a second press would make it twice. In both cases whatever was read before is outdated.
  */
 export async function accepted<T>(
   request: Promise<Answer<T>>,
   { doneWhen = 'status', tellRefusal = () => noticeRefusal() }: Acceptance<T> = {},
 ): Promise<Answer<T>> {
   const answer = await request.catch((failure) => {
-    if (isAnswerLost(failure)) noticeAnswerLost();
+    if (isAnswerLost(failure)) {
+      noteChange();
+      noticeAnswerLost();
+    }
     throw failure;
   });
   const isDone = typeof doneWhen === 'function' ? doneWhen : SIGNS[doneWhen];
-  if (answer.data?.success !== false && isDone(answer)) return answer;
+  if (answer.data?.success !== false && isDone(answer)) {
+    noteChange();
+    return answer;
+  }
   tellRefusal(answer.data || {});
   throw new Told('The service refused the change');
 }

@@ -1,12 +1,15 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useCover } from '@/core/state/busy';
 import { reading } from './failures';
+import { changesSoFar } from './outdated';
 
 export interface LoadOptions {
   /** Nothing is asked while this is false: an id that the request needs isn't known yet. */
   ready?: boolean;
   /** Covers the screen while loading. Cards show their own state instead. */
   overlay?: boolean;
+  /** The caller itself takes no press while `outdated` holds; the screen is covered then, unless told otherwise. */
+  holdsPresses?: boolean;
   /** Nothing is asked until `reload` is called. */
   onDemand?: boolean;
 }
@@ -14,7 +17,12 @@ export interface LoadOptions {
 export interface Loaded<T> {
   data: T | undefined;
   loading: boolean;
-  /** The newest request failed; `data` still holds what an earlier one of the same `keys` brought. */
+  /** `data` was read before a change that has been made since, and is being read again. */
+  outdated: boolean;
+  /**
+   * The newest request failed. `data` still holds what an earlier one of the same `keys` brought, but for what a change
+   * has outdated.
+   */
   failure: unknown;
   reload: () => Promise<void>;
   /** For a change that the screen knows without asking again. */
@@ -23,12 +31,13 @@ export interface Loaded<T> {
 
 /**
  * Loads when the screen opens and whenever one of `keys` changes. Only the answer of the newest request counts,
- * and what belonged to other keys (another patient, another scope) is gone before the new answer arrives.
+ * and what belonged to other keys (another patient, another scope) is gone before the new answer arrives. What was read
+ * before a change stays on view while it is read again, but nothing can be done with it, and it goes when that fails.
  */
 export function useLoad<T>(
   request: () => Promise<T>,
   keys: readonly unknown[],
-  { ready = true, overlay = false, onDemand = false }: LoadOptions = {},
+  { ready = true, overlay = false, holdsPresses = false, onDemand = false }: LoadOptions = {},
 ): Loaded<T> {
   const identity = JSON.stringify(keys);
   const [state, setState] = useState({
@@ -36,16 +45,21 @@ export function useLoad<T>(
     data: undefined as T | undefined,
     loading: ready && !onDemand,
     failure: undefined as unknown,
+    /** When `data` was asked for. */
+    asOf: 0,
   });
   const newest = useRef(0);
   const cover = useCover({ typingGoesOn: true });
   const send = useRef(request);
   send.current = request;
+  const held = useRef(state);
+  held.current = state;
 
   const reload = useCallback(async () => {
     newest.current += 1;
     const turn = newest.current;
-    const settle = (change: { data?: T; failure?: unknown }) => {
+    const asOf = changesSoFar();
+    const settle = (change: { data?: T; failure?: unknown; asOf?: number }) => {
       if (newest.current === turn)
         setState((now) => ({ ...now, failure: undefined, ...change, loading: false }));
     };
@@ -55,20 +69,25 @@ export function useLoad<T>(
       return;
     }
     setState((now) => ({
+      ...now,
       identity,
       data: now.identity === identity ? now.data : undefined,
       failure: now.identity === identity ? now.failure : undefined,
       loading: true,
     }));
-    cover(overlay);
+    const isOutdated = () => {
+      const { data, asOf: since, identity: whose } = held.current;
+      return data !== undefined && whose === identity && since !== changesSoFar();
+    };
+    cover(overlay || (isOutdated() && !holdsPresses));
     try {
-      settle({ data: await send.current() });
+      settle({ data: await send.current(), asOf });
     } catch (failure) {
-      settle({ failure });
+      settle(isOutdated() ? { data: undefined, failure } : { failure });
     } finally {
       if (newest.current === turn) cover(false);
     }
-  }, [identity, ready, overlay, cover]);
+  }, [identity, ready, overlay, holdsPresses, cover]);
 
   useEffect(() => {
     if (!onDemand) reload();
@@ -81,12 +100,16 @@ export function useLoad<T>(
     [],
   );
 
-  const setData = useCallback((data: T | undefined) => setState((now) => ({ ...now, data })), []);
+  const setData = useCallback(
+    (data: T | undefined) => setState((now) => ({ ...now, data, asOf: changesSoFar() })),
+    [],
+  );
   // Between a change of the keys and the effect that follows it, the old rows must not be drawn either.
   const current = state.identity === identity;
   return {
     data: current ? state.data : undefined,
     loading: current ? state.loading : ready && !onDemand,
+    outdated: current && state.loading && state.data !== undefined && state.asOf !== changesSoFar(),
     failure: current ? state.failure : undefined,
     reload,
     setData,

@@ -91,3 +91,37 @@ test('a polyclinic patient brings the record that stands for the clinic record, 
   await late;
   expect(modules.current().polyclinicRecord).toBeUndefined();
 });
+
+describe('an id that a new record can’t do without', () => {
+  const CLINIC = 'clinic/get/clinicRecord/1';
+  const refused = new Refusal({ errorCode: 'X' });
+  const unnamed = { data: { klinik: { id: 5 } } };
+
+  /** The answers in their order; the last one stays. */
+  const inTurn = (...replies: unknown[]) => {
+    let turn = 0;
+    return () => replies[Math.min(turn++, replies.length - 1)];
+  };
+
+  test.each<[string, unknown, number | undefined]>([
+    ['comes from the record', { data: { klinik: { birimSevk: { id: 77 } } } }, 77],
+    ['is asked for again after a refusal', inTurn(refused, clinic(77)), 77],
+    ['is none while the record is refused', refused, undefined],
+    ['is the opened referral where the record names none', unnamed, 1],
+    ['… or there is no record', { data: null }, 1],
+  ])('%s', async (_case, answer, found) => {
+    fakeService({ ...answersFor(1), [CLINIC]: answer });
+    await home.openPatient(ids(1));
+    await expect(home.sureId('referralId').catch(() => undefined)).resolves.toBe(found);
+  });
+
+  test('is waited for while its record is on its way', async () => {
+    const slow = later<unknown>();
+    const { sent } = fakeService({ ...answersFor(1), [CLINIC]: slow.promise });
+    void home.openPatient(ids(1));
+    const id = home.sureId('referralId');
+    slow.settle(clinic(77));
+    expect(await id).toBe(77);
+    expect(sent.filter(({ path }) => path === CLINIC)).toHaveLength(1);
+  });
+});

@@ -1,5 +1,7 @@
 import { createContext, useContext, useMemo } from 'react';
+import { Told } from '@/core/service/failures';
 import * as requests from '@/core/service/patientRequests';
+import { loadedId } from '@/core/service/save';
 import { bodyOf } from '@/core/service/useLoad';
 import { noPatient, type PatientStack, type PatientState, patientFieldsChanged } from './patientState';
 import { isSameStay, type PatientTie, PatientTieContext, stackPatient, tiesOf } from './patientTies';
@@ -116,6 +118,10 @@ function createOpenPatient(stack: PatientStack, tie?: PatientTie) {
 
   const current = () => (tie ? tie.view(stackPatient(stack)) : stackPatient(stack));
 
+  const askedWith = (fields: Partial<PatientState>) => {
+    if (claim()) change(fields);
+  };
+
   const loaders = {
     getSurgeryInfo: ({ hastaGelisKodu }: { hastaGelisKodu: number | string }) =>
       load(
@@ -125,18 +131,22 @@ function createOpenPatient(stack: PatientStack, tie?: PatientTie) {
           postOp: body.postOp,
         }),
       ),
-    getPatientInfo: ({ hastaGelisId, birimSevkId }: { hastaGelisId: number; birimSevkId: number }) =>
-      load(
+    getPatientInfo(ids: { hastaGelisId: number; birimSevkId: number }) {
+      askedWith({ panelAskedWith: ids });
+      return load(
         'patient',
-        () => requests.getPatientInfoByHastaGelisId(hastaGelisId, birimSevkId),
+        () => requests.getPatientInfoByHastaGelisId(ids.hastaGelisId, ids.birimSevkId),
         (body) => body.data,
-      ),
-    getPatientClinicRecords: ({ birimSevkId }: { birimSevkId: number }) =>
-      load(
+      );
+    },
+    getPatientClinicRecords(ids: { birimSevkId: number }) {
+      askedWith({ clinicRecordAskedWith: ids });
+      return load(
         'clinicRecord',
-        () => requests.getPatientClinicRecordByClinicId(birimSevkId),
+        () => requests.getPatientClinicRecordByClinicId(ids.birimSevkId),
         (body) => body.data,
-      ),
+      );
+    },
     getPolyclinicRecord: ({ birimSevkId }: { birimSevkId: number }) =>
       load(
         'polyclinicRecord',
@@ -207,8 +217,61 @@ function createOpenPatient(stack: PatientStack, tie?: PatientTie) {
     return panel;
   }
 
-  return { stack, current, write, claim, openPatient, ...loaders };
+  /** Asks once more for those of the patient's records that are missing. */
+  async function loadMissing(records: readonly ('patient' | 'clinicRecord')[] = ['patient', 'clinicRecord']) {
+    const open = current();
+    const { birimSevkId, hastaGelisId } = open;
+    const panelIds =
+      open.panelAskedWith ?? (hastaGelisId === undefined ? undefined : { hastaGelisId, birimSevkId });
+    const recordIds = open.clinicRecordAskedWith ?? (birimSevkId ? { birimSevkId } : undefined);
+    await Promise.all([
+      records.includes('patient') && !open.patient.hastaGelis && panelIds && loaders.getPatientInfo(panelIds),
+      records.includes('clinicRecord') &&
+        !open.clinicRecord.klinik &&
+        recordIds &&
+        loaders.getPatientClinicRecords(recordIds),
+    ]);
+  }
+
+  /** Ends when none of the fields is on its way any more. */
+  const arrival = (...fields: Field[]) =>
+    new Promise<void>((resolve) => {
+      const look = () => {
+        if (fields.some((field) => current().running.includes(field))) return;
+        leave();
+        resolve();
+      };
+      const leave = store.subscribe(look);
+      look();
+    });
+
+  /**
+   * An id of the open patient, for whatever can't do without: it waits while the record that names it is on its way, and
+   * asks again for one that has failed. The opened referral stands in only where a clinic record has arrived that names
+   * none, or there is none.
+   */
+  async function findId(name: keyof OpenPatientIds): Promise<number | undefined> {
+    const record = recordOfId[name];
+    await arrival(record);
+    if (!patientIds(current())[name] && (record === 'patient' || record === 'clinicRecord'))
+      await loadMissing([record]);
+    const ids = patientIds(current());
+    const standsIn = name === 'referralId' && !current().failed.includes('clinicRecord');
+    return ids[name] || (standsIn ? ids.openReferralId : undefined);
+  }
+
+  /** The same for what is sent: without the id the user is told, and the save ends. */
+  async function sureId(name: keyof OpenPatientIds): Promise<number> {
+    const { user } = store.getState().appState;
+    const id = await findId(name);
+    if (store.getState().appState.user !== user) throw new Told('The user has signed out');
+    return loadedId(id);
+  }
+
+  return { stack, current, write, claim, openPatient, loadMissing, findId, sureId, ...loaders };
 }
+
+export type OpenPatient = ReturnType<typeof createOpenPatient>;
 
 const openPatients = {
   HomeTab: createOpenPatient('HomeTab'),
@@ -260,6 +323,18 @@ export function patientIds({ patient, clinicRecord, polyclinicRecord, birimSevkI
 }
 
 export type OpenPatientIds = ReturnType<typeof patientIds>;
+
+/** The record that names the id. */
+const recordOfId: Record<keyof OpenPatientIds, Field> = {
+  admissionId: 'patient',
+  patientId: 'patient',
+  identityId: 'patient',
+  referralId: 'clinicRecord',
+  clinicAdmissionId: 'clinicRecord',
+  clinicPatientId: 'clinicRecord',
+  visitAdmissionId: 'polyclinicRecord',
+  openReferralId: 'birimSevkId',
+};
 
 export function usePatientIds(): OpenPatientIds {
   const state = usePatientState((open) => open);

@@ -26,6 +26,9 @@ export interface PatientState {
   /** The fields whose newest request is under way, and those whose newest request has failed. */
   running: readonly string[];
   failed: readonly string[];
+  /** With which ids panel and clinic record were asked for, so that they can be asked for once more. */
+  panelAskedWith?: { hastaGelisId: number; birimSevkId: number };
+  clinicRecordAskedWith?: { birimSevkId: number };
 }
 
 export const noPatient: PatientState = {
@@ -43,6 +46,8 @@ export const noPatient: PatientState = {
   kendiIlaclariByIslemNo: [],
   running: [],
   failed: [],
+  panelAskedWith: undefined,
+  clinicRecordAskedWith: undefined,
 };
 
 interface Change {

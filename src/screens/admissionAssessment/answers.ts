@@ -1,6 +1,6 @@
 import type { Entry } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
-import { nullsOf } from '@/core/service/nulls';
+import { filterMembers } from '@/core/service/nulls';
 import { Page2 } from './pages/admission';
 import { Page1 } from './pages/general';
 import { Page3 } from './pages/history';
@@ -39,15 +39,10 @@ const fields = new Set([
 const isUnanswered = (value: unknown) =>
   value === 0 || value === '' || (Array.isArray(value) && value.length === 0);
 
-type Keep = (entry: [key: string, value: unknown]) => unknown;
-const filtered = (section: Inputs, keep: Keep) => ({
-  ...nullsOf(section),
-  ...Object.fromEntries(Object.entries(section).filter(keep)),
-});
-
 /** A stored assessment as the form holds it. */
-export const heldAnswers = (stored: Inputs) => filtered(stored, ([key, value]) => value || !marks.has(key));
+export const heldAnswers = (stored: Inputs) =>
+  filterMembers(stored, (key, value) => value || !marks.has(key));
 
 /** A filled-in assessment as the service wants it. */
 export const sentAnswers = (inputs: Inputs) =>
-  filtered(heldAnswers(inputs), ([key, value]) => !fields.has(key) || !isUnanswered(value));
+  filterMembers(heldAnswers(inputs), (key, value) => !fields.has(key) || !isUnanswered(value));

@@ -3,9 +3,8 @@ import type { Inputs } from '@/components/engines/form/inputs';
 import { sentInputs } from '@/components/engines/form/sending';
 import { NoRecord } from '@/core/service/failures';
 import { withNulls } from '@/core/service/nulls';
-import { patientIds } from '@/core/state/openPatient';
-import { store } from '@/core/state/store';
 import { fakeService } from '@/testing/fakeService';
+import { savingFor } from '@/testing/saving';
 import { assessmentForm } from './assessmentForm';
 import type { Setting } from './setting';
 
@@ -25,10 +24,11 @@ const fieldsIn = (setting: Setting) =>
 async function sent(answers: Inputs, stored?: Inputs & { id: number }) {
   const form = assessmentForm(inLongForm, stored);
   const inputs = { ...form.start?.({}), ...answers };
-  const ids = { ...patientIds(store.getState().patientState.HomeTab), referralId: 42 };
   const editing = stored !== undefined;
   const sending = (held: Inputs) => sentInputs(fieldsIn(inLongForm), held);
-  return withNulls(await form.body(sending(inputs), { ids, record: {}, editing, changes: sending(answers) }));
+  return withNulls(
+    await form.body(sending(inputs), savingFor({ referralId: 42 }, { editing, changes: sending(answers) })),
+  );
 }
 
 test.each([

@@ -3,7 +3,6 @@ import type { FormPage } from '@/components/engines/form/FormPages';
 import { type Inputs, idOf } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { formatDateTime } from '@/core/records/dates';
-import { loadedId } from '@/core/service/save';
 import { currentLanguage } from '@/core/texts';
 import { heldAnswers, sentAnswers } from './answers';
 import { type AdultAssessment, editable, noun } from './assessment';
@@ -52,11 +51,11 @@ export function assessmentForm(
   return {
     pages: () => pages,
     start: () => ({ ...start, ...heldAnswers(stored) }),
-    async body(all, { ids, editing, changes }) {
+    async body(all, { sureId, editing, changes }) {
       const { ekul: _, ...section } = editing
         ? { ...start, ...(await changedAnswers(stored.id, changes)) }
         : all;
-      const birimSevkId = idOf(section.birimSevk) ?? loadedId(ids.referralId);
+      const birimSevkId = idOf(section.birimSevk) ?? (await sureId('referralId'));
       return {
         hemsireHastaTanilama: { id: null, birimSevk: { id: birimSevkId }, ...sentAnswers(section) },
         agriTanilama: editing ? {} : { id: null, tarih: section.tarih, girisimSonrasi: '', agriYeri: '' },

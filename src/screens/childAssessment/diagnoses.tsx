@@ -13,7 +13,6 @@ const { list, record } = assessmentRecords<ChildAssessment>({
   form: 'AddChildPatientDiagnosis',
   editable,
   remove: deleteAssessment,
-  loadsOnce: true,
 });
 
 export const ChildPatientDiagnosisTabView = () => (

@@ -1,9 +1,7 @@
 import type { FormItemDescriptor } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
-import type { Saving } from '@/components/engines/form/RecordForm';
-import { patientIds } from '@/core/state/openPatient';
-import { store } from '@/core/state/store';
 import { fakeService } from '@/testing/fakeService';
+import { savingFor } from '@/testing/saving';
 import { growth, MAIN, type Section } from './assessment';
 import { sectionForm } from './forms';
 
@@ -14,8 +12,7 @@ const NOW = '01.03.2027 10:00:00';
 beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 10), doNotFake: ['setImmediate'] }));
 afterEach(() => jest.useRealTimers());
 
-const ids = { ...patientIds(store.getState().patientState.HomeTab), referralId: 42 };
-const saving = (changes: Inputs): Saving => ({ ids, record: {}, editing: true, changes });
+const saving = (changes: Inputs) => savingFor({ referralId: 42 }, { editing: true, changes });
 
 const onService = {
   [MAIN]: { id: 7, gelisNedeniList: [{ id: 2, adi: 'Diğer' }], alerji: 1, ekul: { id: 3 } },
@@ -66,9 +63,9 @@ test('a measurement leaves medicines and allergies alone; to take one out, nobod
   expect(removing[MAIN]).not.toHaveProperty('ekul');
 });
 
-test('a new assessment brings every answer and the lists of its other sections', () => {
+test('a new assessment brings every answer and the lists of its other sections', async () => {
   const form = sectionForm(MAIN);
-  const sent = form.body?.(form.start?.({}) ?? {}, saving({})) as Record<string, Inputs>;
+  const sent = (await form.body(form.start?.({}) ?? {}, saving({}))) as Record<string, Inputs>;
   expect(sent[MAIN]).toMatchObject({
     ...{ id: null, tarih: NOW, birimSevk: { id: 42 }, anneAdiSoyadi: '', sigaraKullanimi: 0 },
     ...{ sigaraBirakmaTarihi: '', soygecmisAnneYas: 0, soygecmisList: [], hastaninKabuluList: [] },

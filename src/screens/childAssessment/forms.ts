@@ -4,7 +4,6 @@ import type { Inputs } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { returnToList } from '@/components/engines/records/returnToList';
 import { formatDateTime } from '@/core/records/dates';
-import { loadedId } from '@/core/service/save';
 import { changedAssessment, MAIN, noPain, paths, type Section } from './assessment';
 import { admission } from './pages/admission';
 import { arrival } from './pages/arrival';
@@ -81,9 +80,13 @@ export function sectionForm(section: Section, assessmentId?: number, stored: Inp
       : { entries: pages.flat() }),
     listLoading: { also: section === MAIN ? [codes('Alerji')] : [] },
     start: () => (stored.id ? stored : newAnswers(section)),
-    body: (all, { ids, changes }) =>
+    body: async (all, { sureId, changes }) =>
       assessmentId === undefined
-        ? { [MAIN]: { ...all, birimSevk: { id: loadedId(ids.referralId) } }, ...otherSections, ...noPain }
+        ? {
+            [MAIN]: { ...all, birimSevk: { id: await sureId('referralId') } },
+            ...otherSections,
+            ...noPain,
+          }
         : changedAssessment(assessmentId, section, { all, changes }),
     paths: {
       create: assessmentId === undefined ? paths.create : paths.update,

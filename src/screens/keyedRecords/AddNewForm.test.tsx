@@ -181,23 +181,20 @@ test.each<[FormKey, string, Inputs, Inputs]>([
   expect(bodyOf(path)).toEqual(body);
 });
 
-test.each<[FormKey, string, string, number]>([
-  ['YARADEGERLENDIRME', 'medical/delete/YaraDegerlendirme/9', 'YaraDegerlendirmeTabView', 1],
-  ['ANTIBIYOTIKTAKIP', 'medical/delete/AntibiyotikTakip/9', 'AntibiyotikTakipTabView', 2],
-])(
-  '%s: a record is deleted after the question, and no screen shows it any more',
-  async (formKey, path, list, closed) => {
-    const item = { id: 9, tarih: '01.02.2024 08:00:00', baslangicTarihi: '01.02.2024 08:00:00' };
-    const { sent } = await open({ formKey, item, showDelete: true }, { [path]: { success: true } });
-    await press('Sil');
-    expect(sent).toEqual([]);
-    const [yes] = store.getState().appState.alertDialog?.Buttons ?? [];
-    await act(async () => yes?.onPress?.());
-    expect(sent.map((request) => request.path)).toEqual([path]);
-    expect(goBack).toHaveBeenCalledTimes(closed);
-    expect(navigate).toHaveBeenCalledWith(list, { fetch: true });
-  },
-);
+test.each<[FormKey, string, string]>([
+  ['YARADEGERLENDIRME', 'medical/delete/YaraDegerlendirme/9', 'YaraDegerlendirmeTabView'],
+  ['ANTIBIYOTIKTAKIP', 'medical/delete/AntibiyotikTakip/9', 'AntibiyotikTakipTabView'],
+])('%s: a record is deleted after the question, and its form closes', async (formKey, path, list) => {
+  const item = { id: 9, tarih: '01.02.2024 08:00:00', baslangicTarihi: '01.02.2024 08:00:00' };
+  const { sent } = await open({ formKey, item, showDelete: true }, { [path]: { success: true } });
+  await press('Sil');
+  expect(sent).toEqual([]);
+  const [yes] = store.getState().appState.alertDialog?.Buttons ?? [];
+  await act(async () => yes?.onPress?.());
+  expect(sent.map((request) => request.path)).toEqual([path]);
+  expect(goBack).toHaveBeenCalledTimes(1);
+  expect(navigate).toHaveBeenCalledWith(list, { fetch: true });
+});
 
 describe('the first fall-risk score', () => {
   const FALL = lists(

@@ -1,9 +1,9 @@
-import { type Inputs, idsOf, isEmpty } from '@/components/engines/form/inputs';
+import { type Inputs, isEmpty } from '@/components/engines/form/inputs';
 import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/engines/form/RecordForm';
 import { returnToList } from '@/components/engines/records/returnToList';
 import type { FormKey } from '@/core/codes';
-import { goBack } from '@/core/navigation/navigate';
 import { useParams, useScreenTitle } from '@/core/navigation/screen';
+import { withIdLists } from '@/core/scores';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, loadedId } from '@/core/service/save';
@@ -40,14 +40,6 @@ export function AddNewForm() {
   return form ? <KeyedRecordForm form={form} params={params} /> : null;
 }
 
-const withIdLists = (inputs: Inputs): Inputs =>
-  Object.fromEntries(
-    Object.entries(inputs).map(([key, held]) => [
-      key,
-      key.endsWith('List') && Array.isArray(held) ? idsOf(held) : held,
-    ]),
-  );
-
 const recordForm = (
   form: KeyedForm,
   { onSubmit, updatePostData }: Partial<AddNewFormParams>,
@@ -63,13 +55,13 @@ const recordForm = (
     if (!refusal) return undefined;
     return () => ask('Uyarı', refusal, [{ text: form.refusalButton ?? 'Tamam', type: 'Cancel' }]);
   },
-  body(sent, { ids, record, editing, changes }) {
-    const filled = { ...sent, ...(form.ties ?? referralOf)(ids) };
+  async body(sent, { sureId, record, editing, changes }) {
+    const filled = { ...sent, ...(await (form.ties ?? referralOf)(sureId)) };
     for (const key of form.unsent ?? []) delete filled[key];
     for (const key of form.sentWhenChanged ?? []) if (!(key in changes)) delete filled[key];
     const shaped = form.body?.(filled, editing) ?? filled;
     return editing
-      ? { ...(updatePostData?.(shaped) ?? shaped), ...referralOf(ids), id: loadedId(record.id) }
+      ? { ...(updatePostData?.(shaped) ?? shaped), ...(await referralOf(sureId)), id: loadedId(record.id) }
       : { ...(!form.newWithoutId && { id: null }), ...shaped };
   },
   done: () => returnToList(form.list),
@@ -91,11 +83,7 @@ export function KeyedRecordForm({ form, params, changesItem }: KeyedRecordFormPr
   const erase = () =>
     confirmDelete(() => HttpClient.Post(remove + servicePath`/${item?.id}`), {
       doneWhen: 'success',
-      done: () => {
-        // The detail from which the form was opened would show a record that is gone.
-        if (!form.withoutDetail) goBack();
-        returnToList(form.list);
-      },
+      done: () => returnToList(form.list),
     });
 
   return (

@@ -28,7 +28,6 @@ const courses: RecordListDef<Course> = {
 };
 
 const course: RecordDetailDef<Course> = {
-  headlineOf: 'loaded',
   uncovered: true,
   /** The service has no path to a single course. One of an earlier admission stays as it was listed. */
   async load(listed, { clinicAdmissionId, admissionId }) {

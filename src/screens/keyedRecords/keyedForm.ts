@@ -1,10 +1,8 @@
 import type { Entry } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
-import type { LateInputs, RecordFormDef } from '@/components/engines/form/RecordForm';
+import type { RecordFormDef, Saving } from '@/components/engines/form/RecordForm';
 import type { RouteName } from '@/core/navigation/routes';
-import { loadedId } from '@/core/service/save';
 import type { SignedInUser } from '@/core/session/user';
-import type { OpenPatientIds } from '@/core/state/openPatient';
 
 /** How one kind of nursing record is entered, changed and deleted. The smallest one is `forms/wound.ts`. */
 export interface KeyedForm {
@@ -22,11 +20,13 @@ export interface KeyedForm {
   /** What the form shows of a record, or of a new one, beside its own fields. */
   opening?(record: Inputs, user: SignedInUser): Inputs;
   /** Inputs that are asked for while the form is already in use. */
-  later?(ids: OpenPatientIds, editing: boolean): Promise<LateInputs | undefined>;
+  later?: RecordFormDef['later'];
+  /** As for `RecordFormDef`. */
+  newest?: RecordFormDef['newest'];
   /** Totals, bands, days: worked out from the inputs whenever they change. */
   derive?(inputs: Inputs): Inputs;
   /** What ties the record to the open patient; its unit referral unless told otherwise. */
-  ties?(ids: OpenPatientIds): Inputs;
+  ties?(sureId: Saving['sureId']): Promise<Inputs>;
   /** Why the record can't be saved as it is. */
   refusal?(inputs: Inputs): string | undefined;
   /** The button under that reason; "Tamam" unless told otherwise. */
@@ -50,6 +50,6 @@ export interface KeyedForm {
 }
 
 /** For a record of which parts are only known to the service by their id. */
-export const referralOf = ({ referralId }: OpenPatientIds): Inputs => ({
-  birimSevk: { id: loadedId(referralId) },
+export const referralOf = async (sureId: Saving['sureId']): Promise<Inputs> => ({
+  birimSevk: { id: await sureId('referralId') },
 });

@@ -17,7 +17,6 @@ const { list, record } = assessmentRecords<NewbornAssessment>({
   form: 'AddNewBornPatientDiagnosis',
   editable,
   remove: deleteAssessment,
-  loadsOnce: true,
 });
 
 export const NewBornPatientDiagnosisTabView = () => (

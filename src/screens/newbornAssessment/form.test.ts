@@ -1,11 +1,8 @@
 import type { Inputs } from '@/components/engines/form/inputs';
-import { patientIds } from '@/core/state/openPatient';
-import { store } from '@/core/state/store';
 import { fakeService } from '@/testing/fakeService';
+import { savingFor } from '@/testing/saving';
 import { MAIN } from './assessment';
 import { assessmentForm } from './form';
-
-const ids = { ...patientIds(store.getState().patientState.HomeTab), referralId: 42 };
 
 test.each<[string, Inputs | undefined, Inputs]>([
   ['no nurse has admitted the newborn', undefined, { kabulEdenHemsire: { id: 5 } }],
@@ -20,7 +17,10 @@ test.each<[string, Inputs | undefined, Inputs]>([
   };
   fakeService({ 'nurse/get/HemsireYenidoganHastaTanilama/7': { data: whole } });
   const changes = { kVitamini: 1, kabulEdenHemsire: { id: 5 } };
-  const body = assessmentForm({ id: 7 }).body?.({}, { ids, record: { id: 7 }, editing: true, changes });
+  const body = assessmentForm({ id: 7 }).body?.(
+    {},
+    savingFor({}, { record: { id: 7 }, editing: true, changes }),
+  );
   expect(await body).toEqual({ [MAIN]: { ...stored, deriTipiList: [2], kVitamini: 1, ...sent }, x: 1 });
 });
 
@@ -34,5 +34,5 @@ test.each<[known: unknown, taken: Inputs]>([
   ['', {}],
 ])('of what is known at birth, %j, a new assessment takes %j', async (known, taken) => {
   fakeService({ 'nurse/get/HemsireYenidoganHastaTanilama/info/42': known });
-  expect(await assessmentForm().later?.(ids, false)).toEqual({ inputs: taken });
+  expect(await assessmentForm().later?.(async () => 42, false)).toEqual({ inputs: taken });
 });

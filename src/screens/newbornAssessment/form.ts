@@ -7,7 +7,6 @@ import { formatDateTime, withDashes, withoutSeconds } from '@/core/records/dates
 import { staffName, userName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { loadedId } from '@/core/service/save';
 import { type Answers, editable, MAIN, noun } from './assessment';
 import { birth } from './pages/birth';
 import { care } from './pages/care';
@@ -87,13 +86,13 @@ export function assessmentForm(stored: Answers = {}): RecordFormDef {
       degistirenExclude: userName(dkul),
       degistirmeExclude: dtar && withDashes(withoutSeconds(dtar)),
     }),
-    later: async (ids, editing) => (editing ? undefined : knownAtBirth(ids.referralId)),
+    later: async (findId, editing) => (editing ? undefined : knownAtBirth(await findId('referralId'))),
     // Until then the time of birth is the present time.
     waitsForLater: !stored.id,
-    body: (sent, { ids, changes }) =>
+    body: async (sent, { sureId, changes }) =>
       stored.id
         ? changedAssessment(stored.id, changes)
-        : { [MAIN]: { ...sent, birimSevk: { id: loadedId(ids.referralId) } } },
+        : { [MAIN]: { ...sent, birimSevk: { id: await sureId('referralId') } } },
     paths: { create: `nurse/create/${noun}`, update: `nurse/update/${noun}` },
     doneWhen: 200,
     done: () => returnToList('NewBornPatientDiagnosisTabView'),

@@ -42,7 +42,6 @@ const screenings: RecordListDef<ChildScreening> = {
 const screening: RecordDetailDef<ChildScreening> = {
   load: 'medical/get/nutritionalChildRecord',
   headline: screenings,
-  headlineOf: 'loaded',
   edit: (item) => ['AddNutritionChild', { item }],
   remove: 'medical/delete/nutritionalChild',
   removeQuestion: { question: 'Seçilen kaydı silmek istediğinizden emin misiniz?', noFirst: true },

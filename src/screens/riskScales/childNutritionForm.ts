@@ -1,11 +1,13 @@
 import { date, type Entry, label, number, pick, question, value } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
-import type { RecordFormDef } from '@/components/engines/form/RecordForm';
-import { goBack } from '@/core/navigation/navigate';
-import { formatDateTime } from '@/core/records/dates';
+import type { RecordFormDef, StartingRecord } from '@/components/engines/form/RecordForm';
+import { closeForm } from '@/components/engines/records/returnToList';
 import { numberText, readNumber } from '@/core/records/numbers';
 import { bmiHesapla, nutritionChildQuestions, puanHesapla } from '@/core/scores';
-import { loadedId } from '@/core/service/save';
+import { HttpClient } from '@/core/service/client';
+import { sentBack } from '@/core/service/nulls';
+import { servicePath } from '@/core/service/path';
+import { recordOf } from '@/core/service/recordOf';
 import { t } from '@/core/texts';
 
 type Measure = string | number | null | undefined;
@@ -41,10 +43,10 @@ export const childNutritionForm = (measures: { boy?: unknown; kilo?: unknown }):
   entries,
   submitText: t('Save'),
   keep: 'never',
-  start: ({ tarih, boy, kilo, nutrisyonelTedaviPlani, ...record }) => ({
-    tarih: tarih ?? formatDateTime(),
-    boy,
-    kilo,
+  stamped: ['tarih'],
+  stampedBy: 'device',
+  start: ({ nutrisyonelTedaviPlani, ...record }) => ({
+    ...sentBack(record, 'tarih', 'boy', 'kilo'),
     nutrisyonelTedaviPlani: nutrisyonelTedaviPlani ?? '',
     ...Object.fromEntries(nutritionChildQuestions.map(({ id }) => [id, Number(record[id]) || 0])),
   }),
@@ -53,18 +55,20 @@ export const childNutritionForm = (measures: { boy?: unknown; kilo?: unknown }):
       ? { inputs: measures, notice: 'Son kaydın Boy-Kilo değerleri otomatik eklenmiştir.' }
       : undefined,
   derive,
-  body: (sent, { ids, record }) => ({
-    ...sent,
-    id: record.id ?? null,
-    boy: Number(sent.boy) || 0,
-    kilo: Number(sent.kilo) || 0,
-    birimSevk: { id: loadedId(ids.referralId) },
-  }),
+  newest: ({ id }) =>
+    recordOf(HttpClient.Get<StartingRecord>(servicePath`medical/get/nutritionalChildRecord/${id}`)),
+  async body(sent, { sureId, record, editing, changes }) {
+    const measured = (measure: 'boy' | 'kilo') =>
+      editing && !(measure in changes) ? sent[measure] : (readNumber(sent[measure] as Measure) ?? 0);
+    return {
+      ...sent,
+      id: record.id ?? null,
+      boy: measured('boy'),
+      kilo: measured('kilo'),
+      birimSevk: { id: await sureId('referralId') },
+    };
+  },
   doneWhen: 'data',
   paths: { create: 'medical/create/nutritionalChild', update: 'medical/update/nutritionalChild' },
-  // A changed record also closes the detail that it was opened from.
-  done(editing) {
-    goBack();
-    if (editing) goBack();
-  },
+  done: closeForm,
 });

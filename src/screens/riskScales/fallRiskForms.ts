@@ -4,7 +4,6 @@ import { type Inputs, replaceOr } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
-import { loadedId } from '@/core/service/save';
 import { t } from '@/core/texts';
 
 const evaluationTime = pick('degerlendirmeZamani', 'EvaluationTime', 'HastaDusmeRiskDegerlendirmeZamani', {
@@ -65,7 +64,7 @@ const fallRiskForm = (
   submitText: t('Save'),
   keep: 'never',
   start: () => ({ degerlendirmeZamani: 1, ...start }),
-  body: ({ degerlendirmeZamani, ...answers }, { ids }) => ({
+  body: async ({ degerlendirmeZamani, ...answers }, { sureId }) => ({
     olcek,
     degerlendirmeZamani,
     id: null,
@@ -74,7 +73,7 @@ const fallRiskForm = (
     harizmiIkiOlcegi: {},
     morseOlcegi: {},
     [answered]: answers,
-    birimSevk: { id: loadedId(ids.referralId) },
+    birimSevk: { id: await sureId('referralId') },
   }),
   paths: { create: 'indicator/create/patientDropRisk' },
   doneWhen: 200,

@@ -2,7 +2,6 @@ import { type Entry, label, pick, question, slider, text, value } from '@/compon
 import type { Inputs } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
-import { formatDateTime } from '@/core/records/dates';
 import { numberText } from '@/core/records/numbers';
 import {
   bmiHesapla,
@@ -10,7 +9,6 @@ import {
   nutrisyonelRiskTaramasi3List,
   nutritionQuestions,
 } from '@/core/scores';
-import { loadedId } from '@/core/service/save';
 import { t } from '@/core/texts';
 
 const screening = t('NutritionalRiskScreening');
@@ -70,8 +68,9 @@ export const nutritionForm = (gradesNormal: boolean): RecordFormDef => ({
   entries: entries(gradesNormal),
   submitText: t('Save'),
   keep: 'never',
+  stamped: ['tarih'],
+  stampedBy: 'device',
   start: () => ({
-    tarih: formatDateTime(),
     nutrisyonelTedaviPlani: '',
     diyetisyenNotu: '',
     ...Object.fromEntries(nutritionQuestions.map(({ id }) => [id, 0])),
@@ -81,7 +80,7 @@ export const nutritionForm = (gradesNormal: boolean): RecordFormDef => ({
     isGraded(inputs) &&
     !inputs.durum &&
     (() => nativeAlert('Hata', `${screening} - 2 alanlarından en az birini seçmeniz gerekmektedir.`)),
-  body({ durum, siddet, ...sent }, { ids }) {
+  async body({ durum, siddet, ...sent }, { sureId }) {
     return {
       ...sent,
       id: null,
@@ -92,7 +91,7 @@ export const nutritionForm = (gradesNormal: boolean): RecordFormDef => ({
       ...flags(nutrisyonelRiskTaramasi2List, durum),
       bNrsDurum: holds(severities, siddet),
       ...flags(nutrisyonelRiskTaramasi3List, siddet),
-      birimSevk: { id: loadedId(ids.referralId) },
+      birimSevk: { id: await sureId('referralId') },
     };
   },
   doneWhen: 'data',

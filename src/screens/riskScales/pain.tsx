@@ -10,11 +10,10 @@ import { Label } from '@/components/widgets/basics/Label';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { EmojiInfoRow } from '@/components/widgets/inputs/EmojiInfoRow';
 import { Panel } from '@/components/widgets/layout/Panel';
-import { datePart, formatDateTime } from '@/core/records/dates';
+import { datePart } from '@/core/records/dates';
 import { codeName, type EnumItem, userName } from '@/core/records/person';
 import type { Pain } from '@/core/records/rows';
 import { sortBy } from '@/core/service/query';
-import { loadedId } from '@/core/service/save';
 import { t } from '@/core/texts';
 
 const INTENSITIES = 'HemsireAgriTanilamaAgriSiddeti';
@@ -100,20 +99,21 @@ const form: RecordFormDef = {
   submitText: t('Save'),
   demanding: true,
   keep: 'never',
+  stamped: ['tarih'],
+  stampedBy: 'device',
   start: () => ({
     agriSiddeti: NO_PAIN,
-    tarih: formatDateTime(),
     ...undescribed,
     hemsirelikGirisimleriList: [],
   }),
   // What was said of one pain doesn't hold for another.
   brings: ({ agriSiddeti }, before) =>
     agriSiddeti !== undefined && agriSiddeti !== before.agriSiddeti ? undescribed : {},
-  body: (sent, { ids }) => ({
+  body: async (sent, { sureId }) => ({
     ...sent,
     ...Object.fromEntries(Object.keys(choices).map((key) => [key, sent[key] || 0])),
     id: null,
-    birimSevk: { id: loadedId(ids.referralId) },
+    birimSevk: { id: await sureId('referralId') },
   }),
   doneWhen: 'data',
   paths: { create: 'nurse/create/nursePainDiagnosis' },

@@ -14,7 +14,6 @@ import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
 import type { PressureUlcerRisk } from '@/core/records/rows';
 import { braden, bradenQ, northampton, norton, type PressureScale, pressureRisk } from '@/core/scores';
-import { loadedId } from '@/core/service/save';
 import { NorthamptonPoints, NortonPoints } from './ScalePoints';
 
 /** The service keeps the assessment and its risk factors as two records side by side. */
@@ -216,7 +215,7 @@ export function pressureUlcerForm(
         scale?.items.some(([field]) => isEmpty(inputs[field])) && (() => nativeAlert('Uyarı', incomplete))
       );
     },
-    body(sent, { ids }) {
+    async body(sent, { sureId }) {
       const { birim: _, ...referral } = stored?.birimSevk ?? {};
       return {
         ...rest,
@@ -225,7 +224,7 @@ export function pressureUlcerForm(
           ...taken(ofAssessment, sent),
           birimSevk: referral.id
             ? referral
-            : { id: ids.referralId, hastaGelis: { id: loadedId(ids.admissionId) } },
+            : { id: await sureId('referralId'), hastaGelis: { id: await sureId('admissionId') } },
         },
         indikatorBasiRiskFaktorleri: { ...(stored ? factors : { id: null }), ...taken(ofFactors, sent) },
       };

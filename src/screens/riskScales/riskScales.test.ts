@@ -1,21 +1,26 @@
 import type { Inputs } from '@/components/engines/form/inputs';
 import type { RecordFormDef, StartingRecord } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
-import type { OpenPatientIds } from '@/core/state/openPatient';
+import { savingFor } from '@/testing/saving';
 import { childNutritionForm } from './childNutritionForm';
 import { nutritionForm } from './nutritionForm';
 import { pressureUlcerForm } from './pressureUlcerForm';
 
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 
-const ids = { referralId: 42, admissionId: 7 } as OpenPatientIds;
+const ids = { referralId: 42, admissionId: 7 };
 
 /** What is sent after these changes, made one after the other. */
 async function sentBy(form: RecordFormDef, record: StartingRecord, ...changes: Inputs[]) {
-  let inputs = form.start?.(record) ?? record;
+  const stored = form.start?.(record) ?? record;
+  let inputs = stored;
   for (const patch of changes) inputs = { ...inputs, ...patch, ...form.brings?.(patch, inputs) };
   const editing = typeof record.id === 'number';
-  return form.body?.({ ...inputs, ...form.derive?.(inputs) }, { ids, record, editing, changes: {} });
+  const changed = Object.fromEntries(changes.flatMap((patch) => Object.entries(patch)));
+  return form.body(
+    { ...inputs, ...form.derive?.(inputs) },
+    savingFor(ids, { record, editing, changes: changed }),
+  );
 }
 
 test('an adult screening sends one flag for each grade; the normal state is no risk', async () => {
@@ -56,7 +61,7 @@ test('a changed screening of a child is scored anew', async () => {
   const record = { id: 9, boy: '110', kilo: '18,5', durumKotu: '1' };
   expect(await sentBy(childNutritionForm({}), record, { hastalikBeslenme: 1, kilo: '19.2' })).toMatchObject({
     id: 9,
-    boy: 110,
+    boy: '110',
     kilo: 19.2,
     durumKotu: 1,
     skor: 3,

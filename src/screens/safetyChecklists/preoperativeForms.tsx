@@ -3,7 +3,6 @@ import { question, text } from '@/components/engines/form/fields';
 import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
 import { returnToList } from '@/components/engines/records/returnToList';
 import { useParams } from '@/core/navigation/screen';
-import { loadedId } from '@/core/service/save';
 import { answersTo } from './answers';
 import { evening, morning, type PreoperativePart } from './preoperativeQuestions';
 
@@ -14,10 +13,10 @@ function formOf({ pages, remark }: PreoperativePart): RecordFormDef {
     pages: () => questions.map((entries) => ({ title: '', entries })),
     stepwise: true,
     start: (record) => answersTo(questions.flat(), record, 0),
-    body: (sent, { ids, record }) => ({
+    body: async (sent, { sureId, record }) => ({
       ...sent,
       id: record.id ?? null,
-      birimSevk: { id: loadedId(ids.referralId) },
+      birimSevk: { id: await sureId('referralId') },
     }),
     paths: { create: 'nurse/create/nurseSurgery', update: 'nurse/update/nurseSurgery' },
     doneWhen: 200,

@@ -257,9 +257,8 @@ describe('handover', () => {
       personelId: 77,
       hemsireNobetId: 300,
     });
-    // The rows are those of before, so the user is told to load them again.
-    expect(shown()).toEqual(['BEKLEYEN', 'VERDİĞİM']);
-    expect(screen.getByLabelText('BEKLEYEN, seç')).not.toBeChecked();
+    // The rows of before would tell of patients who have just been taken over.
+    expect(shown()).toEqual([]);
     expect(screen.getByText('Tekrar Dene')).toBeTruthy();
   });
 

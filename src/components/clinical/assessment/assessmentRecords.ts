@@ -24,8 +24,6 @@ interface AssessmentDef<Whole> {
   /** The whole as the form takes it. */
   editable: (whole: Whole) => Whole;
   remove: RecordDetailDef<PatientRecord>['remove'];
-  /** As for `RecordDetailDef`. */
-  loadsOnce?: boolean;
 }
 
 /** The admission assessments of one kind of patient: their list, and one of them with its `whole` to read. */
@@ -38,7 +36,6 @@ export function assessmentRecords<Whole extends Inputs>({
   form,
   editable,
   remove,
-  loadsOnce,
 }: AssessmentDef<Whole>) {
   const list: RecordListDef<PatientRecord> = {
     path,
@@ -57,7 +54,6 @@ export function assessmentRecords<Whole extends Inputs>({
       const answers = whole?.[main] as AuditFields | undefined;
       return { ...listed, ekul: answers?.ekul ?? listed.ekul, whole };
     },
-    loadsOnce,
     headline: list,
     edit({ whole }, patientData) {
       // Without its answers the form would enter a second assessment.

@@ -1,30 +1,38 @@
-import { useEffect } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { Keep } from '@/core/codeLists';
 import { goBack } from '@/core/navigation/navigate';
+import { formatDateTime, parseDate } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
+import { filterMembers } from '@/core/service/nulls';
 import { type DoneWhen, save } from '@/core/service/save';
 import { getServiceTime } from '@/core/service/serviceTime';
 import { useCover } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
-import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
+import { type OpenPatient, useOpenPatient } from '@/core/state/openPatient';
 import { CustomForm } from './CustomForm';
 import type { ListLoading } from './FormFields';
 import { type FormPage, FormPages } from './FormPages';
 import type { Entry } from './fields';
 import type { Inputs } from './inputs';
 import { sentInputs } from './sending';
-import { useFormState } from './useFormState';
+import { type HeldForm, useFormState } from './useFormState';
 
 /** A record to change; without an `id`, what a new one starts with. */
 export type StartingRecord = Inputs & { id?: number | null; birimSevk?: { id?: number } | null };
 
 export interface Saving {
-  /** Of the open patient; for a record of an earlier stay with the referral of that stay, with which it remains. */
-  ids: OpenPatientIds;
+  /**
+   * An id of the open patient, for what the record belongs to; of a stored record the referral that it has. It waits for the
+   * patient's records, and ends the save where they don't come.
+   */
+  sureId: OpenPatient['sureId'];
+  /** What the form was opened with; for a change the newest record, where the form reads it. */
   record: StartingRecord;
   editing: boolean;
-  /** Of what is sent, what the user has picked or typed: for records that several people change. */
+  /** Of what is sent, what the user has picked or typed: for records of which only a part is sent. */
   changes: Inputs;
+  /** What is sent of a newer record with the user's changes: for records that are read as a part of others. */
+  over(newest: StartingRecord): Inputs;
 }
 
 /**
@@ -32,8 +40,7 @@ export interface Saving {
  *
  *     const dressing: RecordFormDef = {
  *       entries: [text('yeri', 'Yeri', { required: true })],
- *       body: (sent, { ids, record }) => ({ ...sent, id: record.id ?? null, birimSevk: { id: loadedId(ids.referralId) } }),
- *       paths: { create: 'medical/create/dressing', update: 'medical/update/dressing' },
+ * XX
  *     };
  */
 export interface RecordFormDef {
@@ -57,10 +64,11 @@ export interface RecordFormDef {
 
   /** What the form holds when it opens; the record as it is, unless told otherwise. */
   start?(record: StartingRecord): Inputs;
-  /** Inputs that start as the service's time unless the record has its own. */
+  /** Inputs of a new record that hold the present time until the user picks another: the service's, unless told otherwise. */
   stamped?: readonly string[];
-  /** Inputs that are asked for while the form is already in use. */
-  later?(ids: OpenPatientIds, editing: boolean): Promise<LateInputs | undefined>;
+  stampedBy?: 'device';
+  /** Inputs that are asked for while the form is already in use; `findId` gives the open patient's ids as they come. */
+  later?(findId: OpenPatient['findId'], editing: boolean): Promise<LateInputs | undefined>;
   /** The screen is covered until `later` has ended, for inputs that no save should go without. */
   waitsForLater?: boolean;
   /** Totals, bands, days: worked out from the inputs whenever they change. */
@@ -70,6 +78,11 @@ export interface RecordFormDef {
 
   /** What happens in place of a save: a word to the user, another form. */
   instead?(inputs: Inputs, editing: boolean): (() => void) | false | undefined;
+  /**
+   * Reads a stored record as it is by now, just before a change is saved: only what the user has changed is laid over it.
+   * Throws `NoRecord` when it is gone.
+   */
+  newest?(record: StartingRecord): Promise<StartingRecord>;
   /** What the service wants of what is sent. */
   body(sent: Inputs, saving: Saving): Inputs | Promise<Inputs>;
   paths: { create: string; update?: string };
@@ -92,45 +105,88 @@ export interface LateInputs {
 interface RecordFormProps {
   form: RecordFormDef;
   record?: StartingRecord;
+  /** The record as it was stored, where another form has begun its change. */
+  before?: StartingRecord;
   /** Whether the record is to be changed; its `id` says so unless told otherwise. */
   editing?: boolean;
   /** Asks before it deletes. */
   onDelete?: () => void;
 }
 
+/**
+ * The inputs that go with the clock, as they are by now: by the service's time, or by the device's where that can't be had.
+ * On the screen they go on, too.
+ */
+function usePresent(
+  { stamped = [], stampedBy }: RecordFormDef,
+  { inputs, touched, fill }: HeldForm,
+  editing: boolean,
+) {
+  const [undated] = useState(() => (editing ? [] : stamped.filter((key) => !inputs[key])));
+  const ahead = useRef<Promise<number>>(undefined);
+  const stamps = async () => {
+    const running = undated.filter((key) => !touched.has(key));
+    if (running.length === 0) return {};
+    const now = formatDateTime(Date.now() + ((await ahead.current) ?? 0));
+    return Object.fromEntries(running.map((key) => [key, now]));
+  };
+  const latest = useRef(stamps);
+  latest.current = stamps;
+
+  useEffect(() => {
+    if (undated.length === 0) return undefined;
+    let open = true;
+    if (!stampedBy)
+      ahead.current = getServiceTime().then(
+        (time) => (parseDate(time)?.valueOf() ?? Date.now()) - Date.now(),
+        () => 0,
+      );
+    const show = async () => {
+      const now = await latest.current();
+      if (open) fill(now);
+    };
+    void show();
+    const clock = setInterval(show, 10_000);
+    return () => {
+      open = false;
+      clearInterval(clock);
+    };
+  }, [undated, stampedBy, fill]);
+  return stamps;
+}
+
 /** A form over one record of the open patient, from its opening to its save. */
 export function RecordForm({
   form,
   record = {},
+  before,
   editing = record.id !== undefined && record.id !== null,
   onDelete,
 }: RecordFormProps) {
-  const ids = usePatientIds();
+  const { findId, sureId } = useOpenPatient();
   const cover = useCover({ typingGoesOn: true });
-  const held = useFormState(() => form.start?.(record) ?? record, form.derive);
+  const start = (from: StartingRecord): Inputs => form.start?.(from) ?? from;
+  const held = useFormState(() => start(record), form.derive, before && (() => start(before)));
   const { inputs, fill } = held;
+  const present = usePresent(form, held, editing);
   const state = {
     ...held,
     change: (patch: Inputs) => held.change({ ...patch, ...form.brings?.(patch, inputs) }),
   };
-  const entries = (typeof form.entries === 'function' ? form.entries(inputs) : form.entries) ?? [];
+  const entriesFor = (now: Inputs) =>
+    (typeof form.entries === 'function' ? form.entries(now) : form.entries) ?? [];
+  const entries = entriesFor(inputs);
   const pages = form.pages?.(inputs);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: fills in once, when the form opens
   useEffect(() => {
     let open = true;
-    const undated = form.stamped?.filter((key) => !inputs[key]) ?? [];
-    const stamp = async () => {
-      const now = await getServiceTime();
-      if (open) fill(Object.fromEntries(undated.map((key) => [key, now])));
-    };
     const complete = async () => {
-      const late = await form.later?.(ids, editing);
+      const late = await form.later?.(findId, editing);
       if (open && late && fill(late.inputs) && late.notice) notice('Uyarı', late.notice);
     };
-    // A failure has been told; the fields then stay for the user to fill in.
-    if (undated.length > 0) stamp().catch(() => undefined);
     cover(form.waitsForLater ?? false);
+    // A failure has been told; the fields then stay for the user to fill in.
     complete()
       .catch(() => undefined)
       .finally(() => cover(false));
@@ -139,20 +195,42 @@ export function RecordForm({
     };
   }, []);
 
+  const sentOf = (now: Inputs, stored: Inputs | undefined) => {
+    const fields = form.pages?.(now).flatMap((page) => page.entries) ?? entriesFor(now);
+    return sentInputs(fields.flat(), now, stored);
+  };
+  const over = (newest: StartingRecord) => {
+    const begun = start(newest);
+    return sentOf(held.over(begun, (pages?.flatMap((page) => page.entries) ?? entries).flat()), begun);
+  };
+
+  const send = async (path: string) => {
+    const sent = sentOf({ ...inputs, ...(await present()) }, held.stored);
+    const changes = filterMembers(sent, (key) => held.touched.has(key));
+    const latest = editing && form.newest ? await form.newest(record) : record;
+    const sureIdOf: Saving['sureId'] = async (name) =>
+      (editing && name === 'referralId' && latest.birimSevk?.id) || sureId(name);
+    const body = await form.body(latest === record ? sent : over(latest), {
+      sureId: sureIdOf,
+      record: latest,
+      editing,
+      changes,
+      over,
+    });
+    return (editing && form.putsChanges ? HttpClient.Put : HttpClient.Post)(path, body);
+  };
+
   const submit = () => {
-    const fields = (pages?.flatMap((page) => page.entries) ?? entries).flat();
-    const { body, paths, putsChanges, done = goBack } = form;
+    const { paths, done = goBack } = form;
     const instead = form.instead?.(inputs, editing);
     if (instead) return instead();
     const path = editing ? paths.update : paths.create;
-    if (!path) return;
-    const sendTo = editing && putsChanges ? HttpClient.Put : HttpClient.Post;
-    const sent = sentInputs(fields, inputs, held.stored);
-    const changes = Object.fromEntries(Object.entries(sent).filter(([key]) => held.touched.has(key)));
-    const referralId = (editing && record.birimSevk?.id) || ids.referralId;
-    const saving = { ids: { ...ids, referralId }, record, editing, changes };
-    const send = async () => sendTo(path, await body(sent, saving));
-    save(send, { doneWhen: form.doneWhen, done: () => done(editing), message: !form.quiet });
+    if (path)
+      save(() => send(path), {
+        doneWhen: form.doneWhen,
+        done: () => done(editing),
+        message: !form.quiet,
+      });
   };
 
   const {

@@ -1,7 +1,7 @@
 import { sliderFlaw } from '@/components/widgets/inputs/SliderComponent';
 import { INPUT_VALIDATORS } from '@/core/codes';
 import { numberFlaw, readNumber, withPoint } from '@/core/records/numbers';
-import { nullsOf } from '@/core/service/nulls';
+import { filterMembers, mapMembers } from '@/core/service/nulls';
 import { ask } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { rangeOf } from './controls/slider';
@@ -62,21 +62,21 @@ export function withSentNumbers(
 }
 
 function sentValue(field: FormItemDescriptor | undefined, value: unknown) {
+  if (!field) return value;
   if (Array.isArray(value)) return idsOf(value);
-  if (field?.kind === 'pick') return idOf(value);
-  return field?.kind === 'search' && value ? { id: idOf(value) } : value;
+  if (field.kind === 'pick') return idOf(value);
+  return field.kind === 'search' && value ? { id: idOf(value) } : value;
 }
 
 /**
- * The body for the service: codes and listed records as ids, searched records as `{ id }`, numbers with a point.
- * Inputs whose name ends in "Exclude" are for the screen alone.
+ * The body for the service: codes and listed records as ids, searched records as `{ id }`, numbers with a point. What no
+ * field holds goes as it is; inputs whose name ends in "Exclude" are for the screen alone.
  */
 export function sentInputs(fields: readonly FormItemDescriptor[], inputs: Inputs, stored?: Inputs): Inputs {
   const byKey = new Map(fields.map((field) => [field.key, field]));
-  const sent = Object.fromEntries(
-    Object.entries(withSentNumbers(fields, inputs, stored))
-      .filter(([key]) => !key.endsWith('Exclude'))
-      .map(([key, value]) => [key, sentValue(byKey.get(key), value)]),
+  const sent = withSentNumbers(fields, inputs, stored);
+  return filterMembers(
+    mapMembers(sent, (value, key) => sentValue(byKey.get(key), value)),
+    (key) => !key.endsWith('Exclude'),
   );
-  return { ...nullsOf(inputs), ...sent };
 }

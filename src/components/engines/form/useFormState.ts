@@ -1,5 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
-import type { Inputs } from './inputs';
+import { laidOver } from '@/core/records/changes';
+import type { FormItemDescriptor } from './fields';
+import type { Inputs, WriteRule } from './inputs';
 
 export interface FormState {
   /** Everything the form holds, derived values included. */
@@ -18,15 +20,33 @@ export interface FormState {
 export interface HeldForm extends FormState {
   /** The names of what the user has picked or typed. */
   touched: ReadonlySet<string>;
+  /**
+   * What the form would hold had it begun with the newest record: that with the user's changes, and all that is worked out
+   * from them. The `fields` tell how their lists are written.
+   */
+  over: (newest: Inputs, fields?: readonly FormItemDescriptor[]) => Inputs;
+}
+
+/** A list that several fields write has no single rule. */
+function rulesOf(fields: readonly FormItemDescriptor[]): Record<string, WriteRule | undefined> {
+  const rules: Record<string, WriteRule | undefined> = {};
+  for (const field of fields)
+    if (field.kind === 'pick') rules[field.key] = field.key in rules ? undefined : field.rule;
+  return rules;
 }
 
 /**
  * The one record that a form's fields read and write. Totals, bands and other derived values are worked out from it
  * by `derive` at each drawing and are kept nowhere.
  */
-export function useFormState(start: () => Inputs, derive?: (inputs: Inputs) => Inputs): HeldForm {
+export function useFormState(
+  start: () => Inputs,
+  derive?: (inputs: Inputs) => Inputs,
+  /** What the record was when its user began, where another form has begun the change. */
+  before?: () => Inputs,
+): HeldForm {
   const [held, setHeld] = useState(start);
-  const [stored, setStored] = useState(held);
+  const [stored, setStored] = useState(before ?? held);
   const touched = useRef(new Set<string>());
   const [actions] = useState(() => ({
     change(patch: Inputs) {
@@ -42,5 +62,9 @@ export function useFormState(start: () => Inputs, derive?: (inputs: Inputs) => I
     },
   }));
   const inputs = useMemo(() => ({ ...held, ...derive?.(held) }), [held, derive]);
-  return { inputs, stored, touched: touched.current, ...actions };
+  const over = (newest: Inputs, fields: readonly FormItemDescriptor[] = []) => {
+    const merged = laidOver(newest, stored, held, rulesOf(fields));
+    return { ...merged, ...derive?.(merged) };
+  };
+  return { inputs, stored, touched: touched.current, over, ...actions };
 }

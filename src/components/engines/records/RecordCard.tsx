@@ -69,10 +69,11 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
   const patient = usePatientState((state) => state.patient);
   const needed = card.ids(ids);
   const ready = needed.every((id) => typeof id === 'number' && (id !== 0 || card.sendsZero));
-  const { data, loading, failure, reload, retry } = usePatientLoad(
+  const { data, loading, outdated, failure, reload, retry } = usePatientLoad(
     () => card.load(...(needed as number[])),
     [card.load, needed],
     ready,
+    { holdsPresses: true },
   );
   const names = useLoad(
     () => dataOf(HttpClient.Get<EnumItem[]>(servicePath`system/list/enumByType/${card.codes}`)),
@@ -114,7 +115,7 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
       errorMessage={(card.tellsReason && errorMessage) || undefined}
       fetchData={withNames(retry)}
       notFoundText={t(card.empty)}
-      onItemPress={onRow && ((_cells, index) => open(onRow(rows[index] as object, state)))}
+      onItemPress={onRow && ((_cells, index) => !outdated && open(onRow(rows[index] as object, state)))}
       withIndicator={onRow !== undefined && !card.withoutArrow}
       seeAllOnPress={opener(card.onSeeAll)}
       showSeeAll={card.onSeeAll !== undefined}

@@ -23,7 +23,7 @@ import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { asTable, type TableDef } from './columns';
 import { Detail } from './Detail';
-import { returnToList } from './returnToList';
+import { returnToList, useClosesWithForm } from './returnToList';
 
 type Value = string | number | boolean | null | undefined;
 
@@ -55,12 +55,8 @@ type Source = 'listed' | 'loaded';
 export interface RecordDetailDef<Row extends PatientRecord> {
   /** The path that the record's id follows, or another way to it. Without it the record shows as it was listed. */
   load?: string | { load(listed: Row, open: OpenPatientIds): Promise<Row> }['load'];
-  /** The record isn't read again when the user comes back: a save leads to the list. */
-  loadsOnce?: boolean;
   /** A table under the patient: usually that of its list. */
   headline?: TableDef<Row>;
-  /** It shows the row that was handed over, unless told otherwise. */
-  headlineOf?: Source;
   /** No title stands above it. */
   uncaptioned?: boolean;
   /** The screen stays in use while the record loads. */
@@ -114,7 +110,8 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
     [id],
     { ready: load !== undefined && id !== undefined, overlay: !detail.uncovered },
   );
-  useReloadOnFocus(() => !detail.loadsOnce && reload());
+  useReloadOnFocus(reload);
+  useClosesWithForm();
   const record = load ? data : item;
 
   const rows = Object.entries(fields).map(([label, field]) => {
@@ -165,7 +162,8 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
         item &&
         asTable(
           headline,
-          [detail.headlineOf === 'loaded' ? { ...item, ...record } : { ...record, ...item }],
+          // The row may have been listed before a change; it names some codes that the record holds bare.
+          [{ ...item, ...record }],
           lists,
         ))}
       uncaptioned={detail.uncaptioned}

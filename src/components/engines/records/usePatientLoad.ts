@@ -1,4 +1,4 @@
-import { type Loaded, useLoad } from '@/core/service/useLoad';
+import { type Loaded, type LoadOptions, useLoad } from '@/core/service/useLoad';
 import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
 
 const NO_ID = new Error('The record of the open patient has not brought the id');
@@ -11,19 +11,12 @@ export function usePatientLoad<T>(
   request: () => Promise<T>,
   keys: readonly unknown[],
   ready: boolean,
+  options?: Pick<LoadOptions, 'holdsPresses'>,
 ): Loaded<T> & { retry: () => Promise<void> } {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names the keys
-  const loaded = useLoad(request, keys, { ready });
+  const loaded = useLoad(request, keys, { ready, ...options });
   const waits = usePatientState(({ running }) => !ready && running.length > 0);
-  const { current, getPatientInfo, getPatientClinicRecords } = useOpenPatient();
+  const { loadMissing } = useOpenPatient();
   if (ready) return { ...loaded, retry: loaded.reload };
-
-  const retry = async () => {
-    const { birimSevkId, hastaGelisId, patient, clinicRecord } = current();
-    await Promise.all([
-      !patient.hastaGelis && hastaGelisId !== undefined && getPatientInfo({ hastaGelisId, birimSevkId }),
-      !clinicRecord.klinik && birimSevkId !== 0 && getPatientClinicRecords({ birimSevkId }),
-    ]);
-  };
-  return { ...loaded, loading: waits, failure: waits ? undefined : NO_ID, retry };
+  return { ...loaded, loading: waits, failure: waits ? undefined : NO_ID, retry: () => loadMissing() };
 }

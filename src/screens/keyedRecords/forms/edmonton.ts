@@ -1,6 +1,6 @@
 import { pick, search, text } from '@/components/engines/form/fields';
+import type { Saving } from '@/components/engines/form/RecordForm';
 import { type Staff, staffName } from '@/core/records/person';
-import type { OpenPatientIds } from '@/core/state/openPatient';
 import { type KeyedForm, referralOf } from '../keyedForm';
 
 const symptoms = {
@@ -26,7 +26,10 @@ export const symptomScale = (symptom: keyof typeof symptoms) =>
 export const palliative = {
   assessor: search('personel', 'Personel', 'ameliyat_yardimci', 'personelValueExclude'),
   pageSize: 14,
-  ties: (ids: OpenPatientIds) => ({ ...referralOf(ids), hasta: { id: ids.patientId } }),
+  ties: async (sureId: Saving['sureId']) => ({
+    ...(await referralOf(sureId)),
+    hasta: { id: await sureId('patientId') },
+  }),
   opening: ({ personel }: { personel?: Staff }) => ({ personelValueExclude: staffName(personel) }),
 };
 

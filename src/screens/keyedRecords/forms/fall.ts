@@ -2,14 +2,14 @@ import { check, date, number, pick, text, value } from '@/components/engines/for
 import { type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import type { OpenPatientIds } from '@/core/state/openPatient';
+import type { OpenPatient } from '@/core/state/openPatient';
 import type { KeyedForm } from '../keyedForm';
 
 const required = true;
 
 /** The score of the admission's first fall-risk form, which answers with the bare number; -1 when there is none. */
-async function getIlkDegerlendirmePuan({ clinicAdmissionId, admissionId }: OpenPatientIds) {
-  const admission = clinicAdmissionId ?? admissionId;
+async function getIlkDegerlendirmePuan(findId: OpenPatient['findId']) {
+  const admission = (await findId('clinicAdmissionId')) ?? (await findId('admissionId'));
   if (admission === undefined) return undefined;
   const { data: score } = await HttpClient.Get<never, unknown>(
     servicePath`indicator/get/getIlkDegerlendirmePuan/${admission}`,
@@ -58,7 +58,7 @@ export const fall: KeyedForm = {
       bildirenKullaniciExclude: staffName(reporter) || [adi, soyadi].filter(Boolean).join(' '),
     };
   },
-  later: async (ids, editing) => (editing ? undefined : getIlkDegerlendirmePuan(ids)),
+  later: async (findId, editing) => (editing ? undefined : getIlkDegerlendirmePuan(findId)),
   paths: {
     create: 'indicator/create/patientDrop',
     update: 'indicator/update/patientDrop',

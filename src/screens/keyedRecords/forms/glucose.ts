@@ -25,7 +25,10 @@ export const glucose: KeyedForm = {
   // Only the laboratory gives a result its id.
   newWithoutId: true,
   empty: { aciklama: '', ekBilgi: '', gelenKod: '', lisCihazId: '', sonuc: '', tarih: '' },
-  ties: ({ referralId, admissionId }) => ({ birimSevkId: referralId, islemNo: admissionId }),
+  ties: async (sureId) => ({
+    birimSevkId: await sureId('referralId'),
+    islemNo: await sureId('admissionId'),
+  }),
   stamped: ['tarih'],
   later: async () => {
     const [lisCihazId, gelenKod] = await Promise.all([getValueParam('MAKRO69'), getValueParam('MAKRO70')]);

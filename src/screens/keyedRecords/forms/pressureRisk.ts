@@ -10,7 +10,6 @@ import {
 } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
 import { braden, pressureRisk as riskOf } from '@/core/scores';
-import { loadedId } from '@/core/service/save';
 import type { KeyedForm } from '../keyedForm';
 
 const BRADEN = 1;
@@ -60,8 +59,8 @@ export const pressureRisk: KeyedForm = {
     ...onScale(NORTON, [pick('nortonFizik', 'Fiziksel Durum', 'IndikatorBasiRiskNortonFizikselDurum')]),
   ],
   empty: { id: null, riskTarihi: '', olcekTipi: null, ...unanswered([...items, ...factors]) },
-  ties: ({ referralId, admissionId }) => ({
-    birimSevk: { id: loadedId(referralId), hastaGelis: { id: admissionId } },
+  ties: async (sureId) => ({
+    birimSevk: { id: await sureId('referralId'), hastaGelis: { id: await sureId('admissionId') } },
   }),
   stamped: ['riskTarihi'],
   derive(inputs) {

@@ -1,16 +1,14 @@
 import type { FormItemDescriptor } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
 import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
-import { sentInputs } from '@/components/engines/form/sending';
 import { OpenedRecord } from '@/components/engines/records/OpenedRecord';
 import { useParams } from '@/core/navigation/screen';
 import { readNumber } from '@/core/records/numbers';
 import { type Staff, staffName } from '@/core/records/person';
-import { bmiHesapla } from '@/core/scores';
+import { bmiHesapla, withIdLists } from '@/core/scores';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
-import { loadedId } from '@/core/service/save';
 import { ANAESTHETIST, afterCare, assessment, COMPLICATIONS, fieldsOf, procedure } from './fields';
 import type { AirwayRecord } from './records';
 
@@ -44,11 +42,11 @@ const formOf = (part: typeof assessment, blank: Inputs, brings?: RecordFormDef['
   start: (record) => ({ ...blank, ...record, [ANAESTHETIST]: staffName(record.personel as Staff) }),
   brings,
   /** The service takes a record back as a whole. What others have entered in their parts meanwhile stays. */
-  async body(sent, { ids, record: { id }, changes }) {
-    if (!id) return { ...sent, id: null, birimSevk: { id: loadedId(ids.referralId ?? ids.openReferralId) } };
+  async body(sent, { sureId, record: { id }, changes }) {
+    if (!id) return { ...sent, id: null, birimSevk: { id: await sureId('referralId') } };
     const { ekul: _, ...latest } = await recordOf(getAirwayRecord(id));
     const { birim: _unit, ...referral } = latest.birimSevk ?? {};
-    return { ...sentInputs([], latest), ...changes, ...(latest.birimSevk && { birimSevk: referral }) };
+    return { ...withIdLists(latest), ...changes, ...(latest.birimSevk && { birimSevk: referral }) };
   },
   paths: {
     create: 'surgery/create/guvenliAnesteziHavaYoluYonetimi',

@@ -3,7 +3,7 @@ import { formatDateTime, today } from '@/core/records/dates';
 import type { Order, Related } from '@/core/records/order';
 import { orderName } from '@/core/records/order';
 import { HttpClient } from '@/core/service/client';
-import { nullsOf } from '@/core/service/nulls';
+import { filterMembers } from '@/core/service/nulls';
 import { servicePath } from '@/core/service/path';
 import { dataOf } from '@/core/service/useLoad';
 import { substanceChecks } from '../substanceChecks';
@@ -31,10 +31,8 @@ const BLANK_WHEN_UNSET = [
 ];
 const LEFT_OUT = ['ekul', 'etar', 'doktorIstekNo', 'durumGunluk'];
 
-const without = (record: object, fields: readonly string[]) => ({
-  ...nullsOf(record),
-  ...Object.fromEntries(Object.entries(record).filter(([field]) => !fields.includes(field))),
-});
+const without = (record: object, fields: readonly string[]) =>
+  filterMembers(record, (field) => !fields.includes(field));
 
 /** The relation without what the service adds when it lists it; nothing where the order has none. */
 const related = (field: string, relation: Related | null | undefined, added: readonly string[] = []) =>

@@ -3,7 +3,7 @@ import { readNumber } from '@/core/records/numbers';
 import type { Staff } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord } from '@/core/service/failures';
-import { nullsOf } from '@/core/service/nulls';
+import { sentBack } from '@/core/service/nulls';
 import { servicePath } from '@/core/service/path';
 import { CORE_ENUM, criterion, dayRange, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { sentAmount } from '../amounts';
@@ -155,14 +155,10 @@ export const saveCount = ({ id, storeId, kindId, lines }: Count) =>
     depo: { id: storeId },
     sayimTuru: { id: kindId },
     stokDevirTeslimDetayList: lines.map((line) => ({
-      ...nullsOf(line),
       id: line.id ?? null,
       stok: { id: line.stok?.id },
-      jenerikKalan: line.jenerikKalan,
-      kalan: line.kalan,
-      sayimMiktari: typeof line.sayimMiktari === 'string' ? sentAmount(line.sayimMiktari) : line.sayimMiktari,
-      sonKullanmaTarihi: line.sonKullanmaTarihi,
-      nobetteCikilanMiktar: line.nobetteCikilanMiktar,
+      ...sentBack(line, 'jenerikKalan', 'kalan', 'sayimMiktari', 'sonKullanmaTarihi', 'nobetteCikilanMiktar'),
+      ...(typeof line.sayimMiktari === 'string' && { sayimMiktari: sentAmount(line.sayimMiktari) }),
       depoRaf: '',
       stokDevirTeslim: { id: id ?? null },
     })),

@@ -1,8 +1,8 @@
 import type { Inputs } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { formatDateTime } from '@/core/records/dates';
-import type { OpenPatientIds } from '@/core/state/openPatient';
 import { fakeService } from '@/testing/fakeService';
+import { savingFor } from '@/testing/saving';
 import type { PatientTransferTraceRecord } from './handOver';
 import { handOverForm } from './handOverForm';
 import { olderForm } from './olderForm';
@@ -40,8 +40,7 @@ async function sentBy(form: RecordFormDef, ...patches: Inputs[]): Promise<Inputs
     inputs = { ...inputs, ...whole };
     changes = { ...changes, ...whole };
   }
-  const ids = { referralId: 42 } as OpenPatientIds;
-  const body = await form.body?.(inputs, { ids, record: {}, editing: false, changes });
+  const body = await form.body(inputs, savingFor({ referralId: 42 }, { changes }));
   return body?.hastaTransferTakipYeni as Inputs;
 }
 

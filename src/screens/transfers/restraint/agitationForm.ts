@@ -56,8 +56,8 @@ export const agitationForm = (restraintId: number, nurseId: number, editing: boo
     demands({ tarih: 'Lütfen Tarihi giriniz' })(inputs) ||
     (Number.isNaN(pressureOf(inputs)) &&
       (() => showToast('error', 'Uyarı', 'Tansiyon sayı olarak okunamıyor'))),
-  body: (sent, { ids, record: { id = null } }) =>
-    changedRestraint(restraintId, ids.referralId, ({ ajiteDurumuList = [] }) => ({
+  body: (sent, { sureId, record: { id = null } }) =>
+    changedRestraint(restraintId, sureId, ({ ajiteDurumuList = [] }) => ({
       ajiteDurumuList: [
         ...ajiteDurumuList.filter((entry) => entry.id !== id),
         { ...sent, tansiyon: pressureOf(sent), hemsire: { id: nurseId }, id },

@@ -15,7 +15,7 @@ import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { confirmDelete, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
-import { usePatientIds } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { Icons } from '@/core/theme/Icons';
 import {
   changedRestraint,
@@ -29,7 +29,7 @@ import {
 /** The restraint that the screen was opened for, with its entries and a way to change them. */
 function useRestraint<Part extends 'ajiteDurumuList' | 'farmakolojikTedaviList'>(part: Part) {
   const { item, patientData } = useParams<{ item: RestraintRow; patientData: PatientPanel }>();
-  const { referralId } = usePatientIds();
+  const { sureId } = useOpenPatient();
   const id = item?.id ?? 0;
   const restraint = useLoad(() => readRestraint(id), [id]);
   useReloadOnFocus(restraint.reload);
@@ -43,7 +43,7 @@ function useRestraint<Part extends 'ajiteDurumuList' | 'farmakolojikTedaviList'>
         ((restraint.data[part] ?? []) as NonNullable<RestraintRecordEnvelope[Part]>[number][]),
     },
     change: (change: Parameters<typeof changedRestraint>[2]) => async () =>
-      HttpClient.Post(UPDATE_RESTRAINT, await changedRestraint(id, referralId, change)),
+      HttpClient.Post(UPDATE_RESTRAINT, await changedRestraint(id, sureId, change)),
   };
 }
 

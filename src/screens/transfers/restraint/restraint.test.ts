@@ -1,8 +1,8 @@
 import type { Inputs } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
-import type { OpenPatientIds } from '@/core/state/openPatient';
 import { showToast } from '@/core/state/toasts';
 import { fakeService } from '@/testing/fakeService';
+import { savingFor } from '@/testing/saving';
 import { agitationForm } from './agitationForm';
 import { restraintForm } from './restraintForm';
 
@@ -27,12 +27,10 @@ beforeEach(() => {
 const bodyOf = async (form: RecordFormDef, sent: Inputs, changes: Inputs = {}) =>
   JSON.parse(
     JSON.stringify(
-      await form.body?.(sent, {
-        ids: { referralId: 42 } as OpenPatientIds,
-        record: sent,
-        editing: sent.id !== undefined,
-        changes,
-      }),
+      await form.body(
+        sent,
+        savingFor({ referralId: 42 }, { record: sent, editing: sent.id !== undefined, changes }),
+      ),
     ),
   );
 

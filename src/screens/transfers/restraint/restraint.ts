@@ -6,6 +6,7 @@ import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { confirmDelete } from '@/core/service/save';
+import type { OpenPatient } from '@/core/state/openPatient';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 
@@ -68,7 +69,7 @@ const withoutIdentity = ({ kimlik: _, ...staff }: Staff) => staff;
  */
 export async function changedRestraint(
   id: number,
-  referralId: number | undefined,
+  sureId: OpenPatient['sureId'],
   change: (restraint: RestraintRecordEnvelope) => SentRestraint,
 ): Promise<Inputs> {
   const stored = await readRestraint(id);
@@ -81,7 +82,7 @@ export async function changedRestraint(
       kstKararVerenPersonel: reference(hastaKisitlama.kstKararVerenPersonel),
       kstSonlandiranPersonel: reference(hastaKisitlama.kstSonlandiranPersonel),
       // A restraint of an earlier stay remains with that stay.
-      birimSevk: reference(hastaKisitlama.birimSevk) ?? { id: referralId },
+      birimSevk: reference(hastaKisitlama.birimSevk) ?? { id: await sureId('referralId') },
       id,
     },
     ajiteDurumuList: ajiteDurumuList?.map((entry) => ({

@@ -100,7 +100,8 @@ export const restraintForm = (editing: boolean): RecordFormDef => ({
     kararVerenExclude: staffName(record.kstKararVerenPersonel),
     sonlandiranExclude: staffName(record.kstSonlandiranPersonel),
   }),
-  async later({ referralId }) {
+  async later(findId) {
+    const referralId = await findId('referralId');
     if (referralId === undefined) return undefined;
     const warning = await dataOf(
       HttpClient.Get<{ hastaTani?: string } | undefined>(
@@ -113,12 +114,12 @@ export const restraintForm = (editing: boolean): RecordFormDef => ({
     uygBaslamaTarihi: 'Lütfen Uygulama Başlama Tarihini giriniz',
     kstKararVerenPersonel: 'Lütfen Kısıtlamaya karar veren Hekim giriniz',
   }),
-  body: (sent, { ids: { referralId }, record, changes }) =>
+  body: async (sent, { sureId, record, changes }) =>
     editing
-      ? changedRestraint(loadedId(record.id), referralId, ({ hastaKisitlama }) => ({
+      ? changedRestraint(loadedId(record.id), sureId, ({ hastaKisitlama }) => ({
           hastaKisitlama: { ...hastaKisitlama, ...changes },
         }))
-      : { hastaKisitlama: { ...sent, birimSevk: { id: loadedId(referralId) } } },
+      : { hastaKisitlama: { ...sent, birimSevk: { id: await sureId('referralId') } } },
   paths: { create: 'patient/create/hastaKisitlama', update: UPDATE_RESTRAINT },
   doneWhen: 200,
 });

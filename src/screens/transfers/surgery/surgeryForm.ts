@@ -5,7 +5,6 @@ import { returnToList } from '@/components/engines/records/returnToList';
 import { basincEvre } from '@/core/codes';
 import { readNumber, withPoint } from '@/core/records/numbers';
 import { type Staff, staffName } from '@/core/records/person';
-import { loadedId } from '@/core/service/save';
 
 const named = (...names: string[]): Choice[] => names.map((adi, index) => ({ id: index + 1, adi }));
 
@@ -174,12 +173,12 @@ export const surgeryForm: RecordFormDef = {
     teslimEdenExclude: personOf(record.ameliyatOncesiTeslimEdenPersonel),
     teslimAlanExclude: personOf(record.ameliyatOncesiTeslimAlanPersonel),
   }),
-  body: (sent, { ids, record, changes }) => ({
+  body: async (sent, { sureId, record, changes }) => ({
     hastaTransfer: {
       ...sent,
       ...typedNumbers(changes),
       hastaTani: record.hastaTani ?? '',
-      birimSevk: { id: loadedId(ids.referralId) },
+      birimSevk: { id: await sureId('referralId') },
     },
   }),
   paths: {

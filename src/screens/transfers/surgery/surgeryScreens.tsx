@@ -35,7 +35,6 @@ const transfer: RecordDetailDef<PatientRecord> = {
     return (await recordOf(HttpClient.Get<{ hastaTransfer: PatientRecord }>(path), 'hastaTransfer'))
       .hastaTransfer;
   },
-  loadsOnce: true,
   headline: transfers,
   edit: (item) => ['NewSurgeryTransferForm', { item }],
   remove: 'medical/delete/KayitAmeliyatHastaTransfer',

@@ -1,0 +1,99 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { HttpClient } from '@/core/service/client';
+import { recordOf } from '@/core/service/recordOf';
+import { setAlertDialog } from '@/core/state/appState';
+import { liftOpeningCover } from '@/core/state/busy';
+import { openPatientOf } from '@/core/state/openPatient';
+import { store } from '@/core/state/store';
+import { fakeService, Refusal } from '@/testing/fakeService';
+import { open, press, settled } from '@/testing/user';
+import { date, number, picks, text } from './fields';
+import { RecordForm, type RecordFormDef, type StartingRecord } from './RecordForm';
+
+jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
+
+const findings = [1, 2, 3].map((id) => ({ id, adi: `Bulgu ${id}` }));
+
+const form: RecordFormDef = {
+  submitText: 'Kaydet',
+  entries: [
+    text('not', 'Not'),
+    number('kilo', 'Kilo', { counted: true }),
+    picks('bulguList', 'Bulgular', findings, { cards: true }),
+    date('tarih', 'Tarih', { mode: 'datetime' }),
+  ],
+  stamped: ['tarih'],
+  derive: ({ kilo }) => ({ agir: Number(kilo) > 90 }),
+  newest: () => recordOf(HttpClient.Get<StartingRecord>('r/get/7')),
+  body: async (sent, { sureId }) => ({ ...sent, birimSevk: { id: await sureId('referralId') } }),
+  paths: { create: 'r/create', update: 'r/update' },
+};
+
+const opened = {
+  id: 7,
+  not: 'Sakin',
+  kilo: 70,
+  bulguList: [{ id: 1 }],
+  baska: [{ ad: 'x' }],
+  birimSevk: { id: 5 },
+};
+
+const NOW = 'system/get/getCurrentDateTime';
+const said = () => store.getState().appState.alertDialog?.Description;
+
+beforeEach(() => {
+  liftOpeningCover();
+  store.dispatch(setAlertDialog(null));
+  openPatientOf('HomeTab').write({ birimSevkId: 42, clinicRecord: { klinik: { birimSevk: { id: 42 } } } });
+});
+
+describe('a change', () => {
+  test('is laid over the record as it is by then: no entry of others is undone', async () => {
+    const byNow = {
+      ...opened,
+      not: 'Huzursuz',
+      kilo: 95,
+      bulguList: [{ id: 1 }, { id: 2 }],
+      baska: [{ ad: 'y' }],
+    };
+    const { sent } = fakeService({ 'r/get/7': { data: byNow }, 'r/update': {} });
+    await open(<RecordForm form={form} record={opened} />);
+    await press('Bulgu 3');
+    await press('Kaydet');
+    expect(sent.at(-1)).toMatchObject({
+      path: 'r/update',
+      body: { ...byNow, bulguList: [1, 2, 3], agir: true },
+    });
+  });
+
+  test.each<[string, unknown, string]>([
+    ['that can’t be read', new Refusal({ errorCode: 'X', errorMessage: 'Okunamadı' }), 'Okunamadı'],
+    ['that is gone', { data: null }, 'Kayıt bulunamadı. Lütfen listeyi kontrol ediniz.'],
+  ])('of a record %s isn’t sent, and what was typed stays', async (_case, answer, words) => {
+    const { sent } = fakeService({ 'r/get/7': answer, 'r/update': {} });
+    await open(<RecordForm form={form} record={opened} />);
+    fireEvent.changeText(screen.getByDisplayValue('Sakin'), 'Uyuyor');
+    await press('Kaydet');
+    expect(sent.map(({ path }) => path)).toEqual(['r/get/7']);
+    expect(said()).toBe(words);
+    expect(screen.getByDisplayValue('Uyuyor')).toBeTruthy();
+  });
+});
+
+describe('a new record', () => {
+  beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 0, 1, 22), doNotFake: ['setImmediate'] }));
+  afterEach(() => jest.useRealTimers());
+
+  test.each<[string, unknown, string]>([
+    ['the service’s time', { data: { date: '01.01.2027 22:05:00' } }, '02.01.2027 06:05:00'],
+    ['the device’s, where that can’t be had,', new Refusal({ errorCode: 'X' }), '02.01.2027 06:00:00'],
+  ])('is dated by %s, as it is at the save', async (_case, answer, tarih) => {
+    const { sent } = fakeService({ [NOW]: answer, 'r/create': {} });
+    await open(<RecordForm form={form} />);
+    await act(async () => jest.advanceTimersByTime(8 * 3_600_000));
+    await settled();
+    await press('Kaydet');
+    expect(sent.at(-1)).toMatchObject({ path: 'r/create', body: { tarih } });
+  });
+});
