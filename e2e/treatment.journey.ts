@@ -158,7 +158,7 @@ journey(
     await fill(page, 'Poşet Barkodu', '');
     await fill(page, 'Poşet Barkodu', '24000002X1');
     await gone(page, 'Tekrar Dene');
-    await see(page, 'Order Uygulama Saati:');
+    await see(page, 'SEFTRİAKSON 1 G FLAKON');
     if (given().length !== 1) throw new Error(`the dose was given ${given().length} times`);
   },
 );
