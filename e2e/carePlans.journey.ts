@@ -118,7 +118,7 @@ journey('an education is entered, copied to another topic and changed', async ({
     const [one, other] = (body.dinamikHastaEgitimGirisDetayList ?? []).map(
       ({ dinamikHastaEgitim: _, ...row }) => JSON.stringify(row),
     );
-    if (!one?.includes('"egitimAlan":1') || one !== other) throw new Error(`${one} and ${other}`);
+    if (!one?.includes('"egitimAlan":2') || one !== other) throw new Error(`${one} and ${other}`);
   });
   await press(page, 'Enfeksiyondan Korunma');
   await see(page, 'Güncelle');

@@ -46,7 +46,7 @@ journey('a physician asks psychiatry for an opinion and sees the request', async
   await press(page, 'Yeni Konsültasyon Ekle');
   await press(page, 'Birim');
   await fill(page, 'Birim Ara', 'psik');
-  await press(page, 'PSİKİYATRİ KLİNİĞİ');
+  await press(page, 'PSİKİYATRİ POLİKLİNİĞİ');
   await gone(page, 'Birim Ara');
   await fill(page, 'İstem Sebebi', 'G');
   await fill(page, 'İstem Sebebi', '');

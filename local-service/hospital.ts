@@ -146,8 +146,10 @@ export type Hospital = {
   stays: Stay[];
   /** Today's referrals to polyclinics, emergency, observation, dialysis, radiology and nuclear medicine. */
   visits: (Pick<Stay, 'tani' | 'warnings'> & { birimSevk: Referral })[];
-  /** In-patients of whom a ward asks a polyclinic's opinion. */
+  /** In-patients of whom a ward asks a polyclinic's opinion: today's, then those answered earlier. */
   consultations: { birimSevk: Referral; ward: Stay }[];
+  /** Sends a patient to a unit, now. */
+  refer(hastaGelis: Admission, birim: Unit, personel?: Staff): Referral;
   /** Referrals of in-patients to the operating rooms. */
   surgeries: { birimSevk: Referral; ward: Stay }[];
   /** Any of the records above by its id. */
@@ -450,6 +452,18 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
       };
     });
 
+  // Drawn last, so that nothing else depends on them.
+  for (const ward of present) {
+    const { yatisTarihi, birimSevk } = ward.klinik;
+    const stayed = (clock.now().getTime() - dateOf(yatisTarihi).getTime()) / 86_400_000;
+    const others = consulted.filter(({ bransGrup }) => bransGrup !== birimSevk.birim.bransGrup);
+    for (const unit of stayed > 2 ? random.some(others, random.int(0, 2)) : [])
+      consultations.push({
+        ward,
+        birimSevk: addReferral(birimSevk.hastaGelis, unit, random.decimal(1.1, stayed - 0.2, 2)),
+      });
+  }
+
   return {
     organisations: organisations.map((organisation) => ({ ...organisation })),
     units,
@@ -478,6 +492,10 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
     stays,
     visits,
     consultations,
+    refer: (hastaGelis, birim, personel) => {
+      const referral = addReferral(hastaGelis, birim, 0, 0);
+      return Object.assign(referral, { personel: personel ?? referral.personel });
+    },
     surgeries,
     byId,
     referral: (id) => {

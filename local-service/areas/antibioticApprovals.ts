@@ -1,3 +1,4 @@
+import type { Order } from '../data/doses';
 import { antibioticsOf } from '../data/treatmentPlans';
 import { defineArea, envelope, refuse, type ServiceRequest } from '../engine/area';
 import { type ListQuery, runQuery } from '../engine/listQuery';
@@ -6,7 +7,7 @@ import type { Account, Code, Referral, Stay } from '../hospital';
 type Line = {
   id: number;
   ehuOnay: Code;
-  eorderPlan: { tarih: string; eorder: { birimSevk: Referral } };
+  eorderPlan: { tarih: string; eorder: { birimSevk: Referral; stok: { adi: string } } };
   onayTarihi?: string;
   onayKullanici?: Account;
 };
@@ -94,12 +95,23 @@ export const area = defineArea(({ hospital, at, doneAt, code, collection }) => {
     );
   };
 
+  /** From now on the ward may give what has waited for its approval. */
+  const release = ({ birimSevk, stok }: Line['eorderPlan']['eorder'], account: Account) => {
+    const orders = collection<Order>('eorders');
+    for (const order of orders.rows)
+      if (order.birimSevk.id === birimSevk.id && order.stok?.adi === stok.adi && order.orderOnayDurum === 0)
+        orders.update(order.id, { orderOnayDurum: 1, durum: order.durum || 1 }, account);
+  };
+
   const change =
     (state: number, read: (sent: Record<string, unknown>, account: Account) => object) =>
     ({ body, account }: ServiceRequest<Changes>) => {
-      for (const { id, ...sent } of body.stokEhuOnayList ?? [])
-        lines().update(id, { ehuOnay: stateOf(state), ...read(sent, account) }, account) ??
+      for (const { id, ...sent } of body.stokEhuOnayList ?? []) {
+        const { eorderPlan } =
+          lines().update(id, { ehuOnay: stateOf(state), ...read(sent, account) }, account) ??
           refuse('Order bulunamadı.');
+        if (state === APPROVED) release(eorderPlan.eorder, account);
+      }
       return null;
     };
 

@@ -1,3 +1,5 @@
+import { type Dose, dosesOf, type Order as PlannedOrder } from '../data/doses';
+import { medicines } from '../data/medicines';
 import { broughtMedicines, consumables, directiveFor, directives } from '../data/orderables';
 import {
   barcodeOf,
@@ -12,21 +14,18 @@ import { dateOf } from '../engine/clock';
 import type { Criterion, ListQuery } from '../engine/listQuery';
 import { withOnly, withUnsent } from '../engine/unsent';
 import { folded, type Row, same } from '../engine/values';
-import type { Account, Code, Referral, Stay } from '../hospital';
+import type { Account, Code, Stay } from '../hospital';
 
-type Stock = { id: number; kodu: string; adi: string; resmiKod?: string; turu: number; etkenMadde?: string };
-type Order = {
+type Stock = {
   id: number;
+  kodu: string;
+  adi: string;
+  resmiKod?: string;
   turu: number;
-  durum: number;
-  yeri: number;
-  stok?: Stock;
-  doz: string;
-  baslangicTarihi: string;
-  bitisTarihi: string;
-  birimSevk: Referral;
-  etar: string;
+  etkenMadde?: string;
+  barkodNo: string;
 };
+type Order = PlannedOrder & { yeri: number; etar: string };
 type NewOrder = Row & { stok?: { id: number }; birimSevk?: { id?: number } };
 type Ids = ServiceRequest<{ [place: string]: number }>;
 
@@ -91,7 +90,7 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
         adi: stock.adi,
         stokKodu: stock.kodu,
         resmiKod: stock.resmiKod,
-        barkodNo: barcodeOf(index + 1),
+        barkodNo: stock.barkodNo,
         depoId: depot.id,
         depoAdi: depot.adi,
         birimId: depot.birimId,
@@ -125,7 +124,6 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
 
   const ordersOfStay = (stay: Stay, place: number) => {
     const { klinik, tani } = stay;
-    // The planned doses of the wards follow the same plans.
     const inWard = hospital.inpatients.indexOf(klinik);
     const index = inWard >= 0 ? inWard : place + 1;
     const { birimSevk, yatisTarihi, cikisTarihi } = klinik;
@@ -141,6 +139,7 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
       yeri: 2,
       miktar: 1,
       etar: yatisTarihi,
+      aciklama: '',
       baslangicTarihi: yatisTarihi,
       bitisTarihi: over && cikisTarihi ? cikisTarihi : at(2, '23:59'),
       luzumHalinde: 0,
@@ -152,7 +151,7 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
       uygulamaYapilmamisTedaviSayisi: random.int(1, 6),
       orderIstemiYapilmamisTedaviSayisi: random.int(0, 3),
     };
-    const drugs = plansFor(stay).map(([adi, route, doz, , special = {}], place) => {
+    const drugs = plansFor(stay).map(([adi, route, doz, hours, special = {}], place) => {
       const stok = stocks().find((stock) => stock.adi === adi);
       return {
         ...base,
@@ -170,6 +169,7 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
         luzumHalinde: special.luzumHalinde ?? 0,
         aciklama: special.aciklama ?? '',
         damlaMiktari: route === 1 ? 20 : null,
+        hours: inWard < 0 ? undefined : hours,
         ...(startsWith(withApproval, adi) && { ehuOnay: 1, ehuAciklama: 1 }),
         ...(place === 3 && { sozelOrder: 1, acilOrder: 1 }),
       };
@@ -185,6 +185,7 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
         eorderKendiIlaclari: named('broughtMedicines', adi),
         doz: '1x1',
         ilacKullanimSekli: 7,
+        hours: ['07:00'],
       })),
       ...(birimSevk.birim.uzmanlikKodu === '1510'
         ? [{ ...base, turu: 5, durum: 1, stokAdi: 'ANNE SÜTÜ', doz: '8x30', miktar: 30 }]
@@ -198,6 +199,7 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
     const former = daily.map((days, place) => ({
       ...(drugs[place % drugs.length] as (typeof drugs)[number]),
       durum: 2,
+      hours: undefined,
       etar: at(days, '09:00'),
       baslangicTarihi: at(days, '09:00'),
       bitisTarihi: at(days, '23:59'),
@@ -263,6 +265,12 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
         one.birimSevk.id !== referral.id,
     );
   };
+  /** Keeps a new order, and plans its doses. */
+  const enter = (sent: Row, account: Account) => {
+    const entered = orders().create(sent, account);
+    for (const dose of dosesOf(entered, now())) collection('plannedDoses').create(dose, account);
+    return entered;
+  };
   const stop = (ids: number[], account: Account) => {
     for (const id of ids) orders().update(order(id).id, { durum: 2, bitisTarihi: at() }, account);
     return null;
@@ -284,7 +292,12 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
         ],
       },
       consumables: () =>
-        consumables.map((adi, index) => ({ adi, kodu: `SRF${String(index + 1).padStart(4, '0')}`, turu: 2 })),
+        consumables.map((adi, index) => ({
+          adi,
+          kodu: `SRF${String(index + 1).padStart(4, '0')}`,
+          turu: 2,
+          barkodNo: barcodeOf(medicines.length + index + 1),
+        })),
       directives: () =>
         directives.map(([adi, takipDirektifForm, aciklama = '']) => ({
           adi,
@@ -302,7 +315,10 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
           durum: 1,
           ekul: { kullanici: hospital.accountOf(hospital.staff[index % 3 === 2 ? 0 : 1]!) },
         })),
-      eorders: () => [...hospital.stays.flatMap(ordersOfStay), ...ordersOfVisits()],
+      eorders: {
+        unsent: ['hours'],
+        rows: () => [...hospital.stays.flatMap(ordersOfStay), ...ordersOfVisits()],
+      },
       drugReports: {
         unsent: ['drugs', 'skrRaporGrup'],
         rows: () =>
@@ -490,15 +506,16 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
           if (!hospital.referral(sent.birimSevk?.id)) refuse('Order hangi hastaya ait?');
           const { dozArtirimi = 0, ...fields } = sent;
           const stokAdi = sent.stok ? nameOf(sent.stok.id) : undefined;
-          return orders().create(
-            { orderOnayDurum: 0, stokAdi, dozArttirimi: dozArtirimi, ...fields },
-            account,
-          );
+          return enter({ orderOnayDurum: 1, stokAdi, dozArttirimi: dozArtirimi, ...fields }, account);
         }),
       'stock/delete/eorderRecords': ({ body }: Ids) => {
         for (const id of idsOf(body))
           if (order(id).durum !== 0) refuse('Planlanmış order silinemez, durdurulabilir.');
-        for (const id of idsOf(body)) orders().remove(id);
+        const doses = collection<Dose>('plannedDoses');
+        for (const id of idsOf(body)) {
+          for (const dose of doses.rows) if (dose.eorderPlan.eorder.id === id) doses.remove(dose.id);
+          orders().remove(id);
+        }
         return null;
       },
       'stock/get/treatmentStopOtherRecords': () => [],
@@ -515,7 +532,10 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
       }: ServiceRequest<{ birimSevkId?: number; eOrderIdList?: number[] }>) => {
         for (const id of body.eOrderIdList ?? []) {
           const { id: _, birimSevk: __, ...carried } = order(id);
-          orders().create({ ...carried, birimSevk: { id: body.birimSevkId } }, account);
+          enter(
+            { ...carried, hours: undefined, baslangicTarihi: at(), birimSevk: { id: body.birimSevkId } },
+            account,
+          );
         }
         return stop(body.eOrderIdList ?? [], account);
       },

@@ -176,7 +176,7 @@ export const area = defineArea(({ hospital, at, doneAt, day, everyStay, collecti
           ),
       },
       exitRecords: {
-        unsent: ['birimSevk', ...catalogueMembers('stok')],
+        unsent: ['birimSevk', ...catalogueMembers('stok', 'barkodNo')],
         rows: () =>
           everyStay(75, (stay, index) => {
             const { id, birimSevk } = stay.klinik;
@@ -189,14 +189,15 @@ export const area = defineArea(({ hospital, at, doneAt, day, everyStay, collecti
               ({ adi }) => !warningAgainst(adi, stay.warnings),
             );
             const isDrug = index % 3 < 2;
+            const stok = random.pick(isDrug ? drugs : materials);
             return {
-              stok: random.pick(isDrug ? drugs : materials),
-              miktar: random.pick(isDrug ? [1, 1, 2, 3, 0.5] : [1, 2]),
+              stok,
+              miktar: random.pick(isDrug ? [1, 1, 2, 3] : [1, 2]),
               depo: collection<Code & { birimId: number }>('stores').rows.find(
                 ({ birimId }) => birimId === birimSevk.birim.id,
               ),
               odemeTuru: index % 4 === 0 ? 1 : 0,
-              barkodNo: `86954${String(index).padStart(8, '0')}`,
+              barkodNo: stok.barkodNo,
             };
           }),
       },

@@ -1,7 +1,7 @@
 import { sizeOf } from '../data/bodies';
 import { diagnoses } from '../data/diagnoses';
 import { defineArea, refuse, type ServiceRequest } from '../engine/area';
-import { withUnsent } from '../engine/unsent';
+import { withOnly, withUnsent } from '../engine/unsent';
 import { type Row, same } from '../engine/values';
 import type { Code, Diagnosis, Referral, Unit } from '../hospital';
 
@@ -17,13 +17,20 @@ type Examination = {
   triaj: number;
   zorHavayolu: number;
   arrival: { kabulSekli: number; acilGelisSekli: number; atnProtokol: string | null };
-  poliklinik: Row & { id: number | null; boy?: number | string; kilo?: number | string };
+  poliklinik: Row & { id: number | null; boy?: number | string | null; kilo?: number | string | null };
   notes: Partial<Notes>;
   diagnoses: DiagnosisEntry[];
   gunubirlikInfo: Row;
   yatisInfo: Row;
   poliklinikAcilNakil: Row;
-  konsultasyon: { istemSebebi?: string; birimSevk?: { ustBirimSevk: Pick<Referral, 'birim'> } };
+  konsultasyon: Consultation | Record<string, undefined>;
+};
+type Consultation = {
+  acil: number;
+  yerinde: number;
+  istemSebebi: string;
+  sonucAciklama: string;
+  birimSevk: { ustBirimSevk: Referral; ekul: object };
 };
 type SentDiagnosis = { hastaTani: { tani: { id: number }; taniTipi?: number } };
 type Sent = {
@@ -56,12 +63,47 @@ const FILTERED_BY = [
   'personelId',
   'musahadeDurum',
 ];
-const questions = [
-  'Kan şekeri regülasyonu için görüşünüz rica olunur.',
-  'Ameliyat öncesi değerlendirmeniz rica olunur.',
-  'Ateş odağı ve antibiyotik seçimi için değerlendirmeniz rica olunur.',
-  'Yeni gelişen göğüs ağrısı, EKG ektedir.',
-];
+/** What a branch is asked. */
+const questions: Record<string, string> = {
+  'İÇ HASTALIKLARI': 'Kan şekeri regülasyonu için görüşünüz rica olunur.',
+  'ENFEKSİYON HASTALIKLARI': 'Ateş odağı ve antibiyotik seçimi için değerlendirmeniz rica olunur.',
+  KARDİYOLOJİ: 'Yeni gelişen göğüs ağrısı, EKG ektedir.',
+};
+
+/** As a referral arrives; nobody has accepted it yet. */
+const arrived = (birimSevk: Referral, muayeneTipi: number): Omit<Examination, 'id'> => ({
+  birimSevk,
+  muayeneTipi,
+  triaj: 1,
+  zorHavayolu: 0,
+  arrival: { kabulSekli: 1, acilGelisSekli: 0, atnProtokol: null },
+  poliklinik: {
+    id: null,
+    kabulTarihi: null,
+    muayeneBitisTarihi: null,
+    boy: null,
+    kilo: null,
+    musahadeyeAlindi: 0,
+    musahadeGirisTarihi: null,
+    musahadeCikisTarihi: null,
+    musahadeBirim: null,
+    musahadeDoktor: null,
+    musahadeSebebi: null,
+    musahadeEdenKullanici: null,
+  },
+  notes: {},
+  diagnoses: [],
+  gunubirlikInfo: { gunubirlik: 0 },
+  yatisInfo: { yatis: 0 },
+  poliklinikAcilNakil: {},
+  konsultasyon: {},
+});
+
+/** What a ward asks of a polyclinic; the physician there finds it among the consultations. */
+export const askedFor = (birimSevk: Referral, konsultasyon: Consultation) => ({
+  ...arrived(birimSevk, CONSULTATION),
+  konsultasyon,
+});
 
 /** Today's referrals to the polyclinics, the emergency unit and observation, and consultations asked of them. */
 export const area = defineArea(({ hospital, at, random, collection }) => {
@@ -72,8 +114,10 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
   let nextDiagnosis = 1_980_001;
 
   const examinations = () => collection<Examination>('examinations');
+  const examinationOf = (birimSevkId: unknown) =>
+    examinations().rows.find(({ birimSevk }) => same(birimSevk.id, birimSevkId));
   const found = (birimSevkId: unknown) =>
-    examinations().find(birimSevkId) ?? refuse('Muayene kaydı bulunamadı.', 'CORE-00011', 404);
+    examinationOf(birimSevkId) ?? refuse('Muayene kaydı bulunamadı.', 'CORE-00011', 404);
 
   const diagnosisEntry = (kodu: string, taniTipi = 2): DiagnosisEntry => {
     const index = Math.max(
@@ -83,8 +127,8 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
     return { id: nextDiagnosis++, tani: { id: index + 1, ...(diagnoses[index] as Diagnosis) }, taniTipi };
   };
 
-  const listRow = ({ id, birimSevk, muayeneTipi, triaj, poliklinik, konsultasyon }: Examination) => {
-    const { hastaGelis, birim, personel } = birimSevk;
+  const listRow = ({ birimSevk, muayeneTipi, triaj, poliklinik, konsultasyon }: Examination) => {
+    const { id, hastaGelis, birim, personel } = birimSevk;
     const { kimlik } = hastaGelis.hasta;
     return {
       id,
@@ -119,9 +163,9 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
   };
 
   const record = (examination: Examination) => {
-    const { id, arrival, notes, diagnoses: own, triaj, zorHavayolu, poliklinik } = examination;
+    const { arrival, notes, diagnoses: own, triaj, zorHavayolu, poliklinik } = examination;
     const { gunubirlikInfo, yatisInfo, poliklinikAcilNakil, konsultasyon } = examination;
-    const { hastaGelis } = examination.birimSevk;
+    const { id, hastaGelis } = examination.birimSevk;
     const birimSevk = {
       ...examination.birimSevk,
       hastaGelis: { id: hastaGelis.id, hasta: { id: hastaGelis.hasta.id }, ...arrival },
@@ -135,7 +179,15 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
       gunubirlikInfo: gunubirlikInfo.gunubirlik === 1 ? gunubirlikInfo : null,
       yatisInfo: yatisInfo.yatis === 1 ? yatisInfo : null,
       poliklinikAcilNakil: poliklinikAcilNakil.id ? poliklinikAcilNakil : null,
-      konsultasyon: konsultasyon.istemSebebi ? konsultasyon : null,
+      konsultasyon: konsultasyon.birimSevk
+        ? {
+            ...konsultasyon,
+            birimSevk: {
+              ...konsultasyon.birimSevk,
+              ustBirimSevk: withOnly(konsultasyon.birimSevk.ustBirimSevk, ['birim']),
+            },
+          }
+        : null,
       hastaTaniInfoList: own.length > 0 ? own.map((hastaTani) => ({ hastaTani })) : null,
     };
   };
@@ -158,7 +210,7 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
         personel: hospital.byId.get(personel.id) ?? former.birimSevk.personel,
       });
     const changed = examinations().update(
-      id,
+      former.id,
       {
         poliklinik: { ...former.poliklinik, ...body.poliklinik, id: former.poliklinik.id ?? nextRecord++ },
         notes: { ...former.notes, ...notes },
@@ -184,24 +236,25 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
           const { birim, personel, kabul, kabulTarihi } = birimSevk;
           const observed = observationUnits.includes(birim);
           const byAmbulance = triaged(birim) && index % 2 === 1;
+          const asked = ward && {
+            acil: index % 4 === 0 ? 1 : 0,
+            yerinde: index % 2,
+            istemSebebi:
+              (index % 4 < 3 && questions[birim.bransGrup.adi]) ||
+              'Ameliyat öncesi değerlendirmeniz rica olunur.',
+            sonucAciklama: kabul ? 'Hasta değerlendirildi, önerilerimiz dosyasına yazıldı.' : '',
+            birimSevk: {
+              ustBirimSevk: ward.klinik.birimSevk,
+              ekul: { kullanici: hospital.accountOf(ward.klinik.birimSevk.personel) },
+            },
+          };
+          const examination = asked
+            ? askedFor(birimSevk, asked)
+            : arrived(birimSevk, dialysis.includes(birim) ? DIALYSIS : (index % 3) + 1);
           return {
-            id: birimSevk.id,
-            birimSevk,
-            muayeneTipi: ward ? CONSULTATION : dialysis.includes(birim) ? DIALYSIS : (index % 3) + 1,
+            ...examination,
+            etar: birimSevk.sevkTarihi,
             triaj: random.int(1, 3),
-            zorHavayolu: 0,
-            konsultasyon: ward
-              ? {
-                  acil: index % 4 === 0 ? 1 : 0,
-                  yerinde: index % 2,
-                  istemSebebi: questions[index % questions.length],
-                  sonucAciklama: kabul ? 'Hasta değerlendirildi, önerilerimiz dosyasına yazıldı.' : '',
-                  birimSevk: {
-                    ustBirimSevk: { birim: ward.klinik.birimSevk.birim },
-                    ekul: { kullanici: hospital.accountOf(ward.klinik.birimSevk.personel) },
-                  },
-                }
-              : {},
             arrival: {
               kabulSekli: kabul && birimSevk.hastaGelis.vakaTuru.adi === 'Adli Vaka' ? FORENSIC_ADMISSION : 1,
               acilGelisSekli: byAmbulance ? 1 : 0,
@@ -218,21 +271,20 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
                 }
               : {},
             diagnoses: kabul ? [diagnosisEntry(tani.kodu)] : [],
-            gunubirlikInfo: { gunubirlik: 0 },
-            yatisInfo: { yatis: 0 },
-            poliklinikAcilNakil: {},
             poliklinik: {
+              ...examination.poliklinik,
               id: observed ? -1 : kabul ? FIRST_RECORD + index : null,
               kabulTarihi,
-              muayeneBitisTarihi: null,
-              ...(kabul ? sizeOf(birimSevk.hastaGelis) : { boy: null, kilo: null }),
-              musahadeyeAlindi: observed ? 1 : 0,
-              musahadeGirisTarihi: observed ? at(-0.1) : null,
-              musahadeCikisTarihi: observed ? '' : null,
-              musahadeBirim: observed ? birim : null,
-              musahadeDoktor: observed ? personel : null,
-              musahadeSebebi: observed ? 1 : null,
-              musahadeEdenKullanici: observed ? { kullaniciAdi: 'acil' } : null,
+              ...(kabul && sizeOf(birimSevk.hastaGelis)),
+              ...(observed && {
+                musahadeyeAlindi: 1,
+                musahadeGirisTarihi: at(-0.1),
+                musahadeCikisTarihi: '',
+                musahadeBirim: birim,
+                musahadeDoktor: personel,
+                musahadeSebebi: 1,
+                musahadeEdenKullanici: { kullaniciAdi: 'acil' },
+              }),
             },
           };
         }),
@@ -266,6 +318,23 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
           'poliklinik.musahadeCikisTarihi': ({ poliklinik }) => !(poliklinik as Row).musahadeCikisTarihi,
         },
       },
+      'patient/list/patientConsultations': {
+        from: () =>
+          examinations().rows.flatMap(({ id, birimSevk, poliklinik, konsultasyon }) =>
+            konsultasyon.birimSevk
+              ? {
+                  id,
+                  istemSebebi: konsultasyon.istemSebebi,
+                  sonucAciklama: konsultasyon.sonucAciklama || null,
+                  birimSevk: {
+                    ...withOnly(birimSevk, ['id', 'sevkTarihi', 'birim', 'personel', 'hastaGelis']),
+                    ustBirimSevk: konsultasyon.birimSevk.ustBirimSevk,
+                    poliklinik: { kabulTarihi: poliklinik.kabulTarihi ?? null },
+                  },
+                }
+              : [],
+          ),
+      },
       'clinic/get/clinicBedList': {
         from: () =>
           hospital.emptyBeds().map(({ id, yatakNo, oda }) => ({
@@ -281,7 +350,7 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
     },
     answers: {
       'GET polyclinic/get/record/:birimSevkId': ({ params }) => {
-        const examination = examinations().find(params.birimSevkId);
+        const examination = examinationOf(params.birimSevkId);
         return examination && record(examination);
       },
       'polyclinic/add/record': (request: ServiceRequest<Sent>) => {

@@ -35,7 +35,7 @@ const specimens = [
   { raporTuru: { id: 3, adi: 'Frozen' }, makroskopi: '2 cm çaplı nodüler doku.', klinikOyku: '' },
 ];
 
-/** Services, pathology reports and consultations asked for during a stay. */
+/** Services and pathology reports asked for during a stay. */
 export const area = defineArea(({ hospital, everyStay, everyVisit, random, at, collection }) => ({
   collections: {
     patientServices: () => {
@@ -66,28 +66,9 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, at, c
         ...random.pick(specimens),
         raporDurum: random.int(0, 3),
       })).map((row) => ({ ...row, onayTarihi: row.raporDurum === 2 ? at(-random.decimal(0.1, 0.3)) : null })),
-
-    consultations: () =>
-      everyStay([0, 5], ({ klinik }, index) => {
-        const { hastaGelis, birim: own } = klinik.birimSevk;
-        const birim = random.pick(hospital.unitsOf('clinic').filter((unit) => unit !== own));
-        return {
-          istemSebebi: 'Değerlendirilmesi ve önerileriniz rica olunur.',
-          sonucAciklama: index === 0 ? 'Öneriler dosyasına yazıldı, tedaviye devam.' : null,
-          birimSevk: {
-            sevkTarihi: at(-random.decimal(0.3, 2, 2)),
-            birim,
-            personel: random.pick(hospital.staffOf('physician')),
-            hastaGelis,
-            ustBirimSevk: klinik.birimSevk,
-            poliklinik: { kabulTarihi: index < 2 ? at(-0.2) : null },
-          },
-        };
-      }),
   },
   lists: {
     'pathology/list/clinicPathologyReports': showing('pathologyReports', 'id etar onayTarihi raporTuru'),
-    'patient/list/patientConsultations': showing('consultations', 'id birimSevk istemSebebi sonucAciklama'),
   },
   gets: { 'pathology/get/pathologyRecord/:id': showing('pathologyReports', 'makroskopi klinikOyku') },
   answers: {

@@ -1,4 +1,5 @@
 import { medicines } from '../data/medicines';
+import { barcodeOf, hasPackCode } from '../data/treatmentPlans';
 import { branches } from '../data/units';
 import { defineArea, type ServiceRequest } from '../engine/area';
 import type { Aliases } from '../engine/listQuery';
@@ -29,7 +30,7 @@ export const area = defineArea(({ hospital, collection }) => {
     ...unit,
     personel: headOf(unit),
     musahadeBirimi: hospital.unitsOf('observation').includes(unit) ? 1 : 0,
-    isKonsultasyonIstemForm: withBeds().includes(unit),
+    isKonsultasyonIstemForm: hospital.unitsOf('polyclinic').includes(unit),
   });
 
   /** A branch is named by its own id or by that of one of its units. */
@@ -55,6 +56,8 @@ export const area = defineArea(({ hospital, collection }) => {
           turu: 1,
           ruviMalzeme: { malzemeKoduAdi: `${resmiKod} ${adi}` },
           etkenMadde,
+          barkodNo: barcodeOf(index + 1),
+          zorunluKarekod: Number(hasPackCode(adi)),
         })),
     },
     lists: {

@@ -3,11 +3,14 @@ import { defineArea, refuse } from '../engine/area';
 import { withOnly, withUnsent } from '../engine/unsent';
 import { same } from '../engine/values';
 import type { Account, Referral, Staff } from '../hospital';
+import { askedFor } from './polyclinic';
 
 type Asked = {
   makroKodu?: string;
   makroGrupId?: number;
   konsIstemSebebi?: string;
+  konsAcil?: number;
+  konsYerinde?: number;
   hastaHizmet?: {
     istemTarihi?: string;
     miktar?: number;
@@ -103,22 +106,16 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
 
   const consult = (asked: Asked, istemSebebi: string, account: Account) => {
     const ustBirimSevk = referralOf(asked);
-    const { unit, staff } = performersOf(asked);
-    collection('consultations').create(
-      {
-        istemSebebi,
-        sonucAciklama: null,
-        birimSevk: {
-          sevkTarihi: asked.hastaHizmet?.istemTarihi,
-          birim: unit,
-          personel: staff ?? null,
-          hastaGelis: ustBirimSevk.hastaGelis,
-          ustBirimSevk,
-          poliklinik: { kabulTarihi: null },
-        },
-      },
-      account,
-    );
+    const { unit = refuse('Konsültasyon hangi birimden isteniyor?'), staff } = performersOf(asked);
+    const konsultasyon = {
+      acil: asked.konsAcil ?? 0,
+      yerinde: asked.konsYerinde ?? 0,
+      istemSebebi,
+      sonucAciklama: '',
+      birimSevk: { ustBirimSevk, ekul: { kullanici: account } },
+    };
+    const birimSevk = hospital.refer(ustBirimSevk.hastaGelis, unit, staff);
+    collection('examinations').create(askedFor(birimSevk, konsultasyon), account);
   };
 
   const image = (birimSevk: Referral, risOrderKodAdi: string, istemTarihi: string, account: Account) => {

@@ -1,5 +1,4 @@
 import { catalogueMembers, consumables } from '../data/orderables';
-import { barcodeOf } from '../data/treatmentPlans';
 import { defineArea, envelope, refuse, type ServiceRequest } from '../engine/area';
 import type { ListQuery } from '../engine/listQuery';
 import { withUnsent } from '../engine/unsent';
@@ -7,7 +6,7 @@ import { folded, type Row, same } from '../engine/values';
 import type { Code, Unit } from '../hospital';
 
 type Store = Code & { birimId: number };
-type Stock = Code & { kodu: string; resmiKod?: string; barkodNo?: string; etkenMadde?: string };
+type Stock = Code & { kodu: string; resmiKod?: string; barkodNo: string; etkenMadde?: string };
 type Request = { id: number; stokAdi: string; onay: number; istemMiktar: number };
 type Count = { depo?: { id: number }; sayimTuru?: { id: number }; stokDevirTeslimDetayList?: CountLine[] };
 type CountLine = { id: number | null; stok: { id: number }; stokDevirTeslim?: { id: number | null } | null };
@@ -84,9 +83,9 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
     stocks()
       .slice(0, 45)
       .map((stok, index) => ({
-        stok: { id: stok.id, adi: stok.adi, kodu: stok.kodu, barkodNo: barcodeOf(index + 1) },
+        stok: { id: stok.id, adi: stok.adi, kodu: stok.kodu, barkodNo: stok.barkodNo },
         jenerikKalan: 40 + ((index * 7) % 50),
-        kalan: ((index * 13 + Number(depoId)) % 40) + 0.5 * (index % 2),
+        kalan: (index * 13 + Number(depoId)) % 40,
         sayimMiktari: null,
         sonKullanmaTarihi: at(120 + index * 11, '00:00'),
         nobetteCikilanMiktar: index % 6 || null,
@@ -182,19 +181,19 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
           ),
       },
       issueLines: {
-        unsent: ['fis', ...catalogueMembers('stok', 'kodu', 'turu')],
+        unsent: ['fis', ...catalogueMembers('stok', 'kodu', 'turu', 'barkodNo')],
         rows: () =>
           vouchers().rows.flatMap((fis, place) =>
-            random.times((place % 4) + 1, (index) => ({
+            random.some(stocks(), (place % 4) + 1).map((stok, index) => ({
               fis: { id: fis.id },
-              miktar: index === 0 ? 0 : index * 2.5,
+              miktar: index * 5,
               tarih: fis.tarih,
               birim: box,
-              stok: random.pick(stocks()),
-              barkodNo: barcodeOf(place + index),
+              stok,
+              barkodNo: stok.barkodNo,
               sonKullanmaTarihi: at(60 + index * 30, '00:00'),
               birimFiyat: 12.4,
-              tutar: 31,
+              tutar: index * 5 * 12.4,
               girisDetay: { id: 880_000 + place },
               ekul: { kullanici: hospital.accountOf(staff(fis.depo as Store)) },
               etar: fis.tarih,
@@ -247,7 +246,7 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
             stokKodu: stok.kodu,
             kodu: stok.kodu,
             resmiKod: stok.resmiKod ?? null,
-            barkodNo: barcodeOf(index + 1),
+            barkodNo: stok.barkodNo,
             biyomedikalTur: consumables.includes(stok.adi) ? 'SARF' : 'İLAÇ',
             detay: folded(stok.adi),
             depoId: Number(params.depoId),

@@ -1,47 +1,27 @@
-import { broughtMedicines, catalogueMembers } from '../data/orderables';
-import { barcodeOf, interactions, ownMedicinesOf, plansFor } from '../data/treatmentPlans';
+import { type Dose, type Drug, type Order, plannedDose } from '../data/doses';
+import { interactions } from '../data/treatmentPlans';
 import { bare, defineArea, envelope, Refusal, refuse, type ServiceRequest } from '../engine/area';
 import { dateOf, momentText } from '../engine/clock';
 import { type Aliases, type ListQuery, runQuery } from '../engine/listQuery';
 import { withOnly } from '../engine/unsent';
 import { type Row, same } from '../engine/values';
-import type { Account, Referral, Stay } from '../hospital';
+import type { Staff } from '../hospital';
 
-type Drug = { id: number; adi: string; barkodNo: string; zorunluKarekod: 0 | 1; turu: number };
-type Order = {
-  turu: number;
-  durum: number;
-  doz: string;
-  aciklama: string;
-  stok: Drug | null;
-  eorderKendiIlaclari: { id: number; adi: string; barkodNo: string } | null;
-  birimSevk: Referral;
-  [field: string]: unknown;
-};
-type Dose = {
-  id: number;
-  tarih: string;
-  planlananUygulamaSaati: string;
-  uygulamaSaati: string | null;
-  uygulamaDurumu: number;
-  orderOnay: number;
-  orderGrupNo: number;
-  ertelemeNotu: string | null;
-  stok: Drug | null;
-  eorderPlan: { id: number; eorder: Order };
-  uygulayanKullanici: Account | null;
-  hemsireDogrulamaEkul: Account | null;
-  hemsireDogrulamaEtar: string | null;
-};
-/** Packs that the store has given out for a dose. */
-type PackLine = { id: number; doseId: number; miktar: number; stok: Drug; birimSevk: Referral };
 type PackCode = { qrcode: string; stokCikisDetay: { id: number } };
 
 type Entry = Row & { id: number };
 type DoseBody = { eorderPlanDetayList?: Entry[] };
 
-/** Bags are numbered within a patient's stay: today's 1 until noon and 2 after it, tomorrow's 3, yesterday's 9. */
-const bagOf = (day: number, hour: string) => (day < 0 ? 9 : day > 0 ? 3 : hour < '13:00' ? 1 : 2);
+/** An order of the beginning, with the hours of the day at which the ward gives it. */
+type StartingOrder = Order & { hours?: string[] };
+
+const PLANNED = 1;
+const STOPPED = 2;
+const APPROVED = 1;
+const OF_ORDER = [
+  ...['turu', 'durum', 'doz', 'miktar', 'aciklama', 'luzumHalinde', 'ilacKullanimSekli', 'baslangicTarihi'],
+  ...['eorderKendiIlaclari', 'stok', 'birimSevk'],
+];
 
 const packCode = ({ barkodNo }: Drug, serial: number) =>
   `010${barkodNo}21SN${serial}A1728063010P${serial % 90}`;
@@ -52,7 +32,6 @@ const packCode = ({ barkodNo }: Drug, serial: number) =>
  */
 export const area = defineArea(({ hospital, at, now, collection, random }) => {
   const doses = () => collection<Dose>('plannedDoses');
-  const lines = () => collection<PackLine>('packLines');
   const codes = () => collection<PackCode>('packCodes');
   const dose = (id: unknown) =>
     doses().find(id) ?? refuse('Planlanan uygulama bulunamadı.', 'CORE-00011', 404);
@@ -63,85 +42,57 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
   const dosesOfProcess = (kodu: unknown) =>
     doses().rows.filter(({ eorderPlan }) => same(eorderPlan.eorder.birimSevk.hastaGelis.kodu, kodu));
 
-  const drug = (adi: string, zorunluKarekod: 0 | 1): Drug => {
-    const rows = collection<Drug>('stocks').rows;
-    const index = rows.findIndex((row) => row.adi === adi);
-    return { ...(rows[index] as Drug), barkodNo: barcodeOf(index + 1), zorunluKarekod };
-  };
-
   /**
    * The doses of an order from yesterday to tomorrow. Of several a day the first has been given, early if need be, so
    * that the same doses are open at whatever hour the service starts.
    */
-  const dosesOf = (hours: string[], nurse: Account, shared: Omit<Partial<Dose>, 'id'>, running: boolean) =>
-    [-1, 0, 1].flatMap((day) =>
-      hours.map((hour, index) => {
+  const startingDoses = (order: StartingOrder) => {
+    const { hours, birimSevk, baslangicTarihi, durum, orderOnayDurum = APPROVED } = order;
+    const running = durum === PLANNED && orderOnayDurum === APPROVED;
+    const nurse = hospital.accountOf(random.pick(hospital.nursesOf(birimSevk)));
+    return [-1, 0, 1].flatMap((day) =>
+      (hours ?? []).flatMap((hour, index) => {
         const tarih = at(day, hour);
-        const given = running && (day < 0 || (day === 0 && hours.length > 1 && index === 0));
+        if (dateOf(tarih) <= dateOf(baslangicTarihi)) return [];
+        const dose = plannedDose(order, tarih, now());
+        if (!running || day > 0 || (day === 0 && (hours?.length === 1 || index > 0))) return dose;
         const givenAt = momentText(new Date(Math.min(dateOf(tarih).getTime() + 420_000, now().getTime())));
         return {
-          ...shared,
-          etar: shared.eorderPlan?.eorder.baslangicTarihi,
-          tarih,
-          planlananUygulamaSaati: tarih,
-          orderGrupNo: bagOf(day, hour),
-          uygulamaDurumu: given ? 1 : 2,
-          uygulamaSaati: given ? givenAt : null,
-          uygulayanKullanici: given ? nurse : null,
-          hemsireDogrulamaEkul: given ? nurse : null,
-          hemsireDogrulamaEtar: given ? givenAt : null,
-          ertelemeNotu: null,
+          ...dose,
+          uygulamaDurumu: 1,
+          uygulamaSaati: givenAt,
+          uygulayanKullanici: nurse,
+          hemsireDogrulamaEkul: nurse,
+          hemsireDogrulamaEtar: givenAt,
         };
       }),
     );
+  };
 
-  const ordersOf = (stay: Stay, index: number) => {
-    const { birimSevk, yatisTarihi } = stay.klinik;
-    const nurse = hospital.accountOf(random.pick(hospital.nursesOf(birimSevk)));
-    const base = {
-      durum: 1,
-      miktar: 1,
-      luzumHalinde: 0,
-      aciklama: '',
-      baslangicTarihi: yatisTarihi,
-      birimSevk,
+  const ofPack = (stok: Drug) => withOnly(stok, ['id', 'adi', 'turu', 'barkodNo', 'zorunluKarekod']);
+
+  /** What the bedside is told of a dose's order. */
+  const shown = ({ eorderPlan: { eorder }, stok, ...dose }: Dose) => {
+    const { stok: drug, eorderKendiIlaclari: own = null, orderOnayDurum: orderOnay = APPROVED } = eorder;
+    const order = {
+      ...eorder,
+      stok: drug ? withOnly(drug, ['id', 'adi', 'turu']) : null,
+      eorderKendiIlaclari: own && withOnly(own, ['id', 'adi']),
     };
-    const drugs = plansFor(stay).flatMap(([adi, route, doz, hours, special = {}], place) => {
-      const { karekod = 0, stopped, unapproved, ...own } = special;
-      const stok = drug(adi, karekod);
-      const eorder = {
-        ...base,
-        ...own,
-        turu: 1,
-        durum: stopped ? 2 : 1,
-        doz,
-        ilacKullanimSekli: route,
-        stok,
-      };
-      const eorderPlan = { id: index * 20 + place + 1, eorder: { ...eorder, eorderKendiIlaclari: null } };
-      return dosesOf(
-        hours,
-        nurse,
-        { stok, eorderPlan, orderOnay: unapproved ? 0 : 1 },
-        !stopped && !unapproved,
-      );
-    });
-    const own = ownMedicinesOf(stay, index).flatMap((adi, place) => {
-      const known = broughtMedicines.findIndex(([name]) => name === adi);
-      const eorderKendiIlaclari = { id: known + 1, adi, barkodNo: barcodeOf(9000 + known) };
-      const eorder = { ...base, turu: 4, doz: '1x1', ilacKullanimSekli: 7, stok: null, eorderKendiIlaclari };
-      const eorderPlan = { id: index * 20 + 15 + place, eorder };
-      return dosesOf(['07:00'], nurse, { stok: null, eorderPlan, orderOnay: 1 }, true);
-    });
-    return [...drugs, ...own].filter(({ tarih }) => dateOf(tarih) > dateOf(yatisTarihi));
+    return {
+      ...dose,
+      stok: stok && ofPack(stok),
+      orderOnay,
+      eorderPlan: { eorder: withOnly(order, OF_ORDER) },
+    };
   };
 
   /** An own medicine's dose in the shape that the bedside screens get. */
-  const ownDose = ({ eorderPlan, hemsireDogrulamaEkul, uygulayanKullanici, ...dose }: Dose) => {
-    const { eorder } = eorderPlan;
+  const ownDose = (own: Dose) => {
+    const { hemsireDogrulamaEkul, uygulayanKullanici, ...dose } = shown(own);
+    const { eorder } = own.eorderPlan;
     return {
       ...dose,
-      eorderPlan,
       adi: eorder.eorderKendiIlaclari?.adi,
       ilacBarkodNo: eorder.eorderKendiIlaclari?.barkodNo,
       durum: eorder.durum,
@@ -158,6 +109,8 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
 
   const aliases: Aliases = {
     islemKodu: 'eorderPlan.eorder.birimSevk.hastaGelis.kodu',
+    orderOnay: ({ eorderPlan }, wanted) =>
+      same((eorderPlan as Dose['eorderPlan']).eorder.orderOnayDurum ?? APPROVED, wanted),
     // The filter asks whether there is a note.
     ertelemeNotu: ({ ertelemeNotu }, wanted) => same(Boolean(ertelemeNotu), wanted),
   };
@@ -165,17 +118,21 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
   /** The doses of each order together. */
   const groups = (rows: Dose[]) => {
     const orders = new Map<number, Dose[]>();
-    for (const row of rows) orders.set(row.eorderPlan.id, [...(orders.get(row.eorderPlan.id) ?? []), row]);
-    return [...orders.values()].map((childs) =>
-      withOnly(
+    for (const row of rows) {
+      const { id } = row.eorderPlan.eorder;
+      orders.set(id, [...(orders.get(id) ?? []), row]);
+    }
+    return [...orders.values()].map((own) => {
+      const childs = own.map(shown);
+      return withOnly(
         {
           ...childs[0],
           statu: { alarm: childs.some(({ ertelemeNotu }) => ertelemeNotu) },
           childs,
         },
         ['stok', 'orderOnay', 'eorderPlan', 'statu', 'childs'],
-      ),
-    );
+      );
+    });
   };
 
   const questionAbout = (wanted: Dose) => {
@@ -199,7 +156,10 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
     if (answer === '0') return null;
     if (wanted.some(({ uygulamaDurumu }) => uygulamaDurumu === 1))
       refuse('Bu tedavi zaten uygulanmış.', 'KLINIK-00039');
-    if (wanted.some(({ eorderPlan, orderOnay }) => eorderPlan.eorder.durum === 2 || orderOnay !== 1))
+    const orders = wanted.map(({ eorderPlan }) => eorderPlan.eorder);
+    if (
+      orders.some(({ durum, orderOnayDurum = APPROVED }) => durum === STOPPED || orderOnayDurum !== APPROVED)
+    )
       refuse('Order durdurulmuş ya da onaylanmamış.', 'KLINIK-00028');
     // A yes counts for the request that carries it, and for no later one.
     const open = answer === '1' ? [] : wanted.flatMap(questionAbout);
@@ -231,42 +191,42 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
   };
 
   const bodyIds = (body: object) => Object.values(body).filter((id) => typeof id !== 'object');
-  const linesOf = (ids: unknown[]) => lines().rows.filter(({ doseId }) => ids.some((id) => same(id, doseId)));
+
+  /** The packs that the pharmacy has given out: one for each dose whose code must be read, under the dose's own id. */
+  const packLines = () =>
+    doses().rows.flatMap(({ id, stok, etar, eorderPlan }) =>
+      stok?.zorunluKarekod
+        ? {
+            id,
+            miktar: 1,
+            stok: ofPack(stok),
+            birimSevk: eorderPlan.eorder.birimSevk,
+            etar,
+            ekul: { kullanici: hospital.accountOf(hospital.staffOf('pharmacist')[0] as Staff) },
+          }
+        : [],
+    );
+  const packLine = (wanted: unknown) => packLines().find(({ id }) => same(id, wanted));
 
   return {
     collections: {
       plannedDoses: {
-        unsent: [
-          'orderGrupNo',
-          'sonuc',
-          'iptalNotu',
-          'eorderPlan.id',
-          'eorderPlan.eorder.eorderKendiIlaclari.barkodNo',
-          ...['stok', 'eorderPlan.eorder.stok'].flatMap((at) => catalogueMembers(at, 'kodu')),
-        ],
-        rows: () => hospital.stays.filter(({ klinik }) => !klinik.cikisTarihi).flatMap(ordersOf),
-      },
-      packLines: {
-        unsent: ['doseId', ...catalogueMembers('stok', 'kodu')],
-        rows: () =>
-          doses()
-            .rows.filter(({ stok }) => stok?.zorunluKarekod)
-            .map(({ id, stok, eorderPlan }) => ({
-              doseId: id,
-              stok,
-              miktar: 1,
-              birimSevk: eorderPlan.eorder.birimSevk,
-            })),
+        unsent: ['orderGrupNo', 'sonuc', 'iptalNotu'],
+        rows: () => collection<StartingOrder>('eorders').rows.flatMap(startingDoses),
       },
       // Yesterday's packs have been read.
       packCodes: () =>
-        lines()
-          .rows.filter(({ doseId }) => dose(doseId).uygulamaDurumu === 1)
+        packLines()
+          .filter(({ id }) => dose(id).uygulamaDurumu === 1)
           .map(({ id, stok }) => ({ qrcode: packCode(stok, id), stokCikisDetay: { id } })),
     },
     lists: {
-      'clinic/list/orderMedicineConfirmations': { from: 'plannedDoses', aliases },
-      'definition/list/stockDetails': 'packLines',
+      'clinic/list/orderMedicineConfirmations': {
+        from: 'plannedDoses',
+        aliases,
+        map: (row) => shown(row as Dose),
+      },
+      'definition/list/stockDetails': { from: packLines },
     },
     answers: {
       'stock/list/eorderPracticesSorted': ({ body }: ServiceRequest<ListQuery>) =>
@@ -365,7 +325,7 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
       'definition/list/orderStockDetail': ({
         body,
       }: ServiceRequest<{ eOrderPlanDetayIdList?: number[] }>) => ({
-        stokCikisDetayList: linesOf(body.eOrderPlanDetayIdList ?? []),
+        stokCikisDetayList: packLines().filter(({ id }) => body.eOrderPlanDetayIdList?.includes(id)),
       }),
       'stock/list/stockQrCodes/:id': ({ params }) => ({
         stokFaturaKarekodList: codesOf(Number(params.id)).map((code) => {
@@ -387,7 +347,7 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
       }: ServiceRequest<{ stokFaturaKarekodList?: PackCode[] }>) => {
         const sent = body.stokFaturaKarekodList ?? [];
         for (const { qrcode, stokCikisDetay } of sent) {
-          const line = lines().find(stokCikisDetay.id);
+          const line = packLine(stokCikisDetay.id);
           if (!line || !qrcode.startsWith(`010${line.stok.barkodNo}`)) refuse('Karekod bu ilaca ait değil.');
         }
         for (const code of sent) codes().create(code, account);
@@ -395,7 +355,7 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
       },
       'stock/get/isQrCodeCompleted': ({ body }: ServiceRequest<{ idList?: number[] }>) => {
         const missing = (body.idList ?? []).flatMap((id) => {
-          const line = lines().find(id);
+          const line = packLine(id);
           return line && codesOf(line.id).length < line.miktar ? [line.stok.adi] : [];
         });
         const message = `Karekodu okutulmamış ilaçlar: ${missing.join(', ')}`;

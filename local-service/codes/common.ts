@@ -20,7 +20,7 @@ export const common: CodeLists = {
     'Üniversite',
     'Lisansüstü',
   ],
-  YasamKosulu: fromZero('Ailesiyle', 'Yalnız', 'Huzurevinde', 'Yurtta', 'Diğer'),
+  YasamKosulu: ['Ailesiyle', 'Yalnız', 'Huzurevinde', 'Yurtta', 'Diğer'],
   SaatDakika: ['Saat', 'Dakika'],
 
   VakaTuru: ['Normal', 'İş Kazası', 'Trafik Kazası', 'Adli Vaka', 'Meslek Hastalığı', 'Doğal Afet'],
@@ -62,15 +62,10 @@ export const common: CodeLists = {
   ManuelAnketYasGrubu: ['20 yaş altı', '20-29', '30-39', '40-49', '50-59', '60 yaş ve üstü'],
   ManuelAnketYatisSuresi: fromZero('1 gün', '2-3 gün', '4-7 gün', '8 gün ve üstü'),
 
-  EgitimiAlan: fromZero('Hasta', 'Hasta yakını', 'Hasta ve yakını'),
-  EgitimiVeren: fromZero('Hemşire', 'Hekim', 'Diyetisyen', 'Fizyoterapist', 'Eczacı'),
-  OgrenmeYontemi: fromZero('Anlatım', 'Uygulama', 'Broşür', 'Video'),
-  GeriBildirim: fromZero('Anladı', 'Kısmen anladı', 'Tekrar gerekli', 'Uygulayarak gösterdi'),
-  HastaYakiniEgitimiEgitimZamani: fromZero(
-    '08:00-09:30',
-    '09:30-11:00',
-    '11:00-12:30',
-    '13:30-15:00',
-    '15:00-16:30',
-  ),
+  // In an education entry, 0 says that nothing was chosen.
+  EgitimiAlan: ['Hasta', 'Hasta yakını', 'Hasta ve yakını'],
+  EgitimiVeren: ['Hemşire', 'Hekim', 'Diyetisyen', 'Fizyoterapist', 'Eczacı'],
+  OgrenmeYontemi: ['Anlatım', 'Uygulama', 'Broşür', 'Video'],
+  GeriBildirim: ['Anladı', 'Kısmen anladı', 'Tekrar gerekli', 'Uygulayarak gösterdi'],
+  HastaYakiniEgitimiEgitimZamani: ['08:00-09:30', '09:30-11:00', '11:00-12:30', '13:30-15:00', '15:00-16:30'],
 };

@@ -77,4 +77,4 @@ export const broughtMedicines: [string, string?, string?][] = [
 
 /** The members of a stock card that only the catalogue shows, for a record that holds the card under `at`. */
 export const catalogueMembers = (at: string, ...more: string[]) =>
-  ['resmiKod', 'ruviMalzeme', 'etkenMadde', ...more].map((name) => `${at}.${name}`);
+  ['resmiKod', 'ruviMalzeme', 'etkenMadde', 'zorunluKarekod', ...more].map((name) => `${at}.${name}`);

@@ -6,7 +6,7 @@ export type TreatmentPlan = [
   route: number,
   doz: string,
   hours: string[],
-  special?: { karekod?: 1; luzumHalinde?: 1; aciklama?: string; stopped?: true; unapproved?: true },
+  special?: { luzumHalinde?: 1; aciklama?: string; stopped?: true; unapproved?: true },
 ];
 
 const [INFUSION, VEIN, MUSCLE, SKIN, INHALED, MOUTH, TUBE] = [1, 2, 3, 4, 6, 7, 17];
@@ -35,7 +35,7 @@ const meropenem = give('MEROPENEM 1 G FLAKON', VEIN, THRICE);
 const vancomycin = give('VANKOMİSİN 500 MG FLAKON', INFUSION, TWICE, '2', { aciklama: 'En az 2 saatte' });
 const piperacillin = give('PİPERASİLİN TAZOBAKTAM 4,5 G FLAKON', INFUSION, FOUR_TIMES);
 const metronidazole = give('METRONİDAZOL 500 MG/100 ML FLAKON', INFUSION, THRICE);
-const enoxaparin = give('ENOKSAPARİN 4000 IU ENJEKTÖR', SKIN, ['20:00'], '1', { karekod: 1 });
+const enoxaparin = give('ENOKSAPARİN 4000 IU ENJEKTÖR', SKIN, ['20:00']);
 const aspirin = give('ASETİLSALİSİLİK ASİT 100 MG TABLET', MOUTH, ['12:00']);
 const atorvastatin = give('ATORVASTATİN 20 MG TABLET', MOUTH, NIGHT, '2');
 const metoprolol = give('METOPROLOL 50 MG TABLET', MOUTH, TWICE, '1', {
@@ -65,7 +65,6 @@ const adults: Record<string, TreatmentPlan[]> = {
   E11: [
     ceftriaxone,
     give('ENOKSAPARİN 4000 IU ENJEKTÖR', SKIN, TWICE, '1', {
-      karekod: 1,
       aciklama: 'INR 2 olunca kesilecek',
     }),
     give('VARFARİN 5 MG TABLET', MOUTH, ['18:00'], '1', { aciklama: 'INR 3 üzerinde ise vermeyiniz' }),
@@ -167,7 +166,7 @@ const newbornAntibiotics = (ampicillinHours: string[]) => [
 const children: Record<string, TreatmentPlan[]> = {
   A09: [childSaline, syrup],
   E10: [
-    give('İNSÜLİN GLARJİN 100 IU/ML KALEM', SKIN, NIGHT, '8', { karekod: 1 }),
+    give('İNSÜLİN GLARJİN 100 IU/ML KALEM', SKIN, NIGHT, '8'),
     give('İNSÜLİN ASPART 100 IU/ML KALEM', SKIN, MEALS, '3', { aciklama: 'Yemekten hemen önce' }),
   ],
   G40: [give('LEVETİRASETAM 500 MG TABLET', MOUTH, TWICE)],
@@ -224,6 +223,9 @@ export const interactions: { drugs: [string, string]; aciklama: string }[] = [
   { drugs: ['VARFARİN', 'ASETİLSALİSİLİK ASİT'], aciklama: 'Kanama riski belirgin olarak artar.' },
   { drugs: ['FUROSEMİD', 'GENTAMİSİN'], aciklama: 'İşitme kaybı ve böbrek hasarı riski artar.' },
 ];
+
+/** Each pack of these bears a code of its own, which is read before a dose is given. */
+export const hasPackCode = (adi: string) => /^(ENOKSAPARİN|İNSÜLİN GLARJİN)/.test(adi);
 
 /** A number of thirteen digits that passes for the barcode of a pack. */
 export function barcodeOf(serial: number): string {

@@ -144,4 +144,14 @@ export const unitSeeds: UnitSeed[] = [
     brans: 'radyoloji',
   },
   { adi: 'MANYETİK REZONANS', kind: 'radiology', grubu: 26, uzmanlikKodu: '1900', brans: 'radyoloji' },
+  {
+    adi: 'GENEL CERRAHİ POLİKLİNİĞİ',
+    kind: 'polyclinic',
+    grubu: 4,
+    uzmanlikKodu: '2000',
+    brans: 'cerrahi',
+  },
+  { adi: 'ORTOPEDİ POLİKLİNİĞİ', kind: 'polyclinic', grubu: 4, uzmanlikKodu: '2300', brans: 'ortopedi' },
+  { adi: 'ÇOCUK POLİKLİNİĞİ', kind: 'polyclinic', grubu: 4, uzmanlikKodu: '1500', brans: 'cocuk' },
+  { adi: 'PSİKİYATRİ POLİKLİNİĞİ', kind: 'polyclinic', grubu: 4, uzmanlikKodu: '1400', brans: 'psikiyatri' },
 ];

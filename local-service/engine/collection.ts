@@ -63,21 +63,14 @@ export class Collection<T extends object = Row> {
     });
   }
 
-  /** Changes the fields that are sent; the others stay. */
+  /** Changes the fields that are sent; the others stay. Records that hold this one whole see the change, too. */
   update(id: unknown, changes: object, account: Account): T | undefined {
-    const former = this.find(id) as Row | undefined;
-    if (!former) return undefined;
-    const { id: kept, etar, ekul } = former;
+    const record = this.find(id) as Row | undefined;
+    if (!record) return undefined;
+    const { id: kept, etar, ekul } = record;
     const dtar = this.host.clock.at();
-    return this.keep({
-      ...former,
-      ...this.whole(changes as Row),
-      id: kept,
-      etar,
-      ekul,
-      dtar,
-      dkul: signed(account),
-    });
+    const changed = { ...this.whole(changes as Row), id: kept, etar, ekul, dtar, dkul: signed(account) };
+    return Object.assign(record, changed) as T;
   }
 
   remove(id: unknown): boolean {
