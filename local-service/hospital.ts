@@ -345,11 +345,23 @@ export function buildHospital(clock: Clock, patientCount = patientSeeds.length):
       hastaGelis,
     });
 
+  /** Women and men lie in rooms of their own while there are any. */
+  const sexes = new Map<number, number>();
+  const takeBed = (free: Bed[], { cinsiyet }: Person) => {
+    const first = random.int(0, free.length - 1);
+    const fits = ({ oda }: Bed) => (sexes.get(oda.id) ?? cinsiyet.id) === cinsiyet.id;
+    const bed = [...free.slice(first), ...free.slice(0, first)].find(fits) ?? free[first];
+    if (!bed) return undefined;
+    free.splice(free.indexOf(bed), 1);
+    sexes.set(bed.oda.id, cinsiyet.id);
+    return bed;
+  };
+
   const stays: Stay[] = [];
   const addStay = (seed: PatientSeed, hastaGelis: Admission, birim: Unit, from: number, until?: number) => {
     const free = freeBeds.get(birim.id) ?? [];
     const yatak =
-      (until === undefined ? free.splice(random.int(0, free.length - 1), 1)[0] : free[0]) ?? (beds[0] as Bed);
+      (until === undefined ? takeBed(free, hastaGelis.hasta.kimlik) : free[0]) ?? (beds[0] as Bed);
     const birimSevk = addReferral(hastaGelis, birim, from);
     const usual = random.pick(['Normal diyet', 'Normal diyet', 'Yumuşak diyet']);
     const diyet = code(

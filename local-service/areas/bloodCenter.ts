@@ -71,7 +71,7 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
         urunTemin: 'Bölge Kan Merkezi',
         kanMerkeziTalepDetay: {
           talepDurum: { id: 3, adi: 'Çıkış Yapıldı' },
-          kanMerkeziTalep: { hastaBirimSevk: birimSevk },
+          kanMerkeziTalep: { tarihi: after(cikisTarihi, -1.5), hastaBirimSevk: birimSevk },
         },
         kanMerkeziStok: {
           kanNo: `K${serial}`,

@@ -41,7 +41,7 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, colle
   /** How a patient's value differs from the middle of the range, in its halves; it changes slowly. */
   const courses = new Map<string, number>();
   const nextOf = (patientId: number, test: LabTest) => {
-    const key = `${patientId} ${test.adi}`;
+    const key = `${patientId} ${test.follows ?? test.adi}`;
     const start = random.chance(0.3) ? random.decimal(-2.4, 2.6, 2) : random.decimal(-0.8, 0.8, 2);
     const value = (courses.get(key) ?? start) + random.decimal(-0.35, 0.35, 2);
     courses.set(key, value);

@@ -210,6 +210,11 @@ export const area = defineArea(({ hospital, collection, random, now }) => {
         const surgery =
           hospital.surgeries.find(({ birimSevk }) => same(birimSevk.id, params.id)) ??
           refuse('Ameliyat kaydı bulunamadı.', 'CORE-00011', 404);
+        // Of the last who was sent there, the operating room has no record yet.
+        const waiting = hospital.surgeries.filter(
+          ({ birimSevk, ward }) => !birimSevk.kabul && !ward.klinik.cikisTarihi,
+        );
+        if (surgery === waiting.at(-1)) return null;
         const { birimSevk, ward } = surgery;
         const istek = requestOf(surgery);
         return {

@@ -17,7 +17,7 @@ export const area = defineArea(({ hospital, everyStay, random, collection, codes
       egitimAlan: entry('EgitimiAlan'),
       egitimZamani: entry('HastaYakiniEgitimiEgitimZamani'),
       ogrenmeYontemi: entry('OgrenmeYontemi'),
-      egitimiVeren: 0,
+      egitimiVeren: 1,
       geriBildirim: entry('GeriBildirim'),
       aciklama: '',
       personel: random.pick(hospital.nursesOf(birimSevk)),

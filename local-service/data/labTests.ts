@@ -8,6 +8,8 @@ export interface LabTest {
   infant?: [min: number, max: number];
   /** Answers in words. */
   words?: string[];
+  /** The test with which its values rise and fall. */
+  follows?: string;
 }
 
 export interface LabPanel {
@@ -25,6 +27,8 @@ const words = (adi: string, ...answers: string[]): LabTest => ({
   words: answers,
 });
 
+const HAEMOGLOBIN = 'Hemoglobin (HGB)';
+
 export const labPanels: LabPanel[] = [
   {
     id: 1,
@@ -32,9 +36,9 @@ export const labPanels: LabPanel[] = [
     tup: 'Mor Kapaklı Tüp (EDTA)',
     tests: [
       { adi: 'Lökosit (WBC)', birim: '10^3/µL', min: 4, max: 10.5, infant: [6, 18] },
-      { adi: 'Eritrosit (RBC)', birim: '10^6/µL', min: 4.1, max: 5.9, digits: 2 },
-      { adi: 'Hemoglobin (HGB)', birim: 'g/dL', min: 12, max: 16.5, infant: [10.5, 19.5] },
-      { adi: 'Hematokrit (HCT)', birim: '%', min: 36, max: 50, infant: [33, 58] },
+      { adi: 'Eritrosit (RBC)', birim: '10^6/µL', min: 4.1, max: 5.9, digits: 2, follows: HAEMOGLOBIN },
+      { adi: HAEMOGLOBIN, birim: 'g/dL', min: 12, max: 16.5, infant: [10.5, 19.5] },
+      { adi: 'Hematokrit (HCT)', birim: '%', min: 36, max: 50, infant: [33, 58], follows: HAEMOGLOBIN },
       { adi: 'Ortalama Eritrosit Hacmi (MCV)', birim: 'fL', min: 80, max: 98, infant: [88, 118] },
       { adi: 'Trombosit (PLT)', birim: '10^3/µL', min: 150, max: 400, digits: 0 },
       { adi: 'Nötrofil Yüzdesi', birim: '%', min: 42, max: 74 },

@@ -1,5 +1,6 @@
 import type { Staff } from '../hospital';
 import { Page, Refusal, refuse, type ServiceRequest, Whole } from './area';
+import { createClock } from './clock';
 import { Control, orderedReply, withNullMembers } from './control';
 import { outgoing } from './unsent';
 import { isRow, type Row } from './values';
@@ -30,6 +31,7 @@ interface Answered {
 export type Reply = Answered | 'silence' | 'disconnect';
 
 const MOST_NOTES = 1000;
+const QUIET = 3_600_000;
 const GATEWAY_PAGE = '<!doctype html><title>Gateway</title>';
 
 export function createService(options: ServiceOptions) {
@@ -53,8 +55,15 @@ export function createService(options: ServiceOptions) {
   };
   const build = () => new World(options, openSession, note);
   let world = build();
+  const clock = createClock(options.now);
+  let lastEntry = 0;
+  /** Left running overnight, the hospital begins the new day; whoever works across midnight keeps what was entered. */
+  const beginDay = () => {
+    if (clock.day() !== world.day && clock.now().getTime() - lastEntry > QUIET) world = build();
+  };
 
   const run = async (incoming: Incoming): Promise<Answered> => {
+    beginDay();
     const { method, path } = incoming;
     const found = world.routes.find(method, path);
     const session = sessions.get(String(incoming.headers['auth-token'] ?? ''));
@@ -76,7 +85,9 @@ export function createService(options: ServiceOptions) {
         user,
         account: user && world.account(user),
       };
+      const { changes } = world;
       const answer = await found.target.answer(request);
+      if (world.changes > changes && !found.target.open) lastEntry = clock.now().getTime();
       return {
         status: 200,
         body: outgoing(answer instanceof Whole ? answer.body : { data: answer ?? null, success: true }),

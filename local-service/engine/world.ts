@@ -55,6 +55,10 @@ export class World {
   private readonly byNumber: Collection<object>[] = [];
   private readonly codes = new Map<string, Code[]>();
   private currentRandom: Random = createRandom('start');
+  /** The day for which the data were made. */
+  readonly day: string;
+  /** How many changes there have been. */
+  changes = 0;
 
   constructor(
     options: WorldOptions,
@@ -62,6 +66,7 @@ export class World {
     private readonly note: (text: string) => void,
   ) {
     this.clock = createClock(options.now);
+    this.day = this.clock.day();
     this.hospital = buildHospital(this.clock, options.patients);
     this.host = {
       clock: this.clock,
@@ -69,6 +74,9 @@ export class World {
       expanded: (record) =>
         Object.fromEntries(Object.entries(record).map(([key, value]) => [key, this.expanded(value)])),
       entry: (source, id) => this.codeOf(source, id) ?? this.collections.get(source)?.find(id),
+      changed: () => {
+        this.changes++;
+      },
       accountFor: ({ personel, birimSevk }) => {
         const known = isRow(personel) ? (this.hospital.byId.get(Number(personel.id)) as Staff) : undefined;
         const referral = isRow(birimSevk) ? this.hospital.referral(birimSevk.id) : undefined;
