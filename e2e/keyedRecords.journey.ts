@@ -1,5 +1,17 @@
 import type { Page } from 'playwright-core';
-import { expectSent, fill, gone, journey, press, pressRefused, remove, save, see, step } from './harness';
+import {
+  expectSent,
+  fill,
+  gone,
+  journey,
+  press,
+  pressRefused,
+  remove,
+  save,
+  see,
+  signIn,
+  step,
+} from './harness';
 import { openRecords } from './patient';
 
 const CREATE = 'medical/insert/saveLisCihazSonucBeforeHizmet';
@@ -53,6 +65,25 @@ journey('a glucose result is entered once, changed and deleted', async ({ page, 
   await see(page, 'Glukometre Sonuç Listesi');
   await gone(page, '407');
 });
+
+journey(
+  'a glucose result has its test also when the sign-in could not read it',
+  async ({ page, service }) => {
+    const errorMessage = 'Kayıt kilitli.';
+    service.next({ path: 'system/get/parametreValueList', kind: 'error', errorMessage });
+    await signIn(page);
+    await press(page, 'Tamam');
+    await press(page, 'TCKN - İşlem No (KLİNİK)');
+    await fill(page, 'Hasta Ara', EMINE);
+    await press(page, 'Seç');
+    await openRecords(page, 'Glukometre');
+    await press(page, 'Glukometre Sonuç Giriş Formu');
+    await fill(page, 'Sonuç', '95');
+    await pickState(page, 'TOK');
+    await save(page, 'Bitir');
+    expectSent(service, CREATE, '"gelenKod":"GLUKO"', '"lisCihazId":"12"');
+  },
+);
 
 journey('a refused or interrupted save leaves the form as it was', async ({ page, service }) => {
   await openGlucose(page);

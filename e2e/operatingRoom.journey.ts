@@ -3,6 +3,7 @@ import { staffNumbers } from '../local-service/areas/session';
 import { createClock } from '../local-service/engine/clock';
 import { buildHospital } from '../local-service/hospital';
 import {
+  asked,
   expectFields,
   fill,
   gone,
@@ -53,6 +54,21 @@ journey('surgeries are found by room; an acceptance is taken back', async ({ pag
   await see(page, 'İşlemi başarılı.');
   await gone(page, 'Formlar');
   await see(page, 'Kabul');
+});
+
+journey('a sign-out ends what a screen was still asking for', async ({ page, service }) => {
+  const LISTS = 'system/list/enumByType/';
+  const answer = service.hold(`${LISTS}BirimGrubu`);
+  await openSurgery(page, '24000020', 'DURSUN ALKAN');
+  await asked(service, `${LISTS}BirimGrubu`);
+  await press(page, 'Anasayfa');
+  await press(page, 'Profil');
+  await press(page, 'Çıkış');
+  const sent = service.requests(LISTS).length;
+  answer();
+  await press(page, 'Beni Hatırla');
+  await gone(page, 'Tamam');
+  if (service.requests(LISTS).length > sent) throw new Error('it went on asking');
 });
 
 journey('an airway record is started before a surgery and completed after it', async ({ page, service }) => {

@@ -5,6 +5,7 @@ import {
   gone,
   journey,
   lastSent,
+  openModule,
   press,
   save,
   see,
@@ -99,6 +100,31 @@ journey(
     expectFields({ shown }, { shown: '88' });
   },
 );
+
+journey('choices that were refused can be had where they are missing', async ({ page, service }) => {
+  service.next({ path: 'system/list/birim', kind: 'error', errorMessage: 'Kayıt kilitli.', times: 2 });
+  await openModule(page, 'Poliklinik', 'Poliklinik Listesi');
+  await press(page, 'Tamam');
+  await press(page, 'Müşahede Birim');
+  await press(page, 'Tekrar Dene');
+  await press(page, 'Tamam');
+  await press(page, 'Tekrar Dene');
+  await press(page, 'ACİL MÜŞAHEDE');
+  await see(page, 'Müşahede Birim: ACİL MÜŞAHEDE');
+});
+
+journey('a form’s lists come together when one of them is asked for again', async ({ page, service }) => {
+  await openRecords(page, 'Hemşire Gözlem', RAMAZAN);
+  const refused = { kind: 'error', errorMessage: 'Kayıt kilitli.' } as const;
+  for (const path of ['system/list/*Bilinc*', 'system/list/*Kronik*']) service.next({ path, ...refused });
+  await press(page, 'Yeni Gözlem Formu Ekle');
+  await press(page, 'Tamam');
+  await press(page, 'Tekrar Dene');
+  await gone(page, 'Tekrar Dene');
+  await press(page, 'KOAH');
+  await press(page, 'Konfüze');
+  await save(page);
+});
 
 journey('counts that are refused never read as zero', async ({ page, service }) => {
   const COUNTS = 'clinic/get/patientAndBedCount';

@@ -1,5 +1,5 @@
 import type { InternalAxiosRequestConfig } from 'axios';
-import { setBaseUrl } from '@/core/service/client';
+import { HttpClient, setBaseUrl } from '@/core/service/client';
 import { http } from '@/core/service/http';
 
 export interface SentRequest {
@@ -19,13 +19,16 @@ export class Refusal {
   ) {}
 }
 
+const PARAMETERS = 'system/get/parametreValueList';
+
 /**
- * Answers the requests of a test without a server. `answers` maps a path to its answer body, to a function of the
- * request, or to a promise that the test settles itself.
+ * Answers the requests of a signed-in user without a server. `answers` maps a path to its answer body, to a function
+ * of the request, or to a promise that the test settles itself. No switch of the organisation is on unless it says so.
  */
 export function fakeService(answers: Record<string, Reply>) {
   const sent: SentRequest[] = [];
   setBaseUrl('http://service.test/api/');
+  HttpClient.setTokenIntoClient('token');
   http.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
     const path = (config.url ?? '').replace('http://service.test/api/', '');
     const request: SentRequest = {
@@ -34,8 +37,10 @@ export function fakeService(answers: Record<string, Reply>) {
       body: typeof config.data === 'string' ? JSON.parse(config.data) : config.data,
       headers: { ...config.headers },
     };
-    sent.push(request);
     const reply = answers[path];
+    if (path === PARAMETERS && !reply)
+      return { data: { data: [] }, status: 200, statusText: '', headers: {}, config };
+    sent.push(request);
     const settled = await (typeof reply === 'function' ? reply(request) : reply);
     const cancelled = config.signal?.aborted;
     if (cancelled) throw Object.assign(new Error('canceled'), { __CANCEL__: true, config });

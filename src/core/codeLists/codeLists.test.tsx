@@ -1,9 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook } from '@testing-library/react-native';
-import { getValueParam } from '@/core/session/parameters';
 import { isBusy, liftOpeningCover } from '@/core/state/busy';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
-import { type CodeListRequest, forgetFormerSite, useCodeLists, withCoreKind } from '.';
+import { type CodeListRequest, forgetFormerOrganisation, useCodeLists, wayToAskAgain, withCoreKind } from '.';
 import { type CodeLists, type Keep, loadCodeLists } from './loadCodeLists';
 
 const DAY = 86_400_000;
@@ -127,9 +126,24 @@ test('a form fills list by list, and is uncovered when the last one has failed o
   expect(isBusy()).toBe(false);
 });
 
-test('signing in to another site leaves nothing of the former hospital', async () => {
+test('lists that have failed together come together when one of them is asked for again', async () => {
+  await onDevice({});
+  const { answers, sent } = fakeService({ 'system/list/enumByType/A': answer });
+  const { result } = renderHook(() => useCodeLists(['A', 'B', 'C']));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+  const { A, B, C } = result.current;
+  expect([A, B, C].map((list) => wayToAskAgain(list) !== undefined)).toEqual([false, true, true]);
+
+  answers['system/list/enumByType/B'] = answer;
+  await act(async () => wayToAskAgain(B)?.());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+  expect(result.current).toEqual({ A: new_, B: new_, C: [] });
+  expect(sent).toHaveLength(5);
+  expect(wayToAskAgain(result.current.C)).toBeDefined();
+});
+
+test('signing in to another organisation leaves nothing of the former one', async () => {
   await onDevice({ musahadeBirimi: old, A: old, '@parametreValueList': [{ alan: 'K', deger: 'EVET' }] });
-  await forgetFormerSite();
-  expect(await getValueParam('K')).toBe('');
+  await forgetFormerOrganisation();
   expect(await AsyncStorage.getAllKeys()).toEqual(['A']);
 });

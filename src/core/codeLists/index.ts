@@ -1,3 +1,4 @@
+export { COMING, useChoices, wayToAskAgain } from './choices';
 export { kanGrubuApi } from './kanGrubuApi';
-export { type CodeListRequest, forgetFormerSite, type Keep, withCoreKind } from './loadCodeLists';
+export { type CodeListRequest, forgetFormerOrganisation, type Keep, withCoreKind } from './loadCodeLists';
 export { useCodeLists } from './useCodeLists';

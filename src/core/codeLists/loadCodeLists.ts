@@ -79,13 +79,14 @@ async function readStored(requests: readonly CodeListRequest[]): Promise<CodeLis
 }
 
 /**
- * Hands over the lists as they arrive: all that the device holds at once, then one after the other. A list that
- * can't be had is left out; the user has been told. Resolves when nothing more will come.
+ * Hands over the lists as they arrive: all that the device holds at once, then one after the other. Of a list that
+ * can't be had, `miss` hears; the user has been told. Resolves when nothing more will come.
  */
 export async function loadCodeLists(
   requests: readonly CodeListRequest[],
   keep: Keep,
   deliver: (lists: CodeLists) => void,
+  miss: (request: CodeListRequest) => void = () => undefined,
 ): Promise<void> {
   const stamp = STAMPS[keep];
   const fresh = !stamp || (await isCacheFresh(stamp));
@@ -104,19 +105,20 @@ export async function loadCodeLists(
         deliver({ [name]: list });
       } catch {
         failed.push(name);
+        miss(request);
       }
     }),
   );
 
-  if (stamp && !fresh && failed.length < missing.length) {
+  if (stamp && !fresh) {
     // The new period begins for all lists, so those that could not be renewed must go.
     await Promise.all(failed.map(plainStorage.remove));
-    await renewCache(stamp);
+    if (failed.length < missing.length) await renewCache(stamp);
   }
 }
 
-/** Removes what belongs to one hospital, before somebody signs in to another one. Code lists are the same in all. */
-export async function forgetFormerSite(): Promise<void> {
+/** Removes what belongs to one organisation, before somebody signs in to another one. Code lists are the same in all. */
+export async function forgetFormerOrganisation(): Promise<void> {
   // The parameters decide what an admission assessment asks; the groups are those of panel requests.
   await Promise.all(
     [OBSERVATION_UNITS, 'HEMSIRELIK3', 'HEMSIRELIK7', 'KLINIK69a', 'getServiceGrupAdi'].map(

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import type { EnumItem } from '@/core/records/person';
 import { raiseCover } from '@/core/state/busy';
+import { COMING, failedList } from './choices';
 import { type CodeListRequest, type CodeLists, type Keep, loadCodeLists, nameOf } from './loadCodeLists';
 
 type NameOf<Request> = Request extends { name: infer Name extends string } ? Name : Request & string;
@@ -11,8 +12,6 @@ interface CodeListOptions {
   /** Covers the screen until every list has arrived or failed; a number: at most until so many have arrived. */
   overlay?: boolean | number;
 }
-
-const NOT_YET: EnumItem[] = [];
 
 /**
  * The code lists of a form, each under the name it is asked for by and empty until it arrives:
@@ -25,28 +24,46 @@ export function useCodeLists<const Requests extends readonly CodeListRequest[]>(
   { keep = 'week', overlay = false }: CodeListOptions = {},
 ): Record<NameOf<Requests[number]>, EnumItem[]> {
   const identity = JSON.stringify(requests);
-  const [arrived, setArrived] = useState<CodeLists>({});
+  const [held, setHeld] = useState<Record<string, EnumItem[]>>({});
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `identity` stands for the requests, which are written anew at each drawing
   useEffect(() => {
     let open = true;
     const lift = overlay ? raiseCover({ typingGoesOn: true }) : undefined;
-    const end = () => {
+    let count = 0;
+    const put = (lists: Record<string, EnumItem[]>) => {
+      if (open) setHeld((earlier) => ({ ...earlier, ...lists }));
+    };
+    const deliver = (lists: CodeLists) => {
+      count += Object.keys(lists).length;
+      if (typeof overlay === 'number' && count >= overlay) lift?.();
+      put(lists);
+    };
+
+    let missed: CodeListRequest[] = [];
+    const load = (wanted: readonly CodeListRequest[]) =>
+      loadCodeLists(wanted, keep, deliver, (request) => {
+        missed.push(request);
+        put({ [nameOf(request)]: failedList(askAgain) });
+      });
+    // They have usually failed together: one press brings them all.
+    const askAgain = () => {
+      const wanted = missed;
+      missed = [];
+      put(Object.fromEntries(wanted.map((request) => [nameOf(request), COMING])));
+      void load(wanted);
+    };
+
+    void load(requests).finally(lift);
+    return () => {
       lift?.();
       open = false;
     };
-    let count = 0;
-    loadCodeLists(requests, keep, (lists) => {
-      count += Object.keys(lists).length;
-      if (typeof overlay === 'number' && count >= overlay) lift?.();
-      if (open) setArrived((earlier) => ({ ...earlier, ...lists }));
-    }).finally(end);
-    return end;
   }, [identity, keep, overlay]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above
   return useMemo(
-    () => Object.fromEntries(requests.map(nameOf).map((name) => [name, arrived[name] ?? NOT_YET])),
-    [identity, arrived],
+    () => Object.fromEntries(requests.map(nameOf).map((name) => [name, held[name] ?? COMING])),
+    [identity, held],
   ) as Record<NameOf<Requests[number]>, EnumItem[]>;
 }

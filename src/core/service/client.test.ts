@@ -41,12 +41,30 @@ test('headers set once go with later requests until they are taken back', async 
   HttpClient.setTokenIntoClient('abc');
   HttpClient.setAnswerVademecumEtkilesimWarningClient('1');
   await HttpClient.Get('x');
-  HttpClient.removeTokenFromClient();
   HttpClient.removeAnswerVademecumEtkilesimWarningClient();
   await HttpClient.Get('x');
-  const [first, second] = sent.map((request) => request.headers);
-  expect([first?.['AUTH-TOKEN'], first?.['answer-vademecumetkilesimwarning']]).toEqual(['abc', '1']);
-  expect([second?.['AUTH-TOKEN'], 'answer-vademecumetkilesimwarning' in (second ?? {})]).toEqual(['', false]);
+  expect(
+    sent.map(({ headers }) => [headers['AUTH-TOKEN'], headers['answer-vademecumetkilesimwarning']]),
+  ).toEqual([
+    ['abc', '1'],
+    ['abc', undefined],
+  ]);
+});
+
+test('a loop that outlives the sign-out ends without a word; only what the sign-in asks still goes out', async () => {
+  const slow = later<unknown>();
+  const signIn = ['administration/list/organizations/elif', 'system/login'];
+  const { sent } = fakeService({ 'list/1': slow.promise, [signIn[0] ?? '']: {}, [signIn[1] ?? '']: {} });
+  const loop = (async () => {
+    for (const path of ['list/1', 'list/2', 'list/3']) await HttpClient.Get(path).catch(() => undefined);
+  })();
+  await jest.advanceTimersByTimeAsync(0);
+  signOut();
+  slow.settle(new Refusal({ errorCode: 'CORE-00012' }));
+  await loop;
+  for (const path of signIn) await HttpClient.Post(path);
+  expect(sent.map(({ path }) => path)).toEqual(['list/1', ...signIn]);
+  expect(dialog()).toBeNull();
 });
 
 describe('messages of a successful answer', () => {

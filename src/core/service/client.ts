@@ -26,9 +26,20 @@ function mayHaveChanged(failure: unknown, { method, url = '' }: AxiosRequestConf
   return !onlyReads && !axios.isCancel(failure) && !errorCode && !errorMessage;
 }
 
+/** All that is asked of the service before somebody has signed in. */
+const SIGN_IN =
+  /\/(system\/(login|register)|administration\/list\/organizations\/.*|personnel\/list\/getVarsayilanDoktorList)$/;
+
+/** A loop or a timer that outlives the sign-out ends here, quietly like all that was on its way. */
+function needSession({ url = '' }: AxiosRequestConfig): void {
+  if (!http.defaults.headers.common['AUTH-TOKEN'] && !SIGN_IN.test(url))
+    throw new axios.CanceledError('Nobody is signed in');
+}
+
 async function send<Body>(request: AxiosRequestConfig): Promise<AxiosResponse<Body>> {
   let answer: AxiosResponse<Body>;
   try {
+    needSession(request);
     answer = await http.request<Body>({ ...request, data: withNulls(request.data) });
     if (isWebPage(answer)) throw new Error('A web page came in place of the service');
   } catch (failure) {

@@ -11,8 +11,8 @@ interface FormView {
 
 /** Tells the service whose record is being opened, in hospitals that keep account of it. Never rejects. */
 export async function logFormView({ form, ...whose }: FormView): Promise<void> {
-  if (!(await isSwitchedOn('TEKNIKSERVIS3'))) return;
   try {
+    if (!(await isSwitchedOn('TEKNIKSERVIS3'))) return;
     await HttpClient.Post('administration/add/kullaniciLog/formViewLog', {
       id: null,
       durum: 1,

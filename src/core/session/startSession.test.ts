@@ -1,12 +1,12 @@
 import { secureEntries } from '@/core/device/secureEntries';
-import { asyncStorageGetItem } from '@/core/device/storage';
+import { asyncStorageGetItem, plainStorage } from '@/core/device/storage';
 import { navigate } from '@/core/navigation/navigate';
 import { http } from '@/core/service/http';
 import { traffic } from '@/core/service/traffic';
 import { setIsLoggedIn, setIsTwoFA } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
-import { fakeService } from '@/testing/fakeService';
+import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { readCredentials } from './credentials';
 import { readLoginInfo, readStoredSite } from './loginInfo';
 import { getValueParam } from './parameters';
@@ -70,7 +70,6 @@ test('the device remembers the sign-in, and the password only in the secure entr
     username: 'hemsire',
     ip: '10.0.0.1',
     host: 'http://node',
-    organizasyon: 2,
     country: { id: 1 },
   });
   expect(await readStoredSite()).toEqual(site);
@@ -116,7 +115,11 @@ test.each<[string, () => Promise<unknown>]>([
   expect(appState().user).toEqual({});
   expect(http.defaults.headers.common['AUTH-TOKEN']).toBe('');
   expect([await getToken(), await asyncStorageGetItem('personelPdksKartNo')]).toEqual([undefined, undefined]);
-  expect(await readLoginInfo()).toEqual({ selectedHospital: site, ...signIn.server, rememberUser: true });
+  expect(await readLoginInfo()).toEqual({
+    selectedHospital: site,
+    ...signIn.server,
+    rememberUser: true,
+  });
   expect(traffic.entries()).toEqual([]);
 });
 
@@ -124,6 +127,28 @@ test('no password stays for a user who is not to be remembered', async () => {
   await startSession(answer, signIn);
   await startSession(answer, { ...signIn, rememberUser: false });
   expect(await readCredentials()).toBeUndefined();
+});
+
+test('nothing of an organisation stays for the next one, also after a sign-out, and its parameters are waited for', async () => {
+  const PARAMETERS = 'system/get/parametreValueList';
+  const answered = service.answers[PARAMETERS];
+  await startSession(answer, signIn);
+  await plainStorage.set('musahadeBirimi', '[{"id":1}]');
+  signOut();
+  await new Promise((resolve) => setTimeout(resolve));
+  await startSession(answer, signIn);
+  expect(await plainStorage.get('musahadeBirimi')).toBeDefined();
+
+  service.answers[PARAMETERS] = new Refusal({ errorCode: 'X' });
+  await startSession(answer, { ...signIn, organisation: { ...signIn.organisation, id: 3 } });
+  expect(await plainStorage.get('musahadeBirimi')).toBeUndefined();
+  await expect(getValueParam('HEMSIRELIK3')).rejects.toBeDefined();
+  const slow = later<unknown>();
+  service.answers[PARAMETERS] = slow.promise;
+  const values = Promise.all(['HEMSIRELIK3', 'K'].map(getValueParam));
+  slow.settle({ data: [{ alan: 'HEMSIRELIK3', deger: 'HAYIR' }] });
+  expect(await values).toEqual(['HAYIR', '']);
+  service.answers[PARAMETERS] = answered;
 });
 
 test('an answer without parameters leaves the stored ones', async () => {

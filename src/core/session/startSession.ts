@@ -1,4 +1,4 @@
-import { forgetFormerSite, kanGrubuApi } from '@/core/codeLists';
+import { forgetFormerOrganisation, kanGrubuApi } from '@/core/codeLists';
 import type { HospitalSite } from '@/core/deployment';
 import { asyncStorageSetItem, plainStorage } from '@/core/device/storage';
 import { navigate } from '@/core/navigation/navigate';
@@ -14,7 +14,7 @@ import { closePatients } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { type Credentials, removeCredentials, storeCredentials } from './credentials';
 import { type ServerAddress, storeLoginInfo, storeSite } from './loginInfo';
-import type { OrganisationParameter } from './parameters';
+import { loadParameters } from './parameters';
 import { signOut } from './signOut';
 import { saveToken } from './token';
 import type { SignedInUser } from './user';
@@ -67,8 +67,8 @@ export interface SignIn {
   server: Partial<ServerAddress>;
 }
 
-/** Whose settings the device keeps. The record of the last sign-in doesn't say: each window of a browser has its own. */
-const ADDRESS = 'settingsOf';
+/** Of which organisation the device keeps the settings. The record of the last sign-in doesn't say: each window of a browser has its own. */
+const OWNER = 'settingsOf';
 
 const { dispatch } = store;
 
@@ -102,7 +102,7 @@ export async function startSession(answer: LoginResponse, signIn: SignIn): Promi
 
   closePatients();
 
-  // The client tells the user of a failure; what was stored before stays.
+  // The user has been told of a failure. What was stored before stays; without it, `getValueParam` asks again.
   void loadParameters().catch(() => undefined);
   const stockSetting = HttpClient.Get('system/get/parameterValue/STOK25');
   void kanGrubuApi();
@@ -123,10 +123,10 @@ export async function startSession(answer: LoginResponse, signIn: SignIn): Promi
 
 async function rememberSignIn({ data: user = {}, twoFa }: LoginResponse, signIn: SignIn) {
   const { credentials, rememberUser, organisation, site, server } = signIn;
-  const address = site?.baseUrl ?? `${server.ip}:${server.port}`;
-  if ((await plainStorage.get(ADDRESS)) !== address) {
-    await forgetFormerSite();
-    await plainStorage.set(ADDRESS, address);
+  const owner = `${site?.baseUrl ?? `${server.ip}:${server.port}`} ${organisation?.id}`;
+  if ((await plainStorage.get(OWNER)) !== owner) {
+    await forgetFormerOrganisation();
+    await plainStorage.set(OWNER, owner);
   }
 
   await storeLoginInfo({
@@ -151,9 +151,4 @@ async function rememberSignIn({ data: user = {}, twoFa }: LoginResponse, signIn:
     organizasyon: organisation?.id,
   });
   await storeSite(site);
-}
-
-async function loadParameters() {
-  const { data } = await HttpClient.Get<OrganisationParameter[]>('system/get/parametreValueList');
-  if (Array.isArray(data.data)) await asyncStorageSetItem('parametreValueList', JSON.stringify(data.data));
 }

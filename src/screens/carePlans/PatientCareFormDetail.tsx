@@ -47,7 +47,7 @@ export function PatientCareFormDetail() {
   useReloadOnReturn(reload);
   const interventions = useLoad(() => getInterventions(recordId), [recordId], known);
   useReloadOnFocus(interventions.reload);
-  const { data: switches } = useLoad(readSwitches, []);
+  const switches = useLoad(readSwitches, []);
   const { NandaBilesenTuru: types } = useCodeLists(['NandaBilesenTuru'], { keep: 'never' });
 
   const open = (route: RouteName) => navigate(route, { recordId, patientData });
@@ -92,13 +92,14 @@ export function PatientCareFormDetail() {
         <ListHeader text={t('ResultDetail')} />
         <Label text={`Ekleyen Kullanıcı: ${staffName(diagnosis?.personel)}`} type="normalMedium" />
         {!plan && failure ? <LoadFailure onRetry={reload} /> : null}
+        {switches.failure !== undefined && <LoadFailure onRetry={switches.reload} />}
         {plan && (
           <PlanGroups
             plan={plan}
             types={types}
             below={(type) =>
               type === INTERVENTIONS &&
-              switches?.staged && (
+              switches.data?.staged && (
                 <Button
                   type="secondary"
                   text="Aşama Bilgileri"
@@ -113,13 +114,13 @@ export function PatientCareFormDetail() {
       <FormFoot
         rows={[
           [
-            !switches?.uncopied && {
+            switches.data?.uncopied === false && {
               type: 'secondary',
               text: 'Kopyala',
               disabled: !plan,
               onPress: onCopy,
             },
-            switches?.staged && {
+            switches.data?.staged && {
               type: 'secondary',
               text: 'Değerlendirme Sonucu',
               onPress: degerlendirmeControl,

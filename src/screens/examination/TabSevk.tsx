@@ -15,6 +15,7 @@ import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { Button } from '@/components/widgets/basics/Button';
 import { nativeAlert } from '@/core/device/alert';
 import { HttpClient } from '@/core/service/client';
+import { tellFailure } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { loadedId, save } from '@/core/service/save';
@@ -82,7 +83,7 @@ function ExaminationForm(visit: VisitFormProps) {
       </CardColumns>
       <View style={styles.buttons}>
         {accepted === 0 && !accepting && (
-          <Button type="primary" text="Kabul" onPress={() => void onAccept()} style={styles.button} />
+          <Button type="primary" text="Kabul" onPress={() => onAccept()} style={styles.button} />
         )}
         {accepted === 0 && accepting && (
           <Button type="primary" text={t('Save')} onPress={() => onSave()} style={styles.button} />
@@ -97,7 +98,7 @@ function ExaminationForm(visit: VisitFormProps) {
             <Button
               type="primary"
               text={t(editing ? 'Save' : 'Edit')}
-              onPress={() => void onUpdate()}
+              onPress={() => void onUpdate().catch(tellFailure)}
               style={styles.button}
             />
           </>

@@ -1,6 +1,7 @@
 import { type Inputs, isEmpty } from '@/components/engines/form/inputs';
 import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/engines/form/RecordForm';
 import { returnToList } from '@/components/engines/records/returnToList';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { FormKey } from '@/core/codes';
 import { useParams, useScreenTitle } from '@/core/navigation/screen';
 import { withIdLists } from '@/core/scores';
@@ -36,8 +37,9 @@ async function getFormItems(key: FormKey | undefined): Promise<KeyedForm | undef
 /** Enters, changes and deletes every kind of nursing record that has a form key. */
 export function AddNewForm() {
   const params = useParams<AddNewFormParams>();
-  const { data: form } = useLoad(() => getFormItems(params.formKey), [params.formKey]);
-  return form ? <KeyedRecordForm form={form} params={params} /> : null;
+  const { data: form, failure, reload } = useLoad(() => getFormItems(params.formKey), [params.formKey]);
+  if (!form) return failure ? <LoadFailure onRetry={reload} /> : null;
+  return <KeyedRecordForm form={form} params={params} />;
 }
 
 const recordForm = (
@@ -59,7 +61,7 @@ const recordForm = (
     const filled = { ...sent, ...(await (form.ties ?? referralOf)(sureId)) };
     for (const key of form.unsent ?? []) delete filled[key];
     for (const key of form.sentWhenChanged ?? []) if (!(key in changes)) delete filled[key];
-    const shaped = form.body?.(filled, editing) ?? filled;
+    const shaped = (await form.body?.(filled, editing)) ?? filled;
     return editing
       ? { ...(updatePostData?.(shaped) ?? shaped), ...(await referralOf(sureId)), id: loadedId(record.id) }
       : { ...(!form.newWithoutId && { id: null }), ...shaped };

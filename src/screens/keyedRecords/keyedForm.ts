@@ -38,7 +38,7 @@ export interface KeyedForm {
   /** Inputs that are shown from the start, and sent only once the user has changed them. */
   sentWhenChanged?: readonly string[];
   /** The body, where the service wants another shape than the inputs have. */
-  body?(inputs: Inputs, editing: boolean): Inputs;
+  body?(inputs: Inputs, editing: boolean): Inputs | Promise<Inputs>;
   /** The body of a new record has no `id`, where the others have null. */
   newWithoutId?: boolean;
   /** `remove` and the record's id make the path of a delete. */

@@ -7,6 +7,7 @@ import { setAlertDialog } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { AddNewForm } from './AddNewForm';
 import { AntibiyotikTakipDetail } from './antibiotics';
 import { KataterTabView } from './catheters';
 import { PainScales } from './PainScales';
@@ -109,6 +110,26 @@ test('the patient part of an injury is saved with the rest as it was, and only w
     birimSevk: { id: 42 },
   });
   expect(body).not.toHaveProperty('vkiExclude');
+});
+
+test('no glucose result goes out without the code of its test', async () => {
+  const PARAMETERS = 'system/get/parametreValueList';
+  const create = 'medical/insert/saveLisCihazSonucBeforeHizmet';
+  mockParams = { formKey: 'GLUKOMETRE', item: { ekBilgi: 1, sonuc: '95' } };
+  const { answers, sent } = await open(AddNewForm, {
+    [PARAMETERS]: new Refusal({}),
+    [create]: { success: true },
+  });
+  const send = async () => {
+    await press('Bitir');
+    return sent.filter(({ path }) => path === create).map(({ body }) => body);
+  };
+  expect(await send()).toEqual([]);
+  answers[PARAMETERS] = { data: [{ alan: 'MAKRO69', deger: '12' }] };
+  expect(await send()).toEqual([]);
+  expect(store.getState().appState.alertDialog?.Description).toMatch('test kodu');
+  await asyncStorageSetItem('parametreValueList', '[{"alan":"MAKRO70","deger":"GLUKO"}]');
+  expect(await send()).toEqual([expect.objectContaining({ gelenKod: 'GLUKO', sonuc: '95' })]);
 });
 
 describe('the choice of a pain scale', () => {

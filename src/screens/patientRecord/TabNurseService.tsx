@@ -1,5 +1,6 @@
 import { CardGroups } from '@/components/clinical/cards/CardGroups';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { painDiagnosisFormSites } from '@/core/deployment';
 import { yearsOf } from '@/core/records/patient';
 import { useLoad } from '@/core/service/useLoad';
@@ -20,7 +21,7 @@ async function readSwitches() {
 export function TabNurseService({ patientData }: RecordTabProps) {
   const age = yearsOf(usePatientState((state) => state.patient.hastaGelis));
   const speciality = usePatientState((state) => state.clinicRecord.klinik?.birimSevk?.birim?.uzmanlikKodu);
-  const { data: switches } = useLoad(readSwitches, []);
-  if (!switches) return null;
+  const { data: switches, failure, reload } = useLoad(readSwitches, []);
+  if (!switches) return failure ? <LoadFailure onRetry={reload} /> : null;
   return <CardGroups groups={nursingGroups({ age, speciality, ...switches })} patientData={patientData} />;
 }

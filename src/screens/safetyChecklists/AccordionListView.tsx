@@ -1,5 +1,6 @@
 import { SafeSurgeryChecklistStage } from '@/components/clinical/safetyChecklists/stages';
 import { loadSurgeryChecklist, type SurgeryRequest } from '@/components/clinical/safetyChecklists/surgery';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { datePart } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
@@ -7,10 +8,10 @@ import { StageAccordion } from './StageAccordion';
 
 /** One surgery request with the stages of its safe-surgery checklist. */
 export function AccordionListView({ item }: { item: SurgeryRequest }) {
-  const { data: isSplit } = useLoad(() => isSwitchedOn('KLINIK135'), []);
+  const { data: isSplit, failure, reload } = useLoad(() => isSwitchedOn('KLINIK135'), []);
   const { istekTarihi, makro1 } = item;
   const { adi = '', koduAdi = '' } = makro1 ?? {};
-  if (isSplit === undefined) return null;
+  if (isSplit === undefined) return failure ? <LoadFailure onRetry={reload} /> : null;
   return (
     <StageAccordion
       facts={{

@@ -7,6 +7,7 @@ import {
   type SheetController,
 } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
+import { NoChoices } from '@/components/widgets/pickers/NoChoices';
 import { PickFace } from '@/components/widgets/pickers/PickFace';
 import { PickRow } from '@/components/widgets/pickers/PickRow';
 import type { SearchContext, SearchKind, SearchRow } from '@/components/widgets/pickers/searchKinds';
@@ -84,23 +85,26 @@ export const ListPick = <Row extends Named>({
 }: ListPickProps<Row>) => (
   <PickLine {...line}>
     {(close) => (
-      <VisibleRows
-        count={choices.length}
-        renderRow={(index) => {
-          const row = choices[index] as Row;
-          return (
-            <PickRow
-              key={row.id}
-              text={textOf(row)}
-              onPress={() => {
-                onPick(row);
-                close();
-              }}
-              style={styles.row}
-            />
-          );
-        }}
-      />
+      <>
+        <VisibleRows
+          count={choices.length}
+          renderRow={(index) => {
+            const row = choices[index] as Row;
+            return (
+              <PickRow
+                key={row.id}
+                text={textOf(row)}
+                onPress={() => {
+                  onPick(row);
+                  close();
+                }}
+                style={styles.row}
+              />
+            );
+          }}
+        />
+        <NoChoices choices={choices} />
+      </>
     )}
   </PickLine>
 );

@@ -1,7 +1,7 @@
 import { Fragment, useState } from 'react';
 import { CardColumns } from '@/components/clinical/cards/CardColumns';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
-import { useCodeLists } from '@/core/codeLists';
+import { useChoices, useCodeLists } from '@/core/codeLists';
 import { codeName, staffName } from '@/core/records/person';
 import type { ObservationBed } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
@@ -97,7 +97,7 @@ function ObservationForm({
   });
   const { observed, unit, bed, reason } = observation;
   const changing = editing && (observed || Boolean(ofConsultation));
-  const { data: beds } = useLoad(() => getClinicBedList(unit?.id), [unit?.id], {
+  const beds = useChoices(() => getClinicBedList(unit?.id), [unit?.id], {
     ready: changing && unit?.id !== undefined,
   });
   const observer = pickedObserver ?? (editing && isPhysician(ownStaff) ? ownStaff : undefined);
@@ -172,7 +172,7 @@ function ObservationForm({
         label="Müşahede Yatak"
         value={bedText(bed)}
         editing={changing}
-        choices={beds ?? []}
+        choices={beds}
         textOf={(row) =>
           `Birim: ${row.birimAdi ?? ''}\nOda No: ${row.odaNo ?? ''} - Yatak No: ${row.yatakNo ?? ''}`
         }

@@ -5,7 +5,8 @@ import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { Label } from '@/components/widgets/basics/Label';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { Explanation } from '@/components/widgets/layers/Explanation';
-import { useCodeLists } from '@/core/codeLists';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { useChoices, useCodeLists } from '@/core/codeLists';
 import { plainStorage, readStoredJson } from '@/core/device/storage';
 import { formatDateTime } from '@/core/records/dates';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
@@ -67,11 +68,11 @@ const switches = {
   tellsUnit: 'POLIKLINIK97',
   asksVteRisk: 'POLIKLINIK99',
 };
-type Rules = Partial<Record<keyof typeof switches, boolean>>;
+type Rules = Partial<Record<keyof typeof switches, boolean>> & { ruledUnits?: string };
 
 async function readRules(): Promise<Rules> {
   const entries = Object.entries(switches).map(async ([rule, key]) => [rule, await isSwitchedOn(key)]);
-  return Object.fromEntries(await Promise.all(entries));
+  return { ...Object.fromEntries(await Promise.all(entries)), ruledUnits: await getValueParam('TIBBI50') };
 }
 
 async function asksConfirmation() {
@@ -123,12 +124,12 @@ function AdmissionForm({
   readOnly,
 }: AdmissionFormProps) {
   const patient = usePatientState((state) => state.patient);
-  const { data: rules = {} } = useLoad(readRules, []);
-  const { data: ruledUnits } = useLoad(() => getValueParam('TIBBI50'), []);
+  const { data: known, failure, reload } = useLoad(readRules, []);
+  const rules = known ?? {};
   // While the organisation's rule isn't known, nobody is admitted unasked.
   const { data: confirms = true } = useLoad(asksConfirmation, []);
-  const doctors = useLoad(getDoctors, []).data ?? [];
-  const { data: beds } = useLoad(getBeds, [], { ready: ofConsultation });
+  const doctors = useChoices(getDoctors, []);
+  const beds = useChoices(getBeds, [], { ready: ofConsultation });
   const lists = useCodeLists(
     [
       'VTERiskDurumu',
@@ -166,7 +167,7 @@ function AdmissionForm({
       });
   };
   const onUpdate = () => {
-    if (needsForensicForm(record, patient, ruledUnits))
+    if (needsForensicForm(record, patient, rules.ruledUnits))
       notice(
         'Uyarı',
         'Tanı kodu için form zorunluluğu bulunmaktadır.WEB uygulama üzerinden işlem yapmalısınız!',
@@ -207,7 +208,7 @@ function AdmissionForm({
               header="Yatak Bilgieri"
               value={admission.bed?.adi}
               editing={editing && dayCase}
-              choices={beds ?? []}
+              choices={beds}
               onPick={(bed) => change({ bed })}
               onClear={() => change({ bed: undefined })}
             />
@@ -320,7 +321,9 @@ function AdmissionForm({
           />
         </Panel>
       </CardColumns>
-      {!readOnly && (
+      {/* The organisation decides what must be asked. */}
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {!readOnly && known && (
         <EditButtons
           editing={editing}
           cancelText={ofConsultation ? 'İptal' : 'Vazgeç'}

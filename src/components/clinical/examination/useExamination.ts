@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
+import { tellFailure } from '@/core/service/failures';
 import { bringsExamination } from '@/core/service/polyclinicRecordUpdate';
 import { accepted, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
@@ -24,7 +25,7 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
   const [accepting, setAccepting] = useState(false);
 
   /** `refuses` has the last word, and tells the user why. */
-  const onAccept = async (refuses = () => false) => {
+  const accept = async (refuses: () => boolean) => {
     const [ruledUnits, caseSystem] = await Promise.all([
       getValueParam('TIBBI50'),
       getValueParam('POLIKLINIK108'),
@@ -44,6 +45,7 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
       );
     if (!refuses()) setAccepting(true);
   };
+  const onAccept = (refuses = () => false) => void accept(refuses).catch(tellFailure);
 
   const isComplete = () => {
     if (!examined.doctor?.id) warn('Lütfen Doktor seçiniz');

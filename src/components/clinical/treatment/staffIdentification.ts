@@ -21,10 +21,11 @@ export interface StaffField {
 
 /**
  * How a hospital wants staff to identify themselves, by the organisation parameter of the kind of check:
- * 1 identity number, 2 staff card, 3 and 4 the same, filled in. Nothing when the parameter says none of these.
+ * 1 identity number, 2 staff card, 3 and 4 the same, filled in. Nothing when the parameter says none of these, or
+ * couldn't be had: the number must then be given.
  */
 export async function staffField(parameter: string): Promise<StaffField | undefined> {
-  const mode = Number(await getValueParam(parameter));
+  const mode = Number(await getValueParam(parameter).catch(() => ''));
   const { identity, card } = await ownNumbers();
   const fields: Record<number, StaffField> = {
     1: { text: '', hint: 'TC Kimlik No', passed: false },

@@ -15,7 +15,7 @@ export function useStaffStep() {
   const own = useRef(NOBODY);
 
   const getStok126 = async () => {
-    const asked = !(await isSwitchedOn('STOK126'));
+    const asked = !(await isSwitchedOn('STOK126').catch(() => false));
     const field = await staffField('KANMERKEZI51');
     own.current = await ownNumbers();
     const { identity, card } = own.current;

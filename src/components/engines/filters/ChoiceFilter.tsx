@@ -1,4 +1,5 @@
 import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
+import { NoChoices } from '@/components/widgets/pickers/NoChoices';
 import { PickFilter, type PickFilterProps } from './PickFilter';
 
 interface ChoiceFilterProps<Id> extends Omit<PickFilterProps, 'value'> {
@@ -25,19 +26,22 @@ export function ChoiceFilter<Id extends number | string>({
       {...entry}
       value={choices.find(({ id }) => id === picked)?.adi || unnamed}
       onClear={always ? undefined : () => onPick(undefined)}
-      renderPicks={(close) =>
-        choices.map(({ id, adi }) => (
-          <ChoiceRow
-            key={id}
-            text={adi}
-            chosen={id === picked}
-            onPress={() => {
-              onPick(id);
-              close();
-            }}
-          />
-        ))
-      }
+      renderPicks={(close) => (
+        <>
+          {choices.map(({ id, adi }) => (
+            <ChoiceRow
+              key={id}
+              text={adi}
+              chosen={id === picked}
+              onPress={() => {
+                onPick(id);
+                close();
+              }}
+            />
+          ))}
+          <NoChoices choices={choices} />
+        </>
+      )}
     />
   );
 }

@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react';
+import { wayToAskAgain } from '@/core/codeLists';
 import { isFoundBy, t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { TextField } from '../inputs/TextField';
 import { CustomBottomSheetNew, type SheetController } from '../layers/CustomBottomSheetNew';
 import { VisibleRows } from '../lists/VisibleRows';
 import { ChoiceRow } from './ChoiceRow';
+import { NoChoices } from './NoChoices';
 import { PickFace } from './PickFace';
 
 type Id = number | string;
@@ -82,6 +84,7 @@ function Select({
     .flatMap((id) => answerList.find((answer) => isSame(answer.id, id))?.adi ?? [])
     .join(', ');
   const offered = answerList.filter(({ hidden }) => !hidden);
+  const opens = offered.length > 0 || wayToAskAgain(answerList) !== undefined;
   const listed = search ? offered.filter(({ adi }) => isFoundBy(adi ?? '', search)) : offered;
 
   const drawRow = (index: number) => {
@@ -110,7 +113,7 @@ function Select({
         label={
           text ? labelText : placeholder || (labelText ? `${labelText} lütfen seçiniz` : 'Lütfen seçiniz')
         }
-        onPress={disabled || offered.length === 0 ? undefined : () => sheetRef.current?.present()}
+        onPress={disabled || !opens ? undefined : () => sheetRef.current?.present()}
       />
       <CustomBottomSheetNew
         sheetRef={sheetRef}
@@ -120,6 +123,7 @@ function Select({
           <>
             {hasSearch && <TextField {...dropdownSearch} value={search} onChangeText={setSearch} />}
             <VisibleRows count={listed.length} renderRow={drawRow} />
+            <NoChoices choices={answerList} />
           </>
         )}
       />

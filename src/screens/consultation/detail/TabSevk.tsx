@@ -78,7 +78,7 @@ function ConsultationForm(visit: VisitFormProps) {
             <Button
               type="primary"
               text="Kabul"
-              onPress={() => void onAccept(() => refusesLate(record))}
+              onPress={() => onAccept(() => refusesLate(record))}
               style={styles.button}
             />
           ))}

@@ -1,6 +1,8 @@
 import { date, number, pick, text } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
 import { acTok } from '@/core/codes';
+import { Told } from '@/core/service/failures';
+import { noticeRefusal } from '@/core/service/save';
 import { getValueParam } from '@/core/session/parameters';
 import type { KeyedForm } from '../keyedForm';
 
@@ -11,6 +13,14 @@ export const updatePostData = ({ aciklama = null, ekBilgi, sonuc, tarih }: Input
   istemAciklama: String(sonuc ?? ''),
   istemTarihi: tarih,
 });
+
+/** Without the code of its test a result would be filed as nothing. */
+async function asDeviceResult(inputs: Inputs): Promise<Inputs> {
+  const [lisCihazId, gelenKod] = await Promise.all([getValueParam('MAKRO69'), getValueParam('MAKRO70')]);
+  if (gelenKod) return { ...inputs, lisCihazId, gelenKod };
+  noticeRefusal('Glukometre test kodu tanımlı değil.');
+  throw new Told('The organisation has no test code');
+}
 
 /** A new result is filed as one of a laboratory device. */
 export const glucose: KeyedForm = {
@@ -30,10 +40,7 @@ export const glucose: KeyedForm = {
     islemNo: await sureId('admissionId'),
   }),
   stamped: ['tarih'],
-  later: async () => {
-    const [lisCihazId, gelenKod] = await Promise.all([getValueParam('MAKRO69'), getValueParam('MAKRO70')]);
-    return { inputs: { lisCihazId, gelenKod } };
-  },
+  body: (inputs, editing) => (editing ? inputs : asDeviceResult(inputs)),
   paths: { create: 'medical/insert/saveLisCihazSonucBeforeHizmet', update: 'medical/set/glukoHizmet' },
   list: 'GlukometreTabView',
 };
@@ -42,5 +49,5 @@ export const glucose: KeyedForm = {
 export const completeGlucose: KeyedForm = {
   ...glucose,
   entries: glucose.entries.flat().map((field) => ({ ...field, required: field.key !== 'aciklama' })),
-  body: (inputs, editing) => (editing ? updatePostData(inputs) : inputs),
+  body: (inputs, editing) => (editing ? updatePostData(inputs) : asDeviceResult(inputs)),
 };

@@ -63,12 +63,13 @@ export function TabForms({ parentPatientData, checkCard = anaesthesiaCheckCard, 
   useReloadOnFocus(() => {
     if (recordReferralId) void getPatientClinicRecords({ birimSevkId: recordReferralId });
   });
-  const { data: site } = useLoad(() => getValueParam('SEHIRHASTANESI91'), []);
+  const site = useLoad(() => getValueParam('SEHIRHASTANESI91'), []);
   const patient = usePatientState((open) => open.patient);
-  if (!isOpen || site === undefined) return null;
+  if (isOpen && site.failure !== undefined) return <LoadFailure onRetry={site.reload} />;
+  if (!isOpen || site.data === undefined) return null;
 
   const cards: Record<string, RecordCardDef | false> = {
-    anaesthesia: site !== anesthesiaCheckHiddenSiteKey && checkCard(ameliyatId),
+    anaesthesia: site.data !== anesthesiaCheckHiddenSiteKey && checkCard(ameliyatId),
     birth: canGiveBirth(patient) && nursingCards.SafeBirthCheck,
     checklist: ameliyatIstekId > 0 && surgeryChecklistCard(ameliyatIstekId),
     request: ameliyatIstekId > 0 && surgeryRequestCard(ameliyatIstekId),

@@ -15,8 +15,8 @@ import { datePart } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { tellFailure } from '@/core/service/failures';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
-import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds } from '@/core/state/openPatient';
 import { NoRows } from '../NoRows';
@@ -33,7 +33,6 @@ export function ConsumableList() {
   const showAll = () => (filter ? setFilter(undefined) : void reload());
   useReloadOnFocus(showAll);
   const { StokTuru: kinds } = useCodeLists(['StokTuru'], { keep: 'never' });
-  const { data: asksReason } = useLoad(() => isSwitchedOn('STOK137'), []);
   const ticked = useIdList();
   const [askingReason, setAskingReason] = useState(false);
 
@@ -54,8 +53,8 @@ export function ConsumableList() {
       showAll();
     },
   } as const;
-  const askFirst = () => {
-    if (asksReason) setAskingReason(true);
+  const askFirst = async () => {
+    if (await isSwitchedOn('STOK137')) setAskingReason(true);
     else
       confirmDelete(onPressIlacSil(''), {
         question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
@@ -77,7 +76,7 @@ export function ConsumableList() {
         }}
       />
       {chosen.length > 0 && (
-        <Button type="delete" text="Sil" onPress={askFirst} disabled={asksReason === undefined} />
+        <Button type="delete" text="Sil" onPress={() => void askFirst().catch(tellFailure)} />
       )}
       <VisibleRows
         count={rows.length}

@@ -4,8 +4,10 @@ import { FilterButton } from '@/components/engines/filters/FilterButton';
 import { Button, type ButtonProps } from '@/components/widgets/basics/Button';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { SelectDropdown } from '@/components/widgets/pickers/SelectBottomSheet';
+import { useChoices } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { today } from '@/core/records/dates';
@@ -36,8 +38,9 @@ const todaysVouchers = (): Omit<VoucherFilter, 'depoId'> => ({
 
 /** The vouchers with which a ward store sends goods back to the main stores. */
 export function AnaDepolaraCikisListesi() {
-  const { data: stores } = useLoad(loadWardStores, [], { overlay: true });
-  const { data: paperless = false } = useLoad(() => isSwitchedOn('STOK115'), []);
+  const stores = useChoices(loadWardStores, [], { overlay: true });
+  const setting = useLoad(() => isSwitchedOn('STOK115'), []);
+  const paperless = setting.data ?? false;
   const [depoId, setDepoId] = useState<number>();
   const [filter, setFilter] = useState(todaysVouchers);
   const sheet = useRef<SheetController>(null);
@@ -104,6 +107,7 @@ export function AnaDepolaraCikisListesi() {
             ],
             ['Stok Çıkışları', only !== undefined, () => navigate('StokCikislari', { item: only })],
           )}
+          {setting.failure !== undefined && <LoadFailure onRetry={setting.reload} />}
           {paperless && (
             <>
               {row(

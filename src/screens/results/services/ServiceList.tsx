@@ -12,6 +12,7 @@ import type { RouteName } from '@/core/navigation/routes';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
+import { tellFailure } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { sortBy } from '@/core/service/query';
 import { confirmDelete, loadedId } from '@/core/service/save';
@@ -104,7 +105,7 @@ export function ServiceList() {
             type="primary"
             text={text}
             textType="normalMedium"
-            onPress={() => void enter(route)}
+            onPress={() => void enter(route).catch(tellFailure)}
             style={styles.entry}
           />
         ))}

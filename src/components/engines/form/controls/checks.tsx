@@ -1,4 +1,6 @@
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { wayToAskAgain } from '@/core/codeLists';
 import { type Choice, type ControlProps, includesId, isTicked } from '../inputs';
 
 interface ChecksOptions {
@@ -11,8 +13,10 @@ interface ChecksOptions {
 }
 
 /** Cards to tick, each with an input of its own. */
-export const ChecksControl = ({ field, inputs, change, choices }: ControlProps<ChecksOptions>) =>
-  choices.slice(0, field.inputs.length).map(({ id, adi }, place) => {
+export const ChecksControl = ({ field, inputs, change, choices }: ControlProps<ChecksOptions>) => {
+  const askAgain = wayToAskAgain(choices);
+  if (askAgain) return <LoadFailure onRetry={askAgain} />;
+  return choices.slice(0, field.inputs.length).map(({ id, adi }, place) => {
     const key = field.inputs[place] ?? '';
     const ticked = field.holdsId ? includesId(inputs[key], id) : isTicked(inputs[key]);
     return (
@@ -26,3 +30,4 @@ export const ChecksControl = ({ field, inputs, change, choices }: ControlProps<C
       />
     );
   });
+};

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { Spinner } from '@/components/widgets/basics/Spinner';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { PickRow } from '@/components/widgets/pickers/PickRow';
 import { useLoad } from '@/core/service/useLoad';
 import { defaultTheme } from '@/core/theme';
@@ -20,7 +21,7 @@ interface LookupOptions {
 export function DynamicFormBottomSheet({ field, title, value, write }: ControlProps<LookupOptions>) {
   const sheetRef = useRef<SheetController>(null);
   const [opened, setOpened] = useState(false);
-  const { data: choices = [], loading, reload } = useLoad(field.load, [], { ready: opened });
+  const { data: choices = [], loading, failure, reload } = useLoad(field.load, [], { ready: opened });
   const [picked, setPicked] = useState<Choice | null>(null);
 
   const open = () => {
@@ -55,6 +56,8 @@ export function DynamicFormBottomSheet({ field, title, value, write }: ControlPr
         renderContent={() =>
           loading ? (
             <Spinner size="large" />
+          ) : failure !== undefined ? (
+            <LoadFailure onRetry={reload} />
           ) : (
             choices.map((choice) => (
               <PickRow

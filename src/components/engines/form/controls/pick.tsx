@@ -4,8 +4,10 @@ import { Button } from '@/components/widgets/basics/Button';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { Panel } from '@/components/widgets/layout/Panel';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { PickFace } from '@/components/widgets/pickers/PickFace';
 import { SelectBottomSheet, SelectDropdown } from '@/components/widgets/pickers/SelectBottomSheet';
+import { wayToAskAgain } from '@/core/codeLists';
 import { t } from '@/core/texts';
 import {
   type Choice,
@@ -68,7 +70,8 @@ export function PickControl({
   readOnly,
 }: ControlProps<PickOptions>) {
   const { several = false, rule = several ? toggle : replace, disabled = readOnly } = field;
-  if (field.hiddenWhenEmpty && choices.length === 0) return null;
+  const askAgain = wayToAskAgain(choices);
+  if (field.hiddenWhenEmpty && choices.length === 0 && !askAgain) return null;
   const offered = field.offers?.(choices, inputs) ?? choices;
   if (field.cards) {
     const explanation = (key: string | undefined) =>
@@ -83,7 +86,9 @@ export function PickControl({
           />
         </View>
       );
-    const cards = (
+    const cards = askAgain ? (
+      <LoadFailure onRetry={askAgain} />
+    ) : (
       <View style={styles.cards} role="group" aria-label={title || t(field.heading ?? '')}>
         {offered.map(({ id, adi }) => (
           <Fragment key={id}>
@@ -108,13 +113,14 @@ export function PickControl({
   const held = choices.filter(
     ({ id }) => !field.sharesList && includesId(value, id) && !offered.some((choice) => choice.id === id),
   );
+  const answers = [
+    ...offered.map(({ id, adi }) => ({ id, adi, disabled: field.locked?.(id, inputs) })),
+    ...held.map(({ id, adi }) => ({ id, adi, hidden: true })),
+  ];
   const list = {
     placeholder: field.placeholder ?? title,
     prompts: field.prompts,
-    answerList: [
-      ...offered.map(({ id, adi }) => ({ id, adi, disabled: field.locked?.(id, inputs) })),
-      ...held.map(({ id, adi }) => ({ id, adi, hidden: true })),
-    ],
+    answerList: askAgain || answers.length === 0 ? choices : answers,
     chosenIds: idsOf(value),
     onChange: (id: Id) => write(rule(value, id)),
     disabled,

@@ -1,0 +1,13 @@
+import { StyleSheet } from 'react-native';
+import { COMING, wayToAskAgain } from '@/core/codeLists';
+import { Spinner } from '../basics/Spinner';
+import { LoadFailure } from '../lists/LoadFailure';
+
+/** Stands below the rows of every picker, and shows while their list is on its way or couldn't be had. */
+export function NoChoices({ choices }: { choices: readonly unknown[] | undefined }) {
+  const askAgain = choices && wayToAskAgain(choices);
+  if (askAgain) return <LoadFailure onRetry={askAgain} />;
+  return choices === COMING && <Spinner size="large" style={styles.wait} />;
+}
+
+const styles = StyleSheet.create({ wait: { marginTop: 32 } });
