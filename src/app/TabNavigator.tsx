@@ -54,6 +54,8 @@ export function TabNavigator() {
         tabBarActiveTintColor: colors.NeonBlue,
         tabBarInactiveTintColor: colors.Silver,
         tabBarLabelStyle: styles.label,
+        // Larger ones would be cut by the bar.
+        tabBarAllowFontScaling: false,
         tabBarIconStyle: styles.icon,
         tabBarItemStyle: styles.item,
         tabBarStyle: bar,

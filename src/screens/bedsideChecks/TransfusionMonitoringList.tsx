@@ -101,6 +101,6 @@ export function TransfusionMonitoringList() {
 const styles = StyleSheet.create({
   row: { gap: 8, marginBottom: 12 },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 10 },
-  button: { height: 44, paddingHorizontal: 16 },
+  button: { minHeight: 44, paddingHorizontal: 16 },
   add: { marginTop: 8 },
 });

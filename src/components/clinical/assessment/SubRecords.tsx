@@ -140,6 +140,6 @@ const styles = StyleSheet.create({
   record: { gap: 8, marginBottom: 12 },
   actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
   below: { flexDirection: 'row-reverse', justifyContent: 'center' },
-  action: { height: 44, paddingHorizontal: 18 },
+  action: { minHeight: 44, paddingHorizontal: 18 },
   add: { marginTop: 12 },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import {
   type GestureResponderEvent,
+  PixelRatio,
   Pressable,
   type PressableProps,
   type StyleProp,
@@ -138,7 +139,8 @@ export function Button({
         ]}
         onLayout={
           mayWrap
-            ? ({ nativeEvent }) => nativeEvent.layout.height > 1.5 * LINE && setWrapped(label.text)
+            ? ({ nativeEvent }) =>
+                nativeEvent.layout.height > 1.5 * LINE * PixelRatio.getFontScale() && setWrapped(label.text)
             : undefined
         }
       />
@@ -148,7 +150,8 @@ export function Button({
 
 const styles = StyleSheet.create({
   box: {
-    height: 50,
+    minHeight: 50,
+    paddingVertical: 2,
     borderWidth: 1,
     borderRadius: 10,
     flexDirection: 'row',
@@ -161,7 +164,7 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.4 },
   faded: { opacity: 0.3 },
   label: { flexShrink: 1 },
-  /** Lets two lines fit into the button's height. */
+  /** Lets two lines fit into the button's least height. */
   text: { lineHeight: LINE, textAlign: 'center' },
   smaller: { fontSize: 13, lineHeight: 17 },
   caption: { position: 'absolute', top: -10, left: 10, paddingHorizontal: 1, backgroundColor: colors.White },

@@ -121,6 +121,8 @@ export function SliderComponent({
           placeholder={assumed ? numberText(value) : '-'}
           placeholderTextColor={colors.White}
           selectTextOnFocus
+          // A larger number would be cut, and read as another one.
+          maxFontSizeMultiplier={1.4}
           accessibilityLabel={label}
           aria-invalid={flaw !== undefined}
         />

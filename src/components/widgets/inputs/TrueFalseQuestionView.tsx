@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
   question: { fontSize: 14 },
   link: { justifyContent: 'flex-start', paddingHorizontal: 10 },
   answers: { flexDirection: 'row', justifyContent: 'space-evenly', paddingHorizontal: 10, gap: 10 },
-  button: { flex: 1, height: 'auto', minHeight: 50, paddingVertical: 6 },
+  button: { flex: 1, paddingVertical: 6 },
   buttonText: { fontSize: 12, textAlign: 'center' },
 });

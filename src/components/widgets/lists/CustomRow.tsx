@@ -1,5 +1,13 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  PixelRatio,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { type IconProps, Label } from '../basics/Label';
@@ -68,7 +76,11 @@ export function CustomRow<Row extends object>({
       )}
     </>
   );
-  const style = [styles.row, isDetail ? styles.tall : styles.low, containerStyle];
+  const style = [
+    styles.row,
+    isDetail ? styles.tall : { maxHeight: 50 * PixelRatio.getFontScale() },
+    containerStyle,
+  ];
   return onPress ? (
     <Pressable
       accessibilityRole="button"
@@ -96,7 +108,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.LightBlue,
     overflow: 'hidden',
   },
-  low: { maxHeight: 50 },
   tall: { paddingVertical: 6 },
   pressed: { opacity: 0.7 },
   text: { lineHeight: 24 },

@@ -49,6 +49,8 @@ export function TimeBox({ label, value, count, step, onChange }: TimeBoxProps) {
         maxLength={2}
         keyboardType="number-pad"
         selectTextOnFocus
+        // A larger number would be cut, and read as another one.
+        maxFontSizeMultiplier={1.4}
         accessibilityLabel={label}
       />
       {button('+', 'artır', Math.floor(value / step) * step + step)}

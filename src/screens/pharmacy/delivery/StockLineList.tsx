@@ -129,5 +129,5 @@ const styles = StyleSheet.create({
   prepared: { marginTop: 12 },
   legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4, marginVertical: 12 },
   line: { marginBottom: 10 },
-  button: { flex: 1, height: 44 },
+  button: { flex: 1, minHeight: 44 },
 });

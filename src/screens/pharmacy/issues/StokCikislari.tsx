@@ -98,6 +98,6 @@ export function StokCikislari() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10, marginBottom: 12 },
-  button: { flex: 1, height: 44 },
+  button: { flex: 1, minHeight: 44 },
   line: { marginBottom: 10 },
 });

@@ -181,6 +181,6 @@ function HandOverCard({ row, ticked, onTick }: HandOverCardProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 10 },
-  button: { flex: 1, height: 44 },
+  button: { flex: 1, minHeight: 44 },
   card: { marginBottom: 10 },
 });
