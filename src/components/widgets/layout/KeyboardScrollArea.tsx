@@ -24,18 +24,23 @@ const ShowContext = createContext<(part: Measured) => void>(() => undefined);
 /** Moves the page around the caller, as little as it takes to show all of a part. The focus stays where it is. */
 export const useShowPart = () => useContext(ShowContext);
 
-/** Brings the focused field into view when the keyboard has made the area smaller, and goes back afterwards. */
+/**
+ * Brings the focused field into view when the keyboard has made the area smaller, and goes back afterwards. A note that
+ * grows meanwhile moves the page along: only a browser follows the cursor by itself.
+ */
 export function KeyboardScrollArea({
   inset,
   extraScrollHeight = 0,
   enableResetScrollToCoords = true,
   onScroll,
   onScrollBeginDrag,
+  onContentSizeChange,
   ...props
 }: KeyboardScrollAreaProps) {
   const area = useRef<ScrollView>(null);
   const offset = useRef(0);
   const before = useRef<number | undefined>(undefined);
+  const contentHeight = useRef(0);
 
   /** Tells how far a part reaches beyond the upper and the lower edge; below 0 it lies within. */
   const measure = useCallback((part: Measured, tell: (above: number, below: number) => void) => {
@@ -58,6 +63,17 @@ export function KeyboardScrollArea({
     [measure],
   );
 
+  const bringFieldIntoView = (furthest = Number.POSITIVE_INFINITY) => {
+    const focused = TextInput.State.currentlyFocusedInput();
+    if (!focused) return;
+    measure(focused, (_above, below) => {
+      const hidden = below + extraScrollHeight;
+      if (hidden <= 0) return;
+      if (enableResetScrollToCoords) before.current ??= offset.current;
+      area.current?.scrollTo({ y: offset.current + Math.min(hidden, furthest) });
+    });
+  };
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the keyboard moves the page
   useEffect(() => {
     if (inset === 0) {
@@ -65,14 +81,7 @@ export function KeyboardScrollArea({
       before.current = undefined;
       return;
     }
-    const focused = TextInput.State.currentlyFocusedInput();
-    if (!focused) return;
-    measure(focused, (_above, below) => {
-      const hidden = below + extraScrollHeight;
-      if (hidden <= 0) return;
-      if (enableResetScrollToCoords) before.current = offset.current;
-      area.current?.scrollTo({ y: offset.current + hidden });
-    });
+    bringFieldIntoView();
   }, [inset]);
 
   return (
@@ -87,6 +96,13 @@ export function KeyboardScrollArea({
         onScrollBeginDrag={(event) => {
           before.current = undefined;
           onScrollBeginDrag?.(event);
+        }}
+        onContentSizeChange={(width, height) => {
+          // Wherever in the note the cursor stands, so far it keeps its place on the screen.
+          const grown = height - contentHeight.current;
+          contentHeight.current = height;
+          if (inset > 0 && grown > 0) bringFieldIntoView(grown);
+          onContentSizeChange?.(width, height);
         }}
       />
     </ShowContext>

@@ -13,7 +13,7 @@ interface ScrollAreaProps extends ScrollViewProps {
 }
 
 /** A scroll view in which long lists draw only the rows on screen, however deep in it they stand. */
-export function ScrollArea({ onScroll, children, ...rest }: ScrollAreaProps) {
+export function ScrollArea({ onScroll, onContentSizeChange, children, ...rest }: ScrollAreaProps) {
   const [listeners] = useState(() => new Set<Listener>());
   const [tell] = useState(() => () => {
     for (const listener of listeners) listener();
@@ -36,7 +36,10 @@ export function ScrollArea({ onScroll, children, ...rest }: ScrollAreaProps) {
         tell();
         onScroll?.(event);
       }}
-      onContentSizeChange={tell}
+      onContentSizeChange={(width, height) => {
+        tell();
+        onContentSizeChange?.(width, height);
+      }}
     >
       <ScrolledContext.Provider value={listeners}>{children}</ScrolledContext.Provider>
     </ScrollView>

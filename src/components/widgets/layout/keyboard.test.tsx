@@ -29,6 +29,13 @@ test('a form ends above the keyboard with its focused field in view, and is as b
   expect(covered()).toBe(240);
   expect(scrollTo).toHaveBeenLastCalledWith({ y: 35 + 130 });
 
+  // A new line in a note moves the page by that line, wherever in it the cursor stands.
+  const page = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(page, 'contentSizeChange', 360, 900);
+  fireEvent.scroll(page, { nativeEvent: { contentOffset: { y: 165 } } });
+  fireEvent(page, 'contentSizeChange', 360, 922);
+  expect(scrollTo).toHaveBeenLastCalledWith({ y: 165 + 22 });
+
   keyboard('keyboardDidHide', 740);
   expect(covered()).toBe(0);
   expect(scrollTo).toHaveBeenLastCalledWith({ y: 35 });
