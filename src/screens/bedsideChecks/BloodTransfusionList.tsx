@@ -2,8 +2,10 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LegendRow } from '@/components/clinical/treatment/DoseLegend';
 import { FormFoot } from '@/components/engines/form/FormFoot';
+import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
@@ -13,7 +15,7 @@ import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { sortBy } from '@/core/service/query';
 import { loadedId, save } from '@/core/service/save';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { dataOf } from '@/core/service/useLoad';
 import { ask } from '@/core/state/dialogs';
 import { usePatientIds } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
@@ -41,13 +43,10 @@ export function BloodTransfusionList() {
   // The products are those of the patient whom the header names.
   const admissionId = parentPatientData ? parentPatientData.hastaGelis?.id : open.admissionId;
   // biome-ignore lint/correctness/useExhaustiveDependencies: an answer without a list leaves the rows
-  const { data, failure, reload } = useLoad(
+  const { data, loading, failure, reload, retry } = usePatientLoad(
     async (): Promise<IssuedProduct[]> => (await loadProducts(admissionId)) ?? data ?? [],
     [admissionId],
-    {
-      ready: admissionId !== undefined,
-      overlay: true,
-    },
+    admissionId !== undefined,
   );
   const [filter, setFilter] = useState('');
   const [tickedId, setTickedId] = useState<number>();
@@ -112,7 +111,8 @@ export function BloodTransfusionList() {
           <LegendRow {...receiptStates.done} />
           <LegendRow {...receiptStates.open} />
         </View>
-        {failure !== undefined && <LoadFailure onRetry={reload} />}
+        {failure !== undefined && <LoadFailure onRetry={retry} />}
+        {loading && !data && <Spinner color={defaultTheme.colors.NeonBlue} style={styles.wait} />}
         <View style={styles.products}>
           {shown.map((product) => (
             <ProductCard
@@ -158,5 +158,6 @@ export function BloodTransfusionList() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: defaultTheme.colors.White },
   legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, rowGap: 6, marginBottom: 12 },
+  wait: { paddingVertical: 32 },
   products: { gap: 10 },
 });

@@ -73,6 +73,18 @@ describe('issued products', () => {
     expect(bodies(LIST)).toMatchObject([{ json: { hastaGelisId: 2 }, limit: 100 }]);
   });
 
+  test('never read as none while the patient’s admission is missing; it is asked for again', async () => {
+    openPatientOf('HomeTab').write({ patient: {}, hastaGelisId: 1, birimSevkId: 2 });
+    const PANEL = 'patientAssent/get/patientPanelInfoPost/1';
+    await open(
+      BloodTransfusionList,
+      {},
+      { [PANEL]: { data: { hastaGelis: { id: 1 } } }, [LIST]: { data: products } },
+    );
+    await press('Tekrar Dene');
+    await tick('T0601A');
+  });
+
   test('the ticked one is received, wherever it stands; without data it isn’t', async () => {
     const { bodies, answers } = await open(
       BloodTransfusionList,

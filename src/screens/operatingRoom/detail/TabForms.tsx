@@ -68,12 +68,17 @@ export function TabForms({ parentPatientData, checkCard = anaesthesiaCheckCard, 
   if (isOpen && site.failure !== undefined) return <LoadFailure onRetry={site.reload} />;
   if (!isOpen || site.data === undefined) return null;
 
+  const toProducts = () => ['BloodTransfusionList', { parentPatientData }] as const;
   const cards: Record<string, RecordCardDef | false> = {
     anaesthesia: site.data !== anesthesiaCheckHiddenSiteKey && checkCard(ameliyatId),
     birth: canGiveBirth(patient) && nursingCards.SafeBirthCheck,
     checklist: ameliyatIstekId > 0 && surgeryChecklistCard(ameliyatIstekId),
     request: ameliyatIstekId > 0 && surgeryRequestCard(ameliyatIstekId),
-    transfusion: askedWith(nursingCards.BloodTransfusionForm, hastaGelisId),
+    transfusion: {
+      ...askedWith(nursingCards.BloodTransfusionForm, hastaGelisId),
+      onRow: toProducts,
+      onSeeAll: toProducts,
+    },
     airway: askedWith(airwayCard(kayitListId), kayitListId),
   };
   return (
