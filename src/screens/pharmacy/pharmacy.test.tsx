@@ -29,6 +29,7 @@ jest.mock('./delivery/useHeaderBack', () => ({ useHeaderBack: () => undefined })
 jest.mock('@/core/navigation/screen', () => ({
   useParams: () => mockParams,
   useReloadOnFocus: () => undefined,
+  useReloadInFront: () => undefined,
   useInFront: () => () => true,
 }));
 

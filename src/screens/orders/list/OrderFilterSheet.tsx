@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
 import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import { pickInPeriod } from '@/components/engines/filters/period';
 import type { useFilter } from '@/components/engines/filters/useFilter';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import type { SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
@@ -49,7 +50,11 @@ export function OrderFilterSheet({ sheetRef, filter: { edited, edit }, onApply }
         mode="date"
         value={edited[key]}
         show={dashedDay}
-        onChange={(picked) => edit({ [key]: picked })}
+        onChange={(picked) =>
+          edit(
+            key === 'tarih' ? { tarih: picked } : pickInPeriod(['ilkTarih', 'sonTarih'], edited, key, picked),
+          )
+        }
       />
     </View>
   );

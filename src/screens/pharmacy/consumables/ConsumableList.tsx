@@ -71,7 +71,8 @@ export function ConsumableList() {
         applied={filter !== undefined}
         onApplyFilter={(next) => {
           ticked.clear();
-          if (next === filter) void reload();
+          // The same question asks anew, too.
+          if (JSON.stringify(next) === JSON.stringify(filter)) void reload();
           else setFilter(next);
         }}
       />

@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
 import { FilterButton } from '@/components/engines/filters/FilterButton';
 import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import { useFilter } from '@/components/engines/filters/useFilter';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { today } from '@/core/records/dates';
@@ -20,8 +21,7 @@ interface ExitFilterSheetProps {
 /** The button and the sheet that narrow a patient's issued items to a day, a store and a kind. */
 export function ExitFilterSheet({ kinds, applied, onApplyFilter }: ExitFilterSheetProps) {
   const sheet = useRef<SheetController>(null);
-  const [filter, setFilter] = useState<ExitFilter>({ tarih: today(), depoAdi: '' });
-  const edit = (change: Partial<ExitFilter>) => setFilter((now) => ({ ...now, ...change }));
+  const { edited: filter, edit } = useFilter<ExitFilter>(() => ({ tarih: today(), depoAdi: '' }));
   return (
     <View style={styles.bar}>
       <FilterButton set={applied} onPress={() => sheet.current?.present()} />

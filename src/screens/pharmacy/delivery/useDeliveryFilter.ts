@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useFilter } from '@/components/engines/filters/useFilter';
 import { today } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import { useDefinitions, useMainStores } from '../queries';
@@ -14,7 +15,7 @@ const todaysGroups = (): DeliveryFilter => ({
 
 /** What a list of deliveries is narrowed to, with all that can be chosen. */
 export function useDeliveryFilter(side: Side) {
-  const [filter, setFilter] = useState(todaysGroups);
+  const { edited: filter, edit: set } = useFilter(todaysGroups);
   const [untouched, setUntouched] = useState(true);
   const { tarih, depo } = filter;
   const storeId = depo[0]?.id;
@@ -31,11 +32,8 @@ export function useDeliveryFilter(side: Side) {
 
   const edit = (change: Partial<DeliveryFilter>) => {
     if (change.tarih || change.depo) setUntouched(false);
-    setFilter((now) => {
-      const next = { ...now, ...change };
-      const otherGroups = change.depo || (byStore && change.tarih && next.depo.length === 0);
-      return otherGroups ? { ...next, grupNo: [] } : next;
-    });
+    const otherGroups = change.depo || (byStore && change.tarih && depo.length === 0);
+    set(otherGroups ? { ...change, grupNo: [] } : change);
   };
 
   const anyChosen = [filter.birim, filter.yatakBirim, filter.grupNo].some(({ length }) => length > 0);

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FilterButton } from '@/components/engines/filters/FilterButton';
+import { useFilter } from '@/components/engines/filters/useFilter';
 import { Button, type ButtonProps } from '@/components/widgets/basics/Button';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
@@ -9,7 +10,7 @@ import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { SelectDropdown } from '@/components/widgets/pickers/SelectBottomSheet';
 import { useChoices } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { today } from '@/core/records/dates';
 import { tellFailure } from '@/core/service/failures';
 import { noticeRefusal } from '@/core/service/save';
@@ -42,7 +43,7 @@ export function AnaDepolaraCikisListesi() {
   const setting = useLoad(() => isSwitchedOn('STOK115'), []);
   const paperless = setting.data ?? false;
   const [depoId, setDepoId] = useState<number>();
-  const [filter, setFilter] = useState(todaysVouchers);
+  const filter = useFilter(todaysVouchers);
   const sheet = useRef<SheetController>(null);
   const vouchers = useAsked(loadVouchers, [depoId]);
   const rows = vouchers.data ?? [];
@@ -53,9 +54,12 @@ export function AnaDepolaraCikisListesi() {
 
   const query = async () => {
     ticked.clear();
-    if (depoId !== undefined) await vouchers.ask({ ...filter, depoId });
+    if (depoId !== undefined) await vouchers.ask({ ...filter.edited, depoId });
   };
   useReloadOnFocus(() => void query());
+  useReloadInFront(() => vouchers.data && void vouchers.again());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks anew when the day changes
+  useEffect(() => void query(), [filter.turn]);
   const steps = usePaperlessSteps(chosen, ticked.ids, query);
 
   const work = (id: number | string | undefined) => {
@@ -144,8 +148,8 @@ export function AnaDepolaraCikisListesi() {
       />
       <VoucherFilterSheet
         sheetRef={sheet}
-        filter={filter}
-        edit={(change) => setFilter((now) => ({ ...now, ...change }))}
+        filter={filter.edited}
+        edit={filter.edit}
         onApply={() => void query()}
       />
     </Container>

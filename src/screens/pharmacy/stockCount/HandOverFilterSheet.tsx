@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FilterButton } from '@/components/engines/filters/FilterButton';
 import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import { pickInPeriod } from '@/components/engines/filters/period';
 import { type Choice, RecordFilter } from '@/components/engines/filters/RecordFilter';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { staffName } from '@/core/records/person';
@@ -36,7 +37,11 @@ export function HandOverFilterSheet({ filter, edit, onApply }: HandOverFilterShe
 
   const day = (name: 'raporTarihi' | 'raporTarihi2', label: string) => (
     <View style={styles.day}>
-      <DayField label={label} value={filter[name]} onChange={(picked) => edit({ [name]: picked })} />
+      <DayField
+        label={label}
+        value={filter[name]}
+        onChange={(picked) => edit(pickInPeriod(['raporTarihi', 'raporTarihi2'], filter, name, picked))}
+      />
     </View>
   );
   const person = (name: 'teslimEdenPersonel' | 'teslimAlanPersonel', caption: string) => (

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useFilter } from '@/components/engines/filters/useFilter';
 import { Button } from '@/components/widgets/basics/Button';
 import { Fact } from '@/components/widgets/basics/Fact';
 import { Container } from '@/components/widgets/layout/Container';
@@ -8,7 +9,7 @@ import { useIdList } from '@/components/widgets/lists/useIdList';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart, today } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { save } from '@/core/service/save';
@@ -40,7 +41,7 @@ const todaysCounts = (): HandOverFilter => ({
 /** The stock counts of the shifts, and who handed each one over to whom. */
 export function StokDevirTeslimListesi() {
   const userName = useAppSelector((state) => state.appState.user.kullanici?.kullaniciAdi);
-  const [filter, setFilter] = useState(todaysCounts);
+  const filter = useFilter(todaysCounts);
   const { data: rows = [], loading, failure, ask, again } = useAsked(loadHandOvers);
   const ticked = useIdList();
   const chosen = rows.filter(({ id }) => ticked.has(id));
@@ -48,12 +49,13 @@ export function StokDevirTeslimListesi() {
 
   const showCounts = () => {
     ticked.clear();
-    return ask(filter);
+    return ask(filter.edited);
   };
   const onApplyFilter = () => void showCounts();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first question goes out by itself
-  useEffect(onApplyFilter, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first question of a day goes out by itself
+  useEffect(onApplyFilter, [filter.turn]);
   useReloadOnFocus(onApplyFilter);
+  useReloadInFront(again);
 
   const act = (text: string, action: HandOverAction) => (
     <Button
@@ -79,11 +81,7 @@ export function StokDevirTeslimListesi() {
   return (
     <Container useScrollView>
       <View style={styles.row}>
-        <HandOverFilterSheet
-          filter={filter}
-          edit={(change) => setFilter((now) => ({ ...now, ...change }))}
-          onApply={onApplyFilter}
-        />
+        <HandOverFilterSheet filter={filter.edited} edit={filter.edit} onApply={onApplyFilter} />
         <Button
           type="primary"
           text="Yeni Ekle"

@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useFilter } from '@/components/engines/filters/useFilter';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
+import { useReloadInFront } from '@/core/navigation/screen';
 import { today } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
@@ -40,7 +42,7 @@ const waitingToday = (): RequestFilter => ({
 
 /** What other stores send to the chosen ones: each line is taken into the store by its approval. */
 export function DigerDepolardanIstem() {
-  const [filter, setFilter] = useState(waitingToday);
+  const { edited: filter, edit } = useFilter(waitingToday);
   const { data: paperless = false } = useLoad(getStok115, [], { overlay: true });
   const [search, setSearch] = useState('');
   const selection = useSelection();
@@ -51,6 +53,7 @@ export function DigerDepolardanIstem() {
     if (rows.some(isOverdue)) showToast('info', 'Uyarı', 'İstem Günü Geçmiş Onaylanmamış İstemler Var!');
     return rows;
   });
+  useReloadInFront(() => lines.data && void lines.again());
   const loaded = lines.data ?? [];
   const shown = search ? loaded.filter(({ stokAdi }) => isFoundBy(stokAdi ?? '', search)) : loaded;
 
@@ -67,12 +70,7 @@ export function DigerDepolardanIstem() {
 
   return (
     <Container useScrollView>
-      <RequestFilterSheet
-        filter={filter}
-        edit={(change) => setFilter((now) => ({ ...now, ...change }))}
-        paperless={paperless}
-        onApply={onApplyFilter}
-      />
+      <RequestFilterSheet filter={filter} edit={edit} paperless={paperless} onApply={onApplyFilter} />
       <View style={styles.buttons}>
         <Button
           type="primary"

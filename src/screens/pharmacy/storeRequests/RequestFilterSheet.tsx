@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
 import { FilterButton } from '@/components/engines/filters/FilterButton';
 import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import { pickInPeriod } from '@/components/engines/filters/period';
 import { RecordFilter } from '@/components/engines/filters/RecordFilter';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { useLoad } from '@/core/service/useLoad';
@@ -34,7 +35,16 @@ export function RequestFilterSheet({ filter, edit, paperless, onApply }: Request
     [{ ...filter, KHGrupNo: [] }],
     { overlay: true },
   );
-  const { depo, startDate, endDate, onay, KHGrupNoDurumu, KHGrupNo } = filter;
+  const { depo, onay, KHGrupNoDurumu, KHGrupNo } = filter;
+  const day = (name: 'startDate' | 'endDate') => (
+    <View style={styles.day}>
+      <DayField
+        label="Tarih"
+        value={filter[name]}
+        onChange={(picked) => edit(pickInPeriod(['startDate', 'endDate'], filter, name, picked))}
+      />
+    </View>
+  );
   return (
     <View style={styles.bar}>
       <FilterButton
@@ -56,12 +66,8 @@ export function RequestFilterSheet({ filter, edit, paperless, onApply }: Request
           onSearch={setStoreText}
         />
         <View style={styles.days}>
-          <View style={styles.day}>
-            <DayField label="Tarih" value={startDate} onChange={(day) => edit({ startDate: day })} />
-          </View>
-          <View style={styles.day}>
-            <DayField label="Tarih" value={endDate} onChange={(day) => edit({ endDate: day })} />
-          </View>
+          {day('startDate')}
+          {day('endDate')}
         </View>
         <ChoiceFilter
           always

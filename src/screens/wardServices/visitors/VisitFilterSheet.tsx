@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
 import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import { pickInPeriod } from '@/components/engines/filters/period';
 import { SearchFilter } from '@/components/engines/filters/SearchFilter';
 import type { useFilter } from '@/components/engines/filters/useFilter';
 import { TextField } from '@/components/widgets/inputs/TextField';
@@ -38,7 +39,7 @@ export function VisitFilterSheet({ sheetRef, filter, visitorKinds, onApply }: Vi
         label={label}
         value={edited[name]}
         show={withDashes}
-        onChange={(picked) => edit({ [name]: picked })}
+        onChange={(picked) => edit(pickInPeriod(['ziyaretTarihi1', 'ziyaretTarihi2'], edited, name, picked))}
       />
     </View>
   );
