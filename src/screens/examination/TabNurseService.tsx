@@ -1,7 +1,7 @@
+import { usePatientAge } from '@/components/clinical/cards/byAge';
 import { CardGroups } from '@/components/clinical/cards/CardGroups';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
-import { yearsOf } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
 import { sortBy } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -29,7 +29,7 @@ async function painIsShown() {
 
 /** The nursing records of a polyclinic patient. */
 export function TabNurseService({ patientData }: RecordTabProps) {
-  const age = yearsOf(usePatientState((state) => state.patient.hastaGelis));
+  const age = usePatientAge();
   const speciality = usePatientState((state) => state.polyclinicRecord?.birimSevk?.birim?.uzmanlikKodu);
   const { data: showsPain = false } = useLoad(painIsShown, []);
   return (

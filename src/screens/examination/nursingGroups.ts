@@ -1,11 +1,12 @@
 import { assessmentCards } from '@/components/clinical/cards/assessmentCards';
+import { untilAgeIsKnown } from '@/components/clinical/cards/byAge';
 import type { CardGroupsByName } from '@/components/clinical/cards/CardGroups';
 import { nursingCards } from '@/components/clinical/cards/nursingCards';
 import { polyclinicNursingCards } from '@/components/clinical/cards/polyclinicCards';
 
 interface GroupConditions {
-  /** NaN when the age isn't known; every comparison is then false. */
-  age: number;
+  /** Undefined until the patient's panel is there. NaN when that names no age: every comparison is then false. */
+  age: number | undefined;
   /** The unit's speciality code. */
   speciality?: string | number;
   showsPain: boolean;
@@ -30,8 +31,9 @@ export const nursingGroups = ({ age, speciality, showsPain }: GroupConditions): 
     alsoFoundBy: ['WoundTracking'],
     cards: [
       { card: polyclinicNursingCards.PatientDropRisk },
-      { card: assessmentCards.NutritionChild, foundBy: 'Nutrition', when: age < 18 },
-      { card: assessmentCards.Nutrition, when: !(age < 18) },
+      { card: untilAgeIsKnown.Nutrition, when: age === undefined },
+      { card: assessmentCards.NutritionChild, foundBy: 'Nutrition', when: Number(age) < 18 },
+      { card: assessmentCards.Nutrition, when: age !== undefined && !(age < 18) },
       { card: assessmentCards.PainDiagnosis, when: showsPain },
       { card: assessmentCards.EdmontonForm },
       { card: assessmentCards.KarnofskyForm },

@@ -1,8 +1,8 @@
+import { usePatientAge } from '@/components/clinical/cards/byAge';
 import { CardGroups } from '@/components/clinical/cards/CardGroups';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { painDiagnosisFormSites } from '@/core/deployment';
-import { yearsOf } from '@/core/records/patient';
 import { useLoad } from '@/core/service/useLoad';
 import { getValueParam, isSwitchedOn } from '@/core/session/parameters';
 import { usePatientState } from '@/core/state/openPatient';
@@ -19,7 +19,7 @@ async function readSwitches() {
 
 /** Every nursing record of the open patient. */
 export function TabNurseService({ patientData }: RecordTabProps) {
-  const age = yearsOf(usePatientState((state) => state.patient.hastaGelis));
+  const age = usePatientAge();
   const speciality = usePatientState((state) => state.clinicRecord.klinik?.birimSevk?.birim?.uzmanlikKodu);
   const { data: switches, failure, reload } = useLoad(readSwitches, []);
   if (!switches) return failure ? <LoadFailure onRetry={reload} /> : null;

@@ -47,6 +47,8 @@ test.each([
   [18, 2, 'Nutrition'],
   [19, 1, 'Nutrition'],
   [Number.NaN, 1, 'Nutrition'],
+  // What only some ages have is asked for again until the patient's panel is there.
+  [undefined, 2, 'NutritionalRiskScreening'],
 ])('a patient aged %p has %p assessments and the card %s', (age, assessments, nutrition) => {
   const { PatientIdentification: first } = nursingGroups({ ...conditions, age });
   expect(first && shownCards(first, true, '')).toHaveLength(assessments);

@@ -1,10 +1,11 @@
 import { assessmentCards } from '@/components/clinical/cards/assessmentCards';
+import { untilAgeIsKnown } from '@/components/clinical/cards/byAge';
 import type { CardGroupsByName } from '@/components/clinical/cards/CardGroups';
 import { nursingCards } from '@/components/clinical/cards/nursingCards';
 
 export interface GroupConditions {
-  /** NaN when the age isn't known; every comparison is then false. */
-  age: number;
+  /** Undefined until the patient's panel is there. NaN when that names no age: every comparison is then false. */
+  age: number | undefined;
   /** The unit's speciality code. */
   speciality?: string | number;
   /** Pain is recorded as a diagnosis at this site. */
@@ -29,8 +30,9 @@ export const nursingGroups = ({
     ignoresSearch: true,
     cards: [
       { card: assessmentCards.PatientDiagnosis },
-      { card: assessmentCards.ChildPatientDiagnosis, when: age <= 18 },
-      { card: assessmentCards.NewBornPatientDiagnosis, when: age <= 1 },
+      { card: untilAgeIsKnown.ChildPatientDiagnosis, when: age === undefined },
+      { card: assessmentCards.ChildPatientDiagnosis, when: Number(age) <= 18 },
+      { card: assessmentCards.NewBornPatientDiagnosis, when: Number(age) <= 1 },
     ],
   },
   IndicatorMonitoring: {
@@ -44,8 +46,9 @@ export const nursingGroups = ({
     cards: [
       { card: assessmentCards.BasincYarasiRiskDegerlendirme },
       { card: assessmentCards.PatientDropRisk },
-      { card: assessmentCards.NutritionChild, foundBy: 'Nutrition', when: age < 18 },
-      { card: assessmentCards.Nutrition, when: !(age < 18) },
+      { card: untilAgeIsKnown.Nutrition, when: age === undefined },
+      { card: assessmentCards.NutritionChild, foundBy: 'Nutrition', when: Number(age) < 18 },
+      { card: assessmentCards.Nutrition, when: age !== undefined && !(age < 18) },
       { card: assessmentCards.PainDiagnosis, when: !painAsDiagnosis && !hidesPain },
       { card: assessmentCards.PainDiagnosisForm, when: painAsDiagnosis && !hidesPain },
       { card: assessmentCards.EdmontonForm },

@@ -1,4 +1,5 @@
 import { assessmentCards } from '@/components/clinical/cards/assessmentCards';
+import { untilAgeIsKnown } from '@/components/clinical/cards/byAge';
 import { newestFirst, ofAdmission } from '@/components/clinical/cards/common';
 import { nursingCards } from '@/components/clinical/cards/nursingCards';
 import {
@@ -47,12 +48,17 @@ const WoundTracking = recordCard({
   hiddenWhenEmpty: 'orFailed',
 });
 
-export const nursingRecords = (age: number): Record<string, RecordCardDef> => ({
+const nutritionCard = (age: number | undefined): RecordCardDef => {
+  if (age === undefined) return untilAgeIsKnown.Nutrition;
+  return age < 18 ? assessmentCards.NutritionChild : assessmentCards.Nutrition;
+};
+
+export const nursingRecords = (age: number | undefined): Record<string, RecordCardDef> => ({
   PatientDiagnosis: assessmentCards.PatientDiagnosis,
   MaintenanceForm: nursingCards.MaintenanceForm,
   NurseObservation: nursingCards.NurseObservation,
   PatientDropRisk: polyclinicNursingCards.PatientDropRisk,
-  Nutrition: age < 18 ? assessmentCards.NutritionChild : assessmentCards.Nutrition,
+  Nutrition: nutritionCard(age),
   WoundTracking,
   PainDiagnosis: assessmentCards.PainDiagnosis,
 });

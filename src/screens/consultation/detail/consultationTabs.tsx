@@ -1,3 +1,4 @@
+import { usePatientAge } from '@/components/clinical/cards/byAge';
 import { CardColumns } from '@/components/clinical/cards/CardColumns';
 import { PhysicianCards } from '@/components/clinical/cards/PhysicianCards';
 import { consultationCard } from '@/components/clinical/cards/resultCards';
@@ -6,9 +7,7 @@ import { TabYatis } from '@/components/clinical/examination/TabYatis';
 import { RecordCard, type RecordCardDef } from '@/components/engines/records/RecordCard';
 import { OrderButtons } from '@/components/patient/OrderButtons';
 import type { RecordTab } from '@/components/patient/RecordTabs';
-import { yearsOf } from '@/core/records/patient';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
-import { usePatientState } from '@/core/state/openPatient';
 import { KonsultasyonBilgi } from './answer/KonsultasyonBilgi';
 import { nursingRecords, physicianRecords, results } from './cards';
 import { TabSevk } from './TabSevk';
@@ -21,9 +20,7 @@ const Cards = ({ cards }: { cards: Readonly<Record<string, RecordCardDef>> }) =>
   </CardColumns>
 );
 
-const TabForms = () => (
-  <Cards cards={nursingRecords(yearsOf(usePatientState((s) => s.patient.hastaGelis)))} />
-);
+const TabForms = () => <Cards cards={nursingRecords(usePatientAge())} />;
 
 const earlierConsultations = { Consultation: consultationCard({ step: 5 }) };
 
