@@ -73,6 +73,31 @@ journey('cards whose patient has not loaded say so, and load when asked again', 
 });
 
 journey(
+  'whoever’s panel is missing is named all the same, and not taken for a child',
+  async ({ page, service }) => {
+    const path = 'patientAssent/get/patientPanelInfoPost';
+    service.next({ path, kind: 'error', errorMessage: 'Kayıt kilitli.', times: 2 });
+    await openPatient(page, '24000002');
+    await press(page, 'Tamam');
+    await see(page, 'EMİNE KARATAŞ');
+    await fill(page, 'Form Ara', 'Risk ');
+    await see(page, 'Nütrisyonel Risk Taraması');
+    const add = () =>
+      page
+        .getByRole('group', { name: 'Hasta Düşme Risk Formu' })
+        .getByRole('button', { name: 'Ekle' })
+        .click();
+    await step(page, 'add a fall risk', add);
+    await see(page, 'Kayıt henüz yüklenmedi');
+    await press(page, 'Tamam');
+    await step(page, 'add it again', add);
+    await see(page, 'İtaki 2 Bilgilendirme Tablosu');
+    await press(page, 'Geri');
+    await see(page, 'Nütrisyonel Risk (NRS2002)');
+  },
+);
+
+journey(
   'a load’s cover swallows no letter, and a save’s lets none change what is sent',
   async ({ page, service }) => {
     const named = service.hold('administration/list/organizations');

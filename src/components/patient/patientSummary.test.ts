@@ -82,6 +82,14 @@ test('another patient’s panel never heads the open patient’s rows', () => {
   });
 });
 
+test('a list’s own words head the record until the panel is there', () => {
+  const { hastaGelis: listed } = panelOf(1, 'EMİNE KARATAŞ');
+  expect(summary({ open: { ...ward, patient: {}, listed } }).name).toBe('EMİNE KARATAŞ');
+  expect(summary({ open: { ...ward, listed: panelOf(1, 'E. KARATAŞ').hastaGelis } }).name).toBe(
+    'EMİNE KARATAŞ',
+  );
+});
+
 test.each([
   [
     'polyclinic',

@@ -41,7 +41,7 @@ export function patientSummary({ data: given, open, isConsultation = false, arri
   const openPerson = open.patient.hastaGelis?.hasta?.kimlik;
   const openName = openPerson?.adiSoyadi;
   const isNameless = !openName || openName === '-';
-  const { hastaGelis, hastaBirimSevk } = data ?? open.patient;
+  const { hastaGelis = open.listed, hastaBirimSevk } = data ?? open.patient;
   const person = hastaGelis?.hasta?.kimlik;
   const isOpenPatient = !data || known(hastaGelis?.id, open.patient.hastaGelis?.id);
   const clinic = isOpenPatient ? open.clinicRecord : {};
@@ -54,8 +54,7 @@ export function patientSummary({ data: given, open, isConsultation = false, arri
 
   const sex = sexOf(person?.cinsiyet);
   const bloodGroup = openPerson?.kanGrubuAdi || person?.kanGrubuAdi;
-  const missing = data ? '-' : '';
-  const personInfo = [hastaGelis?.yas ?? missing, sex ?? missing, bloodGroup || '-'].join('/');
+  const personInfo = [hastaGelis?.yas, sex, bloodGroup || undefined].map((part) => part ?? '-').join('/');
   const roomInfo = [datePart(klinik?.yatisTarihi), klinik?.yatak?.oda?.odaNo, klinik?.yatak?.yatakNo].join(
     '/',
   );

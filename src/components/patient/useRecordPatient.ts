@@ -16,12 +16,12 @@ const DISPENSABLE: readonly PatientLoad[] = ['surgeryInfo', 'attendance'];
  * Opens the patient of a record's screen and loads anew, once for each opening: a return from a form asks nothing.
  * `incomplete` tells that a request for the record has failed; `reload` tries again.
  */
-export function useRecordPatient(ids: PatientIds, { loads = WARD_LOADS, ...referrals }: PatientLoads = {}) {
+export function useRecordPatient(ids: PatientIds, { loads = WARD_LOADS, ...more }: PatientLoads = {}) {
   const { openPatient } = useOpenPatient();
   const { klinikId, birimSevkId, hastaGelisId, hastaGelisKodu } = ids;
 
   const reload = async () => {
-    await openPatient({ klinikId, birimSevkId, hastaGelisId, hastaGelisKodu }, { loads, ...referrals });
+    await openPatient({ klinikId, birimSevkId, hastaGelisId, hastaGelisKodu }, { loads, ...more });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads once for each patient, not at each drawing
   useEffect(() => void reload(), [klinikId, birimSevkId, hastaGelisId, hastaGelisKodu]);

@@ -24,7 +24,7 @@ export type PatientLoad =
 export const WARD_LOADS: readonly PatientLoad[] = ['patient', 'surgeryInfo', 'clinicRecord', 'attendance'];
 export const POLYCLINIC_LOADS: readonly PatientLoad[] = ['patient', 'surgeryInfo', 'attendance'];
 
-export interface PatientLoads {
+export interface PatientLoads extends Pick<PatientState, 'listed'> {
   /** Those of a ward patient, unless told. Where the clinic record isn't among them, it names the referral alone. */
   loads?: readonly PatientLoad[];
   /** The referral that the panel is asked with, where it isn't the opened one. */
@@ -186,17 +186,17 @@ function createOpenPatient(stack: PatientStack, tie?: PatientTie) {
    */
   async function openPatient(
     ids: PatientIds,
-    { loads: named, panelReferralId, recordReferralId, ...polyclinic }: OpenOptions = {},
+    { loads: named, panelReferralId, recordReferralId, ...known }: OpenOptions = {},
   ): Promise<PatientState['patient'] | undefined> {
     if (!claim()) return undefined;
     const { birimSevkId, hastaGelisId, hastaGelisKodu } = ids;
-    const loads = named ?? (polyclinic.polyclinicRecord ? POLYCLINIC_LOADS : WARD_LOADS);
+    const loads = named ?? (known.polyclinicRecord ? POLYCLINIC_LOADS : WARD_LOADS);
     if (!isSameStay(stackPatient(stack), ids)) {
       if (tie && !tie.isOnTop()) return undefined;
       replace({ ...noPatient, birimSevkId, hastaGelisId });
     }
     // Lists name no record for a patient who hasn't been accepted.
-    put({ klinikId: ids.klinikId ?? 0, ...polyclinic });
+    put({ klinikId: ids.klinikId ?? 0, ...known });
     if (birimSevkId && !loads.includes('clinicRecord')) {
       put({ clinicRecord: { klinik: { birimSevk: { id: birimSevkId } } } });
     }

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ClinicRecord, Companion, PatientPanel } from '@/core/records/patient';
+import type { Admission, ClinicRecord, Companion, PatientPanel } from '@/core/records/patient';
 import type { OwnMedicineDose, TreatmentRecord } from '@/core/records/plannedDose';
 import type { PolyclinicRecordEnvelope, PolyclinicRow } from '@/core/records/polyclinic';
 
@@ -12,6 +12,8 @@ export interface PatientState {
   birimSevkId: number;
   /** The admission that was opened. With the referral it tells who is open, before anything has loaded. */
   hastaGelisId?: number;
+  /** What the list said of the patient: it heads the record until the panel is there. */
+  listed?: Admission;
   patient: PatientPanel;
   clinicRecord: ClinicRecord;
   /** Only polyclinic and emergency patients have one, and the list row that it was opened from. */
@@ -35,6 +37,7 @@ export const noPatient: PatientState = {
   klinikId: 0,
   birimSevkId: 0,
   hastaGelisId: undefined,
+  listed: undefined,
   patient: {},
   clinicRecord: {},
   polyclinicRecord: undefined,

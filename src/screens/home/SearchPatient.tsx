@@ -14,6 +14,7 @@ const open = ({ hastaGelis, klinik }: ClinicRecordRow) =>
     klinikId: klinik?.id,
     hastaGelisKodu: hastaGelis?.kodu,
     step: 1,
+    listed: hastaGelis,
   });
 
 /** Finds a ward patient by process or identity number, typed or read from the bracelet. */

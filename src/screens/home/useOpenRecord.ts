@@ -39,6 +39,7 @@ export function useOpenRecord(beside: (row: ClinicRecordRow) => void) {
         hastaGelisKodu: hastaGelis?.kodu ?? '',
         step: 1,
         patientData,
+        listed: hastaGelis,
       });
     },
     [openPatient, beside, navigate],

@@ -5,7 +5,7 @@ import { Warnings } from '@/components/patient/Warnings';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
-import type { PatientPanel } from '@/core/records/patient';
+import type { Admission, PatientPanel } from '@/core/records/patient';
 import { isTablet } from '@/core/theme';
 import { Tabs } from './Tabs';
 
@@ -19,18 +19,23 @@ interface PatientDetailParams {
   step: number;
   /** The panel as the list has loaded it; the search brings none. */
   patientData: PatientPanel;
+  /** The admission as the opener's list names it. */
+  listed?: Admission;
 }
 
 /** The record of one ward patient. */
 export function PatientDetail() {
-  const { hastaGelisId, birimSevkId, klinikId, hastaGelisKodu, patientData } =
+  const { hastaGelisId, birimSevkId, klinikId, hastaGelisKodu, patientData, listed } =
     useParams<PatientDetailParams>();
-  const { isOpen, incomplete, reload } = useRecordPatient({
-    klinikId,
-    birimSevkId: birimSevkId || 0,
-    hastaGelisId: hastaGelisId || undefined,
-    hastaGelisKodu: hastaGelisKodu || undefined,
-  });
+  const { isOpen, incomplete, reload } = useRecordPatient(
+    {
+      klinikId,
+      birimSevkId: birimSevkId || 0,
+      hastaGelisId: hastaGelisId || undefined,
+      hastaGelisKodu: hastaGelisKodu || undefined,
+    },
+    { listed },
+  );
   // Opened again for another patient, the screen may still hold the panel of the one before.
   const ownPanel = patientData?.hastaGelis?.id === hastaGelisId ? patientData : undefined;
 

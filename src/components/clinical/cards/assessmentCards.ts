@@ -131,7 +131,7 @@ export const assessmentCards = {
       },
     ],
     onSeeAll: () => 'PatientDropRiskTabView',
-    onAdd: ({ patient }) => newFallRiskForm(patient),
+    onAdd: () => newFallRiskForm,
   }),
 
   NutritionChild: recordCard({

@@ -13,6 +13,7 @@ import { dataOf, useLoad } from '@/core/service/useLoad';
 import { type OpenPatientIds, usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { asTable, type Columns } from './columns';
+import { type ByPatient, useOpenByPatient } from './useOpenByPatient';
 import { usePatientLoad } from './usePatientLoad';
 
 interface CardState<Row> {
@@ -46,7 +47,7 @@ export interface RecordCardDef<Row extends object = object> {
   withoutArrow?: boolean;
   onSeeAll?(state: CardState<NoInfer<Row>>): RouteName | Way;
   /** Offered only while there are no records. */
-  onAdd?(state: CardState<NoInfer<Row>>): RouteName | Way;
+  onAdd?(state: CardState<NoInfer<Row>>): RouteName | Way | ByPatient;
   /** The whole list can be opened without records, too; after a failure it may depend on the error code. */
   seeAllWhenEmpty?: boolean | ((errorCode: string | undefined) => boolean);
   /** After a failure the card repeats the service's own words. */
@@ -67,6 +68,7 @@ interface RecordCardProps {
 export function RecordCard({ card, patientData }: RecordCardProps) {
   const ids = usePatientIds();
   const patient = usePatientState((state) => state.patient);
+  const openByPatient = useOpenByPatient();
   const needed = card.ids(ids);
   const ready = needed.every((id) => typeof id === 'number' && (id !== 0 || card.sendsZero));
   const { data, loading, outdated, failure, reload, retry } = usePatientLoad(
@@ -92,7 +94,8 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
   if (card.hiddenWhenEmpty && rows.length === 0 && (!failure || card.hiddenWhenEmpty === 'orFailed'))
     return null;
 
-  const open = (way: RouteName | Way) => {
+  const open = (way: RouteName | Way | ByPatient) => {
+    if (typeof way === 'function') return void openByPatient(way, { patientData });
     const [route, params] = typeof way === 'string' ? [way] : way;
     navigate(route, { ...params, patientData });
   };

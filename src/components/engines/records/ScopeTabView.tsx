@@ -10,10 +10,11 @@ import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
-import { usePatientIds, usePatientState } from '@/core/state/openPatient';
+import { usePatientIds } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
+import { type ByPatient, useOpenByPatient } from './useOpenByPatient';
 
 /** Which records a list asks for: its one criterion, of type "Long" with "=". */
 export interface ScopeRequest {
@@ -31,7 +32,7 @@ export interface ScopeListProps {
 export interface ScopeButton {
   text: string;
   /** A route, opened without parameters. */
-  opens?: RouteName | ((patient: PatientPanel) => RouteName);
+  opens?: RouteName | ByPatient;
   /** In place of `opens`; gets the scope on view. */
   onPress?: (scope: ScopeListProps) => void;
   disabled?: boolean;
@@ -70,7 +71,7 @@ export function ScopeTabView({
   const tabs = withoutUnit ? scopes.slice(1) : scopes;
   const [active, setActive] = useState(activeTab);
   const { referralId, openReferralId, admissionId, patientId } = usePatientIds();
-  const patient = usePatientState((state) => state.patient);
+  const openByPatient = useOpenByPatient();
 
   const requests: Record<string, ScopeRequest> = {
     BuBirim: { property: 'birimSevk.id', value: referralId ?? (orOpenedUnit ? openReferralId : undefined) },
@@ -85,7 +86,8 @@ export function ScopeTabView({
 
   const press = ({ opens, onPress }: ScopeButton) => {
     if (onPress) onPress(scopeOf(tabs[active] as TabRoute));
-    else if (opens) navigate(typeof opens === 'string' ? opens : opens(patient));
+    else if (typeof opens === 'function') void openByPatient(opens);
+    else if (opens) navigate(opens);
   };
 
   return (

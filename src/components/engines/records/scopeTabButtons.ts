@@ -1,9 +1,9 @@
-import type { RouteName } from '@/core/navigation/routes';
-import { type PatientPanel, yearsOf } from '@/core/records/patient';
+import { yearsOf } from '@/core/records/patient';
 import type { ScopeButton } from './ScopeTabView';
+import type { ByPatient } from './useOpenByPatient';
 
 /** The fall-risk scale depends on the patient's age. */
-export const newFallRiskForm = ({ hastaGelis }: PatientPanel): RouteName =>
+export const newFallRiskForm: ByPatient = ({ hastaGelis }) =>
   yearsOf(hastaGelis) > 18 ? 'PatientDropRiskItakiAdd' : 'PatientDropRiskHarizmiAdd';
 
 /** What stands under the tabs, by route. Where nothing stands here, the list brings its own buttons. */

@@ -60,5 +60,5 @@ test.each([
   fireEvent.press(screen.getByText('Tüm Gelişler'));
   expect(screen.getByText('birimSevk.hastaGelis.hasta.id 5')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Yeni Risk Formu Ekle' }));
-  expect(navigate).toHaveBeenLastCalledWith(scale);
+  expect(navigate).toHaveBeenLastCalledWith(scale, undefined);
 });

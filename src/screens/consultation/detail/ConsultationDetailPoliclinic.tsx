@@ -17,10 +17,10 @@ import { consultationTabs } from './consultationTabs';
 
 /** A consultation that a ward asks of a polyclinic's physician. */
 export function ConsultationDetailPoliclinic() {
-  const { kayitListId = 0, hastaGelisId, poliklinikId, patientData } = useParams<ConsultationDetailParams>();
+  const { kayitListId = 0, hastaGelisId, poliklinikId, listed } = useParams<ConsultationDetailParams>();
   const { isOpen, incomplete, reload } = useRecordPatient(
     { klinikId: poliklinikId, birimSevkId: kayitListId, hastaGelisId },
-    { loads: ['patient'], panelReferralId: 0 },
+    { loads: ['patient'], panelReferralId: 0, listed },
   );
   const opened = useLoad(() => dataOf(getPolyclinicRecord(kayitListId)), [kayitListId], {
     ready: kayitListId !== 0,
@@ -28,7 +28,6 @@ export function ConsultationDetailPoliclinic() {
   });
   // The examination tab keeps the open patient's record up to date.
   const record = usePatientState((state) => state.polyclinicRecord) ?? opened.data;
-  const hasPanel = usePatientState((state) => state.patient.hastaGelis !== undefined);
 
   return (
     <Container
@@ -38,7 +37,7 @@ export function ConsultationDetailPoliclinic() {
     >
       {isOpen && (
         <>
-          <PatientInfo isConsultation data={hasPanel ? undefined : patientData} />
+          <PatientInfo isConsultation />
           {incomplete && <LoadFailure onRetry={reload} />}
           {record && <Consultation key={kayitListId} record={record} />}
         </>

@@ -1,5 +1,5 @@
 import { hoursSince } from '@/components/clinical/examination/examination';
-import type { PatientPanel, UnitReferral } from '@/core/records/patient';
+import type { Admission, UnitReferral } from '@/core/records/patient';
 import type { AuditFields } from '@/core/records/person';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 
@@ -10,8 +10,8 @@ export interface ConsultationDetailParams {
   hastaGelisId: number;
   /** There is none before the acceptance. */
   poliklinikId: number | null;
-  /** What the list's row says of the patient. */
-  patientData?: PatientPanel;
+  /** The admission as the list names it. */
+  listed?: Admission;
 }
 
 /** What a ward asks of a polyclinic's physician, and the answer. */

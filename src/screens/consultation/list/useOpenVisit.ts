@@ -55,9 +55,9 @@ export function useOpenVisit() {
       await load(row, []);
       const { id: kayitListId, hastaGelisId, kabul, poliklinikId } = row;
       if (hastaGelisId !== undefined) void getPatientInfo({ hastaGelisId, birimSevkId: 0 });
-      const patientData = panelOf(row);
+      const { hastaGelis: listed } = panelOf(row);
       navigate('ConsultationDetailPoliclinic', {
-        ...{ kayitListId, hastaGelisId, kabul, poliklinikId, patientData },
+        ...{ kayitListId, hastaGelisId, kabul, poliklinikId, listed },
         step: 2,
       });
     }),
