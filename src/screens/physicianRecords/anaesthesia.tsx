@@ -72,7 +72,7 @@ const ending = (list: RouteName, text: string) => ({
   },
 });
 
-function EvaluationForm({ list, stored }: EvaluationProps & Partial<StoredProps>) {
+function EvaluationForm({ list, stored }: EvaluationProps & Pick<Partial<StoredProps>, 'stored'>) {
   const { openReferralId } = usePatientIds();
   const held = useFormState(() => openingInputs(stored));
   const { data: patient } = useLoad(
