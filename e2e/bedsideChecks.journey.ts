@@ -1,8 +1,12 @@
-import { expectSent, fill, gone, journey, openModule, press, save, see, step, tick } from './harness';
+import { expectSent, fill, gone, journey, lastId, openModule, press, save, see, step, tick } from './harness';
 import { openRecords } from './patient';
 
 const NURSE_CARD = '00001';
 const START = 'bloodcenter/transfusion/create/transfusion';
+const BAG = 'bloodcenter/transfusion/get/bagInfo';
+const MONITOR = 'bloodcenter/transfusion/create/transfusionMonitor';
+
+type Bag = { talepDetayStok: { transfuzyon: { id: number; transfuzyonIzlemlist: { id: number }[] } } };
 
 journey('blood of another patient is refused, the patient’s own is confirmed', async ({ page }) => {
   await openModule(page, 'Klinik', 'Kan Ürünü Doğrulama');
@@ -48,7 +52,19 @@ journey('a bag is received, checked by two people, given and watched', async ({ 
   await fill(page, 'Nabız', '80');
   await save(page);
   await see(page, '36,7');
-  expectSent(service, 'bloodcenter/transfusion/create/transfusionMonitor', '"ates":36.7');
+  expectSent(service, MONITOR, '"ates":36.7');
+
+  await tick(page, /15\.dk/);
+  await press(page, 'Düzenle');
+  const { talepDetayStok } = (await service.colleague(`GET ${BAG}/${lastId(service, BAG)}`)) as Bag;
+  const { id, transfuzyonIzlemlist } = talepDetayStok.transfuzyon;
+  await service.colleague(MONITOR, {
+    kanMerkeziTransfuzyon: { id },
+    izlemList: [{ id: transfuzyonIzlemlist[0]?.id, nabiz: 96 }],
+  });
+  await fill(page, 'Beden Isısı', '38,2');
+  await save(page, 'Güncelle');
+  expectSent(service, MONITOR, '"nabiz":96,"ates":38.2');
   await press(page, 'Geri');
   await save(page, 'Transfüzyon Kaydet');
   expectSent(

@@ -8,7 +8,7 @@ import { staffName } from '@/core/records/person';
 import { loadedId } from '@/core/service/save';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
-import type { ProductParams, TransfusionMonitorRecord } from './transfusion';
+import { newestOf, type ProductParams, type TransfusionMonitorRecord } from './transfusion';
 
 /** How far the transfusion is; shown and sent in the same words. */
 const TransfusionTimePoint = [
@@ -100,6 +100,10 @@ export function NewTransfusionMonitor() {
       form={{
         ...form,
         doneWhen: 'success',
+        newest: ({ id }) =>
+          newestOf(item?.id, ({ transfuzyonIzlemlist }) =>
+            transfuzyonIzlemlist?.find((row) => row.id === id),
+          ) as Promise<StartingRecord>,
         submitText: selectedMonitor ? 'Güncelle' : t('Save'),
         body: (sent, { editing }) => body(sent, editing),
         done: () => navigate('TransfusionMonitoringList', { item, fetch: true }),

@@ -10,7 +10,7 @@ import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { save } from '@/core/service/save';
-import type { IssuedProduct, Transfusion } from './transfusion';
+import { type IssuedProduct, newestOf, type Transfusion } from './transfusion';
 import { useNow } from './useNow';
 
 const reasons = [
@@ -42,6 +42,15 @@ const fields = [
   },
 ];
 
+const endOf = (transfusion: Transfusion): Inputs => ({
+  sonlandiran: transfusion.sonlandiranKullanici,
+  sonlandiranAdi: staffName(transfusion.sonlandiranKullanici),
+  bitisTarihi: transfusion.bitisTarihi,
+  tamamlandi: transfusion.tamamlandi ?? 0,
+  reaksiyonGoruldu: transfusion.reaksiyonGoruldu ?? 0,
+  neden: transfusion.neden ?? '',
+});
+
 interface TransfusionEndProps {
   /** As the list handed it over. */
   item: IssuedProduct;
@@ -53,36 +62,34 @@ interface TransfusionEndProps {
 export function TransfusionEnd({ item, product, transfusion }: TransfusionEndProps) {
   const now = useNow();
   const miktar = product.kanMerkeziStok?.kanMerkeziUrun?.hacimBilgi;
-  const { change, fill, inputs } = useFormState(() => ({
-    sonlandiran: transfusion.sonlandiranKullanici,
-    sonlandiranAdi: staffName(transfusion.sonlandiranKullanici),
-    bitisTarihi: transfusion.bitisTarihi,
-    tamamlandi: transfusion.tamamlandi ?? 0,
-    reaksiyonGoruldu: transfusion.reaksiyonGoruldu ?? 0,
-    neden: transfusion.neden ?? '',
-    miktar,
-  }));
+  const { change, fill, inputs, over } = useFormState(() => endOf(transfusion));
   // A transfusion runs for hours: until a time is picked it ends now, not when the screen was opened.
-  const shown: Inputs = { ...inputs, bitisTarihi: inputs.bitisTarihi ?? now };
+  const endingNow = (end: Inputs): Inputs => ({ ...end, bitisTarihi: end.bitisTarihi ?? now });
+  const shown: Inputs = { ...endingNow(inputs), miktar };
 
-  const onSave = () =>
-    save(
-      () =>
-        HttpClient.Post('bloodcenter/transfusion/create/transfusion2', {
+  const onSave = () => {
+    let end = shown;
+    return save(
+      async () => {
+        const newest = await newestOf(product.id, (by) => (by.id === transfusion.id ? by : undefined));
+        end = endingNow(over(endOf(newest)));
+        return HttpClient.Post('bloodcenter/transfusion/create/transfusion2', {
           kanMerkeziTransfuzyon: {
             talepDetayStok: { id: product.id },
             id: transfusion.id,
-            sonlandiranKullanici: { id: idOf(shown.sonlandiran) },
-            bitisTarihi: shown.bitisTarihi,
+            sonlandiranKullanici: { id: idOf(end.sonlandiran) },
+            bitisTarihi: end.bitisTarihi,
             miktar: miktar ?? null,
-            neden: String(shown.neden ?? ''),
-            tamamlandi: shown.tamamlandi,
-            reaksiyonGoruldu: shown.reaksiyonGoruldu,
+            neden: String(end.neden ?? ''),
+            tamamlandi: end.tamamlandi,
+            reaksiyonGoruldu: end.reaksiyonGoruldu,
           },
-        }),
+        });
+      },
       // What is added later must not move the end.
-      { doneWhen: 'success', done: () => change({ bitisTarihi: shown.bitisTarihi }) },
+      { doneWhen: 'success', done: () => fill(end) },
     );
+  };
 
   const onDelete = () =>
     nativeAlert('Transfuzyon bilgi formunu sil', '', [

@@ -163,7 +163,7 @@ describe('a transfusion', () => {
   });
 
   test('ends when the nurse says so, not when the screen was opened or the end is saved once more', async () => {
-    const { bodies } = await open(
+    const { answers, bodies } = await open(
       NewBloodTransfusionForm,
       { item },
       { [BAG]: bag(started), [END]: { success: true } },
@@ -171,6 +171,7 @@ describe('a transfusion', () => {
     screen.getByText('FATMA GÜLER');
     await act(async () => void (await jest.advanceTimersByTimeAsync(3_600_000)));
     await press('Transfüzyon Kaydet');
+    answers[BAG] = bag({ ...started, bitisTarihi: '01.02.2024 11:00:00' });
     await act(async () => void (await jest.advanceTimersByTimeAsync(1_200_000)));
     await press('Transfüzyon Kaydet');
     const [first, second] = bodies(END);
@@ -187,6 +188,34 @@ describe('a transfusion', () => {
         reaksiyonGoruldu: 0,
       },
     });
+  });
+
+  test('an end or an observation keeps what a colleague has entered since, and is never sent for what is gone', async () => {
+    const row = { id: 5, izlemZamani: '01.02.2024 09:00:00', nabiz: 80, ates: 37 };
+    const { answers, ...end } = await open(
+      NewBloodTransfusionForm,
+      { item },
+      { [BAG]: bag(started), [END]: { success: true } },
+    );
+    const ended = { bitisTarihi: '01.02.2024 09:30:00', sonlandiranKullanici: { id: 9 }, tamamlandi: 1 };
+    answers[BAG] = bag({ ...started, ...ended });
+    await press('İstenmeyen Olay / Reaksiyon Var');
+    await press('Transfüzyon Kaydet');
+    answers[BAG] = bag({ id: 71 });
+    await press('Transfüzyon Kaydet');
+    expect(dialog()).toBe('Kayıt bulunamadı. Lütfen listeyi kontrol ediniz.');
+    expect(end.bodies(END)).toMatchObject([{ kanMerkeziTransfuzyon: { ...ended, reaksiyonGoruldu: 1 } }]);
+
+    const monitor = await open(
+      NewTransfusionMonitor,
+      { item: { ...item, transfuzyonId: 70 }, selectedMonitor: row },
+      { [BAG]: bag({ ...started, transfuzyonIzlemlist: [{ ...row, nabiz: 96 }] }), [MONITOR]: {} },
+    );
+    await type('Beden Isısı', '38,5');
+    await press('Güncelle');
+    monitor.answers[BAG] = bag({ ...started, transfuzyonIzlemlist: null });
+    await press('Güncelle');
+    expect(monitor.bodies(MONITOR)).toMatchObject([{ izlemList: [{ id: 5, nabiz: 96, ates: 38.5 }] }]);
   });
 
   test('stays when its delete is refused', async () => {
@@ -226,7 +255,10 @@ describe('a transfusion', () => {
     const { bodies } = await open(
       NewTransfusionMonitor,
       { item: { ...item, transfuzyonId: 70 }, selectedMonitor },
-      { [MONITOR]: { success: true } },
+      {
+        [BAG]: bag({ ...started, transfuzyonIzlemlist: [selectedMonitor] }),
+        [MONITOR]: { success: true },
+      },
     );
     expect(screen.getByLabelText('Beden Isısı').props.value).toBe('');
     await type('Solunum', '16,5');

@@ -3,7 +3,8 @@ import type { PatientPanel, UnitReferral } from '@/core/records/patient';
 import type { EnumItem, Staff } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { recordOf } from '@/core/service/recordOf';
+import { useLoad } from '@/core/service/useLoad';
 
 /** The bag that the blood centre has issued. */
 interface Bag {
@@ -81,14 +82,25 @@ export interface ProductParams {
   parentPatientData: PatientPanel;
 }
 
+const getBagInfo = (productId: number | undefined) =>
+  HttpClient.Get<BagInfo>(servicePath`bloodcenter/transfusion/get/bagInfo/${productId}`);
+
 /** What is known of a product now, its transfusion included. */
 export const useBagInfo = (product: IssuedProduct | undefined) =>
-  useLoad(
-    () =>
-      dataOf(HttpClient.Get<BagInfo | null>(servicePath`bloodcenter/transfusion/get/bagInfo/${product?.id}`)),
-    [product?.id],
-    { ready: product !== undefined, overlay: true },
-  );
+  useLoad(() => recordOf(getBagInfo(product?.id), 'talepDetayStok'), [product?.id], {
+    ready: product !== undefined,
+    overlay: true,
+  });
+
+/** A part of what is known of a product, as it is by now: for changes, which never bring back what has been deleted. */
+export async function newestOf<Part extends object>(
+  productId: number | undefined,
+  find: (transfusion: Transfusion) => Part | undefined,
+): Promise<Part> {
+  const part = ({ talepDetayStok }: BagInfo) =>
+    talepDetayStok?.transfuzyon ? find(talepDetayStok.transfuzyon) : undefined;
+  return part(await recordOf(getBagInfo(productId), part)) as Part;
+}
 
 /** "DD-MM-YYYY HH:mm" */
 export const buttonMoment = (moment: string) => withDashes(withoutSeconds(moment));
