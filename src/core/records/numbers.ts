@@ -26,3 +26,12 @@ export function numberFlaw(typed: number | string, least = -Infinity, most = Inf
   if (number > most) return `En fazla ${numberText(most)} olabilir`;
   return number < least ? `En az ${numberText(least)} olabilir` : undefined;
 }
+
+/**
+ * What is wrong with a typed amount of whole units, such as millilitres or pieces: with "1.500" a Turkish reader means 1500,
+ * and it would be read as 1.5.
+ */
+export function thousandsFlaw(typed: number | string | undefined): string | undefined {
+  const text = String(typed ?? '').trim();
+  return /^[+-]?(?!0\.)\d+\.\d{3}$/.test(text) ? `Noktasız yazınız: ${text.replace('.', '')}` : undefined;
+}

@@ -1,4 +1,4 @@
-import { numberText, readNumber } from './numbers';
+import { numberText, readNumber, thousandsFlaw } from './numbers';
 import { isOwnRecord } from './ownership';
 import { yearsOf } from './patient';
 
@@ -15,6 +15,19 @@ test.each([
   [',', undefined],
 ])('the typed text %p is the number %p', (typed, number) => {
   expect(readNumber(typed)).toBe(number);
+});
+
+test.each([
+  ['1.500', '1500'],
+  [' 10.000 ', '10000'],
+  ['0.500', undefined],
+  ['12.5', undefined],
+  ['2.5000', undefined],
+  ['1,500', undefined],
+  ['1500', undefined],
+  ['', undefined],
+])('as an amount of whole units %p has to be written as %p', (typed, written) => {
+  expect(thousandsFlaw(typed)).toBe(written && `Noktasız yazınız: ${written}`);
 });
 
 test.each([

@@ -10,7 +10,7 @@ import { INPUT_VALIDATORS } from '@/core/codes';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
-import { numberText, readNumber } from '@/core/records/numbers';
+import { numberText, readNumber, thousandsFlaw } from '@/core/records/numbers';
 import { applyBreastMilkForm } from '@/core/service/resultRequests';
 import { loadedId, save } from '@/core/service/save';
 import { t } from '@/core/texts';
@@ -18,7 +18,7 @@ import type { BreastMilkPractice } from './itemChecks';
 
 const { message } = INPUT_VALIDATORS.required.required;
 const missing = { miktar: { type: 'required', message }, aciklama: { type: 'required', message } };
-const noAmount = { miktar: { type: 'number', message: 'Sıfırdan büyük bir tam sayı giriniz' } };
+const noAmount = 'Sıfırdan büyük bir tam sayı giriniz';
 
 /** Records what a baby has had of a planned dose of breast milk. */
 export function BreastMilkApplication() {
@@ -31,7 +31,7 @@ export function BreastMilkApplication() {
   const planned = Number(dose.miktar);
   // The service takes whole millilitres.
   const given = readNumber(amount) ?? 0;
-  const isAmount = Number.isInteger(given) && given > 0;
+  const flaw = thousandsFlaw(amount) ?? (Number.isInteger(given) && given > 0 ? undefined : noAmount);
 
   const send = (discardsRest: boolean) =>
     save(
@@ -51,7 +51,7 @@ export function BreastMilkApplication() {
 
   const apply = () => {
     setPressed(true);
-    if (!isAmount || !note) return;
+    if (flaw || !note) return;
     if (given < planned) setAsksToDiscard(true);
     else void send(false);
   };
@@ -70,7 +70,9 @@ export function BreastMilkApplication() {
         value={amount}
         onChangeText={setAmount}
         name="miktar"
-        errors={pressed && !isAmount ? (amount ? noAmount : missing) : undefined}
+        errors={
+          pressed && flaw ? (amount ? { miktar: { type: 'number', message: flaw } } : missing) : undefined
+        }
       />
       <TextField
         placeholder={t('Description')}

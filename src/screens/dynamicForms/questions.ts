@@ -60,6 +60,9 @@ async function loadOptions(
   return ask(list.dinamikListe.listeSql);
 }
 
+/** Only its title tells what a number counts. */
+const WHOLE_UNITS = /\b(ml|cc|gr|adet)\b/i;
+
 /** The control of a question; none for kinds that the screen doesn't know. */
 function createFormType(
   question: FormField,
@@ -88,7 +91,12 @@ function createFormType(
     case Type.dateTime:
       return date(alan, baslik, { ...moment, mode: 'datetime' });
     case Type.number:
-      return typed(number(alan, baslik, { keyboard: editing ? variant.keyboard : 'number-pad' }));
+      return typed(
+        number(alan, baslik, {
+          keyboard: editing ? variant.keyboard : 'number-pad',
+          whole: WHOLE_UNITS.test(baslik),
+        }),
+      );
     case Type.longText:
       return longText;
     default:

@@ -15,6 +15,7 @@ import { servicePath } from '@/core/service/path';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { usePatientIds } from '@/core/state/openPatient';
+import { useDay } from '@/core/state/presentDay';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 
@@ -34,7 +35,7 @@ export interface LiquidTrace extends PatientRecord {
 
 const hour = (key: string, title: string) =>
   time(key, title, { picker: { title: 'Saat Seçimi', applyText: t('Select') } });
-const amount = (key: string, title: string) => number(key, title, { strict: true });
+const amount = (key: string, title: string) => number(key, title, { strict: true, whole: true });
 
 const spanAndKind = [
   pick('siviTipi', 'MeasurementUnit', 'SiviTakipTipi', { dropdown: true }),
@@ -78,14 +79,16 @@ const shortDay = (day: string) => day.slice(0, 6) + day.slice(8);
 
 export function AddLiquidTrace() {
   const { referralId } = usePatientIds();
-  const form = useFormState(() => ({
-    gun: shortDay(today()),
+  // The day on view is the one that is sent.
+  useDay();
+  const held = useFormState(() => ({
     siviTipi: null,
     baslangicSaat: '00:00',
     bitisSaat: '00:00',
     siviCinsi: 'ml',
     aciklama: '',
   }));
+  const form = { ...held, inputs: { ...held.inputs, gun: shortDay(today()) } };
 
   const submit = () => {
     const body = {

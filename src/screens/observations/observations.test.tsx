@@ -203,6 +203,14 @@ describe('a fluid record', () => {
     expect(dialog()).toMatchObject({ IsSuccess: true, Description: 'Sıvı Takip Formu Başarıyla Kaydedildi' });
   });
 
+  test('a thousand with its point is no single millilitre', async () => {
+    const { saved } = await open(AddLiquidTrace, {}, { [TRACE]: { success: true } });
+    type('Aldığı Sıvı', '1.500');
+    screen.getByText('Noktasız yazınız: 1500');
+    await press('Kaydet');
+    expect(saved()).toEqual([]);
+  });
+
   test.each([
     [{ success: false }, 'Sıvı Takip Formu Kaydedilemedi'],
     [new Refusal({ errorCode: 'CORE-00010', errorMessage: 'Yatış kapalı' }), 'Yatış kapalı'],

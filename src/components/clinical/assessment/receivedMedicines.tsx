@@ -97,7 +97,7 @@ function medicineForm(
   return {
     entries: [
       search(drug, 'E-Order Kendi İlaçları', 'kendi_ilac', 'ilacExclude', { dropdown: true }),
-      number('miktar', '*Miktar', { counted: true }),
+      number('miktar', '*Miktar', { counted: true, whole: true }),
       date('sonKullanmaTarihi', '* Son Kullanma Tarihi', moment),
       check(usedLately, 'Son. 24 Saat Kullanım'),
       check('teslimAlindi', 'Teslim Alındı'),

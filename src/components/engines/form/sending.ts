@@ -1,6 +1,6 @@
 import { sliderFlaw } from '@/components/widgets/inputs/SliderComponent';
 import { INPUT_VALIDATORS } from '@/core/codes';
-import { numberFlaw, readNumber, withPoint } from '@/core/records/numbers';
+import { numberFlaw, readNumber, thousandsFlaw, withPoint } from '@/core/records/numbers';
 import { filterMembers, mapMembers } from '@/core/service/nulls';
 import { ask } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
@@ -10,6 +10,11 @@ import { type Inputs, idOf, idsOf, isEmpty } from './inputs';
 
 const { required, minLength } = INPUT_VALIDATORS;
 
+type NumberField = Extract<FormItemDescriptor, { kind: 'number' }>;
+
+const typedFlaw = ({ whole }: NumberField, typed: string | number) =>
+  numberFlaw(typed) ?? (whole ? thousandsFlaw(typed) : undefined);
+
 /**
  * What keeps a field from being sent, in words for the user. Number fields hold what was typed, be it a number or not.
  * A value that is as it was `stored` has no flaw.
@@ -18,7 +23,7 @@ export function flawOf(field: FormItemDescriptor, inputs: Inputs, stored: Inputs
   const value = inputs[field.key];
   if (isEmpty(value)) return field.required ? required.required.message : undefined;
   if (value === stored[field.key]) return undefined;
-  if (field.kind === 'number') return numberFlaw(value as string | number);
+  if (field.kind === 'number') return typedFlaw(field, value as string | number);
   if (field.kind === 'slider' && typeof value === 'string') return sliderFlaw(value, rangeOf(field));
   if (field.kind === 'text' && String(value).length < (field.minLength ?? 0))
     return minLength(field.minLength ?? 0).minLength.message;
@@ -43,7 +48,7 @@ function sentNumber(field: FormItemDescriptor, value: unknown, stored: unknown):
   const counted = field.kind === 'number' && field.counted;
   if (value === stored) return counted && value === '' ? 0 : value;
   if (typeof value !== 'string') return counted ? (value ?? 0) : value;
-  if (field.kind === 'slider' || numberFlaw(value)) return sentNumber(field, stored, stored);
+  if (field.kind === 'slider' || typedFlaw(field, value)) return sentNumber(field, stored, stored);
   return counted ? (readNumber(value) ?? 0) : withPoint(value);
 }
 

@@ -48,7 +48,7 @@ export const baby: Entry[] = [
   pick('dogumuYaptiran', 'Doğumu yaptıran', codes('DogumuYaptiran')),
   text('dogumuYaptiranAciklama', 'Doğumu yaptıran açıklama', { visible: holds('dogumuYaptiran', 3) }),
   pick('prematureErkenDogum', 'Prematüre/Erken doğum', 'EvetHayir'),
-  number('dogumAgirligi', 'Doğum ağırlığı(gr)'),
+  number('dogumAgirligi', 'Doğum ağırlığı(gr)', { whole: true }),
   number('dogumBoyu', 'Doğum boyu(cm)'),
   check('dogumSancisiList', 'Doğum sancısı oldu mu?', { id: LABOUR }),
   [

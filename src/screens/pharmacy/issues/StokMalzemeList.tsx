@@ -10,6 +10,7 @@ import { TickCard } from '@/components/widgets/lists/TickCard';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { thousandsFlaw } from '@/core/records/numbers';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
@@ -20,7 +21,6 @@ import { newLine, type StockMaterialRow, searchMaterials } from './materials';
 import { changeLines, type IssueVoucher, linesChanged } from './vouchers';
 
 const SHORTEST_SEARCH = 3;
-const unreadable = { miktar: { type: 'number', message: 'Sayı giriniz' } };
 
 /** The materials of the issuing store, one of which is added to the voucher with its amount. */
 export function StokMalzemeList() {
@@ -46,6 +46,7 @@ export function StokMalzemeList() {
   const rows = data ?? [];
   const material = rows.find(({ id }) => id === chosenId);
   const amount = sentAmount(miktar);
+  const flaw = amount === undefined ? 'Sayı giriniz' : thousandsFlaw(miktar);
 
   const type = (typed: string) => {
     setText(typed);
@@ -59,7 +60,7 @@ export function StokMalzemeList() {
     if (id !== chosenId) sheet.current?.present();
   };
   const add = () => {
-    if (!material || amount === undefined) return;
+    if (!material || amount === undefined || flaw) return;
     void save(() => changeLines({ added: [newLine(item, material, amount, aciklama)] }), {
       doneWhen: linesChanged,
       message: false,
@@ -105,7 +106,7 @@ export function StokMalzemeList() {
               placeholder="Miktar"
               keyboardType="decimal-pad"
               name="miktar"
-              errors={amount === undefined ? unreadable : undefined}
+              errors={flaw ? { miktar: { type: 'number', message: flaw } } : undefined}
               value={miktar}
               onChangeText={setMiktar}
             />
@@ -113,7 +114,7 @@ export function StokMalzemeList() {
             <Button
               type="primary"
               text="Kaydet"
-              disabled={!material || amount === undefined}
+              disabled={!material || flaw !== undefined}
               onPress={add}
               style={styles.save}
             />

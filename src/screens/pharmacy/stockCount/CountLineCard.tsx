@@ -7,16 +7,15 @@ import type { StokDevirTeslimDetay } from './counts';
 
 interface CountLineCardProps extends Pick<TickCardProps, 'opening'> {
   line: StokDevirTeslimDetay;
-  /** Its amount keeps the count from being saved. */
-  missing: boolean;
+  /** What is wrong with its amount, in words for the user. */
+  flaw: string | undefined;
   onChange: (amount: string) => void;
 }
 
 const FIELD = 'sayimMiktari';
-const wrong = { [FIELD]: { type: 'required', message: '0, boş ya da harf olamaz' } };
 
 /** One item of a count, with the amount found on the shelf. */
-export const CountLineCard = ({ line, opening, missing, onChange }: CountLineCardProps) => (
+export const CountLineCard = ({ line, opening, flaw, onChange }: CountLineCardProps) => (
   <TickCard
     name={line.stok?.adi ?? ''}
     opening={opening}
@@ -35,7 +34,7 @@ export const CountLineCard = ({ line, opening, missing, onChange }: CountLineCar
         keyboardType="decimal-pad"
         clearIcon={false}
         name={FIELD}
-        errors={missing ? wrong : undefined}
+        errors={flaw ? { [FIELD]: { type: 'number', message: flaw } } : undefined}
         value={shownAmount(line.sayimMiktari)}
         onChangeText={onChange}
       />

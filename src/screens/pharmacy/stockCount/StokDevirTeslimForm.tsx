@@ -8,6 +8,7 @@ import { useIdList } from '@/components/widgets/lists/useIdList';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
+import { thousandsFlaw } from '@/core/records/numbers';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
@@ -76,6 +77,10 @@ export function StokDevirTeslimForm() {
       notice('Uyarı', 'Stok sayım miktarı 0 veya boş olamaz.');
       return;
     }
+    if (Object.values(amounts).some(thousandsFlaw)) {
+      notice('Uyarı', 'Stok sayım miktarını noktasız yazınız.');
+      return;
+    }
     const change = async () =>
       item
         ? saveCount({
@@ -117,7 +122,10 @@ export function StokDevirTeslimForm() {
                   <CountLineCard
                     line={line}
                     opening={open.opening(read[at] as StokDevirTeslimDetay)}
-                    missing={tried && !isCounted(line)}
+                    flaw={
+                      thousandsFlaw(amounts[at]) ??
+                      (tried && !isCounted(line) ? '0, boş ya da harf olamaz' : undefined)
+                    }
                     onChange={(amount) => setAmounts((now) => ({ ...now, [at]: amount }))}
                   />
                 </View>

@@ -60,7 +60,7 @@ const drainForm = (handOverId: number): RecordFormDef => ({
   entries: [
     date('tarih', '*Tarih', { mode: 'datetime', picker: { title: t('Date') } }),
     number('drenSayisi', 'Dren Sayısı'),
-    number('drenajMiktari', 'Drenaj Miktarı'),
+    number('drenajMiktari', 'Drenaj Miktarı', { whole: true }),
     text('aciklama', 'Açıklama', { height: 100 }),
   ],
   instead: ({ tarih }) => !tarih && (() => notice('Uyarı', 'Tarih Alanı Zorunludur!')),
