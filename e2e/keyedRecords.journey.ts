@@ -1,9 +1,12 @@
 import type { Page } from 'playwright-core';
 import {
+  back,
+  expectFields,
   expectSent,
   fill,
   gone,
   journey,
+  lastSent,
   press,
   pressRefused,
   remove,
@@ -12,7 +15,7 @@ import {
   signIn,
   step,
 } from './harness';
-import { openRecords } from './patient';
+import { openRecords, pressNewest } from './patient';
 
 const CREATE = 'medical/insert/saveLisCihazSonucBeforeHizmet';
 const EMINE = '24000002';
@@ -231,3 +234,27 @@ journey('pain is scored on one scale, together with what was done about it', asy
   await see(page, 'Güncelle');
   await see(page, 'Şiddetli');
 });
+
+journey(
+  'a change of a catheter keeps what has been entered since the form was opened',
+  async ({ page, service }) => {
+    const LIST = 'clinic/list/hastaKataterYeni';
+    const UPDATE = 'clinic/update/hastaKataterYeni';
+    await openRecords(page, 'Katater', '24000043');
+    await pressNewest(page);
+    await press(page, 'Düzenle');
+    const [listed] = (await service.colleague(LIST, lastSent(service, LIST))) as { id: number }[];
+    const id = listed?.id;
+    await service.colleague(UPDATE, { id, yeri: 'Sol el sırtı' });
+    await fill(page, 'Cilt Görünümü', 'Kızarık');
+    await save(page, 'Güncelle');
+    expectFields(lastSent(service, UPDATE), { id, yeri: 'Sol el sırtı', ciltGorunumu: 'Kızarık' });
+
+    // The detail has closed with the form: the way back leads past the old values.
+    await pressNewest(page);
+    await see(page, 'Kızarık');
+    await back(page);
+    await back(page);
+    await see(page, 'Form Ara');
+  },
+);

@@ -49,6 +49,13 @@ async function open(params: AddNewFormParams, answers: Record<string, unknown>) 
   return { ...service, bodyOf };
 }
 
+/** A result as the laboratory's record holds it. */
+const filed = ({ tarih, sonuc, ...result }: Inputs) => ({
+  ...result,
+  istemTarihi: tarih,
+  istemAciklama: sonuc,
+});
+
 test.each([
   ['its own stay', { birimSevk: { id: 41, birim: { id: 3 } } }, 41],
   ['the open stay where it has none', {}, 42],
@@ -64,7 +71,11 @@ test.each([
   const now = later();
   const { bodyOf } = await open(
     { formKey: 'GLUKOMETRE', item: record, updatePostData },
-    { [NOW]: now.promise, 'medical/set/glukoHizmet': { success: true } },
+    {
+      [NOW]: now.promise,
+      'medical/get/glukoHizmetById/9': { data: filed(record) },
+      'medical/set/glukoHizmet': { success: true },
+    },
   );
   await act(async () => now.settle({ data: { date: '05.05.2024 10:00:00' } }));
   fireEvent.changeText(screen.getByDisplayValue('110'), '5,5');
@@ -84,7 +95,7 @@ test('a stored number is shown with a comma and goes back as it came', async () 
   const item = { id: 9, tarih: '01.02.2024 08:00:00', sonuc: '5.6', ekBilgi: 'AÇ' };
   const { bodyOf } = await open(
     { formKey: 'GLUKOMETRE', item, updatePostData },
-    { 'medical/set/glukoHizmet': { success: true } },
+    { 'medical/get/glukoHizmetById/9': { data: filed(item) }, 'medical/set/glukoHizmet': { success: true } },
   );
   expect(screen.getByLabelText('Sonuç').props.value).toBe('5,6');
   await press('Güncelle');
@@ -96,7 +107,7 @@ test('a changed partograph keeps its hour of rupture, and names no staff member 
   const item = { ...kept, izlemYapanPersonel: { id: 3, kimlik: { adiSoyadi: 'ELİF YILDIRIM' } } };
   const { bodyOf } = await open(
     { formKey: 'PARTOGRAF', item },
-    { 'medical/update/Patograf': { success: true } },
+    { 'medical/get/Patograf/9': { data: item }, 'medical/update/Patograf': { success: true } },
   );
   await press('İlerle');
   await press('İlerle');

@@ -16,7 +16,15 @@ import { t } from '@/core/texts';
 import { keyedForms } from './forms';
 import { type KeyedForm, referralOf } from './keyedForm';
 
-export interface AddNewFormParams {
+/** What a form needs to know that goes on with another one's change. */
+export interface BegunChange {
+  /** The stored record, as it was when its user began. */
+  before?: StartingRecord;
+  /** Works out the totals of what the first form has asked. */
+  derive?: KeyedForm['derive'];
+}
+
+export interface AddNewFormParams extends BegunChange {
   formKey: FormKey;
   /** The record to change; without an `id`, inputs to start a new one with. */
   item?: StartingRecord;
@@ -24,27 +32,33 @@ export interface AddNewFormParams {
   /** Names the screen where the kind of record has no title of its own. */
   title?: string;
   /** Takes the inputs in place of a save; those of a pain scale only when they tell of pain. */
-  onSubmit?(inputs: Inputs): void;
+  onSubmit?(inputs: Inputs, begun: BegunChange): void;
   /** The body of a change, where it has other names than the inputs. */
   updatePostData?(inputs: Inputs): Inputs;
 }
 
-async function getFormItems(key: FormKey | undefined): Promise<KeyedForm | undefined> {
-  const form = key && keyedForms[key];
-  return typeof form === 'function' ? form() : form;
+async function getFormItems({
+  formKey,
+  item,
+  derive,
+}: Partial<AddNewFormParams>): Promise<KeyedForm | undefined> {
+  const known = formKey && keyedForms[formKey];
+  const form = typeof known === 'function' ? await known(item) : known;
+  return form && derive ? { ...form, derive } : form;
 }
 
 /** Enters, changes and deletes every kind of nursing record that has a form key. */
 export function AddNewForm() {
   const params = useParams<AddNewFormParams>();
-  const { data: form, failure, reload } = useLoad(() => getFormItems(params.formKey), [params.formKey]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a form stays what it was opened as
+  const { data: form, failure, reload } = useLoad(() => getFormItems(params), [params.formKey]);
   if (!form) return failure ? <LoadFailure onRetry={reload} /> : null;
   return <KeyedRecordForm form={form} params={params} />;
 }
 
 const recordForm = (
   form: KeyedForm,
-  { onSubmit, updatePostData }: Partial<AddNewFormParams>,
+  { item: before, onSubmit, updatePostData }: Partial<AddNewFormParams>,
   user: SignedInUser,
 ): RecordFormDef => ({
   ...form,
@@ -52,7 +66,7 @@ const recordForm = (
   start: (record) => ({ ...form.empty, ...record, ...form.opening?.(record, user) }),
   instead(inputs) {
     if (onSubmit && (!form.toplamKontrol || form.toplamKontrol(inputs) > 0))
-      return () => onSubmit(withIdLists(inputs));
+      return () => onSubmit(withIdLists(inputs), { before, derive: form.derive });
     const refusal = form.refusal?.(inputs);
     if (!refusal) return undefined;
     return () => ask('Uyarı', refusal, [{ text: form.refusalButton ?? 'Tamam', type: 'Cancel' }]);
@@ -77,7 +91,7 @@ interface KeyedRecordFormProps {
 }
 
 export function KeyedRecordForm({ form, params, changesItem }: KeyedRecordFormProps) {
-  const { item, showDelete, title = 'Ağrı Tanılama Formu' } = params;
+  const { item, before, showDelete, title = 'Ağrı Tanılama Formu' } = params;
   const user = useAppSelector((state) => state.appState.user);
   useScreenTitle(t(form.title ?? title));
 
@@ -92,6 +106,7 @@ export function KeyedRecordForm({ form, params, changesItem }: KeyedRecordFormPr
     <RecordForm
       form={recordForm(form, params, user)}
       record={item}
+      before={before}
       editing={changesItem ? Boolean(item) : undefined}
       onDelete={showDelete && !isEmpty(item?.id) && remove ? erase : undefined}
     />

@@ -12,6 +12,7 @@ import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { notice } from '@/core/state/dialogs';
 import { defaultTheme } from '@/core/theme';
+import type { BegunChange } from './AddNewForm';
 import { methodsWithoutDrugs } from './forms/painScales';
 
 interface Scale {
@@ -42,8 +43,8 @@ async function usedScales(): Promise<Scale[]> {
   return scales.filter((_, index) => !hidden[index]);
 }
 
-const askForInterventions = (item: Inputs) =>
-  navigate('AddNewForm', { formKey: 'AGRIMUDAHALELERI', title: 'Ağrı Müdahaleleri', item });
+const askForInterventions = (item: Inputs, begun: BegunChange) =>
+  navigate('AddNewForm', { formKey: 'AGRIMUDAHALELERI', title: 'Ağrı Müdahaleleri', item, ...begun });
 
 interface PainScalesProps {
   /** The record to change; without it a new one is entered. */

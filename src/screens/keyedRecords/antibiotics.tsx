@@ -7,6 +7,7 @@ import type { Antibiotic } from '@/core/records/rows';
 import { dateDiff } from '@/core/scores';
 import { getAntibiyotikTakipList } from '@/core/service/nursingRequests';
 import { dataOf } from '@/core/service/useLoad';
+import { courseItem } from './forms/antibiotic';
 import { keyedList } from './keyedList';
 
 interface Course extends Antibiotic {
@@ -49,13 +50,9 @@ const course: RecordDetailDef<Course> = {
     'Ekleyen Kullanıcı': ({ ekul }) => userName(ekul),
     'Bitiren Kullanıcı': ({ bitirenKullanici }) => userName(bitirenKullanici),
   },
-  edit: ({ id, birimSevk, stok, baslangicTarihi, bitisTarihi, aciklama }) => [
+  edit: (item) => [
     'AddNewForm',
-    {
-      formKey: 'ANTIBIYOTIKTAKIP',
-      item: { id, birimSevk, stok, baslangicTarihi, bitisTarihi, aciklama },
-      showDelete: true,
-    },
+    { formKey: 'ANTIBIYOTIKTAKIP', item: courseItem({ ...item }), showDelete: true },
   ],
   list: 'AntibiyotikTakipTabView',
 };

@@ -8,7 +8,7 @@ import { userName } from '@/core/records/person';
 import type { Glucose } from '@/core/records/rows';
 import { servicePath } from '@/core/service/path';
 import { type AddNewFormParams, KeyedRecordForm } from './AddNewForm';
-import { completeGlucose, updatePostData } from './forms/glucose';
+import { completeGlucose, glucoseItem, updatePostData } from './forms/glucose';
 
 interface GlucoseResult extends Glucose {
   /** "AÇ" or "TOK" */
@@ -41,10 +41,7 @@ const result: RecordDetailDef<GlucoseResult> = {
     'Değiştiren Kullanıcı': ({ dkul }) => userName(dkul),
   },
   shows: 'all',
-  edit: ({ id, birimSevk, istemTarihi: tarih, istemAciklama: sonuc, ekBilgi, aciklama }) => [
-    'AddNewForm',
-    { formKey: 'GLUKOMETRE', item: { id, birimSevk, tarih, sonuc, ekBilgi, aciklama }, updatePostData },
-  ],
+  edit: (item) => ['AddNewForm', { formKey: 'GLUKOMETRE', item: glucoseItem({ ...item }), updatePostData }],
   remove: 'medical/delete/glukoHizmetSil',
   list: 'GlukometreTabView',
 };

@@ -1,8 +1,17 @@
 import type { Entry } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
-import type { RecordFormDef, Saving } from '@/components/engines/form/RecordForm';
+import type { RecordFormDef, Saving, StartingRecord } from '@/components/engines/form/RecordForm';
+import type { ScopeQuery } from '@/components/engines/records/useScopeRecords';
 import type { RouteName } from '@/core/navigation/routes';
+import { HttpClient } from '@/core/service/client';
+import { NoRecord } from '@/core/service/failures';
+import { servicePath } from '@/core/service/path';
+import { criterion, listBody, sortBy } from '@/core/service/query';
+import { recordOf } from '@/core/service/recordOf';
+import { loadedId } from '@/core/service/save';
+import { wholeList } from '@/core/service/wholeList';
 import type { SignedInUser } from '@/core/session/user';
+import { keyedList } from './keyedList';
 
 /** How one kind of nursing record is entered, changed and deleted. The smallest one is `forms/wound.ts`. */
 export interface KeyedForm {
@@ -48,6 +57,35 @@ export interface KeyedForm {
   /** The list leads straight to the form. */
   withoutDetail?: boolean;
 }
+
+type ReadNewest = NonNullable<RecordFormDef['newest']>;
+
+/** How the form takes what it is opened with. */
+type Taken = (record: StartingRecord) => StartingRecord;
+
+/** The `newest` of a record that the service gives by its id. */
+export const readById =
+  (path: string, taken: Taken = (record) => record): ReadNewest =>
+  async ({ id }) =>
+    taken(await recordOf(HttpClient.Get<StartingRecord>(path + servicePath`/${loadedId(id)}`)));
+
+/** The same for one that only the list of its stay brings. */
+export const readInList =
+  (
+    path: string,
+    taken: Taken = (record) => record,
+    {
+      criterion: extras,
+      beside,
+    }: Pick<ScopeQuery, 'criterion'> & { beside?: Record<string, unknown> } = keyedList,
+  ): ReadNewest =>
+  async ({ id }, sureId) => {
+    const filter = [criterion('birimSevk.id', await sureId('referralId'), extras)];
+    const rows = await wholeList<StartingRecord>(path, listBody(filter, sortBy('id', 'DESC'), 1000, beside));
+    const found = rows?.find((row) => String(row.id) === String(id));
+    if (!found) throw new NoRecord();
+    return taken(found);
+  };
 
 /** For a record of which parts are only known to the service by their id. */
 export const referralOf = async (sureId: Saving['sureId']): Promise<Inputs> => ({

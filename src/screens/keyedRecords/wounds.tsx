@@ -7,7 +7,7 @@ import { userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { t } from '@/core/texts';
 import { type AddNewFormParams, KeyedRecordForm } from './AddNewForm';
-import { wound } from './forms/wound';
+import { wound, woundItem } from './forms/wound';
 import type { KeyedForm } from './keyedForm';
 
 interface WoundEvaluation extends PatientRecord {
@@ -24,9 +24,9 @@ const evaluations: RecordListDef<WoundEvaluation> = {
     Date: ({ etar }) => datePart(etar),
     AddedUser: ({ ekul }) => userName(ekul),
   },
-  onRow: ({ id, birimSevk, tarih, aciklama }) => [
+  onRow: (item) => [
     'AddNewForm',
-    { formKey: 'YARADEGERLENDIRME', item: { id, birimSevk, tarih, aciklama }, showDelete: true },
+    { formKey: 'YARADEGERLENDIRME', item: woundItem({ ...item }), showDelete: true },
   ],
   add: { text: 'NewForm', opens: ['AddNewForm', { formKey: 'YARADEGERLENDIRME' }] },
 };

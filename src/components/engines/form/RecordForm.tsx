@@ -82,7 +82,7 @@ export interface RecordFormDef {
    * Reads a stored record as it is by now, just before a change is saved: only what the user has changed is laid over it.
    * Throws `NoRecord` when it is gone.
    */
-  newest?(record: StartingRecord): Promise<StartingRecord>;
+  newest?(record: StartingRecord, sureId: OpenPatient['sureId']): Promise<StartingRecord>;
   /** What the service wants of what is sent. */
   body(sent: Inputs, saving: Saving): Inputs | Promise<Inputs>;
   paths: { create: string; update?: string };
@@ -138,7 +138,11 @@ function usePresent(
     let open = true;
     if (!stampedBy)
       ahead.current = getServiceTime().then(
-        (time) => (parseDate(time)?.valueOf() ?? Date.now()) - Date.now(),
+        (time) => {
+          const difference = (parseDate(time)?.valueOf() ?? Date.now()) - Date.now();
+          // The service tells whole seconds, and its answer takes a moment: clocks that agree must not run apart.
+          return Math.abs(difference) < 3_000 ? 0 : difference;
+        },
         () => 0,
       );
     const show = async () => {
@@ -207,11 +211,13 @@ export function RecordForm({
   const send = async (path: string) => {
     const sent = sentOf({ ...inputs, ...(await present()) }, held.stored);
     const changes = filterMembers(sent, (key) => held.touched.has(key));
-    const latest = editing && form.newest ? await form.newest(record) : record;
-    const sureIdOf: Saving['sureId'] = async (name) =>
-      (editing && name === 'referralId' && latest.birimSevk?.id) || sureId(name);
+    const idsOf =
+      (stored: StartingRecord): Saving['sureId'] =>
+      async (name) =>
+        (editing && name === 'referralId' && stored.birimSevk?.id) || sureId(name);
+    const latest = editing && form.newest ? await form.newest(record, idsOf(record)) : record;
     const body = await form.body(latest === record ? sent : over(latest), {
-      sureId: sureIdOf,
+      sureId: idsOf(latest),
       record: latest,
       editing,
       changes,

@@ -1,6 +1,12 @@
 import { date, search, text } from '@/components/engines/form/fields';
+import type { StartingRecord } from '@/components/engines/form/RecordForm';
 import type { EnumItem } from '@/core/records/person';
-import type { KeyedForm } from '../keyedForm';
+import { sentBack } from '@/core/service/nulls';
+import { type KeyedForm, readInList } from '../keyedForm';
+
+/** What the form takes of a course. */
+export const courseItem = (record: StartingRecord) =>
+  sentBack(record, 'id', 'birimSevk', 'stok', 'baslangicTarihi', 'bitisTarihi', 'aciklama') as StartingRecord;
 
 export const antibiotic: KeyedForm = {
   title: 'AntibiyotikTakipForm',
@@ -14,6 +20,7 @@ export const antibiotic: KeyedForm = {
   empty: { stok: null },
   stamped: ['baslangicTarihi'],
   opening: ({ stok }: { stok?: EnumItem }) => ({ stokValueExclude: stok?.adi }),
+  newest: readInList('medical/list/AntibiyotikTakip', courseItem),
   paths: {
     create: 'medical/create/AntibiyotikTakip',
     update: 'medical/update/AntibiyotikTakip',

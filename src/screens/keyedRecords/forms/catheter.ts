@@ -1,7 +1,8 @@
 import { date, pick, text, value } from '@/components/engines/form/fields';
+import { parseDate } from '@/core/records/dates';
 import { type AuditUser, type Staff, staffName, userName } from '@/core/records/person';
 import { dateDiff } from '@/core/scores';
-import type { KeyedForm } from '../keyedForm';
+import { type KeyedForm, readInList } from '../keyedForm';
 
 interface Stay {
   takilmaTarihi?: string;
@@ -33,9 +34,12 @@ export const catheter: KeyedForm = {
     const days = daysOf(stay);
     return { gun: Number.isNaN(days) ? '' : String(days) };
   },
-  refusal: (stay: Stay) =>
-    daysOf(stay) < 0 ? 'Çıkarılma Tarihi Takılma Tarihi’nden küçük olamaz' : undefined,
+  refusal: ({ takilmaTarihi, cikarilmaTarihi }: Stay) =>
+    Number(parseDate(cikarilmaTarihi)) < Number(parseDate(takilmaTarihi))
+      ? 'Çıkarılma Tarihi Takılma Tarihi’nden küçük olamaz'
+      : undefined,
   unsent: ['ekul', 'cikaranKullanici', 'drenTipi'],
+  newest: readInList('clinic/list/hastaKataterYeni'),
   paths: {
     create: 'clinic/create/hastaKataterYeni',
     update: 'clinic/update/hastaKataterYeni',

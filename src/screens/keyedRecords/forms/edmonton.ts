@@ -1,7 +1,7 @@
 import { pick, search, text } from '@/components/engines/form/fields';
 import type { Saving } from '@/components/engines/form/RecordForm';
 import { type Staff, staffName } from '@/core/records/person';
-import { type KeyedForm, referralOf } from '../keyedForm';
+import { type KeyedForm, readById, referralOf } from '../keyedForm';
 
 const symptoms = {
   agri: ['Ağrı', 'Agri'],
@@ -45,6 +45,7 @@ export const edmonton: KeyedForm = {
     assessor,
     text('notlar', 'Notlar', { height: 100 }),
   ],
+  newest: readById('medical/get/EdmontonSemptom'),
   paths: {
     create: 'medical/create/EdmontonSemptom',
     update: 'medical/update/EdmontonSemptom',

@@ -1,7 +1,10 @@
 import { check, date, number, pick, text, value } from '@/components/engines/form/fields';
+import type { StartingRecord } from '@/components/engines/form/RecordForm';
 import { type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
+import { recordOf } from '@/core/service/recordOf';
+import { loadedId } from '@/core/service/save';
 import type { OpenPatient } from '@/core/state/openPatient';
 import type { KeyedForm } from '../keyedForm';
 
@@ -59,6 +62,8 @@ export const fall: KeyedForm = {
     };
   },
   later: async (findId, editing) => (editing ? undefined : getIlkDegerlendirmePuan(findId)),
+  newest: async ({ id }) =>
+    recordOf(HttpClient.Post<StartingRecord>(servicePath`indicator/get/HastaDusme/${loadedId(id)}`)),
   paths: {
     create: 'indicator/create/patientDrop',
     update: 'indicator/update/patientDrop',

@@ -88,10 +88,11 @@ describe('scores, bands and days follow what is filled in', () => {
   });
 });
 
-test('a catheter is not removed a day before it was put in, but the same day will do', () => {
+test('a catheter is not removed before it was put in, be it by hours', () => {
   const refusal = (removed: string) => catheter.refusal?.(stay('10.05.2024 08:00:00', removed));
   expect(refusal('09.05.2024 08:00:00')).toMatch('küçük olamaz');
-  expect(refusal('10.05.2024 06:00:00')).toBeUndefined();
+  expect(refusal('10.05.2024 06:00:00')).toMatch('küçük olamaz');
+  expect(refusal('10.05.2024 09:00:00')).toBeUndefined();
 });
 
 test('only an assessment that finds pain leads on to the interventions', () => {

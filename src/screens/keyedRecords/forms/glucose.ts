@@ -1,10 +1,17 @@
 import { date, number, pick, text } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
+import type { StartingRecord } from '@/components/engines/form/RecordForm';
 import { acTok } from '@/core/codes';
-import { Told } from '@/core/service/failures';
-import { noticeRefusal } from '@/core/service/save';
+import { sentBack } from '@/core/service/nulls';
 import { getValueParam } from '@/core/session/parameters';
-import type { KeyedForm } from '../keyedForm';
+import { type KeyedForm, readById } from '../keyedForm';
+
+/** A filed result as the form takes it. */
+export const glucoseItem = ({ istemTarihi, istemAciklama, ...result }: StartingRecord): StartingRecord => ({
+  ...sentBack(result, 'id', 'birimSevk', 'ekBilgi', 'aciklama'),
+  tarih: istemTarihi,
+  sonuc: istemAciklama,
+});
 
 /** Once a result is filed it has other names. */
 export const updatePostData = ({ aciklama = null, ekBilgi, sonuc, tarih }: Inputs): Inputs => ({
@@ -14,12 +21,10 @@ export const updatePostData = ({ aciklama = null, ekBilgi, sonuc, tarih }: Input
   istemTarihi: tarih,
 });
 
-/** Without the code of its test a result would be filed as nothing. */
+/** The service files a result by the codes that the hospital has given its device and the test. */
 async function asDeviceResult(inputs: Inputs): Promise<Inputs> {
   const [lisCihazId, gelenKod] = await Promise.all([getValueParam('MAKRO69'), getValueParam('MAKRO70')]);
-  if (gelenKod) return { ...inputs, lisCihazId, gelenKod };
-  noticeRefusal('Glukometre test kodu tanımlı değil.');
-  throw new Told('The organisation has no test code');
+  return { ...inputs, lisCihazId, gelenKod };
 }
 
 /** A new result is filed as one of a laboratory device. */
@@ -41,6 +46,7 @@ export const glucose: KeyedForm = {
   }),
   stamped: ['tarih'],
   body: (inputs, editing) => (editing ? inputs : asDeviceResult(inputs)),
+  newest: readById('medical/get/glukoHizmetById', glucoseItem),
   paths: { create: 'medical/insert/saveLisCihazSonucBeforeHizmet', update: 'medical/set/glukoHizmet' },
   list: 'GlukometreTabView',
 };

@@ -1,3 +1,4 @@
+import type { Inputs } from '@/components/engines/form/inputs';
 import type { FormKey } from '@/core/codes';
 import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -19,21 +20,26 @@ import { pressureRisk } from './pressureRisk';
 import { wound } from './wound';
 
 const getAgriMudahaleleri = () =>
-  dataOf(HttpClient.Get<EnumItem[]>('system/list/enumByType/HemsireAgriTanilamaHemsirelikGirisimleri')).then(
-    interventions,
+  dataOf(
+    HttpClient.Get<EnumItem[] | undefined>('system/list/enumByType/HemsireAgriTanilamaHemsirelikGirisimleri'),
+  ).then(
+    (known = []) => interventions(known),
     () => interventions([]),
   );
 
 /** Every kind of record by its key; two can only be told once a parameter or a list is there. */
-export const keyedForms: Record<FormKey, KeyedForm | (() => Promise<KeyedForm>)> = {
+export const keyedForms: Record<FormKey, KeyedForm | ((record?: Inputs) => Promise<KeyedForm>)> = {
   GLUKOMETRE: glucose,
   BASINCKAYIT: pressureInjury,
   BASINCKAYITDETAIL: pressureInjuryPatient,
   YARADEGERLENDIRME: wound,
   BASINCYARASIRISKDEGERLENDIRME: pressureRisk,
   DUSMEFORM: fall,
-  DAVRANISSAL: async () =>
-    (await isSwitchedOn('HEMSIRELIK6')) ? pain.behaviouralVentilated : pain.behaviouralObserved,
+  /** A stored record keeps its scale; for a new one the hospital decides. */
+  DAVRANISSAL: async ({ davranissalTarih, davranissalTarih2 } = {}) =>
+    davranissalTarih2 || (!davranissalTarih && (await isSwitchedOn('HEMSIRELIK6')))
+      ? pain.behaviouralVentilated
+      : pain.behaviouralObserved,
   VIZUEL: pain.visual,
   FLACC: pain.flacc,
   YUZSKALA: pain.facial,

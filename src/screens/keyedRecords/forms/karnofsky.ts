@@ -7,7 +7,7 @@ import {
   oralAlimPuanHesapla,
   parametrePuanHesapla,
 } from '@/core/scores';
-import type { KeyedForm } from '../keyedForm';
+import { type KeyedForm, readById } from '../keyedForm';
 import { palliative } from './edmonton';
 
 const { assessor, ...shared } = palliative;
@@ -52,6 +52,7 @@ export const karnofsky: KeyedForm = {
       ...survival((performance + palliativeScore) / 2),
     };
   },
+  newest: readById('medical/get/KarnofskyPrognostik'),
   paths: {
     create: 'medical/create/KarnofskyPrognostik',
     update: 'medical/update/KarnofskyPrognostik',

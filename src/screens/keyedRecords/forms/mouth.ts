@@ -1,5 +1,5 @@
 import { date, type FormItemDescriptor, guide, pick, value } from '@/components/engines/form/fields';
-import type { KeyedForm } from '../keyedForm';
+import { type KeyedForm, readById } from '../keyedForm';
 import { sumOf } from '../points';
 
 const parts: FormItemDescriptor[] = [
@@ -32,6 +32,7 @@ export const mouth: KeyedForm = {
     const agizToplam = sumOf(inputs, parts);
     return { agizToplam, agizToplamExclude: agizToplam || '', olcekDurumu: bandOf(agizToplam) };
   },
+  newest: readById('medical/get/AgizBakim'),
   paths: {
     create: 'medical/create/AgizBakim',
     update: 'medical/update/AgizBakim',

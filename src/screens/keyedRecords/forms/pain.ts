@@ -8,15 +8,19 @@ import {
   pick,
   value,
 } from '@/components/engines/form/fields';
+import { type Inputs, idsOf } from '@/components/engines/form/inputs';
 import type { EnumItem } from '@/core/records/person';
 import { PainDegrees, PainRegions } from '../guides';
-import type { KeyedForm } from '../keyedForm';
+import { type KeyedForm, readById } from '../keyedForm';
 
 /** All pain forms write into the one pain record of the service. */
 const painRecord = {
   pageSize: 20,
   empty: { hemsirelikGirisimleriList: [], tarih: null },
   stamped: ['tarih'],
+  // No scale asks for them, and the service wants their ids.
+  opening: ({ hemsirelikGirisimleriList: given }: Inputs) => ({ hemsirelikGirisimleriList: idsOf(given) }),
+  newest: readById('nurse/get/nursePainDiagnosis'),
   paths: {
     create: 'nurse/create/nursePainDiagnosis',
     update: 'nurse/update/nursePainDiagnosis',

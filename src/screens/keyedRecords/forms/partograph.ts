@@ -10,7 +10,7 @@ import {
 } from '@/components/engines/form/fields';
 import { type Staff, staffName } from '@/core/records/person';
 import { t } from '@/core/texts';
-import type { KeyedForm } from '../keyedForm';
+import { type KeyedForm, readById } from '../keyedForm';
 
 export const two = (place: number) => String(place).padStart(2, '0');
 const choices = (...names: string[]) => names.map((adi, index) => ({ id: index + 1, adi }));
@@ -40,6 +40,7 @@ const measure = (name: string) => (place: string, title: string) =>
 
 const byName = { placeholder: 'Personel' };
 
+const newest = readById('medical/get/Patograf');
 const paths = { create: 'medical/create/Patograf', update: 'medical/update/Patograf' };
 const list = 'PartografTabView';
 
@@ -81,6 +82,7 @@ export const partograph: KeyedForm = {
   }),
   sentWhenChanged: ['izlemYapanPersonelName', 'izlemDevirAlanPersonelName'],
   newWithoutId: true,
+  newest,
   paths,
   list,
 };
@@ -117,6 +119,7 @@ export const contractions: KeyedForm = {
     return [label(caption, 'descriptionBold'), [1, 2, 3, 4, 5].map(cell), [6, 7, 8, 9, 10].map(cell)];
   }),
   newWithoutId: true,
+  newest,
   paths,
   list,
 };

@@ -14,7 +14,7 @@ import { basincEvre, tunelCep } from '@/core/codes';
 import { numberText, readNumber } from '@/core/records/numbers';
 import { bmiHesapla } from '@/core/scores';
 import { PressurePicture } from '../guides';
-import type { KeyedForm } from '../keyedForm';
+import { type KeyedForm, readById } from '../keyedForm';
 
 const required = true;
 const degrees = ['1', '2', '3', '4', '5', '6'].map((adi) => ({ id: Number(adi), adi }));
@@ -129,6 +129,7 @@ const shared = {
   title: 'BasincKayitForm',
   pageSize: 10,
   empty,
+  newest: readById('medical/get/IndikatorBasi'),
   paths: { create: 'medical/create/indikatorBasi', update: 'medical/update/indikatorBasi' },
   list: 'BasincKayitTabView' as const,
 };

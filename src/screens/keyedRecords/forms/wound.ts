@@ -1,5 +1,11 @@
 import { date, text } from '@/components/engines/form/fields';
-import type { KeyedForm } from '../keyedForm';
+import type { StartingRecord } from '@/components/engines/form/RecordForm';
+import { sentBack } from '@/core/service/nulls';
+import { type KeyedForm, readInList } from '../keyedForm';
+
+/** What the form takes of an evaluation. */
+export const woundItem = (record: StartingRecord) =>
+  sentBack(record, 'id', 'birimSevk', 'tarih', 'aciklama') as StartingRecord;
 
 export const wound: KeyedForm = {
   title: 'AddYaraDegerlendirme',
@@ -7,6 +13,7 @@ export const wound: KeyedForm = {
   entries: [date('tarih', 'Tarih', { mode: 'datetime' }), text('aciklama', 'Açıklama', { required: true })],
   empty: { tarih: null, aciklama: '' },
   stamped: ['tarih'],
+  newest: readInList('medical/list/yaraDegerlendirme', woundItem, { criterion: { isEnum: false } }),
   paths: {
     create: 'medical/create/yaraDegerlendirme',
     update: 'medical/update/yaraDegerlendirme',
