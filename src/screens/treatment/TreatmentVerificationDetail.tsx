@@ -33,13 +33,15 @@ import { useDrugCheck } from './useDrugCheck';
 import { tellGiven, useGiving } from './useGiving';
 
 const { colors } = defaultTheme;
+const NONE: readonly OwnMedicineDose[] = [];
 
 /** One patient's treatment at the bedside: bag and drugs are scanned, then single doses given, delayed or cancelled. */
 export function TreatmentVerificationDetail() {
   const { islemNo, sevkId } = useParams<BedsideDetailParams>();
   const patient = useOpenPatient();
-  const ownMedicines = usePatientState((state) => state.kendiIlaclariByIslemNo);
   const ownFailed = usePatientState(({ failed }) => failed.includes('kendiIlaclariByIslemNo'));
+  // What was read before a dose was given must not offer it again.
+  const ownMedicines = usePatientState((state) => (ownFailed ? NONE : state.kendiIlaclariByIslemNo));
   const bag = useBag(islemNo, (code) => loadDoses(code, sevkId));
   const doses = bag.doses ?? [];
   const [ticked, setTicked] = useState<{ own: boolean; id: number }>();
@@ -123,7 +125,9 @@ export function TreatmentVerificationDetail() {
         )}
       </View>
       {bag.loading && !bag.doses && <Spinner color={colors.NeonBlue} style={styles.wait} />}
-      {(bag.failure !== undefined || ownFailed) && <LoadFailure onRetry={reload} />}
+      {(bag.failure !== undefined || ownFailed) && (
+        <LoadFailure onRetry={() => covered(reload, { typingGoesOn: true })} />
+      )}
       {bag.doses && !anyDoses && <EmptyList />}
       {anyDoses && (
         <MedicineList

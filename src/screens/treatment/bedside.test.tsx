@@ -4,7 +4,7 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { LayerHost } from '@/components/widgets/layers/layers';
 import type { OwnMedicineDose, PlannedDose } from '@/core/records/plannedDose';
 import { setAlertDialog } from '@/core/state/appState';
-import { liftOpeningCover } from '@/core/state/busy';
+import { isBusy, liftOpeningCover } from '@/core/state/busy';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { dropQuestion } from '@/core/treatment/question';
@@ -140,6 +140,25 @@ test('a given dose is told as given also when the bag can’t be read again; the
   await scan('Poşet Barkodu', '24000002X1');
   expect(bodies(BAG)).toHaveLength(3);
   expect(screen.queryByText('UYGULA')).toBeNull();
+});
+
+test('an own medicine can’t be given again while its list can’t be read after the first time', async () => {
+  const path = 'medical/get/getKendiIlaclariByIslemNo/24000002/false';
+  const own = { id: 9, adi: 'TİROKSİN', dogrulamaDurumu: 1 };
+  const { answers, bodies } = await open([], {}, [own]);
+  await press('TİROKSİN');
+  delete answers[path];
+  await press('UYGULA');
+  expect([dialog(), bodies(APPLY).length]).toEqual(['Uygulama işlemi başarılı', 1]);
+  expect(screen.queryByText('UYGULA')).toBeNull();
+
+  const slow = later<unknown>();
+  answers[path] = slow.promise;
+  await press('Tekrar Dene');
+  expect(isBusy()).toBe(true);
+  await act(async () => slow.settle({ data: [{ ...own, uygulamaDurumu: 1 }] }));
+  screen.getByText('TİROKSİN');
+  expect([screen.queryByText('UYGULA'), isBusy()]).toEqual([null, false]);
 });
 
 const noting = (message: string) => ({ success: true, messages: [{ messageType: 'INFO', message }] });
