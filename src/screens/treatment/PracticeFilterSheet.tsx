@@ -21,8 +21,7 @@ export function PracticeFilterSheet({ sheetRef, filter, lists }: PracticeFilterS
       {choiceKeys.map((key) => {
         const { header, list } = choiceLines[key];
         const caption = t(header);
-        // Without its code list a line could neither be set nor say what it is set to.
-        return lists[list]?.length ? (
+        return (
           <ChoiceFilter
             key={key}
             caption={caption}
@@ -36,7 +35,7 @@ export function PracticeFilterSheet({ sheetRef, filter, lists }: PracticeFilterS
               if (id === undefined) narrow({ [key]: undefined });
             }}
           />
-        ) : null;
+        );
       })}
     </FilterSheet>
   );
