@@ -1,5 +1,17 @@
 import type { Page } from 'playwright-core';
-import { expectSent, fill, gone, journey, press, pressRefused, save, see, step, tick } from './harness';
+import {
+  expectSent,
+  fill,
+  gone,
+  journey,
+  openModule,
+  press,
+  pressRefused,
+  save,
+  see,
+  step,
+  tick,
+} from './harness';
 import { openPatient, openVisit, seeAll } from './patient';
 
 const HASAN = '24000003';
@@ -41,20 +53,30 @@ journey('a drained abscess is asked for with its incision, once', async ({ page,
   if (JSON.stringify(sizes) !== '[[2.5],[2.5]]') throw new Error(`sent ${JSON.stringify(sizes)}`);
 });
 
-journey('a physician asks psychiatry for an opinion and sees the request', async ({ page }) => {
-  await openRecord(page, 'Konsultasyon');
-  await press(page, 'Yeni Konsültasyon Ekle');
-  await press(page, 'Birim');
-  await fill(page, 'Birim Ara', 'psik');
-  await press(page, 'PSİKİYATRİ POLİKLİNİĞİ');
-  await gone(page, 'Birim Ara');
-  await fill(page, 'İstem Sebebi', 'G');
-  await fill(page, 'İstem Sebebi', '');
-  await see(page, 'Bu alan zorunludur');
-  await fill(page, 'İstem Sebebi', 'Gece uykusuzluk ve ajitasyon');
-  await save(page);
-  await see(page, 'RUH SAĞLIĞI VE HASTALIKLARI');
-});
+journey(
+  'a physician asks psychiatry for an opinion, and the psychiatrist finds the request',
+  async ({ page }) => {
+    await openRecord(page, 'Konsultasyon');
+    await press(page, 'Yeni Konsültasyon Ekle');
+    await press(page, 'Birim');
+    await fill(page, 'Birim Ara', 'psik');
+    await press(page, 'PSİKİYATRİ POLİKLİNİĞİ');
+    await gone(page, 'Birim Ara');
+    await fill(page, 'İstem Sebebi', 'G');
+    await fill(page, 'İstem Sebebi', '');
+    await see(page, 'Bu alan zorunludur');
+    await fill(page, 'İstem Sebebi', 'Gece uykusuzluk ve ajitasyon');
+    await save(page);
+    await see(page, 'RUH SAĞLIĞI VE HASTALIKLARI');
+
+    await page.reload();
+    await openModule(page, 'Poliklinik', 'Konsültasyon Listesi', 'psikiyatri');
+    await fill(page, 'İşlem No', HASAN);
+    await press(page, 'Sorgula');
+    await press(page, 'PSİKİYATRİ POLİKLİNİĞİ');
+    await see(page, 'Gece uykusuzluk ve ajitasyon');
+  },
+);
 
 journey('a tomography is asked for only with its reason', async ({ page }) => {
   await openVisit(page, 'ENES KOÇ', 'acil');

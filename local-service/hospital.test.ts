@@ -96,7 +96,7 @@ test('what one user enters reaches the next one', async () => {
     '06.05.2026 09:30:00',
     '06.05.2026 21:30:00',
   ];
-  expect(await bedside()).toEqual([0, 1, planned]);
+  expect(await bedside()).toEqual([1, 1, planned]);
   await ask('stock/update/stopTreatment/1', { 0: entered?.id });
   expect(await bedside()).toEqual([2, 1, planned]);
 

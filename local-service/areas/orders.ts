@@ -265,11 +265,13 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
         one.birimSevk.id !== referral.id,
     );
   };
+  const dosesBy = (orderId: number) =>
+    collection<Dose>('plannedDoses').rows.filter(({ eorderPlan }) => eorderPlan.eorder.id === orderId);
   /** Keeps a new order, and plans its doses. */
   const enter = (sent: Row, account: Account) => {
     const entered = orders().create(sent, account);
-    for (const dose of dosesOf(entered, now())) collection('plannedDoses').create(dose, account);
-    return entered;
+    const planned = dosesOf(entered, now()).map((dose) => collection('plannedDoses').create(dose, account));
+    return Object.assign(entered, planned.length > 0 && { durum: 1 });
   };
   const stop = (ids: number[], account: Account) => {
     for (const id of ids) orders().update(order(id).id, { durum: 2, bitisTarihi: at() }, account);
@@ -510,10 +512,10 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
         }),
       'stock/delete/eorderRecords': ({ body }: Ids) => {
         for (const id of idsOf(body))
-          if (order(id).durum !== 0) refuse('Planlanmış order silinemez, durdurulabilir.');
-        const doses = collection<Dose>('plannedDoses');
+          if (order(id).durum === 2 || dosesBy(id).some(({ uygulamaDurumu }) => uygulamaDurumu === 1))
+            refuse('Uygulanmış ya da durdurulmuş order silinemez.');
         for (const id of idsOf(body)) {
-          for (const dose of doses.rows) if (dose.eorderPlan.eorder.id === id) doses.remove(dose.id);
+          for (const dose of dosesBy(id)) collection('plannedDoses').remove(dose.id);
           orders().remove(id);
         }
         return null;

@@ -23,6 +23,10 @@ const OF_ORDER = [
   ...['eorderKendiIlaclari', 'stok', 'birimSevk'],
 ];
 
+/** What has been stopped waits for no approval. */
+const approvalOf = ({ durum, orderOnayDurum = APPROVED }: Order) =>
+  durum === STOPPED ? APPROVED : orderOnayDurum;
+
 const packCode = ({ barkodNo }: Drug, serial: number) =>
   `010${barkodNo}21SN${serial}A1728063010P${serial % 90}`;
 
@@ -47,8 +51,8 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
    * that the same doses are open at whatever hour the service starts.
    */
   const startingDoses = (order: StartingOrder) => {
-    const { hours, birimSevk, baslangicTarihi, durum, orderOnayDurum = APPROVED } = order;
-    const running = durum === PLANNED && orderOnayDurum === APPROVED;
+    const { hours, birimSevk, baslangicTarihi } = order;
+    const running = order.durum === PLANNED && approvalOf(order) === APPROVED;
     const nurse = hospital.accountOf(random.pick(hospital.nursesOf(birimSevk)));
     return [-1, 0, 1].flatMap((day) =>
       (hours ?? []).flatMap((hour, index) => {
@@ -73,7 +77,7 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
 
   /** What the bedside is told of a dose's order. */
   const shown = ({ eorderPlan: { eorder }, stok, ...dose }: Dose) => {
-    const { stok: drug, eorderKendiIlaclari: own = null, orderOnayDurum: orderOnay = APPROVED } = eorder;
+    const { stok: drug, eorderKendiIlaclari: own = null } = eorder;
     const order = {
       ...eorder,
       stok: drug ? withOnly(drug, ['id', 'adi', 'turu']) : null,
@@ -82,7 +86,7 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
     return {
       ...dose,
       stok: stok && ofPack(stok),
-      orderOnay,
+      orderOnay: approvalOf(eorder),
       eorderPlan: { eorder: withOnly(order, OF_ORDER) },
     };
   };
@@ -110,7 +114,7 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
   const aliases: Aliases = {
     islemKodu: 'eorderPlan.eorder.birimSevk.hastaGelis.kodu',
     orderOnay: ({ eorderPlan }, wanted) =>
-      same((eorderPlan as Dose['eorderPlan']).eorder.orderOnayDurum ?? APPROVED, wanted),
+      same(approvalOf((eorderPlan as Dose['eorderPlan']).eorder), wanted),
     // The filter asks whether there is a note.
     ertelemeNotu: ({ ertelemeNotu }, wanted) => same(Boolean(ertelemeNotu), wanted),
   };
@@ -157,9 +161,7 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
     if (wanted.some(({ uygulamaDurumu }) => uygulamaDurumu === 1))
       refuse('Bu tedavi zaten uygulanmış.', 'KLINIK-00039');
     const orders = wanted.map(({ eorderPlan }) => eorderPlan.eorder);
-    if (
-      orders.some(({ durum, orderOnayDurum = APPROVED }) => durum === STOPPED || orderOnayDurum !== APPROVED)
-    )
+    if (orders.some((order) => order.durum === STOPPED || approvalOf(order) !== APPROVED))
       refuse('Order durdurulmuş ya da onaylanmamış.', 'KLINIK-00028');
     // A yes counts for the request that carries it, and for no later one.
     const open = answer === '1' ? [] : wanted.flatMap(questionAbout);
