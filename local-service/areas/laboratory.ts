@@ -43,7 +43,8 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, colle
   const nextOf = (patientId: number, test: LabTest) => {
     const key = `${patientId} ${test.follows ?? test.adi}`;
     const start = random.chance(0.3) ? random.decimal(-2.4, 2.6, 2) : random.decimal(-0.8, 0.8, 2);
-    const value = (courses.get(key) ?? start) + random.decimal(-0.35, 0.35, 2);
+    const change = random.decimal(-0.35, 0.35, 2);
+    const value = (courses.get(key) ?? start) + (test.follows ? 0 : change);
     courses.set(key, value);
     return value;
   };

@@ -38,7 +38,7 @@ export const labPanels: LabPanel[] = [
       { adi: 'Lökosit (WBC)', birim: '10^3/µL', min: 4, max: 10.5, infant: [6, 18] },
       { adi: 'Eritrosit (RBC)', birim: '10^6/µL', min: 4.1, max: 5.9, digits: 2, follows: HAEMOGLOBIN },
       { adi: HAEMOGLOBIN, birim: 'g/dL', min: 12, max: 16.5, infant: [10.5, 19.5] },
-      { adi: 'Hematokrit (HCT)', birim: '%', min: 36, max: 50, infant: [33, 58], follows: HAEMOGLOBIN },
+      { adi: 'Hematokrit (HCT)', birim: '%', min: 36, max: 50, infant: [31.5, 58.5], follows: HAEMOGLOBIN },
       { adi: 'Ortalama Eritrosit Hacmi (MCV)', birim: 'fL', min: 80, max: 98, infant: [88, 118] },
       { adi: 'Trombosit (PLT)', birim: '10^3/µL', min: 150, max: 400, digits: 0 },
       { adi: 'Nötrofil Yüzdesi', birim: '%', min: 42, max: 74 },
