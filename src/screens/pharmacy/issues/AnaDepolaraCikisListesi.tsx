@@ -127,7 +127,7 @@ export function AnaDepolaraCikisListesi() {
         </>
       )}
       {rows.length === 0 && (vouchers.data || vouchers.failure !== undefined) && (
-        <NoRows failure={vouchers.failure} onRetry={query} />
+        <NoRows failure={vouchers.failure} onRetry={vouchers.again} />
       )}
       <VisibleRows
         count={rows.length}
