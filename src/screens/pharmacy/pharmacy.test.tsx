@@ -530,3 +530,16 @@ test('only issued items that are on the screen are deleted, with a reason where 
     ],
   });
 });
+
+test('what was issued to a patient whose record has failed to load is not told as nothing', async () => {
+  const LIST = 'stock/list/patientExitRecords';
+  openPatientOf('HomeTab').write({ birimSevkId: 78, clinicRecord: {} });
+  const { sentTo } = await open(ConsumableList, {
+    'system/list/enumByType/StokTuru': { data: [] },
+    'clinic/get/clinicRecord/78': { data: { klinik: { id: 1, birimSevk: { id: 78 } } } },
+    [LIST]: { data: [{ id: 1, stok: { adi: 'SERUM' } }] },
+  });
+  expect(sentTo(LIST)).toEqual([]);
+  await press('Tekrar Dene');
+  screen.getByLabelText('SERUM');
+});

@@ -15,8 +15,12 @@ export function usePatientLoad<T>(
 ): Loaded<T> & { retry: () => Promise<void> } {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names the keys
   const loaded = useLoad(request, keys, { ready, ...options });
-  const waits = usePatientState(({ running }) => !ready && running.length > 0);
+  return { ...loaded, retry: loaded.reload, ...useMissingPatient(!ready) };
+}
+
+/** What stands over the state of a load while an id of the open patient is `missing`. */
+export function useMissingPatient(missing: boolean) {
+  const waits = usePatientState(({ running }) => missing && running.length > 0);
   const { loadMissing } = useOpenPatient();
-  if (ready) return { ...loaded, retry: loaded.reload };
-  return { ...loaded, loading: waits, failure: waits ? undefined : NO_ID, retry: () => loadMissing() };
+  return missing && { loading: waits, failure: waits ? undefined : NO_ID, retry: () => loadMissing() };
 }

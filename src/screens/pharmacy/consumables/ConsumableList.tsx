@@ -29,7 +29,7 @@ export function ConsumableList() {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
   const { referralId } = usePatientIds();
   const [filter, setFilter] = useState<ExitFilter>();
-  const { rows, loading, failure, loadNext, reload } = useExitRecords(referralId, filter);
+  const { rows, loading, failure, loadNext, reload, retry } = useExitRecords(referralId, filter);
   const showAll = () => (filter ? setFilter(undefined) : void reload());
   useReloadOnFocus(showAll);
   const { StokTuru: kinds } = useCodeLists(['StokTuru'], { keep: 'never' });
@@ -96,7 +96,7 @@ export function ConsumableList() {
         }}
       />
       {loading && <Spinner size="large" style={styles.wait} />}
-      {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={reload} />}
+      {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={retry} />}
       {!loading && <MoreButton loadNext={loadNext} />}
       {askingReason && (
         <DeleteReasonDialog

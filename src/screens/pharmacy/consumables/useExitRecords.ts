@@ -1,3 +1,4 @@
+import { useMissingPatient } from '@/components/engines/records/usePatientLoad';
 import { criterion, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { listPage, usePages } from '@/core/service/usePages';
 import { numbered } from '../queries';
@@ -29,8 +30,8 @@ const criteriaOf = ({ tarih, depoAdi, stokTuru }: ExitFilter) => [
 ];
 
 /** What a unit has used for its patient, newest first. */
-export const useExitRecords = (referralId: number | undefined, filter: ExitFilter | undefined) =>
-  usePages(
+export function useExitRecords(referralId: number | undefined, filter: ExitFilter | undefined) {
+  const records = usePages(
     (page) =>
       listPage<ExitRecord>(
         'stock/list/patientExitRecords',
@@ -44,3 +45,5 @@ export const useExitRecords = (referralId: number | undefined, filter: ExitFilte
     [referralId, filter],
     { ready: referralId !== undefined, keepsRows: true },
   );
+  return { ...records, ...useMissingPatient(referralId === undefined) };
+}
