@@ -1,6 +1,20 @@
 import { asked, back, fill, gone, journey, press, see, signIn, step } from './harness';
 import { openRecords } from './patient';
 
+/** A page that a fax has scanned, black all over. */
+const SCAN = `%PDF-1.4
+1 0 obj <</Type /Catalog /Pages 2 0 R>> endobj
+2 0 obj <</Type /Pages /Kids [3 0 R] /Count 1>> endobj
+3 0 obj <</Type /Page /Parent 2 0 R /MediaBox [0 0 64 64] /Resources <</XObject <</P 5 0 R>>>> /Contents 4 0 R>> endobj
+4 0 obj <</Length 24>> stream
+64 0 0 64 0 0 cm   /P Do
+endstream endobj
+5 0 obj <</Type /XObject /Subtype /Image /Width 64 /Height 64 /ColorSpace /DeviceGray /BitsPerComponent 1
+  /Decode [1 0] /Filter [/ASCIIHexDecode /CCITTFaxDecode] /DecodeParms [null <</K -1 /Columns 64 /Rows 64>>] /Length 23>> stream
+FFFFFFFFFFFFFFFF001001>
+endstream endobj
+trailer <</Root 1 0 R>>`;
+
 const DOSES = 'stock/list/eorderPracticesSorted';
 
 journey('a scanned bracelet leads to the search, and back to the dashboard', async ({ page }) => {
@@ -94,4 +108,25 @@ journey('the space bar ticks and chooses, and Escape closes a sheet', async ({ p
   await page.keyboard.press('Escape');
   await gone(page, 'Alfabetik (Z-A)');
   await see(page, 'AHMET GÖKMEN');
+});
+
+journey('an attachment shows what has been scanned', async ({ page, service }) => {
+  const ek = { id: 1, ek: Buffer.from(SCAN).toString('base64'), ekAdi: 'Tarama' };
+  service.next({
+    path: 'interactive/get/announcementReadRecord',
+    kind: 'answer',
+    body: { data: { interaktifDuyuru: { duyuru: 'Ekte' }, interaktifDuyuruEkList: [ek] } },
+  });
+  await signIn(page);
+  await press(page, /^Yeni nöbet çizelgesi/);
+  await press(page, 'Ek Listesi');
+  await press(page, 'Tarama');
+  await page.frameLocator('iframe[title="PDF"]').getByRole('img').waitFor();
+  await step(page, 'the page is black', () =>
+    page.frames()[1]!.waitForFunction(() => {
+      const sheet = document.querySelector('canvas');
+      const middle = sheet?.getContext('2d')?.getImageData(sheet.width / 2, sheet.height / 2, 1, 1);
+      return middle?.data.join() === '0,0,0,255';
+    }),
+  );
 });

@@ -29,10 +29,14 @@ module.exports = function buildPdfPage() {
       contents: `
         import * as pdfjsWorker from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs';
         globalThis.pdfjsWorker = pdfjsWorker;
+        import jbig2 from 'pdfjs-dist/wasm/jbig2.wasm';
+        import openjpeg from 'pdfjs-dist/wasm/openjpeg.wasm';
+        globalThis.pictureReaders = { 'jbig2.wasm': jbig2, 'openjpeg.wasm': openjpeg };
         import './draw';`,
       resolveDir: path.join(__dirname, '../src/core/device/pdfPage'),
     },
     alias: { 'pdfjs-dist/legacy/build/pdf.mjs': 'pdfjs-dist/legacy/build/pdf.min.mjs' },
+    loader: { '.wasm': 'binary' },
     bundle: true,
     minify: true,
     format: 'iife',

@@ -7,6 +7,17 @@ import { getDocument, type PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf.mjs'
 declare global {
   interface Window {
     showPdf: (base64: string) => Promise<void>;
+    /** What reads the pictures of scanned documents, by file name. */
+    pictureReaders: Record<string, Uint8Array>;
+  }
+}
+
+/** Has the files at hand that the library would fetch. */
+class OwnFiles {
+  async fetch({ filename }: { filename: string }): Promise<Uint8Array> {
+    const file = window.pictureReaders[filename];
+    if (!file) throw new Error(`${filename} is not part of the page`);
+    return file;
   }
 }
 
@@ -21,7 +32,9 @@ async function draw(page: PDFPageProxy, canvas: HTMLCanvasElement): Promise<void
   const viewport = page.getViewport({ scale: width / page.getViewport({ scale: 1 }).width });
   canvas.width = viewport.width;
   canvas.height = viewport.height;
-  await page.render({ canvasContext, viewport }).promise;
+  // With the context alone the page draws by itself; given the canvas, the library starts a worker for it.
+  const target = { canvas: null, canvasContext, viewport };
+  await page.render(target).promise;
 }
 
 window.showPdf = async (base64) => {
@@ -29,9 +42,12 @@ window.showPdf = async (base64) => {
   note.textContent = 'Belge açılıyor…';
   document.body.replaceChildren(note);
   try {
-    const data = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
-    const file = await getDocument({ data, isEvalSupported: false, useSystemFonts: true, verbosity: 0 })
-      .promise;
+    const text = atob(base64);
+    const data = new Uint8Array(text.length);
+    // `Uint8Array.from` would call a function for each byte: seconds for a large document.
+    for (let index = 0; index < text.length; index += 1) data[index] = text.charCodeAt(index);
+    const source = { data, BinaryDataFactory: OwnFiles, useSystemFonts: true, verbosity: 0 };
+    const file = await getDocument(source).promise;
 
     // Only the pages near the screen are drawn, one after the other; the others give their memory back.
     const pages = new Map<Element, PDFPageProxy>();
