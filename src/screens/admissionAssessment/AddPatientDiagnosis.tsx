@@ -27,10 +27,10 @@ export function AddPatientDiagnosis() {
     return typeof sex === 'object' && sex?.adi === 'Erkek';
   });
   const form = useMemo(
-    () => hospital && assessmentForm({ ...hospital, isPsychiatry, isMale }, stored),
-    [hospital, isPsychiatry, isMale, stored],
+    () => hospital && assessmentForm({ ...hospital, isPsychiatry, isMale }),
+    [hospital, isPsychiatry, isMale],
   );
 
-  if (form) return <RecordForm form={form} record={{ id: stored?.id }} />;
+  if (form) return <RecordForm form={form} record={{ ...stored }} />;
   return failure ? <LoadFailure onRetry={reload} /> : null;
 }

@@ -22,13 +22,11 @@ const fieldsIn = (setting: Setting) =>
 
 /** What is sent when the user has given these answers and presses the button. */
 async function sent(answers: Inputs, stored?: Inputs & { id: number }) {
-  const form = assessmentForm(inLongForm, stored);
-  const inputs = { ...form.start?.({}), ...answers };
-  const editing = stored !== undefined;
-  const sending = (held: Inputs) => sentInputs(fieldsIn(inLongForm), held);
-  return withNulls(
-    await form.body(sending(inputs), savingFor({ referralId: 42 }, { editing, changes: sending(answers) })),
-  );
+  const form = assessmentForm(inLongForm);
+  const saving = savingFor({ referralId: 42 }, { editing: stored !== undefined });
+  const record = (stored && (await form.newest?.(stored, saving.sureId))) ?? {};
+  const inputs = sentInputs(fieldsIn(inLongForm), { ...form.start?.(record), ...answers });
+  return withNulls(await form.body(inputs, saving));
 }
 
 test.each([

@@ -3,9 +3,10 @@ import type { FormPage } from '@/components/engines/form/FormPages';
 import { type Inputs, idOf } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { formatDateTime } from '@/core/records/dates';
+import { loadedId } from '@/core/service/save';
 import { currentLanguage } from '@/core/texts';
 import { heldAnswers, sentAnswers } from './answers';
-import { type AdultAssessment, editable, noun } from './assessment';
+import { editable, noun } from './assessment';
 import { Page2 } from './pages/admission';
 import { Page1 } from './pages/general';
 import { Page3 } from './pages/history';
@@ -35,26 +36,16 @@ const newAssessment = (): Inputs => ({
   agizBakimList: [0],
 });
 
-/** The answers as they are by now, and the user's own among them: nothing that others have entered since is undone. */
-async function changedAnswers(id: number | undefined, changes: Inputs): Promise<Inputs> {
-  const { hemsireHastaTanilama } = editable(await loadToChange(noun, 'hemsireHastaTanilama', id));
-  return { ...hemsireHastaTanilama, ...changes };
-}
-
-/** What a nurse finds and asks when an adult comes to the ward; `stored` is the assessment to change. */
-export function assessmentForm(
-  setting: Setting,
-  stored: AdultAssessment['hemsireHastaTanilama'] = {},
-): RecordFormDef {
+/** What a nurse finds and asks when an adult comes to the ward. */
+export function assessmentForm(setting: Setting): RecordFormDef {
   const pages = pagesFor(setting);
   const start = newAssessment();
   return {
     pages: () => pages,
-    start: () => ({ ...start, ...heldAnswers(stored) }),
-    async body(all, { sureId, editing, changes }) {
-      const { ekul: _, ...section } = editing
-        ? { ...start, ...(await changedAnswers(stored.id, changes)) }
-        : all;
+    start: (stored) => ({ ...start, ...heldAnswers(stored) }),
+    newest: async ({ id }) =>
+      editable(await loadToChange(noun, 'hemsireHastaTanilama', loadedId(id))).hemsireHastaTanilama ?? {},
+    async body({ ekul: _, ...section }, { sureId, editing }) {
       const birimSevkId = idOf(section.birimSevk) ?? (await sureId('referralId'));
       return {
         hemsireHastaTanilama: { id: null, birimSevk: { id: birimSevkId }, ...sentAnswers(section) },

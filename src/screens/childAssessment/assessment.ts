@@ -2,6 +2,7 @@ import type { GrowthDef } from '@/components/clinical/assessment/growth';
 import type { MedicinesDef } from '@/components/clinical/assessment/receivedMedicines';
 import { loadToChange } from '@/components/clinical/assessment/whole';
 import type { Inputs } from '@/components/engines/form/inputs';
+import type { Saving } from '@/components/engines/form/RecordForm';
 import type { AuditUser } from '@/core/records/person';
 import { changeCocukHastaTanilamaRespData } from '@/core/scores';
 import { HttpClient } from '@/core/service/client';
@@ -49,11 +50,12 @@ const withoutLists = ({
 export async function changedAssessment(
   id: number | undefined,
   section: Section,
-  { all, changes }: { all: Inputs; changes: Inputs },
+  all: Inputs,
+  over: Saving['over'],
 ): Promise<Inputs> {
   const assessment = withoutLists(await loadToChange(noun, MAIN, id));
   const stored = assessment[section];
-  const { alerji: _, ...answers } = stored?.id ? { ...stored, ...changes } : all;
+  const { alerji: _, ...answers } = stored?.id ? over(stored) : all;
   return { ...assessment, ...noPain, [section]: answers };
 }
 

@@ -12,7 +12,8 @@ const NOW = '01.03.2027 10:00:00';
 beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 10), doNotFake: ['setImmediate'] }));
 afterEach(() => jest.useRealTimers());
 
-const saving = (changes: Inputs) => savingFor({ referralId: 42 }, { editing: true, changes });
+const saving = (changes: Inputs) =>
+  savingFor({ referralId: 42 }, { editing: true, over: (newest) => ({ ...newest, ...changes }) });
 
 const onService = {
   [MAIN]: { id: 7, gelisNedeniList: [{ id: 2, adi: 'Diğer' }], alerji: 1, ekul: { id: 3 } },
@@ -37,7 +38,7 @@ test.each<[Section, Inputs, Inputs]>([
 ])('%s is saved with what others have entered by then', async (section, changes, saved) => {
   fakeService({ 'nurse/get/KayitHemsireCocukHastaTanilama/7': { data: onService } });
   const opened = { id: null, dislerList: [], ...changes };
-  expect(await sectionForm(section, 7, {}).body?.(opened, saving(changes))).toEqual({
+  expect(await sectionForm(section, 7).body?.(opened, saving(changes))).toEqual({
     [MAIN]: { ...onService[MAIN], gelisNedeniList: [2] },
     [MOTHER]: { ...onService[MOTHER], belirlenenSorunlarList: [4] },
     [QUERY]: {},

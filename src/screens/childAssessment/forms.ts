@@ -72,22 +72,22 @@ const otherSections = Object.fromEntries(
 );
 
 /** The form over one section of an assessment; without an assessment it enters a new one. */
-export function sectionForm(section: Section, assessmentId?: number, stored: Inputs = {}): RecordFormDef {
+export function sectionForm(section: Section, assessmentId?: number): RecordFormDef {
   const { title, pages } = questions[section];
   return {
     ...(pages.length > 1
       ? { pages: () => pages.map((entries) => ({ title, entries })) }
       : { entries: pages.flat() }),
     listLoading: { also: section === MAIN ? [codes('Alerji')] : [] },
-    start: () => (stored.id ? stored : newAnswers(section)),
-    body: async (all, { sureId, changes }) =>
+    start: (stored) => (stored.id ? stored : newAnswers(section)),
+    body: async (all, { sureId, over }) =>
       assessmentId === undefined
         ? {
             [MAIN]: { ...all, birimSevk: { id: await sureId('referralId') } },
             ...otherSections,
             ...noPain,
           }
-        : changedAssessment(assessmentId, section, { all, changes }),
+        : changedAssessment(assessmentId, section, all, over),
     paths: {
       create: assessmentId === undefined ? paths.create : paths.update,
       update: paths.update,

@@ -11,7 +11,7 @@ import { sectionForm } from './forms';
 export function AddChildPatientDiagnosis() {
   const stored = useParams<{ item: ChildAssessment }>().item?.[MAIN];
   const id = stored?.id ?? undefined;
-  return <RecordForm form={sectionForm(MAIN, id, stored)} record={{ id }} />;
+  return <RecordForm form={sectionForm(MAIN, id)} record={{ ...stored }} />;
 }
 
 /** What is filled in apart from the assessment of the listed `item`. */
@@ -23,7 +23,7 @@ function SectionOfListed({ section }: { section: Section }) {
   });
   if (!data) return failure ? <LoadFailure onRetry={reload} /> : null;
   const stored = data[section];
-  return <RecordForm form={sectionForm(section, id, stored)} record={{ id: stored?.id }} />;
+  return <RecordForm form={sectionForm(section, id)} record={{ ...stored }} />;
 }
 
 export const ChildMotherInfo = () => <SectionOfListed section="hemsireCocukHastaAnneBebekBilgi" />;

@@ -39,5 +39,5 @@ export const NewBornPatientDiagnosisDetail = () => (
 /** Without `item` a new assessment. */
 export function AddNewBornPatientDiagnosis() {
   const stored = useParams<{ item: NewbornAssessment }>().item?.[MAIN];
-  return <RecordForm form={assessmentForm(stored)} record={{ id: stored?.id }} />;
+  return <RecordForm form={assessmentForm(stored)} record={{ ...stored }} />;
 }

@@ -19,7 +19,7 @@ test.each<[string, Inputs | undefined, Inputs]>([
   const changes = { kVitamini: 1, kabulEdenHemsire: { id: 5 } };
   const body = assessmentForm({ id: 7 }).body?.(
     {},
-    savingFor({}, { record: { id: 7 }, editing: true, changes }),
+    savingFor({}, { editing: true, over: (newest) => ({ ...newest, ...changes }) }),
   );
   expect(await body).toEqual({ [MAIN]: { ...stored, deriTipiList: [2], kVitamini: 1, ...sent }, x: 1 });
 });

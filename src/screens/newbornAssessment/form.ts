@@ -1,7 +1,7 @@
 import { unanswered } from '@/components/clinical/assessment/entries';
 import { loadToChange } from '@/components/clinical/assessment/whole';
 import { type Inputs, idsOf } from '@/components/engines/form/inputs';
-import type { LateInputs, RecordFormDef } from '@/components/engines/form/RecordForm';
+import type { LateInputs, RecordFormDef, Saving } from '@/components/engines/form/RecordForm';
 import { returnToList } from '@/components/engines/records/returnToList';
 import { formatDateTime, withDashes, withoutSeconds } from '@/core/records/dates';
 import { staffName, userName } from '@/core/records/person';
@@ -49,27 +49,26 @@ async function knownAtBirth(referralId: number | undefined): Promise<LateInputs 
  * An update takes the whole assessment. It is read anew, and only the user's own answers change, so that nothing that
  * others have entered since is undone. The nurse who admitted the newborn stays.
  */
-async function changedAssessment(id: number, changes: Inputs): Promise<Inputs> {
+async function changedAssessment(id: number, over: Saving['over']): Promise<Inputs> {
   const {
     hastaGelisimBilgiList: _,
     ilacTeslimList: __,
     ...assessment
   } = editable(await loadToChange(noun, MAIN, id));
-  const { kabulEdenHemsire: nurse, ...answers } = assessment[MAIN] ?? {};
-  const { kabulEdenHemsire: picked = null, ...others } = changes;
+  const stored = assessment[MAIN] ?? {};
+  const { kabulEdenHemsire: picked = null, ...answers } = over(stored);
   return {
     ...assessment,
-    [MAIN]: { ...answers, ...others, ...(!nurse?.id && { kabulEdenHemsire: picked }) },
+    [MAIN]: { ...answers, ...(!stored.kabulEdenHemsire?.id && { kabulEdenHemsire: picked }) },
   };
 }
 
 /** What a nurse finds and asks when a newborn comes to the ward; `stored` are the answers to change. */
 export function assessmentForm(stored: Answers = {}): RecordFormDef {
-  const { kabulEdenHemsire, dkul, dtar } = stored;
   const pages = [
     { title: 'Hemşirelik Yenidoğan Hasta Tanımları', entries: birth },
     { title: 'Hemşirelik Yenidoğan Hasta Tanımları', entries: care },
-    { title: 'Hemşirelik Hasta Tanımları', entries: screening(Boolean(kabulEdenHemsire?.id)) },
+    { title: 'Hemşirelik Hasta Tanımları', entries: screening(Boolean(stored.kabulEdenHemsire?.id)) },
   ];
   const entries = pages.flatMap((page) => page.entries);
   const newAnswers = () => ({
@@ -80,18 +79,18 @@ export function assessmentForm(stored: Answers = {}): RecordFormDef {
   });
   return {
     pages: () => pages,
-    start: () => ({
-      ...(stored.id ? stored : newAnswers()),
-      hemsireExclude: staffName(kabulEdenHemsire),
-      degistirenExclude: userName(dkul),
-      degistirmeExclude: dtar && withDashes(withoutSeconds(dtar)),
+    start: (from: Answers) => ({
+      ...(from.id ? from : newAnswers()),
+      hemsireExclude: staffName(from.kabulEdenHemsire),
+      degistirenExclude: userName(from.dkul),
+      degistirmeExclude: from.dtar && withDashes(withoutSeconds(from.dtar)),
     }),
     later: async (findId, editing) => (editing ? undefined : knownAtBirth(await findId('referralId'))),
     // Until then the time of birth is the present time.
     waitsForLater: !stored.id,
-    body: async (sent, { sureId, changes }) =>
+    body: async (sent, { sureId, over }) =>
       stored.id
-        ? changedAssessment(stored.id, changes)
+        ? changedAssessment(stored.id, over)
         : { [MAIN]: { ...sent, birimSevk: { id: await sureId('referralId') } } },
     paths: { create: `nurse/create/${noun}`, update: `nurse/update/${noun}` },
     doneWhen: 200,

@@ -66,7 +66,7 @@ export function SubRecords<Row extends SubRecord>({ records }: { records: SubRec
   };
   const mayChange = (row: Row, refusal: string) => {
     const staffId = owner(row)?.id;
-    const isOwner = staffId !== undefined && staffId === user.personelID;
+    const isOwner = staffId !== undefined && String(staffId) === String(user.personelID);
     if (!isOwner) nativeAlert(t('Error'), refusal);
     return isOwner;
   };

@@ -5,14 +5,14 @@ import { RecordForm, type RecordFormDef } from '@/components/engines/form/Record
 import { Fact } from '@/components/widgets/basics/Fact';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
-import { formatDateTime } from '@/core/records/dates';
 import { numberText, readNumber } from '@/core/records/numbers';
 import { type Staff, staffName } from '@/core/records/person';
 import { bmiHesapla } from '@/core/scores';
 import { HttpClient } from '@/core/service/client';
+import { sentBack } from '@/core/service/nulls';
 import { t } from '@/core/texts';
 import { SubRecords, type SubRecordsDef } from './SubRecords';
-import { loadToChange, loadWhole } from './whole';
+import { entryOf, loadToChange, loadWhole } from './whole';
 
 interface Measurement extends Inputs {
   id: number;
@@ -42,9 +42,14 @@ export interface GrowthDef {
 }
 
 /** The assessment is read anew for each change, so that nothing that others have entered since is undone. */
-async function changeOf(def: GrowthDef, id: number | undefined, change: Inputs, removing = false) {
-  const { hastaGelisimBilgiList: _, ...assessment } = await loadToChange(def.noun, def.main, id);
-  return { ...def.sentWith(assessment, removing), ...change };
+async function changeOf(
+  def: GrowthDef,
+  id: number | undefined,
+  change: (measurements: Measurement[]) => Inputs,
+  removing = false,
+) {
+  const { hastaGelisimBilgiList: list, ...assessment } = await loadToChange(def.noun, def.main, id);
+  return { ...def.sentWith(assessment, removing), ...change((list ?? []) as Measurement[]) };
 }
 
 const measurements = (def: GrowthDef): SubRecordsDef<Measurement> => ({
@@ -52,7 +57,7 @@ const measurements = (def: GrowthDef): SubRecordsDef<Measurement> => ({
   remove: async ({ id }, assessmentId) =>
     HttpClient.Post(
       `nurse/update/${def.noun}`,
-      await changeOf(def, assessmentId, { silinecekHastaGelisimBilgiList: [id] }, true),
+      await changeOf(def, assessmentId, () => ({ silinecekHastaGelisimBilgiList: [id] }), true),
     ),
   owner: ({ personel }) => personel,
   refusals: { edit: 'Ekleyen personel düzenleyebilir!', remove: 'Ekleyen personel silebilir!' },
@@ -83,11 +88,7 @@ function indexOf({ boy, kilo }: Inputs): string | undefined {
   return index === 'NaN' ? undefined : index;
 }
 
-function measurementForm(
-  def: GrowthDef,
-  assessmentId: number | undefined,
-  stored: Partial<Measurement> = {},
-): RecordFormDef {
+function measurementForm(def: GrowthDef, assessmentId: number | undefined, editing: boolean): RecordFormDef {
   const path = `nurse/update/${def.noun}`;
   const measures = { ...def.further, boy: '* Boy (cm)', kilo: '* Kilo (kg)' };
   return {
@@ -102,16 +103,19 @@ function measurementForm(
         hint: 'Vücut Kitle İndeksi: Vücut ağırlığının boy uzunluğunun karesine bölünmesiyle (kg/m²) hesaplanır.',
       }),
     ],
-    submitText: stored.id ? 'Güncelle' : t('Save'),
-    start: () => ({
-      olcumZamani: stored.id ? (stored.olcumZamani ?? null) : formatDateTime(),
-      ...Object.fromEntries(Object.keys(measures).map((key) => [key, stored[key] ?? ''])),
-    }),
+    submitText: editing ? 'Güncelle' : t('Save'),
+    start: (stored) =>
+      editing
+        ? sentBack(stored, 'olcumZamani', ...Object.keys(measures))
+        : Object.fromEntries(Object.keys(measures).map((key) => [key, ''])),
+    stamped: ['olcumZamani'],
+    stampedBy: 'device',
     derive: (inputs) => ({ vkiExclude: numberText(indexOf(inputs) ?? 0) }),
     disabled: (inputs) => indexOf(inputs) === undefined,
-    body: (sent) =>
-      changeOf(def, assessmentId, {
-        hastaGelisimBilgiList: [{ id: stored.id ?? null, ...sent, vki: indexOf(sent) }],
+    body: (all, { record: { id = null }, over }) =>
+      changeOf(def, assessmentId, (list) => {
+        const sent = editing ? over(entryOf(list, id)) : all;
+        return { hastaGelisimBilgiList: [{ id, ...sent, vki: indexOf(sent) }] };
       }),
     doneWhen: 'body',
     paths: { create: path, update: path },
@@ -127,7 +131,7 @@ export function MeasurementForm({ growth }: { growth: GrowthDef }) {
     item: { id?: number };
     hastaGelisimBilgisi: Measurement;
   }>();
-  return <RecordForm form={measurementForm(growth, item?.id, stored)} record={{ id: stored?.id }} />;
+  return <RecordForm form={measurementForm(growth, item?.id, stored !== undefined)} record={{ ...stored }} />;
 }
 
 const styles = StyleSheet.create({

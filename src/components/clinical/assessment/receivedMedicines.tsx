@@ -1,6 +1,6 @@
 import { check, date, number, pick, search, text, value } from '@/components/engines/form/fields';
 import { type Inputs, idOf, isEmpty } from '@/components/engines/form/inputs';
-import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
+import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/engines/form/RecordForm';
 import { Fact } from '@/components/widgets/basics/Fact';
 import { nativeAlert } from '@/core/device/alert';
 import type { RouteName } from '@/core/navigation/routes';
@@ -12,7 +12,7 @@ import { loadedId } from '@/core/service/save';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { SubRecords, type SubRecordsDef } from './SubRecords';
-import { loadWhole } from './whole';
+import { entryOf, loadWhole } from './whole';
 
 /** A medicine that the patient or a companion has handed over. */
 interface ReceivedMedicine extends Inputs {
@@ -88,10 +88,10 @@ const STATES = 'HastaTanilamaTeslimAlinanIlacFizikselDurum';
 const moment = { mode: 'datetime', seconds: false, picker: { title: t('SelectDate') } } as const;
 
 function medicineForm(
-  { assessment, path, list, drug, usedLately, isDetailed }: MedicinesDef,
+  { noun, assessment, path, list, drug, usedLately, isDetailed }: MedicinesDef,
   receiver: Staff,
   assessmentId: number | undefined,
-  stored: Partial<ReceivedMedicine> = {},
+  editing: boolean,
 ): RecordFormDef {
   const answer = (held: unknown) => (isEmpty(held) && !isDetailed ? null : Number(held ?? 0));
   return {
@@ -107,9 +107,9 @@ function medicineForm(
       text('aciklama', 'Açıklama'),
       ...(isDetailed ? [pick('fizikselDurum', 'Fiziksel Durum', STATES)] : []),
     ],
-    submitText: stored.id ? 'Güncelle' : t('Save'),
+    submitText: editing ? 'Güncelle' : t('Save'),
     keep: 'never',
-    start: () => ({
+    start: (stored: Partial<ReceivedMedicine>) => ({
       [drug]: stored[drug],
       ilacExclude: (stored[drug] as EnumItem | undefined)?.adi,
       miktar: stored.miktar,
@@ -128,10 +128,15 @@ function medicineForm(
     instead: (inputs) =>
       [inputs[drug], inputs.miktar, inputs.teslimEden].some(isEmpty) &&
       (() => nativeAlert(t('Error'), ' E-Order, Miktar, Teslim Eden ve Teslim Alan P. alanları boş olamaz.')),
-    body: (sent) => ({
+    newest: async ({ id }) =>
+      entryOf(
+        (await loadWhole<Record<string, StartingRecord[] | undefined>>(noun, assessmentId))?.[list],
+        id,
+      ),
+    body: (sent, { record }) => ({
       [list]: [
         {
-          id: stored.id ?? null,
+          id: record.id ?? null,
           [assessment]: { id: loadedId(assessmentId) },
           ...sent,
           teslimAlanPersonel: { id: receiver.id },
@@ -154,6 +159,9 @@ export function ReceivedMedicineForm({ medicines }: { medicines: MedicinesDef })
   const { personelID, kullanici } = useAppSelector(({ appState }) => appState.user);
   const receiver = item?.teslimAlanPersonel ?? { id: personelID, kimlik: kullanici?.kimlik };
   return (
-    <RecordForm form={medicineForm(medicines, receiver, assessmentId, item)} record={{ id: item?.id }} />
+    <RecordForm
+      form={medicineForm(medicines, receiver, assessmentId, item?.id !== undefined)}
+      record={{ ...item }}
+    />
   );
 }
