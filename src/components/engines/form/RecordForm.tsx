@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Keep } from '@/core/codeLists';
 import { goBack } from '@/core/navigation/navigate';
+import { isSame } from '@/core/records/changes';
 import { formatDateTime, parseDate } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { filterMembers } from '@/core/service/nulls';
@@ -210,7 +211,10 @@ export function RecordForm({
 
   const send = async (path: string) => {
     const sent = sentOf({ ...inputs, ...(await present()) }, held.stored);
-    const changes = filterMembers(sent, (key) => held.touched.has(key));
+    const changes = filterMembers(
+      sent,
+      (key) => held.touched.has(key) && !isSame(held.stored?.[key], inputs[key]),
+    );
     const idsOf =
       (stored: StartingRecord): Saving['sureId'] =>
       async (name) =>

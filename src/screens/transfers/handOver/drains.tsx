@@ -1,3 +1,4 @@
+import { entryOf } from '@/components/clinical/assessment/whole';
 import { date, number, text } from '@/components/engines/form/fields';
 import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
 import { Detail } from '@/components/engines/records/Detail';
@@ -64,8 +65,12 @@ const drainForm = (handOverId: number): RecordFormDef => ({
     text('aciklama', 'Açıklama', { height: 100 }),
   ],
   instead: ({ tarih }) => !tarih && (() => notice('Uyarı', 'Tarih Alanı Zorunludur!')),
-  body: (sent, { record: { id = null } }) =>
-    changedHandOver(handOverId, { drains: { drenList: [{ ...sent, id }] } }),
+  body: (sent, { record: { id = null }, editing, over }) =>
+    changedHandOver(handOverId, {
+      drains: ({ drenList }) => ({
+        drenList: [{ ...(editing ? over({ ...entryOf(drenList, id) }) : sent), id }],
+      }),
+    }),
   paths: { create: UPDATE_HAND_OVER, update: UPDATE_HAND_OVER },
   done: () => returnToList('DrenList', { id: handOverId }),
   quiet: true,
@@ -77,7 +82,7 @@ export function AddDren() {
   const erase = async () =>
     HttpClient.Post(
       UPDATE_HAND_OVER,
-      await changedHandOver(handOverId, { drains: { silinecekDrenIdList: [drain?.id] } }),
+      await changedHandOver(handOverId, { drains: () => ({ silinecekDrenIdList: [drain?.id] }) }),
     );
   return (
     <RecordForm

@@ -58,8 +58,15 @@ export const sentHandOver = ({ hemsireGozlem: _, ...record }: Inputs): Inputs =>
  */
 export async function changedHandOver(
   id: number,
-  { changes, drains }: { changes?: (stored: PatientTransferTraceRecord) => Inputs; drains?: Inputs },
+  {
+    changes,
+    drains,
+  }: {
+    changes?: (stored: PatientTransferTraceRecord) => Inputs;
+    drains?: (stored: PatientTransferTraceEnvelope) => Inputs;
+  },
 ): Promise<Inputs> {
-  const { hastaTransferTakipYeni: stored } = await readHandOver(id);
-  return { ...drains, hastaTransferTakipYeni: sentHandOver({ ...stored, ...changes?.(stored) }) };
+  const whole = await readHandOver(id);
+  const { hastaTransferTakipYeni: stored } = whole;
+  return { ...drains?.(whole), hastaTransferTakipYeni: sentHandOver({ ...stored, ...changes?.(stored) }) };
 }

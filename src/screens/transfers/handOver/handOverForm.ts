@@ -2,7 +2,6 @@ import { check, date, type Entry, label, search, text, value } from '@/component
 import { type Inputs, isSet } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { returnToList } from '@/components/engines/records/returnToList';
-import { goBack } from '@/core/navigation/navigate';
 import { formatDateTime, today } from '@/core/records/dates';
 import type { Inpatient } from '@/core/records/patient';
 import { type Staff, staffName } from '@/core/records/person';
@@ -107,7 +106,6 @@ const newHandOver = ({ nurse, klinik }: Setting): Inputs => {
     ...blankSide(TAKING),
     ...unticked(Object.keys(equipment)),
     ozellikliEsya: '',
-    birimSevk: { id: klinik?.birimSevk?.id },
   };
 };
 
@@ -130,14 +128,10 @@ const daysOf = (patch: Inputs): Inputs =>
   );
 
 /** The handing-over nurse fills in the first page, whoever receives the patient the second, both the third. */
-export function handOverForm(
-  setting: Setting,
-  stored?: PatientTransferTraceRecord,
-  isReadOnly = false,
-): RecordFormDef {
+export function handOverForm(setting: Setting, stored?: PatientTransferTraceRecord): RecordFormDef {
   const { nurse, klinik } = setting;
-  const isGiver = !stored || String(stored.teslimEdenPersonel?.id) === String(nurse.id);
-  const isTaker = !isGiver && !isReadOnly;
+  const isUser = (staff: unknown) => String(reference(staff)?.id) === String(nurse.id);
+  const isGiver = !stored || isUser(stored.teslimEdenPersonel);
   return {
     stepwise: true,
     numbered: true,
@@ -171,25 +165,31 @@ export function handOverForm(
     },
     derive: ({ teslimEdenPersonel, teslimAlanPersonel }) => ({
       personelTeslimEdenExclude: staffName(teslimEdenPersonel as Staff) || (isGiver ? staffName(nurse) : ''),
-      personelTeslimAlanExclude: staffName(teslimAlanPersonel as Staff) || (isTaker ? staffName(nurse) : ''),
+      // Whoever receives the patient is recorded with the first change on the page, and stands there from then on.
+      personelTeslimAlanExclude: staffName(
+        isUser(teslimAlanPersonel) ? nurse : (teslimAlanPersonel as Staff),
+      ),
     }),
     brings: (patch) => ({
       ...daysOf(patch),
       ...(Object.keys(patch).some((key) => key.endsWith(TAKING)) && { teslimAlanPersonel: { id: nurse.id } }),
     }),
-    body: (sent, { changes }) =>
+    body: async (sent, { sureId, changes }) =>
       stored
         ? changedHandOver(stored.id, {
             changes: (latest) => ({ ...sent, ...latest, girisTarihi: sent.girisTarihi, ...changes }),
           })
-        : { hastaTransferTakipYeni: sentHandOver(sent) },
+        : {
+            hastaTransferTakipYeni: sentHandOver({
+              ...sent,
+              birimSevk: { id: await sureId('referralId') },
+            }),
+          },
     paths: { create: 'nurse/create/new/patientTransferTrace', update: UPDATE_HAND_OVER },
     done: handOverDone,
   };
 }
 
-/** A stored hand-over is changed above its summary, which would show what it was. */
-export function handOverDone(editing = true): void {
-  if (editing) goBack();
+export function handOverDone(): void {
   returnToList('PatientTransferTraceNewTabView');
 }

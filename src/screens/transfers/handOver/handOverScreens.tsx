@@ -1,6 +1,7 @@
 import type { FormPage } from '@/components/engines/form/FormPages';
 import { RecordForm } from '@/components/engines/form/RecordForm';
 import { OpenedRecord } from '@/components/engines/records/OpenedRecord';
+import { useClosesWithForm } from '@/components/engines/records/returnToList';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
@@ -23,12 +24,13 @@ const toRead = ({ title, entries }: FormPage): FormPage => ({ title, entries, re
 export function PatientTransferTraceNewSummary() {
   const { id } = useParams<{ id: number }>();
   const setting = useSetting();
+  useClosesWithForm();
   const { data, failure, reload } = useLoad(async () => readHandOver(loadedId(id)), [id], { overlay: true });
   useReloadOnFocus(reload);
   if (!data) return <Container>{failure ? <LoadFailure onRetry={reload} /> : null}</Container>;
 
   const record = data.hastaTransferTakipYeni;
-  const form = handOverForm(setting, record, true);
+  const form = handOverForm(setting, record);
   return (
     <RecordForm
       // A form keeps what it started with.
@@ -50,7 +52,7 @@ export function PatientTransferTraceNewDetail() {
   const erase = () =>
     confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/new/patientTransferTrace/${id}`), {
       doneWhen: 'success',
-      done: () => handOverDone(),
+      done: handOverDone,
       message: false,
     });
   return (

@@ -9,7 +9,7 @@ import {
   text,
   value,
 } from '@/components/engines/form/fields';
-import { type Choice, type Inputs, idOf, isSet } from '@/components/engines/form/inputs';
+import { type Choice, type Inputs, idOf, isSet, isTicked } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { formatDateTime } from '@/core/records/dates';
 import { type Staff, staffName } from '@/core/records/person';
@@ -118,7 +118,7 @@ const newRecord = ({ nurse, klinik }: Setting): Inputs => {
     kurumDisiTransfer: 0,
     ayrildigiBirim: klinik?.birimSevk?.birim,
     kabulEdilenBirim: null,
-    birimSevk: { id: klinik?.birimSevk?.id },
+    birimSevk: null,
     ...unticked([...deviceFieldsOf(GIVING), ...Object.keys(olderEquipment)]),
     ozellikliEsya: '',
     aciklamaTeslimEden: '',
@@ -188,7 +188,7 @@ export function olderForm(setting: Setting, stored?: PatientTransferTraceRecord)
     pages({ kurumDisiTransfer }) {
       const first = { title: '', entries: transfer, readOnly: !isGiver };
       const second = { ...first, entries: giving };
-      if (!stored || kurumDisiTransfer) return [first, { ...second, saves: isGiver }];
+      if (!stored || isTicked(kurumDisiTransfer)) return [first, { ...second, saves: isGiver }];
       return [first, second, { title: '', entries: taking, readOnly: !isTaker, saves: isGiver || isTaker }];
     },
     start: () => {
@@ -201,14 +201,20 @@ export function olderForm(setting: Setting, stored?: PatientTransferTraceRecord)
       };
     },
     derive: (inputs) => ({
-      sevkTipiExclude: transferTypes.find(({ id }) => inputs[id])?.id,
-      ekipmanExclude: Object.keys(olderEquipment).find((key) => inputs[key]),
+      sevkTipiExclude: transferTypes.find(({ id }) => isTicked(inputs[id]))?.id,
+      ekipmanExclude: Object.keys(olderEquipment).find((key) => isTicked(inputs[key])),
       teslimEdenExclude: staffName(inputs.teslimEdenPersonel as Staff) || (isGiver ? staffName(nurse) : ''),
       teslimAlanExclude: staffName(isTaker ? nurse : (inputs.teslimAlanPersonel as Staff)),
     }),
     brings,
-    async body(sent, { changes }) {
-      if (!stored) return { hastaTransferTakipYeni: sentRecord(sent) };
+    async body(sent, { sureId, changes }) {
+      const saved = async (record: Inputs) => ({
+        hastaTransferTakipYeni: sentRecord({
+          ...record,
+          birimSevk: record.birimSevk ?? { id: await sureId('referralId') },
+        }),
+      });
+      if (!stored) return saved(sent);
       const { hastaTransferTakipYeni: latest } = await recordOf(
         getOlderHandOver(stored.id),
         'hastaTransferTakipYeni',
@@ -218,7 +224,7 @@ export function olderForm(setting: Setting, stored?: PatientTransferTraceRecord)
         throw new Told('Somebody else has received the patient meanwhile');
       }
       const record = { ...known(latest), ...changes, ...(isTaker && { teslimAlanPersonel: nurse }) };
-      return { hastaTransferTakipYeni: sentRecord(record) };
+      return saved(record);
     },
     paths: { create: 'nurse/create/patientTransferTrace', update: 'nurse/update/patientTransferTrace' },
   };

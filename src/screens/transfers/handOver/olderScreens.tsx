@@ -40,7 +40,7 @@ const handOvers = (
   limit: 20,
   columns: {
     Date: ({ etar }) => datePart(etar),
-    TransferUnit: ({ hastaTransferBirim }) => codeName(units, hastaTransferBirim) || '-',
+    TransferUnit: ({ hastaTransferBirim }) => units && (codeName(units, hastaTransferBirim) || '-'),
   },
   onRow: ({ id }) => ['PatientTransferTraceSummary', { id }],
 });

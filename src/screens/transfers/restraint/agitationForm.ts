@@ -1,3 +1,4 @@
+import { entryOf } from '@/components/clinical/assessment/whole';
 import { pick, text } from '@/components/engines/form/fields';
 import { type Inputs, textOf } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
@@ -56,13 +57,12 @@ export const agitationForm = (restraintId: number, nurseId: number, editing: boo
     demands({ tarih: 'Lütfen Tarihi giriniz' })(inputs) ||
     (Number.isNaN(pressureOf(inputs)) &&
       (() => showToast('error', 'Uyarı', 'Tansiyon sayı olarak okunamıyor'))),
-  body: (sent, { sureId, record: { id = null } }) =>
-    changedRestraint(restraintId, sureId, ({ ajiteDurumuList = [] }) => ({
-      ajiteDurumuList: [
-        ...ajiteDurumuList.filter((entry) => entry.id !== id),
-        { ...sent, tansiyon: pressureOf(sent), hemsire: { id: nurseId }, id },
-      ],
-    })),
+  body: (all, { sureId, record: { id = null }, over }) =>
+    changedRestraint(restraintId, sureId, ({ ajiteDurumuList = [] }) => {
+      const sent = editing ? over(entryOf(ajiteDurumuList, id)) : all;
+      const entry = { ...sent, tansiyon: pressureOf(sent), hemsire: { id: nurseId }, id };
+      return { ajiteDurumuList: [...ajiteDurumuList.filter((other) => other.id !== id), entry] };
+    }),
   paths: { create: UPDATE_RESTRAINT, update: UPDATE_RESTRAINT },
   doneWhen: 200,
 });

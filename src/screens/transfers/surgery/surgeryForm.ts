@@ -1,10 +1,16 @@
 import { check, type Entry, label, number, pick, picks, text, value } from '@/components/engines/form/fields';
 import { type Choice, holds, type Inputs, isSet, textOf } from '@/components/engines/form/inputs';
-import type { RecordFormDef } from '@/components/engines/form/RecordForm';
+import type { RecordFormDef, StartingRecord } from '@/components/engines/form/RecordForm';
 import { returnToList } from '@/components/engines/records/returnToList';
 import { basincEvre } from '@/core/codes';
 import { readNumber, withPoint } from '@/core/records/numbers';
 import { type Staff, staffName } from '@/core/records/person';
+import { withIdLists } from '@/core/scores';
+import { HttpClient } from '@/core/service/client';
+import { mapMembers } from '@/core/service/nulls';
+import { servicePath } from '@/core/service/path';
+import { recordOf } from '@/core/service/recordOf';
+import { loadedId } from '@/core/service/save';
 
 const named = (...names: string[]): Choice[] => names.map((adi, index) => ({ id: index + 1, adi }));
 
@@ -159,6 +165,13 @@ const newTransfer: Inputs = {
 
 const personOf = (staff: unknown) => (typeof staff === 'object' ? staffName(staff as Staff) : textOf(staff));
 
+/** The service keeps a transfer as a part of its answer. */
+export const readTransfer = <Transfer = StartingRecord>(id: number) =>
+  recordOf(
+    HttpClient.Get<{ hastaTransfer: Transfer }>(servicePath`medical/get/ameliyatHastaTransfer/${id}`),
+    'hastaTransfer',
+  );
+
 /** How a ward hands a patient over to the operating room. */
 export const surgeryForm: RecordFormDef = {
   stepwise: true,
@@ -169,10 +182,11 @@ export const surgeryForm: RecordFormDef = {
     { title: '', entries: handOver },
   ],
   start: (record) => ({
-    ...Object.fromEntries(Object.entries(newTransfer).map(([key, start]) => [key, record[key] ?? start])),
+    ...mapMembers(newTransfer, (start, key) => withIdLists(record)[key] ?? start),
     teslimEdenExclude: personOf(record.ameliyatOncesiTeslimEdenPersonel),
     teslimAlanExclude: personOf(record.ameliyatOncesiTeslimAlanPersonel),
   }),
+  newest: async ({ id }) => (await readTransfer(loadedId(id))).hastaTransfer,
   body: async (sent, { sureId, record, changes }) => ({
     hastaTransfer: {
       ...sent,

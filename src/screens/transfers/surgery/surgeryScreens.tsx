@@ -4,15 +4,17 @@ import { RecordForm, type StartingRecord } from '@/components/engines/form/Recor
 import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
 import type { RecordListDef } from '@/components/engines/records/RecordList';
 import { RecordTabView } from '@/components/engines/records/RecordTabView';
+import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
+import { Spinner } from '@/components/widgets/basics/Spinner';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useCodeLists } from '@/core/codeLists';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { recordOf } from '@/core/service/recordOf';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { dataOf } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
-import { surgeryForm } from './surgeryForm';
+import { readTransfer, surgeryForm } from './surgeryForm';
 import { readable, surgeryLines, transferCodes } from './surgeryLines';
 
 const transfers: RecordListDef<PatientRecord> = {
@@ -30,11 +32,7 @@ const transfers: RecordListDef<PatientRecord> = {
 };
 
 const transfer: RecordDetailDef<PatientRecord> = {
-  load: async ({ id }) => {
-    const path = servicePath`medical/get/ameliyatHastaTransfer/${id}`;
-    return (await recordOf(HttpClient.Get<{ hastaTransfer: PatientRecord }>(path), 'hastaTransfer'))
-      .hastaTransfer;
-  },
+  load: async ({ id }) => (await readTransfer<PatientRecord>(id)).hastaTransfer,
   headline: transfers,
   edit: (item) => ['NewSurgeryTransferForm', { item }],
   remove: 'medical/delete/KayitAmeliyatHastaTransfer',
@@ -64,11 +62,16 @@ export function SurgeryTransferDetail() {
 export function NewSurgeryTransferForm() {
   const { item } = useParams<{ item: StartingRecord }>();
   const { referralId } = usePatientIds();
-  const diagnoses = useLoad(
-    () => dataOf(HttpClient.Get(servicePath`medical/get/AmeliyatHastaTransfer/HastaTaniList/${referralId}`)),
+  const diagnoses = usePatientLoad(
+    async () => ({
+      hastaTani: await dataOf(
+        HttpClient.Get(servicePath`medical/get/AmeliyatHastaTransfer/HastaTaniList/${referralId}`),
+      ),
+    }),
     [referralId],
-    { ready: !item && referralId !== undefined, overlay: true },
+    referralId !== undefined,
   );
-  if (diagnoses.loading) return null;
-  return <RecordForm form={surgeryForm} record={item ?? { hastaTani: diagnoses.data }} />;
+  const record = item ?? diagnoses.data;
+  if (record) return <RecordForm form={surgeryForm} record={record} />;
+  return diagnoses.failure ? <LoadFailure onRetry={diagnoses.retry} /> : <Spinner size="large" />;
 }
