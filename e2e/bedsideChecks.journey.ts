@@ -8,12 +8,19 @@ const MONITOR = 'bloodcenter/transfusion/create/transfusionMonitor';
 
 type Bag = { talepDetayStok: { transfuzyon: { id: number; transfuzyonIzlemlist: { id: number }[] } } };
 
-journey('blood of another patient is refused, the patient’s own is confirmed', async ({ page }) => {
+journey('blood of another patient is refused, the patient’s own is confirmed', async ({ page, service }) => {
   await openModule(page, 'Klinik', 'Kan Ürünü Doğrulama');
   await fill(page, 'Hasta Barkodu*', '24000004');
   await fill(page, 'Kan Barkodu*', 'T0601002002');
   await fill(page, 'Personel TCK No', NURSE_CARD);
+  const message = 'Ürün yarın sona eriyor.';
+  service.next({
+    path: 'bloodcenter/transfusion/getPatientProductAvailabilityCheck',
+    kind: 'messages',
+    messages: [{ messageType: 'INFO', message }],
+  });
   await press(page, 'Doğrula');
+  await see(page, message);
   await see(page, 'Girdiğiniz kan hastaya ait değildir.');
   await press(page, 'Tekrar Dene');
   await fill(page, 'Hasta Barkodu*', '24000002');

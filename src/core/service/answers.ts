@@ -6,7 +6,7 @@ import {
   setAlertDialog,
   setSocketMessageId,
 } from '@/core/state/appState';
-import { ask, closeDialog, notice } from '@/core/state/dialogs';
+import { ask, notice } from '@/core/state/dialogs';
 import { store } from '@/core/state/store';
 import { raiseQuestion, TREATMENT_CHECK } from '@/core/treatment/question';
 import { errorBody, type ServerMessage } from './envelope';
@@ -44,12 +44,21 @@ function contentOf(text: string): Partial<MedicationGuideState> {
   }
 }
 
+/** A note never hides another dialog, which may hold a verdict or a question: it joins that one. */
+function tellNotes(notes: readonly string[]) {
+  const open = store.getState().appState.alertDialog;
+  if (!open || open.isDynamicForm) return notice('Uyarı', notes.join('\n'));
+  const { Description = '' } = open;
+  const further = notes.filter((note) => !Description.includes(note));
+  dispatch(setAlertDialog({ ...open, Description: [Description, ...further].filter(Boolean).join('\n') }));
+}
+
 /** Notes of good answers, by the answer's body, and the timer of the dialog that tells them. */
 const notesOf = new WeakMap<object, { notes: string[]; dialog: ReturnType<typeof setTimeout> }>();
 
 /**
- * What the service has noted beside a good answer, for a caller who tells of its success in a dialog: the notes belong
- * into that one, since either dialog would take the place of the other.
+ * What the service has noted beside a good answer, for a caller who tells of its success in a dialog of its own, which
+ * would take the place of theirs.
  */
 export function takeNotes({ data }: { data: unknown }): string[] {
   const { notes = [], dialog } = notesOf.get(Object(data)) ?? {};
@@ -69,17 +78,7 @@ export function showMessages(body: unknown, request: AxiosRequestConfig): void {
     .filter((entry) => entry?.messageType === 'INFO' && entry.message)
     .map((entry) => entry.message);
   if (notes.length > 0) {
-    const dialog = setTimeout(
-      () =>
-        dispatch(
-          setAlertDialog({
-            ErrorTitle: 'Uyarı',
-            Description: notes.join('\n'),
-            Buttons: [{ Text: 'Tamam', Type: 'Ok', onPress: closeDialog }],
-          }),
-        ),
-      request.url?.includes(STOCK_CHECK) ? 1500 : 300,
-    );
+    const dialog = setTimeout(() => tellNotes(notes), request.url?.includes(STOCK_CHECK) ? 1500 : 300);
     notesOf.set(body as object, { notes, dialog });
   }
 

@@ -82,6 +82,17 @@ describe('messages of a successful answer', () => {
     expect(dialog()).toMatchObject({ ErrorTitle: 'Uyarı', Description: 'Bir\nİki' });
   });
 
+  test('notices never hide a verdict or a question that is open', async () => {
+    fakeService({ x: { data: 1, messages: [info('Bir'), info('İki')] } });
+    await HttpClient.Post('x');
+    const open = { ErrorTitle: 'Doğrulanamadı', Description: 'Bu kan hastaya ait değil.', IsSuccess: false };
+    store.dispatch(setAlertDialog(open));
+    jest.advanceTimersByTime(300);
+    await HttpClient.Post('x');
+    jest.advanceTimersByTime(300);
+    expect(dialog()).toEqual({ ...open, Description: 'Bu kan hastaya ait değil.\nBir\nİki' });
+  });
+
   test('interactions open the guide; those that cannot be read are shown as they came', async () => {
     const input = (message: string) => ({ messageType: 'INPUT', messageId: 9, message });
     fakeService({

@@ -37,7 +37,7 @@ export const noticeAnswerLost = () => notice('Uyarı', ANSWER_LOST);
 
 /** Where one answer got lost, the reload after it usually fails too: the warning stays until it has been read. */
 export function noticeUnexpected(): void {
-  if (store.getState().appState.alertDialog?.Description !== ANSWER_LOST)
+  if (!store.getState().appState.alertDialog?.Description?.includes(ANSWER_LOST))
     notice('Hata', 'Beklenmeyen bir hata oluştu');
 }
 
