@@ -36,7 +36,7 @@ journey('a ward’s question is answered, and a refused answer is kept', async (
   await see(page, 'Lütfen sonuç açıklama giriniz');
   await fill(page, 'Sonuç Açıklama', 'Bazal insülin 4 ünite artırıldı.');
   await press(page, 'Tanı Ekle');
-  await fill(page, 'Tanı Ara', 'diyabet');
+  await fill(page, 'Tanı Ara', 'diyabet ');
   await tick(page, /^E11/);
   await press(page, /^Uygula/);
   for (const name of ['Anasayfa', 'Modüller']) await page.getByRole('tab', { name }).click();

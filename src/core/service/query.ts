@@ -40,14 +40,17 @@ export interface ListQuery {
   [context: string]: unknown;
 }
 
-/** One criterion. Ids are the rule; `extras` replaces or adds members, and nothing else is added. */
+/**
+ * One criterion. Ids are the rule; `extras` replaces or adds members, and nothing else is added. A searched text loses
+ * the blank that a phone's keyboard puts behind a word.
+ */
 export const criterion = (
   property: string,
   value: unknown,
   extras: Partial<FilterItem> = {},
 ): FilterItem => ({
   property,
-  value,
+  value: extras.operator === 'LIKE' && typeof value === 'string' ? value.trim() : value,
   type: 'Long',
   operator: '=',
   ...extras,

@@ -57,7 +57,7 @@ export function AnnouncementsScreen() {
         onSelect={select}
       />
       <FlatList
-        data={rows.filter(({ konu }) => searchText === '' || konu?.includes(searchText))}
+        data={rows.filter(({ konu }) => searchText === '' || konu?.includes(searchText.trim()))}
         keyExtractor={({ id }, index) => String(id ?? `at ${index}`)}
         contentContainerStyle={styles.rows}
         renderItem={({ item }) => (
