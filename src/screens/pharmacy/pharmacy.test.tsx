@@ -243,6 +243,17 @@ describe('stock from other stores', () => {
     expect(isDisabled('Onay Ver')).toBe(true);
   });
 
+  test('is told as taken in when its lines can’t be read again, and can’t be approved twice', async () => {
+    const { answers } = await openLines({ [APPROVE]: { success: true } });
+    answers[LINES] = new Refusal({ errorMessage: 'Okunamadı' });
+    await answer('Evet');
+    expect(nativeAlert).toHaveBeenCalledWith('Başarılı', 'İşlem Başarılı');
+    expect(screen.queryByText('SERUM')).toBeNull();
+    answers[LINES] = { data: [line(2, 'MORFİN')] };
+    await press('Tekrar Dene');
+    screen.getByText('MORFİN');
+  });
+
   test('shows its new state also after a failure, before it can be approved again', async () => {
     const { answers } = await openLines({ [APPROVE]: new Refusal({ errorMessage: 'Zaman aşımı' }) });
     answers[LINES] = { data: [line(2, 'MORFİN')] };
