@@ -100,6 +100,7 @@ describe('a delivery to the ward', () => {
   const RECEIPT = 'stock/update/eOrderDeliveryDate';
   const CHECK = 'stock/get/periodDeliveryUserLogin/eli%2Ff/1234';
   const GROUPS = 'stock/list/orderStockGroupNoDeliveries';
+  const LINES = 'stock/list/orderStockGroupNoBulkDeliveryDetails';
   const answers = {
     'stock/list/orderStockGroupNo': { data: [] },
     [GROUPS]: {
@@ -111,7 +112,7 @@ describe('a delivery to the ward', () => {
     'stock/list/orderStockGroupNoDeliveryDetails': {
       data: ['24X1', '25X1', '24X1'].map((posetBarkodu) => ({ posetBarkodu, stokAdi: 'ASPİRİN' })),
     },
-    'stock/list/orderStockGroupNoBulkDeliveryDetails': { data: [{ id: 1, stokAdi: 'ASPİRİN' }] },
+    [LINES]: { data: [{ id: 1, stokAdi: 'ASPİRİN' }] },
     [CHECK]: { success: true },
     [RECEIPT]: { success: true },
   };
@@ -194,8 +195,19 @@ describe('a delivery to the ward', () => {
     await press('Tekrar Dene');
     const [first, again] = sentTo(GROUPS);
     expect(again).toEqual(first);
+    store.dispatch(setAlertDialog(null));
     await press('DAHİLİYE, Sabah');
     await press('Toplu Detay Listesi');
+
+    // The user types on before the answer comes: nothing is said about what is no longer asked.
+    const slow = later<unknown>();
+    served[LINES] = slow.promise;
+    await type('Yer Raf Sıra No ile Ara', 'A1');
+    served[LINES] = answers[LINES];
+    await type('Yer Raf Sıra No ile Ara', 'A12');
+    await act(async () => slow.settle({ data: [] }));
+    expect(dialog()).toBeUndefined();
+
     await act(async () => jest.advanceTimersByTime(3_600_000));
     const now = formatDateTime().slice(0, 16);
     await press('Eczacı Hazırladı Yap');

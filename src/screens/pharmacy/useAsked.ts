@@ -6,16 +6,20 @@ import { useLoad } from '@/core/service/useLoad';
  * answer before it, and `ask` resolves with nothing. What was found for other `keys` is gone.
  */
 export function useAsked<Question, Answer>(
-  load: (question: Question, before: Answer | undefined) => Promise<Answer>,
+  /** What it says or clears besides is only for the newest question: others may be typed before its answer comes. */
+  load: (question: Question, before: Answer | undefined, isNewest: () => boolean) => Promise<Answer>,
   keys: readonly unknown[] = [],
 ) {
   const question = useRef<Question>(undefined);
   const answer = useRef<Answer>(undefined);
   const { reload, ...loaded } = useLoad<Answer>(
     async () => {
+      const asked = question.current as Question;
+      const isNewest = () => question.current === asked;
       answer.current = undefined;
-      answer.current = await load(question.current as Question, loaded.data);
-      return answer.current as Answer;
+      const found = await load(asked, loaded.data, isNewest);
+      if (isNewest()) answer.current = found;
+      return found;
     },
     // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them
     keys,

@@ -46,10 +46,10 @@ export function useStockLines(groupIds: readonly number[], storeId: number | und
   const [sort, setSort] = useState<SortOption>();
   /** Stays marked in the sheet when the lines have gone back to the order of the shelves. */
   const [marked, setMarked] = useState<SortOption>();
-  const lines = useAsked(async (by: Narrowed, before: BulkDeliveryLine[] | undefined) => {
+  const lines = useAsked(async (by: Narrowed, before: BulkDeliveryLine[] | undefined, isNewest) => {
     const rows = await loadLines(groupIds, storeId, by);
     if (!by.search || rows.length > 0) return rows;
-    notice('Uyarı', 'Aranan kayıt bulunamadı');
+    if (isNewest()) notice('Uyarı', 'Aranan kayıt bulunamadı');
     return before ?? rows;
   });
 
