@@ -16,6 +16,7 @@ import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import type { IconComponent } from '../basics/Label';
 import { withFace } from '../basics/typography';
+import { takesCodes } from '../layers/focus';
 import { CoveredInput, type CoveredInputProps } from './CoveredInput';
 import { type OnEntry, useEntry } from './useEntry';
 
@@ -47,7 +48,7 @@ export interface FieldProps
   neverShown?: boolean;
   /** For a field that codes are read into; without it, a code that comes behind another takes its place. */
   onEntry?: OnEntry;
-  /** Code after code is read here, so a hand reader's return key leaves the focus where it is. */
+  /** Code after code is read here: neither a hand reader's return key nor a message takes the focus for good. */
   codesFollow?: boolean;
   /** Called when a read-only field is pressed. */
   onPress?: () => void;
@@ -196,7 +197,7 @@ export function FieldFrame({
       {leftIcon && <Slot icon={leftIcon} />}
       {editable ? (
         <CoveredInput
-          ref={inputRef}
+          ref={codesFollow ? takesCodes : inputRef}
           accessibilityRole="text"
           accessibilityLabel={name}
           accessibilityHint={errorMessage}

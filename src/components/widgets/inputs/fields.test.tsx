@@ -1,6 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
+import { TextInput } from 'react-native';
+import { Icons } from '@/core/theme/Icons';
+import { DialogModal } from '../layers/DialogModal';
+import { LayerHost } from '../layers/layers';
 import { TextField } from './TextField';
 
 function StaffField({ start = '', onBlur }: { start?: string; onBlur: (text: string) => void }) {
@@ -59,4 +63,26 @@ test('a field of a form shows what is wrong while it is focused', async () => {
   expect(await screen.findByText('Bu alan zorunludur')).toBeTruthy();
   fireEvent(input, 'blur');
   expect(await screen.findByText('Adı')).toBeTruthy();
+});
+
+test.each([
+  { field: 'a field for codes', codesFollow: true, returns: 1 },
+  { field: 'any other', codesFollow: false, returns: 0 },
+])('$field has the focus again after a message: $returns', ({ codesFollow, returns }) => {
+  const focus = jest.spyOn(TextInput.State, 'focusTextInput').mockReset();
+  const place = (visible: boolean) => (
+    <>
+      <TextField placeholder="İlaç" rightIcon={Icons.Barcode} codesFollow={codesFollow} />
+      <DialogModal visible={visible} description="Bulunmamaktadır" />
+      <LayerHost />
+    </>
+  );
+  render(place(false));
+  const input = screen.UNSAFE_getByType(TextInput).instance;
+  jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(input);
+  screen.rerender(place(true));
+  screen.getByText('Bulunmamaktadır');
+  expect(focus).not.toHaveBeenCalled();
+  screen.rerender(place(false));
+  expect(focus).toHaveBeenCalledTimes(returns);
 });

@@ -1,6 +1,15 @@
 import { createContext, useEffect, useRef, useState } from 'react';
 import { Platform, TextInput, type View } from 'react-native';
 
+const codeFields = new Set<unknown>();
+
+/** As the `ref` of a field that code after code is read into: it has the focus again once the layer above is gone. */
+export const takesCodes = (field: TextInput | null) => {
+  if (!field || Platform.OS === 'web') return;
+  codeFields.add(field);
+  return () => void codeFields.delete(field);
+};
+
 /**
  * Lets a keyboard user go on inside what has opened above the screen, and afterwards where they were. On a phone the
  * field below lets go, so that its keyboard hides nothing and a hand reader doesn't type into it.
@@ -11,8 +20,11 @@ export function useFocusInside() {
   const [fieldBelow] = useState(() => Platform.OS !== 'web' && TextInput.State.currentlyFocusedInput());
   useEffect(() => {
     if (Platform.OS !== 'web') {
-      if (fieldBelow) TextInput.State.blurTextInput(fieldBelow);
-      return;
+      if (!fieldBelow) return;
+      TextInput.State.blurTextInput(fieldBelow);
+      return () => {
+        if (codeFields.has(fieldBelow)) TextInput.State.focusTextInput(fieldBelow);
+      };
     }
     const before = document.activeElement as HTMLElement | null;
     const frame = ref.current as unknown as HTMLElement | null;
