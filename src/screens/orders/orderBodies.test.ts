@@ -162,11 +162,46 @@ test.each([
   expect(Object.fromEntries(detailLines({ id: 1, ehuOnay }))['Ehu Onay:']).toBe(text);
 });
 
-test('the end never lies before the start', () => {
-  const later = changed(startDetail(), { basTarih: '22.12.2026 09:00:00' });
-  expect(later.bitisTarih).toBe('22.12.2026 09:00:00');
-  expect(changed(later, { bitisTarih: '21.12.2026 09:00:00' }).bitisTarih).toBe('22.12.2026 09:00:00');
-  expect(changed(later, { bitisTarih: '23.12.2026 09:00:00' }).bitisTarih).toBe('23.12.2026 09:00:00');
+type Picks = [end: 'start' | 'end', day: number][];
+
+test.each<[picks: Picks, end: number]>([
+  [[['start', 22]], 22],
+  [
+    [
+      ['start', 29],
+      ['start', 28],
+    ],
+    28,
+  ],
+  [
+    [
+      ['start', 22],
+      ['end', 21],
+    ],
+    22,
+  ],
+  [
+    [
+      ['start', 22],
+      ['end', 23],
+    ],
+    23,
+  ],
+  [
+    [
+      ['end', 23],
+      ['start', 25],
+      ['start', 22],
+    ],
+    23,
+  ],
+])('after the picks %j an order ends on the %s', (picks, end) => {
+  const moment = (day: number) => `${day}.12.2026 09:00:00`;
+  const detail = picks.reduce(
+    (now, [name, day]) => changed(now, { [name === 'start' ? 'basTarih' : 'bitisTarih']: moment(day) }),
+    startDetail(),
+  );
+  expect(changed(detail, { aciklama: 'Tok' }).bitisTarih).toBe(moment(end));
 });
 
 describe('a copy for today', () => {

@@ -25,7 +25,6 @@ const details = (detail: OrderDetail): Line[] => [
 
 interface AddedRowsProps<Item extends AddedOrderItem<{ id: number }>> {
   list: AddedList<Item>;
-  name(item: Item): string | undefined;
   kind: string;
   /** Over the route of administration; directives have none. */
   routeCaption?: string;
@@ -33,8 +32,7 @@ interface AddedRowsProps<Item extends AddedOrderItem<{ id: number }>> {
 }
 
 export const AddedRows = <Item extends AddedOrderItem<{ id: number }> & { aciklama?: string }>({
-  list: { items, chosen, open },
-  name,
+  list: { nameOf, items, chosen, open },
   kind,
   routeCaption,
   children,
@@ -42,7 +40,7 @@ export const AddedRows = <Item extends AddedOrderItem<{ id: number }> & { acikla
   items.map((item) => (
     <OrderCard
       key={item.id}
-      title={['Tedavi Adı: ', name(item) ?? '']}
+      title={['Tedavi Adı: ', nameOf(item) ?? '']}
       lines={[
         ['Doz: ', doseText(item.detayForm).replaceAll('.', ',') || undefined],
         ['Order Türü: ', kind],

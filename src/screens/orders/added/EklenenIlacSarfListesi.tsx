@@ -23,7 +23,7 @@ const needsReason = ({ detayForm }: AddedDrug) => detayForm.dozArtirimi === 1;
 
 /** The drugs and consumables of this entry: checked together, and saved together. */
 export function EklenenIlacSarfListesi() {
-  const list = useAddedList<AddedDrug>();
+  const list = useAddedList<AddedDrug>(({ stokAdi }) => stokAdi);
   const { data: reasons } = useLoad(() => {
     HttpClient.removeAnswerVademecumEtkilesimWarningClient();
     return dataOf(HttpClient.Post<EnumItem[] | null>('system/list/eOrderOverdoseReasons'));
@@ -57,12 +57,12 @@ export function EklenenIlacSarfListesi() {
     for (const _ of unexplained) nativeAlert('Hata', 'Lütfen doz aşımı neden seçiniz');
     // All orders of one entry belong to the unit that the entry began for.
     const unitId = list.handed[0]?.birimId;
-    if (unexplained.length === 0) void list.save((drug, place) => drugLine(drug, place, unitId));
+    if (unexplained.length === 0) list.save((drug, place) => drugLine(drug, place, unitId));
   };
 
   return (
     <Container useScrollView>
-      <AddedRows list={list} name={({ stokAdi }) => stokAdi} kind="İlaç" routeCaption="İlaç Kul. Şek.: ">
+      <AddedRows list={list} kind="İlaç" routeCaption="İlaç Kul. Şek.: ">
         {(drug) =>
           needsReason(drug) && (
             <Pressable

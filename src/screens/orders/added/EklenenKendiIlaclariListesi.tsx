@@ -12,14 +12,14 @@ import { useGuidedSave } from './useGuidedSave';
 
 /** The medicines that the patient brought along, of this entry: saved once the service sees no interaction. */
 export function EklenenKendiIlaclariListesi() {
-  const list = useAddedList<AddedOrderItem<OwnMedicine>>();
+  const list = useAddedList<AddedOrderItem<OwnMedicine>>(({ adi }) => adi);
   const unitId = usePatientState(unitOf);
   const { start, waiting } = useGuidedSave(() => {
-    if (list.items.length > 0) void list.save((medicine, place) => ownMedicineLine(medicine, place, unitId));
+    if (list.items.length > 0) list.save((medicine, place) => ownMedicineLine(medicine, place, unitId));
   });
   return (
     <Container useScrollView>
-      <AddedRows list={list} name={({ adi }) => adi} kind="İlaç" routeCaption="İlaç Kullanım Şekli: " />
+      <AddedRows list={list} kind="İlaç" routeCaption="İlaç Kullanım Şekli: " />
       <AddedButtons
         list={list}
         onSave={() => void start(list.items.map(({ detayForm }) => checkLine(detayForm, list.referralId)))}

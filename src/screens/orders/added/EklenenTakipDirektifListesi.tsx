@@ -8,11 +8,11 @@ import { useAddedList } from './useAddedList';
 
 /** The follow-up directives of this entry, saved together. */
 export function EklenenTakipDirektifListesi() {
-  const list = useAddedList<AddedOrderItem<Directive>>();
+  const list = useAddedList<AddedOrderItem<Directive>>(({ adi }) => adi);
   return (
     <Container useScrollView>
-      <AddedRows list={list} name={({ adi }) => adi} kind="Takip Direktif" />
-      <AddedButtons list={list} onSave={() => void list.save(directiveLine)} />
+      <AddedRows list={list} kind="Takip Direktif" />
+      <AddedButtons list={list} onSave={() => list.save(directiveLine)} />
     </Container>
   );
 }

@@ -1,7 +1,7 @@
-import { datePart, today } from '@/core/records/dates';
+import { today } from '@/core/records/dates';
 import type { EquipmentRow } from '../entry/drugChecks';
 import type { OwnMedicine } from '../entry/KendiIlaclariListesi';
-import { type AddedOrderItem, doseText, type OrderDetail } from '../entry/orderDetail';
+import { type AddedOrderItem, doseText, lastMoment, type OrderDetail } from '../entry/orderDetail';
 import type { Directive } from '../entry/TakipDirektifList';
 
 /** What all orders of one save share. */
@@ -16,7 +16,7 @@ const line = (detail: OrderDetail, { referralId, yeri }: OrderPlace) => ({
   yeri,
   birimSevk: { id: referralId },
   baslangicTarihi: detail.basTarih,
-  bitisTarihi: `${datePart(detail.bitisTarih)} 23:59:59`,
+  bitisTarihi: lastMoment(detail),
   doz: doseText(detail),
   tedaviTuru: detail.tedaviTuru,
   luzumHalinde: detail.luzumHalinde,

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { useIdList } from '@/components/widgets/lists/useIdList';
 import { useParams } from '@/core/navigation/screen';
 import { loadedId, save } from '@/core/service/save';
+import { notice } from '@/core/state/dialogs';
 import { usePatientIds } from '@/core/state/openPatient';
-import type { AddedOrderItem } from '../entry/orderDetail';
+import { type AddedOrderItem, isOver } from '../entry/orderDetail';
 import { useReturnToOrders } from '../returnToOrders';
 import { sendOrders } from '../sendOrders';
 import type { EorderSaveLine, OrderPlace } from './saveLines';
@@ -18,7 +19,9 @@ interface Params<Item> {
 const NOTHING: readonly never[] = [];
 
 /** The entries that an entry screen has handed over, until they are saved together. */
-export function useAddedList<Item extends AddedOrderItem<{ id: number }>>() {
+export function useAddedList<Item extends AddedOrderItem<{ id: number }>>(
+  nameOf: (item: Item) => string | undefined,
+) {
   const { selectedItemsList: handed = NOTHING, yeri, step } = useParams<Params<Item>>();
   const { referralId } = usePatientIds();
   const returnToOrders = useReturnToOrders(step);
@@ -31,7 +34,13 @@ export function useAddedList<Item extends AddedOrderItem<{ id: number }>>() {
     setItems(handed);
   }
 
+  const send = async (lineOf: (item: Item, place: OrderPlace) => EorderSaveLine) => {
+    const place = { referralId: loadedId(referralId), yeri: yeri || 2 };
+    return sendOrders(items.map((item) => lineOf(item, place)));
+  };
+
   return {
+    nameOf,
     handed,
     items,
     chosen,
@@ -43,20 +52,21 @@ export function useAddedList<Item extends AddedOrderItem<{ id: number }>>() {
       setItems((now) => now.filter(({ id }) => !chosen.has(id)));
       chosen.clear();
     },
-    save: (lineOf: (item: Item, place: OrderPlace) => EorderSaveLine) =>
-      save(
-        async () => {
-          const place = { referralId: loadedId(referralId), yeri: yeri || 2 };
-          return sendOrders(items.map((item) => lineOf(item, place)));
+    save(lineOf: (item: Item, place: OrderPlace) => EorderSaveLine) {
+      const ended = items.filter(({ detayForm }) => isOver(detayForm));
+      if (ended.length > 0) {
+        const names = ended.map((item) => nameOf(item) ?? '-').join(', ');
+        notice('Uyarı', `Son günü geçti, listeden çıkarıp yeniden ekleyiniz: ${names}`);
+        return;
+      }
+      void save(() => send(lineOf), {
+        done() {
+          // What has been saved can't be saved again, whatever brings the user back here.
+          setItems([]);
+          returnToOrders();
         },
-        {
-          done() {
-            // What has been saved can't be saved again, whatever brings the user back here.
-            setItems([]);
-            returnToOrders();
-          },
-        },
-      ),
+      });
+    },
   };
 }
 

@@ -52,6 +52,17 @@ test('without findings it saves by itself after a while, once for two presses', 
   expect(service.sent.map(({ path }) => path)).toEqual([CHECK, 'save']);
 });
 
+test('after a sleep nothing is saved, and the user can press again', async () => {
+  const { result } = await start({ data: [] });
+  jest.setSystemTime(Date.now() + 30 * 3_600_000);
+  await pass(7000);
+  expect(save).not.toHaveBeenCalled();
+  expect(store.getState().appState.alertDialog).toMatchObject({ Description: 'İşlem gerçekleştirilemedi' });
+  await act(async () => void result.current.start([]));
+  await pass(7000);
+  expect(save).toHaveBeenCalledTimes(1);
+});
+
 test('a save that runs in the other tab is waited for', async () => {
   await start({ data: [] });
   act(() => void beginSave());

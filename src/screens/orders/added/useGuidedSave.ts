@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { noticeRefusal } from '@/core/service/save';
 import { covered, isBusy, useBusy } from '@/core/state/busy';
 import { useAppSelector } from '@/core/state/store';
 import { sendCheck } from '@/core/treatment/guide';
@@ -6,6 +7,8 @@ import type { StockInputCheckLine } from './saveLines';
 
 /** How long a question about interactions can take to arrive after a check that found nothing. */
 const QUESTION_TIME = 6000;
+/** A telephone that is put away stops its timers. What its user has left is not sent when it wakes, hours later. */
+const LONGEST_WAIT = 120_000;
 
 /**
  * Saves after the service has checked the entries together: by itself when no question about interactions comes up,
@@ -18,6 +21,7 @@ export function useGuidedSave(save: () => void) {
   const busy = useBusy();
   const [stage, setStage] = useState<'idle' | 'waiting' | 'due'>('idle');
   const waiting = stage !== 'idle';
+  const began = useRef(0);
   const latest = useRef<typeof save | undefined>(save);
   useEffect(() => {
     latest.current = save;
@@ -28,6 +32,7 @@ export function useGuidedSave(save: () => void) {
 
   useEffect(() => {
     if (stage !== 'waiting') return;
+    began.current = Date.now();
     const timer = setTimeout(() => setStage('due'), QUESTION_TIME);
     return () => clearTimeout(timer);
   }, [stage]);
@@ -39,7 +44,8 @@ export function useGuidedSave(save: () => void) {
     // The user may be saving in the other tab, and a second save would be ignored: this one follows it.
     if (stage !== 'due' || busy || isBusy()) return;
     setStage('idle');
-    latest.current?.();
+    if (Date.now() - began.current > LONGEST_WAIT) noticeRefusal();
+    else latest.current?.();
   }, [stage, asked, busy]);
 
   async function start(lines: StockInputCheckLine[]): Promise<void> {

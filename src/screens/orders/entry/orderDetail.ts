@@ -1,4 +1,4 @@
-import { formatDateTime, parseDate } from '@/core/records/dates';
+import { datePart, formatDateTime, parseDate } from '@/core/records/dates';
 import { readNumber, withPoint } from '@/core/records/numbers';
 import { codeName, type EnumItem } from '@/core/records/person';
 
@@ -6,6 +6,8 @@ import { codeName, type EnumItem } from '@/core/records/person';
 export type OrderDetail = {
   basTarih: string;
   bitisTarih: string;
+  /** The end that the user has picked; without one the order ends on the day on which it starts. */
+  pickedEnd?: string;
   aciklama: string;
   baslangicSaati: string | null;
   saatAraligi: string | null;
@@ -62,10 +64,16 @@ export function startDetail(): OrderDetail {
 
 /** The end never lies before the start: an order without a day would never be given. */
 export function changed(detail: OrderDetail, patch: Partial<OrderDetail>): OrderDetail {
-  const next = { ...detail, ...patch };
-  const [start, end] = [parseDate(next.basTarih), parseDate(next.bitisTarih)];
-  return start && end && start > end ? { ...next, bitisTarih: next.basTarih } : next;
+  const { basTarih = detail.basTarih, bitisTarih: pickedEnd = detail.pickedEnd } = patch;
+  const isAfter = Number(parseDate(pickedEnd)) >= Number(parseDate(basTarih));
+  return { ...detail, ...patch, pickedEnd, bitisTarih: pickedEnd && isAfter ? pickedEnd : basTarih };
 }
+
+/** Orders run to the end of their last day. */
+export const lastMoment = ({ bitisTarih }: OrderDetail) => `${datePart(bitisTarih)} 23:59:59`;
+
+/** An order that has ended before it is sent would never be given. */
+export const isOver = (detail: OrderDetail) => Number(parseDate(lastMoment(detail))) < Date.now();
 
 const filled = (value: string | number) => String(value).trim() !== '';
 /** "0," is none: it is what a field of two characters keeps of "0,5". */
