@@ -1,7 +1,7 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { today } from '@/core/records/dates';
-import { onReturnToFront } from '@/core/state/presentDay';
+import { onReturnToFront } from '@/core/state/clock';
 
 /** The parameters that the screen was opened with; any of them can be missing. */
 export function useParams<T extends object>(): Partial<T> {

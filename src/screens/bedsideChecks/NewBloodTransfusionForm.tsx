@@ -14,13 +14,13 @@ import { timePart } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { save } from '@/core/service/save';
+import { useNow } from '@/core/state/clock';
 import { usePatientState } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { CheckTable } from './CheckTable';
 import { allBoxes, checkTables, type PreTransfusion, recordedChecks, startBody } from './preTransfusion';
 import { TransfusionEnd } from './TransfusionEnd';
 import { buttonMoment, type ProductParams, productFacts, useBagInfo } from './transfusion';
-import { useNow } from './useNow';
 
 const SUSPICION = 'Transfüzyon Reaksiyonu Süphesi Oldu Ise;';
 const WHAT_TO_DO =

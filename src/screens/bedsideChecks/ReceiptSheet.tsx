@@ -6,9 +6,9 @@ import { CustomBottomSheetNew, type SheetRef } from '@/components/widgets/layers
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import { HttpClient } from '@/core/service/client';
 import { loadedId, save } from '@/core/service/save';
+import { useNow } from '@/core/state/clock';
 import { t } from '@/core/texts';
 import { buttonMoment } from './transfusion';
-import { useNow } from './useNow';
 
 interface ReceiptSheetProps {
   sheetRef: SheetRef;

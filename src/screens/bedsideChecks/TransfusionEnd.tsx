@@ -10,8 +10,8 @@ import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { save } from '@/core/service/save';
+import { useNow } from '@/core/state/clock';
 import { type IssuedProduct, newestOf, type Transfusion } from './transfusion';
-import { useNow } from './useNow';
 
 const reasons = [
   { id: '1', adi: 'HASTA TRANSFÜZYONDAN VAZGEÇTİ' },

@@ -140,9 +140,17 @@ test('a stored admission goes back with its zeros, and without a code that its l
 });
 
 test('ticking the admission takes back a day case only where none is on the record', () => {
-  expect(admitted(visit(1), true)).toEqual({ inpatient: true, dayCase: true });
-  expect(admitted(visit(0), true)).toEqual({ inpatient: true, dayCase: false });
+  expect(admitted(visit(1), true)).toMatchObject({ inpatient: true, dayCase: true });
+  expect(admitted(visit(0), true)).toMatchObject({ inpatient: true, dayCase: false });
   expect([typedStay('99'), typedStay('100')]).toEqual(['99', '']);
+});
+
+test('an admission has the time of its decision, a stored one keeps its own', () => {
+  jest.useFakeTimers({ now: new Date(2027, 0, 1, 1, 30) });
+  expect(admitted(visit(0), true).moment).toEqual({ day: '01.01.2027', time: '01:30' });
+  const stored = { poliklinik: { yatisTarihi: '31.12.2026 20:00:00' }, yatisInfo: { yatis: 1 } };
+  expect(admitted(stored, true).moment).toEqual({ day: '31.12.2026', time: '20:00:00' });
+  jest.useRealTimers();
 });
 
 test('an admission needs a unit other than the one that sends, and what the organisation asks for', () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect } from 'react';
 import { CustomForm } from '@/components/engines/form/CustomForm';
 import { date, number, pick, slider, text } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
@@ -6,9 +6,9 @@ import { withSentNumbers } from '@/components/engines/form/sending';
 import { useFormState } from '@/components/engines/form/useFormState';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
-import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { loadedId, save } from '@/core/service/save';
+import { useNow } from '@/core/state/clock';
 import { usePatientIds } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
@@ -47,15 +47,19 @@ export function AddVitalFinding() {
   const editing = Boolean(item?.id);
   const { referralId } = usePatientIds();
   const personelID = useAppSelector(({ appState }) => appState.user.personelID);
-  const [openedAt] = useState(formatDateTime);
-  const form = useFormState((): Inputs => ({ ...newVitalFinding, postopGun: 0, tarih: openedAt, ...item }));
+  const form = useFormState((): Inputs => ({ ...newVitalFinding, postopGun: 0, ...item }));
+  const { fill, touched } = form;
+  const now = useNow();
+  useEffect(() => {
+    if (!editing) fill({ tarih: now });
+  }, [fill, editing, now]);
 
   const send = async () => {
     const { postopGun, ekul: _, ...finding } = withSentNumbers(entries, form.inputs, form.stored);
     finding.personel = { id: personelID };
     if (!editing) {
       finding.birimSevk = { id: loadedId(referralId) };
-      if (finding.tarih === openedAt) finding.tarih = aMinuteAgo();
+      if (!touched.has('tarih')) finding.tarih = aMinuteAgo();
     }
     const body = { postopGun: postopGun ?? 0, hemsireGozlem: finding };
     return editing

@@ -13,9 +13,9 @@ import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
+import { useDay } from '@/core/state/clock';
 import { notice } from '@/core/state/dialogs';
 import { usePatientIds } from '@/core/state/openPatient';
-import { useDay } from '@/core/state/presentDay';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import {
   acceptedWhenOpened,
   getPoliklnikData,
@@ -14,13 +15,13 @@ import { RecordPage } from '@/components/engines/records/RecordPage';
 import { goBack } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useReloadOnFocus } from '@/core/navigation/screen';
-import { formatDateTime } from '@/core/records/dates';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { loadedId, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
+import { useNow } from '@/core/state/clock';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 
@@ -114,8 +115,10 @@ function FindingForm({ send }: { send: Send }) {
   const record = usePatientState((state) => state.polyclinicRecord) ?? {};
   const form = useFormState(() => ({
     ...Object.fromEntries(entries.map(({ key }) => [key, ''])),
-    olcumZamani: formatDateTime(),
   }));
+  const { fill } = form;
+  const now = useNow();
+  useEffect(() => void fill({ olcumZamani: now }), [fill, now]);
   const submit = () =>
     void save(
       async () => {

@@ -8,7 +8,6 @@ import { Explanation } from '@/components/widgets/layers/Explanation';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useChoices, useCodeLists } from '@/core/codeLists';
 import { plainStorage, readStoredJson } from '@/core/device/storage';
-import { formatDateTime } from '@/core/records/dates';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { bringsExamination, updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
@@ -143,11 +142,10 @@ function AdmissionForm({
     { keep: 'ever' },
   );
 
-  const [openedAt] = useState(() => formatDateTime());
   const [entered, setEntered] = useState<Partial<Admission>>({});
   const change = (patch: Partial<Admission>) => setEntered((now) => ({ ...now, ...patch }));
   const stored = ofConsultation ? {} : record;
-  const start = admissionOf(stored, { ...lists, doctors }, openedAt);
+  const start = admissionOf(stored, { ...lists, doctors });
   const admission = { ...start, ...entered };
   const { dayCase, inpatient, unit, dayCaseUnit, doctor, dayCaseDoctor } = admission;
   const changing = editing && inpatient;

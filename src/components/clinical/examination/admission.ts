@@ -39,11 +39,10 @@ interface AdmissionLists {
 const entryOf = (list: readonly EnumItem[] = [], id?: number): Choice =>
   list.length > 0 ? (list.find((entry) => entry.id === id) ?? {}) : { id: id };
 
-/** What the form starts with; `now` is the time of a new admission. */
+/** What the form starts with. */
 export function admissionOf(
   { poliklinik, birimSevk, gunubirlikInfo, yatisInfo }: PolyclinicRecordEnvelope,
   { YatisinAciliyeti, YatisNedeni, doctors }: AdmissionLists = {},
-  now = formatDateTime(),
 ): Admission {
   const inpatient = yatisInfo?.yatis === 1;
   const stored = yatisInfo?.personel;
@@ -52,7 +51,7 @@ export function admissionOf(
   return {
     dayCase: gunubirlikInfo?.gunubirlik === 1,
     inpatient,
-    moment: dayAndTimeOf((inpatient && poliklinik?.yatisTarihi?.trim()) || withoutSeconds(now)),
+    moment: dayAndTimeOf((inpatient && poliklinik?.yatisTarihi?.trim()) || withoutSeconds(formatDateTime())),
     stay: inpatient ? wholeNumber(poliklinik?.yatisSuresi) : '',
     dayCaseUnit: birimSevk?.birim,
     dayCaseDoctor: (inpatient && doctor) || dayCaseDoctor,
@@ -67,9 +66,14 @@ const LONGEST_STAY = 99;
 
 export const typedStay = (text: string) => (Number.parseInt(text, 10) > LONGEST_STAY ? '' : text);
 
-/** A day case that is on the record stays one when the patient is admitted as well. */
-export const admitted = (record: PolyclinicRecordEnvelope, inpatient: boolean): Partial<Admission> =>
-  inpatient ? { inpatient, dayCase: record.gunubirlikInfo?.gunubirlik === 1 } : { inpatient };
+/**
+ * A day case that is on the record stays one when the patient is admitted as well. The time is that of the decision, unless
+ * the record has one.
+ */
+export function admitted(record: PolyclinicRecordEnvelope, inpatient: boolean): Partial<Admission> {
+  if (!inpatient) return { inpatient };
+  return { inpatient, dayCase: record.gunubirlikInfo?.gunubirlik === 1, moment: admissionOf(record).moment };
+}
 
 /** What the organisation asks for with an admission. */
 interface AdmissionRules {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useDay } from '@/core/state/presentDay';
+import { useDay } from '@/core/state/clock';
 
 interface Setting<Filter> {
   /** What the user has set; the rest is worked out whenever the filter is read, so that "today" is the present day. */

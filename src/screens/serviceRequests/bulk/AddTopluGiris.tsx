@@ -1,6 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DayAndTime, dayAndTimeOf, momentText } from '@/components/clinical/examination/DayAndTime';
+import {
+  DayAndTime,
+  type DayAndTimeValue,
+  dayAndTimeOf,
+  momentText,
+} from '@/components/clinical/examination/DayAndTime';
 import { Button } from '@/components/widgets/basics/Button';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { TextField } from '@/components/widgets/inputs/TextField';
@@ -9,10 +14,11 @@ import { InputContainer } from '@/components/widgets/layout/InputContainer';
 import { PickBubble } from '@/components/widgets/pickers/PickedRows';
 import { macroText } from '@/components/widgets/pickers/ServiceListBottomSheet';
 import { Modules } from '@/core/codes';
-import { formatDateTime, withoutSeconds } from '@/core/records/dates';
+import { withoutSeconds } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { createLabRequest } from '@/core/service/resultRequests';
 import { loadedId, save } from '@/core/service/save';
+import { useNow } from '@/core/state/clock';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 import { checkServices, isWebOnly, stopAt } from '../check';
@@ -29,7 +35,8 @@ const hizmetGirisYapilanModul = Modules.POLIKLINIK;
 export function AddTopluGiris() {
   const target = useRequestTarget();
   const { visit, referral, admissionId, patientId } = target;
-  const [moment, setMoment] = useState(() => dayAndTimeOf(withoutSeconds(formatDateTime())));
+  const now = useNow();
+  const [moment = dayAndTimeOf(withoutSeconds(now)), setMoment] = useState<DayAndTimeValue>();
   const [type, setType] = useState<ServiceType>();
   const types = useSearchedList(findTypes);
   const macros = useSearchedList((text) => findMacros(text, type), [type?.id]);

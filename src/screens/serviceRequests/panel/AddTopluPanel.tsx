@@ -1,6 +1,11 @@
 import { Fragment, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { DayAndTime, dayAndTimeOf, momentText } from '@/components/clinical/examination/DayAndTime';
+import {
+  DayAndTime,
+  type DayAndTimeValue,
+  dayAndTimeOf,
+  momentText,
+} from '@/components/clinical/examination/DayAndTime';
 import { Button } from '@/components/widgets/basics/Button';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { TextField } from '@/components/widgets/inputs/TextField';
@@ -8,10 +13,11 @@ import { Container } from '@/components/widgets/layout/Container';
 import { InputContainer } from '@/components/widgets/layout/InputContainer';
 import { PickBubble } from '@/components/widgets/pickers/PickedRows';
 import { useCodeLists } from '@/core/codeLists';
-import { formatDateTime, withoutSeconds } from '@/core/records/dates';
+import { withoutSeconds } from '@/core/records/dates';
 import { createLabRequest } from '@/core/service/resultRequests';
 import { loadedId, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
+import { useNow } from '@/core/state/clock';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 import { type CheckedLine, checkServices, isWebOnlyInPanel, stopAt } from '../check';
@@ -30,7 +36,8 @@ const noDetails: LineDetails = {};
 /** Asks for services of a ready-made panel for the open patient. */
 export function AddTopluPanel() {
   const target = useRequestTarget();
-  const [moment, setMoment] = useState(() => dayAndTimeOf(withoutSeconds(formatDateTime())));
+  const now = useNow();
+  const [moment = dayAndTimeOf(withoutSeconds(now)), setMoment] = useState<DayAndTimeValue>();
   const lists = useCodeLists(['SagSol', 'DogumUygulamaSekli', 'Kesi'], { keep: 'ever' });
   const units = useLoad(loadUnits, []);
 

@@ -89,25 +89,26 @@ const blankSide = (side: Side) => ({
   [`aciklama${side}`]: '',
 });
 
-const newHandOver = ({ nurse, klinik }: Setting): Inputs => {
-  const now = formatDateTime();
-  return {
-    id: null,
-    girisTarihi: klinik?.yatisTarihi || now,
-    cikisTarihi: now,
-    teslimEdenPersonel: { id: nurse.id },
-    teslimAlanPersonel: null,
-    transferTarihi: now,
-    kurumIciSevk: 0,
-    kurumDisiTransfer: 0,
-    ayrildigiBirim: klinik?.birimSevk?.birim,
-    kabulEdilenBirim: null,
-    ...blankSide(GIVING),
-    ...blankSide(TAKING),
-    ...unticked(Object.keys(equipment)),
-    ozellikliEsya: '',
-  };
-};
+/** The moments of a new hand-over, until the user picks another. */
+export const handOverStamps = {
+  stamped: ['cikisTarihi', 'transferTarihi'],
+  stampedBy: 'device',
+} as const;
+
+const newHandOver = ({ nurse, klinik }: Setting): Inputs => ({
+  id: null,
+  girisTarihi: klinik?.yatisTarihi || formatDateTime(),
+  teslimEdenPersonel: { id: nurse.id },
+  teslimAlanPersonel: null,
+  kurumIciSevk: 0,
+  kurumDisiTransfer: 0,
+  ayrildigiBirim: klinik?.birimSevk?.birim,
+  kabulEdilenBirim: null,
+  ...blankSide(GIVING),
+  ...blankSide(TAKING),
+  ...unticked(Object.keys(equipment)),
+  ozellikliEsya: '',
+});
 
 /** Where a stored record doesn't tell who handed over, or when, it wasn't the user, and not now. */
 export const untold = ({ klinik }: Setting): Inputs => ({
@@ -137,6 +138,7 @@ export function handOverForm(setting: Setting, stored?: PatientTransferTraceReco
     numbered: true,
     withoutProgress: true,
     quiet: true,
+    ...handOverStamps,
     pages: () => [
       { title: sides[GIVING].title, entries: notesOf(GIVING, isGiver), readOnly: !isGiver },
       { title: sides[TAKING].title, entries: notesOf(TAKING, !isGiver), readOnly: isGiver },

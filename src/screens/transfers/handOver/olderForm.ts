@@ -20,7 +20,7 @@ import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { devicesOf, GIVING, type Side, TAKING } from './devices';
 import { type PatientTransferTraceRecord, reference } from './handOver';
-import { type Setting, unticked, untold } from './handOverForm';
+import { handOverStamps, type Setting, unticked, untold } from './handOverForm';
 
 export const getOlderHandOver = getPatientTransferTrace<{
   hastaTransferTakipYeni: PatientTransferTraceRecord;
@@ -104,27 +104,22 @@ const LONGEST = 999;
 
 export const deviceFieldsOf = (side: Side) => devicesOf(side).flatMap(({ flag, days }) => [flag, days]);
 
-const newRecord = ({ nurse, klinik }: Setting): Inputs => {
-  const now = formatDateTime();
-  return {
-    id: null,
-    hastaTransferBirim: null,
-    girisTarihi: klinik?.yatisTarihi || now,
-    cikisTarihi: now,
-    teslimEdenPersonel: { id: nurse.id },
-    teslimAlanPersonel: null,
-    transferTarihi: now,
-    kurumIciSevk: 1,
-    kurumDisiTransfer: 0,
-    ayrildigiBirim: klinik?.birimSevk?.birim,
-    kabulEdilenBirim: null,
-    birimSevk: null,
-    ...unticked([...deviceFieldsOf(GIVING), ...Object.keys(olderEquipment)]),
-    ozellikliEsya: '',
-    aciklamaTeslimEden: '',
-    ...unticked(deviceFieldsOf(TAKING)),
-  };
-};
+const newRecord = ({ nurse, klinik }: Setting): Inputs => ({
+  id: null,
+  hastaTransferBirim: null,
+  girisTarihi: klinik?.yatisTarihi || formatDateTime(),
+  teslimEdenPersonel: { id: nurse.id },
+  teslimAlanPersonel: null,
+  kurumIciSevk: 1,
+  kurumDisiTransfer: 0,
+  ayrildigiBirim: klinik?.birimSevk?.birim,
+  kabulEdilenBirim: null,
+  birimSevk: null,
+  ...unticked([...deviceFieldsOf(GIVING), ...Object.keys(olderEquipment)]),
+  ozellikliEsya: '',
+  aciklamaTeslimEden: '',
+  ...unticked(deviceFieldsOf(TAKING)),
+});
 
 /** Unit and type of the transfer follow each other; so do a device and its days. */
 function brings(patch: Inputs, before: Inputs): Inputs {
@@ -185,6 +180,7 @@ export function olderForm(setting: Setting, stored?: PatientTransferTraceRecord)
     stepwise: true,
     quiet: true,
     keep: 'never',
+    ...handOverStamps,
     pages({ kurumDisiTransfer }) {
       const first = { title: '', entries: transfer, readOnly: !isGiver };
       const second = { ...first, entries: giving };

@@ -9,9 +9,9 @@ import { SliderComponent } from '@/components/widgets/inputs/SliderComponent';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import { INPUT_VALIDATORS } from '@/core/codes';
-import { formatDateTime } from '@/core/records/dates';
 import { save, sendRecord } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
+import { useNow } from '@/core/state/clock';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { TriageTypeEnum } from '@/core/theme';
@@ -50,7 +50,8 @@ const sexes = [
  */
 export function TriageForm({ triage }: { triage?: Triage }) {
   const personelID = useAppSelector((state) => state.appState.user.personelID);
-  const [tarih, setTarih] = useState(triage?.tarih ?? formatDateTime());
+  const now = useNow();
+  const [tarih = now, setTarih] = useState(triage?.tarih);
   const [typedSex, setTypedSex] = useState<Sex>(2);
   const [assessment, setAssessment] = useState<Assessment>(
     triage ? assessmentOf(triage) : { triaj: 1, agriSiddeti: 1 },

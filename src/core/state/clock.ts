@@ -1,11 +1,23 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
-import { DAY, parseDate, today } from '@/core/records/dates';
+import { DAY, formatDateTime, parseDate, today } from '@/core/records/dates';
+
+const CHECKS = 10_000;
+
+/** The present moment, kept current while it is on the screen. */
+export function useNow() {
+  const [now, setNow] = useState(() => formatDateTime());
+  useEffect(() => {
+    const timer = setInterval(() => setNow(formatDateTime()), CHECKS);
+    return () => clearInterval(timer);
+  }, []);
+  return now;
+}
 
 const dayNumber = () => Math.round((parseDate(today())?.valueOf() ?? 0) / DAY);
 
 function watchDay(check: () => void) {
-  const clock = setInterval(check, 10_000);
+  const clock = setInterval(check, CHECKS);
   // While the device sleeps, the clock stands still.
   const waking = AppState.addEventListener('change', check);
   return () => {
