@@ -14,10 +14,14 @@ import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
 import type { PressureUlcerRisk } from '@/core/records/rows';
 import { braden, bradenQ, northampton, norton, type PressureScale, pressureRisk } from '@/core/scores';
+import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
+import { recordOf } from '@/core/service/recordOf';
+import { loadedId } from '@/core/service/save';
 import { NorthamptonPoints, NortonPoints } from './ScalePoints';
 
 /** The service keeps the assessment and its risk factors as two records side by side. */
-export interface PressureUlcerRiskEnvelope {
+export interface PressureUlcerRiskEnvelope extends Inputs {
   indikatorBasiRisk?: Partial<PressureUlcerRisk> & Inputs;
   indikatorBasiRiskFaktorleri?: Inputs | null;
 }
@@ -186,27 +190,35 @@ function scaleForAge(picked: number, years: number): number {
   return picked;
 }
 
-/** The form for a new assessment, or for a stored one of which everything else is sent back as it came. */
-export function pressureUlcerForm(
-  { indikatorBasiRisk: stored, indikatorBasiRiskFaktorleri: factors, ...rest }: PressureUlcerRiskEnvelope,
-  years: number,
-): RecordFormDef {
-  const opened = (emptied?: boolean) => ({
-    ...taken(ofAssessment, stored, emptied),
-    ...taken(ofFactors, factors, emptied),
-  });
+export const readPressureUlcerRisk = (id: number) =>
+  recordOf(
+    HttpClient.Post<PressureUlcerRiskEnvelope>(servicePath`medical/get/indikatorBasiRisk/${id}`),
+    'indikatorBasiRisk',
+  );
+
+const answersOf = (
+  { indikatorBasiRisk, indikatorBasiRiskFaktorleri }: PressureUlcerRiskEnvelope,
+  emptied?: boolean,
+) => ({
+  ...taken(ofAssessment, indikatorBasiRisk, emptied),
+  ...taken(ofFactors, indikatorBasiRiskFaktorleri, emptied),
+});
+
+/** The form for a new assessment, or for the `opened` one of which everything else is sent back as it came. */
+export function pressureUlcerForm(opened: PressureUlcerRiskEnvelope, years: number): RecordFormDef {
+  const { indikatorBasiRisk: stored } = opened;
   return {
     pages: pagesOf,
     listLoading,
-    start: () => ({ olcekTipi: NORTON, ...opened() }),
-    stamped: stored ? [] : ['riskTarihi'],
+    start: (envelope: PressureUlcerRiskEnvelope) => ({ olcekTipi: NORTON, ...answersOf(envelope) }),
+    stamped: ['riskTarihi'],
     derive,
     // The answers of all scales stay while the scale changes; back on its own scale a stored record is as it was.
     brings(patch, before) {
       if (!('olcekTipi' in patch)) return {};
       const olcekTipi = scaleForAge(Number(patch.olcekTipi), years);
       const isBack = olcekTipi === Number(stored?.olcekTipi) && olcekTipi !== Number(before.olcekTipi);
-      return isBack ? opened(true) : { olcekTipi };
+      return isBack ? answersOf(opened, true) : { olcekTipi };
     },
     instead(inputs, editing) {
       const { scale, incomplete } = layoutOf(inputs) ?? {};
@@ -215,18 +227,25 @@ export function pressureUlcerForm(
         scale?.items.some(([field]) => isEmpty(inputs[field])) && (() => nativeAlert('Uyarı', incomplete))
       );
     },
-    async body(sent, { sureId }) {
-      const { birim: _, ...referral } = stored?.birimSevk ?? {};
+    newest: ({ id }) => readPressureUlcerRisk(loadedId(id)),
+    async body(sent, { sureId, record }) {
+      const {
+        indikatorBasiRisk: newest,
+        indikatorBasiRiskFaktorleri: factors,
+        id: __,
+        ...rest
+      } = record as PressureUlcerRiskEnvelope;
+      const { birim: _, ...referral } = newest?.birimSevk ?? {};
       return {
         ...rest,
         indikatorBasiRisk: {
-          ...(stored ?? { id: null, riskTarihi: '' }),
+          ...(newest ?? { id: null, riskTarihi: '' }),
           ...taken(ofAssessment, sent),
           birimSevk: referral.id
             ? referral
             : { id: await sureId('referralId'), hastaGelis: { id: await sureId('admissionId') } },
         },
-        indikatorBasiRiskFaktorleri: { ...(stored ? factors : { id: null }), ...taken(ofFactors, sent) },
+        indikatorBasiRiskFaktorleri: { ...(newest ? factors : { id: null }), ...taken(ofFactors, sent) },
       };
     },
     doneWhen: 200,

@@ -10,12 +10,15 @@ import { yearsOf } from '@/core/records/patient';
 import { codeName, type EnumItem } from '@/core/records/person';
 import type { PressureUlcerRisk } from '@/core/records/rows';
 import { braden, bradenQ, northampton, norton } from '@/core/scores';
-import { HttpClient } from '@/core/service/client';
-import { servicePath } from '@/core/service/path';
-import { recordOf } from '@/core/service/recordOf';
 import { usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
-import { type PressureUlcerRiskEnvelope, pressureUlcerForm, SCALES, scaleLists } from './pressureUlcerForm';
+import {
+  type PressureUlcerRiskEnvelope,
+  pressureUlcerForm,
+  readPressureUlcerRisk,
+  SCALES,
+  scaleLists,
+} from './pressureUlcerForm';
 
 const assessments: RecordListDef<PressureUlcerRisk> = {
   path: 'medical/list/indikatorBasiRisk',
@@ -41,10 +44,7 @@ interface Assessment extends PressureUlcerRisk {
 
 const assessment: RecordDetailDef<Assessment> = {
   async load(listed) {
-    const envelope = await recordOf(
-      HttpClient.Post<PressureUlcerRiskEnvelope>(servicePath`medical/get/indikatorBasiRisk/${listed.id}`),
-      'indikatorBasiRisk',
-    );
+    const envelope = await readPressureUlcerRisk(listed.id);
     return { ...listed, ...envelope.indikatorBasiRisk, envelope };
   },
   headline: assessments,
@@ -91,6 +91,9 @@ export function AddBasincYarasiRiskDegerlendirme() {
   const { item } = useParams<{ item: PressureUlcerRiskEnvelope }>();
   const years = usePatientState(({ patient }) => yearsOf(patient.hastaGelis));
   return (
-    <RecordForm form={pressureUlcerForm(item ?? {}, years)} record={{ id: item?.indikatorBasiRisk?.id }} />
+    <RecordForm
+      form={pressureUlcerForm(item ?? {}, years)}
+      record={{ ...item, id: item?.indikatorBasiRisk?.id }}
+    />
   );
 }

@@ -85,7 +85,7 @@ describe('pressure-ulcer risk', () => {
   };
 
   test('a change sends the rest of the record back as it came, with a total of its answers', async () => {
-    expect(await sentBy(pressureUlcerForm(stored, 67), { id: 5 }, { nortonMental: 4 })).toEqual({
+    expect(await sentBy(pressureUlcerForm(stored, 67), { ...stored, id: 5 }, { nortonMental: 4 })).toEqual({
       etiket: 'kept',
       indikatorBasiRisk: {
         ...stored.indikatorBasiRisk,
@@ -101,11 +101,11 @@ describe('pressure-ulcer risk', () => {
   test('answers stay while the scale changes, until a stored record is back on its own', async () => {
     const form = pressureUlcerForm(stored, 67);
     const braden = [{ nortonMental: 4 }, { olcekTipi: 1 }, { bradenHareket: 2, sigara: 1 }];
-    expect(await sentBy(form, { id: 5 }, ...braden)).toMatchObject({
+    expect(await sentBy(form, { ...stored, id: 5 }, ...braden)).toMatchObject({
       indikatorBasiRisk: { id: 5, olcekTipi: 1, nortonMental: 4, toplamPuan: '2', birimSevk: { id: 3 } },
       indikatorBasiRiskFaktorleri: { id: 6, anemi: 1, sigara: 1 },
     });
-    const back = await sentBy(form, { id: 5 }, ...braden, { olcekTipi: 2 });
+    const back = await sentBy(form, { ...stored, id: 5 }, ...braden, { olcekTipi: 2 });
     expect(JSON.parse(JSON.stringify(back))).toEqual({
       ...stored,
       indikatorBasiRisk: {
@@ -118,7 +118,12 @@ describe('pressure-ulcer risk', () => {
   });
 
   test('picking the scale that is already chosen keeps the corrections', async () => {
-    const sent = await sentBy(pressureUlcerForm(stored, 67), { id: 5 }, { nortonFizik: 1 }, { olcekTipi: 2 });
+    const sent = await sentBy(
+      pressureUlcerForm(stored, 67),
+      { ...stored, id: 5 },
+      { nortonFizik: 1 },
+      { olcekTipi: 2 },
+    );
     expect(sent).toMatchObject({ indikatorBasiRisk: { nortonFizik: 1, toplamPuan: '1' } });
   });
 
@@ -128,7 +133,10 @@ describe('pressure-ulcer risk', () => {
       indikatorBasiRiskFaktorleri: { id: null },
     });
     const bare = pressureUlcerForm({ indikatorBasiRisk: stored.indikatorBasiRisk }, 67);
-    expect((await sentBy(bare, { id: 5 }))?.indikatorBasiRiskFaktorleri).toEqual({});
+    expect(
+      (await sentBy(bare, { indikatorBasiRisk: stored.indikatorBasiRisk, id: 5 }))
+        ?.indikatorBasiRiskFaktorleri,
+    ).toEqual({});
   });
 
   test.each([

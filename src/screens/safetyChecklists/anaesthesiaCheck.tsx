@@ -10,6 +10,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { nativeAlert } from '@/core/device/alert';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
+import { NoRecord } from '@/core/service/failures';
 import { loadedId } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
@@ -94,6 +95,11 @@ const formFor = (surgeryId: number): RecordFormDef => ({
   instead(inputs, editing) {
     const missing = !editing && missingExplanation(inputs);
     return missing && (() => nativeAlert(t('Warning'), missing));
+  },
+  async newest() {
+    const [check] = await loadAnaesthesiaCheck(surgeryId);
+    if (!check) throw new NoRecord();
+    return { ...check };
   },
   // What the user hasn't touched, or the form doesn't ask, goes back to the service as it came.
   body: (_sent, { record, changes }) => ({

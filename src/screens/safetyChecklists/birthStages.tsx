@@ -10,6 +10,7 @@ import { useParams } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
 import { type Staff, staffName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
+import { loadedId } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
@@ -58,14 +59,15 @@ function StageForm({ stage, checklist, referral }: StageFormProps) {
     entries: [...stage.entries, value('sorumluPersonelExclude', 'Sorumlu Personel')],
     readOnly: locked,
     submitText: locked ? 'Değiştir' : t('Save'),
-    start: () => ({
-      ...answersTo(questions, checklist),
+    start: (record) => ({
+      ...answersTo(questions, record),
       sorumluPersonelExclude: staffName(responsible),
     }),
     instead(inputs) {
       if (locked) return unlock;
       return isIncomplete(inputs) && (() => nativeAlert('UYARI', 'Lütfen tüm alanları doldurunuz.'));
     },
+    newest: ({ id }) => loadBirthChecklist(loadedId(id)),
     body: (sent) => ({
       ...sent,
       id: checklist.id ?? null,

@@ -1,8 +1,12 @@
-import type { PreoperativeForm } from '@/components/clinical/safetyChecklists/preoperativeForms';
+import {
+  loadPreoperativeForm,
+  type PreoperativeForm,
+} from '@/components/clinical/safetyChecklists/preoperativeForms';
 import { question, text } from '@/components/engines/form/fields';
 import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
 import { returnToList } from '@/components/engines/records/returnToList';
 import { useParams } from '@/core/navigation/screen';
+import { loadedId } from '@/core/service/save';
 import { answersTo } from './answers';
 import { evening, morning, type PreoperativePart } from './preoperativeQuestions';
 
@@ -13,6 +17,7 @@ function formOf({ pages, remark }: PreoperativePart): RecordFormDef {
     pages: () => questions.map((entries) => ({ title: '', entries })),
     stepwise: true,
     start: (record) => answersTo(questions.flat(), record, 0),
+    newest: async ({ id }) => ({ ...(await loadPreoperativeForm(loadedId(id))) }),
     body: async (sent, { sureId, record }) => ({
       ...sent,
       id: record.id ?? null,

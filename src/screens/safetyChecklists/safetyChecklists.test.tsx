@@ -147,7 +147,9 @@ test.each([
     { 'surgery/get/secureSurgeryControlByDemandId/9': { data: { guvenliCerrahiKontrol } }, [path]: {} },
   );
   await press('Kaydet');
-  const { guvenliCerrahiKontrol: body } = sent[1]!.body as { guvenliCerrahiKontrol: Record<string, unknown> };
+  const { guvenliCerrahiKontrol: body } = sent.at(-1)!.body as {
+    guvenliCerrahiKontrol: Record<string, unknown>;
+  };
   const { id, asama2SorumluPersonel, asama2SorumluPersonel2, ameliyatBolgesiIsaretlendi } = body;
   expect({ id, asama2SorumluPersonel, asama2SorumluPersonel2 }).toEqual(expected);
   expect(ameliyatBolgesiIsaretlendi).toBe(0);
@@ -198,12 +200,22 @@ test("the morning part is added to a record of an earlier stay, another nurse's 
   screen.unmount();
 
   const update = 'nurse/update/nurseSurgery';
-  const sent = await open(NewSurgeryDayMorningForm, { item: record }, { [update]: { success: true } });
+  const sent = await open(
+    NewSurgeryDayMorningForm,
+    { item: record },
+    { ...answers, [update]: { success: true } },
+  );
   await press('Mesanenin boşaltılması sağlandı:: Evet');
   await press('İlerle');
   await press('Kaydet');
-  expect(sent[0]?.body).toMatchObject({ id: 8, birimSevk: { id: 40 }, onMesane: 1, onMayi: 0, onDiger: '' });
-  expect(Object.keys(sent[0]?.body ?? {})).toHaveLength(18);
+  expect(sent.at(-1)?.body).toMatchObject({
+    id: 8,
+    birimSevk: { id: 40 },
+    onMesane: 1,
+    onMayi: 0,
+    onDiger: '',
+  });
+  expect(Object.keys(sent.at(-1)?.body ?? {})).toHaveLength(18);
 });
 
 test('an anaesthesia check is read anew and goes back whole; a new one explains its risks', async () => {

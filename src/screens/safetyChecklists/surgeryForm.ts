@@ -1,9 +1,12 @@
+import { loadSurgeryChecklist } from '@/components/clinical/safetyChecklists/surgery';
 import { date, type FormItemDescriptor, search, value } from '@/components/engines/form/fields';
 import { type Inputs, idOf } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
 import { formatDateTime } from '@/core/records/dates';
 import { type Staff, staffName } from '@/core/records/person';
+import { NoRecord } from '@/core/service/failures';
+import { hasId } from '@/core/service/recordOf';
 import type { SignedInUser } from '@/core/session/user';
 import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
@@ -36,7 +39,7 @@ function staffFields(
 
 const isNurse = ({ personelTuru, isAdmin }: SignedInUser) => Number(personelTuru) === 2 || isAdmin;
 
-/** What differs from the record as it was loaded: others may have filled in their stages meanwhile. */
+/** What differs from the record: others may have filled in their stages meanwhile. */
 const changesOf = (sent: Inputs, record: Inputs): Inputs =>
   Object.fromEntries(
     Object.entries(sent).filter(([key, held]) => idOf(held) !== idOf(asStored(record, key))),
@@ -79,6 +82,11 @@ export function surgeryForm(
         !isNurse(user) &&
         (() => notice(t('Warning'), 'Bu formu yalnızca hemşireler kaydedebilir.'))
       );
+    },
+    newest: async () => {
+      const newest = await loadSurgeryChecklist(requestId);
+      if (!hasId(newest)) throw new NoRecord();
+      return newest;
     },
     body: (sent, { record, editing, changes }) => ({
       guvenliCerrahiKontrol: {

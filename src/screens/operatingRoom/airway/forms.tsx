@@ -3,10 +3,12 @@ import type { Inputs } from '@/components/engines/form/inputs';
 import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
 import { OpenedRecord } from '@/components/engines/records/OpenedRecord';
 import { useParams } from '@/core/navigation/screen';
+import { isSame } from '@/core/records/changes';
 import { readNumber } from '@/core/records/numbers';
 import { type Staff, staffName } from '@/core/records/person';
 import { bmiHesapla, withIdLists } from '@/core/scores';
 import { HttpClient } from '@/core/service/client';
+import { filterMembers } from '@/core/service/nulls';
 import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { ANAESTHETIST, afterCare, assessment, COMPLICATIONS, fieldsOf, procedure } from './fields';
@@ -39,14 +41,25 @@ const getAirwayRecord = (id: number) =>
 const formOf = (part: typeof assessment, blank: Inputs, brings?: RecordFormDef['brings']): RecordFormDef => ({
   pages: () => part.map((entries) => ({ entries })),
   listLoading: { overlay: 4 },
-  start: (record) => ({ ...blank, ...record, [ANAESTHETIST]: staffName(record.personel as Staff) }),
+  start: (record) => ({
+    ...blank,
+    ...withIdLists(record),
+    [ANAESTHETIST]: staffName(record.personel as Staff),
+  }),
   brings,
   /** The service takes a record back as a whole. What others have entered in their parts meanwhile stays. */
-  async body(sent, { sureId, record: { id }, changes }) {
+  async body(sent, { sureId, record: { id }, changes, over }) {
     if (!id) return { ...sent, id: null, birimSevk: { id: await sureId('referralId') } };
     const { ekul: _, ...latest } = await recordOf(getAirwayRecord(id));
     const { birim: _unit, ...referral } = latest.birimSevk ?? {};
-    return { ...withIdLists(latest), ...changes, ...(latest.birimSevk && { birimSevk: referral }) };
+    const changed = filterMembers(over(latest), (key) => key in latest || key in changes);
+    const isSameBody = isSame(changed.boy, sent.boy) && isSame(changed.kilo, sent.kilo);
+    return {
+      ...changed,
+      // Of height and weight one may be the user's, and the other a colleague's.
+      ...(!isSameBody && brings?.(changes, changed)),
+      ...(latest.birimSevk && { birimSevk: referral }),
+    };
   },
   paths: {
     create: 'surgery/create/guvenliAnesteziHavaYoluYonetimi',
