@@ -1,10 +1,9 @@
-import { type Answer, errorBody } from '@/core/service/envelope';
-import { notice } from '@/core/state/dialogs';
-import { store } from '@/core/state/store';
+import type { Answer } from '@/core/service/envelope';
+import { tellFailure } from '@/core/service/failures';
 
 /**
  * Whether the packs of a drug have codes that must be read. Without a clear yes or no, nothing goes on. A refusal is
- * told in the service's words, also where the client passes it over.
+ * told, also one that loads keep quiet about.
  */
 export async function needsCodes(
   request: Promise<Answer<unknown>>,
@@ -14,10 +13,7 @@ export async function needsCodes(
     const success = (await request).data?.success;
     return typeof success === 'boolean' ? success : undefined;
   } catch (failure) {
-    const { errorTitle = '', errorMessage, errorCode } = errorBody(failure);
-    const isTold =
-      errorCode === 'CORE-00115' || errorCode === 'CORE-00001' || store.getState().appState.alertDialog;
-    if (errorMessage && !isTold) notice(errorTitle, errorMessage);
+    tellFailure(failure);
     onRefused();
     return undefined;
   }
