@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { CustomForm } from '@/components/engines/form/CustomForm';
 import type { Inputs } from '@/components/engines/form/inputs';
 import { withSentNumbers } from '@/components/engines/form/sending';
@@ -24,7 +25,12 @@ interface AnswerFormProps {
 export function AnswerForm({ fields, answers, patient, editing = false, onSave, onDelete }: AnswerFormProps) {
   const variant = useVariant();
   const form = useFormState(() => answers);
-  const lines = formLines(fields, { editing, variant, subject: patient.subject });
+  const { hastaGelisId, hastaId } = patient.subject;
+  // A field is drawn anew when it is another object.
+  const lines = useMemo(
+    () => formLines(fields, { editing, variant, subject: { hastaGelisId, hastaId } }),
+    [fields, editing, variant, hastaGelisId, hastaId],
+  );
   useSqlInputs(fields, patient, form);
 
   return (

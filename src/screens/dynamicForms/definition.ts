@@ -71,11 +71,17 @@ type DynamicFieldNode = FormField & { children: DynamicFieldNode[] };
 
 /** The fields at the top level. One that stands under a field which isn't there is left out. */
 function createForm(fields: readonly FormField[]): DynamicFieldNode[] {
-  const under = (parent?: FormField): DynamicFieldNode[] =>
-    fields
-      .filter(({ dinamikEkranAlan }) => dinamikEkranAlan?.id === parent?.id)
+  const byParent = new Map<number | undefined, FormField[]>();
+  for (const field of fields) {
+    const parent = field.dinamikEkranAlan?.id;
+    const siblings = byParent.get(parent);
+    if (siblings) siblings.push(field);
+    else byParent.set(parent, [field]);
+  }
+  const under = (parent?: number): DynamicFieldNode[] =>
+    (byParent.get(parent) ?? [])
       // Under a field without an id would stand all that have no parent, itself included.
-      .map((field) => ({ ...field, children: field.id === undefined ? [] : under(field) }));
+      .map((field) => ({ ...field, children: field.id === undefined ? [] : under(field.id) }));
   return under();
 }
 

@@ -1,4 +1,13 @@
-import { type ComponentType, memo, startTransition, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  type ComponentType,
+  Fragment,
+  memo,
+  startTransition,
+  useCallback,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
 import { type Keep, useCodeLists, withCoreKind } from '@/core/codeLists';
@@ -89,6 +98,9 @@ export function FormFields({ lines, form, lists, demanding, readOnly = false }: 
   return named(lines).map(({ name, fields }) => {
     const shown = shownFields(fields, inputs);
     if (shown.length === 0) return null;
+    // Most lines are one field, and long forms hold hundreds of them: a frame for each would cost more than the field.
+    const [only] = fields;
+    if (only && fields.length === 1) return <Fragment key={name}>{draw(only)}</Fragment>;
     const isRow = shown.length > 1;
     return (
       <View
