@@ -1,1 +1,1 @@
-export { currentLanguage, isFoundBy, setI18nConfig, t, textWith } from './lookup';
+export { byAlphabet, currentLanguage, isFoundBy, setI18nConfig, t, textWith } from './lookup';

@@ -34,3 +34,9 @@ export const isFoundBy = (name: string | null | undefined, search: string) =>
 export function textWith(key: string, insert: string): string {
   return t(key).replace('#', () => insert);
 }
+
+/**
+ * The order of the Turkish alphabet, for `sort`. `localeCompare` would set it up anew for each pair, which takes a phone
+ * seconds in a long list.
+ */
+export const byAlphabet = new Intl.Collator('tr').compare;

@@ -9,6 +9,7 @@ import { ALL, criterion, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/serv
 import { recordOf } from '@/core/service/recordOf';
 import { loadedId } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
+import { byAlphabet } from '@/core/texts';
 
 export const INTERVENTIONS = 3;
 
@@ -47,7 +48,7 @@ export interface CarePlanRecord {
 
 /** In Turkish alphabetical order. */
 export const sortedByName = <Item extends EnumItem>(items: readonly Item[]): Item[] =>
-  [...items].sort((one, other) => (one.adi ?? '').localeCompare(other.adi ?? '', 'tr'));
+  [...items].sort((one, other) => byAlphabet(one.adi ?? '', other.adi ?? ''));
 
 /** Components without a type stand together, before the others. */
 export const typeOf = ({ bilesenTuru }: PlanComponent) => Number(bilesenTuru ?? 0);

@@ -1,5 +1,6 @@
 import { formatDate } from '@/core/records/dates';
 import type { EnumItem } from '@/core/records/person';
+import { byAlphabet } from '@/core/texts';
 
 /** One test of one tube as the service sends it. */
 export interface TubeTest {
@@ -75,4 +76,4 @@ function rowOf(test: TubeTest, earlier: TubeTest[] = []): LabResultRow {
 export const labResultRows = (records: readonly LabResultRecord[]): LabResultRow[] =>
   records
     .map(({ lisHastaTupTetkik = {}, oncekiSonucList }) => rowOf(lisHastaTupTetkik, oncekiSonucList ?? []))
-    .sort((a, b) => a.tupAdi.localeCompare(b.tupAdi, 'tr') || a.baslik.localeCompare(b.baslik, 'tr'));
+    .sort((a, b) => byAlphabet(a.tupAdi, b.tupAdi) || byAlphabet(a.baslik, b.baslik));
