@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { memo, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormFields, type FormLists } from '@/components/engines/form/FormFields';
 import { Button } from '@/components/widgets/basics/Button';
@@ -18,55 +18,76 @@ interface TopicCardsProps {
 
 const lines = topicFields.map((field) => [field]);
 
+interface TopicCardProps {
+  topic: Topic;
+  canCopy: boolean;
+  canPaste: boolean;
+  onEdit: (topic: Topic) => void;
+  onCopy: (topicId: number) => void;
+  onPaste: (topicId: number) => void;
+}
+
+/** Stays as it is while something is typed into the sheet. */
+const TopicCard = memo(({ topic, canCopy, canPaste, onEdit, onCopy, onPaste }: TopicCardProps) => {
+  const { id, adi, siraNo, ustDinamikHastaEgitim } = topic;
+  return (
+    <View style={styles.card}>
+      <TickCard
+        name={adi}
+        more={
+          <View style={styles.more}>
+            <Label text={`Birim: ${ustDinamikHastaEgitim?.adi || '-'}`} type="small" />
+            <Button type="primary" text="Eğitim Bilgisi Düzenle" onPress={() => onEdit(topic)} />
+            {canCopy && <Button type="secondary" text="Kopyala" onPress={() => onCopy(id)} />}
+            {canPaste && <Button type="secondary" text="Yapıştır" onPress={() => onPaste(id)} />}
+          </View>
+        }
+      >
+        <Label text={`Soru ${siraNo ?? ''}`} type="small" style={{ color: defaultTheme.colors.DimGray }} />
+        <Label text={adi || '-'} type="smallMedium" />
+      </TickCard>
+    </View>
+  );
+});
+
 /** The topics under their groups. What has been taught of one is entered in a sheet and can be copied to others. */
 export function TopicCards({ topics, taught, onTaught, lists }: TopicCardsProps) {
   const sheet = useRef<SheetController>(null);
   const [edited, setEdited] = useState<Topic>();
   const [sourceId, setSourceId] = useState<number>();
   const inputsOf = (topicId: number | undefined) => taught.find((row) => row.topicId === topicId)?.inputs;
-  const source = inputsOf(sourceId);
+  const hasSource = inputsOf(sourceId) !== undefined;
 
-  const edit = (topic: Topic) => {
+  const edit = useCallback((topic: Topic) => {
     setEdited(topic);
     sheet.current?.present();
-  };
+  }, []);
+  const paste = useCallback(
+    (topicId: number) =>
+      onTaught((rows) => {
+        const source = rows.find((row) => row.topicId === sourceId);
+        return updateData(rows, topicId, source?.inputs ?? {});
+      }),
+    [onTaught, sourceId],
+  );
 
   return (
     <>
-      {topics.map((topic) => {
-        const { id, adi, siraNo, ustDinamikHastaEgitim } = topic;
-        if (isGroup(topic)) return <ListHeader key={id} text={adi} />;
-        return (
-          <View key={id} style={styles.card}>
-            <TickCard
-              name={adi}
-              more={
-                <View style={styles.more}>
-                  <Label text={`Birim: ${ustDinamikHastaEgitim?.adi || '-'}`} type="small" />
-                  <Button type="primary" text="Eğitim Bilgisi Düzenle" onPress={() => edit(topic)} />
-                  {inputsOf(id) && id !== sourceId && (
-                    <Button type="secondary" text="Kopyala" onPress={() => setSourceId(id)} />
-                  )}
-                  {source && id !== sourceId && (
-                    <Button
-                      type="secondary"
-                      text="Yapıştır"
-                      onPress={() => onTaught((rows) => updateData(rows, id, source))}
-                    />
-                  )}
-                </View>
-              }
-            >
-              <Label
-                text={`Soru ${siraNo ?? ''}`}
-                type="small"
-                style={{ color: defaultTheme.colors.DimGray }}
-              />
-              <Label text={adi || '-'} type="smallMedium" />
-            </TickCard>
-          </View>
-        );
-      })}
+      {topics.map((topic) =>
+        isGroup(topic) ? (
+          <ListHeader key={topic.id} text={topic.adi} />
+        ) : (
+          <TopicCard
+            key={topic.id}
+            topic={topic}
+            canCopy={topic.id !== sourceId && inputsOf(topic.id) !== undefined}
+            canPaste={topic.id !== sourceId && hasSource}
+            onEdit={edit}
+            onCopy={setSourceId}
+            onPaste={paste}
+          />
+        ),
+      )}
       <CustomBottomSheetNew
         sheetRef={sheet}
         header={`Soru: ${edited?.siraNo ?? ''}`}
