@@ -1,6 +1,6 @@
 import { createClock } from '../local-service/engine/clock';
 import { buildHospital } from '../local-service/hospital';
-import { asked, fill, journey, openModule, press, pressRefused, see, step } from './harness';
+import { asked, fill, journey, openModule, press, pressRefused, see } from './harness';
 import { seeAll } from './patient';
 
 const PANEL = 'patientAssent/get/patientPanelInfoPost/';
@@ -33,12 +33,8 @@ journey('a dialysis patient is found, and a test asked for during the session', 
   await see(page, 'Filtre (2)');
   await press(page, 'Yeni İstem Ekle');
   await press(page, /^Hizmet Listesi/);
-  await step(page, 'pick a test', () =>
-    page
-      .getByText(/Kan kültürü/)
-      .last()
-      .click(),
-  );
+  await fill(page, 'Hizmet Ara', 'kan kült');
+  await press(page, /Kan kültürü/);
   await press(page, /^Uygula/);
   await pressRefused(page, service, 'medical/add/patientService/');
   if (service.requests('medical/create/patientServices').length > 0) throw new Error('ordered unchecked');

@@ -2,9 +2,9 @@ import { memo, type ReactNode, useCallback, useEffect, useRef, useState } from '
 import { useWindowDimensions, View } from 'react-native';
 import { useScrolled } from '../layout/ScrollArea';
 
-/** Lists up to this length are simply drawn. */
-const SHORT = 60;
 const BLOCK = 10;
+/** Drawn at once, before any height is known. Lists up to this length are simply drawn. */
+const FIRST_BLOCKS = 2;
 const GUESSED_ROW = 52;
 
 interface VisibleRowsProps {
@@ -19,7 +19,7 @@ const rowsOf = (from: number, to: number, renderRow: VisibleRowsProps['renderRow
 /** Rows one below the other; of a long list in a `ScrollArea` only those near the screen exist. */
 export function VisibleRows(props: VisibleRowsProps) {
   const scrolled = useScrolled();
-  return scrolled && props.count > SHORT ? (
+  return scrolled && props.count > FIRST_BLOCKS * BLOCK ? (
     <Windowed {...props} scrolled={scrolled} />
   ) : (
     rowsOf(0, props.count, props.renderRow)
@@ -46,9 +46,7 @@ function Windowed({ count, renderRow, scrolled }: VisibleRowsProps & { scrolled:
   const blocks = Math.ceil(count / BLOCK);
   const frame = useRef<View>(null);
   const heights = useRef(new Map<number, number>());
-  /** Also drawn while the list is out of sight, as in a sheet that still rises. */
-  const fewest = Math.ceil((screen * 1.5) / GUESSED_ROW / BLOCK);
-  const [shown, setShown] = useState({ from: 0, to: fewest });
+  const [shown, setShown] = useState({ from: 0, to: FIRST_BLOCKS });
 
   const average = () => {
     let sum = 0;
@@ -66,6 +64,8 @@ function Windowed({ count, renderRow, scrolled }: VisibleRowsProps & { scrolled:
   const follow = useCallback(() => {
     frame.current?.measureInWindow((_x, top) => {
       const guess = average();
+      // Also drawn while the list is out of sight, as in a sheet that still rises.
+      const fewest = Math.max(FIRST_BLOCKS, Math.ceil((screen * 1.5) / guess));
       const lowest = screen * 1.75 - top;
       const highest = -screen * 0.75 - top;
       let from = 0;
@@ -76,7 +76,7 @@ function Windowed({ count, renderRow, scrolled }: VisibleRowsProps & { scrolled:
       while (to < blocks && (edge < lowest || to - from < fewest)) edge += step(to++);
       setShown((now) => (now.from === from && now.to === to ? now : { from, to }));
     });
-  }, [blocks, screen, fewest]);
+  }, [blocks, screen]);
 
   useEffect(() => {
     scrolled.add(follow);

@@ -7,6 +7,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { NoResultSearch } from '@/components/widgets/lists/NoResultSearch';
 import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
@@ -119,16 +120,21 @@ export function ServiceList() {
           style={styles.remove}
         />
       )}
-      {data?.rows.map((service, index) => (
-        <ItemCard
-          key={service.id}
-          service={service}
-          checked={ticks.list.checkedList.includes(index)}
-          onCheck={() =>
-            ticks.list.onCheckboxValueChange({ index, newValue: !ticks.list.checkedList.includes(index) })
-          }
-        />
-      ))}
+      <VisibleRows
+        count={data?.rows.length ?? 0}
+        renderRow={(index) => {
+          const service = data?.rows[index] as PatientServiceRow;
+          const checked = ticks.list.checkedList.includes(index);
+          return (
+            <ItemCard
+              key={service.id}
+              service={service}
+              checked={checked}
+              onCheck={() => ticks.list.onCheckboxValueChange({ index, newValue: !checked })}
+            />
+          );
+        }}
+      />
       {data && data.rows.length >= PAGE_SIZE * data.page - 1 && (
         <Button type="primary" text="Daha fazla" onPress={() => load(data.page + 1)} />
       )}
