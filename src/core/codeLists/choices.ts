@@ -1,5 +1,4 @@
-import { useMemo } from 'react';
-import { type LoadOptions, useLoad } from '@/core/service/useLoad';
+import type { Loaded } from '@/core/service/useLoad';
 
 /**
  * What stands in a picker in place of its list: an empty one that is still coming, or one that couldn't be had and
@@ -18,17 +17,14 @@ export function failedList(askAgain: () => void): never[] {
 
 export const wayToAskAgain = (list: readonly unknown[]) => waysToAskAgain.get(list);
 
-/** The choices that a request of its own brings: stores, units, people. */
-export function useChoices<Row>(
-  request: () => Promise<readonly Row[] | null | undefined>,
-  keys: readonly unknown[],
-  options?: LoadOptions,
-): readonly Row[] {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller's keys, which the linter checks there
-  const { data, loading, failure, reload } = useLoad(request, keys, options);
-  return useMemo(() => {
-    if (data) return data;
-    if (loading) return COMING;
-    return failure === undefined ? [] : failedList(() => void reload());
-  }, [data, loading, failure, reload]);
+/** For a picker whose choices come by a request of their own: `choicesOf(useLoad(loadStores, []))`. */
+export function choicesOf<Row>({
+  data,
+  loading,
+  failure,
+  reload,
+}: Omit<Loaded<readonly Row[] | null | undefined>, 'setData'>): readonly Row[] | undefined {
+  if (data) return data;
+  if (loading) return COMING;
+  return failure === undefined ? undefined : failedList(() => void reload());
 }

@@ -8,6 +8,7 @@ import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { NoChoices } from '@/components/widgets/pickers/NoChoices';
 import { useCodeLists } from '@/core/codeLists';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
@@ -141,7 +142,7 @@ export function PatientCareFormDetail() {
         sheetRef={sheet}
         header={t('AddNewSymptom')}
         bottomSheetHeight="70%"
-        renderContent={() => <TypeTiles types={types.filter(isOffered)} onPress={addComponents} />}
+        renderContent={() => <TypeTiles types={types} onPress={addComponents} />}
       />
     </View>
   );
@@ -151,7 +152,7 @@ const TypeTiles = ({ types, onPress }: { types: readonly EnumItem[]; onPress: (t
   <>
     <Label text={t('ChooseSignType')} type="normalMedium" />
     <View style={styles.tiles}>
-      {types.map(({ id, adi }) => (
+      {types.filter(isOffered).map(({ id, adi }) => (
         <Button
           key={id}
           type="secondary"
@@ -162,6 +163,7 @@ const TypeTiles = ({ types, onPress }: { types: readonly EnumItem[]; onPress: (t
         />
       ))}
     </View>
+    <NoChoices choices={types} />
   </>
 );
 

@@ -8,6 +8,8 @@ import { CustomBottomSheetNew, type SheetController } from '@/components/widgets
 import { Container } from '@/components/widgets/layout/Container';
 import { CustomList } from '@/components/widgets/lists/CustomList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { NoChoices } from '@/components/widgets/pickers/NoChoices';
+import { choicesOf } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import { useReloadOnReturn } from '@/core/navigation/screen';
@@ -134,19 +136,23 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
         />
       </>
     ),
-    types: () =>
-      types.data?.map((one) => (
-        <SheetEntry
-          key={one.id}
-          text={one.degerAdi}
-          arrow
-          chosen={one.id === type?.id}
-          onPress={() => {
-            setType(one);
-            openSheet('upload');
-          }}
-        />
-      )),
+    types: () => (
+      <>
+        {types.data?.map((one) => (
+          <SheetEntry
+            key={one.id}
+            text={one.degerAdi}
+            arrow
+            chosen={one.id === type?.id}
+            onPress={() => {
+              setType(one);
+              openSheet('upload');
+            }}
+          />
+        ))}
+        <NoChoices choices={choicesOf(types)} />
+      </>
+    ),
     file: () =>
       marked && (
         <>

@@ -8,7 +8,8 @@ import { searchLine } from '@/components/engines/filters/inquiryLines';
 import { PickFilter } from '@/components/engines/filters/PickFilter';
 import { RecordFilter } from '@/components/engines/filters/RecordFilter';
 import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
-import { useCodeLists } from '@/core/codeLists';
+import { NoChoices } from '@/components/widgets/pickers/NoChoices';
+import { choicesOf, useCodeLists } from '@/core/codeLists';
 import type { EnumItem, Unit } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import {
@@ -26,8 +27,8 @@ import { t } from '@/core/texts';
 
 /** The lines by which both imaging lists are narrowed. */
 
-const loadTemplates = (ofGroups: Partial<FilterItem>) =>
-  dataOf(
+async function loadUnits(ofGroups: Partial<FilterItem>): Promise<EnumItem[]> {
+  const templates = await dataOf(
     HttpClient.Post<{ birim?: Unit }[] | null>(
       'system/list/radiologyUnitTemplates',
       listBody(
@@ -45,16 +46,16 @@ const loadTemplates = (ofGroups: Partial<FilterItem>) =>
       ),
     ),
   );
-
-/** The units that carry out examinations. */
-export function useImagingUnits(ofGroups: Pick<FilterItem, 'operator' | 'value'>): EnumItem[] | undefined {
-  const { data } = useLoad(() => loadTemplates(ofGroups), [ofGroups]);
-  const units = data?.flatMap(({ birim: { id, adi } = {} }) =>
+  const units = (templates ?? []).flatMap(({ birim: { id, adi } = {} }) =>
     id !== undefined && adi ? [{ id, adi }] : [],
   );
   // A unit can have several templates.
-  return units?.filter((unit, at) => units.findIndex(({ id }) => id === unit.id) === at);
+  return units.filter((unit, at) => units.findIndex(({ id }) => id === unit.id) === at);
 }
+
+/** The units that carry out examinations. */
+export const useImagingUnits = (ofGroups: Pick<FilterItem, 'operator' | 'value'>) =>
+  choicesOf(useLoad(() => loadUnits(ofGroups), [ofGroups]));
 
 /** The picked criteria go before the typed ones and the period, wherever the sheet shows them. */
 const PICKED = ['unit', 'state', 'accepted', 'service', 'dateCriterion'];
@@ -78,7 +79,7 @@ export const unitLine = (units: readonly EnumItem[] | undefined): FilterLine<Enu
       caption="Yapan Birim"
       header={t('SelectUnit')}
       placeholder={t('SearchUnit')}
-      choices={units ?? []}
+      choices={units}
       picked={value ? [value] : []}
       onPick={([unit]) => onChange(unit as EnumItem | undefined)}
     />
@@ -125,7 +126,12 @@ function DateCriteria({ onPick }: { onPick: (picked: EnumItem) => void }) {
     keep: 'never',
     overlay: true,
   });
-  return lists[DATE_CRITERIA].map((entry) => (
-    <ChoiceRow key={entry.id} text={entry.adi} chosen={false} onPress={() => onPick(entry)} />
-  ));
+  return (
+    <>
+      {lists[DATE_CRITERIA].map((entry) => (
+        <ChoiceRow key={entry.id} text={entry.adi} chosen={false} onPress={() => onPick(entry)} />
+      ))}
+      <NoChoices choices={lists[DATE_CRITERIA]} />
+    </>
+  );
 }

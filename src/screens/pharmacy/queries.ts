@@ -1,4 +1,5 @@
 import type { Choice } from '@/components/engines/filters/RecordFilter';
+import { choicesOf } from '@/core/codeLists';
 import { HttpClient } from '@/core/service/client';
 import {
   criterion,
@@ -41,10 +42,12 @@ const MAIN_STORE = 1;
 
 /** The stores that deliver to the wards. */
 export const useMainStores = (ready = true) =>
-  useLoad(() => loadStores([storeKind(MAIN_STORE, 1)]), [], { ready, overlay: true }).data;
+  choicesOf(useLoad(() => loadStores([storeKind(MAIN_STORE, 1)]), [], { ready, overlay: true }));
 
 /** All records of a short or long list of definitions. */
 export const useDefinitions = (path: string) =>
-  useLoad(() => rowsOf<Choice>(path, { page: 1, start: 0, limit: 20000, sort: sortBy('id') }), [path], {
-    overlay: true,
-  }).data;
+  choicesOf(
+    useLoad(() => rowsOf<Choice>(path, { page: 1, start: 0, limit: 20000, sort: sortBy('id') }), [path], {
+      overlay: true,
+    }),
+  );

@@ -7,6 +7,7 @@ import {
   ServiceListBottomSheet,
   type ServiceListRow,
 } from '@/components/widgets/pickers/ServiceListBottomSheet';
+import { choicesOf } from '@/core/codeLists';
 import { INPUT_VALIDATORS } from '@/core/codes';
 import type { Loaded } from '@/core/service/useLoad';
 import { isFoundBy, t } from '@/core/texts';
@@ -19,7 +20,7 @@ interface ServicePickProps<Row extends ServiceListRow> {
   label: string;
   text?: string;
   listType: ComponentProps<typeof ServiceListBottomSheet>['listType'];
-  list: Pick<Loaded<readonly Row[]>, 'data' | 'failure' | 'reload'>;
+  list: Omit<Loaded<readonly Row[]>, 'setData'>;
   /** Where several can be picked: the picks so far, of which the sheet works on a copy. */
   picked?: readonly Row[];
   onPick: (rows: Row[]) => void;
@@ -91,7 +92,9 @@ export function ServicePick<Row extends ServiceListRow>({
         listType={listType}
         header={label}
         placeholder={placeholder}
-        data={asItIs ? list.data : list.data?.filter((row) => isFoundBy(nameOf(row), search))}
+        data={
+          asItIs || !list.data ? choicesOf(list) : list.data.filter((row) => isFoundBy(nameOf(row), search))
+        }
         appliedItemList={picked}
         onApplied={onPick}
         onSearch={onSearch ?? narrow}

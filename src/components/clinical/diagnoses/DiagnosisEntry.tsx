@@ -6,13 +6,13 @@ import { TextField } from '@/components/widgets/inputs/TextField';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
 import { ScrollArea } from '@/components/widgets/layout/ScrollArea';
+import { NoChoices } from '@/components/widgets/pickers/NoChoices';
 import { PickCount } from '@/components/widgets/pickers/PickedRows';
 import { PickRow } from '@/components/widgets/pickers/PickRow';
-import type { EnumItem } from '@/core/records/person';
-import { HttpClient } from '@/core/service/client';
+import { useCodeLists } from '@/core/codeLists';
+import { codeName, type EnumItem } from '@/core/records/person';
 import type { Answer } from '@/core/service/envelope';
 import { save } from '@/core/service/save';
-import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -42,10 +42,7 @@ const MAIN_TYPE = 2;
 
 /** The screen itself, for whoever keeps the picks in another way. */
 export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
-  const { data: types = [] } = useLoad(
-    () => dataOf(HttpClient.Get<EnumItem[]>('system/list/enumByType/TaniTipi')),
-    [],
-  );
+  const { TaniTipi: types } = useCodeLists(['TaniTipi'], { keep: 'never' });
   const [isSearching, setIsSearching] = useState(false);
   const [picked, setPicked] = useState(present);
   const [isApplied, setIsApplied] = useState(false);
@@ -53,7 +50,7 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
   const [typed, setTyped] = useState<number>();
 
   const apply = (rows: readonly PickedDiagnosis[]) => {
-    const mainType = types.find(({ id }) => id === MAIN_TYPE);
+    const mainType = { id: MAIN_TYPE, adi: codeName(types, MAIN_TYPE) };
     if (rows.length > 0) setIsApplied(true);
     // Whoever adds a diagnosis keeps the types that the others have been given.
     setPicked(rows.map((row) => ({ ...row, diagnosisType: row.diagnosisType ?? mainType })));
@@ -91,7 +88,7 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
               <TextField
                 editable={false}
                 multiline
-                placeholder={diagnosis.diagnosisType?.adi}
+                placeholder={codeName(types, diagnosis.diagnosisType?.id) || diagnosis.diagnosisType?.adi}
                 value={textOf(diagnosis)}
                 onPress={() => {
                   setTyped(index);
@@ -122,11 +119,14 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
         header={t('DiagnosisTypes')}
         bottomSheetHeight="60%"
         onClose={() => setTyped(undefined)}
-        renderContent={() =>
-          types.map((type) => (
-            <PickRow key={type.id} text={type.adi} onPress={() => giveType(type)} style={styles.type} />
-          ))
-        }
+        renderContent={() => (
+          <>
+            {types.map((type) => (
+              <PickRow key={type.id} text={type.adi} onPress={() => giveType(type)} style={styles.type} />
+            ))}
+            <NoChoices choices={types} />
+          </>
+        )}
       />
       <DiagnosisSearchSheet
         opened={isSearching}

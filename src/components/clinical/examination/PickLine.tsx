@@ -71,7 +71,7 @@ interface Named {
 }
 
 interface ListPickProps<Row extends Named> extends LineProps {
-  choices: readonly Row[];
+  choices: readonly Row[] | undefined;
   textOf?: (row: Row) => string | undefined;
   onPick: (row: Row) => void;
 }
@@ -87,9 +87,9 @@ export const ListPick = <Row extends Named>({
     {(close) => (
       <>
         <VisibleRows
-          count={choices.length}
+          count={choices?.length ?? 0}
           renderRow={(index) => {
-            const row = choices[index] as Row;
+            const row = choices?.[index] as Row;
             return (
               <PickRow
                 key={row.id}

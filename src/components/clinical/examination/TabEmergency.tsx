@@ -1,7 +1,7 @@
 import { Fragment, useState } from 'react';
 import { CardColumns } from '@/components/clinical/cards/CardColumns';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
-import { useChoices, useCodeLists } from '@/core/codeLists';
+import { choicesOf, useCodeLists } from '@/core/codeLists';
 import { codeName, staffName } from '@/core/records/person';
 import type { ObservationBed } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
@@ -97,9 +97,11 @@ function ObservationForm({
   });
   const { observed, unit, bed, reason } = observation;
   const changing = editing && (observed || Boolean(ofConsultation));
-  const beds = useChoices(() => getClinicBedList(unit?.id), [unit?.id], {
-    ready: changing && unit?.id !== undefined,
-  });
+  const beds = choicesOf(
+    useLoad(() => getClinicBedList(unit?.id), [unit?.id], {
+      ready: changing && unit?.id !== undefined,
+    }),
+  );
   const observer = pickedObserver ?? (editing && isPhysician(ownStaff) ? ownStaff : undefined);
 
   const edit = () => {

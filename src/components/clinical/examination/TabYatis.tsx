@@ -6,7 +6,7 @@ import { Label } from '@/components/widgets/basics/Label';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { Explanation } from '@/components/widgets/layers/Explanation';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useChoices, useCodeLists } from '@/core/codeLists';
+import { choicesOf, useCodeLists } from '@/core/codeLists';
 import { plainStorage, readStoredJson } from '@/core/device/storage';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -127,8 +127,8 @@ function AdmissionForm({
   const rules = known ?? {};
   // While the organisation's rule isn't known, nobody is admitted unasked.
   const { data: confirms = true } = useLoad(asksConfirmation, []);
-  const doctors = useChoices(getDoctors, []);
-  const beds = useChoices(getBeds, [], { ready: ofConsultation });
+  const doctors = choicesOf(useLoad(getDoctors, []));
+  const beds = choicesOf(useLoad(getBeds, [], { ready: ofConsultation }));
   const lists = useCodeLists(
     [
       'VTERiskDurumu',

@@ -2,6 +2,7 @@ import { type FilterLine, periodLines, switchLine } from '@/components/engines/f
 import type { ResultListDef } from '@/components/engines/records/ResultList';
 import { toggled } from '@/components/widgets/pickers/picks';
 import { SelectBottomSheet } from '@/components/widgets/pickers/SelectBottomSheet';
+import { choicesOf } from '@/core/codeLists';
 import type { EnumItem } from '@/core/records/person';
 import type { LabAcceptanceRow } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
@@ -85,6 +86,6 @@ const labResults = {
 
 /** Laboratory results, whoever they are of: a list adds `of`, the criteria of its records. */
 export function useLabResults() {
-  const { data: groups } = useLoad(getResultGroups, []);
+  const groups = choicesOf(useLoad(getResultGroups, []));
   return { ...labResults, filters: { ...labFilterPresets, resultGroups: resultGroups(groups) } };
 }

@@ -3,6 +3,7 @@ import { TextField } from '@/components/widgets/inputs/TextField';
 import { NoResultSearch } from '@/components/widgets/lists/NoResultSearch';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
+import { NoChoices } from '@/components/widgets/pickers/NoChoices';
 import { toggled } from '@/components/widgets/pickers/picks';
 import { dropdownSearch } from '@/components/widgets/pickers/SelectBottomSheet';
 import { isFoundBy } from '@/core/texts';
@@ -75,7 +76,7 @@ function Choices({
           onSearch?.(typed);
         }}
       />
-      {choices && rows.length === 0 && <NoResultSearch />}
+      <NoChoices choices={choices}>{choices && rows.length === 0 && <NoResultSearch />}</NoChoices>
       <VisibleRows
         count={rows.length}
         renderRow={(index) => {

@@ -10,6 +10,7 @@ import { TextField } from '../inputs/TextField';
 import { CustomBottomSheetNew, type SheetController } from '../layers/CustomBottomSheetNew';
 import { NoResultSearch } from '../lists/NoResultSearch';
 import { VisibleRows } from '../lists/VisibleRows';
+import { NoChoices } from './NoChoices';
 import { PickRow } from './PickRow';
 import { countedText, toggled } from './picks';
 
@@ -168,7 +169,9 @@ export function ServiceListBottomSheet<Row extends ServiceListRow>({
             style={styles.search}
           />
           <VisibleRows count={data?.length ?? 0} renderRow={drawRow} />
-          {data?.length === 0 && searched.length > 2 && <NoResultSearch height={300} />}
+          <NoChoices choices={data}>
+            {data?.length === 0 && searched.length > 2 && <NoResultSearch height={300} />}
+          </NoChoices>
         </>
       )}
       renderFooter={

@@ -152,7 +152,8 @@ export function VisitFilterSheet({
             always
             caption="Muayene Tipi"
             header="Muyahene Tipi"
-            choices={[ALL_TYPES, ...lists.muayeneTipi1]}
+            first={ALL_TYPES}
+            choices={lists.muayeneTipi1}
             picked={edited.examinationType ?? ALL_TYPES.id}
             onPick={(id) => edit({ examinationType: id === ALL_TYPES.id ? undefined : id })}
           />

@@ -8,8 +8,8 @@ import {
 } from '@/components/engines/filters/inquiryLines';
 import type { useFilterSheet } from '@/components/engines/filters/useFilterSheet';
 import { type Id, toggle } from '@/components/engines/form/inputs';
-import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { SelectBottomSheet } from '@/components/widgets/pickers/SelectBottomSheet';
+import { choicesOf } from '@/core/codeLists';
 import { type EnumItem, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { asked, criterion, type FilterItem, listBody, sortBy } from '@/core/service/query';
@@ -24,7 +24,7 @@ const loadRooms = () =>
   );
 
 /** Asked for once, when the list opens. */
-export const useOperatingRooms = () => useLoad(loadRooms, []);
+export const useOperatingRooms = () => choicesOf(useLoad(loadRooms, []));
 
 type Rooms = ReturnType<typeof useOperatingRooms>;
 type RoomsLine = FilterLine<readonly Id[]>;
@@ -44,11 +44,10 @@ function OperatingRooms({
         multiple
         labelText="Ameliyathane"
         placeholder="Ameliyathane"
-        answerList={rooms?.data ?? []}
+        answerList={rooms}
         chosenIds={value}
         onChange={press}
       />
-      {rooms?.failure !== undefined && <LoadFailure onRetry={rooms.reload} />}
     </View>
   );
 }

@@ -5,6 +5,8 @@ import { Label } from '@/components/widgets/basics/Label';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
 import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
+import { NoChoices } from '@/components/widgets/pickers/NoChoices';
+import { choicesOf } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -24,10 +26,12 @@ const needsReason = ({ detayForm }: AddedDrug) => detayForm.dozArtirimi === 1;
 /** The drugs and consumables of this entry: checked together, and saved together. */
 export function EklenenIlacSarfListesi() {
   const list = useAddedList<AddedDrug>(({ stokAdi }) => stokAdi);
-  const { data: reasons } = useLoad(() => {
-    HttpClient.removeAnswerVademecumEtkilesimWarningClient();
-    return dataOf(HttpClient.Post<EnumItem[] | null>('system/list/eOrderOverdoseReasons'));
-  }, []);
+  const reasons = choicesOf(
+    useLoad(() => {
+      HttpClient.removeAnswerVademecumEtkilesimWarningClient();
+      return dataOf(HttpClient.Post<EnumItem[] | null>('system/list/eOrderOverdoseReasons'));
+    }, []),
+  );
 
   const sheet = useRef<SheetController>(null);
   const [target, setTarget] = useState<number>();
@@ -75,7 +79,7 @@ export function EklenenIlacSarfListesi() {
                 text={
                   drug.dozAsimiNedeni === undefined
                     ? 'Doz Aşım Nedeni Ekle'
-                    : `Doz Aşım Nedeni: ${codeName(reasons ?? [], drug.dozAsimiNedeni)}`
+                    : `Doz Aşım Nedeni: ${codeName(reasons, drug.dozAsimiNedeni)}`
                 }
                 type="smallMedium"
                 containerStyle={styles.reasonText}
@@ -96,6 +100,7 @@ export function EklenenIlacSarfListesi() {
             {reasons?.map(({ id, adi }) => (
               <ChoiceRow key={id} text={t(adi)} chosen={id === marked} onPress={() => setMarked(id)} />
             ))}
+            <NoChoices choices={reasons} />
           </View>
         )}
         renderFooter={() => <Button type="primary" text={t('Apply')} onPress={applyReason} />}

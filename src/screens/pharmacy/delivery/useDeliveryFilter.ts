@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useFilter } from '@/components/engines/filters/useFilter';
+import { choicesOf } from '@/core/codeLists';
 import { today } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import { useDefinitions, useMainStores } from '../queries';
@@ -24,11 +25,13 @@ export function useDeliveryFilter(side: Side) {
   const units = useDefinitions('system/list/polyclinicUnits');
   const bedUnits = useDefinitions('system/list/clinicUnits');
   const stores = useMainStores(byStore);
-  const { data: numbers } = useLoad(() => getGrupNoList(tarih, storeId), [tarih, storeId], {
-    // In the pharmacy they belong to the chosen store; only before any choice those of all stores are offered.
-    ready: !byStore || untouched || storeId !== undefined,
-    overlay: true,
-  });
+  const numbers = choicesOf(
+    useLoad(() => getGrupNoList(tarih, storeId), [tarih, storeId], {
+      // In the pharmacy they belong to the chosen store; only before any choice those of all stores are offered.
+      ready: !byStore || untouched || storeId !== undefined,
+      overlay: true,
+    }),
+  );
 
   const edit = (change: Partial<DeliveryFilter>) => {
     if (change.tarih || change.depo) setUntouched(false);

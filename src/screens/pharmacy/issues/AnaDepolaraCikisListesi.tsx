@@ -8,7 +8,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { SelectDropdown } from '@/components/widgets/pickers/SelectBottomSheet';
-import { useChoices } from '@/core/codeLists';
+import { choicesOf } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { today } from '@/core/records/dates';
@@ -39,7 +39,7 @@ const todaysVouchers = (): Omit<VoucherFilter, 'depoId'> => ({
 
 /** The vouchers with which a ward store sends goods back to the main stores. */
 export function AnaDepolaraCikisListesi() {
-  const stores = useChoices(loadWardStores, [], { overlay: true });
+  const stores = choicesOf(useLoad(loadWardStores, [], { overlay: true }));
   const setting = useLoad(() => isSwitchedOn('STOK115'), []);
   const paperless = setting.data ?? false;
   const [depoId, setDepoId] = useState<number>();

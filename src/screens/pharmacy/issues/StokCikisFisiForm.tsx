@@ -5,7 +5,7 @@ import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { SelectBottomSheet, SelectDropdown } from '@/components/widgets/pickers/SelectBottomSheet';
-import { useCodeLists } from '@/core/codeLists';
+import { choicesOf, useCodeLists } from '@/core/codeLists';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { datePart, formatDateTime } from '@/core/records/dates';
@@ -39,7 +39,7 @@ export function StokCikisFisiForm() {
     { ready: !isNew, overlay: true },
   );
   const { data: now } = useLoad(getServiceTime, []);
-  const { data: stores } = useLoad(loadReceivingStores, [], { overlay: true });
+  const stores = choicesOf(useLoad(loadReceivingStores, [], { overlay: true }));
   const { VemrStokHareketTuruCikis: kinds } = useCodeLists(['VemrStokHareketTuruCikis'], { keep: 'never' });
 
   const [openedAt] = useState(() => formatDateTime());

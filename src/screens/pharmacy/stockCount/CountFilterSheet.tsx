@@ -48,7 +48,7 @@ export function CountFilterSheet({ offered, filter, edit, onApply }: CountFilter
       caption={caption}
       header={caption}
       height="50%"
-      choices={choices?.map(({ id, adi }) => ({ id, adi: adi ?? '' }))}
+      choices={choices}
       picked={picked}
       onPick={(id) => edit({ [name]: id })}
     />

@@ -5,6 +5,7 @@ import { FilterSheet } from '@/components/engines/filters/FilterSheet';
 import { pickInPeriod } from '@/components/engines/filters/period';
 import { type Choice, RecordFilter } from '@/components/engines/filters/RecordFilter';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { choicesOf } from '@/core/codeLists';
 import { staffName } from '@/core/records/person';
 import { getPersonels } from '@/core/service/resultRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -31,9 +32,11 @@ export function HandOverFilterSheet({ filter, edit, onApply }: HandOverFilterShe
   const stores = useMainStores();
   const kinds = useDefinitions(COUNT_KINDS);
   const [staffText, setStaffText] = useState('');
-  const { data: staff } = useLoad(() => searchStaff(staffText), [staffText], {
-    ready: staffText !== '',
-  });
+  const staff = choicesOf(
+    useLoad(() => searchStaff(staffText), [staffText], {
+      ready: staffText !== '',
+    }),
+  );
 
   const day = (name: 'raporTarihi' | 'raporTarihi2', label: string) => (
     <View style={styles.day}>

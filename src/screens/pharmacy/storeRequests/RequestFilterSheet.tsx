@@ -6,6 +6,7 @@ import { FilterSheet } from '@/components/engines/filters/FilterSheet';
 import { pickInPeriod } from '@/components/engines/filters/period';
 import { RecordFilter } from '@/components/engines/filters/RecordFilter';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { choicesOf } from '@/core/codeLists';
 import { useLoad } from '@/core/service/useLoad';
 import { DayField } from '../DayField';
 import { getDepoList, getKHGrupNo, type RequestFilter } from './requestLines';
@@ -26,15 +27,11 @@ interface RequestFilterSheetProps {
 export function RequestFilterSheet({ filter, edit, paperless, onApply }: RequestFilterSheetProps) {
   const sheet = useRef<SheetController>(null);
   const [storeText, setStoreText] = useState('');
-  const { data: stores, reload: reloadStores } = useLoad(() => getDepoList(storeText), [storeText], {
+  const stores = useLoad(() => getDepoList(storeText), [storeText], {
     overlay: storeText === '',
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: numbers are found whichever are picked
-  const { data: numbers, reload: reloadNumbers } = useLoad(
-    () => getKHGrupNo(filter),
-    [{ ...filter, KHGrupNo: [] }],
-    { overlay: true },
-  );
+  const numbers = useLoad(() => getKHGrupNo(filter), [{ ...filter, KHGrupNo: [] }], { overlay: true });
   const { depo, onay, KHGrupNoDurumu, KHGrupNo } = filter;
   const day = (name: 'startDate' | 'endDate') => (
     <View style={styles.day}>
@@ -50,8 +47,8 @@ export function RequestFilterSheet({ filter, edit, paperless, onApply }: Request
       <FilterButton
         set={[depo, KHGrupNo].some(({ length }) => length > 0)}
         onPress={() => {
-          void reloadStores();
-          void reloadNumbers();
+          void stores.reload();
+          void numbers.reload();
           sheet.current?.present();
         }}
       />
@@ -59,7 +56,7 @@ export function RequestFilterSheet({ filter, edit, paperless, onApply }: Request
         <RecordFilter
           several
           caption="Depo"
-          choices={stores}
+          choices={choicesOf(stores)}
           picked={depo}
           // The numbers are those of the stores.
           onPick={(picked) => edit({ depo: picked, KHGrupNo: [] })}
@@ -93,11 +90,11 @@ export function RequestFilterSheet({ filter, edit, paperless, onApply }: Request
           several
           caption="KH Grup No"
           header="KH Grup No:"
-          choices={numbers}
+          choices={choicesOf(numbers)}
           picked={KHGrupNo}
           onPick={(picked) => {
             edit({ KHGrupNo: picked });
-            void reloadNumbers();
+            void numbers.reload();
           }}
         />
       </FilterSheet>
