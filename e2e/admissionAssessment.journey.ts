@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, pressRefused, remove, save, see, tick } from './harness';
+import { fill, gone, journey, press, pressRefused, remove, save, see, step, tick } from './harness';
 import { openPatient, pressNewest, seeAll } from './patient';
 
 const EMINE = '24000002';
@@ -41,6 +41,37 @@ journey('an assessment outlives a refusal, is corrected and deleted', async ({ p
   await see(page, 'Kullandığı Dil');
   await gone(page, 'Oğlu Murat');
 });
+
+journey(
+  'a list that hangs holds no assessment up, and no finding without a name is offered',
+  async ({ page, service }) => {
+    const HEART = 'HemsireHastaTanilamaKardiyovaskulerTipi';
+    const names = { 0: null, 1: 'Normal', 2: 'Taşikardi' };
+    const data = Object.entries(names).map(([id, adi]) => ({ id: Number(id), adi }));
+    service.next({ path: `system/list/enumByType/${HEART}`, kind: 'answer', body: { success: true, data } });
+    const answer = service.hold('system/list/enumByType/HemsireHastaTanilamaAlerji');
+    await openAssessments(page);
+    await press(page, 'Yeni Tanılama Formu Ekle');
+    for (const next of [2, 3, 4]) {
+      await press(page, 'İlerle');
+      await see(page, `Sayfa ${next}/8`);
+    }
+    const offered = (count: number) =>
+      step(page, `${count} offered`, async () => {
+        const found = await page.getByRole('checkbox').filter({ visible: true }).count();
+        if (found !== count) throw new Error(`${found} are`);
+      });
+    await press(page, 'Kardiyovasküler Tipi');
+    await offered(2);
+    await press(page, 'Normal');
+    await offered(1);
+    await press(page, 'Normal');
+    await press(page, 'Taşikardi');
+    await press(page, 'Kapat');
+    await see(page, 'Taşikardi');
+    answer();
+  },
+);
 
 journey('what a patient hands over and measures is kept with the assessment', async ({ page }) => {
   await openAssessments(page);

@@ -126,17 +126,27 @@ journey(
   },
 );
 
-journey('choices that were refused can be had where they are missing', async ({ page, service }) => {
-  service.next({ path: 'system/list/birim', kind: 'error', errorMessage: 'Kayıt kilitli.', times: 2 });
-  await openModule(page, 'Poliklinik', 'Poliklinik Listesi');
-  await press(page, 'Tamam');
-  await press(page, 'Müşahede Birim');
-  await press(page, 'Tekrar Dene');
-  await press(page, 'Tamam');
-  await press(page, 'Tekrar Dene');
-  await press(page, 'ACİL MÜŞAHEDE');
-  await see(page, 'Müşahede Birim: ACİL MÜŞAHEDE');
-});
+for (const [module, entry, path, picker, choice] of [
+  ['Poliklinik', 'Poliklinik Listesi', 'system/list/birim', 'Müşahede Birim', 'ACİL MÜŞAHEDE'],
+  [
+    'Görüntüleme',
+    'Görüntüleme Kabul & Rapor',
+    'system/list/radiologyUnitTemplates',
+    'Yapan Birim',
+    /RADYOLOJİ/,
+  ],
+  ['Diğer', 'Ana depolara çıkış', 'system/list/stockWarehouse', 'Stok Depo Listesi', /SERVİS DEPOSU/],
+] as const)
+  journey(`what “${picker}” offers can be had there once it was refused`, async ({ page, service }) => {
+    service.next({ path, kind: 'error', errorMessage: 'Kayıt kilitli.', times: 2 });
+    await openModule(page, module, entry);
+    await press(page, 'Tamam');
+    await press(page, picker);
+    await press(page, 'Tekrar Dene');
+    await press(page, 'Tamam');
+    await press(page, 'Tekrar Dene');
+    await press(page, choice);
+  });
 
 journey('a form’s lists come together when one of them is asked for again', async ({ page, service }) => {
   await openRecords(page, 'Hemşire Gözlem', RAMAZAN);

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { RecordForm } from '@/components/engines/form/RecordForm';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useCodeLists } from '@/core/codeLists';
 import { useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { usePatientState } from '@/core/state/openPatient';
@@ -11,14 +10,10 @@ import { loadHospitalSetting } from './setting';
 
 const PSYCHIATRY = '1400';
 
-/** Loaded and kept with the lists of the pages, though no page offers them. */
-const UNSHOWN_LISTS = ['HemsireHastaTanilamaAlerji', 'HemsireHastaTanilamaNorolojiTipiFelc'];
-
 export function AddPatientDiagnosis() {
   const { item } = useParams<{ item: AdultAssessment }>();
   const stored = item?.hemsireHastaTanilama;
   const { data: hospital, failure, reload } = useLoad(loadHospitalSetting, [], { overlay: true });
-  useCodeLists(hospital ? UNSHOWN_LISTS : [], { overlay: true });
   const isPsychiatry = usePatientState(
     ({ clinicRecord }) => String(clinicRecord.klinik?.birimSevk?.birim?.uzmanlikKodu) === PSYCHIATRY,
   );

@@ -26,6 +26,12 @@ function pagesFor(setting: Setting): FormPage[] {
   ];
 }
 
+/** With four of the lists the form can be begun. Two that no page offers are kept on the device with the others. */
+const listLoading = {
+  also: ['HemsireHastaTanilamaAlerji', 'HemsireHastaTanilamaNorolojiTipiFelc'],
+  overlay: 4,
+};
+
 const newAssessment = (): Inputs => ({
   tarih: formatDateTime(),
   kullandigiDil: currentLanguage() === 'tr' ? 'Türkçe' : 'English',
@@ -42,6 +48,7 @@ export function assessmentForm(setting: Setting): RecordFormDef {
   const start = newAssessment();
   return {
     pages: () => pages,
+    listLoading,
     start: (stored) => ({ ...start, ...heldAnswers(stored) }),
     newest: async ({ id }) =>
       editable(await loadToChange(noun, 'hemsireHastaTanilama', loadedId(id))).hemsireHastaTanilama ?? {},

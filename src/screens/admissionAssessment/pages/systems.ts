@@ -14,7 +14,7 @@ import { codes } from './parts';
 
 type Offer = (entries: readonly Choice[], inputs: Inputs) => readonly Choice[];
 
-/** The first finding of a list, "Normal". */
+/** "Normal" in every list of findings. */
 const NORMAL = 1;
 const PARALYSIS = 18;
 
@@ -22,15 +22,15 @@ const PARALYSIS = 18;
 const findings = (key: string, title: string, name: string, offers: Offer = (entries) => entries) =>
   picks(key, title, codes(name), {
     rule: alone(NORMAL),
-    offers(entries, inputs) {
-      const offered = offers(entries, inputs);
-      return includesId(inputs[key], NORMAL) ? offered.slice(0, 1) : offered;
-    },
+    offers: (entries, inputs) =>
+      includesId(inputs[key], NORMAL)
+        ? entries.filter(({ id }) => includesId(NORMAL, id))
+        : offers(entries, inputs),
   });
 
 /** Paralysed limbs can be picked once there is a paralysis. */
 const neurological: Offer = (entries, { norolojikList }) =>
-  (includesId(norolojikList, PARALYSIS) ? without('', 0) : without('', 6, 10, 11, 12))(entries);
+  (includesId(norolojikList, PARALYSIS) ? without(0) : without(6, 10, 11, 12))(entries);
 
 /** The review of the body systems. */
 export function Page4({ hemsirelik7 }: Setting): Entry[] {
@@ -56,7 +56,7 @@ export function Page4({ hemsirelik7 }: Setting): Entry[] {
       'kardiyovaskulerList',
       'Kardiyovasküler Tipi',
       'KardiyovaskulerTipi',
-      without('Siyanoz', 'Bacaklarda Şişlik', hemsirelik7 ? '' : 'Ritm Bozukluğu'),
+      without('Siyanoz', 'Bacaklarda Şişlik', ...(hemsirelik7 ? [] : ['Ritm Bozukluğu'])),
     ),
     note('kardiyovaskulerAciklama', 'kardiyovaskulerList', 9),
     findings('genitoUrinerList', 'Genito Üriner Tipi', 'GenitoUrinerTipi', without('Olugüri')),

@@ -7,7 +7,7 @@ import { Panel } from '@/components/widgets/layout/Panel';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { PickFace } from '@/components/widgets/pickers/PickFace';
 import { SelectBottomSheet, SelectDropdown } from '@/components/widgets/pickers/SelectBottomSheet';
-import { wayToAskAgain } from '@/core/codeLists';
+import { COMING, wayToAskAgain } from '@/core/codeLists';
 import { t } from '@/core/texts';
 import {
   type Choice,
@@ -72,7 +72,8 @@ export function PickControl({
   const { several = false, rule = several ? toggle : replace, disabled = readOnly } = field;
   const askAgain = wayToAskAgain(choices);
   if (field.hiddenWhenEmpty && choices.length === 0 && !askAgain) return null;
-  const offered = field.offers?.(choices, inputs) ?? choices;
+  // Some code lists hold entries without a name: nobody would know what they say of the patient.
+  const offered = (field.offers?.(choices, inputs) ?? choices).filter(({ adi }) => adi);
   if (field.cards) {
     const explanation = (key: string | undefined) =>
       key && (
@@ -120,7 +121,8 @@ export function PickControl({
   const list = {
     placeholder: field.placeholder ?? title,
     prompts: field.prompts,
-    answerList: askAgain || answers.length === 0 ? choices : answers,
+    // A list that isn't there says so itself.
+    answerList: askAgain || choices === COMING ? choices : answers,
     chosenIds: idsOf(value),
     onChange: (id: Id) => write(rule(value, id)),
     disabled,
