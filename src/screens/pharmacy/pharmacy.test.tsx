@@ -524,14 +524,14 @@ test('only issued items that are on the screen are deleted, with a reason where 
   answers[LIST] = { data: rows(30, 3) };
   await press('Daha fazla');
   expect(sentTo(LIST)).toMatchObject([{ start: 0 }, { start: 30, filter: [{ value: 77 }] }]);
-  await press('SERUM 31');
+  await press('SERUM 12');
   await press('SERUM 2');
   await press('Sil');
   await press('Kaydet');
   expect(nativeAlert).toHaveBeenCalledWith('Açıklama boş geçilemez.');
   await type('Açıklama', 'Yanlış hasta');
   await press('Kaydet');
-  const sent = { silinecekStokCikisDetayIdList: [31, 2], aciklama: 'Yanlış hasta' };
+  const sent = { silinecekStokCikisDetayIdList: [12, 2], aciklama: 'Yanlış hasta' };
   expect(sentTo(DELETE)).toEqual([sent]);
 
   // The refusal keeps ticks and reason; after the first page has come anew, only what it holds can go.
@@ -539,7 +539,7 @@ test('only issued items that are on the screen are deleted, with a reason where 
   answers[LIST] = { data: rows(1, 3) };
   await press('Kaydet');
   expect(sentTo(DELETE)).toEqual([sent, sent]);
-  expect(screen.queryByText('SERUM 31')).toBeNull();
+  expect(screen.queryByText('SERUM 12')).toBeNull();
   expect(screen.queryByText('Sil')).toBeNull();
 
   await press('Filtre');
