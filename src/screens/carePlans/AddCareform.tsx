@@ -11,7 +11,7 @@ import { goBack } from '@/core/navigation/navigate';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { save } from '@/core/service/save';
 import { type Loaded, useLoad } from '@/core/service/useLoad';
-import { usePatientIds } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { isFoundBy, t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -40,7 +40,7 @@ const useComponents = (type: number, diagnosisId: number, page: number) =>
 
 /** Makes a new care plan: a diagnosis on the first page, then its components, a type on each page. */
 export function AddCareform() {
-  const { referralId } = usePatientIds();
+  const { sureId } = useOpenPatient();
   const staffId = useAppSelector(({ appState }) => appState.user.personelID);
   const [page, setPage] = useState(1);
   const [diagnosisId, setDiagnosisId] = useState(NO_DIAGNOSIS);
@@ -64,8 +64,10 @@ export function AddCareform() {
     if (page === 1 && diagnosisId === NO_DIAGNOSIS) nativeAlert(t('Error'), t('ChooseDiagnosesType'));
     else setPage(page + 1);
   };
+  const send = async () =>
+    saveNewPatientCareForm(chosen, staffId, diagnosisId, await sureId('referralId'), description);
   const onHandleSave = () =>
-    save(() => saveNewPatientCareForm(chosen, staffId, diagnosisId, referralId, description), {
+    save(send, {
       doneWhen: 200,
       done: goBack,
     });

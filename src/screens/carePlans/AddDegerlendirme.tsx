@@ -1,3 +1,4 @@
+import { entryOf } from '@/components/clinical/assessment/whole';
 import { CustomForm } from '@/components/engines/form/CustomForm';
 import { date, pick, text, value } from '@/components/engines/form/fields';
 import { useFormState } from '@/components/engines/form/useFormState';
@@ -5,6 +6,7 @@ import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
 import { staffName, userName } from '@/core/records/person';
+import { sentBack } from '@/core/service/nulls';
 import { save } from '@/core/service/save';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
@@ -30,8 +32,22 @@ export function AddDegerlendirme() {
     selectedItem?.sonuc === sonuc && selectedItem?.aciklama === aciklama && selectedItem?.tarih === tarih;
 
   const submit = () => {
-    const evaluation = { id: selectedItem?.id ?? null, sonuc, aciklama, tarih: tarih || formatDateTime() };
-    save(async () => saveEvaluations(plan, { hastaTaniDegerlendirmeList: [evaluation] }), { done: goBack });
+    const send = () =>
+      saveEvaluations(plan.hastaTani?.id, (evaluations) => {
+        const evaluation = selectedItem
+          ? sentBack(
+              form.over({ ...entryOf(evaluations, selectedItem.id) }),
+              'id',
+              'sonuc',
+              'aciklama',
+              'tarih',
+            )
+          : { id: null, sonuc, aciklama, tarih };
+        return {
+          hastaTaniDegerlendirmeList: [{ ...evaluation, tarih: evaluation.tarih || formatDateTime() }],
+        };
+      });
+    save(send, { done: goBack });
   };
 
   return (

@@ -8,7 +8,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
-import { usePatientIds } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import {
   type CarePlanRecord,
@@ -29,9 +29,7 @@ interface AddsymptomParams {
 /** Adds components of one type to a plan. */
 export function Addsymptom() {
   const { id: type, diagnosisId, diagnosis, recordId } = useParams<AddsymptomParams>();
-  const open = usePatientIds();
-  // A plan of an earlier stay remains with it.
-  const referralId = diagnosis?.birimSevk?.id ?? open.referralId;
+  const { sureId } = useOpenPatient();
   const [chosen, setChosen] = useState<readonly PlanComponent[]>([]);
   const { data, failure, reload } = useLoad(
     () => getPageData(type as number, diagnosisId as number, 100_000),
@@ -39,8 +37,13 @@ export function Addsymptom() {
     { ready: type !== undefined && diagnosisId !== undefined, overlay: true },
   );
 
+  const send = async () => {
+    // A plan of an earlier stay remains with it.
+    const referralId = diagnosis?.birimSevk?.id ?? (await sureId('referralId'));
+    return saveUpdatePatientCareForm(chosen, diagnosis?.id, diagnosisId, referralId);
+  };
   const add = () =>
-    save(async () => saveUpdatePatientCareForm(chosen, diagnosis?.id, diagnosisId, referralId), {
+    save(send, {
       doneWhen: 200,
       done: () => navigate('PatientCareFormDetail', { fetch: true, recordId }),
     });

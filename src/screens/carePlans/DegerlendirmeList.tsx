@@ -39,7 +39,8 @@ export function DegerlendirmeList() {
   const [ticked] = ticks.rows;
   const erase = () => {
     if (!plan || !ticked) return;
-    confirmDelete(async () => saveEvaluations(plan, { silinecekHastaTaniDegerlendirmeIdList: [ticked.id] }), {
+    const removed = { silinecekHastaTaniDegerlendirmeIdList: [ticked.id] };
+    confirmDelete(() => saveEvaluations(plan.hastaTani?.id, () => removed), {
       done: refresh,
       refused: refresh,
     });

@@ -11,15 +11,18 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { NoChoices } from '@/components/widgets/pickers/NoChoices';
 import { useCodeLists } from '@/core/codeLists';
 import { goBack, navigate } from '@/core/navigation/navigate';
+import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { type EnumItem, staffName } from '@/core/records/person';
+import { tellFailure } from '@/core/service/failures';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
+import { covered } from '@/core/state/busy';
 import { ask } from '@/core/state/dialogs';
-import { usePatientIds } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
@@ -35,7 +38,8 @@ const readSwitches = async () => {
 /** One care plan, and the ways to copy, extend, carry out and evaluate it. */
 export function PatientCareFormDetail() {
   const { recordId, patientData } = useParams<{ recordId: number; patientData: PatientPanel }>();
-  const { referralId } = usePatientIds();
+  const { sureId } = useOpenPatient();
+  const own = useOwnNavigation();
   const staffId = useAppSelector(({ appState }) => appState.user.personelID);
   const sheet = useRef<SheetController>(null);
 
@@ -56,12 +60,12 @@ export function PatientCareFormDetail() {
 
   const createNewCareForm = () =>
     save(
-      () =>
+      async () =>
         saveNewPatientCareForm(
           plan?.hastaTaniBilesenList ?? [],
           staffId,
           diagnosis?.tani?.id,
-          referralId,
+          await sureId('referralId'),
           diagnosis?.aciklama,
         ),
       { doneWhen: 200, done: goBack },
@@ -71,10 +75,12 @@ export function PatientCareFormDetail() {
       { text: 'Oluştur', type: 'Cancel', onPress: createNewCareForm },
       { text: 'İptal', type: 'Cancel' },
     ]);
-  const degerlendirmeControl = () => {
+  const degerlendirmeControl = async () => {
     // While the stages are unknown, nobody can say that none has been applied.
-    if (!interventions.data) interventions.reload();
-    else if (isAnyApplied(interventions.data)) open('DegerlendirmeList');
+    const stages = interventions.data ?? (await covered(() => getInterventions(recordId)).catch(tellFailure));
+    if (!stages) return;
+    interventions.setData(stages);
+    if (isAnyApplied(stages)) own.navigate('DegerlendirmeList', { recordId, patientData });
     else {
       ask('Uyarı', 'Hiçbir aşama henüz uygulanmadığı için [ Değerlendirme ] yapamazsınız!', [
         { text: 'Ok', type: 'Cancel' },

@@ -97,7 +97,7 @@ export const saveNewPatientCareForm = (
   components: readonly PlanComponent[],
   staffId: number | undefined,
   diagnosisId: number | undefined,
-  referralId: number | undefined,
+  referralId: number,
   description = '',
 ): Promise<Answer<unknown>> =>
   HttpClient.Post('nurse/create/nurseCarePlan', {
@@ -107,7 +107,7 @@ export const saveNewPatientCareForm = (
       tani: { id: diagnosisId },
       tarih: formatDateTime(),
       aciklama: description,
-      birimSevk: { id: referralId ?? '' },
+      birimSevk: { id: referralId },
     },
     hastaTaniBilesenList: asNew(components),
   });
@@ -117,30 +117,36 @@ export const saveUpdatePatientCareForm = (
   components: readonly PlanComponent[],
   planId: number | undefined,
   diagnosisId: number | undefined,
-  referralId: number | undefined,
+  referralId: number,
 ): Promise<Answer<unknown>> =>
   HttpClient.Post('nurse/update/nurseCarePlan', {
     hastaTani: {
       id: loadedId(planId),
       nandaTaniId: diagnosisId,
       tarih: formatDateTime(),
-      birimSevk: { id: referralId ?? '' },
+      birimSevk: { id: referralId },
     },
     hastaTaniBilesenList: asNew(components),
   });
 
+interface EvaluationChange {
+  hastaTaniDegerlendirmeList?: object[];
+  silinecekHastaTaniDegerlendirmeIdList?: number[];
+}
+
 /**
- * Adds, changes or deletes evaluations. The plan goes along as it was loaded, but for its diagnosis and its nurse,
- * which an update doesn't take.
+ * Adds, changes or deletes evaluations. The plan goes along as it is by now, but for its diagnosis and its nurse, which an
+ * update doesn't take.
  */
-export function saveEvaluations(
-  { hastaTani, hastaTaniDegerlendirmeList: _evaluations, ...plan }: CarePlanRecord,
-  change: { hastaTaniDegerlendirmeList?: object[]; silinecekHastaTaniDegerlendirmeIdList?: number[] },
+export async function saveEvaluations(
+  planId: number | undefined,
+  change: (evaluations: readonly Evaluation[]) => EvaluationChange,
 ): Promise<Answer<unknown>> {
+  const { hastaTani, hastaTaniDegerlendirmeList, ...plan } = await getCarePlan(loadedId(planId));
   const { tani: _diagnosis, personel: _nurse, ...kept } = hastaTani ?? {};
   return HttpClient.Post('nurse/update/nurseCarePlan', {
     ...plan,
     hastaTani: { ...kept, id: loadedId(hastaTani?.id) },
-    ...change,
+    ...change(hastaTaniDegerlendirmeList ?? []),
   });
 }

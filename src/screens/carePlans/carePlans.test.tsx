@@ -114,14 +114,14 @@ describe('a care plan', () => {
     ['applied at midnight', { data: [{ asama0: 2 }, { asama0: 3 }] }, true],
     ['applied at the end of the day', { data: [{ asama24: 3 }] }, true],
     ['only begun or left out', { data: [{ asama8: 1, asama9: 2, asama10: 4 }] }, REFUSED],
-    // Nothing is said of stages that nobody knows.
-    ['unknown', new Refusal({ errorCode: 'CORE-00013' }), undefined],
+    // Nobody can say that none has been applied.
+    ['unknown', new Refusal({ errorCode: 'CORE-00013' }), /^Beklenmeyen/],
   ])('can be evaluated when its interventions are %s', async (_stages, answer, outcome) => {
     await open(PatientCareFormDetail, { recordId: 9 }, { [STAGES]: answer });
     await press('Değerlendirme Sonucu');
     expect(jest.mocked(navigate).mock.calls).toHaveLength(outcome === true ? 1 : 0);
-    if (outcome === REFUSED) expect(dialog()?.Description).toMatch(REFUSED);
-    else expect(dialog()).toBeNull();
+    if (outcome === true) expect(dialog()).toBeNull();
+    else expect(dialog()?.Description).toMatch(outcome as RegExp);
   });
 });
 
@@ -150,6 +150,7 @@ describe('an evaluation', () => {
     await press('Güncelle');
     expect(saved()[0]?.body).toEqual({
       ...rest,
+      hastaTaniBilesenList: [component(2, 1), component(3, 1), component(1, 3)],
       hastaTani: head,
       hastaTaniDegerlendirmeList: [{ ...evaluations[0], aciklama: 'Çok iyi' }],
     });

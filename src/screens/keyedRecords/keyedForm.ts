@@ -1,15 +1,12 @@
 import type { Entry } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
 import type { RecordFormDef, Saving, StartingRecord } from '@/components/engines/form/RecordForm';
-import type { ScopeQuery } from '@/components/engines/records/useScopeRecords';
 import type { RouteName } from '@/core/navigation/routes';
 import { HttpClient } from '@/core/service/client';
-import { NoRecord } from '@/core/service/failures';
+import { recordInList } from '@/core/service/listedRecord';
 import { servicePath } from '@/core/service/path';
-import { criterion, listBody, sortBy } from '@/core/service/query';
 import { recordOf } from '@/core/service/recordOf';
 import { loadedId } from '@/core/service/save';
-import { wholeList } from '@/core/service/wholeList';
 import type { SignedInUser } from '@/core/session/user';
 import { keyedList } from './keyedList';
 
@@ -74,18 +71,10 @@ export const readInList =
   (
     path: string,
     taken: Taken = (record) => record,
-    {
-      criterion: extras,
-      beside,
-    }: Pick<ScopeQuery, 'criterion'> & { beside?: Record<string, unknown> } = keyedList,
+    asking: Parameters<typeof recordInList>[3] = keyedList,
   ): ReadNewest =>
-  async ({ id }, sureId) => {
-    const filter = [criterion('birimSevk.id', await sureId('referralId'), extras)];
-    const rows = await wholeList<StartingRecord>(path, listBody(filter, sortBy('id', 'DESC'), 1000, beside));
-    const found = rows?.find((row) => String(row.id) === String(id));
-    if (!found) throw new NoRecord();
-    return taken(found);
-  };
+  async ({ id }, sureId) =>
+    taken(await recordInList<StartingRecord>(path, id, await sureId('referralId'), asking));
 
 /** For a record of which parts are only known to the service by their id. */
 export const referralOf = async (sureId: Saving['sureId']): Promise<Inputs> => ({

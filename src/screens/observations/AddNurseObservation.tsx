@@ -6,7 +6,7 @@ import { goBack } from '@/core/navigation/navigate';
 import { readNumber } from '@/core/records/numbers';
 import { HttpClient } from '@/core/service/client';
 import { save } from '@/core/service/save';
-import { usePatientIds } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { newNurseObservation } from './nurseObservation';
@@ -46,21 +46,21 @@ function entered({ gobekBakimi, ...inputs }: Inputs): Inputs {
 /** Enters an observation of the open patient, who lies in the unit that it is tied to. */
 export function AddNurseObservation() {
   const form = useFormState(() => ({ bilincDurumu: newNurseObservation.bilincDurumu }));
-  const { referralId } = usePatientIds();
+  const { sureId } = useOpenPatient();
   const personelID = useAppSelector(({ appState }) => appState.user.personelID);
 
   const onSave = () => {
-    const hemsireGozlem = {
-      ...newNurseObservation,
-      ...entered(form.inputs),
-      tarih: aMinuteAgo(),
-      personel: { id: personelID },
-      birimSevk: { id: referralId },
+    const create = async () => {
+      const hemsireGozlem = {
+        ...newNurseObservation,
+        ...entered(form.inputs),
+        tarih: aMinuteAgo(),
+        personel: { id: personelID },
+        birimSevk: { id: await sureId('referralId') },
+      };
+      return HttpClient.Post('nurse/create/nurseObservation', { hemsireGozlem });
     };
-    save(() => HttpClient.Post('nurse/create/nurseObservation', { hemsireGozlem }), {
-      doneWhen: 200,
-      done: goBack,
-    });
+    save(create, { doneWhen: 200, done: goBack });
   };
 
   return <CustomForm entries={entries} form={form} keep="never" submitText={t('Save')} onSubmit={onSave} />;

@@ -4,16 +4,16 @@ import { date, number, pick, slider, text } from '@/components/engines/form/fiel
 import type { Inputs } from '@/components/engines/form/inputs';
 import { withSentNumbers } from '@/components/engines/form/sending';
 import { useFormState } from '@/components/engines/form/useFormState';
-import { goBack } from '@/core/navigation/navigate';
+import { closeForm } from '@/components/engines/records/returnToList';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
-import { loadedId, save } from '@/core/service/save';
+import { save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
-import { usePatientIds } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { aMinuteAgo } from './observation';
-import { codeLists, newVitalFinding, type VitalFinding } from './vitalFinding';
+import { codeLists, loadVitalFinding, newVitalFinding, type VitalFinding } from './vitalFinding';
 
 const emptyAtMinimum = true;
 
@@ -45,9 +45,14 @@ const entries = [
 export function AddVitalFinding() {
   const { item } = useParams<{ item: VitalFinding | null }>();
   const editing = Boolean(item?.id);
-  const { referralId } = usePatientIds();
+  const { sureId } = useOpenPatient();
   const personelID = useAppSelector(({ appState }) => appState.user.personelID);
-  const form = useFormState((): Inputs => ({ ...newVitalFinding, postopGun: 0, ...item }));
+  const start = (finding: VitalFinding | null | undefined): Inputs => ({
+    ...newVitalFinding,
+    postopGun: 0,
+    ...finding,
+  });
+  const form = useFormState(() => start(item));
   const { fill, touched } = form;
   const now = useNow();
   useEffect(() => {
@@ -55,10 +60,12 @@ export function AddVitalFinding() {
   }, [fill, editing, now]);
 
   const send = async () => {
-    const { postopGun, ekul: _, ...finding } = withSentNumbers(entries, form.inputs, form.stored);
+    const newest = item?.id ? start(await loadVitalFinding(item.id)) : undefined;
+    const inputs = newest ? form.over(newest) : form.inputs;
+    const { postopGun, ekul: _, ...finding } = withSentNumbers(entries, inputs, newest ?? form.stored);
     finding.personel = { id: personelID };
     if (!editing) {
-      finding.birimSevk = { id: loadedId(referralId) };
+      finding.birimSevk = { id: await sureId('referralId') };
       if (!touched.has('tarih')) finding.tarih = aMinuteAgo();
     }
     const body = { postopGun: postopGun ?? 0, hemsireGozlem: finding };
@@ -66,12 +73,7 @@ export function AddVitalFinding() {
       ? HttpClient.Put('nurse/update/nurseObservation', body)
       : HttpClient.Post('nurse/create/nurseObservation', body);
   };
-  const leave = () => {
-    goBack();
-    // The detail below still shows the finding as it was.
-    if (editing) goBack();
-  };
-  const submit = () => void save(send, { doneWhen: 200, done: leave });
+  const submit = () => void save(send, { doneWhen: 200, done: closeForm });
 
   return <CustomForm entries={entries} form={form} keep="never" submitText={t('Save')} onSubmit={submit} />;
 }

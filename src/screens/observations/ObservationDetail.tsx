@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useClosesWithForm } from '@/components/engines/records/returnToList';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { Label } from '@/components/widgets/basics/Label';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
@@ -81,6 +82,7 @@ export function ObservationDetail<Answer>({
   answer: { data, failure, reload },
   children,
 }: ObservationDetailProps<Answer>) {
+  useClosesWithForm();
   const [pressed, setPressed] = useState<readonly string[]>([]);
   const press = (title: string) =>
     setPressed((now) => (now.includes(title) ? now.filter((other) => other !== title) : [...now, title]));

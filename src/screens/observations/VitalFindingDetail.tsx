@@ -5,29 +5,14 @@ import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { isOwnRecord } from '@/core/records/ownership';
 import { HttpClient } from '@/core/service/client';
-import { getNurseObservationDetail } from '@/core/service/nursingRequests';
 import { servicePath } from '@/core/service/path';
-import { recordOf } from '@/core/service/recordOf';
 import { confirmDelete } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { ObservationDetail } from './ObservationDetail';
 import { useListedObservation } from './observation';
-import { codeLists, type VitalFinding, vitalFindingRows } from './vitalFinding';
-
-interface VitalFindingAnswer {
-  hemsireGozlem: VitalFinding;
-  postopGun?: VitalFinding['postopGun'];
-}
-
-async function loadFinding(id: number): Promise<VitalFinding> {
-  const { hemsireGozlem, postopGun } = await recordOf(
-    getNurseObservationDetail<VitalFindingAnswer>(id),
-    'hemsireGozlem',
-  );
-  return { ...hemsireGozlem, postopGun };
-}
+import { codeLists, loadVitalFinding, vitalFindingRows } from './vitalFinding';
 
 /** Anybody may change a finding; only whoever entered it may delete it. */
 export function VitalFindingDetail() {
@@ -35,7 +20,10 @@ export function VitalFindingDetail() {
   const { id } = listed;
   const user = useAppSelector(({ appState }) => appState.user);
   const lists = useCodeLists(Object.values(codeLists), { keep: 'never' });
-  const answer = useLoad(() => loadFinding(id as number), [id], { ready: id !== undefined, overlay: true });
+  const answer = useLoad(() => loadVitalFinding(id as number), [id], {
+    ready: id !== undefined,
+    overlay: true,
+  });
   const finding = answer.data;
 
   const erase = () => {

@@ -11,11 +11,12 @@ import { isOwnRecord } from '@/core/records/ownership';
 import { userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
+import { recordInList } from '@/core/service/listedRecord';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
 import { useDay } from '@/core/state/clock';
 import { notice } from '@/core/state/dialogs';
-import { usePatientIds } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 
@@ -75,10 +76,12 @@ function filledIn(inputs: Inputs) {
   };
 }
 
+const LIST = 'medical/list/liquidTraceRecords';
+
 const shortDay = (day: string) => day.slice(0, 6) + day.slice(8);
 
 export function AddLiquidTrace() {
-  const { referralId } = usePatientIds();
+  const { sureId } = useOpenPatient();
   // The day on view is the one that is sent.
   useDay();
   const held = useFormState(() => ({
@@ -91,13 +94,14 @@ export function AddLiquidTrace() {
   const form = { ...held, inputs: { ...held.inputs, gun: shortDay(today()) } };
 
   const submit = () => {
-    const body = {
-      id: null,
-      birimSevk: { id: referralId },
-      tarih: formatDateTime(),
-      ...filledIn(form.inputs),
-    };
-    save(() => HttpClient.Post('medical/create/liquidTraceRecord', body), {
+    const create = async () =>
+      HttpClient.Post('medical/create/liquidTraceRecord', {
+        id: null,
+        birimSevk: { id: await sureId('referralId') },
+        tarih: formatDateTime(),
+        ...filledIn(form.inputs),
+      });
+    save(create, {
       message: false,
       done: () => {
         notice(t('Success'), 'Sıvı Takip Formu Başarıyla Kaydedildi', { IsSuccess: true });
@@ -113,6 +117,7 @@ export function AddLiquidTrace() {
 /** A record as it was listed, which only whoever entered it may change or delete. */
 export function LiquidTraceDetail() {
   const { data: trace } = useParams<{ data: LiquidTrace }>();
+  const { sureId } = useOpenPatient();
   const user = useAppSelector(({ appState }) => appState.user);
   const form = useFormState(() => ({
     ...trace,
@@ -135,13 +140,16 @@ export function LiquidTraceDetail() {
       nativeAlert(t('Error'), t('FillFiledsCompletely'));
       return;
     }
-    const change = async () =>
-      HttpClient.Post('medical/update/liquidTraceRecord', {
-        id: loadedId(trace?.id),
-        birimSevk: { id: trace?.birimSevk?.id },
-        tarih: trace?.tarih,
-        ...filledIn(inputs),
+    const change = async () => {
+      const referralId = trace?.birimSevk?.id ?? (await sureId('referralId'));
+      const newest = await recordInList<LiquidTrace & Inputs>(LIST, loadedId(trace?.id), referralId);
+      return HttpClient.Post('medical/update/liquidTraceRecord', {
+        id: newest.id,
+        birimSevk: { id: referralId },
+        tarih: newest.tarih,
+        ...filledIn(form.over(newest)),
       });
+    };
     save(change, { message: false, done: goBack });
   };
 

@@ -164,12 +164,20 @@ describe('a vital finding', () => {
     expect(saved()[0]?.body).toMatchObject({ hemsireGozlem: { tarih: '28.02.2027 08:00:00' } });
   });
 
-  test('goes back whole when it is changed, and leaves the outdated detail', async () => {
+  test('goes back whole when it is changed', async () => {
     const item = {
       ...{ id: 9, tarih: '01.02.2027 08:00:00', ates: 38.2, beslenmeList: [{ tur: 3 }], postopGun: 4 },
       ...{ birimSevk: { id: 41, birim: { id: 1 } }, ekul: { id: 6 }, personel: { id: 3 } },
     };
-    const { saved } = await open(AddVitalFinding, { item }, { [UPDATE]: { success: true } });
+    const { postopGun: day, ...stored } = item;
+    const { saved } = await open(
+      AddVitalFinding,
+      { item },
+      {
+        'nurse/get/nurseObservation/9': { data: { hemsireGozlem: stored, postopGun: day } },
+        [UPDATE]: { success: true },
+      },
+    );
     fireEvent.press(screen.getByLabelText('Ateş, azalt'));
     await press('Kaydet');
     const { ekul: _, postopGun, ...record } = item;
@@ -179,7 +187,7 @@ describe('a vital finding', () => {
       hemsireGozlem: { ...record, ates: 38.1, personel: { id: 12 } },
     });
     expect(saved()[0]?.body).not.toHaveProperty('hemsireGozlem.ekul');
-    expect(goBack).toHaveBeenCalledTimes(2);
+    expect(goBack).toHaveBeenCalledTimes(1);
   });
 });
 
@@ -236,12 +244,16 @@ describe('a fluid record', () => {
   const EDIT = 'medical/update/liquidTraceRecord';
 
   test('is changed under its own referral and time', async () => {
-    const { saved } = await open(LiquidTraceDetail, { data: trace }, { [EDIT]: { success: true } });
+    const { saved } = await open(
+      LiquidTraceDetail,
+      { data: trace },
+      { 'medical/list/liquidTraceRecords': { data: [trace] }, [EDIT]: { success: true } },
+    );
     screen.getByText('İdrar');
     type('Aldığı Sıvı', '500');
     await press('Kaydet');
     const { ekul: _, ...record } = trace;
-    expect(saved()[0]?.body).toEqual({ ...record, aldigiSivi: 500, balans: 200 });
+    expect(saved().at(-1)?.body).toEqual({ ...record, aldigiSivi: 500, balans: 200 });
     expect(goBack).toHaveBeenCalledTimes(1);
   });
 

@@ -1,4 +1,6 @@
 import { codeName, type EnumItem } from '@/core/records/person';
+import { getNurseObservationDetail } from '@/core/service/nursingRequests';
+import { recordOf } from '@/core/service/recordOf';
 import { type FindingRow, isMeasured } from './ObservationDetail';
 import type { Measured, ObservationRecord } from './observation';
 
@@ -95,3 +97,16 @@ export const newVitalFinding = {
   alarm: '0',
   cvpDeger: '',
 };
+
+interface VitalFindingAnswer {
+  hemsireGozlem: VitalFinding;
+  postopGun?: VitalFinding['postopGun'];
+}
+
+export async function loadVitalFinding(id: number): Promise<VitalFinding> {
+  const { hemsireGozlem, postopGun } = await recordOf(
+    getNurseObservationDetail<VitalFindingAnswer>(id),
+    'hemsireGozlem',
+  );
+  return { ...hemsireGozlem, postopGun };
+}

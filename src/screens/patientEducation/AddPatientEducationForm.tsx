@@ -4,6 +4,7 @@ import { FormFields } from '@/components/engines/form/FormFields';
 import { FormFoot } from '@/components/engines/form/FormFoot';
 import { useFormState } from '@/components/engines/form/useFormState';
 import { OpenedRecord } from '@/components/engines/records/OpenedRecord';
+import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { Button } from '@/components/widgets/basics/Button';
 import { Container } from '@/components/widgets/layout/Container';
@@ -17,10 +18,11 @@ import type { PatientPanel } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
 import { getDinamikHastaEgitimKayitListFilter } from '@/core/service/nursingRequests';
 import { servicePath } from '@/core/service/path';
-import { save } from '@/core/service/save';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { recordOf } from '@/core/service/recordOf';
+import { loadedId, save } from '@/core/service/save';
+import { dataOf } from '@/core/service/useLoad';
 import { ask } from '@/core/state/dialogs';
-import { usePatientIds } from '@/core/state/openPatient';
+import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
@@ -32,6 +34,7 @@ import {
   situationOf,
   type Topic,
   taughtOf,
+  taughtOver,
 } from './education';
 import { TopicCards } from './TopicCards';
 
@@ -63,15 +66,16 @@ const HELP =
 function EducationForm({ entry }: { entry?: EducationRecord }) {
   const { patientData } = useParams<EducationParams>();
   const { referralId } = usePatientIds();
+  const { sureId } = useOpenPatient();
   const organisationId = useAppSelector(({ appState }) => appState.user.organisationId);
   const [openedAt] = useState(() => formatDateTime());
   const form = useFormState(() => situationOf(entry ?? {}));
   const [taught, setTaught] = useState(() => taughtOf(entry ?? {}));
 
-  const topics = useLoad(
+  const topics = usePatientLoad(
     () => dataOf(getDinamikHastaEgitimKayitListFilter<Topic>(referralId as number, organisationId as number)),
     [referralId, organisationId],
-    { ready: referralId !== undefined },
+    referralId !== undefined,
   );
   const lists = useCodeLists(
     [
@@ -91,12 +95,26 @@ function EducationForm({ entry }: { entry?: EducationRecord }) {
       nativeAlert(t('Warning'), 'Lütfen bilgileri eksiksiz giriniz.');
       return;
     }
-    const send = async () => {
-      const body = bodyOf({ entry, openedAt, situation: form.inputs, taught, referralId });
-      return entry
-        ? HttpClient.Put('nurse/update/GirisKayitDinamikHastaEgitim', body)
-        : HttpClient.Post('nurse/create/GirisKayitDinamikHastaEgitim', body);
+    const create = async () =>
+      HttpClient.Post(
+        'nurse/create/GirisKayitDinamikHastaEgitim',
+        bodyOf({ openedAt, situation: form.inputs, taught, referralId: await sureId('referralId') }),
+      );
+    const change = async (stored: EducationRecord) => {
+      const newest = await recordOf(
+        loadEntry(loadedId(stored.dinamikHastaEgitimGiris?.id)),
+        'dinamikHastaEgitimGiris',
+      );
+      const body = bodyOf({
+        entry: newest,
+        openedAt,
+        situation: form.over(situationOf(newest)),
+        taught: taughtOver(taughtOf(newest), taughtOf(stored), taught),
+        referralId: newest.dinamikHastaEgitimGiris?.birimSevk?.id ?? (await sureId('referralId')),
+      });
+      return HttpClient.Put('nurse/update/GirisKayitDinamikHastaEgitim', body);
     };
+    const send = () => (entry ? change(entry) : create());
     save(send, { doneWhen: 200, done: goBack });
   };
 
@@ -111,7 +129,7 @@ function EducationForm({ entry }: { entry?: EducationRecord }) {
           rightIcon={Icons.IndicatorDown}
           onPress={() => ask('', HELP, [{ text: 'Kapat', type: 'Cancel' }])}
         />
-        {!topics.data && topics.failure ? <LoadFailure onRetry={topics.reload} /> : null}
+        {!topics.data && topics.failure ? <LoadFailure onRetry={topics.retry} /> : null}
         <TopicCards topics={inOrder(topics.data ?? [])} taught={taught} onTaught={setTaught} lists={lists} />
       </Container>
       <FormFoot rows={[[{ type: 'primary', text: t(entry ? 'Update' : 'Save'), onPress: submit }]]} />

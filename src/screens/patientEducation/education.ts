@@ -1,6 +1,7 @@
 import { check, date, type FormItemDescriptor, pick, search, text } from '@/components/engines/form/fields';
 import { type Choice, type Inputs, replaceOr } from '@/components/engines/form/inputs';
 import { sentInputs } from '@/components/engines/form/sending';
+import { isSame, laidOver } from '@/core/records/changes';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { loadedId } from '@/core/service/save';
 
@@ -147,13 +148,29 @@ export function updateData(taught: readonly TaughtTopic[], topicId: number, patc
   return [...taught.filter((row) => row.topicId !== topicId), { topicId, inputs: { ...held, ...patch } }];
 }
 
+/** What is taught by now, with what the user has changed of each topic since it was `before`. */
+export function taughtOver(
+  newest: readonly TaughtTopic[],
+  before: readonly TaughtTopic[],
+  now: readonly TaughtTopic[],
+): TaughtTopic[] {
+  const inputsOf = (taught: readonly TaughtTopic[], topicId: number) =>
+    taught.find((row) => row.topicId === topicId)?.inputs;
+  return now.reduce((taught, { topicId, inputs }) => {
+    const was = inputsOf(before, topicId) ?? blankTopic;
+    const held = inputsOf(newest, topicId) ?? blankTopic;
+    const changed = laidOver(held, was, inputs);
+    return isSame(held, changed) && inputsOf(newest, topicId) ? taught : updateData(taught, topicId, changed);
+  }, newest as TaughtTopic[]);
+}
+
 interface Entered {
   /** The entry that is changed. */
   entry?: EducationRecord;
   openedAt: string;
   situation: Inputs;
   taught: readonly TaughtTopic[];
-  referralId: number | undefined;
+  referralId?: number;
 }
 
 export const bodyOf = ({ entry, openedAt, situation, taught, referralId }: Entered) => ({
