@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
   band: {
     flex: 1,
     maxWidth: 260,
-    height: 74,
+    minHeight: 74,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
