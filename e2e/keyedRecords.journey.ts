@@ -207,7 +207,11 @@ journey('pain is scored on one scale, together with what was done about it', asy
   if (service.requests('nurse/create').length > 1) throw new Error('the score was saved without the rest');
   await press(page, 'Geri');
   await see(page, 'Şiddetli');
+  const refused = 'system/list/enumByType/HemsireAgriTanilamaHemsirelikGirisimleri';
+  service.next({ path: refused, kind: 'error', errorMessage: 'Kayıt kilitli.' });
   await press(page, 'Bitir');
+  await press(page, 'Tamam');
+  await press(page, 'Tekrar Dene');
   await press(page, 'Pozisyon verme');
   await save(page, 'Bitir');
   expectSent(service, 'nurse/create', '"hemsirelikGirisimleriList":[0]');

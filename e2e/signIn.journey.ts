@@ -39,6 +39,22 @@ journey(
   },
 );
 
+journey(
+  'organisations that were refused are asked for again by a press on their field',
+  async ({ page, service }) => {
+    service.next({
+      path: 'administration/list/organizations',
+      kind: 'error',
+      errorMessage: 'Servis meşgul.',
+    });
+    await fill(page, 'ZUVIK Kullanıcı Adı', 'hemsire');
+    await page.keyboard.press('Tab');
+    await press(page, 'Tamam');
+    await press(page, 'Organizasyon (Default Şehir Hastanesi)');
+    await page.getByRole('button', { name: 'Organizasyon (Default Şehir Hastanesi),' }).waitFor();
+  },
+);
+
 journey('a wrong password and a service out of reach leave the form as it was', async ({ page }) => {
   await fill(page, 'ZUVIK Kullanıcı Adı', 'hemsire');
   await fill(page, 'Şifre', '4321');

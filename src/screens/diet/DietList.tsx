@@ -4,6 +4,7 @@ import { Button } from '@/components/widgets/basics/Button';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { Container } from '@/components/widgets/layout/Container';
 import { CustomList } from '@/components/widgets/lists/CustomList';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
@@ -15,7 +16,7 @@ import { Icons } from '@/core/theme/Icons';
 /** The hospital's diets. */
 export function DietList() {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
-  const { data, reload } = useLoad(
+  const { data, failure, reload } = useLoad(
     () => dataOf(HttpClient.Get<object[]>('Sistem/SelectList/getList/diyetTanimList')),
     [],
     { overlay: true },
@@ -25,6 +26,7 @@ export function DietList() {
     <Container useScrollView>
       <PatientInfo data={patientData} />
       <ListHeader text={t('DietList')} />
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
       <CustomList
         data={data}
         header={{ kodu: 'DietCode', adi: 'Name', tipi: 'Type' }}

@@ -2,6 +2,7 @@ import { usePatientAge } from '@/components/clinical/cards/byAge';
 import { CardGroups } from '@/components/clinical/cards/CardGroups';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { HttpClient } from '@/core/service/client';
 import { sortBy } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -31,10 +32,11 @@ async function painIsShown() {
 export function TabNurseService({ patientData }: RecordTabProps) {
   const age = usePatientAge();
   const speciality = usePatientState((state) => state.polyclinicRecord?.birimSevk?.birim?.uzmanlikKodu);
-  const { data: showsPain = false } = useLoad(painIsShown, []);
+  const { data: showsPain = false, failure, reload } = useLoad(painIsShown, []);
   return (
     <>
       <ShortcutButtons patientData={patientData} />
+      {failure !== undefined && <LoadFailure onRetry={reload} />}
       <CardGroups groups={nursingGroups({ age, speciality, showsPain })} patientData={patientData} />
     </>
   );

@@ -11,6 +11,7 @@ import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { TrueFalseQuestionView } from '@/components/widgets/inputs/TrueFalseQuestionView';
 import { Explanation } from '@/components/widgets/layers/Explanation';
 import { Panel } from '@/components/widgets/layout/Panel';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { numberText, readNumber } from '@/core/records/numbers';
 import type { Nutrition } from '@/core/records/rows';
 import {
@@ -126,8 +127,12 @@ export const NutritionDetail = () => (
 );
 
 export function AddNutrition() {
-  const { data } = useLoad(() => dataOf(HttpClient.Get<string>('system/get/parameterValue/KLINIK109')), [], {
-    overlay: true,
-  });
+  const { data, failure, reload } = useLoad(
+    () => dataOf(HttpClient.Get<string>('system/get/parameterValue/KLINIK109')),
+    [],
+    { overlay: true },
+  );
+  // The hospital decides what is asked.
+  if (failure !== undefined) return <LoadFailure onRetry={reload} />;
   return <RecordForm form={nutritionForm(data === 'EVET')} />;
 }

@@ -197,7 +197,10 @@ export function SignInDetail() {
         placeholder={t('OrganisationWithDesc')}
         editable={false}
         onPress={() => {
+          const { username, password } = getValues();
           if (organisations.list.length > 0) organisationSheet.current?.present();
+          // They are asked for again only where that has failed.
+          else if (username) requestOrganisations(username, password);
         }}
       />
       {refused && <DefaultDoctorField username={refused} doctor={doctor} onPick={setDoctor} />}

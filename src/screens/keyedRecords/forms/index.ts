@@ -1,8 +1,5 @@
 import type { Inputs } from '@/components/engines/form/inputs';
 import type { FormKey } from '@/core/codes';
-import type { EnumItem } from '@/core/records/person';
-import { HttpClient } from '@/core/service/client';
-import { dataOf } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import type { KeyedForm } from '../keyedForm';
 import { antibiotic } from './antibiotic';
@@ -19,15 +16,7 @@ import { pressureInjury, pressureInjuryPatient } from './pressureInjury';
 import { pressureRisk } from './pressureRisk';
 import { wound } from './wound';
 
-const getAgriMudahaleleri = () =>
-  dataOf(
-    HttpClient.Get<EnumItem[] | undefined>('system/list/enumByType/HemsireAgriTanilamaHemsirelikGirisimleri'),
-  ).then(
-    (known = []) => interventions(known),
-    () => interventions([]),
-  );
-
-/** Every kind of record by its key; two can only be told once a parameter or a list is there. */
+/** Every kind of record by its key; one can only be told once a parameter is there. */
 export const keyedForms: Record<FormKey, KeyedForm | ((record?: Inputs) => Promise<KeyedForm>)> = {
   GLUKOMETRE: glucose,
   BASINCKAYIT: pressureInjury,
@@ -50,7 +39,7 @@ export const keyedForms: Record<FormKey, KeyedForm | ((record?: Inputs) => Promi
   PSIKIYATRI: pain.psychiatric,
   NRS: pain.numeric,
   NONFARMO: pain.withoutDrugs,
-  AGRIMUDAHALELERI: getAgriMudahaleleri,
+  AGRIMUDAHALELERI: interventions,
   EDMONTON: edmonton,
   KARNOFSKY: karnofsky,
   KATATER: catheter,

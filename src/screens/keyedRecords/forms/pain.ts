@@ -1,15 +1,14 @@
 import {
-  check,
   date,
   type Entry,
   type FormItemDescriptor,
   guide,
   label,
   pick,
+  picks,
   value,
 } from '@/components/engines/form/fields';
 import { type Inputs, idsOf } from '@/components/engines/form/inputs';
-import type { EnumItem } from '@/core/records/person';
 import { PainDegrees, PainRegions } from '../guides';
 import { type KeyedForm, readById } from '../keyedForm';
 
@@ -96,14 +95,12 @@ export const assessment = ({ entries, derive, score, drugGuideHeight }: Assessme
   ...(!score && { unsent: ['hemsirelikGirisimleriList'] }),
 });
 
-/** The interventions are the service's; without their list the record is saved as it was handed over. */
-export const interventions = (known: readonly EnumItem[]): KeyedForm => ({
+/** What was done about the pain. */
+export const interventions: KeyedForm = {
   ...painRecord,
-  entries:
-    known.length > 0
-      ? [
-          heading('Ağrı Müdahaleleri'),
-          ...known.map(({ id, adi }) => check('hemsirelikGirisimleriList', adi, { id })),
-        ]
-      : [],
-});
+  keep: 'never',
+  entries: [
+    heading('Ağrı Müdahaleleri'),
+    picks('hemsirelikGirisimleriList', '', 'HemsireAgriTanilamaHemsirelikGirisimleri', { cards: 'wide' }),
+  ],
+};

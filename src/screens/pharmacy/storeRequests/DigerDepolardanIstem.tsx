@@ -5,6 +5,7 @@ import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
 import { useReloadInFront } from '@/core/navigation/screen';
@@ -43,7 +44,8 @@ const waitingToday = (): RequestFilter => ({
 /** What other stores send to the chosen ones: each line is taken into the store by its approval. */
 export function DigerDepolardanIstem() {
   const { edited: filter, edit } = useFilter(waitingToday);
-  const { data: paperless = false } = useLoad(getStok115, [], { overlay: true });
+  const setting = useLoad(getStok115, [], { overlay: true });
+  const paperless = setting.data ?? false;
   const [search, setSearch] = useState('');
   const selection = useSelection();
 
@@ -71,6 +73,7 @@ export function DigerDepolardanIstem() {
   return (
     <Container useScrollView>
       <RequestFilterSheet filter={filter} edit={edit} paperless={paperless} onApply={onApplyFilter} />
+      {setting.failure !== undefined && <LoadFailure onRetry={setting.reload} />}
       <View style={styles.buttons}>
         <Button
           type="primary"
