@@ -6,9 +6,11 @@ import { CustomBottomSheetNew, type SheetController } from '@/components/widgets
 import { CustomList, type CustomListProps } from '@/components/widgets/lists/CustomList';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
+import { laidOver } from '@/core/records/changes';
 import type { Inpatient } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
 import { updateClinicRecord } from '@/core/service/clinicRecordUpdate';
+import { tellFailure } from '@/core/service/failures';
 import { save } from '@/core/service/save';
 import { raiseCover } from '@/core/state/busy';
 import { useOpenPatient } from '@/core/state/openPatient';
@@ -19,6 +21,7 @@ import {
   type Diet,
   type DietLists,
   dietFields,
+  dietOf,
   isWithout,
   type Meal,
   meals,
@@ -56,8 +59,9 @@ export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
     const lift = raiseCover();
     try {
       setDiet(await withDiet(diet, picked));
-    } catch {
-      // The diet stays as it was; the user has been told why.
+    } catch (failure) {
+      // The diet stays as it was.
+      tellFailure(failure);
     } finally {
       lift();
     }
@@ -78,7 +82,10 @@ export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
     setDiet(companionsAligned(diet));
     setEditing(true);
   };
-  const send = () => updateClinicRecord(stay, { klinik: dietFields(diet) });
+  const send = () =>
+    updateClinicRecord(stay, (newest) => ({
+      klinik: dietFields(laidOver(dietOf(newest, { diyetOzellik: loaded.diyetOzellik }), loaded, diet)),
+    }));
 
   const leave = () => {
     // The patient's header names the diet, too.

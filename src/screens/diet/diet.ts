@@ -1,6 +1,7 @@
 import type { ClinicRecord, Inpatient } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { NoRecord } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { getPatientClinicRecordByClinicId } from '@/core/service/patientRequests';
 import { sortBy } from '@/core/service/query';
@@ -53,27 +54,33 @@ export interface DietLists {
 const definitions = (path: string) =>
   dataOf(HttpClient.Post<EnumItem[]>(path, { page: 1, start: 0, limit: 2000, sort: sortBy('id') }));
 
-const dietDefinition = (id: number) =>
-  dataOf(HttpClient.Get<DietDefinition>(servicePath`diet/diyet/getKayit/${id}`));
+async function dietDefinition(id: number): Promise<DietDefinition> {
+  const definition = await dataOf(
+    HttpClient.Get<DietDefinition | null>(servicePath`diet/diyet/getKayit/${id}`),
+  );
+  if (!definition) throw new NoRecord();
+  return definition;
+}
 
-type DietOfStay = Inpatient & { diyetAciklama?: string } & Partial<Record<CompanionMeal, number>>;
+export type DietOfStay = Inpatient & { diyetAciklama?: string } & Partial<Record<CompanionMeal, number>>;
 
 /** The stay's own menus and property count; what it doesn't say comes from its diet's definition. */
+export const dietOf = (stay: DietOfStay, definition: DietDefinition): Diet => ({
+  ...definition,
+  ...Object.fromEntries(meals.map(([, meal]) => [meal, stay[meal]])),
+  diyet: stay.diyet,
+  diyetOzellik: stay.diyetOzellik ?? definition.diyetOzellik,
+  diyetAciklama: stay.diyetAciklama ?? '',
+  companion: companionMeals.flatMap(([, , , ordered]) => (stay[ordered] === 1 ? [ordered] : [])),
+  isNew: false,
+});
+
 async function dietOfStay(referralId: number): Promise<{ stay: Inpatient; diet: Diet }> {
   const { klinik } = (await dataOf(getPatientClinicRecordByClinicId(referralId))) as ClinicRecord;
   if (!klinik) throw new Error('The referral has no clinic record');
   const stay: DietOfStay = klinik;
   const definition: DietDefinition = stay.diyet ? await dietDefinition(stay.diyet.id) : {};
-  const diet: Diet = {
-    ...definition,
-    ...Object.fromEntries(meals.map(([, meal]) => [meal, stay[meal]])),
-    diyet: stay.diyet,
-    diyetOzellik: stay.diyetOzellik ?? definition.diyetOzellik,
-    diyetAciklama: stay.diyetAciklama ?? '',
-    companion: companionMeals.flatMap(([, , , ordered]) => (stay[ordered] === 1 ? [ordered] : [])),
-    isNew: false,
-  };
-  return { stay, diet };
+  return { stay, diet: dietOf(stay, definition) };
 }
 
 export async function loadDiet(referralId: number) {

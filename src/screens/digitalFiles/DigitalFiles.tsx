@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import { CameraPage } from '@/components/patient/CameraPage';
 import { CapturePhotoShow } from '@/components/patient/CapturePhotoShow';
 import { Button } from '@/components/widgets/basics/Button';
@@ -14,7 +15,7 @@ import { nativeAlert } from '@/core/device/alert';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import { useReloadOnReturn } from '@/core/navigation/screen';
 import { confirmDelete, save } from '@/core/service/save';
-import { type Loaded, useLoad } from '@/core/service/useLoad';
+import { useLoad } from '@/core/service/useLoad';
 import { raiseCover } from '@/core/state/busy';
 import { Icons } from '@/core/theme/Icons';
 import { FilePage, type FilePicker } from './FilePage';
@@ -27,14 +28,15 @@ import {
   getFileTypeList,
   getList,
   postFile,
+  type Upload,
 } from './files';
 import { SheetEntry } from './SheetEntry';
 
 interface DigitalFilesProps {
   /** Whose files these are. */
   patientId: number | undefined;
-  /** The unit that a new file belongs to. */
-  referralId: number | undefined;
+  /** The patient and the unit that a new file belongs to; ends the save, after a word to the user, without them. */
+  ownerOfNew: () => Promise<Pick<Upload, 'patientId' | 'referralId'>>;
   /** The patient's header. */
   children: ReactNode;
 }
@@ -46,16 +48,13 @@ const sheetTitles = {
 };
 
 /** The newest documents and photographs of a patient, and the ways to see, delete and add one. */
-export function DigitalFiles({ patientId, referralId, children }: DigitalFilesProps) {
+export function DigitalFiles({ patientId, ownerOfNew, children }: DigitalFilesProps) {
   const types = useLoad(getFileTypeList, [], { overlay: true });
   // An answer without a list leaves the shown one as it is.
-  const files: Loaded<DigitalFileRecord[] | undefined> = useLoad(
+  const files: ReturnType<typeof usePatientLoad<DigitalFileRecord[] | undefined>> = usePatientLoad(
     async () => (await getList(patientId)) ?? files.data,
     [patientId],
-    {
-      ready: types.data !== undefined && patientId !== undefined,
-      overlay: true,
-    },
+    patientId !== undefined,
   );
   useReloadOnReturn(() => {
     void types.reload();
@@ -74,11 +73,7 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
 
   const upload = (picture: string) => {
     if (!type) return;
-    if (referralId === undefined) {
-      nativeAlert('Uyarı', 'Hastanın birim sevki bulunamadığından dosya yüklenemiyor.');
-      return;
-    }
-    void save(() => postFile({ referralId, patientId, picture, type }), {
+    void save(async () => postFile({ ...(await ownerOfNew()), picture, type }), {
       message: false,
       done: files.reload,
     });
@@ -163,12 +158,14 @@ export function DigitalFiles({ patientId, referralId, children }: DigitalFilesPr
   };
 
   const rows = files.data ?? [];
-  const failed = [types, files].find(({ data, failure }) => failure !== undefined && !data);
+  const failed = [{ ...types, retry: types.reload }, files].find(
+    ({ data, failure }) => failure !== undefined && !data,
+  );
   return (
     <Container useScrollView>
       {children}
       <ListHeader text="Dijital Dosya Listesi" />
-      {failed && <LoadFailure onRetry={failed.reload} />}
+      {failed && <LoadFailure onRetry={failed.retry} />}
       {rows.length > 0 && (
         <CustomList
           data={rows.map((file) => fileRow(file, types.data ?? []))}

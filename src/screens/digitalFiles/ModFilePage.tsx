@@ -1,7 +1,9 @@
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { nativeAlert } from '@/core/device/alert';
 import { useParams } from '@/core/navigation/screen';
+import { Told } from '@/core/service/failures';
 import { useLoad } from '@/core/service/useLoad';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { DigitalFiles } from './DigitalFiles';
@@ -22,8 +24,14 @@ export function ModFilePage() {
   );
 
   if (data) {
+    const { patientId, referralId } = data;
+    const ownerOfNew = async () => {
+      if (referralId !== undefined) return { patientId, referralId };
+      nativeAlert('Uyarı', 'Hastanın birim sevki bulunamadığından dosya yüklenemiyor.');
+      throw new Told('The patient has no referral');
+    };
     return (
-      <DigitalFiles {...data}>
+      <DigitalFiles patientId={patientId} ownerOfNew={ownerOfNew}>
         <PatientInfo isConsultation />
       </DigitalFiles>
     );

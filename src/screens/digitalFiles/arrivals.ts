@@ -10,15 +10,16 @@ export async function arrivalsOf(
   picked: SearchRow | undefined,
   organisationId: number | undefined,
 ): Promise<SearchRow[]> {
+  const identityNumber = picked?.hasta?.kimlik?.tcKimlikNo;
   const arrivals = await dataOf(
     HttpClient.Post<SearchRow[] | null>(
       'patientAssent/list/patientIncoming',
       listBody(
         [
-          criterion('hasta.kimlik.tcKimlikNo', picked?.hasta?.kimlik?.tcKimlikNo, {
-            type: 'string',
-            ...active,
-          }),
+          // Newborns and unknown patients have none; the process number finds them all the same.
+          ...(identityNumber
+            ? [criterion('hasta.kimlik.tcKimlikNo', identityNumber, { type: 'string', ...active })]
+            : []),
           criterion('kodu', picked?.kodu, active),
           criterion('organizasyon.id', organisationId, active),
           criterion('kayitTuru', 1, { type: `${ZUVIK_ENUM}HastaGelisKayitTuru`, isEnum: true, ...active }),

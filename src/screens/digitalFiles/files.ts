@@ -43,9 +43,9 @@ export const getFileDetail = (id: number) =>
 
 export const deleteFile = (id: number) => HttpClient.Post(servicePath`medical/delete/digitalFile/${id}`);
 
-interface Upload {
+export interface Upload {
   referralId: number;
-  patientId: number | undefined;
+  patientId: number;
   picture: string;
   type: DocumentTypeItem;
 }
@@ -66,5 +66,5 @@ export const fileRow = (
 ) => ({
   tarih,
   ekul: uploaderName(ekul),
-  evrakTuru: types.find(({ degerKodu }) => degerKodu === String(evrakTuru))?.degerAdi,
+  evrakTuru: types.find(({ degerKodu }) => Number(degerKodu) === Number(evrakTuru))?.degerAdi,
 });

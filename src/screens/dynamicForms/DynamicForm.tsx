@@ -1,4 +1,3 @@
-import type { Inputs } from '@/components/engines/form/inputs';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { RouteName } from '@/core/navigation/routes';
@@ -7,11 +6,11 @@ import { HttpClient } from '@/core/service/client';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
-import { AnswerForm } from './AnswerForm';
+import { AnswerForm, type AnswersOver } from './AnswerForm';
 import { answerText, missingAnswers } from './answers';
 import { defaultAnswers, type OpenedRow } from './defaults';
 import { getPhoneFields } from './definition';
-import { useFormPatient } from './patient';
+import { type FormPatient, WithFormPatient } from './patient';
 import { useVariant } from './variants';
 
 interface DynamicFormAddParams {
@@ -24,9 +23,14 @@ interface DynamicFormAddParams {
 }
 
 /** A new record of a form that the service defines. */
-export function DynamicForm() {
+export const DynamicForm = () => (
+  <WithFormPatient detail={useParams<DynamicFormAddParams>().navigateTo}>
+    {(patient) => <NewRecord patient={patient} />}
+  </WithFormPatient>
+);
+
+function NewRecord({ patient }: { patient: FormPatient }) {
   const { formId, iliski, _data, navigateTo } = useParams<DynamicFormAddParams>();
-  const patient = useFormPatient(navigateTo);
   const variant = useVariant();
   const {
     data: fields,
@@ -38,7 +42,8 @@ export function DynamicForm() {
   });
   if (!fields) return <Container>{failure !== undefined && <LoadFailure onRetry={reload} />}</Container>;
 
-  const formCreate = (answers: Inputs) => {
+  const formCreate = (answersOver: AnswersOver) => {
+    const answers = answersOver();
     const missing = missingAnswers(fields, answers);
     if (missing.length > 0) {
       return notice('Zorunlu Alanlar', '', { isDynamicForm: true, dynamicFormData: missing });

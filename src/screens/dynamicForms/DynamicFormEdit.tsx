@@ -6,14 +6,15 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
+import { NoRecord } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
-import { AnswerForm } from './AnswerForm';
+import { AnswerForm, type AnswersOver } from './AnswerForm';
 import { answeredFields, answerText } from './answers';
 import { type FormField, getPhoneFields } from './definition';
-import { useFormPatient } from './patient';
+import { type FormPatient, WithFormPatient } from './patient';
 import { useVariant } from './variants';
 
 interface DynamicFormEditParams {
@@ -32,39 +33,47 @@ interface SavedAnswers {
 
 async function getAnswers(fields: readonly FormField[], path: string): Promise<Inputs> {
   const { veriObject } = await dataOf(HttpClient.Get<SavedAnswers>(path));
-  if (!veriObject) throw new Error('The record came without its answers');
+  if (!veriObject) throw new NoRecord();
   return Object.fromEntries(fields.map(({ alan }) => [alan, veriObject[alan] ?? null]));
 }
 
 /** A saved record of a form that the service defines, to change or to delete. */
-export function DynamicFormEdit() {
+export const DynamicFormEdit = () => (
+  <WithFormPatient detail={useParams<DynamicFormEditParams>().navigateTo}>
+    {(patient) => <SavedRecord patient={patient} />}
+  </WithFormPatient>
+);
+
+function SavedRecord({ patient }: { patient: FormPatient }) {
   const { id, formId, formAlldata, navigateTo } = useParams<DynamicFormEditParams>();
-  const patient = useFormPatient(navigateTo);
   const variant = useVariant();
   const { hastaGelisId, hastaId } = patient.subject;
   const done = () => variant.leave(navigateTo, { formId, formAlldata });
 
+  const path = servicePath`dynamicScreen/get/screenData/${id}/${hastaGelisId}/${hastaId}`;
   // The form shows once its answers are there: saved without them, it would empty the record.
   const { data, failure, reload } = useLoad(
     async () => {
       const fields = await getPhoneFields(formId as number);
-      const path = servicePath`dynamicScreen/get/screenData/${id}/${hastaGelisId}/${hastaId}`;
       return { fields, answers: await getAnswers(fields, path) };
     },
-    [formId, id, hastaGelisId, hastaId],
+    [formId, path],
     { ready: formId !== undefined && id !== undefined, overlay: true },
   );
 
-  const updateForm = (answers: Inputs) => {
-    const veri = answerText(answeredFields(data?.fields ?? [], answers), answers);
-    const record = {
-      id,
-      veri,
-      dinamikEkran: { id: formId },
-      iliski: formAlldata?.iliski,
-      ...patient.subject,
+  const updateForm = (answersOver: AnswersOver) => {
+    const fields = data?.fields ?? [];
+    const send = async () => {
+      const answers = answersOver(await getAnswers(fields, path));
+      return HttpClient.Post('dynamicScreen/update/dynamicScreenData', {
+        id,
+        veri: answerText(answeredFields(fields, answers), answers),
+        dinamikEkran: { id: formId },
+        iliski: formAlldata?.iliski,
+        ...patient.subject,
+      });
     };
-    save(() => HttpClient.Post('dynamicScreen/update/dynamicScreenData', record), { doneWhen: 200, done });
+    save(send, { doneWhen: 200, done });
   };
   const deleteForm = () =>
     confirmDelete(

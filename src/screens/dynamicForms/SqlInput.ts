@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
+import { isEmpty } from '@/components/engines/form/inputs';
 import type { FormState } from '@/components/engines/form/useFormState';
 import { HttpClient } from '@/core/service/client';
 import { dataOf } from '@/core/service/useLoad';
@@ -23,19 +24,28 @@ const askValue = ({ acilirKutuSql }: FormField, { birimSevkId, admission }: Form
     }),
   );
 
-/** Fills each of them as its value arrives. */
-export function useSqlInputs(fields: readonly FormField[], patient: FormPatient, form: FormState) {
+/** Fills each of them as its value arrives; the function that it returns waits until all have ended. */
+export function useSqlInputs(
+  fields: readonly FormField[],
+  patient: FormPatient,
+  form: FormState,
+): () => Promise<void> {
+  const queries = useRef<Promise<unknown>>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each query runs once, when the form opens
   useEffect(() => {
     let open = true;
     const fill = async (question: FormField) => {
       const value = await askValue(question, patient);
-      if (open) form.fill({ [question.alan]: value ?? null });
+      // What was saved stays where the service finds nothing any more.
+      if (open && !isEmpty(value)) form.fill({ [question.alan]: value });
     };
     // A failure has been told; the field keeps what it holds.
-    for (const question of sqlInputs(fields)) fill(question).catch(() => undefined);
+    queries.current = Promise.allSettled(sqlInputs(fields).map(fill));
     return () => {
       open = false;
     };
   }, []);
+  return async () => {
+    await queries.current;
+  };
 }

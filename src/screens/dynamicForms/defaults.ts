@@ -29,8 +29,8 @@ const sources: Readonly<Record<number, Source>> = {
     return typeof sex === 'object' ? sex.adi : undefined;
   },
   9: ({ admission }) => asText(admission?.yas),
-  10: ({ stay }) => stay?.birimSevk?.personel?.kimlik?.adiSoyadi,
-  11: ({ stay }) => stay?.birimSevk?.birim?.adi,
+  10: ({ referral }) => referral?.personel?.kimlik?.adiSoyadi,
+  11: ({ referral }) => referral?.birim?.adi,
 };
 
 /** What the patient's record lacks is no answer at all; a field without a default starts with null. */

@@ -64,7 +64,8 @@ export async function getPhoneFields(formId: number): Promise<FormField[]> {
 /** What the screen shows, top to bottom: only the fields directly in a section are asked. */
 type FormLine = { heading: string } | { question: FormField };
 
-const MARKUP = /<("[^"]*"|'[^']*'|[^'">])+>/;
+/** "Nabız <60 veya >100" is none. */
+const MARKUP = /<[a-z/!]("[^"]*"|'[^']*'|[^'">])*>/i;
 
 /** A field with those that stand under it. */
 type DynamicFieldNode = FormField & { children: DynamicFieldNode[] };

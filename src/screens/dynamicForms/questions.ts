@@ -10,7 +10,7 @@ import {
   text,
   value,
 } from '@/components/engines/form/fields';
-import type { Choice } from '@/components/engines/form/inputs';
+import { type Choice, type Inputs, isEmpty } from '@/components/engines/form/inputs';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { dataOf } from '@/core/service/useLoad';
@@ -22,6 +22,8 @@ interface FormSetting {
   editing: boolean;
   variant: Variant;
   subject: FormSubject;
+  /** With what the form opens. */
+  answers: Inputs;
 }
 
 /** "1|Evet;2|Hayır" as options. */
@@ -66,11 +68,12 @@ const WHOLE_UNITS = /\b(ml|cc|gr|adet)\b/i;
 /** The control of a question; none for kinds that the screen doesn't know. */
 function createFormType(
   question: FormField,
-  { editing, variant, subject }: FormSetting,
+  { editing, variant, subject, answers }: FormSetting,
 ): FormItemDescriptor | undefined {
   const { alan, baslik, tur, acilirKutuSql, varsayilanDegerTur } = question;
-  // What comes from the patient's record isn't typed over.
-  const typed = (field: FormItemDescriptor) => (varsayilanDegerTur ? value(alan, baslik) : field);
+  // What comes from the patient's record isn't typed over; what the record lacks can be.
+  const isGiven = varsayilanDegerTur && !isEmpty(answers[alan]);
+  const typed = (field: FormItemDescriptor) => (isGiven ? value(alan, baslik) : field);
   const moment = { separator: '.', placeholder: 'Tarih Seçiniz', fromNow: true } as const;
   const pick = lookup(alan, baslik, { load: () => loadOptions(question, subject) });
   const longText = typed(text(alan, baslik, { height: editing ? 100 : 120 }));
