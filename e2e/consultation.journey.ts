@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { createClock } from '../local-service/engine/clock';
 import { type Admission, buildHospital } from '../local-service/hospital';
 import { fill, gone, journey, openModule, press, pressRefused, type Service, see, tick } from './harness';
+import { seeAll } from './patient';
 
 const { consultations } = buildHospital(createClock());
 const waiting = consultations.filter(({ birimSevk }) => !birimSevk.kabul);
@@ -30,6 +31,8 @@ journey('a ward’s question is answered, and a refused answer is kept', async (
   await see(page, 'HIMSS standartları gereği 12 saati geçen konsültasyonlar kabul edilemez!');
   await press(page, 'Tamam');
   await press(page, 'Geri');
+  // A referral without its mark has both tabs before its acceptance.
+  service.next({ path: 'polyclinic/get/record', kind: 'nulls', members: ['kabul'], times: 3 });
   await openByNumber(page, asked);
   await press(page, 'Kabul');
   await press(page, 'Kaydet');
@@ -39,6 +42,9 @@ journey('a ward’s question is answered, and a refused answer is kept', async (
   await fill(page, 'Tanı Ara', 'diyabet ');
   await tick(page, /^E11/);
   await press(page, /^Uygula/);
+  await press(page, 'Hizmet');
+  await seeAll(page, 'Konsültasyon');
+  await press(page, 'Geri');
   for (const name of ['Anasayfa', 'Modüller']) await page.getByRole('tab', { name }).click();
   await pressRefused(page, service, 'polyclinic/add/record');
   await press(page, 'Kaydet');

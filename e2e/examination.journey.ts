@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
-import { expectSent, fill, gone, journey, press, pressRefused, see, tick } from './harness';
-import { openVisit } from './patient';
+import { expectSent, fill, gone, journey, lastId, press, pressRefused, see, tick } from './harness';
+import { openVisit, seeAll } from './patient';
 
 const pickDiagnosis = async (page: Page, text: string, name: RegExp) => {
   await press(page, 'Tanı Ekle');
@@ -41,6 +41,37 @@ journey(
     await see(page, 'İşlemi başarılı.');
     await gone(page, 'Dinamik Form');
     await see(page, 'Kabul');
+  },
+);
+
+journey(
+  'what is being written stays while others are looked at, and takes back nothing of theirs',
+  async ({ page, service }) => {
+    await openVisit(page, 'TAYFUN ÖZBEK', 'acil');
+    await press(page, 'Düzenle');
+    await fill(page, 'Karar Tedavi', 'Adrenalin hazır tutulacak.');
+    await press(page, 'Acil');
+    await press(page, 'Düzenle');
+    await fill(page, 'Müşahede Uzun Kalış Sebebi', 'Serviste boş yatak yok.');
+    await press(page, 'Muayene');
+    await seeAll(page, 'Vital Bulgular');
+    await press(page, 'Geri');
+    for (const name of ['Anasayfa', 'Modüller']) await page.getByRole('tab', { name }).click();
+
+    await service.colleague('polyclinic/update/record', {
+      birimSevk: {
+        id: lastId(service, 'polyclinic/get/record'),
+        birimSevkDoktorNotlar: { hikaye: 'Penisilin sonrası döküntü.' },
+      },
+      poliklinik: { musahadeCikisTarihi: '01.01.2026 10:00:00' },
+    });
+    await press(page, 'Kaydet');
+    await see(page, 'Kayıt işlemi başarılı.');
+    expectSent(service, 'polyclinic/update/record', 'Adrenalin hazır', 'Penisilin sonrası döküntü.');
+    await press(page, 'Acil');
+    await press(page, 'Kaydet');
+    await gone(page, 'İptal');
+    expectSent(service, 'polyclinic/update/record', 'Serviste boş yatak yok.', '"01.01.2026 10:00:00"');
   },
 );
 

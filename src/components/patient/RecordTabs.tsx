@@ -1,5 +1,6 @@
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { TabsView } from '@/components/widgets/layout/TabsView';
+import { useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { t } from '@/core/texts';
 
@@ -18,25 +19,44 @@ export interface RecordTab {
 interface RecordTabsProps extends RecordTabProps {
   /** Read once, when the record opens. */
   tabs: readonly RecordTab[];
-  /** A tab that has been chosen stays, with all that was typed into it. */
-  keepsTabs?: boolean;
-  onChangeTab?: (index: number) => void;
+  /** Whoever comes back to the screen finds the first tab. */
+  returnsToFirst?: boolean;
+}
+
+const EditedContext = createContext<(edited: boolean) => void>(() => undefined);
+
+/** While something in the tab is being edited, it stays as it is, whichever tab is looked at. */
+export function useStaysWhile(edited: boolean): void {
+  const setEdited = useContext(EditedContext);
+  useEffect(() => setEdited(edited), [setEdited, edited]);
+}
+
+function Tab({ chosen, children }: { chosen: boolean; children: ReactNode }) {
+  const [edited, setEdited] = useState(false);
+  return (chosen || edited) && <EditedContext.Provider value={setEdited}>{children}</EditedContext.Provider>;
 }
 
 /** The tabs of a patient's record. Only the chosen one exists, so that its cards load afresh each time. */
-export function RecordTabs({ tabs: given, keepsTabs, onChangeTab, patientData }: RecordTabsProps) {
+export function RecordTabs({ tabs: given, returnsToFirst, patientData }: RecordTabsProps) {
   const [tabs] = useState(given);
   const [active, setActive] = useState(0);
+  useReloadOnFocus(() => {
+    if (returnsToFirst) setActive(0);
+  });
   return (
     <TabsView
       tabRoutes={tabs.map(({ key, title }) => ({ key, title: t(title) }))}
-      onChangeTab={(index) => {
-        setActive(index);
-        onChangeTab?.(index);
-      }}
+      tabIndex={active}
+      onChangeTab={setActive}
       renderScene={({ route }) => {
-        const tab = keepsTabs ? tabs.find(({ key }) => key === route.key) : tabs[active];
-        return tab?.key === route.key && <tab.Content patientData={patientData} />;
+        const tab = tabs.find(({ key }) => key === route.key);
+        return (
+          tab && (
+            <Tab chosen={tab === tabs[active]}>
+              <tab.Content patientData={patientData} />
+            </Tab>
+          )
+        );
       }}
     />
   );

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { OpeningNotes } from '@/components/clinical/examination/OpeningNotes';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { RecordTabs } from '@/components/patient/RecordTabs';
 import { useRecordPatient } from '@/components/patient/useRecordPatient';
@@ -51,6 +52,7 @@ export function PatientDetailPoliklinik() {
         <>
           <PatientInfo data={ownPanel} isConsultation />
           <Warnings />
+          <OpeningNotes />
           {incomplete && <LoadFailure onRetry={reload} />}
           {record && (
             <RecordTabs

@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { CardColumns } from '@/components/clinical/cards/CardColumns';
 import { changeRefusal } from '@/components/clinical/examination/acceptance';
 import { DiagnosisPanel } from '@/components/clinical/examination/DiagnosisPanel';
-import { changedExamination } from '@/components/clinical/examination/examinationBodies';
 import { NotesPanel } from '@/components/clinical/examination/NotesPanel';
-import { OpeningNotes, useHidesNotes } from '@/components/clinical/examination/OpeningNotes';
+import { useHidesNotes } from '@/components/clinical/examination/OpeningNotes';
 import { Other } from '@/components/clinical/examination/Other';
 import { OtherInformationPanel } from '@/components/clinical/examination/OtherInformationPanel';
 import { ReferralPanel } from '@/components/clinical/examination/ReferralPanel';
@@ -25,16 +24,13 @@ import { t } from '@/core/texts';
 
 /** The examination: accepting the referral, recording, changing, and taking the acceptance back. */
 export const TabSevk = (props: RecordTabProps) => (
-  <>
-    <OpeningNotes />
-    <VisitTab Form={ExaminationForm} shortcuts={(record) => record?.birimSevk?.kabul === 1} {...props} />
-  </>
+  <VisitTab Form={ExaminationForm} shortcuts={(record) => record?.birimSevk?.kabul === 1} {...props} />
 );
 
 function ExaminationForm(visit: VisitFormProps) {
   const { record, editing, setEditing, cancel, saved } = visit;
   const examination = useExamination(visit);
-  const { patient, examined, change, start, accepting, onAccept, isComplete, send, onSave } = examination;
+  const { patient, examined, change, changeOf, accepting, onAccept, isComplete, send, onSave } = examination;
   const { birimSevk, poliklinik } = record;
   const accepted = birimSevk?.kabul ?? 0;
   const isSecret = useHidesNotes();
@@ -43,8 +39,7 @@ function ExaminationForm(visit: VisitFormProps) {
     const refusal = changeRefusal(record, patient, await getValueParam('TIBBI50'));
     if (refusal) warn(refusal);
     else if (!editing) setEditing(true);
-    else if (isComplete())
-      send(() => updatePolyclinicRecord(record, changedExamination(record, start, examined)));
+    else if (isComplete()) send(() => updatePolyclinicRecord(record, changeOf));
   };
 
   const onDeleteFunc = () =>

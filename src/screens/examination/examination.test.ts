@@ -139,9 +139,11 @@ test('a stored admission goes back with its zeros, and without a code that its l
   expect(sent).toEqual({ yatisTarihi: expect.any(String), yatisSuresi: 0, yatisAciliyeti: 0 });
 });
 
-test('ticking the admission takes back a day case only where none is on the record', () => {
-  expect(admitted(visit(1), true)).toMatchObject({ inpatient: true, dayCase: true });
-  expect(admitted(visit(0), true)).toMatchObject({ inpatient: true, dayCase: false });
+test('an admission is of the time when it was ticked, and takes back a day case only where none is on the record', () => {
+  jest.useFakeTimers({ now: new Date(2026, 4, 2, 1, 30) });
+  const moment = { day: '02.05.2026', time: '01:30' };
+  expect(admitted(visit(1), true)).toEqual({ inpatient: true, dayCase: true, moment });
+  expect(admitted(visit(0), true)).toEqual({ inpatient: true, dayCase: false, moment });
   expect([typedStay('99'), typedStay('100')]).toEqual(['99', '']);
 });
 
@@ -158,6 +160,7 @@ test('an admission needs a unit other than the one that sends, and what the orga
     missingOf(visit(0), { ...admissionOf(visit(0)), inpatient: true, ...choice }, rules);
   expect(missing({ ...ward, reason: NONE }, { asksReason: true })).toMatch(/nedenini/);
   expect(missing({ ...ward, stay: '' }, { asksStay: true })).toMatch(/süresini/);
+  expect(missing({ ...ward, stay: 'abc' })).toMatch(/süresini/);
   expect(missing({})).toMatch(/birim seçiniz/);
   expect(missing({ unit: undefined })).toMatch(/birim seçiniz/);
   expect(missing({ inpatient: false }, { asksReason: true, asksStay: true })).toBeUndefined();

@@ -61,7 +61,7 @@ test('picks start with the main type, keep another one, and stay after a refused
   await press('Kaydet');
   expect(send).toHaveBeenCalledWith([
     { ...anaemia, diagnosisType: types[0] },
-    { ...asthma, diagnosisType: types[1] },
+    { ...asthma, diagnosisType: { id: 2 } },
   ]);
 
   await press('J45 - Astım, kaldır');

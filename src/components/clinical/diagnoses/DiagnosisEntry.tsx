@@ -17,7 +17,7 @@ import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { DiagnosisSearchSheet } from './DiagnosisSearchSheet';
-import { type PickedDiagnosis, textOf } from './diagnoses';
+import { MAIN_TYPE, type PickedDiagnosis, textOf } from './diagnoses';
 
 interface DiagnosisEntryProps {
   /** Sends the picked diagnoses; `newDiagnoses` puts them as the service takes them. */
@@ -38,22 +38,19 @@ interface DiagnosisPicksProps {
   onSave: (picked: readonly PickedDiagnosis[]) => void;
 }
 
-const MAIN_TYPE = 2;
-
 /** The screen itself, for whoever keeps the picks in another way. */
 export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
   const { TaniTipi: types } = useCodeLists(['TaniTipi'], { keep: 'never' });
-  const [isSearching, setIsSearching] = useState(false);
+  const [searches, setSearches] = useState(0);
   const [picked, setPicked] = useState(present);
   const [isApplied, setIsApplied] = useState(false);
   const typeSheet = useRef<SheetController>(null);
   const [typed, setTyped] = useState<number>();
 
   const apply = (rows: readonly PickedDiagnosis[]) => {
-    const mainType = { id: MAIN_TYPE, adi: codeName(types, MAIN_TYPE) };
     if (rows.length > 0) setIsApplied(true);
     // Whoever adds a diagnosis keeps the types that the others have been given.
-    setPicked(rows.map((row) => ({ ...row, diagnosisType: row.diagnosisType ?? mainType })));
+    setPicked(rows.map((row) => ({ ...row, diagnosisType: row.diagnosisType ?? { id: MAIN_TYPE } })));
   };
   const remove = (kodu: PickedDiagnosis['kodu']) => setPicked(picked.filter((one) => one.kodu !== kodu));
   const giveType = ({ id, adi }: EnumItem) => {
@@ -69,7 +66,7 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
           multiline
           placeholder={t('DiagnosisAdd')}
           value={picked[0] && textOf(picked[0])}
-          onPress={() => setIsSearching(true)}
+          onPress={() => setSearches(searches + 1)}
           style={picked.length > 1 && styles.besideCount}
         />
         <PickCount count={picked.length} />
@@ -128,12 +125,7 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
           </>
         )}
       />
-      <DiagnosisSearchSheet
-        opened={isSearching}
-        onClose={() => setIsSearching(false)}
-        appliedItemList={picked}
-        onApplied={apply}
-      />
+      <DiagnosisSearchSheet opened={searches} appliedItemList={picked} onApplied={apply} />
     </Container>
   );
 }

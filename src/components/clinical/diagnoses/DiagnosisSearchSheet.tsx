@@ -32,10 +32,10 @@ const search = (text: string) =>
 type DiagnosisSearchSheetProps = Pick<
   ComponentProps<typeof ServiceListBottomSheet<Diagnosis>>,
   'opened' | 'appliedItemList' | 'onApplied'
-> & { onClose: () => void };
+>;
 
 /** Picks among the diagnoses whose name or code holds the text typed last. */
-export function DiagnosisSearchSheet({ onClose, ...sheet }: DiagnosisSearchSheetProps) {
+export function DiagnosisSearchSheet(sheet: DiagnosisSearchSheetProps) {
   const [found, setFound] = useState<readonly Diagnosis[]>([]);
   const newest = useRef(0);
 
@@ -51,7 +51,6 @@ export function DiagnosisSearchSheet({ onClose, ...sheet }: DiagnosisSearchSheet
     }
   };
   const close = () => {
-    onClose();
     newest.current += 1;
     setFound([]);
   };

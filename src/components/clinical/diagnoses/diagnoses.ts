@@ -9,8 +9,12 @@ export interface Diagnosis {
 }
 
 export interface PickedDiagnosis extends Diagnosis {
-  diagnosisType?: EnumItem;
+  /** Known by its id; its name may be missing. */
+  diagnosisType?: Partial<EnumItem>;
 }
+
+/** The type that a diagnosis has until another one is picked. */
+export const MAIN_TYPE = 2;
 
 export const textOf = ({ kodu, adi }: Diagnosis) => `${kodu ?? ''} - ${adi ?? ''}`;
 

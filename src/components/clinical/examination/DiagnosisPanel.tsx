@@ -17,9 +17,9 @@ import type { ExaminedProps } from './useExamined';
 /** The diagnoses of the examination, each with its type. */
 export function DiagnosisPanel({ examined: { diagnoses }, change, editing }: ExaminedProps) {
   const { TaniTipi } = useCodeLists(['TaniTipi'], { keep: 'ever' });
-  const [isSearching, setIsSearching] = useState(false);
+  const [searches, setSearches] = useState(0);
 
-  const onAddTani = () => setIsSearching(true);
+  const onAddTani = () => setSearches(searches + 1);
   const onApplied = (picked: readonly Diagnosis[]) => {
     const next = withDiagnoses(diagnoses, picked);
     if (next) change({ diagnoses: next });
@@ -57,7 +57,7 @@ export function DiagnosisPanel({ examined: { diagnoses }, change, editing }: Exa
             </View>
             <ListPick
               label="Tanı Tipi:"
-              value={type && `"${type}"`}
+              value={type ? `"${type}"` : '-'}
               editing={editing}
               choices={TaniTipi}
               onPick={({ id }) =>
@@ -72,11 +72,7 @@ export function DiagnosisPanel({ examined: { diagnoses }, change, editing }: Exa
         );
       })}
       {editing && <Button type="secondary" text="Tanı Ekle" leftIcon={Icons.Add} onPress={onAddTani} />}
-      <DiagnosisSearchSheet
-        opened={isSearching}
-        onClose={() => setIsSearching(false)}
-        onApplied={onApplied}
-      />
+      <DiagnosisSearchSheet opened={searches} onApplied={onApplied} />
     </Panel>
   );
 }

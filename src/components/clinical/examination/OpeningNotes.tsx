@@ -12,19 +12,22 @@ export function useHidesNotes() {
   return hidesNotes(unit?.uzmanlikKodu, ownSpeciality);
 }
 
-/** Tells at each opening, and not after each save, what the physician must hear of. A return is one, unless `once`. */
+/**
+ * Tells what the physician must hear of when the patient is opened, and at each return unless `once`. A save that changes
+ * the record is neither: its own word must stay in sight.
+ */
 export function OpeningNotes({ once = false }) {
-  const notes = usePatientState(({ polyclinicRecord = {}, patient }) =>
-    openingNotes(polyclinicRecord, patient).join('\n'),
-  );
+  const { polyclinicRecord, patient } = usePatientState((state) => state);
   const [visit, setVisit] = useState(0);
   useReloadOnFocus(() => {
     if (!once) setVisit((count) => count + 1);
   });
-  // The notes show again at each visit.
+  const [hasRecord, hasPanel] = [polyclinicRecord !== undefined, patient.hastaGelis !== undefined];
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed record tells nothing
   useEffect(() => {
+    const notes = openingNotes(polyclinicRecord ?? {}, patient).join('\n');
     if (notes) showToast('error', 'Uyarı', notes);
-  }, [notes, visit]);
+  }, [hasRecord, hasPanel, visit]);
 
   const isSecret = useHidesNotes();
   useEffect(() => {

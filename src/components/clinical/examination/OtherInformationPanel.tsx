@@ -89,7 +89,7 @@ export function OtherInformationPanel({
 
 interface MeasureLineProps {
   label: string;
-  value: number | '';
+  value: number | string;
   most: number;
   editing: boolean;
   onChange: (value: number) => void;
@@ -104,7 +104,7 @@ function MeasureLine({ value, most, onChange, ...line }: MeasureLineProps) {
   return (
     <TextLine
       {...line}
-      value={typed ?? value}
+      value={typed ?? numberText(value)}
       keyboardType="numeric"
       onChangeText={(text) => {
         setTyped(text);

@@ -3,8 +3,9 @@ import { CardColumns } from '@/components/clinical/cards/CardColumns';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { choicesOf, useCodeLists } from '@/core/codeLists';
 import { codeName, staffName } from '@/core/records/person';
-import type { ObservationBed } from '@/core/records/polyclinic';
+import type { ObservationBed, PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
+import { Told } from '@/core/service/failures';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { criterion, panel } from '@/core/service/query';
 import { save } from '@/core/service/save';
@@ -16,7 +17,15 @@ import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 import { DayAndTime, NO_MOMENT } from './DayAndTime';
 import { EditButtons, Panel, TextLine } from './Lines';
-import { bedText, missingOf, type Observation, observationChange, observationOf, taken } from './observation';
+import {
+  bedText,
+  missingOf,
+  type Observation,
+  observationChange,
+  observationOf,
+  observationOver,
+  taken,
+} from './observation';
 import { ListPick, SearchPick } from './PickLine';
 import { getLoginInfoPersonel, isPhysician, type StaffRecord } from './staffRecord';
 import { useListedAcceptance } from './useListedAcceptance';
@@ -54,7 +63,7 @@ const layouts = {
 /** The observation of an emergency patient. */
 export const TabEmergency = ({ ofConsultation, ...props }: SharedTabProps) =>
   ofConsultation ? (
-    <VisitTab Form={ConsultationForm} shortcuts={false} loadsOnce />
+    <VisitTab Form={ConsultationForm} shortcuts={false} />
   ) : (
     <VisitTab Form={PolyclinicForm} {...props} />
   );
@@ -82,7 +91,8 @@ function ObservationForm({
   accepted,
   ofConsultation,
 }: ObservationFormProps) {
-  const [observation, setObservation] = useState(() => observationOf(record));
+  const [start] = useState(() => observationOf(record));
+  const [observation, setObservation] = useState(start);
   const change = (patch: Partial<Observation>) => setObservation((now) => ({ ...now, ...patch }));
   const user = useAppSelector((state) => state.appState.user);
   const listedStay = usePatientState((state) => state.polyclinicRow?.musahadeKalisSuresi);
@@ -104,10 +114,21 @@ function ObservationForm({
   );
   const observer = pickedObserver ?? (editing && isPhysician(ownStaff) ? ownStaff : undefined);
 
+  const refuses = ({ yatisInfo }: PolyclinicRecordEnvelope) => {
+    const admitted = yatisInfo?.yatis === 1 && !ofConsultation;
+    if (admitted) notice('Uyarı', 'Yatış isteği bulunmaktadır. Mobil uygulamadan müşahede işlemi yapılamaz.');
+    return admitted;
+  };
   const edit = () => {
-    if (record.yatisInfo?.yatis === 1 && !ofConsultation)
-      notice('Uyarı', 'Yatış isteği bulunmaktadır. Mobil uygulamadan müşahede işlemi yapılamaz.');
-    else setEditing(true);
+    if (!refuses(record)) setEditing(true);
+  };
+  const changeOf = (newest: PolyclinicRecordEnvelope) => {
+    if (refuses(newest)) throw new Told('The patient has been admitted since');
+    return observationChange(newest, observationOver(observationOf(newest), start, observation), {
+      userId: user.kullanici?.id,
+      observerId: observer?.kullanici?.id,
+      ofConsultation,
+    });
   };
   const send = () => {
     const missing = missingOf(observation, lists.MusahadeSebebi);
@@ -115,8 +136,7 @@ function ObservationForm({
       notice('Uyarı', missing, { IsSuccess: false });
       return;
     }
-    const userId = observer?.kullanici?.id ?? user.kullanici?.id;
-    void save(() => updatePolyclinicRecord(record, observationChange(record, observation, userId)), {
+    void save(() => updatePolyclinicRecord(record, changeOf), {
       message: false,
       done: () => {
         showToast('success', 'Başarılı', 'Kayıt işlemi başarılı.');

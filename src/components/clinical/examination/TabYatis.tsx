@@ -8,7 +8,9 @@ import { Explanation } from '@/components/widgets/layers/Explanation';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { choicesOf, useCodeLists } from '@/core/codeLists';
 import { plainStorage, readStoredJson } from '@/core/device/storage';
+import { laidOver } from '@/core/records/changes';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
 import { bringsExamination, updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { criterion, listBody, panel, sortBy } from '@/core/service/query';
@@ -152,10 +154,12 @@ function AdmissionForm({
   const whenIn = (text = '') => (inpatient || ofConsultation ? text : '');
   const ownUnit = stored.birimSevk?.birim;
 
-  const onUpdateSave = () => {
+  const onUpdateSave = (before: object = start) => {
+    const changeOf = (newest: PolyclinicRecordEnvelope) =>
+      admissionChange(newest, laidOver(admissionOf(newest, { ...lists, doctors }), before, admission));
     if (ofConsultation) saved();
     else
-      void save(() => updatePolyclinicRecord(record, admissionChange(record, admission)), {
+      void save(() => updatePolyclinicRecord(record, changeOf), {
         doneWhen: bringsExamination,
         message: false,
         done: () => {
@@ -178,7 +182,8 @@ function AdmissionForm({
         'Uyarı',
         `${patient.hastaGelis?.hasta?.kimlik?.adiSoyadi ?? ''} hastasının ${unit?.adi ?? ''} birimine yatış verilmesini onaylıyor musunuz?`,
         [
-          { text: 'Evet', onPress: onUpdateSave },
+          // What has been agreed to is a decision, also where it is as it was.
+          { text: 'Evet', onPress: () => onUpdateSave({ ...start, inpatient: false, unit: undefined }) },
           { text: 'Hayır', type: 'Cancel', onPress: cancel },
         ],
       );

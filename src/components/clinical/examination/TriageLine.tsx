@@ -23,7 +23,7 @@ export function TriageLine({
       <View style={styles.plate}>
         <ListPick
           label="Triaj:"
-          value={name && `"${name}"`}
+          value={name ? `"${name}"` : '-'}
           editing={editing}
           choices={TriajKodu}
           onPick={({ id }) => change({ triaj: id })}

@@ -1,14 +1,18 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { Button } from '@/components/widgets/basics/Button';
 import { asyncStorageSetItem } from '@/core/device/storage';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
+import { showToast, useToast } from '@/core/state/toasts';
 import { comeBack } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { open, press } from '@/testing/user';
+import { OpeningNotes } from './OpeningNotes';
 import { TabEmergency } from './TabEmergency';
 import { TabYatis } from './TabYatis';
+import { useExamination } from './useExamination';
 import { type VisitFormProps, VisitTab } from './VisitTab';
 
 jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
@@ -45,6 +49,43 @@ test('after a return nothing can be changed until the fresh record is there', as
   answers[RECORD] = later().promise;
   await comeBack();
   expect(screen.queryByText('Kaydet 1')).toBeNull();
+});
+
+test('what the physician must hear of is told as the patient opens, and never over the word of a save', async () => {
+  const polyclinicRecord = { birimSevk: { id: 7, kabul: 0 } };
+  openPatientOf('HomeTab').write({
+    birimSevkId: 7,
+    polyclinicRecord,
+    patient: { hastaGelis: { id: 1, aciklama: 'Penisilin alerjisi var' } },
+  });
+  const toast = renderHook(useToast).result;
+  await open(<OpeningNotes />);
+  expect(toast.current?.message).toBe('Penisilin alerjisi var');
+  await act(async () => {
+    showToast('success', 'Başarılı', 'Kayıt işlemi başarılı.');
+    openPatientOf('HomeTab').write({ polyclinicRecord: { birimSevk: { id: 7, kabul: 1 } } });
+  });
+  expect(toast.current?.message).toBe('Kayıt işlemi başarılı.');
+  await comeBack();
+  expect(toast.current?.message).toBe('Penisilin alerjisi var');
+});
+
+test('whoever accepts before the own staff record has come becomes the doctor all the same', async () => {
+  const slow = later<unknown>();
+  fakeService(
+    new Proxy(
+      { 'personnel/get/getLoginInfoPersonel': slow.promise },
+      { get: (known, path) => Reflect.get(known, path) ?? { data: [] } },
+    ),
+  );
+  const record = { birimSevk: { id: 7, kabul: 0, personel: { id: 40 } } };
+  const visit = { record, editing: false, setEditing: jest.fn(), cancel: jest.fn(), saved: jest.fn() };
+  const { result } = renderHook(() => useExamination(visit), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+  });
+  await act(async () => result.current.onAccept());
+  await act(async () => slow.settle({ data: { id: 41, turu: 1 } }));
+  expect(result.current).toMatchObject({ accepting: true, examined: { doctor: { id: 41 } } });
 });
 
 describe('in a consultation', () => {

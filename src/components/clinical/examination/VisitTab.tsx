@@ -1,11 +1,12 @@
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { RecordTabProps } from '@/components/patient/RecordTabs';
+import { type RecordTabProps, useStaysWhile } from '@/components/patient/RecordTabs';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
 import { Spinner } from '@/components/widgets/basics/Spinner';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { changesSoFar } from '@/core/service/outdated';
 import { useLoad } from '@/core/service/useLoad';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
 
@@ -29,18 +30,22 @@ interface VisitTabProps extends RecordTabProps {
   Form: ComponentType<VisitFormProps>;
   /** Whether the ways to the patient's results are open; false where there are none. */
   shortcuts?: false | ((record: PolyclinicRecordEnvelope | undefined) => boolean);
-  /** A return to the screen leaves the tab as it is, with all that has been typed. */
-  loadsOnce?: boolean;
 }
 
-/** A tab that shows and changes the open polyclinic record. Each return to it starts with a fresh one. */
-export function VisitTab({ Form, patientData, shortcuts = () => true, loadsOnce }: VisitTabProps) {
+/**
+ * A tab that shows and changes the open polyclinic record. Each return to it starts with a fresh one; only what is being
+ * edited stays, until it is saved or given up.
+ */
+export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTabProps) {
   const { getPolyclinicRecord } = useOpenPatient();
   const { openReferralId } = usePatientIds();
   const [editing, setEditing] = useState(false);
+  useStaysWhile(editing);
   const [turn, setTurn] = useState(0);
+  const readAt = useRef(0);
   const { data, loading, reload, setData } = useLoad(
     async () => {
+      readAt.current = changesSoFar();
       const record = await getPolyclinicRecord({ birimSevkId: openReferralId as number });
       if (!record) throw new Error('The polyclinic record has not been loaded');
       return record;
@@ -49,18 +54,20 @@ export function VisitTab({ Form, patientData, shortcuts = () => true, loadsOnce 
     { ready: openReferralId !== undefined },
   );
 
-  const cancel = () => {
-    setEditing(false);
-    setTurn((count) => count + 1);
-  };
   // The old form goes at once: what was typed into it would be lost when the answer comes.
   const startAfresh = () => {
     setEditing(false);
     setData(undefined);
     void reload();
   };
+  const cancel = () => {
+    setEditing(false);
+    setTurn((count) => count + 1);
+    // While something was being written here, another tab may have changed the record.
+    if (readAt.current !== changesSoFar()) startAfresh();
+  };
   useReloadOnFocus(() => {
-    if (!loadsOnce) startAfresh();
+    if (!editing) startAfresh();
   });
 
   return (

@@ -1,6 +1,7 @@
 import { formatDateTime, withoutSeconds } from '@/core/records/dates';
 import type { EnumItem, Staff, Unit } from '@/core/records/person';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { sentBack } from '@/core/service/nulls';
 import { type DayAndTimeValue, dayAndTimeOf, momentText } from './DayAndTime';
 import { wholeNumber } from './examination';
 
@@ -91,7 +92,8 @@ export function missingOf(
 ): string | undefined {
   if (asksReason && (inpatient || ofConsultation) && !reason.adi)
     return 'Lütfen tahmini yatış nedenini giriniz.';
-  if (asksStay && inpatient && stay === '') return 'Lütfen tahmini yatış süresini giriniz.';
+  if (inpatient && (stay === '' ? asksStay : !/^\d+$/.test(String(stay))))
+    return 'Lütfen tahmini yatış süresini giriniz.';
   if (!moment.day || !moment.time)
     return 'Yatış İşlemin de Tarih veya Saat bilgisi boş olamaz, Lütfen Yatış Tarih / Saat bilgisini Kontrol Ediniz..!';
   if (!inpatient || ofConsultation) return undefined;
@@ -105,8 +107,10 @@ export function admissionChange(record: PolyclinicRecordEnvelope, admission: Adm
   const { dayCase, inpatient, stay, urgency, reason } = admission;
   const { unit, doctor, dayCaseUnit, dayCaseDoctor } = admission;
   const wasDayCase = record.gunubirlikInfo?.gunubirlik === 1;
-  const { musahadeGirisTarihi, musahadeCikisTarihi } = record.poliklinik ?? {};
-  const base = { musahadeGirisTarihi, musahadeCikisTarihi, yatisTarihi: momentText(admission.moment) };
+  const base = {
+    ...sentBack(record.poliklinik, 'musahadeGirisTarihi', 'musahadeCikisTarihi'),
+    yatisTarihi: momentText(admission.moment),
+  };
   const gunubirlikInfo = { gunubirlik: 1, birim: idOf(dayCaseUnit), personel: idOf(dayCaseDoctor) };
   const transfer = { id: record.poliklinikAcilNakil?.id ?? null };
 

@@ -1,11 +1,20 @@
 import { formatDateTime } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { withNulls, withoutNulls } from '@/core/service/nulls';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { changeRefusal, hasCaseData, hasRuleSet } from './acceptance';
-import { examinedOf, hidesNotes, openingNotes, typedMeasure, VKIHesapla, withDiagnoses } from './examination';
+import {
+  examinedOf,
+  examinedOver,
+  hidesNotes,
+  openingNotes,
+  typedMeasure,
+  VKIHesapla,
+  withDiagnoses,
+} from './examination';
 import { changedExamination, newExamination } from './examinationBodies';
-import { observationChange, observationOf, taken } from './observation';
+import { observationChange, observationOf, observationOver, taken } from './observation';
 import { getPoliklnikData } from './vitalFindings';
 
 jest.useFakeTimers({ now: new Date(2024, 4, 14, 12, 0) });
@@ -61,14 +70,15 @@ test('only psychiatrists read the notes on psychiatric patients', () => {
 });
 
 test('an observation that has lasted seven hours is told of until it ends', () => {
-  const observed = (musahadeGirisTarihi: string, musahadeCikisTarihi: string) =>
+  const observed = (musahadeGirisTarihi: string, musahadeCikisTarihi?: string) =>
     openingNotes({ poliklinik: { musahadeGirisTarihi, musahadeCikisTarihi } }, {}).length;
   expect([
     observed(ago(7), ''),
+    observed(ago(7)),
     observed(ago(6, 59), ''),
     observed(ago(7), ago(1)),
     observed('', ''),
-  ]).toEqual([1, 0, 0, 0]);
+  ]).toEqual([1, 1, 0, 0, 0]);
 });
 
 const unit = (uzmanlikKodu: string, hastaGelis = {}) =>
@@ -132,6 +142,52 @@ test('a change sends back what it was given, and of the diagnoses only what has 
   });
 });
 
+test('a change keeps what others have written, found and taken back since the examination was opened', () => {
+  const before = examinedOf(record());
+  const [asthma] = before.diagnoses;
+  const anaemia = { tani: { id: 6, kodu: 'D50', adi: 'Anemi' }, taniTipi: 2 };
+  const now = {
+    ...before,
+    notes: { ...before.notes, kararTedavi: 'Yatış' },
+    diagnoses: [{ ...asthma, taniTipi: 2 } as typeof anaemia, anaemia],
+  };
+  const gout = { id: 91, tani: { id: 7, adi: 'Gut', kodu: 'M10' }, taniTipi: 1 };
+  const sentOn = (newest: PolyclinicRecordEnvelope) =>
+    changedExamination(newest, examinedOf(newest), examinedOver(examinedOf(newest), before, now));
+
+  const changed = record({
+    yatisInfo: { yatis: 1 },
+    triaj: 3,
+    poliklinik: { boy: 181 },
+    birimSevk: { birimSevkDoktorNotlar: { id: 8, sikayet: 'Öksürük', hikaye: 'Penisilin sonrası döküntü' } },
+    hastaTaniInfoList: [...(record().hastaTaniInfoList ?? []), { hastaTani: gout }],
+  });
+  expect(sentOn(changed)).toMatchObject({
+    yatisInfo: { yatis: 1 },
+    triaj: 3,
+    poliklinik: { boy: 181, vki: '24.72' },
+    birimSevk: { birimSevkDoktorNotlar: { hikaye: 'Penisilin sonrası döküntü', kararTedavi: 'Yatış' } },
+    silinecekHastaTaniIdList: [90],
+    hastaTaniInfoList: [{ hastaTani: { tani: { id: 5 }, taniTipi: 2 } }, { hastaTani: { tani: { id: 6 } } }],
+  });
+  const foundToo = sentOn(record({ hastaTaniInfoList: [{ hastaTani: { id: 92, ...anaemia } }] }));
+  expect(foundToo).not.toHaveProperty('hastaTaniInfoList');
+  expect(foundToo).not.toHaveProperty('silinecekHastaTaniIdList');
+});
+
+test('what nobody has measured or entered yet goes back as null', () => {
+  const blank = { boy: null, kilo: null, musahadeCikisTarihi: null };
+  const stay = withoutNulls({
+    poliklinik: { id: 9, ...blank },
+    birimSevk: { id: 7 },
+  }) as PolyclinicRecordEnvelope;
+  const held = examinedOf(stay);
+  expect(withNulls(changedExamination(stay, held, held))).toMatchObject({ poliklinik: blank });
+  expect(withNulls(observationChange(stay, observationOf(stay), {}))).toMatchObject({
+    poliklinik: { boy: null, kilo: null },
+  });
+});
+
 test('an acceptance names doctor, notes and every diagnosis, and an assistant only when one was picked', () => {
   const body = newExamination(record(), examinedOf(record()), undefined);
   expect(body).toMatchObject({
@@ -151,7 +207,7 @@ test('an observation begins now, goes out as it came, and makes a day case of th
     birimSevk: { birim: { id: 3 }, personel: { id: 40 } },
   });
   const held = observationOf(stay);
-  expect(observationChange(stay, held, 1)).toMatchObject({
+  expect(observationChange(stay, held, { userId: 1 })).toMatchObject({
     poliklinik: {
       musahadeyeAlindi: 0,
       musahadeGirisTarihi: '14.05.2024 08:13:22',
@@ -160,10 +216,32 @@ test('an observation begins now, goes out as it came, and makes a day case of th
     },
     gunubirlikInfo: { gunubirlik: 1, birim: { id: 70 }, personel: { id: 71 } },
   });
-  expect(observationChange(stay, { ...held, ...taken({ id: 1, adi: 'Evet' }) }, 1)).toMatchObject({
-    poliklinik: { musahadeyeAlindi: 1, musahadeGirisTarihi: '14.05.2024 12:00:00' },
-    gunubirlikInfo: { gunubirlik: 1, birim: { id: 3 }, personel: { id: 40 } },
+  expect(observationChange(stay, { ...held, ...taken({ id: 1, adi: 'Evet' }) }, { userId: 1 })).toMatchObject(
+    {
+      poliklinik: { musahadeyeAlindi: 1, musahadeGirisTarihi: '14.05.2024 12:00:00' },
+      gunubirlikInfo: { gunubirlik: 1, birim: { id: 3 }, personel: { id: 40 } },
+    },
+  );
+});
+
+test('a change of an observation keeps its end, and another unit has none of the former beds', () => {
+  const before = observationOf(record({ poliklinik: { musahadeyeAlindi: 1, musahadeBirim: { id: 1 } } }));
+  const newest = { ...before, exit: { day: '14.05.2024', time: '11:30:00' }, bed: { id: 4 } };
+  expect(observationOver(newest, before, { ...before, longStayReason: 'Servis dolu' })).toMatchObject({
+    exit: newest.exit,
+    bed: { id: 4 },
+    longStayReason: 'Servis dolu',
   });
+  expect(observationOver(newest, before, { ...before, unit: { id: 2 } }).bed).toBeUndefined();
+});
+
+test('a consultant names the bed, and nobody in place of an unknown observer', () => {
+  const { poliklinik } = observationChange(record(), observationOf(record()), {
+    userId: 1,
+    ofConsultation: true,
+  });
+  expect(JSON.stringify(poliklinik)).toMatch(/"musahadeEdenKullanici":{}.*"musahadeYatak":{}/);
+  expect(poliklinik).not.toHaveProperty('boy');
 });
 
 test('today’s triage stands above the measurements until the referral is accepted, and may fail', async () => {

@@ -1,5 +1,7 @@
-import type { Diagnosis } from '@/components/clinical/diagnoses/diagnoses';
+import { type Diagnosis, MAIN_TYPE } from '@/components/clinical/diagnoses/diagnoses';
+import { laidOver } from '@/core/records/changes';
 import { parseDate } from '@/core/records/dates';
+import { readNumber } from '@/core/records/numbers';
 import type { DoctorNotes, PatientPanel } from '@/core/records/patient';
 import type { EnumItem, Staff } from '@/core/records/person';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
@@ -26,6 +28,8 @@ export interface ExaminationDiagnosis {
   taniTipi: number;
 }
 
+type Measure = number | string;
+
 /** What a physician records in an examination, as the form holds it. */
 export interface Examined {
   kabulTarihi: string;
@@ -36,17 +40,15 @@ export interface Examined {
   notes: Notes;
   /** Why the examination began late; null while the record names no reason, 0 once one is taken back. */
   lateReason: number | null;
-  /** In centimetres and kilograms; empty while unknown. */
-  boy: number | '';
-  kilo: number | '';
+  /** In centimetres and kilograms, as the service has them until they are typed; empty while unknown. */
+  boy: Measure;
+  kilo: Measure;
   vki: string | number;
   alkol: string;
   zorHavayolu: boolean;
   acilSevk: boolean;
   acilSevkSebebi: string;
 }
-
-export const MAIN_TYPE = 2;
 
 /** Diagnoses that come with one of these need a form which only the web application has. */
 const FORM_MARKS = [
@@ -82,8 +84,8 @@ export const wholeNumber = (value: unknown): number | '' => {
 export function examinedOf(record: PolyclinicRecordEnvelope, measured: OtherFindings = {}): Examined {
   const { poliklinik = {}, birimSevk, hastaTaniInfoList, triaj, zorHavayolu } = record;
   const notes = birimSevk?.birimSevkDoktorNotlar;
-  const boy = wholeNumber(measured.boy ?? poliklinik.boy);
-  const kilo = wholeNumber(measured.kilo ?? poliklinik.kilo);
+  const boy = measured.boy ?? poliklinik.boy ?? '';
+  const kilo = measured.kilo ?? poliklinik.kilo ?? '';
   return {
     kabulTarihi: poliklinik.kabulTarihi ?? '',
     doctor: birimSevk?.personel,
@@ -108,12 +110,46 @@ export function examinedOf(record: PolyclinicRecordEnvelope, measured: OtherFind
   };
 }
 
+/** The patient's diagnoses as they are by now, with those that the physician has added, taken out or given another type. */
+function diagnosesOver(
+  newest: readonly ExaminationDiagnosis[],
+  before: readonly ExaminationDiagnosis[],
+  now: readonly ExaminationDiagnosis[],
+): ExaminationDiagnosis[] {
+  const inList = (list: readonly ExaminationDiagnosis[], id?: number) => list.find((one) => one.id === id);
+  const kept = newest.flatMap((one) => {
+    const [was, is] = [inList(before, one.id), inList(now, one.id)];
+    if (was && !is) return [];
+    return [was && is && was.taniTipi !== is.taniTipi ? { ...one, taniTipi: is.taniTipi } : one];
+  });
+  const added = now.filter(
+    ({ id, tani }) => id === undefined && !kept.some((one) => one.tani.id === tani.id),
+  );
+  return [...kept, ...added];
+}
+
+/**
+ * What the form would hold had it begun with the `newest` record: it was `before` when the physician began, and is `now`
+ * as the physician wants it. Each note counts by itself.
+ */
+export function examinedOver(newest: Examined, before: Examined, now: Examined): Examined {
+  const merged = laidOver(newest, before, now);
+  const { boy, kilo } = merged;
+  return {
+    ...merged,
+    notes: laidOver(newest.notes, before.notes, now.notes),
+    diagnoses: diagnosesOver(newest.diagnoses, before.diagnoses, now.diagnoses),
+    vki: boy === newest.boy && kilo === newest.kilo ? newest.vki : VKIHesapla(boy, kilo),
+  };
+}
+
 /** Height and weight as they are typed: whole numbers, and none above the limit. */
 export const typedMeasure = (text: string, most: number) =>
   Math.max(0, Math.min(most, Number.parseInt(text.replace(',', '.'), 10) || 0));
 
 /** The body-mass index from centimetres and kilograms, as the service takes it: 0.00 until both are there. */
-export function VKIHesapla(boy: number | '', kilo: number | ''): string {
+export function VKIHesapla(...measures: [boy: Measure, kilo: Measure]): string {
+  const [boy, kilo] = measures.map(readNumber);
   if (!boy || !kilo) return '0.00';
   const index = bmiHesapla(boy, kilo);
   return index === 'NaN' ? '' : index;
@@ -132,7 +168,7 @@ export const hidesNotes = (unitSpeciality: string | undefined, ownSpeciality: st
 /** What the physician must hear of when the examination opens. */
 export function openingNotes(record: PolyclinicRecordEnvelope, patient: PatientPanel): string[] {
   const { musahadeGirisTarihi, musahadeCikisTarihi } = record.poliklinik ?? {};
-  const isOverdue = hoursSince(musahadeGirisTarihi) > 6 && musahadeCikisTarihi?.trim() === '';
+  const isOverdue = hoursSince(musahadeGirisTarihi) > 6 && !musahadeCikisTarihi?.trim();
   return [
     patient.hastaGelis?.aciklama,
     isOverdue && 'Müşahade Girişi 6 saati geçmiştir, müşahade sonlandırmayı unutmayınız!..',

@@ -1,5 +1,6 @@
 import { formatDateTime } from '@/core/records/dates';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { sentBack } from '@/core/service/nulls';
 import { POLYCLINIC_FORM, unchangedParts } from '@/core/service/polyclinicRecordUpdate';
 import { loadedId } from '@/core/service/save';
 import type { ExaminationDiagnosis, Examined } from './examination';
@@ -65,17 +66,24 @@ function diagnosisChanges(before: readonly ExaminationDiagnosis[], now: readonly
   };
 }
 
-/** What a change of an accepted examination sends, for `updatePolyclinicRecord`. */
+/** What a change of an accepted examination sends, for `updatePolyclinicRecord`: the `record` held what was `before`. */
 export function changedExamination(record: PolyclinicRecordEnvelope, before: Examined, examined: Examined) {
   const { birimSevk, poliklinik } = record;
-  const otherDoctor = examined.doctor?.id !== birimSevk?.personel?.id;
+  const { boy, kilo, doctor } = examined;
+  const otherDoctor = doctor?.id !== birimSevk?.personel?.id;
   return {
-    poliklinik: { musahadeCikisTarihi: poliklinik?.musahadeCikisTarihi, ...recorded(examined) },
+    poliklinik: {
+      ...sentBack(poliklinik, 'musahadeCikisTarihi'),
+      ...recorded(examined),
+      // Nobody has measured these yet: that isn't 0.
+      ...(boy === '' && { boy: null }),
+      ...(kilo === '' && { kilo: null }),
+    },
     triaj: examined.triaj,
     ...unchangedParts(record),
     birimSevk: {
       birimSevkDoktorNotlar: { id: birimSevk?.birimSevkDoktorNotlar?.id, ...examined.notes },
-      ...(otherDoctor && { personel: { id: examined.doctor?.id } }),
+      ...(otherDoctor && { personel: { id: doctor?.id } }),
     },
     zorHavayolu: Number(examined.zorHavayolu),
     ...diagnosisChanges(before.diagnoses, examined.diagnoses),

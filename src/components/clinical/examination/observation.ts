@@ -1,6 +1,8 @@
+import { isSame, laidOver } from '@/core/records/changes';
 import { formatDateTime, withoutSeconds } from '@/core/records/dates';
 import { codeName, type EnumItem, type Staff, staffName, type Unit } from '@/core/records/person';
 import type { ObservationBed, PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { sentBack } from '@/core/service/nulls';
 import { type DayAndTimeValue, dayAndTimeOf, momentText } from './DayAndTime';
 
 /** A patient's stay under observation, as the form holds it. */
@@ -30,6 +32,13 @@ export function observationOf({ poliklinik = {} }: PolyclinicRecordEnvelope): Ob
   };
 }
 
+/** The newest observation with what its user has changed: it was `before`, and is `now` as the user wants it. */
+export function observationOver(newest: Observation, before: Observation, now: Observation): Observation {
+  const merged = laidOver(newest, before, now);
+  // Another unit has other beds.
+  return isSame(before.unit, now.unit) ? merged : { ...merged, bed: now.bed };
+}
+
 /** What "Evet" and "Hayır" change: an observation begins now. */
 export const taken = ({ id }: EnumItem): Partial<Observation> =>
   id === 1 ? { observed: true, entry: dayAndTimeOf(withoutSeconds(formatDateTime())) } : { observed: false };
@@ -54,33 +63,47 @@ export function missingOf(
 function dayCase({ gunubirlikInfo, birimSevk }: PolyclinicRecordEnvelope, observed: boolean) {
   const { birim, personel } = (observed ? birimSevk : gunubirlikInfo) ?? {};
   return {
-    gunubirlik: observed ? 1 : gunubirlikInfo?.gunubirlik,
+    ...(observed ? { gunubirlik: 1 } : sentBack(gunubirlikInfo, 'gunubirlik')),
     birim: { id: birim?.id },
     personel: { id: personel?.id },
   };
 }
 
-/** What a save sends, for `updatePolyclinicRecord`; `userId` is who records it. */
-export const observationChange = (
+interface Recording {
+  /** The signed-in user's account. */
+  userId?: number;
+  /** The account of whoever took the patient in, where that is known. */
+  observerId?: number;
+  /** Consultants send no measures; they name nobody in place of a missing observer, and always a bed. */
+  ofConsultation?: boolean;
+}
+
+/** What a save sends, for `updatePolyclinicRecord`. */
+export function observationChange(
   record: PolyclinicRecordEnvelope,
   observation: Observation,
-  userId: number | undefined,
-) => ({
-  poliklinik: {
-    muayeneBitisTarihi: record.poliklinik?.muayeneBitisTarihi ?? '',
-    boy: record.poliklinik?.boy,
-    kilo: record.poliklinik?.kilo,
-    musahadeyeAlindi: Number(observation.observed),
-    musahadeGirisTarihi: momentText(observation.entry),
-    musahadeCikisTarihi: momentText(observation.exit),
-    musahadeEdenKullanici: { id: userId },
-    musahadeSebebi: observation.reason,
-    musadeAlinmaSebeb: observation.explanation,
-    musahadeUzunKalisSebebi: observation.longStayReason,
-    musahadeDoktor: { id: observation.doctor?.id },
-    musahadeBirim: { id: observation.unit?.id },
-    ...(observation.bed && { musahadeYatak: { id: observation.bed.id } }),
-  },
-  gunubirlikInfo: dayCase(record, observation.observed),
-  poliklinikAcilNakil: { id: null, ustPoliklinikAcilNakilId: 0 },
-});
+  { userId, observerId, ofConsultation }: Recording,
+) {
+  const { poliklinik } = record;
+  const { bed } = observation;
+  return {
+    poliklinik: {
+      ...(!ofConsultation && {
+        muayeneBitisTarihi: poliklinik?.muayeneBitisTarihi ?? '',
+        ...sentBack(poliklinik, 'boy', 'kilo'),
+      }),
+      musahadeyeAlindi: Number(observation.observed),
+      musahadeGirisTarihi: momentText(observation.entry),
+      musahadeCikisTarihi: momentText(observation.exit),
+      musahadeEdenKullanici: { id: observerId ?? (ofConsultation ? undefined : userId) },
+      musahadeSebebi: observation.reason,
+      musadeAlinmaSebeb: observation.explanation,
+      musahadeUzunKalisSebebi: observation.longStayReason,
+      musahadeDoktor: { id: observation.doctor?.id },
+      musahadeBirim: { id: observation.unit?.id },
+      ...((bed || ofConsultation) && { musahadeYatak: { id: bed?.id } }),
+    },
+    gunubirlikInfo: dayCase(record, observation.observed),
+    poliklinikAcilNakil: { id: null, ustPoliklinikAcilNakilId: 0 },
+  };
+}

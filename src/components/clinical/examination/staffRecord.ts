@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import type { Identity } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { dataOf } from '@/core/service/useLoad';
@@ -17,3 +18,21 @@ export const isPhysician = (staff: StaffRecord | undefined) => Number(staff?.tur
 
 export const getLoginInfoPersonel = () =>
   dataOf(HttpClient.Get<StaffRecord>('personnel/get/getLoginInfoPersonel'));
+
+/**
+ * Asks for the signed-in user's own record when the form opens. The returned function waits for it, and asks again where it
+ * couldn't be had; then there is none.
+ */
+export function useOwnStaff(): () => Promise<StaffRecord | undefined> {
+  const answer = useRef<Promise<StaffRecord | undefined>>(undefined);
+  const ownStaff = () => {
+    answer.current ??= getLoginInfoPersonel().catch(() => {
+      answer.current = undefined;
+      return undefined;
+    });
+    return answer.current;
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once, as the form opens
+  useEffect(() => void ownStaff(), []);
+  return ownStaff;
+}

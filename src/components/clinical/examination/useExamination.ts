@@ -4,13 +4,13 @@ import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
 import { bringsExamination } from '@/core/service/polyclinicRecordUpdate';
 import { accepted, save } from '@/core/service/save';
-import { useLoad } from '@/core/service/useLoad';
 import { getValueParam } from '@/core/session/parameters';
+import { covered } from '@/core/state/busy';
 import { usePatientState } from '@/core/state/openPatient';
 import { showToast } from '@/core/state/toasts';
 import { hasCaseData, hasRuleSet } from './acceptance';
 import { newExamination } from './examinationBodies';
-import { getLoginInfoPersonel, isPhysician } from './staffRecord';
+import { isPhysician, useOwnStaff } from './staffRecord';
 import { useExamined } from './useExamined';
 import type { VisitFormProps } from './VisitTab';
 
@@ -19,21 +19,19 @@ export const warn = (text: string) => showToast('error', 'Uyarı', text);
 /** What a physician records of a referral, and the two steps that make an examination of it: accepting and saving. */
 export function useExamination({ record, setEditing, saved }: VisitFormProps) {
   const patient = usePatientState((state) => state.patient);
-  const { data: ownStaff } = useLoad(getLoginInfoPersonel, []);
+  const ownStaff = useOwnStaff();
   const { entered, ...recorded } = useExamined(record);
   const { examined, change } = recorded;
   const [accepting, setAccepting] = useState(false);
 
   /** `refuses` has the last word, and tells the user why. */
   const accept = async (refuses: () => boolean) => {
-    const [ruledUnits, caseSystem] = await Promise.all([
+    const [ruledUnits, caseSystem, own] = await Promise.all([
       getValueParam('TIBBI50'),
       getValueParam('POLIKLINIK108'),
+      ownStaff(),
     ]);
-    change({
-      kabulTarihi: formatDateTime(),
-      ...(isPhysician(ownStaff) && { doctor: ownStaff }),
-    });
+    change({ kabulTarihi: formatDateTime(), ...(isPhysician(own) && { doctor: own }) });
     setEditing(true);
     if (hasRuleSet(record, patient, ruledUnits)) {
       warn('Kural seti bulunmaktadır! WEB uygulama üzerinden işlem yapmalısınız!');
@@ -45,7 +43,7 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
       );
     if (!refuses()) setAccepting(true);
   };
-  const onAccept = (refuses = () => false) => void accept(refuses).catch(tellFailure);
+  const onAccept = (refuses = () => false) => void covered(() => accept(refuses)).catch(tellFailure);
 
   const isComplete = () => {
     if (!examined.doctor?.id) warn('Lütfen Doktor seçiniz');

@@ -23,6 +23,16 @@ test('the newest measures replace the record’s, but nothing that was typed mea
   expect(result.current.examined).toMatchObject({ boy: 180, kilo: 81, vki: '25.00' });
 });
 
+test('an infant’s weight shows and goes back with its decimals until another one is typed', async () => {
+  fakeService({ [FINDINGS]: { data: { boy: 51, kilo: 3.4, vki: '13.07' } } });
+  const { result } = renderHook(() => useExamined(record), { wrapper });
+  await act(async () => undefined);
+  const sent = () => result.current.changeOf(record).poliklinik;
+  expect(sent()).toMatchObject({ boy: 51, kilo: 3.4, vki: '13.07' });
+  act(() => result.current.change({ boy: 52 }));
+  expect(sent()).toMatchObject({ boy: 52, kilo: 3.4, vki: '12.57' });
+});
+
 test('before the acceptance the index comes from the whole height and weight of the triage', async () => {
   fakeService({ 'patientAssent/list/patientTriageList': { data: [{ boy: '170', kilo: '72,5' }] } });
   const { result } = renderHook(() => useExamined({ birimSevk: { id: 7, kabul: 0 } }), { wrapper });

@@ -1,19 +1,17 @@
 import { useState } from 'react';
+import { isSame } from '@/core/records/changes';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
-import { type Examined, examinedOf, VKIHesapla, wholeNumber } from './examination';
-import { getOtherFindings, getTodaysTriage } from './vitalFindings';
+import { type Examined, examinedOf, examinedOver, VKIHesapla, wholeNumber } from './examination';
+import { changedExamination } from './examinationBodies';
+import { getOtherFindings, getTodaysTriage, type OtherFindings } from './vitalFindings';
 
-async function newestMeasures({ birimSevk, poliklinik }: PolyclinicRecordEnvelope, patientId = 0) {
-  if (birimSevk?.kabul === 1) {
-    const found = await getOtherFindings(birimSevk.id ?? 0);
-    return {
-      boy: found?.boy ?? poliklinik?.boy ?? 0,
-      kilo: found?.kilo ?? poliklinik?.kilo ?? 0,
-      vki: found?.vki ?? 0,
-    };
-  }
+async function newestMeasures(
+  { birimSevk }: PolyclinicRecordEnvelope,
+  patientId = 0,
+): Promise<OtherFindings> {
+  if (birimSevk?.kabul === 1) return (await getOtherFindings(birimSevk.id ?? 0)) ?? {};
   const first = (await getTodaysTriage(patientId))?.[0];
   if (!first) return {};
   const boy = wholeNumber(first.boy) || 0;
@@ -31,9 +29,7 @@ export function useExamined(record: PolyclinicRecordEnvelope) {
   const { data: measured } = useLoad(
     () => newestMeasures(record, patientId),
     [record.birimSevk?.id, patientId],
-    {
-      ready: patientId !== undefined,
-    },
+    { ready: patientId !== undefined },
   );
   const [entered, setEntered] = useState<Partial<Examined>>({});
   const start = examinedOf(record, measured);
@@ -41,7 +37,16 @@ export function useExamined(record: PolyclinicRecordEnvelope) {
   if ('boy' in entered || 'kilo' in entered) examined.vki = VKIHesapla(examined.boy, examined.kilo);
 
   const change = (patch: Partial<Examined>) => setEntered((now) => ({ ...now, ...patch }));
-  return { examined, change, entered, start };
+
+  /** What was measured when the form opened counts until somebody writes another height or weight into the record. */
+  const isMeasuredSince = ({ poliklinik: newest }: PolyclinicRecordEnvelope) =>
+    !isSame(newest?.boy, record.poliklinik?.boy) || !isSame(newest?.kilo, record.poliklinik?.kilo);
+  /** What a save sends, for `updatePolyclinicRecord`. */
+  const changeOf = (newest: PolyclinicRecordEnvelope) => {
+    const now = examinedOf(newest, isMeasuredSince(newest) ? undefined : measured);
+    return changedExamination(newest, now, examinedOver(now, start, examined));
+  };
+  return { examined, change, entered, changeOf };
 }
 
 export interface ExaminedProps {

@@ -1,12 +1,13 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TabBar, type TabRoute } from './TabBar';
 import { useSwipe } from './useSwipe';
 
 interface TabsViewProps {
-  /** Read once, when the view is first drawn; so is `tabIndex`. */
+  /** Read once, when the view is first drawn. */
   tabRoutes: readonly TabRoute[];
   renderScene: (scene: { route: TabRoute }) => ReactNode;
+  /** The tab that shows first, and whenever this changes. */
   tabIndex?: number;
   onChangeTab?: (index: number) => void;
   barStyle?: StyleProp<ViewStyle>;
@@ -19,6 +20,7 @@ interface TabsViewProps {
 export function TabsView({ tabRoutes, renderScene, tabIndex = 0, onChangeTab, barStyle }: TabsViewProps) {
   const [routes] = useState(tabRoutes);
   const [active, setActive] = useState(tabIndex);
+  useEffect(() => setActive(tabIndex), [tabIndex]);
   const built = useRef(new Set<number>()).current.add(active);
   const choose = (index: number) => {
     if (index === active || !routes[index]) return;

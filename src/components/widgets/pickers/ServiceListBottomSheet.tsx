@@ -65,8 +65,8 @@ const kinds = {
 } satisfies Record<string, ServiceListKind>;
 
 interface ServiceListBottomSheetProps<Row extends ServiceListRow> {
-  /** Each change to true opens the sheet; `onClose` sets it back. */
-  opened: boolean;
+  /** Each change opens the sheet, unless to false, to which `onClose` sets it back. A count of presses needs no way back. */
+  opened: boolean | number;
   onClose?: () => void;
   data?: readonly Row[] | null;
   appliedItemList?: readonly Row[] | null;

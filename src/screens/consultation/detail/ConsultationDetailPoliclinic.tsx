@@ -1,11 +1,11 @@
-import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { OpeningNotes } from '@/components/clinical/examination/OpeningNotes';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { RecordTabs } from '@/components/patient/RecordTabs';
 import { useRecordPatient } from '@/components/patient/useRecordPatient';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams } from '@/core/navigation/screen';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -38,6 +38,7 @@ export function ConsultationDetailPoliclinic() {
       {isOpen && (
         <>
           <PatientInfo isConsultation />
+          <OpeningNotes once />
           {incomplete && <LoadFailure onRetry={reload} />}
           {record && <Consultation key={kayitListId} record={record} />}
         </>
@@ -47,26 +48,9 @@ export function ConsultationDetailPoliclinic() {
 }
 
 function Consultation({ record }: { record: PolyclinicRecordEnvelope }) {
-  const answer = useAnswer(record);
-
-  // Whoever comes back from a result finds the examination again.
-  const tab = useRef(0);
-  const [visit, setVisit] = useState(0);
-  useReloadOnFocus(() => {
-    if (tab.current !== 0) setVisit((count) => count + 1);
-    tab.current = 0;
-  });
-
   return (
-    <AnswerContext.Provider value={answer}>
-      <RecordTabs
-        key={`${record.birimSevk?.kabul} ${visit}`}
-        tabs={consultationTabs(record)}
-        keepsTabs
-        onChangeTab={(index) => {
-          tab.current = index;
-        }}
-      />
+    <AnswerContext.Provider value={useAnswer(record)}>
+      <RecordTabs key={record.birimSevk?.kabul} tabs={consultationTabs(record)} returnsToFirst />
     </AnswerContext.Provider>
   );
 }

@@ -4,7 +4,7 @@ import { CardColumns } from '@/components/clinical/cards/CardColumns';
 import { DiagnosisPanel } from '@/components/clinical/examination/DiagnosisPanel';
 import { greenButton } from '@/components/clinical/examination/Lines';
 import { NotesPanel } from '@/components/clinical/examination/NotesPanel';
-import { OpeningNotes, useHidesNotes } from '@/components/clinical/examination/OpeningNotes';
+import { useHidesNotes } from '@/components/clinical/examination/OpeningNotes';
 import { OtherInformationPanel } from '@/components/clinical/examination/OtherInformationPanel';
 import { ReferralPanel } from '@/components/clinical/examination/ReferralPanel';
 import { TriageLine } from '@/components/clinical/examination/TriageLine';
@@ -23,10 +23,7 @@ import { KonsultasyonBilgi } from './KonsultasyonBilgi';
 
 /** The answer to a consultation: accepting it, examining, and the result. What is saved is changed elsewhere. */
 export const TabSevk = (props: RecordTabProps) => (
-  <>
-    <OpeningNotes once />
-    <VisitTab Form={ConsultationForm} {...props} shortcuts={false} loadsOnce />
-  </>
+  <VisitTab Form={ConsultationForm} {...props} shortcuts={false} />
 );
 
 /** Until the record is saved, diagnoses that were picked on a screen of their own stand in for its own. */
