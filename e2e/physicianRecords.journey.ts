@@ -5,6 +5,7 @@ import {
   fill,
   gone,
   journey,
+  lastId,
   lastSent,
   press,
   pressRefused,
@@ -120,7 +121,33 @@ journey('an evaluation before anaesthesia outlives a refused save', async ({ pag
   await see(page, 'KOAH, Diğer');
   await press(page, 'Değiştir');
   await see(page, '72,5');
+  const id = lastId(service, 'medical/get/anesteziOncesiDegerlendirme');
+  await service.colleague('medical/update/anesteziOncesiDegerlendirme', {
+    anesteziOncesiDegerlendirme: { id, ilaclar: 'VARFARİN' },
+  });
+  await fill(page, 'Yorum', 'Kanama riski yüksek.');
+  await press(page, 'Kaydet');
+  await see(page, 'Kayıt İşlemi Başarılı');
+  expectSent(service, 'medical/update/anesteziOncesiDegerlendirme', 'VARFARİN', 'Kanama riski');
 });
+
+journey(
+  'an allergy that a colleague enters outlives another change of the anamnesis',
+  async ({ page, service }) => {
+    await openInpatient(page);
+    await seeAll(page, 'Anamnez');
+    await pressNewest(page);
+    await press(page, 'Düzenle');
+    await service.colleague('PUT medical/update/patientAnamnez', {
+      id: lastId(service, 'medical/get/patientAnamnezDetail'),
+      antibiyotikler: 1,
+    });
+    await fill(page, 'Diğer Hastalıklar', 'Migren');
+    await save(page, 'Güncelle');
+    await see(page, 'Anamnez Listesi');
+    expectSent(service, 'medical/update/patientAnamnez', '"antibiyotikler":1', 'Migren');
+  },
+);
 
 journey('a diagnosis is added to a stay and taken out', async ({ page, service }) => {
   await openInpatient(page);

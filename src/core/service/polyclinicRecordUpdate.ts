@@ -20,14 +20,23 @@ interface PolyclinicRecordChange {
   [beside: string]: unknown;
 }
 
+type ChangeOf = PolyclinicRecordChange | ((newest: PolyclinicRecordEnvelope) => PolyclinicRecordChange);
+
 /**
  * Changes the record of a visit: it is read anew, and only what is named changes. What depends on the record is worked
  * out from the one that was read: `save(() => updatePolyclinicRecord(record, (newest) => ({ … })))`.
  */
-export async function updatePolyclinicRecord(
+export const updatePolyclinicRecord = async (
+  record: PolyclinicRecordEnvelope,
+  change: ChangeOf,
+): Promise<Answer<PolyclinicRecordEnvelope | null>> =>
+  HttpClient.Post('polyclinic/update/record', await changedPolyclinicRecord(record, change));
+
+/** What it sends, for forms that send by themselves. */
+export async function changedPolyclinicRecord(
   { birimSevk: visit }: PolyclinicRecordEnvelope,
-  change: PolyclinicRecordChange | ((newest: PolyclinicRecordEnvelope) => PolyclinicRecordChange),
-): Promise<Answer<PolyclinicRecordEnvelope | null>> {
+  change: ChangeOf,
+) {
   const newest = await recordOf(getPolyclinicRecord(loadedId(visit?.id)), 'poliklinik');
   const {
     poliklinik: examination,
@@ -36,7 +45,7 @@ export async function updatePolyclinicRecord(
     ...beside
   } = typeof change === 'function' ? change(newest) : change;
   const { poliklinik, birimSevk } = newest;
-  return HttpClient.Post('polyclinic/update/record', {
+  return {
     poliklinik: {
       id: loadedId(poliklinik?.id),
       ...sentBack(poliklinik, 'kabulTarihi', 'muayeneBitisTarihi', 'yatisTarihi'),
@@ -58,7 +67,7 @@ export async function updatePolyclinicRecord(
     varsayilanDoktorId: 0,
     cagirilanZuvikFormu: zuvikForm,
     ...beside,
-  });
+  };
 }
 
 /** What a change of the examination sends back as it is. */

@@ -313,6 +313,8 @@ export function patientIds({ patient, clinicRecord, polyclinicRecord, birimSevkI
     identityId: patient.hastaGelis?.hasta?.kimlik?.id,
     /** The unit referral of the clinic record: what new records are tied to. */
     referralId: referral?.id,
+    /** The record of the stay in a ward. */
+    stayId: clinicRecord.klinik?.id,
     clinicAdmissionId: referral?.hastaGelis?.id,
     clinicPatientId: referral?.hastaGelis?.hasta?.id,
     /** The admission that a polyclinic patient's record names. */
@@ -330,6 +332,7 @@ const recordOfId: Record<keyof OpenPatientIds, Field> = {
   patientId: 'patient',
   identityId: 'patient',
   referralId: 'clinicRecord',
+  stayId: 'clinicRecord',
   clinicAdmissionId: 'clinicRecord',
   clinicPatientId: 'clinicRecord',
   visitAdmissionId: 'polyclinicRecord',

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomForm } from '@/components/engines/form/CustomForm';
 import { FormFoot } from '@/components/engines/form/FormFoot';
-import { type FormItemDescriptor, shownFields } from '@/components/engines/form/fields';
-import { type Choice, type Inputs, includesId } from '@/components/engines/form/inputs';
-import { useFormState } from '@/components/engines/form/useFormState';
+import { type FormItemDescriptor, prompting, shownFields } from '@/components/engines/form/fields';
+import { type Choice, includesId } from '@/components/engines/form/inputs';
+import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/engines/form/RecordForm';
 import { OpenedRecord } from '@/components/engines/records/OpenedRecord';
 import type { RecordListDef } from '@/components/engines/records/RecordList';
 import { RecordTabView } from '@/components/engines/records/RecordTabView';
@@ -14,6 +13,7 @@ import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { datePart, withDashes } from '@/core/records/dates';
@@ -21,19 +21,14 @@ import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { panel, sortBy } from '@/core/service/query';
-import { confirmDelete, loadedId, save } from '@/core/service/save';
+import { recordOf } from '@/core/service/recordOf';
+import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 import { usePatientIds } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
-import {
-  evaluationEntries,
-  evaluationInputs,
-  isTypable,
-  openingInputs,
-  sentEvaluation,
-} from './anaesthesiaForm';
+import { evaluationEntries, evaluationInputs, isTypable, openingInputs } from './anaesthesiaForm';
 
 const evaluationsOpening = (form: RouteName): RecordListDef<PatientRecord> => ({
   path: 'medical/list/anesteziOncesiDegerlendirme',
@@ -60,54 +55,66 @@ interface EvaluationProps {
   list: RouteName;
 }
 
-interface StoredProps extends EvaluationProps {
-  stored: Inputs & { id: number; birimSevk?: { id?: number } };
-}
+const ending = (list: RouteName, text: string) => () => {
+  returnToList(list);
+  notice('Başarılı', text, { IsSuccess: true });
+};
 
-const ending = (list: RouteName, text: string) => ({
-  message: false,
-  done() {
-    returnToList(list);
-    notice('Başarılı', text, { IsSuccess: true });
+const getEvaluation = (id?: number | null) =>
+  HttpClient.Get<{ anesteziOncesiDegerlendirme: StartingRecord }>(
+    servicePath`medical/get/anesteziOncesiDegerlendirme/${id}`,
+  );
+
+/** `laboratuvar` stands in where an evaluation has no results of its own. */
+const evaluationForm = (list: RouteName, laboratuvar: string): RecordFormDef => ({
+  entries: prompting(evaluationEntries),
+  submitText: t('Save'),
+  start: (record) => openingInputs({ ...record, laboratuvar: record.laboratuvar || laboratuvar }),
+  stamped: ['tarih'],
+  stampedBy: 'device',
+  brings: (patch, { boy, kilo }) => (isTypable(patch) ? {} : { boy, kilo }),
+  newest: async ({ id }) =>
+    (await recordOf(getEvaluation(id), 'anesteziOncesiDegerlendirme')).anesteziOncesiDegerlendirme,
+  body: async (sent, { sureId, record: { id, birimSevk } }) => ({
+    anesteziOncesiDegerlendirme: {
+      id: id ?? null,
+      birimSevk: { id: birimSevk?.id ?? (await sureId('openReferralId')) },
+      ...sent,
+      // Packs alone would make a smoker of the patient again.
+      ...(!sent.sigara && { paketGun: '' }),
+    },
+  }),
+  paths: {
+    create: 'medical/create/anesteziOncesiDegerlendirme',
+    update: 'medical/update/anesteziOncesiDegerlendirme',
   },
+  doneWhen: 200,
+  quiet: true,
+  done: ending(list, 'Kayıt İşlemi Başarılı'),
 });
 
-function EvaluationForm({ list, stored }: EvaluationProps & Pick<Partial<StoredProps>, 'stored'>) {
-  const { openReferralId } = usePatientIds();
-  const held = useFormState(() => openingInputs(stored));
-  const { data: patient } = useLoad(
-    () =>
-      dataOf(
-        HttpClient.Get<{ laboratuvar?: string } | null>(servicePath`medical/get/hastainfo/${openReferralId}`),
-      ),
-    [openReferralId],
-    { ready: openReferralId !== undefined },
+const getResults = async (birimSevkId?: number) => {
+  const patient = await dataOf(
+    HttpClient.Get<{ laboratuvar?: string } | null>(servicePath`medical/get/hastainfo/${birimSevkId}`),
   );
-  // An evaluation keeps the results that it was made with.
-  const laboratuvar = held.inputs.laboratuvar || patient?.laboratuvar || '';
-  const form = {
-    ...held,
-    inputs: { ...held.inputs, laboratuvar },
-    change: (patch: Inputs) => isTypable(patch) && held.change(patch),
-  };
+  return patient?.laboratuvar ?? '';
+};
 
-  const submit = () =>
-    void save(
-      async () => {
-        const anesteziOncesiDegerlendirme = {
-          id: stored?.id ?? null,
-          birimSevk: { id: loadedId(stored?.birimSevk?.id ?? openReferralId) },
-          ...sentEvaluation(form.inputs, form.stored),
-        };
-        const path = stored
-          ? 'medical/update/anesteziOncesiDegerlendirme'
-          : 'medical/create/anesteziOncesiDegerlendirme';
-        return HttpClient.Post(path, { anesteziOncesiDegerlendirme });
-      },
-      { doneWhen: 200, ...ending(list, 'Kayıt İşlemi Başarılı') },
-    );
-
-  return <CustomForm entries={evaluationEntries} form={form} submitText={t('Save')} onSubmit={submit} />;
+/** A new evaluation takes the patient's results along, and so waits for them. It keeps them later on. */
+function EvaluationForm({ list, stored }: EvaluationProps & { stored?: StartingRecord }) {
+  const { openReferralId } = usePatientIds();
+  const results = stored?.laboratuvar;
+  const {
+    data: form,
+    failure,
+    reload,
+  } = useLoad(
+    async () => evaluationForm(list, results ? '' : await getResults(openReferralId)),
+    [openReferralId, list, results],
+    { ready: openReferralId !== undefined, overlay: true },
+  );
+  if (form) return <RecordForm form={form} record={stored} />;
+  return <Container>{failure ? <LoadFailure onRetry={reload} /> : null}</Container>;
 }
 
 const NONE = 'Belirtilmedi';
@@ -126,7 +133,7 @@ function Answer({ field, value }: { field: FormItemDescriptor; value: unknown })
 }
 
 /** An evaluation to read, until the physician wants to change it. */
-function StoredEvaluation({ list, stored }: StoredProps) {
+function StoredEvaluation({ list, stored }: EvaluationProps & { stored: StartingRecord }) {
   const [editing, setEditing] = useState(false);
   if (editing) return <EvaluationForm list={list} stored={stored} />;
 
@@ -134,7 +141,7 @@ function StoredEvaluation({ list, stored }: StoredProps) {
   const erase = () =>
     confirmDelete(
       () => HttpClient.Delete(servicePath`medical/delete/anesteziOncesiDegerlendirme/${stored.id}`),
-      ending(list, 'Silme İşlemi Başarılı'),
+      { message: false, done: ending(list, 'Silme İşlemi Başarılı') },
     );
   return (
     <View style={styles.screen}>
@@ -159,14 +166,8 @@ function Evaluation({ list }: EvaluationProps) {
   const id = useParams<{ data: { id?: number } }>().data?.id ?? 0;
   if (id <= 0) return <EvaluationForm list={list} />;
   return (
-    <OpenedRecord<{ anesteziOncesiDegerlendirme: StoredProps['stored'] }>
-      id={id}
-      part="anesteziOncesiDegerlendirme"
-      load={() => HttpClient.Get(servicePath`medical/get/anesteziOncesiDegerlendirme/${id}`)}
-    >
-      {({ anesteziOncesiDegerlendirme: stored }) => (
-        <StoredEvaluation list={list} stored={{ ...stored, id }} />
-      )}
+    <OpenedRecord id={id} part="anesteziOncesiDegerlendirme" load={getEvaluation}>
+      {({ anesteziOncesiDegerlendirme: stored }) => <StoredEvaluation list={list} stored={stored} />}
     </OpenedRecord>
   );
 }

@@ -1,6 +1,7 @@
-import { isTypable, openingInputs, sentEvaluation } from './anaesthesiaForm';
+import { sentInputs } from '@/components/engines/form/sending';
+import { evaluationEntries, isTypable, openingInputs } from './anaesthesiaForm';
 
-const sentOf = (stored: object) => sentEvaluation(openingInputs({ ...stored }));
+const sentOf = (stored: object) => sentInputs(evaluationEntries.flat(), openingInputs({ ...stored }));
 
 test('a stored evaluation goes back as it came', () => {
   const stored = {

@@ -11,8 +11,6 @@ import {
   value,
 } from '@/components/engines/form/fields';
 import { type Choice, holds, type Inputs, isSet } from '@/components/engines/form/inputs';
-import { sentInputs } from '@/components/engines/form/sending';
-import { formatDateTime } from '@/core/records/dates';
 import { numberText, readNumber, withPoint } from '@/core/records/numbers';
 
 const numbered = (...answers: string[]): Choice[] => answers.map((adi, index) => ({ id: index + 1, adi }));
@@ -135,11 +133,9 @@ const emptyValue = (field: FormItemDescriptor) => {
 
 const measureText = (measure: unknown) => numberText(readNumber(measure as string | number));
 
-/** A stored evaluation, or an empty one, under the inputs of the form. */
-export function evaluationInputs(stored?: Inputs): Inputs {
-  const held = Object.fromEntries(
-    fields.map((field) => [field.key, stored?.[field.key] ?? emptyValue(field)]),
-  );
+/** An evaluation under the inputs of the form. */
+export function evaluationInputs(stored: Inputs): Inputs {
+  const held = Object.fromEntries(fields.map((field) => [field.key, stored[field.key] ?? emptyValue(field)]));
   return {
     ...held,
     boy: measureText(held.boy),
@@ -150,14 +146,13 @@ export function evaluationInputs(stored?: Inputs): Inputs {
 }
 
 /** What the form opens with. The service keeps every airway as 1 that nobody has judged, and the form says so. */
-export function openingInputs(stored?: Inputs): Inputs {
+export function openingInputs(stored: Inputs): Inputs {
   const inputs = evaluationInputs(stored);
   const airway = ['mallampati', 'agizAcikligi', 'boyunHareketleri'].map((key) => [key, inputs[key] || 1]);
   const measures = { boy: withPoint(String(inputs.boy)), kilo: withPoint(String(inputs.kilo)) };
   return {
     ...inputs,
     ...measures,
-    ...(!stored && { tarih: formatDateTime() }),
     ...Object.fromEntries(airway),
   };
 }
@@ -165,5 +160,3 @@ export function openingInputs(stored?: Inputs): Inputs {
 /** Heights and weights have three digits at most, and decimals. */
 export const isTypable = ({ boy = '', kilo = '' }: Inputs) =>
   [boy, kilo].every((typed) => /^\d{0,3}([.,]\d*)?$/.test(String(typed)));
-
-export const sentEvaluation = (inputs: Inputs, stored?: Inputs) => sentInputs(fields, inputs, stored);

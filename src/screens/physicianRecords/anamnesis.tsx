@@ -1,9 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomForm } from '@/components/engines/form/CustomForm';
 import { check, date, type Entry, label, text } from '@/components/engines/form/fields';
 import { isSet } from '@/components/engines/form/inputs';
-import { sentInputs } from '@/components/engines/form/sending';
-import { useFormState } from '@/components/engines/form/useFormState';
+import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/engines/form/RecordForm';
 import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
 import type { RecordListDef } from '@/components/engines/records/RecordList';
 import { RecordPage } from '@/components/engines/records/RecordPage';
@@ -18,8 +17,9 @@ import { formatDateTime } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
+import { servicePath } from '@/core/service/path';
 import { ALL, sortBy } from '@/core/service/query';
-import { loadedId, save } from '@/core/service/save';
+import { recordOf } from '@/core/service/recordOf';
 import { usePatientIds } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 
@@ -76,7 +76,7 @@ const groupEntries = Object.entries<Partial<Record<Flag, string>>>(groups);
 const flagsOf = (group: Partial<Record<Flag, string>>) => Object.entries(group) as [Flag, string][];
 
 /** The service sends the flags as numbers and as texts. */
-const applies = (record: Partial<Anamnesis> | undefined, flag: Flag) => Number(record?.[flag]) === 1;
+const applies = (value: unknown) => Number(value) === 1;
 
 const anamneses: RecordListDef<Anamnesis> = {
   path: 'medical/get/patientAnamnezRecords',
@@ -133,7 +133,7 @@ export const AnamnezDetail = () => (
             ),
         )}
         {groupEntries.map(([title, group]) => {
-          const found = flagsOf(group).filter(([flag]) => applies(record, flag));
+          const found = flagsOf(group).filter(([flag]) => applies(record[flag]));
           return (
             found.length > 0 && (
               <View key={title}>
@@ -163,13 +163,13 @@ const inPairs = <Item,>(items: readonly Item[]): Item[][] =>
   items.flatMap((_item, at) => (at % 2 ? [] : [items.slice(at, at + 2)]));
 
 /** A habit's field shows with the habit; when that has just been ticked, ready to be typed into. */
-const about = (name: Description, habit?: Flag, item?: Anamnesis) =>
+const about = (name: Description, habit?: Flag, item?: StartingRecord) =>
   text(name, descriptions[name], {
     visible: habit && isSet(habit),
-    autoFocus: habit && !applies(item, habit),
+    autoFocus: habit && !applies(item?.[habit]),
   });
 
-const entriesOf = (item?: Anamnesis): Entry[] => [
+const entriesOf = (item?: StartingRecord): Entry[] => [
   date('tarihExclude', 'Date', { mode: 'time', dayOnly: true, separator: '.' }),
   ...groupEntries.flatMap(([title, group]) => [
     label(title),
@@ -183,53 +183,45 @@ const entriesOf = (item?: Anamnesis): Entry[] => [
   about('digerAliskanliklar'),
 ];
 
-function AnamnesisForm({ onSaved }: { onSaved: (editing: boolean) => void }) {
-  const { item } = useParams<{ item: Anamnesis }>();
-  const { referralId, patientId } = usePatientIds();
-  const form = useFormState(() => ({
-    tarihExclude: formatDateTime(),
-    ...Object.fromEntries(
-      groupEntries.flatMap(([, group]) =>
-        flagsOf(group).map(([flag]) => [flag, Number(applies(item, flag))]),
-      ),
+const start = (record: StartingRecord) => ({
+  tarihExclude: formatDateTime(),
+  ...Object.fromEntries(
+    groupEntries.flatMap(([, group]) =>
+      flagsOf(group).map(([flag]) => [flag, Number(applies(record[flag]))]),
     ),
-    ...Object.fromEntries(
-      (Object.keys(descriptions) as Description[]).map((name) => [name, item?.[name] ?? '']),
-    ),
-  }));
+  ),
+  ...Object.fromEntries(Object.keys(descriptions).map((name) => [name, record[name] ?? ''])),
+});
 
-  const submit = () => {
-    const send = async () => {
-      const body = {
-        id: item?.id ?? null,
-        ...sentInputs([], form.inputs),
-        birimSevk: { id: loadedId(item?.birimSevk?.id ?? referralId) },
-        hasta: { id: loadedId(patientId) },
-      };
-      return item
-        ? HttpClient.Put('medical/update/patientAnamnez', body)
-        : HttpClient.Post('medical/create/patientAnamnez', body);
-    };
-    void save(send, { doneWhen: 'data', done: () => onSaved(item !== undefined) });
-  };
+const anamnesisForm = (item: StartingRecord | undefined, done: RecordFormDef['done']): RecordFormDef => ({
+  entries: entriesOf(item),
+  submitText: t(item ? 'Update' : 'Save'),
+  start,
+  newest: ({ id }) => recordOf(HttpClient.Get(servicePath`medical/get/patientAnamnezDetail/${id}`)),
+  body: async (sent, { sureId, record }) => ({
+    id: record.id ?? null,
+    ...sent,
+    birimSevk: { id: await sureId('referralId') },
+    hasta: { id: await sureId('patientId') },
+  }),
+  paths: { create: 'medical/create/patientAnamnez', update: 'medical/update/patientAnamnez' },
+  putsChanges: true,
+  doneWhen: 'data',
+  done,
+});
 
-  return (
-    <CustomForm
-      entries={entriesOf(item)}
-      form={form}
-      editing={item !== undefined}
-      submitText={t(item ? 'Update' : 'Save')}
-      onSubmit={submit}
-    />
-  );
+function AnamnesisForm({ done }: Pick<RecordFormDef, 'done'>) {
+  const { item } = useParams<{ item: StartingRecord }>();
+  const [form] = useState(() => anamnesisForm(item, done));
+  return <RecordForm form={form} record={item} />;
 }
 
 const toList = () => returnToList('Anamnez');
 
-export const AddAnamnez = () => <AnamnesisForm onSaved={toList} />;
+export const AddAnamnez = () => <AnamnesisForm done={toList} />;
 
 export const AddAnamnezPolyclinic = () => (
-  <AnamnesisForm onSaved={(editing) => (editing ? toList() : goBack())} />
+  <AnamnesisForm done={(editing) => (editing ? toList() : goBack())} />
 );
 
 const styles = StyleSheet.create({

@@ -9,12 +9,12 @@ import { returnToList } from '@/components/engines/records/returnToList';
 import { goBack } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
-import type { Inpatient, PatientDiagnosis, PatientPanel } from '@/core/records/patient';
+import type { PatientDiagnosis, PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { updateClinicRecord } from '@/core/service/clinicRecordUpdate';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { confirmDelete } from '@/core/service/save';
-import { usePatientState } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { useStayPart } from './useStayPart';
 import { useVisitRecord } from './useVisitRecord';
 
@@ -40,7 +40,6 @@ const headline: TableDef<ListedDiagnosis> = {
 function useDiagnosisTable(
   detail: RouteName,
   add?: RouteName,
-  stay?: Inpatient,
 ): RecordTableDef<{ hastaTani?: PatientDiagnosis }> {
   const { taniEnum = [] } = useParams<{ taniEnum: EnumItem[] }>();
   const isNamed = taniEnum.length > 0;
@@ -62,7 +61,7 @@ function useDiagnosisTable(
         taniAdi: hastaTani?.tani?.adi,
         taniTipi: typeOf(hastaTani, types),
       };
-      return [detail, { data, stay }];
+      return [detail, { data }];
     },
     add: add && { text: 'AddNewDiagnosis', opens: [add] },
   };
@@ -85,26 +84,21 @@ function DiagnosisView({ onDelete }: { onDelete: (ids: number[]) => void }) {
 const NO_TRANSFER = { nakilInfo: {} };
 
 function StayDiagnoses({ detail, add }: { detail: RouteName; add: RouteName }) {
-  const { data: record, ...loaded } = useStayPart(({ klinik, hastaTaniInfoList = [] }) => ({
-    klinik,
-    hastaTaniInfoList,
-  }));
-  const list = useDiagnosisTable(detail, add, record?.klinik);
-  return (
-    <RecordPage title="DiagnosisList" list={list} records={{ ...loaded, data: record?.hastaTaniInfoList }} />
-  );
+  const records = useStayPart(({ hastaTaniInfoList }) => hastaTaniInfoList ?? []);
+  return <RecordPage title="DiagnosisList" list={useDiagnosisTable(detail, add)} records={records} />;
 }
 
-/** A list hands over the stay that it has loaded: in a consultation the open record names only the referral. */
 function StayDiagnosis({ list }: { list: RouteName }) {
-  const openStay = usePatientState((state) => state.clinicRecord.klinik);
-  const { stay = openStay } = useParams<{ stay: Inpatient }>();
+  const { sureId } = useOpenPatient();
   const deleteDiagnosis = (silinecekHastaTaniIdList: number[]) =>
-    confirmDelete(() => updateClinicRecord(stay, { ...NO_TRANSFER, silinecekHastaTaniIdList }), {
-      doneWhen: 200,
-      message: false,
-      done: () => returnToList(list),
-    });
+    confirmDelete(
+      async () =>
+        updateClinicRecord(
+          { birimSevk: { id: await sureId('referralId') } },
+          { ...NO_TRANSFER, silinecekHastaTaniIdList },
+        ),
+      { doneWhen: 200, message: false, done: () => returnToList(list) },
+    );
   return <DiagnosisView onDelete={deleteDiagnosis} />;
 }
 
@@ -118,6 +112,16 @@ export const ConsDiagnosisDetail = () => <StayDiagnosis list="ConsDiagnosisList"
 
 // Of a polyclinic patient
 
+/** Changes the diagnoses of the open visit, in the name of the form that wrote its record. */
+function useUpdateVisit() {
+  const { sureId } = useOpenPatient();
+  return async (change: object) =>
+    updatePolyclinicRecord({ birimSevk: { id: await sureId('referralId') } }, ({ poliklinik }) => ({
+      zuvikForm: poliklinik?.zuvikForm,
+      ...change,
+    }));
+}
+
 /** Nothing is added once the patient is to be admitted. */
 export function DiagnosisListPoliclinic() {
   const { data: record, ...loaded } = useVisitRecord();
@@ -130,10 +134,9 @@ export function DiagnosisListPoliclinic() {
 }
 
 export function DiagnosisDetailPoliclinic() {
-  const { data: record = {} } = useVisitRecord();
-  const { zuvikForm } = record.poliklinik ?? {};
+  const update = useUpdateVisit();
   const deleteDiagnosis = (silinecekHastaTaniIdList: number[]) =>
-    confirmDelete(() => updatePolyclinicRecord(record, { zuvikForm, silinecekHastaTaniIdList }), {
+    confirmDelete(() => update({ silinecekHastaTaniIdList }), {
       doneWhen: 200,
       message: false,
       done: goBack,
@@ -142,12 +145,11 @@ export function DiagnosisDetailPoliclinic() {
 }
 
 export function DiagnosisAddPoliclinic() {
-  const { data: record = {} } = useVisitRecord();
+  const update = useUpdateVisit();
   return (
     <DiagnosisEntry
       send={(picked) =>
-        updatePolyclinicRecord(record, {
-          zuvikForm: record.poliklinik?.zuvikForm,
+        update({
           hastaTaniInfoList: newDiagnoses(picked).map((diagnosis, at) => ({
             ...diagnosis,
             hastaTaniBildirim: { form: null, msvs: picked[at]?.msvs },

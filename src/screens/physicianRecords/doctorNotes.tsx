@@ -12,6 +12,8 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { ResultDetail } from '@/components/widgets/lists/ResultDetail';
 import { useParams } from '@/core/navigation/screen';
 import type { DoctorNotes, PatientPanel } from '@/core/records/patient';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { sentBack } from '@/core/service/nulls';
 import { unchangedParts, updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { save } from '@/core/service/save';
 import { t, textWith } from '@/core/texts';
@@ -66,11 +68,16 @@ export function NotesEdit() {
   };
   const postNotEkleme = () => {
     if (!record) return;
-    const held = Object.fromEntries(names.map((name) => [name, notes[name]]));
-    const change = {
-      ...unchangedParts(record),
-      poliklinik: { musahadeCikisTarihi: record.poliklinik?.musahadeCikisTarihi },
-      birimSevk: { birimSevkDoktorNotlar: { id: notes.id, ...held, [edited.name]: edited.text } },
+    const change = (newest: PolyclinicRecordEnvelope) => {
+      const { birimSevk, poliklinik } = newest;
+      const held = birimSevk?.birimSevkDoktorNotlar;
+      return {
+        ...unchangedParts(newest),
+        poliklinik: sentBack(poliklinik, 'musahadeCikisTarihi'),
+        birimSevk: {
+          birimSevkDoktorNotlar: { id: held?.id, ...sentBack(held, ...names), [edited.name]: edited.text },
+        },
+      };
     };
     void save(() => updatePolyclinicRecord(record, change), {
       message: false,

@@ -1,9 +1,6 @@
-import { useState } from 'react';
-import { CustomForm } from '@/components/engines/form/CustomForm';
 import { label, pick, picks, search, text, value } from '@/components/engines/form/fields';
 import { alone, holds, type Inputs, idsOf, type WriteRule } from '@/components/engines/form/inputs';
-import { sentInputs } from '@/components/engines/form/sending';
-import { useFormState } from '@/components/engines/form/useFormState';
+import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/engines/form/RecordForm';
 import { OpenedRecord } from '@/components/engines/records/OpenedRecord';
 import type { RecordListDef } from '@/components/engines/records/RecordList';
 import { RecordTabView } from '@/components/engines/records/RecordTabView';
@@ -15,8 +12,8 @@ import { type EnumItem, type Staff, staffName, userName } from '@/core/records/p
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { confirmDelete, loadedId, save } from '@/core/service/save';
-import { usePatientIds } from '@/core/state/openPatient';
+import { recordOf } from '@/core/service/recordOf';
+import { confirmDelete } from '@/core/service/save';
 
 /** What a physician checks last before a patient's surgery. */
 interface LastCheck extends PatientRecord {
@@ -107,6 +104,7 @@ const entries = [
 const reference = (record?: { id?: number }) => (record?.id === undefined ? null : { id: record.id });
 
 const start = (check: Partial<LastCheck>) => ({
+  unchangedExclude: check.id !== undefined,
   operasyonBilgileri: check.operasyonBilgileri || null,
   hizmetMakro: reference(check.hizmetMakro),
   islemExclude: check.hizmetMakro?.adi,
@@ -125,57 +123,51 @@ const start = (check: Partial<LastCheck>) => ({
 const formCheck = ({ doktor, hizmetMakro, anesteziTuru, operasyonBilgileri }: Inputs) =>
   [doktor, hizmetMakro, anesteziTuru, operasyonBilgileri].every(Boolean);
 
-const saved = {
-  message: false,
-  done: () => returnToList('PhysicianPreoperativeFormList'),
-};
+const toList = () => returnToList('PhysicianPreoperativeFormList');
 
-function LastCheckForm({ check }: { check?: LastCheck }) {
-  const { referralId } = usePatientIds();
-  const form = useFormState(() => start(check ?? {}));
-  const [opened] = useState(form.inputs);
+const getLastCheck = (id?: number | null) =>
+  HttpClient.Get<StartingRecord>(servicePath`surgery/get/lastCheckBeforeSurgery/${id}`);
 
-  const submit = () =>
-    void save(async () => {
-      const body = {
-        ...sentInputs(entries, form.inputs, form.stored),
-        tarih: formatDateTime(),
-        birimSevk: { id: loadedId(check?.birimSevk?.id ?? referralId) },
-      };
-      return check
-        ? HttpClient.Post('surgery/update/lastCheckBeforeSurgery', { id: check.id, ...body })
-        : HttpClient.Post('surgery/create/lastCheckBeforeSurgery', body);
-    }, saved);
-  const deleteError = () =>
-    confirmDelete(() => HttpClient.Post(servicePath`surgery/delete/lastCheckBeforeSurgery/${check?.id}`), {
-      question: 'Seçilen kaydı silmek istediğinizden emin misiniz? ',
-      noFirst: true,
-      ...saved,
-    });
+const lastCheckForm = (submitText: string): RecordFormDef => ({
+  entries,
+  submitText,
+  keep: 'never',
+  start,
+  brings: () => ({ unchangedExclude: false }),
+  disabled: (inputs) => !formCheck(inputs) || Boolean(inputs.unchangedExclude),
+  newest: ({ id }) => recordOf(getLastCheck(id)),
+  body: async (sent, { sureId, record: { id } }) => ({
+    ...(id && { id }),
+    ...sent,
+    tarih: formatDateTime(),
+    birimSevk: { id: await sureId('referralId') },
+  }),
+  paths: {
+    create: 'surgery/create/lastCheckBeforeSurgery',
+    update: 'surgery/update/lastCheckBeforeSurgery',
+  },
+  done: toList,
+  quiet: true,
+});
 
-  return (
-    <CustomForm
-      entries={entries}
-      form={form}
-      keep="never"
-      disabled={!formCheck(form.inputs) || (check && form.inputs === opened)}
-      submitText={check ? 'Düzenle' : 'Kaydet'}
-      onSubmit={submit}
-      onDelete={check && deleteError}
-    />
-  );
-}
+const newCheck = lastCheckForm('Kaydet');
+const storedCheck = lastCheckForm('Düzenle');
+
+const erase = (id: number) =>
+  confirmDelete(() => HttpClient.Post(servicePath`surgery/delete/lastCheckBeforeSurgery/${id}`), {
+    question: 'Seçilen kaydı silmek istediğinizden emin misiniz? ',
+    noFirst: true,
+    message: false,
+    done: toList,
+  });
 
 /** The list of the stack that the form lies in is the one it returns to. */
 export function NewPhysicianPreoperativeForm() {
   const { id } = useParams<{ id: number }>();
-  if (id === undefined) return <LastCheckForm />;
+  if (id === undefined) return <RecordForm form={newCheck} />;
   return (
-    <OpenedRecord<LastCheck>
-      id={id}
-      load={(check) => HttpClient.Get(servicePath`surgery/get/lastCheckBeforeSurgery/${check}`)}
-    >
-      {(check) => <LastCheckForm check={{ ...check, id }} />}
+    <OpenedRecord id={id} load={getLastCheck}>
+      {(check) => <RecordForm form={storedCheck} record={check} onDelete={() => erase(id)} />}
     </OpenedRecord>
   );
 }

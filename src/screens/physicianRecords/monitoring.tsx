@@ -1,20 +1,15 @@
-import { CustomForm } from '@/components/engines/form/CustomForm';
-import { check, date, text, time } from '@/components/engines/form/fields';
-import { useFormState } from '@/components/engines/form/useFormState';
+import { check, date, text } from '@/components/engines/form/fields';
+import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
 import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
 import type { RecordTableDef } from '@/components/engines/records/RecordList';
 import { RecordPage } from '@/components/engines/records/RecordPage';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { ResultDetail } from '@/components/widgets/lists/ResultDetail';
 import { nativeAlert } from '@/core/device/alert';
-import { goBack } from '@/core/navigation/navigate';
-import { datePart, formatDateTime, timePart } from '@/core/records/dates';
+import { timePart } from '@/core/records/dates';
 import type { MonitoringNote } from '@/core/records/patient';
 import { staffName } from '@/core/records/person';
-import { HttpClient } from '@/core/service/client';
-import { loadedId, save } from '@/core/service/save';
-import { usePatientState } from '@/core/state/openPatient';
-import { store, useAppSelector } from '@/core/state/store';
+import { store } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { useStayPart } from './useStayPart';
 
@@ -71,40 +66,28 @@ export const ClinicMonitoringDetail = () => (
   </RecordDetail>
 );
 
-const entries = [
-  [date('tarih', 'Date', { dayOnly: true, separator: '.' }), time('saat', 'Time')],
-  text('klinikIzlem', 'Description', { height: 112 }),
-  ...conditionNames.map((name) => check(name, conditions[name])),
-];
+const monitoringForm: RecordFormDef = {
+  entries: [
+    [
+      date('tarih', 'Date', { dayOnly: true, separator: '.' }),
+      date('tarih', 'Time', { mode: 'time', show: timePart }),
+    ],
+    text('klinikIzlem', 'Description', { height: 112 }),
+    ...conditionNames.map((name) => check(name, conditions[name])),
+  ],
+  submitText: t('Save'),
+  start: () => ({ klinikIzlem: '', ...Object.fromEntries(conditionNames.map((name) => [name, 0])) }),
+  stamped: ['tarih'],
+  stampedBy: 'device',
+  instead: () => !mayWrite() && (() => undefined),
+  body: async (note, { sureId }) => ({
+    id: null,
+    ...note,
+    personel: { id: store.getState().appState.user.personelID },
+    klinik: { id: await sureId('stayId') },
+  }),
+  paths: { create: 'clinic/create/clinicObservation' },
+  doneWhen: 'data',
+};
 
-export function AddClinicMonitoring() {
-  const klinikId = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.id);
-  const personelID = useAppSelector(({ appState }) => appState.user.personelID);
-  const form = useFormState(() => {
-    const now = formatDateTime();
-    return {
-      tarih: now,
-      saat: timePart(now),
-      klinikIzlem: '',
-      ...Object.fromEntries(conditionNames.map((name) => [name, 0])),
-    };
-  });
-
-  const submit = () => {
-    if (!mayWrite()) return;
-    const { tarih, saat, ...written } = form.inputs;
-    // The picker sets no seconds; they tell the notes of one minute apart.
-    const seconds = String(form.stored?.tarih ?? tarih).slice(-2);
-    const send = async () =>
-      HttpClient.Post('clinic/create/clinicObservation', {
-        id: null,
-        tarih: `${datePart(tarih as string)} ${saat}:${seconds}`,
-        ...written,
-        personel: { id: personelID },
-        klinik: { id: loadedId(klinikId) },
-      });
-    void save(send, { doneWhen: 'data', done: goBack });
-  };
-
-  return <CustomForm entries={entries} form={form} submitText={t('Save')} onSubmit={submit} />;
-}
+export const AddClinicMonitoring = () => <RecordForm form={monitoringForm} />;

@@ -47,14 +47,18 @@ beforeEach(() => {
   act(() => patient.write(noPatient));
 });
 
-test('a changed anamnesis keeps what the service sent as text, and needs its patient', async () => {
-  const { sent } = fakeService({ 'medical/update/patientAnamnez': { success: true, data: {} } });
-  fakeScreen.params = {
-    item: { id: 4, birimSevk: { id: 8 }, astim: '1', guatr: 0, alkolAciklama: 'Ara sıra' },
-  };
+test('a changed anamnesis keeps its referral and an allergy that was entered since, and needs its patient', async () => {
+  const item = { id: 4, birimSevk: { id: 8 }, astim: '1', guatr: 0, alkolAciklama: 'Ara sıra' };
+  const { sent } = fakeService({
+    'medical/get/patientAnamnezDetail/4': { data: { ...item, antibiyotikler: '1' } },
+    'medical/update/patientAnamnez': { success: true, data: {} },
+  });
+  const changes = () => sent.filter(({ method }) => method === 'PUT');
+  fakeScreen.params = { item };
   open(<AddAnamnez />);
+  fireEvent.press(screen.getByText('Guatr'));
   await press('Güncelle');
-  expect(sent).toHaveLength(0);
+  expect(changes()).toHaveLength(0);
 
   await act(async () =>
     patient.write({
@@ -63,20 +67,21 @@ test('a changed anamnesis keeps what the service sent as text, and needs its pat
     }),
   );
   await press('Güncelle');
-  expect(sent).toHaveLength(1);
-  expect(sent[0]).toMatchObject({
-    method: 'PUT',
-    body: {
-      id: 4,
-      astim: 1,
-      guatr: 0,
-      alkol: 0,
-      alkolAciklama: 'Ara sıra',
-      hasta: { id: 3 },
-      birimSevk: { id: 8 },
+  expect(changes()).toMatchObject([
+    {
+      body: {
+        id: 4,
+        astim: 1,
+        guatr: 1,
+        antibiyotikler: 1,
+        alkol: 0,
+        alkolAciklama: 'Ara sıra',
+        hasta: { id: 3 },
+        birimSevk: { id: 8 },
+      },
     },
-  });
-  expect(sent[0]?.body).not.toHaveProperty('tarihExclude');
+  ]);
+  expect(changes()[0]?.body).not.toHaveProperty('tarihExclude');
 });
 
 test('a check and an evaluation of an earlier stay remain with that stay when they are changed', async () => {
@@ -96,9 +101,9 @@ test('a check and an evaluation of an earlier stay remain with that stay when th
       },
     },
     'surgery/update/lastCheckBeforeSurgery': { success: true },
-    'medical/get/hastainfo/9': { data: null },
+    'medical/get/hastainfo/9': { data: { laboratuvar: 'HGB 11' } },
     'medical/get/anesteziOncesiDegerlendirme/4': {
-      data: { anesteziOncesiDegerlendirme: { id: 4, ...stay } },
+      data: { anesteziOncesiDegerlendirme: { id: 4, ...stay, sigara: 1, paketGun: '2' } },
     },
     'medical/update/anesteziOncesiDegerlendirme': { success: true },
   });
@@ -115,8 +120,11 @@ test('a check and an evaluation of an earlier stay remain with that stay when th
   fakeScreen.params = { data: { id: 4 } };
   open(<PreAnesthesiaEvaluationForm />);
   fireEvent.press(await screen.findByText('Değiştir'));
+  fireEvent.press(await screen.findByText('Sigara'));
   await press('Kaydet');
-  expect(sent.at(-1)?.body).toMatchObject({ anesteziOncesiDegerlendirme: { id: 4, ...stay } });
+  expect(sent.at(-1)?.body).toMatchObject({
+    anesteziOncesiDegerlendirme: { id: 4, ...stay, sigara: 0, paketGun: '', laboratuvar: 'HGB 11' },
+  });
 });
 
 test('one note is changed and the others stay; a refused change is not shown as kept', async () => {

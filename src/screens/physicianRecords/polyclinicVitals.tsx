@@ -1,27 +1,17 @@
-import { useEffect } from 'react';
 import {
   acceptedWhenOpened,
   getPoliklnikData,
   type PolyclinicVitalMeasurement,
 } from '@/components/clinical/examination/vitalFindings';
-import { CustomForm } from '@/components/engines/form/CustomForm';
 import { date, number, text } from '@/components/engines/form/fields';
-import type { Inputs } from '@/components/engines/form/inputs';
-import { sentInputs } from '@/components/engines/form/sending';
-import { useFormState } from '@/components/engines/form/useFormState';
+import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
 import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
 import type { RecordTableDef } from '@/components/engines/records/RecordList';
 import { RecordPage } from '@/components/engines/records/RecordPage';
-import { goBack } from '@/core/navigation/navigate';
+import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import type { RouteName } from '@/core/navigation/routes';
 import { useReloadOnFocus } from '@/core/navigation/screen';
-import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
-import { HttpClient } from '@/core/service/client';
-import type { Answer } from '@/core/service/envelope';
-import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
-import { loadedId, save } from '@/core/service/save';
-import { useLoad } from '@/core/service/useLoad';
-import { useNow } from '@/core/state/clock';
+import { changedPolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 
@@ -50,13 +40,13 @@ interface FindingsProps {
 function Findings({ title, list, ownOnly = false }: FindingsProps) {
   const { openReferralId, patientId } = usePatientIds();
   const accepted = usePatientState(acceptedWhenOpened) || ownOnly;
-  const records = useLoad(
+  const { retry, ...records } = usePatientLoad(
     () => getPoliklnikData(openReferralId as number, patientId as number, accepted) as Promise<Finding[]>,
     [openReferralId, patientId, accepted],
-    { ready: openReferralId !== undefined && patientId !== undefined },
+    openReferralId !== undefined && patientId !== undefined,
   );
   useReloadOnFocus(records.reload);
-  return <RecordPage title={title} list={list} records={records} />;
+  return <RecordPage title={title} list={list} records={{ ...records, reload: retry }} />;
 }
 
 const all = findings('OtherDetail2', 'AddOther2');
@@ -108,39 +98,30 @@ const entries = [
   text('sikayet', 'Şikayet'),
 ];
 
-type Send = (measured: Inputs, record: PolyclinicRecordEnvelope) => Promise<Answer<unknown>>;
+/** How the findings that are measured during the open visit are sent. */
+const findingForm = (create: string, body: RecordFormDef['body']): RecordFormDef => ({
+  entries,
+  submitText: t('Save'),
+  start: () => Object.fromEntries(entries.map(({ key }) => [key, ''])),
+  stamped: ['olcumZamani'],
+  stampedBy: 'device',
+  body,
+  paths: { create },
+  doneWhen: 200,
+});
 
-/** Records what has been measured during the open visit. */
-function FindingForm({ send }: { send: Send }) {
-  const record = usePatientState((state) => state.polyclinicRecord) ?? {};
-  const form = useFormState(() => ({
-    ...Object.fromEntries(entries.map(({ key }) => [key, ''])),
+const alone = findingForm('polyclinic/uodate/poliklinikDetay', async (measured, { sureId }) => ({
+  poliklinikDigerBilgiDetayList: [{ id: null, ...measured, birimSevk: { id: await sureId('referralId') } }],
+  silinecekPoliklinikDigerBilgiDetayList: [],
+}));
+
+const withRecord = findingForm('polyclinic/update/record', async (measured, { sureId }) => {
+  const birimSevk = { id: await sureId('referralId') };
+  return changedPolyclinicRecord({ birimSevk }, ({ poliklinik }) => ({
+    zuvikForm: poliklinik?.zuvikForm,
+    poliklinikDigerBilgiDetayList: [{ id: null, ...measured, birimSevk, poliklinik: { id: poliklinik?.id } }],
   }));
-  const { fill } = form;
-  const now = useNow();
-  useEffect(() => void fill({ olcumZamani: now }), [fill, now]);
-  const submit = () =>
-    void save(
-      async () => {
-        const birimSevk = { id: loadedId(record.birimSevk?.id) };
-        return send({ id: null, ...sentInputs(entries, form.inputs), birimSevk }, record);
-      },
-      { doneWhen: 200, done: goBack },
-    );
-  return <CustomForm entries={entries} form={form} submitText={t('Save')} onSubmit={submit} />;
-}
+});
 
-const sendAlone: Send = (measured) =>
-  HttpClient.Post('polyclinic/uodate/poliklinikDetay', {
-    poliklinikDigerBilgiDetayList: [measured],
-    silinecekPoliklinikDigerBilgiDetayList: [],
-  });
-
-const sendWithRecord: Send = (measured, record) =>
-  updatePolyclinicRecord(record, {
-    zuvikForm: record.poliklinik?.zuvikForm,
-    poliklinikDigerBilgiDetayList: [{ ...measured, poliklinik: { id: record.poliklinik?.id } }],
-  });
-
-export const AddOther2 = () => <FindingForm send={sendAlone} />;
-export const AddOther = () => <FindingForm send={sendWithRecord} />;
+export const AddOther2 = () => <RecordForm form={alone} />;
+export const AddOther = () => <RecordForm form={withRecord} />;

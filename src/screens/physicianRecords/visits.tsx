@@ -4,11 +4,12 @@ import { asTable } from '@/components/engines/records/columns';
 import { Detail } from '@/components/engines/records/Detail';
 import type { RecordTableDef } from '@/components/engines/records/RecordList';
 import { RecordPage } from '@/components/engines/records/RecordPage';
-import { returnToList } from '@/components/engines/records/returnToList';
+import { returnToList, useClosesWithForm } from '@/components/engines/records/returnToList';
 import { Button } from '@/components/widgets/basics/Button';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { WebPage } from '@/core/device/webPage';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
@@ -16,9 +17,12 @@ import { datePart, formatDateTime } from '@/core/records/dates';
 import type { PatientPanel, VisitNote } from '@/core/records/patient';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { NoRecord } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
+import { recordOf } from '@/core/service/recordOf';
+import { getClinicRecords } from '@/core/service/resultRequests';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
-import { usePatientState } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { RichTextField } from './RichTextField';
@@ -47,47 +51,65 @@ export const ClinicalVisitList = () => (
 );
 
 export function ClinicalVisitDetail() {
-  const { data, patientData } = useParams<{ data: VisitNote; patientData: PatientPanel }>();
+  const { data: listed, patientData } = useParams<{ data: VisitNote; patientData: PatientPanel }>();
+  const { data: notes, failure, reload } = useVisits();
+  useClosesWithForm();
   // The note may have been changed since it was listed.
-  const visit = useVisits().data?.find(({ id }) => id === data?.id) ?? data;
+  const visit = notes?.find(({ id }) => id === listed?.id);
+  const shown = visit ?? listed;
   const deleteClinicalVisitNote = () =>
-    confirmDelete(() => HttpClient.Post(servicePath`clinic/delete/clinicVisit/${visit?.id}`), {
+    confirmDelete(() => HttpClient.Post(servicePath`clinic/delete/clinicVisit/${shown?.id}`), {
       doneWhen: 200,
       ...returning(patientData),
     });
   return (
     <Detail
       patientData={patientData}
-      {...asTable(visits, visit ? [visit] : [])}
+      {...asTable(visits, shown ? [shown] : [])}
+      loading={!visit}
       onEditPress={() => navigate('ClinicalVisitAddOrEdit', { data: visit, patientData })}
       onDeletePress={deleteClinicalVisitNote}
     >
-      <ListHeader text="Not" />
-      <WebPage html={visit?.vizitNotu} />
+      {failure && !notes ? (
+        <LoadFailure onRetry={reload} />
+      ) : (
+        <>
+          <ListHeader text="Not" />
+          <WebPage html={shown?.vizitNotu} />
+        </>
+      )}
     </Detail>
   );
+}
+
+/** The note as it is by now. */
+async function newestNote(id: number, referralId: number): Promise<VisitNote> {
+  const { klinikVizitList } = await recordOf(getClinicRecords(referralId), 'klinik');
+  const note = klinikVizitList?.find((one) => one.id === id);
+  if (!note) throw new NoRecord();
+  return note;
 }
 
 /** A changed note carries the time and the name of whoever changed it. */
 export function ClinicalVisitAddOrEdit() {
   const { data: visit } = useParams<{ data: VisitNote }>();
-  const klinikId = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.id);
+  const { sureId } = useOpenPatient();
   const personelID = useAppSelector(({ appState }) => appState.user.personelID);
   const [tarih] = useState(formatDateTime);
-  const [vizitNotu, setVizitNotu] = useState(visit?.vizitNotu ?? '');
+  const [before] = useState(visit?.vizitNotu ?? '');
+  const [vizitNotu, setVizitNotu] = useState(before);
 
-  const onSubmit = () =>
-    void save(
-      async () =>
-        HttpClient.Post(visit ? 'clinic/update/clinicVisit' : 'clinic/create/clinicVisit', {
-          id: visit ? loadedId(visit.id) : null,
-          tarih,
-          vizitNotu,
-          personel: { id: personelID },
-          klinik: { id: loadedId(klinikId) },
-        }),
-      returning(),
-    );
+  const send = async () => {
+    const newest = visit && (await newestNote(loadedId(visit.id), await sureId('referralId')));
+    return HttpClient.Post(newest ? 'clinic/update/clinicVisit' : 'clinic/create/clinicVisit', {
+      id: newest?.id ?? null,
+      tarih,
+      vizitNotu: newest && vizitNotu === before ? (newest.vizitNotu ?? '') : vizitNotu,
+      personel: { id: personelID },
+      klinik: { id: await sureId('stayId') },
+    });
+  };
+  const onSubmit = () => void save(send, returning());
 
   return (
     <Container useKeyboardAware>
