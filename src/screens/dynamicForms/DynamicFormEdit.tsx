@@ -31,7 +31,12 @@ interface SavedAnswers {
   veriObject?: Inputs;
 }
 
-async function getAnswers(fields: readonly FormField[], path: string): Promise<Inputs> {
+async function getAnswers(
+  fields: readonly FormField[],
+  id: number | undefined,
+  { hastaGelisId, hastaId }: FormPatient['subject'],
+): Promise<Inputs> {
+  const path = servicePath`dynamicScreen/get/screenData/${id}/${hastaGelisId}/${hastaId}`;
   const { veriObject } = await dataOf(HttpClient.Get<SavedAnswers>(path));
   if (!veriObject) throw new NoRecord();
   return Object.fromEntries(fields.map(({ alan }) => [alan, veriObject[alan] ?? null]));
@@ -47,30 +52,29 @@ export const DynamicFormEdit = () => (
 function SavedRecord({ patient }: { patient: FormPatient }) {
   const { id, formId, formAlldata, navigateTo } = useParams<DynamicFormEditParams>();
   const variant = useVariant();
-  const { hastaGelisId, hastaId } = patient.subject;
+  const { subject } = patient;
   const done = () => variant.leave(navigateTo, { formId, formAlldata });
 
-  const path = servicePath`dynamicScreen/get/screenData/${id}/${hastaGelisId}/${hastaId}`;
   // The form shows once its answers are there: saved without them, it would empty the record.
   const { data, failure, reload } = useLoad(
     async () => {
       const fields = await getPhoneFields(formId as number);
-      return { fields, answers: await getAnswers(fields, path) };
+      return { fields, answers: await getAnswers(fields, id, subject) };
     },
-    [formId, path],
+    [formId, id, subject],
     { ready: formId !== undefined && id !== undefined, overlay: true },
   );
 
   const updateForm = (answersOver: AnswersOver) => {
     const fields = data?.fields ?? [];
     const send = async () => {
-      const answers = answersOver(await getAnswers(fields, path));
+      const answers = answersOver(await getAnswers(fields, id, subject));
       return HttpClient.Post('dynamicScreen/update/dynamicScreenData', {
         id,
         veri: answerText(answeredFields(fields, answers), answers),
         dinamikEkran: { id: formId },
         iliski: formAlldata?.iliski,
-        ...patient.subject,
+        ...subject,
       });
     };
     save(send, { doneWhen: 200, done });
@@ -78,7 +82,9 @@ function SavedRecord({ patient }: { patient: FormPatient }) {
   const deleteForm = () =>
     confirmDelete(
       () =>
-        HttpClient.Post(servicePath`dynamicScreen/delete/dynamicScreenData/${id}/${hastaGelisId}/${hastaId}`),
+        HttpClient.Post(
+          servicePath`dynamicScreen/delete/dynamicScreenData/${id}/${subject.hastaGelisId}/${subject.hastaId}`,
+        ),
       { question: 'Seçilen kaydı silmek istediğinizden emin misiniz? ', noFirst: true, doneWhen: 200, done },
     );
 
