@@ -39,6 +39,22 @@ journey('an emergency is assessed and stands in the red list', async ({ page, se
   await press(page, 'Karahasanoğlu');
   await see(page, 'Yarım saattir göğüs ağrısı');
   await see(page, '36,8');
+
+  await press(page, 'Düzenle');
+  await fill(page, 'Nabız', '124');
+  const triage = 'patientAssent/get/patientTriage';
+  const id = Number(service.requests(triage).at(-1)?.query.id);
+  await service.colleague('patientAssent/update/patientTriage', { id, saturasyon: 84, agriSiddeti: 5 });
+  await press(page, 'Kaydet');
+  await see(page, 'Yeni Kayıt Ekle');
+  expectFields(lastSent(service, 'patientAssent/update/patientTriage'), {
+    id,
+    ates: 36.8,
+    nabiz: 124,
+    saturasyon: 84,
+    agriSiddeti: 5,
+    sikayet: 'Yarım saattir göğüs ağrısı',
+  });
 });
 
 journey('a nurse takes over a ward, writes a note and hands over again', async ({ page, service }) => {
@@ -64,10 +80,16 @@ journey('a nurse takes over a ward, writes a note and hands over again', async (
   await tick(page, 'VEYSEL KURT, seç');
   await press(page, 'Hasta Not Ekle');
   await fill(page, 'Teslim Aldığım Durum Notu', 'Pansumanı yeni değişti.');
+  const [{ id: hemsireNobetHastaId }] = (await service.colleague('nurse/list/nurseOnDutyPatient', {
+    sort: [{ property: 'id', direction: 'DESC' }],
+  })) as [{ id: number }];
+  const others = { hemsireNobetHastaId, teslimAlanNot: '', teslimEdenNot: 'Drenaj 40 ml' };
+  await service.colleague('nurse/create/patientSubmissionNote', { ...others, defekasyonAciklama: 'Normal' });
   await save(page);
   await tick(page, 'VEYSEL KURT, seç');
   await press(page, 'Hasta Notlarını Görüntüle');
   await see(page, 'Pansumanı yeni değişti.');
+  await see(page, 'Drenaj 40 ml');
   await press(page, 'Geri');
 
   await press(page, /^Servis Not İşlemleri/);
@@ -77,9 +99,22 @@ journey('a nurse takes over a ward, writes a note and hands over again', async (
   await press(page, 'ZEYNEP KORKMAZ');
   await press(page, 'Vardiya');
   await press(page, '08:00 - 16:00');
+  await fill(page, 'Teslim Eden', 'Monitör 3 onarıldı.');
+  const unitNote = 'nurse/create/unitSubmissionNote';
+  const [tarih, birimId] = service
+    .requests('nurse/get/nurseHandoversByUnitId')
+    .at(-1)!
+    .path.split('/')
+    .reverse();
+  const meanwhile = { birimId, tarih, teslimAlanNot: 'Eksik: 2 serum seti', teslimEdenNot: '' };
+  await service.colleague(unitNote, meanwhile);
   await press(page, 'Kaydet');
   await see(page, 'Nöbet Aktif');
-  expectSent(service, 'nurse/create/unitSubmissionNote', '"vardiya":0');
+  expectFields(lastSent(service, unitNote), {
+    vardiya: 0,
+    teslimEdenNot: 'Monitör 3 onarıldı.',
+    teslimAlanNot: 'Eksik: 2 serum seti',
+  });
 
   await press(page, 'Teslim Et');
   await press(page, 'Teslim Edilen');

@@ -208,9 +208,8 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
         cares().update(
           body.hemsireNobetHastaId,
           {
-            // A note for one end of the watch leaves that of the other end as it was.
-            ...(body.teslimAlanNot && { teslimAlanPersonelNot: body.teslimAlanNot }),
-            ...(body.teslimEdenNot && { teslimEdenPersonelNot: body.teslimEdenNot }),
+            teslimAlanPersonelNot: body.teslimAlanNot,
+            teslimEdenPersonelNot: body.teslimEdenNot,
             defekasyonAciklama: body.defekasyonAciklama,
           },
           account,

@@ -26,14 +26,8 @@ export interface RouteParams {
     item: object;
     birimId: number;
     refreshData: () => void;
-  };
-  NobetNote: {
-    birimId: number;
-    personelId: number | undefined;
-    hemsireNobetId: number | undefined;
-    nobetNotu: string | null | undefined;
-    /** Tells the list of a saved watch note, which the service might not give back at once. */
-    onSaved: (nobetNotu: string) => void;
+    /** Reads that row anew. */
+    newest: () => Promise<object | undefined>;
   };
 }
 

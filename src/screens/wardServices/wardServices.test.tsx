@@ -4,7 +4,6 @@ import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/widgets/layers/layers';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
-import type { RouteParams } from '@/core/navigation/routeParams';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
@@ -188,10 +187,11 @@ describe('triage', () => {
     answers[get] = { data: { ...record, sikayet: 'Baş ağrısı', agriSiddeti: 2 } };
     await press('Tekrar Dene');
     await press('Çok Acil');
+    const newest = { ...record, nabiz: 140, sikayet: null, agriSiddeti: 5 };
+    answers[get] = { data: newest };
     await press('Kaydet');
-    expect(sentTo(update)).toEqual([
-      { id: 5, tarih: record.tarih, yas: 58, triaj: 3, ...vitals, sikayet: 'Baş ağrısı', agriSiddeti: 2 },
-    ]);
+    const { id, tarih, yas, nabiz, sikayet, agriSiddeti } = newest;
+    expect(sentTo(update)).toEqual([{ id, tarih, yas, triaj: 3, ...vitals, nabiz, sikayet, agriSiddeti }]);
   });
 });
 
@@ -272,24 +272,21 @@ describe('handover', () => {
     expect(screen.getByText('SAYFA 3')).toBeTruthy();
   });
 
-  test('a saved watch note is there again when it is opened next, whatever the service answers', async () => {
-    await open(HandoverList, answers);
+  test('a watch gets its note only with a unit', async () => {
+    await open(HandoverList, { ...answers, [WATCH]: { data: { id: 300, nobetNotu: 'Gece sakin geçti' } } });
     await listUnit();
     const openNote = async () => {
       await press('Servis Not İşlemleri');
       await press('Nöbet Notu Ekle');
-      return jest.mocked(navigate).mock.lastCall?.[1] as RouteParams['NobetNote'];
     };
-    const { onSaved } = await openNote();
-    act(() => onSaved('Gece sakin geçti'));
-    expect(await openNote()).toMatchObject({
+    await openNote();
+    expect(navigate).toHaveBeenLastCalledWith('NobetNote', {
       birimId: 8,
       personelId: 77,
       hemsireNobetId: 300,
       nobetNotu: 'Gece sakin geçti',
     });
 
-    // A unit that has been dropped gets no note.
     await press(/^Filtre/);
     await press('Birim: DAHİLİYE');
     await press('Sorgula');
@@ -320,16 +317,50 @@ describe('handover', () => {
     expect(screen.queryByText('Nöbeti Başlat')).toBeNull();
   });
 
-  test.each([
-    ['nurse/create/watchNote', NobetNote, { hemsireNobetId: 300 }],
-    ['nurse/create/patientSubmissionNote', PatientNote, { item: { hemsireNobetHastaId: 4 } }],
-  ])('%s closes its note only on the yes of the service', async (path, Note, params) => {
-    const service = await open(Note, { [path]: {} }, params);
+  test("the note of a watch is the nurse's newest, goes to a running watch only, and closes on the service's yes", async () => {
+    const path = 'nurse/create/watchNote';
+    const service = await open(
+      NobetNote,
+      { [WATCH]: { data: null }, [path]: {} },
+      { personelId: 77, hemsireNobetId: 300, nobetNotu: 'Sakin' },
+    );
+    await press(/Kaydet$/);
+    expect(dialog()).toBe('Kayıt bulunamadı. Lütfen listeyi kontrol ediniz.');
+    service.answers[WATCH] = { data: { id: 300, nobetNotu: 'Sakin. İki yatış' } };
     await press(/Kaydet$/);
     expect(goBack).not.toHaveBeenCalled();
     service.answers[path] = { success: true };
+    await type('Nöbet Notu', 'Sakin geçti');
     await press(/Kaydet$/);
     expect(goBack).toHaveBeenCalled();
+    expect(service.sentTo(path)).toEqual(
+      ['Sakin. İki yatış', 'Sakin geçti'].map((nobetNotu) => ({ hemsireNobetId: 300, nobetNotu })),
+    );
+  });
+
+  test('a note on a patient keeps what others have noted since', async () => {
+    const path = 'nurse/create/patientSubmissionNote';
+    const item = { hemsireNobetHastaId: 4, defekasyonAciklama: 'Normal' };
+    const newest = jest.fn();
+    const service = await open(PatientNote, { [path]: { success: true } }, { item, newest });
+    await type('Teslim Aldığım Durum Notu', 'Ağrısı yok');
+    // Another nurse has taken the patient over.
+    newest.mockResolvedValue({ ...item, hemsireNobetHastaId: 5 });
+    await press('Kaydet');
+    expect(service.sentTo(path)).toEqual([]);
+    const others = { teslimEdenPersonelNot: 'Sabah kan alınacak', defekasyonAciklama: 'Bugün olmadı' };
+    newest.mockResolvedValue({ ...item, ...others, teslimAlanPersonelNot: 'Uyuyor' });
+    await press('Kaydet');
+    expect(service.sentTo(path)).toEqual([
+      {
+        hemsireNobetHastaId: 4,
+        teslimAlanNot: 'Ağrısı yok',
+        teslimEdenNot: 'Sabah kan alınacak',
+        defekasyon: false,
+        defekasyonTarihi: '14.06.2024',
+        defekasyonAciklama: 'Bugün olmadı',
+      },
+    ]);
   });
 
   test("a unit's note is kept for each day, and none is written over unread", async () => {

@@ -15,20 +15,11 @@ import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation
 import { wholeToday } from '@/core/records/dates';
 import type { SortOption } from '@/core/service/query';
 import { useLoad } from '@/core/service/useLoad';
-import { wholeList } from '@/core/service/wholeList';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { HandoverFilterSheet } from './HandoverFilterSheet';
 import { HandoverRows } from './HandoverRows';
-import {
-  type HandoverFilter,
-  type HandoverTab,
-  handoverQuery,
-  loadWatch,
-  type NurseWatchHandover,
-  ownName,
-  rowsOf,
-} from './handover';
+import { type HandoverFilter, type HandoverTab, loadHandovers, loadWatch, ownName, rowsOf } from './handover';
 import { WatchBanner } from './WatchBanner';
 
 const tabs = [
@@ -59,11 +50,12 @@ export function HandoverList() {
   useFocusEffect(useCallback(() => void kanGrubuApi(), []));
 
   const { data, failure, reload } = useLoad(
-    async () =>
-      (await wholeList<NurseWatchHandover>('clinic/list/nurseWatchHandover', handoverQuery(applied, sort))) ??
-      [],
+    () => loadHandovers(applied, sort),
     [applied, sort, filter.turn],
-    { ready: applied.unit !== undefined, overlay: true },
+    {
+      ready: applied.unit !== undefined,
+      overlay: true,
+    },
   );
   useReloadInFront(reload);
 
@@ -94,6 +86,10 @@ export function HandoverList() {
               watch={watch.data}
               unitId={unitId}
               reload={reload}
+              newest={async ({ id, hastaGelis }) => {
+                const ofPatient = { ...applied, processNumber: `${hastaGelis?.kodu ?? ''}` };
+                return (await loadHandovers(ofPatient, sort)).find((row) => row.id === id);
+              }}
             />
           )
         }

@@ -27,10 +27,12 @@ interface HandoverRowsProps {
   watch: NurseWatch | null | undefined;
   unitId: number | undefined;
   reload: () => void;
+  /** Reads one of the rows anew; nothing when its patient has left the list. */
+  newest: (row: NurseWatchHandover) => Promise<NurseWatchHandover | undefined>;
 }
 
 /** The patients of one tab, and what can be done with the ticked ones. */
-export function HandoverRows({ tab, loaded, rows, watch, unitId, reload }: HandoverRowsProps) {
+export function HandoverRows({ tab, loaded, rows, watch, unitId, reload, newest }: HandoverRowsProps) {
   const personelId = useAppSelector((state) => state.appState.user.personelID);
   const [ticked, tick] = useStateOf<readonly NurseWatchHandover[]>(loaded, []);
 
@@ -77,7 +79,13 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload }: Hando
           text: 'Hasta Not Ekle',
           disabled: !one,
           onPress: () =>
-            one && navigate('PatientNote', { item: one, birimId: unitId ?? 0, refreshData: reload }),
+            one &&
+            navigate('PatientNote', {
+              item: one,
+              birimId: unitId ?? 0,
+              refreshData: reload,
+              newest: () => newest(one),
+            }),
         },
       ],
     ],

@@ -5,23 +5,27 @@ import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
 import { goBack } from '@/core/navigation/navigate';
-import type { RouteParams } from '@/core/navigation/routeParams';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
+import { NoRecord } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
+import { type HandoverNoteParams, loadWatch } from './handover';
 
 /** The note of the nurse's own watch. */
 export function NobetNote() {
-  const { hemsireNobetId, nobetNotu, onSaved } = useParams<RouteParams['NobetNote']>();
-  const [note, setNote] = useState(nobetNotu ?? '');
+  const { personelId, hemsireNobetId, nobetNotu } = useParams<HandoverNoteParams>();
+  const [before] = useState(nobetNotu ?? '');
+  const [note, setNote] = useState(before);
 
-  const send = async () =>
-    HttpClient.Post('nurse/create/watchNote', { hemsireNobetId: loadedId(hemsireNobetId), nobetNotu: note });
-  const leave = () => {
-    onSaved?.(note);
-    goBack();
+  const send = async () => {
+    const watch = await loadWatch(personelId);
+    if (watch?.id !== loadedId(hemsireNobetId)) throw new NoRecord();
+    return HttpClient.Post('nurse/create/watchNote', {
+      hemsireNobetId,
+      nobetNotu: note === before ? (watch.nobetNotu ?? '') : note,
+    });
   };
-  const onSaveWatchNote = () => void save(send, { doneWhen: 'success', message: false, done: leave });
+  const onSaveWatchNote = () => void save(send, { doneWhen: 'success', message: false, done: goBack });
   return (
     <Container useKeyboardAware>
       <ListHeader text="Nöbet Notu" />

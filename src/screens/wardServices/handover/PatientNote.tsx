@@ -10,28 +10,46 @@ import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import { goBack } from '@/core/navigation/navigate';
 import type { RouteParams } from '@/core/navigation/routeParams';
 import { useParams } from '@/core/navigation/screen';
+import { laidOver } from '@/core/records/changes';
 import { today } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
+import { NoRecord } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
 import type { NurseWatchHandover } from './handover';
 
+type PatientNoteParams = Pick<RouteParams['PatientNote'], 'refreshData'> & {
+  item: NurseWatchHandover;
+  newest: () => Promise<NurseWatchHandover | undefined>;
+};
+
 /** A note on one patient whom the nurse has taken over. */
 export function PatientNote() {
-  const { item, refreshData } = useParams<RouteParams['PatientNote'] & { item: NurseWatchHandover }>();
-  const [note, setNote] = useState({
+  const { item, newest, refreshData } = useParams<PatientNoteParams>();
+  const [before] = useState({
     teslimAlanNot: '',
     teslimEdenNot: '',
     defekasyon: false,
     defekasyonTarihi: today(),
     defekasyonAciklama: item?.defekasyonAciklama ?? '',
   });
+  const [note, setNote] = useState(before);
   const change = (part: Partial<typeof note>) => setNote((now) => ({ ...now, ...part }));
 
-  const send = async () =>
-    HttpClient.Post('nurse/create/patientSubmissionNote', {
-      hemsireNobetHastaId: loadedId(item?.hemsireNobetHastaId),
-      ...note,
+  const send = async () => {
+    const hemsireNobetHastaId = loadedId(item?.hemsireNobetHastaId);
+    const row = await newest?.();
+    if (row?.hemsireNobetHastaId !== hemsireNobetHastaId) throw new NoRecord();
+    const stored = {
+      ...before,
+      teslimAlanNot: row.teslimAlanPersonelNot ?? '',
+      teslimEdenNot: row.teslimEdenPersonelNot ?? '',
+      defekasyonAciklama: row.defekasyonAciklama ?? '',
+    };
+    return HttpClient.Post('nurse/create/patientSubmissionNote', {
+      hemsireNobetHastaId,
+      ...laidOver(stored, before, note),
     });
+  };
   const leave = () => {
     refreshData?.();
     goBack();

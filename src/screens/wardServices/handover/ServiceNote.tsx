@@ -14,6 +14,7 @@ import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
+import { laidOver } from '@/core/records/changes';
 import { datePart, formatDateTime, withDashes, withoutSeconds } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -25,6 +26,12 @@ interface UnitNote {
   teslimAlanPersonelNot?: string;
   teslimEdenPersonelNot?: string;
 }
+
+/** Empty while the unit has none for that day. */
+const loadNote = async (unitId: number | undefined, day: string): Promise<UnitNote> =>
+  (await dataOf(
+    HttpClient.Get<UnitNote | null>(servicePath`nurse/get/nurseHandoversByUnitId/${unitId}/${day}`),
+  )) ?? {};
 
 const fields = [
   [search('personel', 'Sms Gidecek Personel', 'personel', 'personelAdi', { dropdown: true })],
@@ -41,14 +48,10 @@ export function ServiceNote() {
   const [drafts, setDrafts] = useState<Record<string, UnitNote>>({});
 
   const day = datePart(tarih);
-  const stored = useLoad(
-    async () =>
-      (await dataOf(
-        HttpClient.Get<UnitNote | null>(servicePath`nurse/get/nurseHandoversByUnitId/${birimId}/${day}`),
-      )) ?? {},
-    [birimId, day],
-    { ready: birimId !== undefined, overlay: true },
-  );
+  const stored = useLoad(() => loadNote(birimId, day), [birimId, day], {
+    ready: birimId !== undefined,
+    overlay: true,
+  });
   const note = { ...stored.data, ...drafts[day] };
   const write = (part: UnitNote) => setDrafts((now) => ({ ...now, [day]: { ...now[day], ...part } }));
 
@@ -59,19 +62,19 @@ export function ServiceNote() {
       nativeAlert('Uyarı', 'Lütfen vardiya ve sms gidecek personeli seçiniz.');
       return;
     }
-    void save(
-      () =>
-        HttpClient.Post('nurse/create/unitSubmissionNote', {
-          birimId,
-          personelId,
-          tarih,
-          teslimAlanNot: note.teslimAlanPersonelNot ?? '',
-          teslimEdenNot: note.teslimEdenPersonelNot ?? '',
-          vardiya: shift,
-          smsGidecekPersonelId: recipient,
-        }),
-      { doneWhen: 'success', message: false, done: goBack },
-    );
+    const send = async () => {
+      const newest = laidOver(await loadNote(birimId, day), stored.data ?? {}, note);
+      return HttpClient.Post('nurse/create/unitSubmissionNote', {
+        birimId,
+        personelId,
+        tarih,
+        teslimAlanNot: newest.teslimAlanPersonelNot ?? '',
+        teslimEdenNot: newest.teslimEdenPersonelNot ?? '',
+        vardiya: shift,
+        smsGidecekPersonelId: recipient,
+      });
+    };
+    void save(send, { doneWhen: 'success', message: false, done: goBack });
   };
 
   return (

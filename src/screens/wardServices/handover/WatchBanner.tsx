@@ -57,7 +57,6 @@ export function WatchBanner({ watch, unitId }: WatchBannerProps) {
       personelId,
       hemsireNobetId: active?.id,
       nobetNotu: active?.nobetNotu,
-      onSaved: (nobetNotu: string) => active && setData({ ...active, nobetNotu }),
     });
   };
 

@@ -5,6 +5,7 @@ import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { criterion, type ListQuery, listBody, type SortOption } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
+import { wholeList } from '@/core/service/wholeList';
 import type { SignedInUser } from '@/core/session/user';
 import { applied, momentCriterion } from '../moments';
 
@@ -120,6 +121,9 @@ export const handoverQuery = (filter: HandoverFilter, sort: SortOption): ListQue
     100,
   );
 
+export const loadHandovers = async (filter: HandoverFilter, sort: SortOption) =>
+  (await wholeList<NurseWatchHandover>('clinic/list/nurseWatchHandover', handoverQuery(filter, sort))) ?? [];
+
 /** The steps of a handover: where they are sent, and what stops them. */
 export const steps = {
   onPickUpPatients: {
@@ -145,5 +149,8 @@ export type HandoverStep = keyof typeof steps;
 export interface HandoverNoteParams {
   birimId: number;
   personelId: number;
+  /** The nurse's watch and its note. */
+  hemsireNobetId: number;
+  nobetNotu: string | null;
   birimSevkId: number;
 }

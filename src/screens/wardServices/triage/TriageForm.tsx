@@ -9,6 +9,8 @@ import { SliderComponent } from '@/components/widgets/inputs/SliderComponent';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import { INPUT_VALIDATORS } from '@/core/codes';
+import { laidOver } from '@/core/records/changes';
+import { sentBack } from '@/core/service/nulls';
 import { save, sendRecord } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { useNow } from '@/core/state/clock';
@@ -28,7 +30,7 @@ import {
   type Sex,
 } from './entry';
 import { TriageColor, triageName } from './TriageMark';
-import { type Triage, vitals } from './triage';
+import { loadTriage, type Triage, vitals } from './triage';
 
 interface Typed extends Omit<Person, 'sex'> {
   tckn: string;
@@ -102,32 +104,36 @@ export function TriageForm({ triage }: { triage?: Triage }) {
     Object.values(drafts).every((text) => text === undefined) &&
     (triage !== undefined || [...Object.values(person), typed.tckn, typed.description].every(Boolean));
 
-  const send = () => {
-    const body = triage
-      ? { tarih, yas: Number.parseInt(person.age, 10), ...assessment, sikayet: triage.sikayet }
-      : {
-          tcKimlikNo: typed.tckn,
-          adi: person.name,
-          soyadi: person.surname,
-          tarih,
-          cinsiyet: person.sex,
-          yas: person.age,
-          personel: { id: personelID },
-          ...assessment,
-          sikayet: typed.description,
-        };
-    return save(
-      () =>
+  const changed = async ({ id }: Triage, before: Assessment) => {
+    const newest = await loadTriage(id);
+    return {
+      ...sentBack(newest, 'tarih', 'yas', 'sikayet'),
+      ...laidOver(assessmentOf(newest), before, assessment),
+    };
+  };
+  const entered = () => ({
+    tcKimlikNo: typed.tckn,
+    adi: person.name,
+    soyadi: person.surname,
+    tarih,
+    cinsiyet: person.sex,
+    yas: person.age,
+    personel: { id: personelID },
+    ...assessment,
+    sikayet: typed.description,
+  });
+  const send = () =>
+    save(
+      async () =>
         sendRecord({
           create: 'patientAssent/create/patientTriage',
           update: 'patientAssent/update/patientTriage',
           editing: triage !== undefined,
           id: triage?.id,
-          body,
+          body: triage ? await changed(triage, assessmentOf(triage)) : entered(),
         }),
       { message: false, done: () => returnToList('TriageList') },
     );
-  };
 
   return (
     <>
