@@ -161,6 +161,16 @@ journey('a form’s lists come together when one of them is asked for again', as
   await save(page);
 });
 
+journey('a value whose name was refused never reads as one that is missing', async ({ page, service }) => {
+  await openRecords(page, 'Vital Bulgular', RAMAZAN);
+  service.next({ path: 'system/list/enumByType', kind: 'error', errorMessage: 'Kayıt kilitli.' });
+  await pressNewest(page);
+  await press(page, 'Tamam');
+  await see(page, 'Bazı bilgilerin adları yüklenemedi.');
+  await press(page, 'Tekrar Dene');
+  await gone(page, 'Tekrar Dene');
+});
+
 journey('counts that are refused never read as zero', async ({ page, service }) => {
   const COUNTS = 'clinic/get/patientAndBedCount';
   service.next({ path: COUNTS, kind: 'success-false', times: 2 });

@@ -4,6 +4,7 @@ import { FormFoot } from '@/components/engines/form/FormFoot';
 import { Label } from '@/components/widgets/basics/Label';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { TickCard } from '@/components/widgets/lists/TickCard';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
@@ -39,6 +40,7 @@ export function AsamaBilgileri() {
     <View style={styles.screen}>
       <Container useScrollView contentContainerStyle={styles.cards}>
         {!data && failure ? <LoadFailure onRetry={reload} /> : null}
+        {data && <MissingNames lists={[stages]} />}
         {data?.map((row) => {
           const { hastaTaniBilesenId: id, bilesenAdi } = row;
           return (

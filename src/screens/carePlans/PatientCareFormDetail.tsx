@@ -8,6 +8,7 @@ import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { NoChoices } from '@/components/widgets/pickers/NoChoices';
 import { useCodeLists } from '@/core/codeLists';
 import { goBack, navigate } from '@/core/navigation/navigate';
@@ -100,6 +101,7 @@ export function PatientCareFormDetail() {
         <Label text={`Ekleyen Kullanıcı: ${staffName(diagnosis?.personel)}`} type="normalMedium" />
         {!plan && failure ? <LoadFailure onRetry={reload} /> : null}
         {switches.failure !== undefined && <LoadFailure onRetry={switches.reload} />}
+        {plan && <MissingNames lists={[types]} />}
         {plan && (
           <PlanGroups
             plan={plan}

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
@@ -47,6 +48,7 @@ export function VitalFindingDetail() {
       rows={vitalFindingRows(lists)}
       answer={answer}
     >
+      <MissingNames lists={Object.values(lists)} />
       <Button
         type="primary"
         text={t('Edit')}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
 import type { EnumItem } from '@/core/records/person';
 import { northampton, norton, type PressureScale } from '@/core/scores';
@@ -25,6 +26,7 @@ function ScalePoints({ scale: { items, bands } }: { scale: PressureScale }) {
           ))}
         </View>
       ))}
+      <MissingNames lists={Object.values(lists)} />
       <Label text="Toplam Puan" type="mediumBold" />
       {bands.map(([from, risk], place) => {
         const above = bands[place - 1]?.[0];

@@ -9,6 +9,7 @@ import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { TrueFalseQuestionView } from '@/components/widgets/inputs/TrueFalseQuestionView';
 import { Explanation } from '@/components/widgets/layers/Explanation';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
@@ -73,6 +74,7 @@ function Answers({ record, plans }: { record: ChildScreening; plans: readonly En
         label={t('NutritionalTreatmentPlan')}
         value={codeName(plans, record.nutrisyonelTedaviPlani)}
       />
+      <MissingNames lists={[plans]} />
       <Explanation text="Malnütrisyon Riski Olan Altta Yatan Hastalıklar Listesi">
         {nutritionTexts.child}
       </Explanation>

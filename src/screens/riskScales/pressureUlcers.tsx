@@ -4,6 +4,7 @@ import { RecordDetail, type RecordDetailDef } from '@/components/engines/records
 import type { RecordListDef } from '@/components/engines/records/RecordList';
 import { RecordTabView } from '@/components/engines/records/RecordTabView';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
 import { useParams } from '@/core/navigation/screen';
 import { yearsOf } from '@/core/records/patient';
@@ -71,9 +72,14 @@ const items = new Map(
 
 function ScaleAnswers({ record, lists }: { record: Inputs; lists: Record<string, EnumItem[]> }) {
   const answered = [...items.values()].filter(([field]) => (record[field] ?? null) !== null);
-  return answered.map(([field, caption, codes]) => (
-    <DetailRow key={field} label={caption} value={codeName(lists[codes], record[field])} />
-  ));
+  return (
+    <>
+      {answered.map(([field, caption, codes]) => (
+        <DetailRow key={field} label={caption} value={codeName(lists[codes], record[field])} />
+      ))}
+      <MissingNames lists={Object.values(lists)} />
+    </>
+  );
 }
 
 export const BasincYarasiRiskDegerlendirmeTabView = () => <RecordTabView list={assessments} />;

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { DoseAccordion, type DoseSection } from '@/components/clinical/treatment/DoseAccordion';
 import { DoseLegend, doseDots, doseGrounds } from '@/components/clinical/treatment/DoseLegend';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { nativeAlert } from '@/core/device/alert';
 import { datePart } from '@/core/records/dates';
 import { codeName } from '@/core/records/person';
@@ -53,6 +54,7 @@ function DoseList<Dose extends AnyDose>({ doses, describe, verifiedColor, ...lis
   return (
     <>
       <DoseLegend verified={verifiedColor} />
+      <MissingNames lists={[lists.EOrderDurum, lists.StokIlacKullanimSekli]} />
       <DoseAccordion
         ticked={list.ticked}
         newest={list.newest}

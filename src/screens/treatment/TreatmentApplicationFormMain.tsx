@@ -9,6 +9,7 @@ import { Label } from '@/components/widgets/basics/Label';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
@@ -155,6 +156,7 @@ export function TreatmentApplicationFormMain() {
           style={styles.empty}
         />
       )}
+      {groups.length > 0 && <MissingNames lists={[lists.StokIlacKullanimSekli]} />}
       <VisibleRows
         count={groups.length}
         renderRow={(index) => {

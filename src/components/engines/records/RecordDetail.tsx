@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { type Keep, useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import type { Way } from '@/core/navigation/navigate';
@@ -180,6 +181,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
         }
         return <DetailRow key={label} label={label} value={name ?? value} />;
       })}
+      {record && <MissingNames lists={Object.values(lists)} />}
       {record && children?.(record)}
       {!record && failure ? <LoadFailure onRetry={reload} /> : null}
     </Detail>

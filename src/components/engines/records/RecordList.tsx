@@ -5,6 +5,7 @@ import { Spinner } from '@/components/widgets/basics/Spinner';
 import { CustomList, type CustomListProps } from '@/components/widgets/lists/CustomList';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { type Keep, useCodeLists } from '@/core/codeLists';
 import type { Way } from '@/core/navigation/navigate';
@@ -90,6 +91,7 @@ export function RecordTable<Row extends object>({
               }
             />
           )}
+          {rows.length > 0 && <MissingNames lists={Object.values(lists)} />}
           {rows.length === 0 && <NoRecords text={list.empty} />}
         </>
       )}

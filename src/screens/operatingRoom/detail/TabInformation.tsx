@@ -7,6 +7,8 @@ import { Label } from '@/components/widgets/basics/Label';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { InputContainer } from '@/components/widgets/layout/InputContainer';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
+import { failedList } from '@/core/codeLists/choices';
 import { type CodeLists, loadCodeLists } from '@/core/codeLists/loadCodeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { codeName } from '@/core/records/person';
@@ -36,8 +38,10 @@ function useSurgeryLists(): CodeLists {
     const take = (arrived: CodeLists) => {
       if (SHOWN.some((name) => name in arrived)) setLists((earlier) => ({ ...earlier, ...arrived }));
     };
+    const load = (name: string): Promise<void> =>
+      loadCodeLists([name], 'ever', take, () => take({ [name]: failedList(() => void load(name)) }));
     const loadAll = async () => {
-      for (const name of LISTS) await loadCodeLists([name], 'ever', take);
+      for (const name of LISTS) await load(name);
     };
     void loadAll();
   }, []);
@@ -105,6 +109,7 @@ export function TabInformation() {
 
   return (
     <>
+      <MissingNames lists={Object.values(lists)} />
       <CardColumns>
         <InputContainer containerStyle={styles.frame}>
           <ListHeader text="Ameliyat Bilgileri" />

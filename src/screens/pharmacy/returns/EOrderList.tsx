@@ -1,5 +1,6 @@
 import { DoseAccordion, type DoseSection } from '@/components/clinical/treatment/DoseAccordion';
 import { doseGrounds } from '@/components/clinical/treatment/DoseLegend';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { isVerified, type ReturnLine } from './returnLines';
@@ -60,10 +61,15 @@ export function EOrderList({ data, stokOrderIadeNeden, selectedList, setSelected
     sectionOf(line, codeName(states, line.orderIade), codeName(stokOrderIadeNeden, line.orderIadeNeden)),
   );
   return (
-    <DoseAccordion
-      sections={sections}
-      ticked={selectedList.map(({ id }) => id)}
-      onTick={(id) => setSelectedList(data.filter((line) => line.id === id && !selectedList.includes(line)))}
-    />
+    <>
+      <MissingNames lists={[states]} />
+      <DoseAccordion
+        sections={sections}
+        ticked={selectedList.map(({ id }) => id)}
+        onTick={(id) =>
+          setSelectedList(data.filter((line) => line.id === id && !selectedList.includes(line)))
+        }
+      />
+    </>
   );
 }

@@ -7,6 +7,7 @@ import { RecordTabView } from '@/components/engines/records/RecordTabView';
 import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import { Spinner } from '@/components/widgets/basics/Spinner';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientRecord } from '@/core/records/rows';
@@ -52,7 +53,10 @@ export function SurgeryTransferDetail() {
   return (
     <RecordDetail detail={transfer}>
       {(record) => (
-        <RecordView lines={surgeryLines} record={readable(record as PatientRecord & Inputs, lists)} />
+        <>
+          <RecordView lines={surgeryLines} record={readable(record as PatientRecord & Inputs, lists)} />
+          <MissingNames lists={Object.values(lists)} />
+        </>
       )}
     </RecordDetail>
   );

@@ -7,6 +7,7 @@ import { TextField } from '@/components/widgets/inputs/TextField';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { toggled } from '@/components/widgets/pickers/picks';
@@ -104,6 +105,7 @@ export function ZiyaretciDefteriListesi() {
           onChangeText={searchFilterFunction}
         />
       )}
+      {loaded.length > 0 && <MissingNames lists={Object.values(lists)} />}
       <VisibleRows
         count={shown.length}
         renderRow={(index) => {
