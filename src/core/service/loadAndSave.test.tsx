@@ -44,6 +44,15 @@ describe('loading', () => {
     expect(result.current).toMatchObject({ data: 'one', loading: false, failure: expect.anything() });
   });
 
+  test('a record that somebody has deleted doesn’t stay on view', async () => {
+    const { answers } = fakeService({ 'r/1': { data: { id: 1 } } });
+    const { result } = renderHook(() => useLoad(() => recordOf(HttpClient.Get<object>('r/1')), []));
+    await waitFor(() => expect(result.current.data).toEqual({ id: 1 }));
+    answers['r/1'] = { data: null };
+    await act(() => result.current.reload());
+    expect(result.current).toMatchObject({ data: undefined, failure: expect.anything() });
+  });
+
   test.each<[string, unknown]>([
     ['a change that went through', {}],
     ['a change whose answer got lost', undefined],

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useCover } from '@/core/state/busy';
-import { reading } from './failures';
+import { NoRecord, reading } from './failures';
 import { changesSoFar } from './outdated';
 
 export interface LoadOptions {
@@ -21,7 +21,7 @@ export interface Loaded<T> {
   outdated: boolean;
   /**
    * The newest request failed. `data` still holds what an earlier one of the same `keys` brought, but for what a change
-   * has outdated.
+   * has outdated and for a record that is gone.
    */
   failure: unknown;
   reload: () => Promise<void>;
@@ -83,7 +83,8 @@ export function useLoad<T>(
     try {
       settle({ data: await send.current(), asOf });
     } catch (failure) {
-      settle(isOutdated() ? { data: undefined, failure } : { failure });
+      const isUseless = isOutdated() || failure instanceof NoRecord;
+      settle(isUseless ? { data: undefined, failure } : { failure });
     } finally {
       if (newest.current === turn) cover(false);
     }

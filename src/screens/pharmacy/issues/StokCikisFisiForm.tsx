@@ -49,7 +49,7 @@ export function StokCikisFisiForm() {
     tarih: now ?? openedAt,
     formType: FORM_TYPE,
     depo: { id: depoId },
-    yil: datePart(now).slice(-2),
+    yil: datePart(now ?? openedAt).slice(-2),
     ...entered,
   };
   const voucher = isNew ? entry : (existing.data ?? {});
