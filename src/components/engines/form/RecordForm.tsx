@@ -114,6 +114,17 @@ interface RecordFormProps {
   onDelete?: () => void;
 }
 
+const SECOND = 1_000;
+
+/** How far the service's clock is ahead of the device's; 0 where the two may agree, so that they never run apart. */
+async function clockDifference(): Promise<number> {
+  const asked = Date.now();
+  // The service tells whole seconds. Its failure has been told.
+  const time = parseDate(await getServiceTime().catch(() => undefined))?.valueOf();
+  const answered = Date.now();
+  return time === undefined || (time > asked - SECOND && time <= answered) ? 0 : time - answered;
+}
+
 /**
  * The inputs that go with the clock, as they are by now: by the service's time, or by the device's where that can't be had.
  * On the screen they go on, too.
@@ -137,15 +148,7 @@ function usePresent(
   useEffect(() => {
     if (undated.length === 0) return undefined;
     let open = true;
-    if (!stampedBy)
-      ahead.current = getServiceTime().then(
-        (time) => {
-          const difference = (parseDate(time)?.valueOf() ?? Date.now()) - Date.now();
-          // The service tells whole seconds, and its answer takes a moment: clocks that agree must not run apart.
-          return Math.abs(difference) < 3_000 ? 0 : difference;
-        },
-        () => 0,
-      );
+    ahead.current = stampedBy ? undefined : clockDifference();
     const show = async () => {
       const now = await latest.current();
       if (open) fill(now);
