@@ -41,7 +41,13 @@ export interface Saving {
  *
  *     const dressing: RecordFormDef = {
  *       entries: [text('yeri', 'Yeri', { required: true })],
- * XX
+ *       newest: ({ id }) => recordOf(HttpClient.Get(servicePath`medical/get/dressing/${id}`)),
+ *       body: async (sent, { sureId, record }) => ({
+ *         ...sent,
+ *         id: record.id ?? null,
+ *         birimSevk: { id: await sureId('referralId') },
+ *       }),
+ *       paths: { create: 'medical/create/dressing', update: 'medical/update/dressing' },
  *     };
  */
 export interface RecordFormDef {
