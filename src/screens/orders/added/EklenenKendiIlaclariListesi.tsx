@@ -22,7 +22,10 @@ export function EklenenKendiIlaclariListesi() {
       <AddedRows list={list} kind="İlaç" routeCaption="İlaç Kullanım Şekli: " />
       <AddedButtons
         list={list}
-        onSave={() => void start(list.items.map(({ detayForm }) => checkLine(detayForm, list.referralId)))}
+        onSave={() => {
+          if (list.mayBeSaved())
+            void start(list.items.map(({ detayForm }) => checkLine(detayForm, list.referralId)));
+        }}
         disabled={waiting}
       >
         {waiting && (

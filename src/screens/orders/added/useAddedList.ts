@@ -39,8 +39,18 @@ export function useAddedList<Item extends AddedOrderItem<{ id: number }>>(
     return sendOrders(items.map((item) => lineOf(item, place)));
   };
 
+  /** An entry whose last day is over would never be given: the user is told which. */
+  const mayBeSaved = () => {
+    const ended = items.filter(({ detayForm }) => isOver(detayForm));
+    if (ended.length === 0) return true;
+    const names = ended.map((item) => nameOf(item) ?? '-').join(', ');
+    notice('Uyarı', `Son günü geçti, listeden çıkarıp yeniden ekleyiniz: ${names}`);
+    return false;
+  };
+
   return {
     nameOf,
+    mayBeSaved,
     handed,
     items,
     chosen,
@@ -53,12 +63,7 @@ export function useAddedList<Item extends AddedOrderItem<{ id: number }>>(
       chosen.clear();
     },
     save(lineOf: (item: Item, place: OrderPlace) => EorderSaveLine) {
-      const ended = items.filter(({ detayForm }) => isOver(detayForm));
-      if (ended.length > 0) {
-        const names = ended.map((item) => nameOf(item) ?? '-').join(', ');
-        notice('Uyarı', `Son günü geçti, listeden çıkarıp yeniden ekleyiniz: ${names}`);
-        return;
-      }
+      if (!mayBeSaved()) return;
       void save(() => send(lineOf), {
         done() {
           // What has been saved can't be saved again, whatever brings the user back here.

@@ -8,7 +8,7 @@ import type { OrderDays } from './useOrderDays';
 
 /** The day that the user has in mind; it is a reminder on this screen and goes nowhere else. */
 export function PlanningDate({ days }: { days: OrderDays }) {
-  const [day, setDay] = useState(today);
+  const [day = today(), setDay] = useState<string>();
   return (
     <DateTimeField
       label="Planlama Tarih"
