@@ -147,6 +147,15 @@ journey('an own medicine that interacts is saved with a yes, and not without', a
   expectSent(service, 'stock/update/eorder', '"dozArtirimi":1');
 });
 
+journey('an order whose last day is over by then is refused by name', async ({ page, service }) => {
+  await page.clock.install({ time: new Date().setHours(23, 58, 0, 0) });
+  await addOwnMedicine(page);
+  await page.clock.fastForward('05:00');
+  await press(page, 'Kaydet');
+  await see(page, /^Son günü geçti.*LEVOTİROKSİN/);
+  expectSame(savedOrders(service), []);
+});
+
 journey(
   'an own medicine that is saved while the user is in the other tab leaves that tab alone',
   async ({ page, service }) => {

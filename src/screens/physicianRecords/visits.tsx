@@ -13,7 +13,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { WebPage } from '@/core/device/webPage';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
-import { datePart, formatDateTime } from '@/core/records/dates';
+import { datePart } from '@/core/records/dates';
 import type { PatientPanel, VisitNote } from '@/core/records/patient';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -22,6 +22,7 @@ import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { getClinicRecords } from '@/core/service/resultRequests';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
+import { useNow } from '@/core/state/clock';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
@@ -95,7 +96,7 @@ export function ClinicalVisitAddOrEdit() {
   const { data: visit } = useParams<{ data: VisitNote }>();
   const { sureId } = useOpenPatient();
   const personelID = useAppSelector(({ appState }) => appState.user.personelID);
-  const [tarih] = useState(formatDateTime);
+  const tarih = useNow();
   const [before] = useState(visit?.vizitNotu ?? '');
   const [vizitNotu, setVizitNotu] = useState(before);
 

@@ -212,7 +212,7 @@ test('in bulk: refused services leave the list, and a late answer of an earlier 
   expect(bodies(service, CREATE)).toEqual([]);
   answers.A1 = { data: [] };
   await press('Kaydet');
-  const line = { istemTarihi: '14.06.2024 09:09:00', birimSevk: { id: 7 } };
+  const line = { istemTarihi: expect.stringMatching(/^14\.06\.2024 09:\d\d:00$/), birimSevk: { id: 7 } };
   expect(bodies(service, CHECK).at(-1)).toEqual([
     { makroKodu: 'A1', hastaHizmet: line, hizmetGirisYapilanModul: '100012' },
   ]);

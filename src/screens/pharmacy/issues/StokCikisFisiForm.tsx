@@ -15,6 +15,7 @@ import { servicePath } from '@/core/service/path';
 import { confirmDelete, save } from '@/core/service/save';
 import { getServiceTime } from '@/core/service/serviceTime';
 import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useDay } from '@/core/state/clock';
 import { DayField } from '../DayField';
 import { FORM_TYPE, type IssueVoucher, loadReceivingStores } from './vouchers';
 
@@ -38,18 +39,17 @@ export function StokCikisFisiForm() {
     [itemId],
     { ready: !isNew, overlay: true },
   );
-  const { data: now } = useLoad(getServiceTime, []);
+  const { data: now = formatDateTime() } = useLoad(getServiceTime, [useDay()]);
   const stores = choicesOf(useLoad(loadReceivingStores, [], { overlay: true }));
   const { VemrStokHareketTuruCikis: kinds } = useCodeLists(['VemrStokHareketTuruCikis'], { keep: 'never' });
 
-  const [openedAt] = useState(() => formatDateTime());
   const [entered, setEntered] = useState<Partial<IssueVoucher>>({});
   const enter = (change: Partial<IssueVoucher>) => setEntered((before) => ({ ...before, ...change }));
   const entry: Partial<IssueVoucher> = {
-    tarih: now ?? openedAt,
+    tarih: now,
     formType: FORM_TYPE,
     depo: { id: depoId },
-    yil: datePart(now ?? openedAt).slice(-2),
+    yil: datePart(now).slice(-2),
     ...entered,
   };
   const voucher = isNew ? entry : (existing.data ?? {});
