@@ -183,7 +183,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
       })}
       {record && <MissingNames lists={Object.values(lists)} />}
       {record && children?.(record)}
-      {!record && failure ? <LoadFailure onRetry={reload} /> : null}
+      {!record && (failure || !item) ? <LoadFailure onRetry={reload} /> : null}
     </Detail>
   );
 }
