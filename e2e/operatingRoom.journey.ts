@@ -50,10 +50,21 @@ journey('surgeries are found by room; an acceptance is taken back', async ({ pag
   await see(page, 'Ameliyat başladı.');
   await press(page, 'Tamam');
   await press(page, 'Kabul İptal');
+  service.next({ path: 'surgery/get/surgeryDetail', kind: 'answer', body: { success: true, data: null } });
   await press(page, 'Evet');
   await see(page, 'İşlemi başarılı.');
   await gone(page, 'Formlar');
   await see(page, 'Kabul');
+  await see(page, 'FADİME ERGİN');
+
+  // Nothing is recorded yet of the next one.
+  await press(page, 'Geri');
+  await press(page, 'Filtre');
+  await fill(page, 'İşlem No', '24000023');
+  await press(page, 'Sorgula');
+  await press(page, 'KAAN ERTÜRK');
+  await see(page, 'Protokol No:');
+  await see(page, 'KAAN ERTÜRK');
 });
 
 journey('a sign-out ends what a screen was still asking for', async ({ page, service }) => {
@@ -74,10 +85,13 @@ journey('a sign-out ends what a screen was still asking for', async ({ page, ser
 journey('an airway record is started before a surgery and completed after it', async ({ page, service }) => {
   const sent = (operation: string) =>
     service.requests(`surgery/${operation}/guvenliAnesteziHavaYoluYonetimi`).at(-1)?.body;
+  service.next({ path: 'surgery/get/surgeryDetail', kind: 'nulls', members: ['hastaGelis'], times: 20 });
   await openSurgery(page, '24000020', 'DURSUN ALKAN');
   service.next({ path: 'clinic/get/clinicRecord', kind: 'nulls', members: ['klinik'] });
   await press(page, 'Formlar');
   await seeAll(page, /Hava Yolu Yönetimi Kontrol Formu$/);
+  await see(page, 'Yeni Formu Ekle');
+  await see(page, 'DURSUN ALKAN');
   await press(page, 'Yeni Formu Ekle');
   await fill(page, 'Boy', '170');
   await fill(page, 'Kilo', '70,5');

@@ -1,4 +1,4 @@
-import { formatDateTime } from '@/core/records/dates';
+import { formatDateTime, parseDate } from '@/core/records/dates';
 import { HttpClient } from './client';
 import { dataOf } from './useLoad';
 
@@ -6,3 +6,14 @@ import { dataOf } from './useLoad';
 export const getServiceTime = async (): Promise<string> =>
   (await dataOf(HttpClient.Get<{ date?: string }>('system/get/getCurrentDateTime')))?.date ??
   formatDateTime();
+
+const SECOND = 1_000;
+
+/** How far the service's clock is ahead of the device's; 0 where the two may agree, so that they never run apart. */
+export async function clockDifference(): Promise<number> {
+  const asked = Date.now();
+  // The service tells whole seconds. Its failure has been told.
+  const time = parseDate(await getServiceTime().catch(() => undefined))?.valueOf();
+  const answered = Date.now();
+  return time === undefined || (time > asked - SECOND && time <= answered) ? 0 : time - answered;
+}

@@ -23,7 +23,7 @@ interface HeaderProps {
 /** The operating room knows neither bed nor diet, and its patient need not be the open one. */
 function Header({ patient, referral, alwaysDoctor }: HeaderProps) {
   const { id, adi, soyadi, sex, yas = '-', kanGrubuAdi } = patient;
-  const sexName = sex === undefined ? '-' : Number(sex) === 1 ? 'Erkek' : 'Kadın';
+  const sexName = isEmpty(sex) ? '-' : Number(sex) === 1 ? 'Erkek' : 'Kadın';
   const doctor = staffName(referral?.personel);
   return (
     <PatientTag

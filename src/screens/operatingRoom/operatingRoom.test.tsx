@@ -11,7 +11,7 @@ import { ConsultationDetailOperation } from './detail/ConsultationDetailOperatio
 import { SurgeryTimesPatientHeader } from './headers';
 import { ConsultationListOperation } from './list/ConsultationListOperation';
 import { surgeryCriteria } from './list/surgeryFilter';
-import { StampSheet } from './times/StampSheet';
+import { AmeliyatSaatBilgisiFormDetail } from './times/AmeliyatSaatBilgisiFormDetail';
 import { findSurgeries } from './times/surgeryRequests';
 
 jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
@@ -87,51 +87,72 @@ test('the header of the times takes each value from where it stands', async () =
   for (const text of ['AYŞE KAYA', '123', '45/-/-']) screen.getByText(text);
 });
 
-const openSheet = () =>
-  open(
+const TIMES = 'surgery/get/ameliyatSaatGiris/1';
+const SET_TIME = 'surgery/set/ameliyatSaatGiris';
+const CLOCK = 'system/get/getCurrentDateTime';
+
+/** Ticks the one surgery, and opens the sheet in which its times are set. */
+async function openTimes() {
+  const request = { id: 1, makro1: { koduAdi: '-' }, makro2: { koduAdi: 'Apendektomi' } };
+  fakeScreen.params = { islemNo: '24', data: [request] };
+  await open(
     <>
-      <StampSheet
-        request={{ id: 1 }}
-        islemNo="24"
-        onRead={jest.fn()}
-        onSent={jest.fn()}
-        onClose={jest.fn()}
-      />
+      <AmeliyatSaatBilgisiFormDetail />
       <LayerHost />
     </>,
   );
-
-/** In the picker, then in the sheet below it. */
-async function applyTime() {
-  await press('Uygula');
-  await act(async () => fireEvent.press(screen.getAllByText('Uygula')[0]!));
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Apendektomi' }));
+  await press('Ameliyat Saat İşlem');
 }
 
+/** In the picker, then in the sheet below it. */
+const applyTime = () => press('Uygula');
+const sendTimes = () => act(async () => fireEvent.press(screen.getAllByText('Uygula')[0]!));
+
 test('a first time is set although neither the times nor the clock can be read', async () => {
-  const { sent } = fakeService({
-    'surgery/get/ameliyatSaatGiris/1': new Refusal({}),
-    'surgery/set/ameliyatSaatGiris': {},
-  });
-  await openSheet();
+  const { sent } = fakeService({ [TIMES]: new Refusal({}), [SET_TIME]: {} });
+  await openTimes();
   await press('Aneztesi Başlangıç Saati:');
   await applyTime();
-  expect(sent.at(-1)?.body).toMatchObject({ ameliyatSaatIslem: 4 });
+  await sendTimes();
+  expect(sent.find(({ path }) => path === SET_TIME)?.body).toMatchObject({ ameliyatSaatIslem: 4 });
 });
 
-test('a time goes to the phase that was pressed last, however late the answers come', async () => {
-  const slow = later();
-  const { answers, sent } = fakeService({
-    'surgery/get/ameliyatSaatGiris/1': { success: true },
-    'system/get/getCurrentDateTime': slow.promise,
-    'surgery/set/ameliyatSaatGiris': { success: true },
-  });
-  await openSheet();
+test('a time can be picked before the hospital’s clock has answered, and goes by that clock', async () => {
+  const clock = later();
+  const { sent } = fakeService({ [TIMES]: {}, [CLOCK]: clock.promise, [SET_TIME]: {} });
+  await openTimes();
   await press('Oda Çıkış Saati:');
-  answers['system/get/getCurrentDateTime'] = { data: { date: '05.05.2026 10:00:00' } };
-  await press('Oda Giriş Saati:');
-  await act(async () => slow.settle({ data: { date: '05.05.2026 09:00:00' } }));
+  await act(async () => clock.settle({ data: { date: '05.05.2026 10:30:30' } }));
   await applyTime();
-  expect(sent.at(-1)?.body).toMatchObject({ ameliyatSaatIslem: 2 });
+  await sendTimes();
+  expect(sent.find(({ path }) => path === SET_TIME)?.body).toMatchObject({
+    ameliyatSaatIslem: 3,
+    odaGirisSaat: expect.stringContaining('05.05.2026 10:30'),
+  });
+});
+
+test('a time that the service has taken stays on view, whatever becomes of the others', async () => {
+  const [first, second] = ['01.05.2026 10:00:00', '01.05.2026 11:00:00'];
+  const { answers } = fakeService({
+    [TIMES]: { odaGirisSaati: first },
+    [CLOCK]: { data: { date: second } },
+    [SET_TIME]: ({ body }: { body: unknown }) =>
+      (body as { ameliyatSaatIslem: number }).ameliyatSaatIslem === 3 ? {} : new Refusal({}),
+  });
+  await openTimes();
+  for (const phase of ['Oda Çıkış Saati:', 'Pre-Op Baş. Saati:']) {
+    await press(phase);
+    await applyTime();
+  }
+  answers[TIMES] = new Refusal({});
+  await sendTimes();
+  const shown = () => screen.getAllByText(/01.05.2026 1/).map(({ props }) => props.children);
+  expect(shown()).toHaveLength(3);
+  answers[SET_TIME] = {};
+  await sendTimes();
+  await press('Apendektomi');
+  expect(shown()).toHaveLength(3);
 });
 
 test('a page that failed is asked for again, and none is listed twice; a failed query leaves the rows', async () => {

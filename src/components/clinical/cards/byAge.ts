@@ -16,4 +16,5 @@ const waitingCard = (title: string) =>
 export const untilAgeIsKnown = {
   ChildPatientDiagnosis: waitingCard('ChildPatientDiagnosis'),
   Nutrition: waitingCard('NutritionalRiskScreening'),
+  SafeBirthCheck: waitingCard('SafeBirthChecklist'),
 };

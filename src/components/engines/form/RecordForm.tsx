@@ -2,11 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import type { Keep } from '@/core/codeLists';
 import { goBack } from '@/core/navigation/navigate';
 import { isSame } from '@/core/records/changes';
-import { formatDateTime, parseDate } from '@/core/records/dates';
+import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { filterMembers } from '@/core/service/nulls';
 import { type DoneWhen, save } from '@/core/service/save';
-import { getServiceTime } from '@/core/service/serviceTime';
+import { clockDifference } from '@/core/service/serviceTime';
 import { useCover } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
 import { type OpenPatient, useOpenPatient } from '@/core/state/openPatient';
@@ -118,17 +118,6 @@ interface RecordFormProps {
   editing?: boolean;
   /** Asks before it deletes. */
   onDelete?: () => void;
-}
-
-const SECOND = 1_000;
-
-/** How far the service's clock is ahead of the device's; 0 where the two may agree, so that they never run apart. */
-async function clockDifference(): Promise<number> {
-  const asked = Date.now();
-  // The service tells whole seconds. Its failure has been told.
-  const time = parseDate(await getServiceTime().catch(() => undefined))?.valueOf();
-  const answered = Date.now();
-  return time === undefined || (time > asked - SECOND && time <= answered) ? 0 : time - answered;
 }
 
 /**

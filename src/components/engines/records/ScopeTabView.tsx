@@ -10,7 +10,7 @@ import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
-import { usePatientIds } from '@/core/state/openPatient';
+import { usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -71,10 +71,16 @@ export function ScopeTabView({
   const tabs = withoutUnit ? scopes.slice(1) : scopes;
   const [active, setActive] = useState(activeTab);
   const { referralId, openReferralId, admissionId, patientId } = usePatientIds();
+  const isUnitKnown = usePatientState(
+    ({ running, failed }) => ![...running, ...failed].includes('clinicRecord'),
+  );
   const openByPatient = useOpenByPatient();
 
   const requests: Record<string, ScopeRequest> = {
-    BuBirim: { property: 'birimSevk.id', value: referralId ?? (orOpenedUnit ? openReferralId : undefined) },
+    BuBirim: {
+      property: 'birimSevk.id',
+      value: referralId ?? (orOpenedUnit && isUnitKnown ? openReferralId : undefined),
+    },
     BuGelis: { property: 'birimSevk.hastaGelis.id', value: admissionId },
     TümGelisler: { property: 'birimSevk.hastaGelis.hasta.id', value: patientId },
   };

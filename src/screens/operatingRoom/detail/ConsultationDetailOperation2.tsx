@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { idOf } from '@/components/engines/form/inputs';
 import { type RecordTab, type RecordTabProps, RecordTabs } from '@/components/patient/RecordTabs';
@@ -41,9 +42,11 @@ export function ConsultationDetailOperation2() {
   const record = useLoad(() => loadSurgery(id), [id], { ready: id > 0 });
   const surgery = record.data;
   const { istek, birimSevk } = surgery ?? {};
-  const referralId = istek?.isteyenBirimSevk?.id ?? birimSevk?.ustBirimSevk?.id ?? birimSevk?.id;
-  const patient = useLoad(async () => (await loadPanel(referralId as number)) ?? {}, [referralId], {
-    ready: referralId !== undefined,
+  // A surgery without a record names nobody, nor need one that has been cancelled.
+  const known = useRef(id);
+  known.current = istek?.isteyenBirimSevk?.id ?? birimSevk?.ustBirimSevk?.id ?? known.current;
+  const patient = useLoad(async () => (await loadPanel(known.current)) ?? {}, [known.current], {
+    ready: surgery !== undefined,
   });
   useReloadOnFocus(() => {
     bloodGroups.reload();

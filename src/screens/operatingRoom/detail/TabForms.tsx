@@ -1,3 +1,4 @@
+import { untilAgeIsKnown } from '@/components/clinical/cards/byAge';
 import { CardColumns } from '@/components/clinical/cards/CardColumns';
 import { nursingCards } from '@/components/clinical/cards/nursingCards';
 import {
@@ -32,9 +33,10 @@ interface TabFormsProps extends SurgeryIds {
   checkCard?: (ameliyatId: number) => RecordCardDef;
 }
 
-export const stayOf = ({ kayitListId, birimSevkId, hastaGelisId }: SurgeryIds) => ({
+/** A record that names no admission leaves it to the panel with which the surgery was opened. */
+export const stayOf = ({ kayitListId, birimSevkId, hastaGelisId }: SurgeryIds, panel?: PatientPanel) => ({
   birimSevkId: birimSevkId || kayitListId || 0,
-  hastaGelisId,
+  hastaGelisId: hastaGelisId ?? panel?.hastaGelis?.id,
 });
 
 function canGiveBirth({ hastaGelis }: PatientPanel) {
@@ -54,7 +56,8 @@ const askedWith = (card: RecordCardDef, id = 0): RecordCardDef => ({
 export function TabForms({ parentPatientData, checkCard = anaesthesiaCheckCard, ...ids }: TabFormsProps) {
   const { kayitListId = 0, ameliyatId = 0, ameliyatIstekId = 0, birimSevkId, hastaGelisId } = ids;
   const recordReferralId = kayitListId || birimSevkId;
-  const { isOpen, incomplete, reload } = useRecordPatient(stayOf(ids), {
+  const stay = stayOf(ids, parentPatientData);
+  const { isOpen, incomplete, reload } = useRecordPatient(stay, {
     loads: ['clinicRecord', 'patient'],
     panelReferralId: birimSevkId ?? 0,
     recordReferralId,
@@ -71,7 +74,10 @@ export function TabForms({ parentPatientData, checkCard = anaesthesiaCheckCard, 
   const toProducts = () => ['BloodTransfusionList', { parentPatientData }] as const;
   const cards: Record<string, RecordCardDef | false> = {
     anaesthesia: site.data !== anesthesiaCheckHiddenSiteKey && checkCard(ameliyatId),
-    birth: canGiveBirth(patient) && nursingCards.SafeBirthCheck,
+    birth:
+      patient.hastaGelis || stay.hastaGelisId === undefined
+        ? canGiveBirth(patient) && nursingCards.SafeBirthCheck
+        : untilAgeIsKnown.SafeBirthCheck,
     checklist: ameliyatIstekId > 0 && surgeryChecklistCard(ameliyatIstekId),
     request: ameliyatIstekId > 0 && surgeryRequestCard(ameliyatIstekId),
     transfusion: {

@@ -13,7 +13,7 @@ import { defaultTheme } from '@/core/theme';
 import { SurgeryTimesPatientHeader } from '../headers';
 import { StampSheet } from './StampSheet';
 import { type Moments, stampNames, stamps } from './stamps';
-import type { RequestedSurgery, TimeStampsParams } from './surgeryRequests';
+import { isNamed, operationOf, type RequestedSurgery, type TimeStampsParams } from './surgeryRequests';
 import { useMoments } from './useMoments';
 
 const REQUESTED = '#1294E2';
@@ -34,7 +34,7 @@ export function AmeliyatSaatBilgisiFormDetail() {
   const [openId, setOpenId] = useState<number>();
   const [stamping, setStamping] = useState(false);
   const ids = data.map(({ id }) => id);
-  const { moments, ready, read, put } = useMoments(ids);
+  const { moments, ready, read, put, add } = useMoments(ids);
   const ticked = data.find(({ id }) => id === tickedId);
 
   return (
@@ -70,10 +70,13 @@ export function AmeliyatSaatBilgisiFormDetail() {
         <StampSheet
           request={ticked}
           islemNo={islemNo}
+          known={moments[ticked.id]}
           onRead={(held) => put(ticked.id, held)}
-          onSent={({ temizlikBitisSaati }) => {
-            if (!temizlikBitisSaati) setOpenId(undefined);
-            void read(temizlikBitisSaati ? [ticked.id] : ids);
+          onSent={(sent) => {
+            add(ticked.id, sent);
+            const isLast = sent.temizlikBitisSaati || moments[ticked.id]?.temizlikBitisSaati;
+            if (!isLast) setOpenId(undefined);
+            void read(isLast ? [ticked.id] : ids);
           }}
           onClose={() => setStamping(false)}
         />
@@ -102,7 +105,7 @@ function RequestCard({ request, ticked, onTick, opening, moments, onRetry }: Req
   };
   return (
     <TickCard
-      name={operations[0] ?? 'Ameliyat'}
+      name={operationOf(request) ?? 'Ameliyat'}
       ticked={ticked}
       onTick={onTick}
       opening={opening}
@@ -111,8 +114,7 @@ function RequestCard({ request, ticked, onTick, opening, moments, onRetry }: Req
     >
       {operations.map(
         (operation, index) =>
-          operation &&
-          operation !== '-' && (
+          isNamed(operation) && (
             <View key={index}>
               <Label text={`Ameliyat ${index + 1}`} type="small" style={styles.white} />
               <Label text={operation} type="mediumBold" style={styles.white} />

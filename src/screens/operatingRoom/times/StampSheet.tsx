@@ -9,18 +9,20 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { DatePicker } from '@/components/widgets/pickers/DatePicker';
 import { formatDateTime } from '@/core/records/dates';
 import { accepted, saveInSteps } from '@/core/service/save';
-import { getServiceTime } from '@/core/service/serviceTime';
+import { clockDifference } from '@/core/service/serviceTime';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { loadMoments, type Moments, type StampName, sendMoment, sheetCaptions, stampNames } from './stamps';
-import type { RequestedSurgery } from './surgeryRequests';
+import { operationOf, type RequestedSurgery } from './surgeryRequests';
 
 interface StampSheetProps {
   request: RequestedSurgery;
   islemNo: string | number | undefined;
+  /** The times as far as they are known. */
+  known: Moments | undefined;
   /** Gets the times as the service has just told them. */
   onRead: (moments: Moments) => void;
-  /** Gets them with those that were picked. */
+  /** Gets those that the service has accepted. */
   onSent: (moments: Moments) => void;
   onClose: () => void;
 }
@@ -29,46 +31,50 @@ interface StampSheetProps {
  * Sets the times of one surgery, over those that the service holds now. Only what has been picked here is sent, each
  * time once: others may be stamping the same surgery.
  */
-export function StampSheet({ request, islemNo, onRead, onSent, onClose }: StampSheetProps) {
+export function StampSheet({ request, islemNo, known, onRead, onSent, onClose }: StampSheetProps) {
   const sheet = useRef<SheetController>(null);
   const picker = useRef<SheetController>(null);
-  const pressed = useRef<StampName>(undefined);
-  const held = useLoad(async () => {
-    const read = await loadMoments(request.id);
-    onRead(read);
-    return read;
-  }, [request.id, onRead]);
+  const [taken, setTaken] = useState<Moments>({});
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reads once for each surgery
+  const reading = useLoad(async () => {
+    onRead(await loadMoments(request.id));
+    setTaken({});
+    return true;
+  }, [request.id]);
   const [picked, setPicked] = useState<Moments>({});
-  const [target, setTarget] = useState<{ name: StampName; moment: string }>();
-  useEffect(() => sheet.current?.present(), []);
+  const [target, setTarget] = useState<{ name: StampName; pressedAt: number }>();
+  const [clockAhead, setClockAhead] = useState(0);
+  useEffect(() => {
+    sheet.current?.present();
+    void clockDifference().then(setClockAhead);
+  }, []);
 
-  const waits = !held.data && held.loading;
-  const moments = { ...held.data, ...picked };
-  const pick = async (name: StampName) => {
-    pressed.current = name;
-    // The hospital's clock counts; the phone's only where that can't be had.
-    const moment = moments[name] || (await getServiceTime().catch(() => undefined)) || formatDateTime();
-    // A slow answer must not turn an open picker to another phase.
-    if (pressed.current !== name) return;
-    setTarget({ name, moment });
+  const waits = !reading.data && reading.loading;
+  const moments = { ...known, ...taken, ...picked };
+  const pick = (name: StampName) => {
+    setTarget({ name, pressedAt: Date.now() });
     picker.current?.present();
   };
 
   const send = () =>
     saveInSteps(async () => {
       const surgery = { requestId: request.id, referralId: request.surgeryInfo?.id, islemNo };
+      const sent: Moments = {};
       const refused: Moments = {};
       const post = async (name: StampName) => {
         const moment = picked[name];
         if (!moment) return;
-        await accepted(sendMoment(surgery, name, moment)).catch(() => {
-          refused[name] = moment;
-        });
+        const outcome = await accepted(sendMoment(surgery, name, moment)).then(
+          () => sent,
+          () => refused,
+        );
+        outcome[name] = moment;
       };
       await Promise.all(stampNames.map(post));
       setPicked(refused);
-      onSent(moments);
-      if (Object.keys(refused).length > 0) held.reload();
+      setTaken({ ...taken, ...sent });
+      onSent(sent);
+      if (Object.keys(refused).length > 0) reading.reload();
       else sheet.current?.close();
     });
 
@@ -83,16 +89,16 @@ export function StampSheet({ request, islemNo, onRead, onSent, onClose }: StampS
           if (waits) return <Spinner size="large" />;
           return (
             <>
-              <Label text={request.makro1?.koduAdi} type="mediumBold" />
+              <Label text={operationOf(request)} type="mediumBold" />
               <Fact label="İstek Tarihi :" value={request.istekTarihi} />
-              {!held.data && <LoadFailure onRetry={held.reload} />}
+              {reading.failure !== undefined && <LoadFailure onRetry={reading.reload} />}
               {stampNames.map((name) => (
                 <Button
                   key={name}
                   type="dateTime"
                   title={sheetCaptions[name]}
                   text={moments[name] || '-'}
-                  onPress={() => void pick(name)}
+                  onPress={() => pick(name)}
                   style={styles.stamp}
                 />
               ))}
@@ -105,7 +111,7 @@ export function StampSheet({ request, islemNo, onRead, onSent, onClose }: StampS
       />
       <DatePicker
         sheetRef={picker}
-        value={target?.moment}
+        value={target && (moments[target.name] || formatDateTime(target.pressedAt + clockAhead))}
         onPick={(moment) => target && setPicked({ ...picked, [target.name]: moment })}
       />
     </>

@@ -15,6 +15,12 @@ export type RequestedSurgery = NonNullable<Surgery['istek']> & {
   surgeryInfo?: SurgeryRecord;
 };
 
+/** The first operation that the request names; "-" stands for none. */
+export const operationOf = ({ makro1, makro2, makro3, makro4 }: RequestedSurgery) =>
+  [makro1, makro2, makro3, makro4].map((operation) => operation?.koduAdi).find(isNamed);
+
+export const isNamed = (operation: string | undefined) => Boolean(operation) && operation !== '-';
+
 export interface TimeStampsParams {
   /** Goes along with every stamp: the admission's id, or the process number while nothing is recorded. */
   islemNo: string | number;

@@ -17,6 +17,11 @@ export function useMoments(requestIds: readonly number[]) {
     takeTurn(id);
     setMoments((earlier) => ({ ...earlier, [id]: held }));
   };
+  /** Those that the service has just accepted, over what it told before. */
+  const add = (id: number, sent: Moments) => {
+    takeTurn(id);
+    setMoments((earlier) => (earlier[id] ? { ...earlier, [id]: { ...earlier[id], ...sent } } : earlier));
+  };
   const read = async (ids: readonly number[]) => {
     for (const id of ids) {
       const turn = takeTurn(id);
@@ -29,5 +34,5 @@ export function useMoments(requestIds: readonly number[]) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: reads once for each list of requests
   useEffect(() => void read(requestIds), [String(requestIds)]);
 
-  return { moments, ready, read, put };
+  return { moments, ready, read, put, add };
 }
