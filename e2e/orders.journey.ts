@@ -74,6 +74,8 @@ journey(
     // Without the drug's detail nobody knows that it needs a report.
     service.next({ path: 'stock/get/stockDetail', kind: 'answer', body: { success: true } });
     await tick(page, /^İNSÜLİN GLARJİN/);
+    await see(page, 'İşlem gerçekleştirilemedi');
+    await press(page, 'Tamam');
     await tick(page, /^İNSÜLİN GLARJİN/);
     await pick(page, 'Periyot', '3');
     await press(page, 'Ekle');
@@ -117,6 +119,55 @@ journey(
   },
 );
 
+journey(
+  'what could not be read is asked for again before a drug is ordered, and nothing is left out',
+  async ({ page, service }) => {
+    const refuse = (path: string, times = 1) =>
+      service.next({ path, kind: 'error', errorMessage: 'Zaman aşımı', times });
+    refuse('clinic/get/clinicRecord');
+    await openPatient(page, '24000002', 'hekim');
+    await press(page, 'Tamam');
+    await press(page, 'Order');
+    await press(page, 'E-Order');
+    await press(page, 'Order Ekle');
+    refuse('medical/get/dispatchWarning');
+    refuse('stock/list/equipments');
+    await press(page, 'İlaç ve Malzeme');
+    await press(page, 'Tamam');
+    await see(page, 'Hasta uyarıları okunamadı.');
+    await press(page, 'Tekrar Dene');
+    await press(page, 'Tekrar Dene');
+    await gone(page, 'Tekrar Dene');
+
+    await fill(page, 'İlaç/Sarf Ara', 'pantoprazol');
+    refuse('stock/get/orderIcinEkstraBilgi', 2);
+    refuse('stock/get/checkAllergyCausativeSubstance');
+    await tick(page, /^PANTOPRAZOL/);
+    await see(page, 'Alerji kontrolü yapılamadı. Zaman aşımı');
+    await press(page, 'Evet');
+    await press(page, 'Tamam');
+    await fill(page, 'Periyot', '1');
+    await fill(page, 'Doz', '1');
+    await pick(page, 'İlaç Kullanım Şekli', 'Ağızdan');
+    await press(page, 'Listeye Ekle');
+    await see(page, 'Zaman aşımı');
+    await press(page, 'Tamam');
+    service.next({
+      path: 'stock/get/orderIcinEkstraBilgi',
+      kind: 'answer',
+      body: { data: { orderUygulamaSureZorunlu: 1 } },
+    });
+    await press(page, 'Listeye Ekle');
+    await see(page, 'Lütfen uygulama veriliş süresini giriniz');
+    await press(page, 'Tamam');
+    await fill(page, 'Uygulama Veriliş Değer', '1');
+    await press(page, 'Listeye Ekle');
+    await press(page, 'Eklenen İlaç Sarf Listesi (1)');
+    await save(page);
+    expectSent(service, 'stock/update/eorder', ' 1:00:00"');
+  },
+);
+
 async function addOwnMedicine(page: Page) {
   await openOrders(page, 'Kendi ilaçları');
   await tick(page, /^LEVOTİROKSİN/);
@@ -157,7 +208,7 @@ journey('an order whose last day is over by then is refused by name', async ({ p
 });
 
 journey(
-  'an own medicine that is saved while the user is in the other tab leaves that tab alone',
+  'an own medicine is saved while the user is in the other tab, after a question that comes up there',
   async ({ page, service }) => {
     await addOwnMedicine(page);
     service.next({
@@ -168,6 +219,13 @@ journey(
     await press(page, 'Kaydet');
     await see(page, 'Etkileşim kontrolü sürüyor');
     await step(page, 'open the modules', () => page.getByRole('tab', { name: 'Modüller' }).click());
+    await press(page, 'Poliklinik');
+    const message = '{"data":[{"ilac":"VARFARİN 5 MG TABLET"}]}';
+    service.next({ path: '', kind: 'messages', messages: [{ messageType: 'INPUT', message }] });
+    await press(page, 'Poliklinik Listesi');
+    await see(page, 'VARFARİN 5 MG TABLET');
+    await press(page, 'Hayır');
+    await press(page, 'Kapat');
     await step(page, 'wait for the save', () =>
       page.getByText('İşlem Başarılı').waitFor({ timeout: 15_000 }),
     );
@@ -231,6 +289,8 @@ journey(
     await press(page, 'Nakil Geldiği Servis order Aktar');
     // The others still run, so the list asks again; in a browser its question lies above the message.
     await press(page, 'Hayır');
+    await see(page, 'İşlem geri alınamaz');
+    await press(page, 'Evet');
     await see(page, 'İşlem Başarılı');
     await press(page, 'Tamam');
 

@@ -10,13 +10,15 @@ import { ask, notice } from '@/core/state/dialogs';
 import { store } from '@/core/state/store';
 import { raiseQuestion, TREATMENT_CHECK } from '@/core/treatment/question';
 import { errorBody, type ServerMessage } from './envelope';
-import { noticeUnexpected } from './failures';
+import { NOT_DONE, noticeUnexpected } from './failures';
 
 const STOCK_CHECK = 'checkStockInput/';
 const QUESTION_PREFIX = 'Soruya Cevap Veriniz => ';
 const PAGE_MARK = '<!DOCTYPE html PUBLIC';
 const NO_IMAGE = 'Bu isteme ait Pacs görüntüsü bulunamadı';
-const QUIET_FRAGMENTS = ['Hasta Anamnezinde', 'sut etkileşim tanımlarından'];
+const FINDINGS = ['Hasta Anamnezinde', 'sut etkileşim tanımlarından'];
+/** The screens of orders put these answers to the user themselves, and go on with a yes. */
+const SUBSTANCE_CHECK = /\/check\w+CausativeSubstance\//;
 
 const { dispatch } = store;
 
@@ -90,17 +92,38 @@ export function showMessages(body: unknown, request: AxiosRequestConfig): void {
     });
 }
 
+/** What the service says of an allergy or of breast milk in place of a failure. */
+export const isFinding = (message = '') => FINDINGS.some((fragment) => message.includes(fragment));
+
 interface ServiceQuestion {
   messageType?: string;
   message?: string;
   inputKey?: string;
 }
 
-function askQuestion(failure: object, request: AxiosRequestConfig): void {
+const isYesNo = ({ messageType }: ServiceQuestion) => messageType === 'QUESTION_YES_NO';
+
+function readQuestion(failure: unknown): ServiceQuestion & { message: string } {
   const { errorMessage = '' } = errorBody(failure);
   const question: ServiceQuestion = JSON.parse(errorMessage.replace(QUESTION_PREFIX, ''));
   const message = String(question.message ?? '');
-  if (question.messageType !== 'QUESTION_YES_NO') {
+  return { ...question, message: isYesNo(question) ? message.replaceAll('<br>', '') : message };
+}
+
+/** The question that the service leaves to the screen, be it that a drug was ordered today already. */
+export function questionIn(failure: unknown): string | undefined {
+  try {
+    const question = readQuestion(failure);
+    return isYesNo(question) ? question.message : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function askQuestion(failure: object, request: AxiosRequestConfig): void {
+  const question = readQuestion(failure);
+  const { message } = question;
+  if (!isYesNo(question)) {
     const medicationInputKey = String(JSON.parse(question.inputKey ?? '').key);
     const content = message.includes(PAGE_MARK)
       ? { medicationData: message }
@@ -108,10 +131,19 @@ function askQuestion(failure: object, request: AxiosRequestConfig): void {
     openGuide(failure, request, { ...content, medicationInputKey, socketMessageId: '0' });
     return;
   }
-  // The stock entry screen reads this question from the failure and asks it itself.
-  if (request.url?.includes(STOCK_CHECK)) return;
+  if (request.url?.includes(STOCK_CHECK) || SUBSTANCE_CHECK.test(request.url ?? '')) return;
   dispatch(setSocketMessageId('0'));
-  ask('Dikkat', message.replaceAll('<br>', ''), [{ text: 'Evet' }, { text: 'Hayır', type: 'Cancel' }], false);
+  // The service takes no answer to it: whoever wants the change must hear that it hasn't been made.
+  const tell = () => notice('Hata', NOT_DONE);
+  ask(
+    'Dikkat',
+    message,
+    [
+      { text: 'Evet', onPress: tell },
+      { text: 'Hayır', type: 'Cancel' },
+    ],
+    false,
+  );
 }
 
 /**
@@ -157,7 +189,8 @@ export function reportFailure(failure: unknown, request: AxiosRequestConfig): bo
   const quiet =
     errorCode === 'CORE-00013' ||
     errorMessage === NO_IMAGE ||
-    QUIET_FRAGMENTS.some((fragment) => errorMessage?.includes(fragment));
+    isFinding(errorMessage) ||
+    SUBSTANCE_CHECK.test(request.url ?? '');
   if (quiet) return false;
   show();
   if (errorCode === 'EX05') signOut();

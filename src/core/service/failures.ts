@@ -30,6 +30,9 @@ export const reading = <T>(request: Promise<T>): Promise<T> =>
 /** Whether a request went out and no answer of the service came. */
 export const isAnswerLost = (failure: unknown) => unanswered.has(Object(failure));
 
+/** Says only that nothing was done, where nobody knows why. */
+export const NOT_DONE = 'İşlem gerçekleştirilemedi';
+
 const ANSWER_LOST =
   'Yanıt alınamadı, işlem kaydedilmiş olabilir. Tekrar denemeden önce listeyi kontrol ediniz.';
 

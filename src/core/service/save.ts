@@ -4,7 +4,7 @@ import { ask, notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { HttpClient } from './client';
 import type { Answer, ResponseEnvelope } from './envelope';
-import { isAnswerLost, noticeAnswerLost, Told, tellFailure } from './failures';
+import { isAnswerLost, NOT_DONE, noticeAnswerLost, Told, tellFailure } from './failures';
 import { noteChange } from './outdated';
 
 /**
@@ -42,7 +42,7 @@ interface SaveSteps<T> extends Acceptance<T> {
 }
 
 /** For paths that give their reason beside `data`: `tellRefusal: (body) => noticeRefusal(body.message)`. */
-export const noticeRefusal = (reason?: string) => notice('Hata', reason || 'İşlem gerçekleştirilemedi');
+export const noticeRefusal = (reason?: string) => notice('Hata', reason || NOT_DONE);
 
 /**
  * The answer of a change that went through; any other is a refusal like a failed request. When the answer got lost the

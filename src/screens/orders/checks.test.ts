@@ -1,7 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { HttpClient } from '@/core/service/client';
 import { isBusy, liftOpeningCover } from '@/core/state/busy';
-import { notice } from '@/core/state/dialogs';
+import { closeDialog, notice } from '@/core/state/dialogs';
+import { store } from '@/core/state/store';
 import { TREATMENT_CHECK } from '@/core/treatment/question';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { answer, questions } from '@/testing/interactions';
@@ -73,41 +74,53 @@ describe('checks run one after the other', () => {
   });
 });
 
-test.each([
-  ['nothing was found', { success: true }, undefined, true, []],
-  ['the service says neither', { success: false }, undefined, false, []],
-  ['a finding is accepted', new Refusal({ errorMessage: 'Hasta Anamnezinde alerji' }), true, true, ['ask']],
-  [
-    'a finding is not accepted',
-    new Refusal({ errorMessage: 'Hasta Anamnezinde alerji' }),
-    false,
-    false,
-    ['ask'],
-  ],
+const ALLERGY = 'stock/get/checkAllergyCausativeSubstance/7/-1/4';
+const MILK = 'stock/get/checkMilkCausativeSubstance/7/-1/4';
+const finding = 'Hasta Anamnezinde alerji';
+const question = 'Soruya Cevap Veriniz => {"messageType":"QUESTION_YES_NO","message":"Emin<br> misiniz?"}';
+const refusal = (errorMessage: string, errorCode?: string) => new Refusal({ errorMessage, errorCode });
+
+test.each<[string, path: string, reply: unknown, yes: boolean, passed: boolean, said: string[]]>([
+  ['nothing was found', MILK, { success: true }, true, true, []],
+  ['the service says neither', MILK, { success: false }, true, false, ['İşlem gerçekleştirilemedi']],
+  ['a finding is accepted', ALLERGY, refusal(finding), true, true, [finding]],
+  ['a finding is not accepted', ALLERGY, refusal(finding), false, false, [finding]],
   [
     'a finding forbids the order',
-    new Refusal({ errorMessage: '0 sut etkileşim tanımlarından' }),
+    MILK,
+    refusal('0 - sut etkileşim tanımlarından'),
     true,
     false,
-    ['tell'],
+    ['0 - sut etkileşim tanımlarından'],
   ],
-  ['nobody answers', undefined, true, false, []],
-])('the milk check when %s', async (_, reply, accepts, passed, asked) => {
-  const path = 'stock/get/checkMilkCausativeSubstance/7/-1/4';
+  ['the service asks back', ALLERGY, refusal(question, 'CORE-00115'), true, true, ['Emin misiniz?']],
+  [
+    'it wasn’t made',
+    ALLERGY,
+    refusal('Zaman aşımı'),
+    true,
+    true,
+    ['Alerji kontrolü yapılamadı. Zaman aşımı'],
+  ],
+  ['nobody answers', MILK, undefined, true, false, ['Beklenmeyen bir hata oluştu']],
+])('the check of a substance when %s', async (_, path, reply, yes, passed, words) => {
   const service = fakeService({ [path]: reply });
   const said: string[] = [];
-  const [, milk] = substanceChecks(
-    { referralId: 7, ownMedicineId: 4 },
+  const checks = substanceChecks(
+    { referralId: async () => 7, ownMedicineId: 4 },
     {
-      ask: async () => {
-        said.push('ask');
-        return accepts === true;
+      ask: async (text) => {
+        said.push(text);
+        return yes;
       },
-      tell: () => void said.push('tell'),
+      tell: (text) => void said.push(text),
     },
   );
-  expect(await milk!()).toBe(passed);
-  expect(said).toEqual(asked);
+  closeDialog();
+  const { result } = renderHook(useChecks);
+  expect(await result.current([checks[path === ALLERGY ? 0 : 1]!])).toBe(passed);
+  const dialog = store.getState().appState.alertDialog?.Description;
+  expect([...(dialog ? [dialog] : []), ...said]).toEqual(words);
   expect(service.sent.map(({ path: sent }) => sent)).toEqual([path]);
 });
 

@@ -46,7 +46,7 @@ describe('the order list asks for', () => {
 });
 
 describe('an order is sent as it was entered', () => {
-  const place = { referralId: 7, yeri: 2 };
+  const place = { referralId: 7, unitId: 8, yeri: 2 };
   const detail = {
     ...startDetail(),
     basTarih: '20.12.2026 09:05:07',
@@ -61,7 +61,7 @@ describe('an order is sent as it was entered', () => {
   test('a drug, with its own reason for a high dose and the unit "Cc"', () => {
     const drug = { id: 1, stokId: 11, depoId: 4, dozAsimiNedeni: 3 };
     const order = { ...detail, dozBirimi: 0 as const, dozArtirimi: 1, ilacKullanimSekli: 99 };
-    expect(asSent(drugLine({ ...drug, detayForm: order }, place, 8))).toEqual({
+    expect(asSent(drugLine({ ...drug, detayForm: order }, place))).toEqual({
       id: '',
       durum: 0,
       yeri: 2,
@@ -110,7 +110,7 @@ describe('an order is sent as it was entered', () => {
     });
     expect(directive).not.toHaveProperty('stok');
     expect(
-      asSent(ownMedicineLine({ id: 6, detayForm: { ...detail, dozArttırımı: true } }, place, 8)),
+      asSent(ownMedicineLine({ id: 6, detayForm: { ...detail, dozArttırımı: true } }, place)),
     ).toMatchObject({
       turu: 4,
       dozArtirimi: 1,
@@ -222,8 +222,7 @@ describe('a copy for today', () => {
     eorderTakipDirektif: { id: 5, adi: 'ANT', takipDirektifForm: 2 },
     stok: { id: 11, adi: 'İlaç', turu: 1, ilacSkRapor: 0 },
   };
-  const copied = (turu: number, other = {}) =>
-    asSent(copyForToday({ ...listed, turu, ...other } as Order, 7));
+  const copied = (turu: number, other = {}) => asSent(copyForToday({ ...listed, turu, ...other } as Order));
 
   test('runs from now until midnight, keeps the unit "Cc" and names its records by id', () => {
     const drug = copied(1);
@@ -244,13 +243,12 @@ describe('a copy for today', () => {
   });
 
   test.each([
-    [1, { birimSevk: { id: 7, sevkNo: 2 }, durum: 0 }, { birimSevk: { id: 7, sevkNo: 2 }, durum: 0 }],
-    [1, { birimSevk: { id: 3, sevkNo: 1 }, durum: 2 }, { birimSevk: { id: 7 }, durum: 0 }],
-    [2, { birimSevk: { id: 7 }, durum: 2 }, { birimSevk: { id: 7 }, durum: 1 }],
-  ])('of kind %s, listed as %j, runs in the open stay', (turu, order, sent) => {
-    const { birimSevk, durum } = copied(turu, order);
-    expect({ birimSevk, durum }).toEqual(sent);
-  });
+    [1, 2, 0],
+    [2, 2, 1],
+    [2, 0, 0],
+  ])('of kind %s in state %s runs in state %s', (turu, durum, state) =>
+    expect(copied(turu, { durum }).durum).toBe(state),
+  );
 
   test('of a directive has no unit and keeps the rest whole', () => {
     const directive = copied(2);

@@ -19,6 +19,8 @@ export const storeName = (store: Store | null | undefined) => store?.depoAdi || 
 /** 0 is no store. */
 export const storeId = (store: Store | null | undefined) => store?.depoId || store?.id || undefined;
 
+export const NO_STORE = 'Depo bulunamadı.';
+
 const SERVICE_STORE = 4;
 const ACTIVE = 1;
 

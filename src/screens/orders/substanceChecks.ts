@@ -1,48 +1,51 @@
+import { isFinding, questionIn } from '@/core/service/answers';
 import { HttpClient } from '@/core/service/client';
 import { errorBody } from '@/core/service/envelope';
+import { Told } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
-import type { Check } from './useChecks';
+import { questionOf } from '@/core/treatment/question';
+import { agreed, type Check } from './useChecks';
 import type { Asking } from './useQuestion';
 
 /** What is checked for a patient: an item of a store, or a medicine that the patient brought along. */
 interface Substance {
-  referralId: number | undefined;
+  referralId(): Promise<number>;
   stokId?: number;
   ownMedicineId?: number;
 }
 
 const NONE = -1;
 
-const pathOf = (
-  check: 'checkAllergyCausativeSubstance' | 'checkMilkCausativeSubstance',
-  { referralId, stokId = NONE, ownMedicineId = NONE }: Substance,
-) => servicePath`stock/get/${check}/${referralId}/${stokId}/${ownMedicineId}`;
-
 /**
  * The service answers a finding as a failure. The user decides whether the order goes on all the same, unless the
- * finding forbids it.
+ * finding forbids it. Nobody may take what has kept the service from checking for a finding.
  */
-async function isHarmless(
-  path: string,
-  { ask, tell }: Asking,
-  forbids: (finding: string) => boolean = () => false,
-) {
+async function isHarmless(path: string, notChecked: string, { ask, tell }: Asking, forbids = '') {
   try {
     return (await HttpClient.Get(path)).data.success === true;
   } catch (failure) {
     const { errorMessage } = errorBody(failure);
-    if (!errorMessage) return false;
-    if (!forbids(errorMessage)) return ask(errorMessage);
-    tell(errorMessage);
-    return false;
+    if (!errorMessage || questionOf(failure)) throw failure;
+    if (forbids && errorMessage.startsWith(forbids)) {
+      tell(errorMessage);
+      throw new Told(errorMessage);
+    }
+    const finding = questionIn(failure) ?? (isFinding(errorMessage) && errorMessage);
+    return agreed(ask(finding || `${notChecked} ${errorMessage}`));
   }
 }
 
 /** Allergies to the active substance, then what would reach a breast-fed child. */
-export const substanceChecks = (substance: Substance, asking: Asking): Check[] => [
-  async () => isHarmless(pathOf('checkAllergyCausativeSubstance', substance), asking),
-  async () =>
-    isHarmless(pathOf('checkMilkCausativeSubstance', substance), asking, (finding) =>
-      finding.startsWith('0'),
-    ),
-];
+export function substanceChecks(
+  { referralId, stokId = NONE, ownMedicineId = NONE }: Substance,
+  asking: Asking,
+): Check[] {
+  const pathOf = async (check: string) =>
+    servicePath`stock/get/${check}/${await referralId()}/${stokId}/${ownMedicineId}`;
+  return [
+    async () =>
+      isHarmless(await pathOf('checkAllergyCausativeSubstance'), 'Alerji kontrolü yapılamadı.', asking),
+    async () =>
+      isHarmless(await pathOf('checkMilkCausativeSubstance'), 'Anne sütü kontrolü yapılamadı.', asking, '0'),
+  ];
+}

@@ -1,22 +1,36 @@
 import { useEffect, useRef } from 'react';
-import { tellFailure } from '@/core/service/failures';
+import { nativeAlert } from '@/core/device/alert';
+import { Told, tellFailure } from '@/core/service/failures';
+import { noticeRefusal } from '@/core/service/save';
 import { useCover } from '@/core/state/busy';
 import { endEarlierQuestion } from '@/core/treatment/guide';
 import { type Question, withQuestions } from '@/core/treatment/question';
 
-/** Asks the service, and the user where needed; resolves with whether the order may go on. */
+/**
+ * Asks the service, and the user where needed; resolves with whether the order may go on. A "no" without a reason is told
+ * for it; a check that has told the reason itself ends with `refuse`, and one that the user has said no to with `agreed`.
+ */
 export type Check = () => Promise<boolean>;
+
+export function refuse(reason: string, title = 'Hata'): never {
+  nativeAlert(title, reason);
+  throw new Told(reason);
+}
+
+export async function agreed(answer: Promise<boolean>): Promise<true> {
+  if (await answer) return true;
+  throw new Told('The user has said no');
+}
 
 const allConfirmed = async (questions: Question[]) =>
   (await Promise.all(questions.map(({ confirmed }) => confirmed))).every(Boolean);
 
-/** A check can also throw before it has asked anything: its path may lack an id. */
-async function passes(check: Check): Promise<boolean> {
+/** Nothing when the check passes, otherwise what tells the user that it doesn't: no press ends without a word. */
+async function wordOf(check: Check): Promise<(() => void) | undefined> {
   try {
-    return await check();
+    return (await check()) ? undefined : () => noticeRefusal();
   } catch (failure) {
-    tellFailure(failure);
-    return false;
+    return () => tellFailure(failure);
   }
 }
 
@@ -41,10 +55,11 @@ export function useChecks() {
       await endEarlierQuestion();
       if (newest.current !== turn) return false;
       cover(true);
-      const [passed, questions] = await withQuestions(() => passes(check));
+      const [sayWhyNot, questions] = await withQuestions(() => wordOf(check));
       if (newest.current !== turn) return false;
       cover(false);
-      if (!passed || !(await allConfirmed(questions)) || newest.current !== turn) return false;
+      sayWhyNot?.();
+      if (sayWhyNot || !(await allConfirmed(questions)) || newest.current !== turn) return false;
     }
     return true;
   };

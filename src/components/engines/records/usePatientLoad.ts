@@ -11,7 +11,7 @@ export function usePatientLoad<T>(
   request: () => Promise<T>,
   keys: readonly unknown[],
   ready: boolean,
-  options?: Pick<LoadOptions, 'holdsPresses'>,
+  options?: Pick<LoadOptions, 'holdsPresses' | 'overlay'>,
 ): Loaded<T> & { retry: () => Promise<void> } {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names the keys
   const loaded = useLoad(request, keys, { ready, ...options });

@@ -10,6 +10,7 @@ import { choicesOf } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { tellFailure } from '@/core/service/failures';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { covered } from '@/core/state/busy';
 import { t } from '@/core/texts';
@@ -47,14 +48,15 @@ export function EklenenIlacSarfListesi() {
   };
 
   const check = async () => {
+    const { referralId } = await list.findPlace();
     const lines: StockInputCheckLine[] = list.items.map(({ stokId, depoId, detayForm }) => ({
-      ...checkLine(detayForm, list.referralId),
+      ...checkLine(detayForm, referralId),
       miktar: 1,
       stok: { id: stokId },
       depo: { id: depoId },
     }));
     // Whatever the service finds, it tells the user by itself. A yes saves nothing: that is a press of its own.
-    await covered(() => sendCheck('stock/update/checkStockMultipleInput/1', lines));
+    await sendCheck('stock/update/checkStockMultipleInput/1', lines);
   };
   const save = () => {
     const unexplained = list.items.filter((drug) => needsReason(drug) && drug.dozAsimiNedeni === undefined);
@@ -90,7 +92,7 @@ export function EklenenIlacSarfListesi() {
         }
       </AddedRows>
       <AddedButtons list={list} removeText="L. Çıkar" removeType="delete" onSave={save}>
-        <Button type="secondary" text="Vademecum" onPress={() => void check()} />
+        <Button type="secondary" text="Vademecum" onPress={() => covered(check).catch(tellFailure)} />
       </AddedButtons>
       <CustomBottomSheetNew
         sheetRef={sheet}

@@ -1,9 +1,7 @@
 import { Label } from '@/components/widgets/basics/Label';
 import { Container } from '@/components/widgets/layout/Container';
-import { usePatientState } from '@/core/state/openPatient';
 import type { OwnMedicine } from '../entry/KendiIlaclariListesi';
 import type { AddedOrderItem } from '../entry/orderDetail';
-import { unitOf } from '../stores';
 import { AddedButtons } from './AddedButtons';
 import { AddedRows } from './AddedRows';
 import { checkLine, ownMedicineLine } from './saveLines';
@@ -13,21 +11,17 @@ import { useGuidedSave } from './useGuidedSave';
 /** The medicines that the patient brought along, of this entry: saved once the service sees no interaction. */
 export function EklenenKendiIlaclariListesi() {
   const list = useAddedList<AddedOrderItem<OwnMedicine>>(({ adi }) => adi);
-  const unitId = usePatientState(unitOf);
   const { start, waiting } = useGuidedSave(() => {
-    if (list.items.length > 0) list.save((medicine, place) => ownMedicineLine(medicine, place, unitId));
+    if (list.items.length > 0) list.save(ownMedicineLine);
   });
+  const lines = async () => {
+    const { referralId } = await list.findPlace();
+    return list.items.map(({ detayForm }) => checkLine(detayForm, referralId));
+  };
   return (
     <Container useScrollView>
       <AddedRows list={list} kind="İlaç" routeCaption="İlaç Kullanım Şekli: " />
-      <AddedButtons
-        list={list}
-        onSave={() => {
-          if (list.mayBeSaved())
-            void start(list.items.map(({ detayForm }) => checkLine(detayForm, list.referralId)));
-        }}
-        disabled={waiting}
-      >
+      <AddedButtons list={list} onSave={() => list.mayBeSaved() && start(lines)} disabled={waiting}>
         {waiting && (
           <Label text="Etkileşim kontrolü sürüyor, ardından kaydedilecek." type="small" style={{ flex: 1 }} />
         )}

@@ -1,4 +1,5 @@
 import { today } from '@/core/records/dates';
+import { loadedId } from '@/core/service/save';
 import type { EquipmentRow } from '../entry/drugChecks';
 import type { OwnMedicine } from '../entry/KendiIlaclariListesi';
 import { type AddedOrderItem, doseText, lastMoment, type OrderDetail } from '../entry/orderDetail';
@@ -7,6 +8,7 @@ import type { Directive } from '../entry/TakipDirektifList';
 /** What all orders of one save share. */
 export interface OrderPlace {
   referralId: number;
+  unitId: number | undefined;
   /** 1 polyclinic, 2 clinic. */
   yeri: number;
 }
@@ -46,7 +48,7 @@ const medicineLine = (detail: OrderDetail, place: OrderPlace) => ({
 
 export type AddedDrug = AddedOrderItem<EquipmentRow> & { dozAsimiNedeni?: number };
 
-export const drugLine = (drug: AddedDrug, place: OrderPlace, unitId: number | undefined) => ({
+export const drugLine = (drug: AddedDrug, place: OrderPlace, unitId = place.unitId) => ({
   ...medicineLine(drug.detayForm, place),
   turu: 1,
   miktar: 1,
@@ -72,11 +74,7 @@ export const directiveLine = ({ id, durum, detayForm }: AddedOrderItem<Directive
   eorderTakipDirektif: { id },
 });
 
-export const ownMedicineLine = (
-  { id, detayForm }: AddedOrderItem<OwnMedicine>,
-  place: OrderPlace,
-  unitId: number | undefined,
-) => ({
+export const ownMedicineLine = ({ id, detayForm }: AddedOrderItem<OwnMedicine>, place: OrderPlace) => ({
   ...medicineLine(detayForm, place),
   turu: 4,
   dozArtirimi: Number(detayForm.dozArttırımı),
@@ -84,14 +82,14 @@ export const ownMedicineLine = (
   dozBirim: '',
   etkenMaddeAlerjiAciklama: '',
   eorderKendiIlaclari: { id },
-  birim: { id: unitId },
+  birim: { id: loadedId(place.unitId) },
 });
 
 /** One new order. */
 export type EorderSaveLine = ReturnType<typeof drugLine | typeof directiveLine | typeof ownMedicineLine>;
 
 /** One line of the check that looks at all entries together. */
-export const checkLine = ({ basTarih, bitisTarih }: OrderDetail, referralId: number | undefined) => ({
+export const checkLine = ({ basTarih, bitisTarih }: OrderDetail, referralId: number) => ({
   miktar: '' as number | '',
   tarih: '',
   index: 1,

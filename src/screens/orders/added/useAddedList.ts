@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { useIdList } from '@/components/widgets/lists/useIdList';
 import { useParams } from '@/core/navigation/screen';
-import { loadedId, save } from '@/core/service/save';
+import { save } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
-import { usePatientIds } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { type AddedOrderItem, isOver } from '../entry/orderDetail';
 import { useReturnToOrders } from '../returnToOrders';
 import { sendOrders } from '../sendOrders';
+import { unitOf } from '../stores';
 import type { EorderSaveLine, OrderPlace } from './saveLines';
 
 interface Params<Item> {
@@ -23,7 +24,7 @@ export function useAddedList<Item extends AddedOrderItem<{ id: number }>>(
   nameOf: (item: Item) => string | undefined,
 ) {
   const { selectedItemsList: handed = NOTHING, yeri, step } = useParams<Params<Item>>();
-  const { referralId } = usePatientIds();
+  const { current, sureId } = useOpenPatient();
   const returnToOrders = useReturnToOrders(step);
   const [taken, setTaken] = useState(handed);
   const [items, setItems] = useState(handed);
@@ -34,8 +35,12 @@ export function useAddedList<Item extends AddedOrderItem<{ id: number }>>(
     setItems(handed);
   }
 
+  const findPlace = async (): Promise<OrderPlace> => {
+    const referralId = await sureId('referralId');
+    return { referralId, unitId: unitOf(current()), yeri: yeri || 2 };
+  };
   const send = async (lineOf: (item: Item, place: OrderPlace) => EorderSaveLine) => {
-    const place = { referralId: loadedId(referralId), yeri: yeri || 2 };
+    const place = await findPlace();
     return sendOrders(items.map((item) => lineOf(item, place)));
   };
 
@@ -55,7 +60,7 @@ export function useAddedList<Item extends AddedOrderItem<{ id: number }>>(
     items,
     chosen,
     open,
-    referralId,
+    findPlace,
     change: (id: number, change: Partial<Item>) =>
       setItems((now) => now.map((item) => (item.id === id ? { ...item, ...change } : item))),
     removeChosen() {

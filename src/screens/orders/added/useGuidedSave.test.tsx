@@ -11,6 +11,7 @@ import { useGuidedSave } from './useGuidedSave';
 
 const CHECK = 'stock/update/checkStockMultipleInput/1';
 
+const noLines = async () => [];
 const save = jest.fn(() => void HttpClient.Post('save'));
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 const pass = (time: number) => act(async () => void (await jest.advanceTimersByTimeAsync(time)));
@@ -29,8 +30,8 @@ async function start(reply: unknown) {
   });
   const hook = renderHook(() => useGuidedSave(save), { wrapper });
   await act(async () => {
-    void hook.result.current.start([]);
-    void hook.result.current.start([]);
+    void hook.result.current.start(noLines);
+    void hook.result.current.start(noLines);
   });
   return { service, ...hook };
 }
@@ -58,7 +59,7 @@ test('after a sleep nothing is saved, and the user can press again', async () =>
   await pass(7000);
   expect(save).not.toHaveBeenCalled();
   expect(store.getState().appState.alertDialog).toMatchObject({ Description: 'İşlem gerçekleştirilemedi' });
-  await act(async () => void result.current.start([]));
+  await act(async () => void result.current.start(noLines));
   await pass(7000);
   expect(save).toHaveBeenCalledTimes(1);
 });
@@ -80,19 +81,26 @@ test.each(Object.entries(questions))('only the yes to its own question saves: %s
   expect(save).not.toHaveBeenCalled();
 
   // The first of these two questions is put away.
-  await act(async () => void result.current.start([]));
-  await act(async () => void result.current.start([]));
+  await act(async () => void result.current.start(noLines));
+  await act(async () => void result.current.start(noLines));
   await answer(true);
   await pass(60_000);
   expect(save).toHaveBeenCalledTimes(1);
   expect(service.sent.at(-1)).toMatchObject({ path: 'save', headers: { [ANSWER_HEADER]: '1' } });
 });
 
-test('nothing is saved for findings, beside another’s question, or once the screen is left', async () => {
-  await start({ data: [{ ilac: 'VARFARİN' }] });
+test('another’s question only delays the save', async () => {
   await start({ data: [] });
-  await pass(3000);
-  await confirmOther();
+  await act(async () => void (await HttpClient.Post('other')));
+  await pass(7000);
+  expect(save).not.toHaveBeenCalled();
+  await answer(false);
+  expect(save).toHaveBeenCalledTimes(1);
+});
+
+test('findings save nothing, and say so; nor does a yes once the screen is left', async () => {
+  await start({ data: [{ ilac: 'VARFARİN' }] });
+  expect(store.getState().appState.alertDialog).toMatchObject({ Description: 'İşlem gerçekleştirilemedi' });
   const check = later();
   const { unmount } = await start(check.promise);
   unmount();

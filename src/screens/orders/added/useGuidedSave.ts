@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { tellFailure } from '@/core/service/failures';
 import { noticeRefusal } from '@/core/service/save';
 import { covered, isBusy, useBusy } from '@/core/state/busy';
 import { useAppSelector } from '@/core/state/store';
@@ -38,27 +39,36 @@ export function useGuidedSave(save: () => void) {
   }, [stage]);
 
   useEffect(() => {
-    if (stage === 'idle') return;
-    // Whoever has raised it: beside a question nothing is saved unasked.
-    if (asked) return setStage('idle');
-    // The user may be saving in the other tab, and a second save would be ignored: this one follows it.
-    if (stage !== 'due' || busy || isBusy()) return;
+    // The user may be saving in the other tab, or answering a question that another check has raised: this one follows.
+    if (stage !== 'due' || asked || busy || isBusy()) return;
     setStage('idle');
     if (Date.now() - began.current > LONGEST_WAIT) noticeRefusal();
     else latest.current?.();
   }, [stage, asked, busy]);
 
-  async function start(lines: StockInputCheckLine[]): Promise<void> {
+  async function check(linesOf: () => Promise<StockInputCheckLine[]>): Promise<void> {
+    const { answer, failure, question } = await covered(async () =>
+      sendCheck('stock/update/checkStockMultipleInput/1', await linesOf()),
+    );
+    if (question) {
+      // The order goes out at once, while the yes is still in the header.
+      void question.confirmed.then((yes) => yes && latest.current?.());
+      return;
+    }
+    if (!answer) throw failure;
+    const findings = answer.data?.data;
+    if (Array.isArray(findings) && findings.length === 0) setStage('waiting');
+    else noticeRefusal();
+  }
+
+  function start(linesOf: () => Promise<StockInputCheckLine[]>): void {
     if (checking.current || waiting) return;
     checking.current = true;
-    const { answer, question } = await covered(() =>
-      sendCheck('stock/update/checkStockMultipleInput/1', lines),
-    );
-    checking.current = false;
-    const findings = answer?.data?.data;
-    if (!question) setStage(Array.isArray(findings) && findings.length === 0 ? 'waiting' : 'idle');
-    // The order goes out at once, while the yes is still in the header.
-    else if (await question.confirmed) latest.current?.();
+    void check(linesOf)
+      .catch(tellFailure)
+      .finally(() => {
+        checking.current = false;
+      });
   }
 
   return { start, waiting };

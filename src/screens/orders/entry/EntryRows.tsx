@@ -2,13 +2,17 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
+import { EmptyList } from '@/components/widgets/lists/EmptyList';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { type Line, OrderCard } from '../OrderCard';
 import type { Entry } from './useEntry';
 
 interface EntryRowsProps<Row extends { id: number }> {
   entry: Entry<Row>;
-  /** What can be ordered; what has been added stands below it. */
-  rows: readonly Row[];
+  /** What can be ordered, once that is known; what has been added stands below it. */
+  rows: readonly Row[] | null | undefined;
+  /** Where the rows couldn't be had. */
+  onRetry: (() => void) | undefined;
   title(row: Row): readonly [caption: string, name: string];
   lines(row: Row): Line[];
   onOrder(row: Row): void;
@@ -18,6 +22,7 @@ interface EntryRowsProps<Row extends { id: number }> {
 export function EntryRows<Row extends { id: number }>({
   entry,
   rows,
+  onRetry,
   title,
   lines,
   onOrder,
@@ -39,7 +44,9 @@ export function EntryRows<Row extends { id: number }>({
   };
   return (
     <>
-      {rows.filter(({ id }) => !entry.isAdded(id)).map(card)}
+      {onRetry && <LoadFailure onRetry={onRetry} />}
+      {rows?.length === 0 && !onRetry && <EmptyList />}
+      {rows?.filter(({ id }) => !entry.isAdded(id)).map(card)}
       {entry.added.length > 0 && <View style={styles.added}>{entry.added.map(card)}</View>}
     </>
   );

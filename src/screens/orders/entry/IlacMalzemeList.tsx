@@ -1,18 +1,22 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { label, number, pick } from '@/components/engines/form/fields';
+import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import { Label } from '@/components/widgets/basics/Label';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { TextField } from '@/components/widgets/inputs/TextField';
+import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
+import { Told } from '@/core/service/failures';
 import { useLoad } from '@/core/service/useLoad';
-import { usePatientState } from '@/core/state/openPatient';
+import { usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { getDepoInfo, type Store } from '../stores';
+import { getDepoInfo, NO_STORE, type Store, unitOf } from '../stores';
+import { refuse } from '../useChecks';
 import { DrugPages } from './DrugPages';
 import { askAsService, type EquipmentRow } from './drugChecks';
 import { EntryRows, HandOver } from './EntryRows';
@@ -22,6 +26,7 @@ import {
   findEquivalents,
   getInitialEquipmentList,
   hasRunOut,
+  isSameDrug,
   searchEquipments,
 } from './equipments';
 import { PermittedPlanningDate } from './PlanningDate';
@@ -51,20 +56,23 @@ export function IlacMalzemeList() {
   const days = useOrderDays();
   const { SaatDakika: durationTypes } = useCodeLists(['SaatDakika'], { keep: 'ever' });
 
-  const unitId = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.birimSevk?.birim?.id);
-  const { data: unitStore = params.depoBilgisi } = useLoad(
-    () => getDepoInfo(unitId!, tedaviGiris === MAIN_STORE ? 'AnaDepo' : 'ServisDepo'),
+  const { referralId } = usePatientIds();
+  // A polyclinic's clinic record names no unit: its store has been chosen before.
+  const unitId = usePatientState((patient) =>
+    params.depoBilgisi ? patient.clinicRecord.klinik?.birimSevk?.birim?.id : unitOf(patient),
+  );
+  const unitStore = usePatientLoad(
+    async () =>
+      unitId === undefined
+        ? undefined
+        : getDepoInfo(unitId, tedaviGiris === MAIN_STORE ? 'AnaDepo' : 'ServisDepo'),
     [unitId, tedaviGiris],
-    { ready: unitId !== undefined },
+    referralId !== undefined,
   );
-  const depot = depotOf(unitStore, params.selectedCalismaDepoYetkisiz);
-  const { data: firstRows } = useLoad(() => getInitialEquipmentList(depot), [depot], {
-    ready: depot.id !== undefined,
-  });
-  const search = useRowSearch(
-    async (text) => (depot.id === undefined ? null : searchEquipments(depot, text)),
-    2,
-  );
+  const depot = depotOf(unitStore.data ?? params.depoBilgisi, params.selectedCalismaDepoYetkisiz);
+  const hasStore = depot.id !== undefined;
+  const firstRows = useLoad(() => getInitialEquipmentList(depot), [depot], { ready: hasStore });
+  const search = useRowSearch(async (text) => (hasStore ? searchEquipments(depot, text) : null), 2);
   // What was typed before the store was known must not stand above other drugs.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another store repeats the search
   useEffect(() => search.type(search.text), [depot.id]);
@@ -87,11 +95,6 @@ export function IlacMalzemeList() {
       yeri,
       step,
     });
-  const refuse = (text: string) => {
-    nativeAlert('Hata', text);
-    return false;
-  };
-
   /** A drug that has run out goes on only when the user wants none of its equivalents. */
   const checkMuadil = async (drug: EquipmentRow) => {
     const found = await findEquivalents(depot, drug);
@@ -99,16 +102,14 @@ export function IlacMalzemeList() {
     if (found.length === 0) return true;
     if (await asking.ask('Muadil ilaç bulunuyor. Kullanmak ister misiniz?')) {
       onUseMuadil(drug, found);
-      return false;
+      throw new Told('One of its equivalents is ordered in its place');
     }
     return drug.kalan === 0 ? refuse('Kalan 0 olan stok için order verilemez!') : true;
   };
   const onSelectItem = (drug: EquipmentRow) => {
-    if (entry.added.some(({ stokKodu }) => stokKodu === drug.stokKodu)) {
-      refuse('Aynı ilaçtan birden fazla ekleme yapılamaz');
-      return;
-    }
-    void drugEntry.order(drug, hasRunOut(drug) ? [() => checkMuadil(drug)] : []);
+    if (entry.added.some((other) => isSameDrug(other, drug)))
+      nativeAlert('Hata', 'Aynı ilaçtan birden fazla ekleme yapılamaz');
+    else void drugEntry.order(drug, hasRunOut(drug) ? [() => checkMuadil(drug)] : []);
   };
 
   return (
@@ -132,9 +133,18 @@ export function IlacMalzemeList() {
       />
       <ListHeader text="İlaç Sarf Listesi" />
       <ReferralWarnings />
+      {!hasStore && !unitStore.loading && !unitStore.failure && <EmptyList text={NO_STORE} />}
       <EntryRows
         entry={entry}
-        rows={search.found ?? firstRows ?? []}
+        rows={search.found ?? firstRows.data}
+        onRetry={
+          search.retry ??
+          (unitStore.failure
+            ? unitStore.retry
+            : firstRows.failure
+              ? () => void firstRows.reload()
+              : undefined)
+        }
         title={({ stokAdi = '' }) => ['', stokAdi]}
         lines={(drug) => equipmentLines(drug)}
         onOrder={onSelectItem}

@@ -11,7 +11,7 @@ import { HttpClient } from '@/core/service/client';
 import { CORE_ENUM, criterion, type FilterItem, listBody, panel, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import { covered } from '@/core/state/busy';
-import { usePatientIds } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { Icons } from '@/core/theme/Icons';
 import { substanceChecks } from '../substanceChecks';
@@ -90,7 +90,7 @@ const searchMedicines = (typed: string) => {
 /** Searches the medicines that patients have brought along and takes orders of them. */
 export function KendiIlaclariListesi() {
   const { yeri, step } = useParams<EntryParams>();
-  const { referralId } = usePatientIds();
+  const { sureId } = useOpenPatient();
   const userId = useAppSelector(({ appState }) => appState.user.kullanici?.id);
   const days = useOrderDays();
   const [mine, setMine] = useState(true);
@@ -102,7 +102,7 @@ export function KendiIlaclariListesi() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `search` is made anew at each drawing
   useEffect(() => {
-    void search.show(medicinesOf(mine ? userId : undefined));
+    void search.show(() => medicinesOf(mine ? userId : undefined));
   }, [mine, userId]);
 
   const onSelectItem = async (medicine: OwnMedicine) => {
@@ -111,7 +111,11 @@ export function KendiIlaclariListesi() {
       return;
     }
     entry.take(medicine);
-    if (await run(substanceChecks({ referralId, ownMedicineId: medicine.id }, asking)))
+    if (
+      await run(
+        substanceChecks({ referralId: () => sureId('referralId'), ownMedicineId: medicine.id }, asking),
+      )
+    )
       sheet.current?.present();
   };
   const add = () => {
@@ -141,7 +145,8 @@ export function KendiIlaclariListesi() {
       <ReferralWarnings overlay />
       <EntryRows
         entry={entry}
-        rows={search.found ?? []}
+        rows={search.found}
+        onRetry={search.retry}
         title={({ adi = '' }) => ['Stok Adı: ', adi]}
         lines={({ aciklama, barkodNo, girisUyariMesaji }) => [
           ['Açıklama: ', aciklama ?? ''],

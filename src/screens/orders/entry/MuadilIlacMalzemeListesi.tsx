@@ -53,6 +53,7 @@ export function MuadilIlacMalzemeListesi() {
       <EntryRows
         entry={entry}
         rows={muadilList}
+        onRetry={undefined}
         title={({ stokAdi = '' }) => ['Stok Adı: ', stokAdi]}
         lines={(drug) => equipmentLines(drug, ['Stok Kod: ', 'Depo Adı: '])}
         onOrder={onSelectItem}

@@ -82,7 +82,8 @@ export function TakipDirektifList() {
       <ListHeader text="Takip Direktif Listesi" />
       <EntryRows
         entry={entry}
-        rows={search.found ?? []}
+        rows={search.found}
+        onRetry={search.retry}
         title={({ adi = '' }) => ['Adı: ', adi]}
         lines={({ takipDirektifForm, aciklama }) => [
           [

@@ -1,15 +1,15 @@
-import { nativeAlert } from '@/core/device/alert';
 import { datePart, formatDateTime } from '@/core/records/dates';
 import { numberText, readNumber } from '@/core/records/numbers';
 import type { Staff, Unit } from '@/core/records/person';
+import { questionIn } from '@/core/service/answers';
 import { HttpClient } from '@/core/service/client';
-import { errorBody } from '@/core/service/envelope';
 import { servicePath } from '@/core/service/path';
 import { criterion, type FilterItem, listBody, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import { setAlertDialog } from '@/core/state/appState';
 import { closeDialog } from '@/core/state/dialogs';
 import { store } from '@/core/state/store';
+import { agreed, refuse } from '../useChecks';
 import type { OrderDetail } from './orderDetail';
 
 /** A drug or consumable of a store. */
@@ -45,30 +45,19 @@ export interface DrugReport {
 }
 
 /** Whether the patient's insurance pays; only the text "false" says that nothing stands against the order. */
-export const stockMilkPaymentTypeControl = async (referralId: number | undefined, { stokId }: EquipmentRow) =>
+export const stockMilkPaymentTypeControl = async (referralId: number, { stokId }: EquipmentRow) =>
   (await dataOf(
     HttpClient.Get(servicePath`stock/get/stockSutPaymentTypeControl/${referralId}/${stokId}`),
   )) === 'false';
 
 const inputLine = (line: object) => ({ index: 1, listeTipi: 8, ...line });
 
-/** The question that the service leaves to the screen, be it that the drug was ordered today already. */
-function questionIn(failure: unknown): string | undefined {
-  try {
-    const text = errorBody(failure).errorMessage?.replace('Soruya Cevap Veriniz => ', '') ?? '';
-    const question: { messageType?: string; message?: string } = JSON.parse(text);
-    return question.messageType === 'QUESTION_YES_NO' ? (question.message ?? '') : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
-/** Whether the store can give the drug out. `onQuestion` decides where the service asks back. */
+/** Whether the store can give the drug out. `onQuestion` decides where the service asks back; without it that is a no. */
 export async function checkStockInput(
   { stokId }: EquipmentRow,
   depotId: number | undefined,
-  referralId: number | undefined,
-  onQuestion: (question: string) => Promise<boolean>,
+  referralId: number,
+  onQuestion?: (question: string) => Promise<boolean>,
 ): Promise<boolean> {
   const line = inputLine({
     stok: { id: stokId },
@@ -81,7 +70,8 @@ export async function checkStockInput(
     return Boolean((await HttpClient.Post('stock/update/checkStockInput/1', [line])).data.data);
   } catch (failure) {
     const question = questionIn(failure);
-    return question === undefined ? false : onQuestion(question);
+    if (question === undefined) throw failure;
+    return onQuestion !== undefined && agreed(onQuestion(question));
   }
 }
 
@@ -103,7 +93,7 @@ export const askAsService = (question: string) =>
       setAlertDialog({
         IsSuccess: false,
         ErrorTitle: 'Dikkat',
-        Description: question.replaceAll('<br>', ''),
+        Description: question,
         Buttons: [button('Evet', 'Submit', true), button('Hayır', 'Cancel', false)],
       }),
     );
@@ -125,19 +115,18 @@ export interface StockDetail {
 export const getStockDetail = ({ stokId }: EquipmentRow) =>
   dataOf(HttpClient.Get<StockDetail | null>(servicePath`stock/get/stockDetail/${stokId}`));
 
-/** Has the unit's plan prepared; resolves with whether the plan demands to know how long a dose runs. */
-export async function preparePlan(unitId: number, { stokId }: EquipmentRow): Promise<boolean> {
+export function preparePlan(unitId: number): void {
   HttpClient.Post(servicePath`stock/get/eOrderPlanHazirlikByBirimId/${unitId}`).catch(() => undefined);
-  try {
-    const plan = await dataOf(
-      HttpClient.Post<{ orderUygulamaSureZorunlu?: number | boolean } | null>(
-        servicePath`stock/get/orderIcinEkstraBilgi/${unitId}/${stokId}`,
-      ),
-    );
-    return Number(plan?.orderUygulamaSureZorunlu) === 1;
-  } catch {
-    return false;
-  }
+}
+
+/** Whether the unit's plan demands to know how long a dose runs. */
+export async function planDemandsDuration(unitId: number, { stokId }: EquipmentRow): Promise<boolean> {
+  const plan = await dataOf(
+    HttpClient.Post<{ orderUygulamaSureZorunlu?: number | boolean } | null>(
+      servicePath`stock/get/orderIcinEkstraBilgi/${unitId}/${stokId}`,
+    ),
+  );
+  return Number(plan?.orderUygulamaSureZorunlu) === 1;
 }
 
 const valid = (from: string, until: string): FilterItem[] => [
@@ -148,10 +137,7 @@ const substance = (property: string, { sgkEtkinMaddeKodu }: EquipmentRow) =>
   criterion(property, sgkEtkinMaddeKodu, { type: 'String' });
 
 /** The patient's reports that are valid now: for the drug's active substance, or all of them. */
-export async function getEReportList(
-  patientId: number | undefined,
-  drug?: EquipmentRow,
-): Promise<DrugReport[]> {
+export async function getEReportList(patientId: number, drug?: EquipmentRow): Promise<DrugReport[]> {
   const reports = await dataOf(
     HttpClient.Post<DrugReport[] | null>(
       'ereport/list/records',
@@ -168,9 +154,7 @@ export async function getEReportList(
       ),
     ),
   );
-  if (reports?.length) return reports;
-  nativeAlert('Hata', 'Rapor bulunamadı');
-  return [];
+  return reports?.length ? reports : refuse('Rapor bulunamadı');
 }
 
 export async function isCoveredBy(report: DrugReport, drug: EquipmentRow): Promise<boolean> {
@@ -182,11 +166,10 @@ export async function isCoveredBy(report: DrugReport, drug: EquipmentRow): Promi
     ],
   });
   if (answer?.data === '1') return true;
-  nativeAlert(
-    'Uyarı',
+  refuse(
     'Seçmiş olduğunuz raporda bulunan etkin madde ile order edilmek istenen ilacın etkin maddesi uyuşmuyor.',
+    'Uyarı',
   );
-  return false;
 }
 
 type DefinedDose = { kullanimDoz1?: number | string | null; kullanimDoz2?: number | string | null };
@@ -201,9 +184,7 @@ export async function dosageControl({ stokId }: EquipmentRow, detail: OrderDetai
   const second = readNumber(defined?.kullanimDoz2) ?? 0;
   if (!first || !second) return true;
   if (readNumber(detail.doz1) === first && readNumber(detail.doz2) === second) return true;
-  nativeAlert(
-    'Hata',
+  refuse(
     `Girilen Doz (${detail.doz1}x${detail.doz2}) Eczacı tarafından bu ilaç için tanımlanan doz(${numberText(first)}x${numberText(second)}) miktarından farklıdır.`,
   );
-  return false;
 }

@@ -46,6 +46,10 @@ export const searchEquipments = (depot: Depot, text: string) =>
     10,
   );
 
+/** Some have no code. */
+export const isSameDrug = (one: EquipmentRow, other: EquipmentRow) =>
+  one.stokKodu && other.stokKodu ? one.stokKodu === other.stokKodu : one.stokId === other.stokId;
+
 /** A total that came as null is none; a row without the member doesn't tell. */
 export const hasRunOut = (drug: EquipmentRow) => 'toplamKalan' in drug && (drug.toplamKalan ?? 0) <= 0;
 

@@ -1,10 +1,9 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
-import { nativeAlert } from '@/core/device/alert';
 import type { EnumItem } from '@/core/records/person';
-import { usePatientIds } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { substanceChecks } from '../substanceChecks';
-import { type Check, useChecks } from '../useChecks';
+import { type Check, refuse, useChecks } from '../useChecks';
 import { useQuestion } from '../useQuestion';
 import {
   checkStockInput,
@@ -14,6 +13,7 @@ import {
   getEReportList,
   getStockDetail,
   isCoveredBy,
+  planDemandsDuration,
   preparePlan,
   stockMilkPaymentTypeControl,
 } from './drugChecks';
@@ -26,9 +26,23 @@ interface Demands {
   eReportList: readonly DrugReport[];
   /** How long a dose runs must be told: says the drug itself, and its plan, which can answer late. */
   durationRequired: boolean;
-  planDuration?: Promise<boolean>;
+  planDuration?: () => Promise<boolean>;
   /** The drug has been ordered today already, so only an increase of the dose goes. */
   stockInputQuestionAsked: boolean;
+}
+
+/** Asks at once, and once more whenever the answer is wanted and the request before has failed. */
+function asked<T>(request: () => Promise<T>): () => Promise<T> {
+  let answer = request();
+  answer.catch(() => undefined);
+  return async () => {
+    try {
+      return await answer;
+    } catch {
+      answer = request();
+      return answer;
+    }
+  };
 }
 
 const noDemands: Demands = { eReportList: [], durationRequired: false, stockInputQuestionAsked: false };
@@ -50,12 +64,13 @@ interface DrugEntryOptions {
 export function useDrugEntry({
   depotId,
   durationTypes = [],
-  onStockQuestion = async () => false,
+  onStockQuestion,
   planUnitId,
   reportsOfSubstance = false,
 }: DrugEntryOptions) {
   const entry = useEntry<EquipmentRow>();
-  const { referralId, patientId } = usePatientIds();
+  const { sureId } = useOpenPatient();
+  const referralId = () => sureId('referralId');
   const { dialog, ...asking } = useQuestion();
   const run = useChecks();
   const [demands, setDemands] = useState(noDemands);
@@ -72,7 +87,7 @@ export function useDrugEntry({
     const missing = !duration;
     if (demands.stockInputQuestionAsked && !detail.dozArtirimi) return 'Lütfen doz arttırımız seçiniz';
     if (duration === undefined) return 'Uygulama veriliş süresi sayı olmalıdır.';
-    if (missing && (await demands.planDuration)) return 'Lütfen uygulama veriliş süresini giriniz';
+    if (missing && (await demands.planDuration?.())) return 'Lütfen uygulama veriliş süresini giriniz';
     if (demands.eReportList.length > 0 && !detail.raporTakipNo) return 'Lütfen rapor seçin';
     if (missing && demands.durationRequired) return 'Lütfen Uygulama Veriliş Süresi seçin';
     if (detail.ilacKullanimSekli === null) return 'Lütfen ilaç kullanım şekli seçin';
@@ -96,20 +111,30 @@ export function useDrugEntry({
       const found: Demands = { ...noDemands };
       const passed = await run([
         ...before,
-        () => stockMilkPaymentTypeControl(referralId, drug),
-        () =>
-          checkStockInput(drug, depotId ?? drug.depoId, referralId, (question) => {
-            found.stockInputQuestionAsked = true;
-            return onStockQuestion(question);
-          }),
+        async () => stockMilkPaymentTypeControl(await referralId(), drug),
+        async () =>
+          checkStockInput(
+            drug,
+            depotId ?? drug.depoId,
+            await referralId(),
+            onStockQuestion &&
+              ((question) => {
+                found.stockInputQuestionAsked = true;
+                return onStockQuestion(question);
+              }),
+          ),
         ...substanceChecks({ referralId, stokId: drug.stokId }, asking),
         async () => {
-          if (planUnitId !== undefined) found.planDuration = preparePlan(planUnitId, drug);
+          if (planUnitId !== undefined) {
+            preparePlan(planUnitId);
+            found.planDuration = asked(() => planDemandsDuration(planUnitId, drug));
+          }
           const detail = await getStockDetail(drug);
           found.durationRequired = detail?.orderUygulamaSureZorunlu === 1;
           if (detail?.raporZorunlu !== 1) return Boolean(detail);
+          const patientId = await sureId('patientId');
           found.eReportList = await getEReportList(patientId, reportsOfSubstance ? drug : undefined);
-          return found.eReportList.length > 0;
+          return true;
         },
       ]);
       if (!passed) return;
@@ -124,8 +149,7 @@ export function useDrugEntry({
       const duration = durationTime(detail, durationTypes);
       const inOrder = async () => {
         const problem = await problemOf(detail, duration);
-        if (problem) nativeAlert('Hata', problem);
-        return !problem;
+        return problem ? refuse(problem) : true;
       };
       if (await run([inOrder, () => dosageControl(drug, detail)]))
         entry.addOrderDetay({ ...detail, uygulamaVerilisSuresi: duration ?? null });

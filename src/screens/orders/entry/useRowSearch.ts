@@ -2,16 +2,16 @@ import { useEffect, useRef, useState } from 'react';
 
 const ENOUGH = 3;
 
+type Search<Row> = () => Promise<readonly Row[] | null | undefined>;
+
 /**
  * The rows of the newest search. Texts of `ENOUGH` letters are searched for at once; shorter ones leave the rows as
  * they are, and those shorter than `clearsBelow` take them away.
  */
-export function useRowSearch<Row>(
-  search: (text: string) => Promise<readonly Row[] | null | undefined>,
-  clearsBelow = 1,
-) {
+export function useRowSearch<Row>(search: (text: string) => ReturnType<Search<Row>>, clearsBelow = 1) {
   const [text, setText] = useState('');
   const [found, setFound] = useState<readonly Row[]>();
+  const [failed, setFailed] = useState<{ retry: () => void }>();
   const newest = useRef(0);
   useEffect(
     () => () => {
@@ -20,23 +20,26 @@ export function useRowSearch<Row>(
     [],
   );
 
-  const show = async (request: ReturnType<typeof search>) => {
+  const show = async (load: Search<Row>) => {
     newest.current += 1;
     const turn = newest.current;
+    setFailed(undefined);
     try {
-      const rows = await request;
+      const rows = await load();
       if (rows && newest.current === turn) setFound(rows);
     } catch {
-      // The rows of the search before stay; the user has been told why there are no new ones.
+      // The rows of the search before stay.
+      if (newest.current === turn) setFailed({ retry: () => void show(load) });
     }
   };
   const type = (next: string) => {
     setText(next);
-    if (next.length >= ENOUGH) void show(search(next));
+    if (next.length >= ENOUGH) void show(() => search(next));
     else if (next.length < clearsBelow) {
       newest.current += 1;
+      setFailed(undefined);
       setFound(undefined);
     }
   };
-  return { text, type, found, show };
+  return { text, type, found, show, retry: failed?.retry };
 }

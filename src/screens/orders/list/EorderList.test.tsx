@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/widgets/layers/layers';
+import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient, type PatientState } from '@/core/state/patientState';
@@ -25,7 +26,8 @@ const FORMER = 'stock/list/eOrderTreatmentStop/3/7/false';
 const OTHERS = 'stock/get/treatmentStopOtherRecords';
 const STOP = 'stock/update/stopTreatment/1';
 
-const drug = (id: number) => ({ id, turu: 1, stokAdi: `İlaç ${id}`, stok: { id: id * 10 } });
+const birimSevk = { id: 7 };
+const drug = (id: number) => ({ id, turu: 1, stokAdi: `İlaç ${id}`, stok: { id: id * 10 }, birimSevk });
 const settled = () => act(async () => void (await jest.advanceTimersByTimeAsync(1000)));
 const press = async (name: string) => {
   fireEvent.press(screen.getAllByText(name).at(-1)!);
@@ -36,7 +38,7 @@ const tick = async (id: number) => {
   await settled();
 };
 
-const patient = { ...noPatient, clinicRecord: { klinik: { birimSevk: { id: 7 } } } };
+const patient = { ...noPatient, clinicRecord: { klinik: { birimSevk: { id: 7, birim: { id: 3 } } } } };
 
 async function open(answers: Record<string, unknown>, opened: Partial<PatientState> = patient) {
   openPatientOf('HomeTab').write(opened);
@@ -106,7 +108,7 @@ test('a patient whose clinic record is missing doesn’t look like one without o
 });
 
 test('an own medicine is copied once the medicine itself has been checked', async () => {
-  const own = { id: 1, turu: 4, stokAdi: 'İlaç 1', stok: {}, eorderKendiIlaclari: { id: 55 } };
+  const own = { ...drug(1), turu: 4, stok: {}, eorderKendiIlaclari: { id: 55 } };
   const passes = { success: true };
   const { changes } = await open({
     [LIST]: { data: [own] },
@@ -124,6 +126,34 @@ test('an own medicine is copied once the medicine itself has been checked', asyn
   ]);
 });
 
+test('an order of an earlier stay is copied with the unit and the store of the open one, or not at all', async () => {
+  const former = { ...drug(1), birimSevk: { id: 2 }, birim: { id: 90, adi: 'Eski' }, depo: { id: 91 } };
+  const STORE = 'stock/get/requestedOrderStockCounts/3';
+  const passes = { success: true };
+  const { answers, sent } = await open({
+    [LIST]: { data: [former] },
+    [STORE]: { data: {} },
+    'stock/get/stockAvailable/10/4': passes,
+    'stock/get/stockDetail/10': { data: { ilacSkRapor: 0 } },
+    'stock/get/checkAllergyCausativeSubstance/7/10/-1': passes,
+    'stock/get/checkMilkCausativeSubstance/7/10/-1': passes,
+    'stock/update/eorder': { data: [{ id: 2 }] },
+  });
+  const copy = async () => {
+    await press('Order Kopyala');
+    await press('Bugüne Kopyala');
+  };
+  await tick(1);
+  await copy();
+  expect(nativeAlert).toHaveBeenLastCalledWith('Hata', 'Depo bulunamadı.');
+  answers[STORE] = { data: { depoId: 4, depoAdi: 'Servis' } };
+  await copy();
+  const place = { birimSevk: { id: 7 }, birim: { id: 3 }, depo: { id: 4 }, stok: { id: 10 } };
+  expect(sent.find(({ path }) => path === 'stock/update/eorder')?.body).toMatchObject({
+    eorderList: [place],
+  });
+});
+
 test('a list that can’t be had doesn’t look empty; running orders of the former unit are asked about', async () => {
   const { answers, changes } = await open({ [LIST]: new Refusal({ errorMessage: 'Olmaz' }) });
   expect(screen.getByText('Tekrar Dene')).toBeTruthy();
@@ -133,6 +163,12 @@ test('a list that can’t be had doesn’t look empty; running orders of the for
   answers['stock/update/stopTreatment/3'] = { success: true };
   await press('Tekrar Dene');
   await press('Hayır');
+  screen.getByText(/^Dikkat ! Tedavi durdur/);
+  await press('Hayır');
+  expect(changes()).toEqual([]);
+  await comeBack();
+  await press('Hayır');
+  await press('Evet');
   expect(changes()[0]).toEqual(['stock/update/stopTreatment/3', [8, 9]]);
   await comeBack();
   await settled();

@@ -15,11 +15,14 @@ import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation
 import type { Order } from '@/core/records/order';
 import type { PatientPanel } from '@/core/records/patient';
 import { useLoad } from '@/core/service/useLoad';
+import { covered } from '@/core/state/busy';
+import { notice } from '@/core/state/dialogs';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { ActionSheet } from '../ActionSheet';
 import { loadOrderDays } from '../entry/useOrderDays';
+import { getDepoInfo, NO_STORE, storeName } from '../stores';
 import { OrderActions } from './OrderActions';
 import { OrderFilterSheet } from './OrderFilterSheet';
 import { OrderRows } from './OrderRows';
@@ -42,14 +45,13 @@ export function EorderList() {
   const { step = 1, patientData } = useParams<{ step: number; patientData: PatientPanel }>();
   const isPolyclinic = step === 2;
   const { referralId, openReferralId } = usePatientIds();
-  const { getPatientClinicRecords } = useOpenPatient();
+  const { findId } = useOpenPatient();
   const filterSheet = useRef<SheetController>(null);
   const entrySheet = useRef<SheetController>(null);
 
-  /** The clinic record names it. A patient whose record can't be had must not look like one without orders. */
+  /** A patient whose clinic record can't be had must not look like one without orders. */
   const findReferral = async () => {
-    const record = await getPatientClinicRecords({ birimSevkId: openReferralId! });
-    const id = record?.klinik?.birimSevk?.id;
+    const id = await findId('referralId');
     if (id === undefined) throw new Error('The clinic record has not been loaded');
     return id;
   };
@@ -60,7 +62,7 @@ export function EorderList() {
     if (isPolyclinic) {
       // A failure has been told, and the list needs neither answer.
       loadOrderDays().catch(() => undefined);
-      choice.refresh().catch(() => undefined);
+      void choice.loadStores();
     }
     void former.check(step, choice.handOver.depoBilgisi);
   };
@@ -89,9 +91,15 @@ export function EorderList() {
   const open = useIdList();
   const ticked = useIdList();
 
-  const addOrder = () => {
-    if (choice.tedaviGiris === StoreKind.none || choice.name) entrySheet.current?.present();
-    else if (choice.tedaviGiris === StoreKind.service) choice.setPicking(true);
+  const addOrder = async () => {
+    if (choice.tedaviGiris === StoreKind.service && !choice.name) return choice.setPicking(true);
+    if (choice.tedaviGiris === StoreKind.main && !choice.name) {
+      // It may still be on its way, or have been refused.
+      const store = await covered(() => choice.choose(StoreKind.main));
+      if (store === undefined) return;
+      if (!storeName(store)) return notice('Uyarı', NO_STORE);
+    }
+    entrySheet.current?.present();
   };
   const waitsForStore = choice.tedaviGiris === StoreKind.open;
 
@@ -105,7 +113,7 @@ export function EorderList() {
           </View>
         )}
         <FilterButton disabled={waitsForStore} onPress={() => filterSheet.current?.present()} />
-        <Pill text="Order Ekle" icon={Icons.Add} disabled={waitsForStore} onPress={addOrder} />
+        <Pill text="Order Ekle" icon={Icons.Add} disabled={waitsForStore} onPress={() => void addOrder()} />
       </View>
 
       {orders.length > 0 ? (
@@ -119,7 +127,9 @@ export function EorderList() {
           />
           <OrderActions
             chosen={ticked.ids.flatMap((id) => orders.find((order) => order.id === id) ?? [])}
-            referralId={referralId!}
+            findStore={async (unitId) =>
+              choice.handOver.depoBilgisi ?? getDepoInfo(unitId, 'ServisDepo', isPolyclinic ? 1 : 2)
+            }
             reload={() => void reload()}
             onChanged={() => {
               ticked.clear();

@@ -3,22 +3,23 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import type { Order } from '@/core/records/order';
-import { save } from '@/core/service/save';
+import { loadedId, save } from '@/core/service/save';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { ActionSheet } from '../ActionSheet';
 import { sendOrders } from '../sendOrders';
+import { type Store, unitOf } from '../stores';
 import { useChecks } from '../useChecks';
 import { useQuestion } from '../useQuestion';
-import { copyChecks, copyForToday } from './copyOrder';
-import { deleteOrders, stopOrders } from './orderActions';
+import { copyChecks, copyForToday, inOpenStay } from './copyOrder';
+import { deleteOrders, STOP_QUESTION, stopOrders } from './orderActions';
 
-const STOP_QUESTION =
-  'Dikkat ! Tedavi durdur işlemi yaptığınızda, İşlem geri alınamaz. Eğer durdurduğunuz tedaviyi, tekrar devam ettirmek isterseniz, yeniden order girişi yapmanız gerekmektedir. Seçtiğiniz tedavileri durdurmak istediğinizden emin misiniz?';
 const DELETE_QUESTION = 'Seçilen kaydı silmek istediğinizden emin misiniz? ';
 
 interface OrderActionsProps {
   /** The ticked orders, in the order of ticking. */
   chosen: readonly Order[];
-  referralId: number;
+  /** The store that a unit's new orders are served from. */
+  findStore: (unitId: number) => Promise<Store | null>;
   reload: () => void;
   /** After orders have been stopped or deleted. */
   onChanged: () => void;
@@ -27,11 +28,13 @@ interface OrderActionsProps {
 }
 
 /** What can be done with the ticked orders, and with those of the unit before. */
-export function OrderActions({ chosen, referralId, reload, onChanged, checkFormer }: OrderActionsProps) {
+export function OrderActions({ chosen, findStore, reload, onChanged, checkFormer }: OrderActionsProps) {
   const actions = useRef<SheetController>(null);
   const copies = useRef<SheetController>(null);
   const { dialog, ...asking } = useQuestion();
   const run = useChecks();
+  const { current, sureId } = useOpenPatient();
+  const referralId = () => sureId('referralId');
   const ids = chosen.map(({ id }) => id);
 
   const stop = async () => {
@@ -41,9 +44,16 @@ export function OrderActions({ chosen, referralId, reload, onChanged, checkForme
     if (await asking.ask(DELETE_QUESTION)) void deleteOrders(ids, onChanged);
   };
   const orderKopyala = async (order: Order) => {
-    const checks = copyChecks(order, referralId, asking);
-    if (checks && (await run(checks)))
-      void save(() => sendOrders([copyForToday(order, referralId)]), { done: reload });
+    let listed = order;
+    const findStay = async () => {
+      const open = await referralId();
+      if (order.birimSevk?.id === open) return true;
+      const unitId = loadedId(unitOf(current()));
+      listed = await inOpenStay(order, { referralId: open, unitId, findStore: () => findStore(unitId) });
+      return true;
+    };
+    if ((await run([findStay])) && (await run(copyChecks(listed, referralId, asking))))
+      void save(() => sendOrders([copyForToday(listed)]), { done: reload });
   };
 
   const [only] = chosen;

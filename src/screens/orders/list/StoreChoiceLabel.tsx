@@ -32,7 +32,7 @@ export function StoreChoiceLabel({ choice }: { choice: StoreChoice }) {
         listType="CalismaDepo"
         header="Depo"
         placeholder="Ara"
-        data={stores.filter(({ adi }) => isFoundBy(adi ?? '', search))}
+        data={search ? stores.filter(({ adi }) => isFoundBy(adi ?? '', search)) : stores}
         onSearch={setSearch}
         onApplied={([store]) => store && pick(store)}
       />

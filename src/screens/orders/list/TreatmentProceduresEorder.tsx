@@ -5,7 +5,7 @@ import { useParams } from '@/core/navigation/screen';
 import type { Order } from '@/core/records/order';
 import { HttpClient } from '@/core/service/client';
 import { loadedId, save } from '@/core/service/save';
-import { usePatientIds } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { useReturnToOrders } from '../returnToOrders';
 import type { Store } from '../stores';
 import { OrderRows } from './OrderRows';
@@ -22,7 +22,7 @@ interface Params {
 /** Orders that still run from the service which the patient was transferred from: the ticked ones are carried over. */
 export function TreatmentProceduresEorder() {
   const { patientOldTreatmentsList: orders = [], depoBilgisi, step } = useParams<Params>();
-  const { referralId } = usePatientIds();
+  const { sureId } = useOpenPatient();
   const returnToOrders = useReturnToOrders(step);
   const ticked = useIdList();
   const open = useIdList();
@@ -31,7 +31,7 @@ export function TreatmentProceduresEorder() {
     save(
       async () =>
         HttpClient.Post('stock/update/eOrderTreatmentStop', {
-          birimSevkId: loadedId(referralId),
+          birimSevkId: await sureId('referralId'),
           islemTuru: CARRY_OVER,
           eOrderIdList: ticked.ids.map(loadedId),
           guncelDepoId: depoBilgisi?.depoId,

@@ -1,4 +1,3 @@
-import { nativeAlert } from '@/core/device/alert';
 import { formatDateTime, today } from '@/core/records/dates';
 import type { Order, Related } from '@/core/records/order';
 import { orderName } from '@/core/records/order';
@@ -6,8 +5,9 @@ import { HttpClient } from '@/core/service/client';
 import { filterMembers } from '@/core/service/nulls';
 import { servicePath } from '@/core/service/path';
 import { dataOf } from '@/core/service/useLoad';
+import { NO_STORE, type Store, storeId } from '../stores';
 import { substanceChecks } from '../substanceChecks';
-import type { Check } from '../useChecks';
+import { type Check, refuse } from '../useChecks';
 import type { Asking } from '../useQuestion';
 
 const DRUG = 1;
@@ -38,8 +38,22 @@ const without = (record: object, fields: readonly string[]) =>
 const related = (field: string, relation: Related | null | undefined, added: readonly string[] = []) =>
   relation?.id === undefined ? {} : { [field]: without(relation, added) };
 
-/** The order once more, from now until the end of today: for the open stay, and running. */
-export function copyForToday(order: Order, referralId: number): object {
+interface OpenStay {
+  referralId: number;
+  unitId: number;
+  findStore(): Promise<Store | null>;
+}
+
+/** An order of another stay belongs to the ward of then. For the open one it is served as a new order is. */
+export async function inOpenStay(order: Order, { referralId, unitId, findStore }: OpenStay): Promise<Order> {
+  const isDrug = order.turu === DRUG;
+  const depotId = isDrug ? storeId(await findStore()) : undefined;
+  if (isDrug && depotId === undefined) refuse(NO_STORE);
+  return { ...order, birimSevk: { id: referralId }, birim: { id: unitId }, depo: { id: depotId } };
+}
+
+/** The order once more, from now until the end of today, and running. */
+export function copyForToday(order: Order): object {
   const listed: Record<string, unknown> = { ...order };
   const isDirective = order.turu === DIRECTIVE;
   const { eorderKendiIlaclari, hizmetMakro, depo, stok, eorderTakipDirektif, birim, ...rest } = order;
@@ -49,7 +63,6 @@ export function copyForToday(order: Order, referralId: number): object {
     // 0 is a unit: "Cc".
     dozBirim: listed.dozBirim ?? '',
     id: '',
-    ...(order.birimSevk?.id !== referralId && { birimSevk: { id: referralId } }),
     // As new orders begin: a directive planned, all else entered.
     ...(order.durum === STOPPED && { durum: isDirective ? 1 : 0 }),
     baslangicTarihi: formatDateTime(),
@@ -72,13 +85,8 @@ interface StockDetail {
   raporTakipNo?: string;
 }
 
-const refuse = (text: string) => {
-  nativeAlert('Hata', text);
-  return false;
-};
-
-/** What has to pass before an order is copied; nothing for a kind of order that can't be. */
-export function copyChecks(order: Order, referralId: number, asking: Asking): Check[] | undefined {
+/** What has to pass before an order is copied. */
+export function copyChecks(order: Order, referralId: () => Promise<number>, asking: Asking): Check[] {
   const stokId = order.stok?.id;
   switch (order.turu) {
     case DIRECTIVE:
@@ -95,14 +103,16 @@ export function copyChecks(order: Order, referralId: number, asking: Asking): Ch
           );
           if (!detail) return false;
           if (detail.hastaOrderGizle === 1)
-            return refuse(`${orderName(order)} ilacı hasta order listesinde gizle olduğu için kopyalanmadı.`);
+            refuse(`${orderName(order)} ilacı hasta order listesinde gizle olduğu için kopyalanmadı.`);
           if (detail.ilacSkRapor === 1 && !detail.raporTakipNo)
-            return refuse('İlaç raporu seçim zorunludur, order kopyalama yapılamaz.');
+            refuse('İlaç raporu seçim zorunludur, order kopyalama yapılamaz.');
           return true;
         },
         ...substanceChecks({ referralId, stokId }, asking),
       ];
     case OWN_MEDICINE:
       return substanceChecks({ referralId, ownMedicineId: order.eorderKendiIlaclari?.id ?? stokId }, asking);
+    default:
+      return [async () => false];
   }
 }

@@ -6,6 +6,9 @@ import { dataOf } from '@/core/service/useLoad';
 
 type Ids = readonly number[];
 
+export const STOP_QUESTION =
+  'Dikkat ! Tedavi durdur işlemi yaptığınızda, İşlem geri alınamaz. Eğer durdurduğunuz tedaviyi, tekrar devam ettirmek isterseniz, yeniden order girişi yapmanız gerekmektedir. Seçtiğiniz tedavileri durdurmak istediğinizden emin misiniz?';
+
 /** What the service has to say on doses that were given already. */
 async function appliedMessage(ids: Ids): Promise<string | undefined> {
   try {

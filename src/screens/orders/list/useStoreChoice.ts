@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { COMING, failedList } from '@/core/codeLists';
 import { usePatientState } from '@/core/state/openPatient';
 import { getDepoInfo, loadServiceStores, type Store, storeName, unitOf } from '../stores';
 
@@ -13,34 +14,46 @@ export function useStoreChoice(isPolyclinic: boolean) {
   const [tedaviGiris, setTedaviGiris] = useState<Kind>(start);
   const [depoBilgisi, setDepoBilgisi] = useState<Store | null>(null);
   const [selectedCalismaDepoYetkisiz, setPicked] = useState<Store[]>([]);
-  const [stores, setStores] = useState<Store[]>([]);
+  const [stores, setStores] = useState<readonly Store[]>([]);
   const [picking, setPicking] = useState(false);
   const newest = useRef(0);
 
-  /** Only the newest choice counts: an answer to an earlier one, or to one that a pick has settled, is dropped. */
-  const choose = async (next: Kind) => {
+  /** Fills the picker; tells whether there is something to pick from. */
+  const loadStores = async (): Promise<boolean> => {
+    const unlessKnown = (list: readonly Store[]) => setStores((now) => (now.length > 0 ? now : list));
+    unlessKnown(COMING);
+    try {
+      const found = await loadServiceStores();
+      if (found) setStores(found);
+      return Boolean(found);
+    } catch {
+      unlessKnown(failedList(() => void loadStores()));
+      return false;
+    }
+  };
+
+  /**
+   * Only the newest choice counts: an answer to an earlier one, or to one that a pick has settled, is dropped. Resolves with
+   * the unit's store of the kind, null where it has none, and nothing where that isn't known.
+   */
+  const choose = async (next: Kind): Promise<Store | null | undefined> => {
     newest.current += 1;
     const turn = newest.current;
-    const take = async <T>(request: Promise<T>, use: (answer: T) => void) => {
-      try {
-        const answer = await request;
-        if (newest.current === turn) use(answer);
-      } catch {
-        // The user has been told, and can choose again.
-      }
-    };
     setTedaviGiris(next);
     setDepoBilgisi(null);
     setPicked([]);
-    if (next === StoreKind.service) {
-      void take(loadServiceStores(), (found) => {
-        if (found) setStores(found);
-        setPicking(Boolean(found));
-      });
-    }
-    if (next !== start && unitId !== undefined) {
-      const isMain = next === StoreKind.main;
-      void take(getDepoInfo(unitId, isMain ? 'AnaDepo' : 'ServisDepo', isMain ? 2 : 1), setDepoBilgisi);
+    if (next === StoreKind.service)
+      void loadStores().then((found) => newest.current === turn && setPicking(found));
+    if (next === start || unitId === undefined) return null;
+    const isMain = next === StoreKind.main;
+    try {
+      const store = await getDepoInfo(unitId, isMain ? 'AnaDepo' : 'ServisDepo', isMain ? 2 : 1);
+      if (newest.current !== turn) return undefined;
+      setDepoBilgisi(store);
+      return store;
+    } catch {
+      // The user has been told, and can choose again.
+      return undefined;
     }
   };
 
@@ -58,11 +71,7 @@ export function useStoreChoice(isPolyclinic: boolean) {
     },
     name: storeName(depoBilgisi),
     choose,
-    /** Fills the picker without opening it. */
-    async refresh() {
-      const found = await loadServiceStores();
-      if (found) setStores(found);
-    },
+    loadStores,
     reset: () => void choose(start),
     pick: (chosen: Store) => {
       newest.current += 1;
