@@ -65,15 +65,21 @@ journey(
 );
 
 journey('a service that was asked for by mistake is taken back', async ({ page, service }) => {
+  service.next({ path: 'clinic/get/clinicRecord', kind: 'error', errorMessage: 'Kayıt meşgul' });
   await openRecord(page);
+  await press(page, 'Tamam');
   await shortcut(page, 'Hizmet Listesi');
-  await see(page, 'TOPLU GİRİŞ');
+  await press(page, 'Tekrar Dene');
   await step(page, 'tick a service', () =>
     page.getByRole('checkbox').filter({ visible: true }).first().click(),
   );
   await press(page, 'Seçilenleri Sil');
+  service.next({ path: 'medical/list/patientServices', kind: 'error', errorMessage: 'Liste okunamadı' });
   await press(page, 'Evet');
   await see(page, 'Kaydınız silinmiştir');
+  await press(page, 'Tamam');
+  await see(page, 'Tekrar Dene');
+  await gone(page, 'Seçilenleri Sil');
   const sent = service.requests('medical/delete/patientServices').map(({ body }) => JSON.stringify(body));
   if (!/^{"hastaHizmetList":\[\d+\]}$/.test(sent.join())) throw new Error(`sent ${sent.join()}`);
 });

@@ -78,14 +78,18 @@ journey(
   },
 );
 
-journey('a tomography is asked for only with its reason', async ({ page }) => {
+journey('an examination is asked for with its reason, and stands in the list', async ({ page }) => {
   await openVisit(page, 'ENES KOÇ', 'acil');
   await press(page, 'Hizmet');
   await seeAll(page, 'Radyoloji');
+  await gone(page, /Beyin MR/);
   await press(page, 'Yeni İstem Ekle');
   await press(page, /^Hizmet Listesi/);
-  await tick(page, /BT/);
+  await tick(page, /Beyin MR/);
   await press(page, /^Uygula/);
   await press(page, 'Kaydet');
   await see(page, 'Bu alan zorunludur');
+  await fill(page, /Beyin MR/, 'Düşme sonrası kusma');
+  await save(page);
+  await see(page, /Beyin MR/);
 });

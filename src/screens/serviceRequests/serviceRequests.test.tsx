@@ -127,6 +127,8 @@ test('radiology: what is on the screen is checked and then asked for, once', asy
   ]);
   expect(navigate).not.toHaveBeenCalled();
   await act(async () => slow.settle({ success: true }));
+  // The list takes the place of the form.
+  expect(goBack).toHaveBeenCalledTimes(1);
   expect(jest.mocked(navigate).mock.calls).toEqual([['RadiologyList']]);
 });
 
@@ -163,15 +165,6 @@ test('laboratory: a pick that is taken back is neither shown nor asked for', asy
   expect(goBack).not.toHaveBeenCalled();
   jest.mocked(nativeAlert).mock.calls[0]?.[2]?.[0]?.onPress?.();
   expect(goBack).toHaveBeenCalledTimes(1);
-});
-
-test('without the patient’s referral nothing is asked for', async () => {
-  const service = single();
-  await act(async () => home.write({ clinicRecord: {} }));
-  await show(<AddLabRequest />);
-  await pick('Üre');
-  await press('Kaydet');
-  expect([...bodies(service, CHECK), ...bodies(service, CREATE)]).toEqual([]);
 });
 
 const macros = [
@@ -238,6 +231,44 @@ test('in bulk: refused services leave the list, and a late answer of an earlier 
   ]);
 });
 
+const stay = 'clinic/get/clinicRecord/7';
+const pickOfPanel = async () => {
+  for (const name of [/^Grup Adı/, 'Yoğun Bakım', /^Panel Adı/, 'Yatış']) await press(name);
+  await pick('Hemogram');
+};
+
+test.each([
+  ['single services', AddLabRequest, () => pick('Üre')],
+  ['many services', AddTopluGiris, () => pick(/Pansuman/)],
+  ['a panel', AddTopluPanel, pickOfPanel],
+])(
+  '%s: nothing is asked for without the patient, who is asked for again at each try',
+  async (_name, Form, choose) => {
+    const service = single({
+      [GROUPS]: { data: [{ id: 1, adi: 'Yoğun Bakım', platformTuru: 2, hizmetTuru: 'LABORATORY' }] },
+      'definition/list/processFormPanelList/1': { data: [{ id: 2, adi: 'Yatış' }] },
+      'definition/list/processFormPanelDetailList/2/5': { data: [entry(11, 'Hemogram')] },
+      'system/list/serviceTypes': { data: [] },
+      'definition/list/serviceMacroTransactions': { data: macros },
+      [CHECK]: { data: [] },
+      'patientAssent/get/patientPanelInfoPost/3': { data: { hastaGelis: { id: 3, hasta: { id: 5 } } } },
+      [stay]: new Refusal({ errorMessage: 'Servis yok' }),
+    });
+    await act(async () =>
+      home.write({ clinicRecord: {}, panelAskedWith: { hastaGelisId: 3, birimSevkId: 7 } }),
+    );
+    await show(<Form />);
+    await choose();
+    await press('Kaydet');
+    expect([...bodies(service, CHECK), ...bodies(service, CREATE)]).toEqual([]);
+    service.answers[stay] = {
+      data: { klinik: { birimSevk: { id: 8, hastaGelis: { id: 3, hasta: { id: 5 } } } } },
+    };
+    await press('Kaydet');
+    expect(bodies(service, CREATE)).toMatchObject([[{ hastaHizmet: { birimSevk: { id: 8 } } }]]);
+  },
+);
+
 test('a panel of which nothing was requested is told and stays', async () => {
   const { answers } = fakeService({
     [GROUPS]: { data: [{ id: 1, adi: 'Yoğun Bakım', platformTuru: 2 }] },
@@ -247,8 +278,7 @@ test('a panel of which nothing was requested is told and stays', async () => {
     [CREATE]: { data: [] },
   });
   await show(<AddTopluPanel />);
-  for (const name of [/^Grup Adı/, 'Yoğun Bakım', /^Panel Adı/, 'Yatış']) await press(name);
-  await pick('Hemogram');
+  await pickOfPanel();
   await press('Kaydet');
   expect(dialog()).toBe('İşlem gerçekleştirilemedi');
   answers[CREATE] = { data: [{ id: 1 }] };

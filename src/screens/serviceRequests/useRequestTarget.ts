@@ -1,20 +1,37 @@
-import { usePatientIds, usePatientState } from '@/core/state/openPatient';
+import { patientIds, useOpenPatient, usePatientState } from '@/core/state/openPatient';
+import type { PatientState } from '@/core/state/patientState';
 
-/** For whom services are asked: the open patient's polyclinic visit, where there is one, else the stay in the ward. */
-export function useRequestTarget() {
-  const visit = usePatientState(({ polyclinicRecord }) => polyclinicRecord?.birimSevk);
-  const stay = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.birimSevk);
-  const open = usePatientIds();
-  const referral = visit ?? stay;
+/** As far as the open patient's records name it: the polyclinic visit, where there is one, else the stay in the ward. */
+function known({ polyclinicRecord, clinicRecord }: PatientState) {
+  const visit = polyclinicRecord?.birimSevk;
+  const stay = clinicRecord.klinik?.birimSevk;
+  const admission = (visit ?? stay)?.hastaGelis;
   return {
     visit,
-    referral,
-    /** For single requests and consultations, which go by the clinic record where there is one. */
-    stay: stay ?? visit,
     unitGroup: visit?.birim?.grubu ?? stay?.birim?.grubu,
-    admissionId: referral?.hastaGelis?.id ?? open.admissionId,
-    patientId: referral?.hastaGelis?.hasta?.id ?? open.patientId,
+    admissionId: admission?.id,
+    patientId: admission?.hasta?.id,
   };
 }
 
-export type RequestTarget = ReturnType<typeof useRequestTarget>;
+/** For whom many services are asked at once. */
+export function useRequestTarget() {
+  const { current, sureId } = useOpenPatient();
+  const open = usePatientState((state) => state);
+  const { visit, patientId = patientIds(open).patientId } = known(open);
+
+  /** For what is sent: as `sureId`, it waits for the patient's records, and ends with a word where they don't come. */
+  const sureTarget = async () => {
+    const referralId = visit?.id ?? (await sureId('referralId'));
+    const target = known(current());
+    return {
+      referralId,
+      unitGroup: target.unitGroup,
+      admissionId: target.admissionId ?? (await sureId('admissionId')),
+      patientId: target.patientId ?? (await sureId('patientId')),
+    };
+  };
+  return { visit, patientId, sureTarget };
+}
+
+export type RequestTarget = Awaited<ReturnType<ReturnType<typeof useRequestTarget>['sureTarget']>>;

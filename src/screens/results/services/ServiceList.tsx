@@ -1,8 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
 import { Button } from '@/components/widgets/basics/Button';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { NoResultSearch } from '@/components/widgets/lists/NoResultSearch';
@@ -17,7 +19,7 @@ import { tellFailure } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { sortBy } from '@/core/service/query';
 import { confirmDelete, loadedId } from '@/core/service/save';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { dataOf } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { showToast } from '@/core/state/toasts';
@@ -36,13 +38,13 @@ export function ServiceList() {
   const ids = usePatientIds();
   const hastaGelisId = record?.birimSevk?.hastaGelis?.id ?? ids.admissionId;
   const birimSevkId = record?.birimSevk?.id ?? ids.referralId;
+  const isKnown = hastaGelisId !== undefined && birimSevkId !== undefined;
 
   const wanted = useRef(1);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `ticks` stand on the rows, and end with them
-  const { data, failure, reload } = useLoad(
+  const { data, loading, failure, reload, retry } = usePatientLoad(
     async () => {
       const page = wanted.current;
-      if (!hastaGelisId || !birimSevkId) return { page, rows: [] };
       const rows = await dataOf(
         HttpClient.Post<PatientServiceRow[]>(
           servicePath`medical/list/patientServices/${hastaGelisId}/${birimSevkId}`,
@@ -60,6 +62,7 @@ export function ServiceList() {
       return { page, rows: rows ?? [] };
     },
     [hastaGelisId, birimSevkId],
+    isKnown,
     { overlay: true },
   );
   const { navigate } = useOwnNavigation();
@@ -139,7 +142,8 @@ export function ServiceList() {
         <Button type="primary" text="Daha fazla" onPress={() => load(data.page + 1)} />
       )}
       {data?.rows.length === 0 && <NoResultSearch />}
-      {failure && !data ? <LoadFailure onRetry={reload} /> : null}
+      {failure && !data ? <LoadFailure onRetry={retry} /> : null}
+      {loading && !isKnown && <Spinner />}
     </Container>
   );
 }

@@ -17,15 +17,15 @@ import { Modules } from '@/core/codes';
 import { withoutSeconds } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { createLabRequest } from '@/core/service/resultRequests';
-import { loadedId, save } from '@/core/service/save';
+import { save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 import { checkServices, isWebOnly, stopAt } from '../check';
 import { askForService, tellSaved } from '../finish';
 import { ServicePick } from '../ServicePick';
-import { useCheckedPicks } from '../useCheckedPicks';
-import { useRequestTarget } from '../useRequestTarget';
+import { isRefusedFor, useCheckedPicks } from '../useCheckedPicks';
+import { type RequestTarget, useRequestTarget } from '../useRequestTarget';
 import { useSearchedList } from '../useSearchedList';
 import { allTypes, findMacros, findTypes, itemCheckFunc, type Macro, type ServiceType } from './macros';
 
@@ -33,8 +33,7 @@ const hizmetGirisYapilanModul = Modules.POLIKLINIK;
 
 /** Asks for many services at once for the open patient. */
 export function AddTopluGiris() {
-  const target = useRequestTarget();
-  const { visit, referral, admissionId, patientId } = target;
+  const { visit, sureTarget } = useRequestTarget();
   const now = useNow();
   const [moment = dayAndTimeOf(withoutSeconds(now)), setMoment] = useState<DayAndTimeValue>();
   const [type, setType] = useState<ServiceType>();
@@ -46,13 +45,20 @@ export function AddTopluGiris() {
   };
 
   /** What every request says of whom and when it is for. */
-  const line = () => ({ istemTarihi: momentText(moment), birimSevk: { id: loadedId(referral?.id) } });
-  const single = ({ kodu }: Macro) => ({ makroKodu: kodu, hastaHizmet: line(), hizmetGirisYapilanModul });
-  const services = useCheckedPicks(target, (macro: Macro) => {
+  const line = ({ referralId }: RequestTarget) => ({
+    istemTarihi: momentText(moment),
+    birimSevk: { id: referralId },
+  });
+  const single = ({ kodu }: Macro, target: RequestTarget) => ({
+    makroKodu: kodu,
+    hastaHizmet: line(target),
+    hizmetGirisYapilanModul,
+  });
+  const services = useCheckedPicks(sureTarget, (macro: Macro, target) => {
     const makroGrupId = macro.detayList?.hizmetMakroGrup?.id;
     return makroGrupId
-      ? { makroGrupId, hastaHizmet: { istemTuru: 1, ...line() }, hizmetGirisYapilanModul }
-      : single(macro);
+      ? { makroGrupId, hastaHizmet: { istemTuru: 1, ...line(target) }, hizmetGirisYapilanModul }
+      : single(macro, target);
   });
 
   const pick = (picked: Macro[]) => {
@@ -65,8 +71,8 @@ export function AddTopluGiris() {
     else void services.preCheckItems(picked);
   };
 
-  const record = ({ kodu }: Macro) => {
-    const { istemTarihi, birimSevk } = line();
+  const record = ({ kodu }: Macro, target: RequestTarget) => {
+    const { istemTarihi, birimSevk } = line(target);
     return {
       makroKodu: kodu,
       hastaHizmet: {
@@ -75,7 +81,7 @@ export function AddTopluGiris() {
         puan: 0,
         istemTarihi,
         miktar: 1,
-        birimSevk: { ...birimSevk, hastaGelis: { hasta: { id: patientId }, id: admissionId } },
+        birimSevk: { ...birimSevk, hastaGelis: { hasta: { id: target.patientId }, id: target.admissionId } },
       },
       hizmetAciklamaGirisiZorunlu: false,
       molekulerTetkikCokluOzelDurum: false,
@@ -92,10 +98,12 @@ export function AddTopluGiris() {
     }
     void save(
       async () => {
-        const records = services.picks.map(record);
+        const target = await sureTarget();
+        const isRefused = isRefusedFor(target);
+        const records = services.picks.map((macro) => record(macro, target));
         stopAt(
-          await checkServices(services.picks.map(single)),
-          (checked) => isWebOnly(checked) || services.isRefused(checked),
+          await checkServices(services.picks.map((macro) => single(macro, target))),
+          (checked) => isWebOnly(checked) || isRefused(checked),
         );
         return createLabRequest(records);
       },

@@ -13,10 +13,10 @@ import { goBack } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { createLabRequest } from '@/core/service/resultRequests';
-import { loadedId, save } from '@/core/service/save';
+import { save } from '@/core/service/save';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
-import { useRequestTarget } from '../useRequestTarget';
 
 const CONSULTATION = '520010';
 const REQUIRED = { type: 'required', message: INPUT_VALIDATORS.required.required.message };
@@ -26,7 +26,7 @@ type ConsultedUnit = SearchRow & { bransGrup?: EnumItem };
 /** Asks another unit, and a certain doctor of it if need be, to see the open patient. */
 export function AddConsultation() {
   const organisationId = useAppSelector(({ appState }) => appState.user.organisationId);
-  const { stay } = useRequestTarget();
+  const { sureId } = useOpenPatient();
   const [unit, setUnit] = useState<ConsultedUnit>();
   const [doctor, setDoctor] = useState<Staff>();
   const [reason, setReason] = useState<string>();
@@ -49,7 +49,7 @@ export function AddConsultation() {
             konsYerinde: Number(isOnSite),
             makroKodu: CONSULTATION,
             hastaHizmet: {
-              birimSevk: { id: loadedId(stay?.id) },
+              birimSevk: { id: await sureId('referralId') },
               istemTarihi: formatDateTime(),
               yapanBirim: { id: unit?.id },
               yapanPersonel: doctor ? { id: doctor.id } : null,

@@ -15,14 +15,14 @@ import { PickBubble } from '@/components/widgets/pickers/PickedRows';
 import { useCodeLists } from '@/core/codeLists';
 import { withoutSeconds } from '@/core/records/dates';
 import { createLabRequest } from '@/core/service/resultRequests';
-import { loadedId, save } from '@/core/service/save';
+import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { useNow } from '@/core/state/clock';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 import { type CheckedLine, checkServices, isWebOnlyInPanel, stopAt } from '../check';
 import { tellSaved } from '../finish';
-import { useCheckedPicks } from '../useCheckedPicks';
+import { isRefusedFor, useCheckedPicks } from '../useCheckedPicks';
 import { useRequestTarget } from '../useRequestTarget';
 import { LineFields } from './LineFields';
 import { type LineDetails, missingDetail } from './lineDetails';
@@ -35,14 +35,16 @@ const noDetails: LineDetails = {};
 
 /** Asks for services of a ready-made panel for the open patient. */
 export function AddTopluPanel() {
-  const target = useRequestTarget();
+  const { patientId, sureTarget } = useRequestTarget();
   const now = useNow();
   const [moment = dayAndTimeOf(withoutSeconds(now)), setMoment] = useState<DayAndTimeValue>();
   const lists = useCodeLists(['SagSol', 'DogumUygulamaSekli', 'Kesi'], { keep: 'ever' });
   const units = useLoad(loadUnits, []);
 
-  const whenAndWhom = () => ({ referralId: loadedId(target.referral?.id), time: momentText(moment) });
-  const items = useCheckedPicks(target, (item: PanelItem) => checkedItem(item, whenAndWhom()));
+  const time = momentText(moment);
+  const items = useCheckedPicks(sureTarget, (item: PanelItem, { referralId }) =>
+    checkedItem(item, { referralId, time }),
+  );
   const [performers, setPerformers] = useState<Performers>({});
   /** By the lines themselves, which a new check replaces. */
   const [details, setDetails] = useState<ReadonlyMap<CheckedLine, LineDetails>>(new Map());
@@ -71,8 +73,11 @@ export function AddTopluPanel() {
     }
     void save(
       async () => {
+        const target = await sureTarget();
+        const isRefused = isRefusedFor(target);
         const { records, toCheck } = panelRecords(items.list, {
-          ...whenAndWhom(),
+          referralId: target.referralId,
+          time,
           performers,
           explanationOf,
           detailsOf,
@@ -80,7 +85,7 @@ export function AddTopluPanel() {
         if (toCheck.length > 0)
           stopAt(
             await checkServices(toCheck),
-            (line) => isWebOnlyInPanel(line) || items.isRefused(line),
+            (line) => isWebOnlyInPanel(line) || isRefused(line),
             'Kural bulunmaktadır! WEB uygulama üzerinden işlem gerçekleştirmelisiniz',
           );
         return createLabRequest(records);
@@ -97,7 +102,7 @@ export function AddTopluPanel() {
   return (
     <Container useKeyboardAware>
       <PanelChoice
-        patientId={target.patientId}
+        patientId={patientId}
         picked={items.picks}
         onPick={(picked) => {
           if (picked.some((item) => needsOf(item).unit)) void units.reload();

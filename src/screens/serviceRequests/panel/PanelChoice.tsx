@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import { InputContainer } from '@/components/widgets/layout/InputContainer';
 import type { RequestFormGroup } from '@/core/service/resultRequests';
 import { useLoad } from '@/core/service/useLoad';
@@ -21,9 +22,11 @@ export function PanelChoice({ patientId, picked, onPick }: PanelChoiceProps) {
   const [panel, setPanel] = useState<ServicePanel>();
   const groups = useLoad(() => loadGroups(userId!), [userId], { ready: userId !== undefined });
   const panels = useLoad(() => loadPanels(group?.id), [group?.id], { ready: group !== undefined });
-  const items = useLoad(() => loadItems(panel?.id, patientId), [panel?.id, patientId], {
-    ready: panel !== undefined && patientId !== undefined,
-  });
+  const items = usePatientLoad(
+    () => loadItems(panel?.id, patientId),
+    [panel?.id, patientId],
+    panel !== undefined && patientId !== undefined,
+  );
   return (
     <InputContainer>
       <ServicePick
@@ -48,7 +51,7 @@ export function PanelChoice({ patientId, picked, onPick }: PanelChoiceProps) {
         placeholder="Ara"
         text={NOTHING}
         listType="PanelAdi"
-        list={items}
+        list={{ ...items, reload: items.retry }}
         searchesFrom={3}
         onType={items.reload}
         disabled={!panel}

@@ -9,14 +9,14 @@ import { PickBubble } from '@/components/widgets/pickers/PickedRows';
 import { INPUT_VALIDATORS } from '@/core/codes';
 import { formatDateTime } from '@/core/records/dates';
 import { createLabRequest } from '@/core/service/resultRequests';
-import { loadedId, save } from '@/core/service/save';
+import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { askRules, isWebOnly, stopAt } from '../check';
 import { askForService } from '../finish';
 import { ServicePick } from '../ServicePick';
-import { useRequestTarget } from '../useRequestTarget';
 import {
   checkedService,
   getServiceList,
@@ -44,7 +44,7 @@ interface SingleRequestProps {
 /** Asks for services of one kind for the open patient. */
 export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: SingleRequestProps) {
   const userId = useAppSelector(({ appState }) => appState.user.kullanici?.id);
-  const { stay: referral } = useRequestTarget();
+  const { current, sureId } = useOpenPatient();
   const [opened] = useState(() => formatDateTime());
   const [appliedItemList, setAppliedItemList] = useState<readonly ServiceEntry[]>([]);
   const [isApplied, setIsApplied] = useState(false);
@@ -74,12 +74,15 @@ export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: Sin
     if (!isComplete) return;
     void save(
       async () => {
-        const referralId = loadedId(referral?.id);
+        const referralId = await sureId('referralId');
+        const { clinicRecord, polyclinicRecord } = current();
+        const unit = clinicRecord.klinik?.birimSevk?.birim ?? polyclinicRecord?.birimSevk?.birim;
         const time = kind.record ? formatDateTime() : opened;
         const checked = requested.map((entry) => checkedService(entry, referralId, time));
         stopAt((await askRules(checked)) ?? [], isWebOnly);
         const now = formatDateTime();
-        const records = kind.record && requested.map((entry) => kind.record?.(entry, referral, now));
+        const records =
+          kind.record && requested.map((entry) => kind.record?.(entry, { id: referralId, birim: unit }, now));
         return createLabRequest(records ?? checked);
       },
       { doneWhen: kind.doneWhen, message: false, done: onSaved },

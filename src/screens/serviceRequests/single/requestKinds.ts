@@ -1,8 +1,8 @@
 import { Modules } from '@/core/codes';
+import type { UnitReferral } from '@/core/records/patient';
 import { getLabProcessFormGroupList, getServiceListRequest } from '@/core/service/resultRequests';
 import type { DoneWhen } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
-import type { RequestTarget } from '../useRequestTarget';
 
 export interface ServiceEntry {
   detayList?: {
@@ -23,7 +23,7 @@ export interface RequestKind {
   /** The form group whose services are offered. */
   groupOf: (userId: number) => Promise<number | undefined>;
   /** What is saved, where it isn't what was checked. */
-  record?: (service: RequestedService, referral: RequestTarget['referral'], time: string) => object;
+  record?: (service: RequestedService, referral: UnitReferral, time: string) => object;
   doneWhen?: DoneWhen;
 }
 
@@ -59,9 +59,9 @@ export const radiology: RequestKind = {
       faturaEngeli: 0,
       istemAciklama: service.note,
       istemTarihi,
-      birimSevk: { id: referral?.id },
+      birimSevk: { id: referral.id },
       istemTuru: 1,
-      isteyenBirim: { id: referral?.birim?.id },
+      isteyenBirim: { id: referral.birim?.id },
       miktar: 1,
       puan: 0,
     },

@@ -1,3 +1,4 @@
+import { closeForm } from '@/components/engines/records/returnToList';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { t } from '@/core/texts';
@@ -5,14 +6,19 @@ import { tellSaved } from '../finish';
 import { laboratory, radiology } from './requestKinds';
 import { SingleRequest } from './SingleRequest';
 
-/** The lists behind don't load again, so that only this tells that the request was made. */
 const told = (next: () => void) => () => {
   nativeAlert(t('Success'), t('OperationIsSuccessed'));
   next();
 };
 
+/** The list takes the form's place: the way back must not lead to a request that has been made. */
+const toList = () => {
+  closeForm();
+  navigate('RadiologyList');
+};
+
 export const RadiologyAdd = () => (
-  <SingleRequest kind={radiology} waitsUntilComplete onSaved={told(() => navigate('RadiologyList'))} />
+  <SingleRequest kind={radiology} waitsUntilComplete onSaved={told(toList)} />
 );
 
 export const RadiologyAddPoliclinic = () => <SingleRequest kind={radiology} onSaved={told(goBack)} />;
