@@ -3,13 +3,21 @@ import { NavigationContainer, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { noteChange } from '@/core/service/outdated';
 import { title } from './headers';
 import { goBack, navigate, navigationRef } from './navigate';
 import { type RouteDef, type RouteName, registerRoutes, routesOf } from './routes';
+import { useReloadOnReturn } from './screen';
 
 function Screen() {
   const { name, params } = useRoute();
   return <Text>{`${name} ${JSON.stringify(params ?? {})}`}</Text>;
+}
+
+const readAgain = jest.fn();
+function Doses() {
+  useReloadOnReturn(readAgain);
+  return null;
 }
 
 const route = (name: string, extras: Partial<RouteDef> = {}): RouteDef => ({
@@ -21,7 +29,13 @@ const route = (name: string, extras: Partial<RouteDef> = {}): RouteDef => ({
 
 registerRoutes([
   {
-    home: [route('Home'), route('List'), route('Detail'), route('Form', { opensAnew: true })],
+    home: [
+      route('Home'),
+      route('List'),
+      route('Detail'),
+      route('Form', { opensAnew: true }),
+      route('Doses', { screen: () => Doses }),
+    ],
     modules: [route('Modules'), route('List'), route('Shift')],
   },
 ]);
@@ -83,9 +97,9 @@ test('an open route is returned to with the new parameters over its old ones', (
   open();
   go('List', { patient: 7 });
   go('Detail', { id: 1 });
-  go('List', { fetch: true });
+  go('List', { day: 2 });
   expect(path()).toBe('Home>List');
-  expect(here()?.params).toEqual({ patient: 7, fetch: true });
+  expect(here()?.params).toEqual({ patient: 7, day: 2 });
 });
 
 test('a form opens on top of itself, and one step back leads to the first copy', () => {
@@ -124,4 +138,17 @@ test('from a tab without a stack the home stack opens, and an unknown name does 
   expect(path()).toBe('Home>Detail');
   go('Nowhere');
   expect(here()?.name).toBe('Detail');
+});
+
+test('a list is read again at a return if something may have been changed since it was left', () => {
+  open();
+  go('Doses');
+  noteChange();
+  const afterDetail = (change: () => void) => {
+    go('Detail');
+    change();
+    act(() => goBack());
+    return readAgain.mock.calls.length;
+  };
+  expect([() => undefined, noteChange, () => undefined, noteChange].map(afterDetail)).toEqual([0, 1, 1, 2]);
 });

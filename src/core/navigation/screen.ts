@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { today } from '@/core/records/dates';
+import { changesSoFar } from '@/core/service/outdated';
 import { onReturnToFront } from '@/core/state/clock';
 
 /** The parameters that the screen was opened with; any of them can be missing. */
@@ -22,16 +23,23 @@ export function useInFront(): () => boolean {
   return () => navigation.isFocused();
 }
 
-/** Loads a list again when a form returns to it with the parameter `fetch`. */
+/**
+ * Loads again when the screen comes back into view and something has been changed in the meantime, or may have been. What
+ * the user can change is read again each time: `useReloadOnFocus`.
+ */
 export function useReloadOnReturn(reload: () => void): void {
-  const params = useRoute().params as { fetch?: boolean } | undefined;
-  const first = useRef(true);
-  const latest = useRef(reload);
-  latest.current = reload;
-  useEffect(() => {
-    if (!first.current && params?.fetch) latest.current();
-    first.current = false;
-  }, [params]);
+  const left = useRef(changesSoFar());
+  useReloadOnFocus(() => {
+    if (left.current !== changesSoFar()) reload();
+  });
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        left.current = changesSoFar();
+      },
+      [],
+    ),
+  );
 }
 
 /** Loads again each time the screen comes back into view, not when it first shows. */

@@ -105,7 +105,7 @@ export function MedicineList({ data: lines }: { data: readonly EhuApprovalRecord
         HttpClient.Post(path, {
           stokEhuOnayList: selected.map((line) => ({ id: loadedId(line.id), ...decide(line) })),
         }),
-      { message: false, done: () => navigate('EhuOnayList', { fetch: true }) },
+      { message: false, done: () => navigate('EhuOnayList') },
     );
   const applyEhu = () => {
     approval.current?.close();

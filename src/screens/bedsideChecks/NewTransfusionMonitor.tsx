@@ -106,7 +106,7 @@ export function NewTransfusionMonitor() {
           ) as Promise<StartingRecord>,
         submitText: selectedMonitor ? 'Güncelle' : t('Save'),
         body: (sent, { editing }) => body(sent, editing),
-        done: () => navigate('TransfusionMonitoringList', { item, fetch: true }),
+        done: () => navigate('TransfusionMonitoringList', { item }),
       }}
     />
   );

@@ -100,7 +100,7 @@ export function TransfusionEnd({ item, product, transfusion }: TransfusionEndPro
         onPress: () =>
           void save(
             () => HttpClient.Post(servicePath`bloodcenter/transfusion/delete/transfusion/${transfusion.id}`),
-            { done: () => navigate('BloodTransfusionList', { fetch: true }) },
+            { done: () => navigate('BloodTransfusionList') },
           ),
       },
     ]);

@@ -45,7 +45,7 @@ export function Addsymptom() {
   const add = () =>
     save(send, {
       doneWhen: 200,
-      done: () => navigate('PatientCareFormDetail', { fetch: true, recordId }),
+      done: () => navigate('PatientCareFormDetail', { recordId }),
     });
 
   return (

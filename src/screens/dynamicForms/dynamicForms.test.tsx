@@ -154,7 +154,7 @@ describe('a new record', () => {
     expect(screen.queryByLabelText('Harita')).toBeNull();
     await press('Kaydet');
     expect(saved()).toMatchObject({ hastaGelisId: id, hastaId: id * 10, veri: { ad, harita: null } });
-    expect(navigate).toHaveBeenCalledWith(navigateTo, expect.objectContaining({ fetch: true }));
+    expect(navigate).toHaveBeenCalledWith(navigateTo, expect.anything());
   });
 });
 

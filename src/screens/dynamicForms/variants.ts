@@ -20,7 +20,7 @@ const variants: Record<PatientStack, Variant> = {
   ModulesTab: {
     asksUnknown: false,
     keyboard: 'numeric',
-    leave: (detail, about) => (detail ? navigate(detail, { fetch: true, ...about }) : goBack()),
+    leave: (detail, about) => (detail ? navigate(detail, about) : goBack()),
     renewsScopes: false,
   },
 };

@@ -88,7 +88,7 @@ test.each([
     istemTarihi: '01.02.2024 08:00:00',
     birimSevk: { id: referral },
   });
-  expect(navigate).toHaveBeenCalledWith('GlukometreTabView', { fetch: true });
+  expect(navigate).toHaveBeenCalledWith('GlukometreTabView', undefined);
 });
 
 test('a stored number is shown with a comma and goes back as it came', async () => {
@@ -155,7 +155,7 @@ test('after a refusal the form is as it was, and can be sent again', async () =>
   answers[create] = { success: true };
   await press('Bitir');
   expect(sent.filter(({ path }) => path === create)).toHaveLength(2);
-  expect(navigate).toHaveBeenCalledWith('EdmontonTabView', { fetch: true });
+  expect(navigate).toHaveBeenCalledWith('EdmontonTabView', undefined);
 });
 
 const TIME = '05.05.2024 10:00:00';
@@ -204,7 +204,7 @@ test.each<[FormKey, string, string]>([
   await act(async () => yes?.onPress?.());
   expect(sent.map((request) => request.path)).toEqual([path]);
   expect(goBack).toHaveBeenCalledTimes(1);
-  expect(navigate).toHaveBeenCalledWith(list, { fetch: true });
+  expect(navigate).toHaveBeenCalledWith(list, undefined);
 });
 
 describe('the first fall-risk score', () => {

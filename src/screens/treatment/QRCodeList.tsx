@@ -24,11 +24,7 @@ export function QRCodeList() {
       readFirst
       onAllowed={() => forms.current?.apply(selectedItems)}
     >
-      <ApplyForms
-        ref={forms}
-        timeChanges
-        onApplied={() => navigate('TreatmentApplicationFormMain', { fetch: true })}
-      />
+      <ApplyForms ref={forms} timeChanges onApplied={() => navigate('TreatmentApplicationFormMain')} />
     </PackLines>
   );
 }

@@ -60,7 +60,7 @@ function CodeReading({ returnsTo }: { returnsTo: RouteName }) {
         }),
       {
         doneWhen: ({ status }) => status === 200,
-        done: () => navigate(returnsTo, { fetch: true, selectedItems }),
+        done: () => navigate(returnsTo, { selectedItems }),
       },
     );
 
@@ -162,10 +162,7 @@ function CodeCard({ code, foot, onPress }: CodeCardProps) {
 export const QrCodeVerification = () => <CodeReading returnsTo="QRCodeList" />;
 
 export function TreatmentQrCodeVerification() {
-  useBackButton(
-    () => navigate('TreatmentVerificationAndAdministrationDetail', { fetch: true }),
-    useIsFocused(),
-  );
+  useBackButton(() => navigate('TreatmentVerificationAndAdministrationDetail'), useIsFocused());
   return <CodeReading returnsTo="TreatmentQRCodeList" />;
 }
 

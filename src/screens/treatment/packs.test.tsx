@@ -159,7 +159,6 @@ describe('reading codes', () => {
       { stokFaturaKarekodList: [{ qrcode: '010869912345678921A11728063010B1', stokCikisDetay: { id: 1 } }] },
     ]);
     expect(navigate).toHaveBeenLastCalledWith('TreatmentQRCodeList', {
-      fetch: true,
       selectedItems: [{ id: 5 }],
     });
   });

@@ -164,7 +164,7 @@ describe('triage', () => {
         agriSiddeti: 1,
       },
     ]);
-    expect(navigate).toHaveBeenCalledWith('TriageList', { fetch: true });
+    expect(navigate).toHaveBeenCalledWith('TriageList', undefined);
   });
 
   test('a record that has not loaded cannot be changed; a change leaves the person alone', async () => {

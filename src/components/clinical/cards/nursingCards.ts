@@ -107,7 +107,7 @@ export const nursingCards = {
       DesiredUnit: ({ isteyenBirimSevk }) => isteyenBirimSevk?.birim?.adi,
     },
     widths: [1, 1.5],
-    onSeeAll: () => ['BeforeLeavingTheClinicList', { fetch: true }],
+    onSeeAll: () => 'BeforeLeavingTheClinicList',
     seeAllWhenEmpty: true,
   }),
 

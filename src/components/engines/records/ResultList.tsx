@@ -22,7 +22,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
-import { useParams, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
+import { useParams, useReloadOnReturn } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { tellFailure } from '@/core/service/failures';
 import { ALL, type ListOptions, type SortOption } from '@/core/service/query';
@@ -65,8 +65,6 @@ export interface ResultListDef<Row extends object, Key> {
   widths?: readonly number[];
   /** What a press on a row opens; it may have to be asked for first. */
   onRow: { open(row: Row, from: Opener): Way | Promise<Way | undefined> }['open'];
-  /** Loads again each time the screen comes back into view. */
-  reloadsOnFocus?: boolean;
   /** A button below the rows. */
   add?: { text: string; opens: RouteName };
 }
@@ -168,7 +166,6 @@ function ResultRows<Row extends object, Key>({
     key !== undefined,
   );
   useReloadOnReturn(reload);
-  useReloadOnFocus(() => list.reloadsOnFocus && reload());
 
   const navigation = useNavigation();
   const newestPress = useRef<Row>(undefined);

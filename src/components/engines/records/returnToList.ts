@@ -30,5 +30,5 @@ export function closeForm(): void {
  */
 export function returnToList(route: RouteName, params?: Record<string, unknown>): void {
   closeForm();
-  navigate(route, { ...params, fetch: true });
+  navigate(route, params);
 }
