@@ -58,7 +58,6 @@ export const radiologyList = ({ detail, isRequestAccepted }: RadiologyListOption
     Examination: ({ risOrderKodAdi }) => risOrderKodAdi,
   },
   widths: [0.2, 0.4, 0.4],
-  reloadsOnFocus: true,
   onRow: async (row, { ids }) => {
     if (!row.sftOrderId) return [detail, { ...row, isRequestAccepted }];
     if (!ids.admissionId) return undefined;
