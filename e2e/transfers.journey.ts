@@ -5,6 +5,7 @@ import {
   fill,
   gone,
   journey,
+  lastId,
   lastSent,
   press,
   pressRefused,
@@ -144,7 +145,18 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
   await press(page, 'Tamam');
   await press(page, 'Kaydet');
   await gone(page, 'Kayıtlı dren bilgisi bulunamadı');
-  await see(page, '12,5');
+  await press(page, '12,5');
+  await press(page, 'Düzenle');
+  const id = lastId(service, READ);
+  const { drenList } = (await service.colleague(`GET ${READ}/${id}`)) as { drenList: Sent[] };
+  await service.colleague(UPDATE, {
+    drenList: [{ id: drenList[0]?.id, drenajMiktari: '450' }],
+    hastaTransferTakipYeni: { id },
+  });
+  await fill(page, 'Açıklama', 'Seröz');
+  await press(page, 'Güncelle');
+  await see(page, '450');
+  expectFields((lastSent(service, UPDATE).drenList as Sent[])[0], { aciklama: 'Seröz', drenajMiktari: '450' });
 
   await press(page, 'Geri');
   await pressFirst(page, 'Tarih', 3);
@@ -201,6 +213,7 @@ journey('a hand-over is not received by reading it', async ({ page, service }) =
 });
 
 journey('a transfer to the operating room is entered and corrected', async ({ page, service }) => {
+  const UPDATE = 'medical/update/KayitAmeliyatHastaTransfer';
   await openRecords(page, 'Ameliyat Transfer', '24000015');
   await press(page, 'Yeni Ameliyat Transfer Form Ekle');
   await fill(page, 'Kilo', '71,5');
@@ -228,11 +241,15 @@ journey('a transfer to the operating room is entered and corrected', async ({ pa
   await see(page, '71,5');
   await removeUnconfirmed(page, service, 'medical/delete/KayitAmeliyatHastaTransfer');
   await press(page, 'Düzenle');
+  const id = lastId(service, 'medical/get/ameliyatHastaTransfer');
+  const postOpKanUrunleri = '1 Ü eritrosit süspansiyonu';
+  await service.colleague(UPDATE, { hastaTransfer: { id, postOpKanUrunleri } });
   await press(page, /^Gözlük/);
   await press(page, 'Yok');
   await save(page);
-  expectFields(lastSent(service, 'medical/update/KayitAmeliyatHastaTransfer').hastaTransfer, {
+  expectFields(lastSent(service, UPDATE).hastaTransfer, {
     gozluk: 0,
+    postOpKanUrunleri,
     cvp2: '8-10',
     invazivGirisimler2List: [8],
   });
