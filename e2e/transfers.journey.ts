@@ -156,7 +156,10 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
   await fill(page, 'Açıklama', 'Seröz');
   await press(page, 'Güncelle');
   await see(page, '450');
-  expectFields((lastSent(service, UPDATE).drenList as Sent[])[0], { aciklama: 'Seröz', drenajMiktari: '450' });
+  expectFields((lastSent(service, UPDATE).drenList as Sent[])[0], {
+    aciklama: 'Seröz',
+    drenajMiktari: '450',
+  });
 
   await press(page, 'Geri');
   await pressFirst(page, 'Tarih', 3);
@@ -215,7 +218,11 @@ journey('a hand-over is not received by reading it', async ({ page, service }) =
 journey('a transfer to the operating room is entered and corrected', async ({ page, service }) => {
   const UPDATE = 'medical/update/KayitAmeliyatHastaTransfer';
   await openRecords(page, 'Ameliyat Transfer', '24000015');
+  const errorMessage = 'Tanılar okunamadı.';
+  service.next({ path: 'medical/get/AmeliyatHastaTransfer', kind: 'error', errorMessage });
   await press(page, 'Yeni Ameliyat Transfer Form Ekle');
+  await see(page, errorMessage);
+  await press(page, 'Tamam');
   await fill(page, 'Kilo', '71,5');
   await press(page, 'İlerle');
   await fill(page, 'CVP', '8-10');

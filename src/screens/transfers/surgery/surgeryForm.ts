@@ -11,6 +11,7 @@ import { mapMembers } from '@/core/service/nulls';
 import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { loadedId } from '@/core/service/save';
+import { dataOf } from '@/core/service/useLoad';
 
 const named = (...names: string[]): Choice[] => names.map((adi, index) => ({ id: index + 1, adi }));
 
@@ -132,7 +133,8 @@ const all = (start: unknown, ...keys: string[]) => Object.fromEntries(keys.map((
 /** Everything that the service expects of a transfer. What no page shows belongs to the time after the operation. */
 const newTransfer: Inputs = {
   ...all(null, 'kilo', 'boy'),
-  ...all('', 'alerjiBilgsi', 'hastaTani'),
+  alerjiBilgsi: '',
+  hastaTani: undefined,
   ...all(null, 'gozluk', 'isitmeCihaz', 'disProtez', 'lens', 'diger'),
   surekliKulDiger: '',
   ...all(null, 'kalpPili', 'disTeli', 'kolbandi'),
@@ -172,6 +174,12 @@ export const readTransfer = <Transfer = StartingRecord>(id: number) =>
     'hastaTransfer',
   );
 
+/** Those of the stay go along with a new transfer. */
+const loadDiagnoses = async (referralId: number) =>
+  (await dataOf(
+    HttpClient.Get<unknown>(servicePath`medical/get/AmeliyatHastaTransfer/HastaTaniList/${referralId}`),
+  )) ?? '';
+
 /** How a ward hands a patient over to the operating room. */
 export const surgeryForm: RecordFormDef = {
   stepwise: true,
@@ -186,15 +194,25 @@ export const surgeryForm: RecordFormDef = {
     teslimEdenExclude: personOf(record.ameliyatOncesiTeslimEdenPersonel),
     teslimAlanExclude: personOf(record.ameliyatOncesiTeslimAlanPersonel),
   }),
+  async later(findId, editing) {
+    const referralId = editing ? undefined : await findId('referralId');
+    return referralId === undefined ? undefined : { inputs: { hastaTani: await loadDiagnoses(referralId) } };
+  },
+  waitsForLater: true,
   newest: async ({ id }) => (await readTransfer(loadedId(id))).hastaTransfer,
-  body: async (sent, { sureId, record, changes }) => ({
-    hastaTransfer: {
-      ...sent,
-      ...typedNumbers(changes),
-      hastaTani: record.hastaTani ?? '',
-      birimSevk: { id: await sureId('referralId') },
-    },
-  }),
+  async body(sent, { sureId, editing, changes }) {
+    const referralId = await sureId('referralId');
+    // Where they were refused when the form opened, they are asked for once more.
+    const hastaTani = sent.hastaTani ?? (editing ? '' : await loadDiagnoses(referralId).catch(() => ''));
+    return {
+      hastaTransfer: {
+        ...sent,
+        ...typedNumbers(changes),
+        hastaTani,
+        birimSevk: { id: referralId },
+      },
+    };
+  },
   paths: {
     create: 'medical/create/KayitAmeliyatHastaTransfer',
     update: 'medical/update/KayitAmeliyatHastaTransfer',

@@ -4,17 +4,10 @@ import { RecordForm, type StartingRecord } from '@/components/engines/form/Recor
 import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
 import type { RecordListDef } from '@/components/engines/records/RecordList';
 import { RecordTabView } from '@/components/engines/records/RecordTabView';
-import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
-import { Spinner } from '@/components/widgets/basics/Spinner';
-import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientRecord } from '@/core/records/rows';
-import { HttpClient } from '@/core/service/client';
-import { servicePath } from '@/core/service/path';
-import { dataOf } from '@/core/service/useLoad';
-import { usePatientIds } from '@/core/state/openPatient';
 import { readTransfer, surgeryForm } from './surgeryForm';
 import { readable, surgeryLines, transferCodes } from './surgeryLines';
 
@@ -62,20 +55,7 @@ export function SurgeryTransferDetail() {
   );
 }
 
-/** A new transfer takes the diagnoses of the stay along. */
 export function NewSurgeryTransferForm() {
   const { item } = useParams<{ item: StartingRecord }>();
-  const { referralId } = usePatientIds();
-  const diagnoses = usePatientLoad(
-    async () => ({
-      hastaTani: await dataOf(
-        HttpClient.Get(servicePath`medical/get/AmeliyatHastaTransfer/HastaTaniList/${referralId}`),
-      ),
-    }),
-    [referralId],
-    referralId !== undefined,
-  );
-  const record = item ?? diagnoses.data;
-  if (record) return <RecordForm form={surgeryForm} record={record} />;
-  return diagnoses.failure ? <LoadFailure onRetry={diagnoses.retry} /> : <Spinner size="large" />;
+  return <RecordForm form={surgeryForm} record={item} />;
 }
