@@ -55,7 +55,7 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
           fotograf,
           fTip: 1,
         }),
-      { message: false, done: reload },
+      { message: false, reload },
     );
   };
   const remove = () => {

@@ -157,21 +157,26 @@ describe('saving', () => {
     ['a read without a record', change('none'), /Kayıt bulunamadı/],
     ['a read without its id', change('nameless', 'main'), /Kayıt bulunamadı/],
     ['a path that leads elsewhere', () => HttpClient.Post(servicePath`a/${'..'}`), /Beklenmeyen/],
-  ])('the user is told of %s', async (_case, request, words) => {
-    jest.spyOn(console, 'warn').mockImplementation(() => undefined);
-    const { sent } = fakeService({
-      page: '<!DOCTYPE html><title>Wi-Fi</title>',
-      refused: new Refusal({ errorCode: 'X', errorMessage: 'Olmaz' }),
-      none: { success: true, data: null },
-      nameless: { data: { id: 1, main: { id: null } } },
-    });
-    expect(await save(request)).toBe(false);
-    expect(said()).toMatch(words);
-    store.dispatch(setAlertDialog(null));
-    await saveInSteps(async () => void (await accepted(request())));
-    expect(said()).toMatch(words);
-    expect(sent.filter(({ path }) => path.startsWith('a/'))).toEqual([]);
-  });
+  ])(
+    'the user is told of %s, and sees the list anew where only that can tell',
+    async (_case, request, words) => {
+      jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+      const { sent } = fakeService({
+        page: '<!DOCTYPE html><title>Wi-Fi</title>',
+        refused: new Refusal({ errorCode: 'X', errorMessage: 'Olmaz' }),
+        none: { success: true, data: null },
+        nameless: { data: { id: 1, main: { id: null } } },
+      });
+      const reload = jest.fn();
+      expect(await save(request, { reload })).toBe(false);
+      expect(said()).toMatch(words);
+      expect(reload).toHaveBeenCalledTimes(String(words).includes('olabilir') ? 1 : 0);
+      store.dispatch(setAlertDialog(null));
+      await saveInSteps(async () => void (await accepted(request())));
+      expect(said()).toMatch(words);
+      expect(sent.filter(({ path }) => path.startsWith('a/'))).toEqual([]);
+    },
+  );
 
   test('the warning of a lost answer outlasts the reload that fails after it', async () => {
     fakeService({});

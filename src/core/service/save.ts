@@ -35,6 +35,8 @@ interface Acceptance<T> {
 interface SaveSteps<T> extends Acceptance<T> {
   /** After the change went through: usually the way back to the list. */
   done?: (answer: Answer<T>) => void;
+  /** Reads anew what is on view: after the change went through, and after a lost answer, for then only the list can tell. */
+  reload?: () => unknown;
   /** After every other end; the user has been told already. Say "not saved" only unless `isAnswerLost(failure)`. */
   refused?: (failure: unknown) => void;
   /** The usual success message; false when the screen says it in its own way. */
@@ -73,7 +75,7 @@ export async function accepted<T>(
  * After a refusal the form stays as it was. Resolves with whether the change went through.
  */
 export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveSteps<T> = {}): Promise<boolean> {
-  const { done, refused, message = true } = steps;
+  const { done, refused, reload, message = true } = steps;
   if (!beginSave()) return false;
   let answer: Answer<T>;
   try {
@@ -82,11 +84,13 @@ export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveStep
     endSave();
     tellFailure(failure);
     refused?.(failure);
+    if (isAnswerLost(failure)) void reload?.();
     return false;
   }
   endSave();
   if (message) nativeAlert(t('Success'), t('OperationIsSuccessed'));
   done?.(answer);
+  void reload?.();
   return true;
 }
 

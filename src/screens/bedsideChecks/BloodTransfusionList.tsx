@@ -77,7 +77,7 @@ export function BloodTransfusionList() {
                 HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagBackByService', {
                   id: loadedId(id),
                 }),
-              { doneWhen: 'success', done: reload },
+              { doneWhen: 'success', reload },
             ),
         },
         { text: 'Hayır' },

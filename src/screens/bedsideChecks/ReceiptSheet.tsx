@@ -53,10 +53,8 @@ export function ReceiptSheet({ sheetRef, productId, onReceived }: ReceiptSheetPr
             onPress={() =>
               save(receive, {
                 doneWhen: 'data',
-                done: () => {
-                  sheetRef.current?.close();
-                  onReceived();
-                },
+                done: () => sheetRef.current?.close(),
+                reload: onReceived,
               })
             }
           />

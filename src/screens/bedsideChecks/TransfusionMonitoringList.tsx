@@ -43,9 +43,7 @@ export function TransfusionMonitoringList() {
   const erase = ({ id }: TransfusionMonitorRecord) =>
     confirmDelete(
       () => HttpClient.Post(servicePath`bloodcenter/transfusion/delete/transfusionMonitor/${id}`),
-      {
-        done: reload,
-      },
+      { reload },
     );
 
   return (

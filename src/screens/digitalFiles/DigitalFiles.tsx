@@ -75,7 +75,7 @@ export function DigitalFiles({ patientId, ownerOfNew, children }: DigitalFilesPr
     if (!type) return;
     void save(async () => postFile({ ...(await ownerOfNew()), picture, type }), {
       message: false,
-      done: files.reload,
+      reload: files.reload,
     });
   };
   const filePage = useRef<FilePicker>(null);
@@ -110,7 +110,7 @@ export function DigitalFiles({ patientId, ownerOfNew, children }: DigitalFilesPr
         question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
         noFirst: true,
         message: false,
-        done: files.reload,
+        reload: files.reload,
       },
     );
 

@@ -63,7 +63,7 @@ function PainDiagnosisList({ requestInfo, openBSheet }: PainDiagnosisListProps) 
   const onDelete = ({ id }: PainRecord) =>
     confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/nursePainDiagnosis/${id}`), {
       doneWhen: 'success',
-      done: records.reload,
+      reload: records.reload,
     });
   return (
     <RecordArea records={records}>

@@ -5,6 +5,7 @@ import { type RecordListDef, RecordTable } from '@/components/engines/records/Re
 import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/ScopeTabView';
 import { useScopeRecords } from '@/components/engines/records/useScopeRecords';
 import { Button } from '@/components/widgets/basics/Button';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { basincEvre } from '@/core/codes';
 import type { Way } from '@/core/navigation/navigate';
@@ -34,7 +35,11 @@ function BasincKayitList(scope: ScopeListProps) {
   const ticks = useTickedRows(records.data);
   useReloadOnFocus(ticks.clear);
   const [ticked] = ticks.rows;
-  const { data: item } = useLoad(
+  const {
+    data: item,
+    failure,
+    reload,
+  } = useLoad(
     () => recordOf(HttpClient.Get<Inputs>(servicePath`medical/get/IndikatorBasi/${ticked?.id}`)),
     [ticked?.id],
     { ready: ticked !== undefined, overlay: true },
@@ -46,6 +51,7 @@ function BasincKayitList(scope: ScopeListProps) {
   };
   return (
     <RecordTable list={injuries} scope={scope} records={records} ticks={ticks.list}>
+      {ticked && failure ? <LoadFailure onRetry={reload} /> : null}
       <Button
         type={item ? 'primary' : 'secondary'}
         text="Detay Bilgiler"

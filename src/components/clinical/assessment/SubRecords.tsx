@@ -76,10 +76,8 @@ export function SubRecords<Row extends SubRecord>({ records }: { records: SubRec
     confirmDelete(() => remove(row, assessmentId as number), {
       doneWhen: 'body',
       message: false,
-      done() {
-        ticks.clear();
-        reload();
-      },
+      done: ticks.clear,
+      reload,
     });
   };
   const actions = (row: Row) => (

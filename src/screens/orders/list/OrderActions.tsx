@@ -53,7 +53,7 @@ export function OrderActions({ chosen, findStore, reload, onChanged, checkFormer
       return true;
     };
     if ((await run([findStay])) && (await run(copyChecks(listed, referralId, asking))))
-      void save(() => sendOrders([copyForToday(listed)]), { done: reload });
+      void save(() => sendOrders([copyForToday(listed)]), { reload });
   };
 
   const [only] = chosen;

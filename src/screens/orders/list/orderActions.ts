@@ -22,7 +22,7 @@ async function appliedMessage(ids: Ids): Promise<string | undefined> {
   }
 }
 
-export const stopOrders = (ids: Ids, done: () => void) =>
+export const stopOrders = (ids: Ids, reload: () => void) =>
   save(
     async () => {
       const others = await reading(
@@ -36,19 +36,19 @@ export const stopOrders = (ids: Ids, done: () => void) =>
     {
       doneWhen: 'success',
       message: false,
+      reload,
       async done() {
-        done();
         const text = await appliedMessage(ids);
         if (text) nativeAlert('Bilgi', text);
       },
     },
   );
 
-export const deleteOrders = (ids: Ids, done: () => void) =>
+export const deleteOrders = (ids: Ids, reload: () => void) =>
   save(() => HttpClient.Post('stock/delete/eorderRecords', ids.map(loadedId)), {
     doneWhen: 'success',
     message: false,
-    done,
+    reload,
   });
 
 /** Stops what still runs from the service that the patient came from. */

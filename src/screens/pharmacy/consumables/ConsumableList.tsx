@@ -50,8 +50,8 @@ export function ConsumableList() {
     done: () => {
       setAskingReason(false);
       ticked.clear();
-      showAll();
     },
+    reload: showAll,
   } as const;
   const askFirst = async () => {
     if (await isSwitchedOn('STOK137')) setAskingReason(true);

@@ -69,10 +69,8 @@ export function StokDevirTeslimListesi() {
         save(() => onTeslimIslemi(action, only.id, userName), {
           doneWhen: 'success',
           message: false,
-          done: () => {
-            notice('Başarılı', 'İşlem başarılı.', { IsSuccess: true });
-            onApplyFilter();
-          },
+          done: () => notice('Başarılı', 'İşlem başarılı.', { IsSuccess: true }),
+          reload: onApplyFilter,
         })
       }
     />

@@ -87,10 +87,8 @@ export function ServiceList() {
       question: 'Seçilen hizmetleri silmek istediğinizden emin misiniz?',
       doneWhen: 'success',
       message: false,
-      done: () => {
-        showToast('success', 'Başarılı', 'Kaydınız silinmiştir');
-        load(1);
-      },
+      done: () => showToast('success', 'Başarılı', 'Kaydınız silinmiştir'),
+      reload: () => load(1),
       tellRefusal: () => {
         showToast('error', 'Uyarı', 'Kaydınız silinememiştir');
         load(1);

@@ -55,7 +55,7 @@ export function AjiteListTabView() {
         ajiteDurumuList: ajiteDurumuList.filter((other) => other.id !== entry.id),
         silinecekAjiteDurumuList: [entry.id],
       })),
-      { doneWhen: 200, done: records.reload },
+      { doneWhen: 200, reload: records.reload },
     );
   return (
     <Container useScrollView>
@@ -108,7 +108,7 @@ export function FarmaKolojikListTabView() {
         farmakolojikTedaviList: farmakolojikTedaviList.filter((entry) => entry.id !== id).map(unnamed),
         silinecekFarmakolojikTedaviList: [id],
       })),
-      { doneWhen: 200, done: records.reload },
+      { doneWhen: 200, reload: records.reload },
     );
   return (
     <Container useScrollView>

@@ -48,10 +48,8 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload, newest 
     void save(() => HttpClient.Post(path, body()), {
       doneWhen: 'success',
       message: false,
-      done: () => {
-        tick([]);
-        reload();
-      },
+      done: () => tick([]),
+      reload,
     });
   };
 

@@ -33,7 +33,7 @@ export function WatchBanner({ watch, unitId }: WatchBannerProps) {
     save(request, {
       doneWhen: 'success',
       message: false,
-      done: () => {
+      reload: () => {
         // Until the service has told what holds now, neither a second watch can start nor an ended one go on.
         setData(undefined);
         void reload();

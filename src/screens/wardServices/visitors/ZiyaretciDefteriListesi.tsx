@@ -77,7 +77,7 @@ export function ZiyaretciDefteriListesi() {
     else
       void save(() => HttpClient.Post('system/update/danismaziyaretcikayit', exitOf(visit)), {
         message: false,
-        done: onApplyFilter,
+        reload: onApplyFilter,
       });
   };
   const searchFilterFunction = (text: string) => setView({ ...view, searchText: text });
