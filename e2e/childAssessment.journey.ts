@@ -33,9 +33,6 @@ journey("a child's assessment outlives a refusal, is corrected and deleted", asy
   await press(page, 'İlerle');
   await fill(page, 'Vücut ısısı', '38,4');
   await step(page, 'enter the diastolic pressure alone', () => page.getByRole('textbox').nth(-5).fill('70'));
-  await press(page, 'Yaşam Bulguları');
-  await press(page, 'Ateşli');
-  await press(page, 'Kapat');
 
   await pressRefused(page, service, 'nurse/create/KayitHemsireCocukHastaTanilama', 'Bitir');
   await see(page, '38,4');
@@ -118,10 +115,15 @@ journey('a newborn is assessed from what is known at birth, and measured', async
   await press(page, 'Kabul eden hemşire');
   await fill(page, 'Arama', 'TEKİN');
   await press(page, 'YASEMİN TEKİN');
+  await press(page, 'Kan Transfüzyon Reaksiyonu');
+  await press(page, 'Evet');
+  await fill(page, 'Açıklama', 'Döküntü');
   await save(page, 'Bitir');
 
   await pressNewest(page);
   await see(page, 'YASEMİN TEKİN');
+  await see(page, 'Kan Transfüzyon Reaksiyonu');
+  await see(page, 'Döküntü');
   await press(page, 'Geri');
   await tick(page, '1. satır');
   await press(page, 'Hasta Gelişim Bilgisi');

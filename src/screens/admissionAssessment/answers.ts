@@ -17,6 +17,9 @@ const marks = new Set([
   'yardimciSolunum',
 ]);
 
+/** Answered with one of two cards: here a 0 is the "no" that somebody has picked. */
+const questions = new Set(keysOf(Page9.flat().filter(({ kind }) => kind === 'pick')));
+
 const someSetting = { hemsirelik7: false, hemsirelik4: false, isPsychiatry: false, isMale: false };
 const sentWhenEmpty = ['kullandigiDil', 'odemDerecelendirmeVarYok', 'kasIskeletTipiYurume'];
 /** What the service takes as empty when it is left out. */
@@ -41,7 +44,7 @@ const isUnanswered = (value: unknown) =>
 
 /** A stored assessment as the form holds it. */
 export const heldAnswers = (stored: Inputs) =>
-  filterMembers(stored, (key, value) => value || !marks.has(key));
+  filterMembers(stored, (key, value) => value || !marks.has(key) || (value === 0 && questions.has(key)));
 
 /** A filled-in assessment as the service wants it. */
 export const sentAnswers = (inputs: Inputs) =>

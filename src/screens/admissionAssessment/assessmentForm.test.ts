@@ -63,13 +63,16 @@ test('what nobody has answered is not sent', async () => {
       uykuSaat: 'sekiz',
       solunumSiyanoz: null,
     },
-    ...{ kanama: undefined, psikiyatriSuicidOlmusMu: 0, psikiyatriSuicidOlmusMuAciklama: '' },
+    ...{ kanama: undefined, psikiyatriSuicidOlmusMu: null, psikiyatriSuicidOlmusMuAciklama: '' },
   };
   expect(await sent(withdrawn)).toEqual({ hemsireHastaTanilama: untouched, ...beside });
 });
 
 test('answers are sent as ids and numbers', async () => {
-  const given = { cocukSayisi: 3, adliVaka: 1, geldigiYerList: [2], agizBakimList: [1, 3, 9], kanama: 2 };
+  const given = {
+    ...{ cocukSayisi: 3, adliVaka: 1, geldigiYerList: [2], agizBakimList: [1, 3, 9], kanama: 2 },
+    psikiyatriSuicidGirisimi: 0,
+  };
   expect(await sent({ ...given, cocukSayisi: '3', uykuSaat: '7,5' })).toMatchObject({
     hemsireHastaTanilama: { ...given, uykuSaat: 7.5 },
   });
@@ -79,6 +82,7 @@ test('a changed assessment goes back with all that no page asks for, and with wh
   const kept = {
     ...{ id: 7, tarih: '05.01.2027 08:00:00', birimSevk: { id: 9 }, dkul: { id: 3 } },
     ...{ yeniAlan: 0, odemDerecelendirme: null, kasIskeletTipiYurume: 0, CihazProtezAciklama: 'Gözlük' },
+    psikiyatriHomosidOlmusMu: 0,
   };
   const stored = { ...kept, ekul: { id: 3 }, deriList: [3], kanama: 2, koma: 0, mentalDurumList: [] };
   const byNow = { ...stored, deriList: [{ id: 3 }], gisList: [{ id: 4 }], hastaYakini: 'Kızı' };

@@ -6,7 +6,7 @@ import {
   paired,
   written,
 } from '@/components/clinical/assessment/RecordView';
-import { all, type Inputs, isSet } from '@/components/engines/form/inputs';
+import { all, any, type Inputs, isSet } from '@/components/engines/form/inputs';
 import type { EnumItem } from '@/core/records/person';
 import { type ChildAssessment, MAIN } from './assessment';
 
@@ -41,7 +41,8 @@ const under =
   (title: string, key: string, visible = isSet(key)) =>
     written(title, key, all(isSet(list), visible));
 
-const vital = under('yasamBulgulariList');
+// The form asks for the vital signs whether or not a finding is picked: none may pass for not measured.
+const hasPressure = any(...['yasamBulgulariList', 'kanBasinci1', 'kanBasinci2'].map((key) => isSet(key)));
 const allergy = under('alerjiList');
 const relative = under('soygecmisList');
 const contact = under('hastaYakiniList');
@@ -78,12 +79,12 @@ export const recordLines = [
   listed('Kullandığı Protezler', 'kullandigiProtezlerList'),
 
   listed('Yaşam Bulguları', 'yasamBulgulariList'),
-  caption('Kan Basıncı(mmHg)', isSet('yasamBulgulariList')),
-  paired(vital('', 'kanBasinci1', always), vital('', 'kanBasinci2', always)),
-  vital('Nabız(/dk)', 'nabiz'),
-  vital('Solunum(/dk)', 'solunum'),
-  vital('Vücut ısısı', 'vucutIsisi'),
-  vital('SpO2', 'spo2'),
+  caption('Kan Basıncı(mmHg)', hasPressure),
+  paired(written('', 'kanBasinci1', hasPressure), written('', 'kanBasinci2', hasPressure)),
+  written('Nabız(/dk)', 'nabiz'),
+  written('Solunum(/dk)', 'solunum'),
+  written('Vücut ısısı', 'vucutIsisi'),
+  written('SpO2', 'spo2'),
   listed('Emosyonel Durum', 'emosyonelDurumList'),
 
   listed('Alerji', 'alerjiList'),

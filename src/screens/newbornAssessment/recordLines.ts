@@ -1,5 +1,5 @@
 import { caption, flagged, listed, written } from '@/components/clinical/assessment/RecordView';
-import { all, type Inputs, isSet } from '@/components/engines/form/inputs';
+import { all, any, type Inputs, isSet } from '@/components/engines/form/inputs';
 import { staffName, userName } from '@/core/records/person';
 import type { Answers } from './assessment';
 
@@ -20,6 +20,8 @@ const answered = (title: string, key: string) => flagged(title, key, isAnswered(
 const hasContact = isSet('iletisimKurulacakKisi');
 const contact = (title: string, key: string) => written(title, key, all(hasContact, isSet(key)));
 const wasTransfused = isSet('kanTransfuzyonu');
+/** Also where the question above it was left open. */
+const hadReaction = any(wasTransfused, isSet('kanTransfuzyonReaksiyonu'));
 const isAllergic = isSet('alerji');
 
 /** What shows of a stored assessment, in this order. */
@@ -72,8 +74,8 @@ export const recordLines = [
   listed('Birime Geliş Şekli', 'birimeGelisSekliList'),
   flagged('Daha Önce Kan Transfüzyonu', 'kanTransfuzyonu'),
   written('Kan Transfüzyonu Açıklama', 'kanTransfuzyonuAciklama', wasTransfused),
-  flagged('Kan Transfüzyon Reaksiyonu', 'kanTransfuzyonReaksiyonu', wasTransfused),
-  written('Kan Transfüzyon Reaksiyonu Açıklama', 'kanTransfuzyonReaksiyonuAciklama', wasTransfused),
+  flagged('Kan Transfüzyon Reaksiyonu', 'kanTransfuzyonReaksiyonu', hadReaction),
+  written('Kan Transfüzyon Reaksiyonu Açıklama', 'kanTransfuzyonReaksiyonuAciklama', hadReaction),
   flagged('Alerji', 'alerji'),
   written('Alerji Açıklama', 'alerjiAciklama', isAllergic),
   listed('Fenilketoniri Taraması', 'fenilketoniriTaramasiList'),

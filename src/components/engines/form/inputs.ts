@@ -128,3 +128,8 @@ export const all =
   (...conditions: Condition[]): Condition =>
   (inputs) =>
     conditions.every((isMet) => isMet(inputs));
+
+export const any =
+  (...conditions: Condition[]): Condition =>
+  (inputs) =>
+    conditions.some((isMet) => isMet(inputs));
