@@ -87,6 +87,7 @@ journey('an examination is asked for with its reason, and stands in the list', a
   await press(page, /^Hizmet Listesi/);
   await tick(page, /Beyin MR/);
   await press(page, /^Uygula/);
+  await gone(page, /^Uygula/);
   await press(page, 'Kaydet');
   await see(page, 'Bu alan zorunludur');
   await fill(page, /Beyin MR/, 'Düşme sonrası kusma');
