@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
@@ -15,7 +16,8 @@ const PEEK = 22;
 
 /** The user's newest unread announcements, side by side; nothing stands here when all are read. */
 export function UnreadAnnouncements() {
-  const { data: items = [], reload } = useLoad(() => dataOf(getAnnouncements('0', 1, 6)), []);
+  const { data, failure, reload } = useLoad(() => dataOf(getAnnouncements('0', 1, 6)), []);
+  const items = data ?? [];
   const [opened, setOpened] = useState<AnnouncementItem>();
   const [width, setWidth] = useState(AppWidth);
   const row = useRef<ScrollView>(null);
@@ -28,6 +30,12 @@ export function UnreadAnnouncements() {
 
   return (
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {!data && failure ? (
+        <>
+          <BlockTitle text={t('Announcements')} onSeeAll={() => navigate('AnnouncementsScreen')} />
+          <LoadFailure onRetry={reload} />
+        </>
+      ) : null}
       {items.length > 0 && (
         <>
           <BlockTitle text={t('Announcements')} onSeeAll={() => navigate('AnnouncementsScreen')} />
