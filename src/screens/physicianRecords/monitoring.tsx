@@ -1,4 +1,4 @@
-import { check, date, text } from '@/components/engines/form/fields';
+import { check, date, text, time } from '@/components/engines/form/fields';
 import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
 import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
 import type { RecordTableDef } from '@/components/engines/records/RecordList';
@@ -6,7 +6,7 @@ import { RecordPage } from '@/components/engines/records/RecordPage';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { ResultDetail } from '@/components/widgets/lists/ResultDetail';
 import { nativeAlert } from '@/core/device/alert';
-import { timePart } from '@/core/records/dates';
+import { datePart, formatDateTime, parseDate, timePart, withPresentDay } from '@/core/records/dates';
 import type { MonitoringNote } from '@/core/records/patient';
 import { staffName } from '@/core/records/person';
 import { store } from '@/core/state/store';
@@ -66,12 +66,12 @@ export const ClinicMonitoringDetail = () => (
   </RecordDetail>
 );
 
-const monitoringForm: RecordFormDef = {
+const ofItsNight = (moment: string) => formatDateTime(withPresentDay(parseDate(moment) ?? new Date()));
+
+/** The day and the time of day are picked apart. A picked day stays; a time that is picked alone belongs to its night. */
+export const monitoringForm: RecordFormDef = {
   entries: [
-    [
-      date('tarih', 'Date', { dayOnly: true, separator: '.' }),
-      date('tarih', 'Time', { mode: 'time', show: timePart }),
-    ],
+    [date('tarih', 'Date', { dayOnly: true, separator: '.' }), time('saatExclude', 'Time')],
     text('klinikIzlem', 'Description', { height: 112 }),
     ...conditionNames.map((name) => check(name, conditions[name])),
   ],
@@ -79,6 +79,12 @@ const monitoringForm: RecordFormDef = {
   start: () => ({ klinikIzlem: '', ...Object.fromEntries(conditionNames.map((name) => [name, 0])) }),
   stamped: ['tarih'],
   stampedBy: 'device',
+  derive: ({ tarih }) => ({ saatExclude: timePart(tarih as string) }),
+  brings({ tarih, saatExclude }, before) {
+    if (saatExclude === undefined) return tarih === undefined ? {} : { dayPickedExclude: true };
+    const moment = `${datePart(before.tarih as string)} ${saatExclude}:00`;
+    return { tarih: before.dayPickedExclude ? moment : ofItsNight(moment) };
+  },
   instead: () => !mayWrite() && (() => undefined),
   body: async (note, { sureId }) => ({
     id: null,

@@ -21,7 +21,7 @@ import {
 } from './diagnoses';
 import { Notes, NotesEdit } from './doctorNotes';
 import { NewPhysicianPreoperativeForm } from './lastChecks';
-import { AddClinicMonitoring, ClinicMonitoringList } from './monitoring';
+import { AddClinicMonitoring, ClinicMonitoringList, monitoringForm } from './monitoring';
 import { ClinicalVisitDetail, ClinicalVisitList } from './visits';
 
 jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
@@ -197,6 +197,16 @@ test.each([
     expect(nativeAlert).toHaveBeenCalledWith('Başarılı', 'İşlem Başarılı');
   },
 );
+
+test('a note on the night before is of yesterday, and a picked day keeps its own', () => {
+  jest.useFakeTimers({ now: new Date(2026, 4, 2, 0, 10) });
+  const picked = (before: object) => monitoringForm.brings?.({ saatExclude: '23:45' }, { ...before });
+  expect(picked({ tarih: '02.05.2026 00:10:00' })).toEqual({ tarih: '01.05.2026 23:45:00' });
+  expect(picked({ tarih: '30.04.2026 00:10:00', dayPickedExclude: true })).toEqual({
+    tarih: '30.04.2026 23:45:00',
+  });
+  jest.useRealTimers();
+});
 
 test('a consultant deletes a diagnosis from the stay that the list has loaded', async () => {
   const hastaTaniInfoList = [{ hastaTani: { id: 31, taniTipi: 0, tani: { kodu: 'D50' } } }];

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { Label } from '@/components/widgets/basics/Label';
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
-import { datePart, timePart, today } from '@/core/records/dates';
+import { DAY, datePart, formatDateTime, parseDate, timePart, today } from '@/core/records/dates';
 import { Lines } from './Lines';
 
 /** A moment of which the day and the time of day are picked apart; either can be missing. */
@@ -23,6 +23,12 @@ export function dayAndTimeOf(text: string | null | undefined): DayAndTimeValue {
 export const momentText = ({ day, time }: DayAndTimeValue) =>
   `${day} ${/^\d+:\d+$/.test(time) ? `${time}:00` : time}`;
 
+/** The day of what has happened already: at ten past midnight, 23:45 was yesterday, also where the present day is held. */
+export function dayOfPast(day: string, time: string): string {
+  const moment = parseDate(`${day} ${time}`)?.getTime() ?? 0;
+  return moment - Date.now() > DAY / 2 ? datePart(formatDateTime(moment - DAY)) : day;
+}
+
 interface DayAndTimeProps {
   /** Stands above both. */
   title?: string;
@@ -31,6 +37,8 @@ interface DayAndTimeProps {
   onChange: (value: DayAndTimeValue) => void;
   /** While false, both only show. */
   editing: boolean;
+  /** It has happened already, and lies ahead in no case. */
+  past?: boolean;
 }
 
 export const DayAndTime = ({
@@ -39,6 +47,7 @@ export const DayAndTime = ({
   value,
   onChange,
   editing,
+  past,
 }: DayAndTimeProps) => (
   <>
     {title && <Label text={title} type="smallBold" containerStyle={styles.title} />}
@@ -61,7 +70,10 @@ export const DayAndTime = ({
           minuteStep={15}
           label={timeLabel}
           value={value.time && `${value.day || today()} ${value.time}`}
-          onChange={(moment) => onChange({ day: value.day || datePart(moment), time: timePart(moment) })}
+          onChange={(moment) => {
+            const [day, time] = [value.day || datePart(moment), timePart(moment)];
+            onChange({ day: past ? dayOfPast(day, time) : day, time });
+          }}
         />
       ) : (
         <DetailRow label={timeLabel} value={value.time} />

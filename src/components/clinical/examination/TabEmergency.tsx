@@ -152,6 +152,7 @@ function ObservationForm({
       value={accepted ? observation[name] : NO_MOMENT}
       onChange={(value) => change({ [name]: value })}
       editing={changing}
+      past
     />
   );
   const lines = {

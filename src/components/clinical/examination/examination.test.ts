@@ -4,6 +4,7 @@ import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { withNulls, withoutNulls } from '@/core/service/nulls';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { changeRefusal, hasCaseData, hasRuleSet } from './acceptance';
+import { dayOfPast } from './DayAndTime';
 import {
   examinedOf,
   examinedOver,
@@ -222,6 +223,15 @@ test('an observation begins now, goes out as it came, and makes a day case of th
       gunubirlikInfo: { gunubirlik: 1, birim: { id: 3 }, personel: { id: 40 } },
     },
   );
+});
+
+test('an observation that is dated after midnight began the evening before', () => {
+  jest.setSystemTime(new Date(2024, 4, 14, 0, 10));
+  expect([dayOfPast('14.05.2024', '23:45'), dayOfPast('12.05.2024', '23:45')]).toEqual([
+    '13.05.2024',
+    '12.05.2024',
+  ]);
+  jest.setSystemTime(new Date(2024, 4, 14, 12, 0));
 });
 
 test('a change of an observation keeps its end, and another unit has none of the former beds', () => {
