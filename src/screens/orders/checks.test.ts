@@ -100,7 +100,7 @@ test.each<[string, path: string, reply: unknown, yes: boolean, passed: boolean, 
     refusal('Zaman aşımı'),
     true,
     true,
-    ['Alerji kontrolü yapılamadı. Zaman aşımı'],
+    ['Alerji kontrolü yapılamadı. Zaman aşımı\nYine de devam etmek istiyor musunuz?'],
   ],
   ['nobody answers', MILK, undefined, true, false, ['Beklenmeyen bir hata oluştu']],
 ])('the check of a substance when %s', async (_, path, reply, yes, passed, words) => {

@@ -31,7 +31,7 @@ async function isHarmless(path: string, notChecked: string, { ask, tell }: Askin
       throw new Told(errorMessage);
     }
     const finding = questionIn(failure) ?? (isFinding(errorMessage) && errorMessage);
-    return agreed(ask(finding || `${notChecked} ${errorMessage}`));
+    return agreed(ask(finding || `${notChecked} ${errorMessage}\nYine de devam etmek istiyor musunuz?`));
   }
 }
 

@@ -5,7 +5,6 @@ import { doseUnits, periods } from '../codes';
 import {
   acilField,
   DoseFields,
-  dayFields,
   Fields,
   konturField,
   luzumField,
@@ -49,8 +48,13 @@ export function DrugDetailSheet({ drugEntry, days, amountTitle, duration }: Drug
   const { entry, demands, openReports, add } = drugEntry;
   const { form, detayForm: detail } = entry;
   return (
-    <OrderDetailSheet sheetRef={entry.sheet} name={entry.lastSelectedItem?.stokAdi} onAdd={() => void add()}>
-      <Fields form={form} entries={dayFields(days)} />
+    <OrderDetailSheet
+      sheetRef={entry.sheet}
+      name={entry.lastSelectedItem?.stokAdi}
+      form={form}
+      days={days}
+      onAdd={() => void add()}
+    >
       {demands.eReportList.length > 0 && (
         <View style={styles.report}>
           <View style={styles.number}>

@@ -15,7 +15,7 @@ import { useLoad } from '@/core/service/useLoad';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { getDepoInfo, NO_STORE, type Store, unitOf } from '../stores';
+import { getDepoInfo, NO_STORE, type Store } from '../stores';
 import { refuse } from '../useChecks';
 import { DrugPages } from './DrugPages';
 import { askAsService, type EquipmentRow } from './drugChecks';
@@ -58,9 +58,7 @@ export function IlacMalzemeList() {
 
   const { referralId } = usePatientIds();
   // A polyclinic's clinic record names no unit: its store has been chosen before.
-  const unitId = usePatientState((patient) =>
-    params.depoBilgisi ? patient.clinicRecord.klinik?.birimSevk?.birim?.id : unitOf(patient),
-  );
+  const unitId = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.birimSevk?.birim?.id);
   const unitStore = usePatientLoad(
     async () =>
       unitId === undefined

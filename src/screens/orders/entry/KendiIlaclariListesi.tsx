@@ -22,7 +22,6 @@ import type { EntryParams } from './IlacMalzemeList';
 import {
   acilField,
   DoseFields,
-  dayFields,
   durationField,
   Fields,
   konturField,
@@ -162,8 +161,14 @@ export function KendiIlaclariListesi() {
           navigate('EklenenKendiIlaclariListesi', { selectedItemsList: entry.added, yeri, step })
         }
       />
-      <OrderDetailSheet sheetRef={sheet} name={entry.lastSelectedItem?.adi} onAdd={add}>
-        <Fields form={form} entries={[...dayFields(days), ...timeFields]} />
+      <OrderDetailSheet
+        sheetRef={sheet}
+        name={entry.lastSelectedItem?.adi}
+        form={form}
+        days={days}
+        onAdd={add}
+      >
+        <Fields form={form} entries={timeFields} />
         <DoseFields form={form} />
         <Fields
           form={form}

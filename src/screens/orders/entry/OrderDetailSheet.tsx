@@ -6,15 +6,12 @@ import type { FormState } from '@/components/engines/form/useFormState';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { CustomBottomSheetNew, type SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
+import { t } from '@/core/texts';
 import { quarterHours, StokIlacKullanimSekli, treatmentKinds } from '../codes';
 import type { OrderDays } from './useOrderDays';
 
 // What the sheets of all kinds of order are made of.
 
-export const dayFields = (days: OrderDays) => [
-  date('basTarih', 'Başlangıç Tarihi', { ...days, dayOnly: true }),
-  date('bitisTarih', 'Bitiş Tarihi', { ...days, dayOnly: true }),
-];
 export const timeFields = [
   pick('baslangicSaati', 'Başlangıç Saati', quarterHours, { dropdown: true }),
   pick('saatAraligi', 'Saat Aralığı', quarterHours, { dropdown: true }),
@@ -61,8 +58,29 @@ interface OrderDetailSheetProps {
   /** What the details are for: the sheet covers its row. */
   name: string | undefined;
   height?: '80%' | '90%';
+  form: FormState;
+  days: OrderDays;
   onAdd: () => void;
   children: ReactNode;
+}
+
+/** From when until when. Without the service's limit an order could be entered for today alone, which nobody may take for the rule. */
+function Days({ days: { minimum, maximum, retry }, form }: Pick<OrderDetailSheetProps, 'days' | 'form'>) {
+  const options = { minimum, maximum, dayOnly: true };
+  return (
+    <>
+      <Fields
+        form={form}
+        entries={[date('basTarih', 'Başlangıç Tarihi', options), date('bitisTarih', 'Bitiş Tarihi', options)]}
+      />
+      {retry && (
+        <View style={styles.noLimit}>
+          <Label text="Sonraki günler okunamadı." type="small" />
+          <Button type="link" text={t('TryAgain')} onPress={() => void retry()} />
+        </View>
+      )}
+    </>
+  );
 }
 
 /** Takes the details of one order before it joins the others. */
@@ -70,6 +88,8 @@ export const OrderDetailSheet = ({
   sheetRef,
   name,
   height = '90%',
+  form,
+  days,
   onAdd,
   children,
 }: OrderDetailSheetProps) => (
@@ -80,6 +100,7 @@ export const OrderDetailSheet = ({
     renderContent={() => (
       <>
         <Label text={name} type="mediumExtraBold" containerStyle={styles.name} />
+        <Days days={days} form={form} />
         {children}
       </>
     )}
@@ -89,6 +110,7 @@ export const OrderDetailSheet = ({
 
 const styles = StyleSheet.create({
   name: { marginBottom: 6 },
+  noLimit: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   caption: { marginTop: 12 },
   dose: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   half: { flex: 1 },

@@ -16,7 +16,8 @@ export function PlanningDate({ days }: { days: OrderDays }) {
       value={day}
       show={dashedDay}
       onChange={setDay}
-      {...days}
+      minimum={days.minimum}
+      maximum={days.maximum}
     />
   );
 }

@@ -17,7 +17,6 @@ import type { EntryParams } from './IlacMalzemeList';
 import {
   acilField,
   DoseFields,
-  dayFields,
   durationField,
   Fields,
   konturField,
@@ -104,15 +103,17 @@ export function TakipDirektifList() {
           navigate('EklenenTakipDirektifListesi', { selectedItemsList: entry.added, yeri, step })
         }
       />
-      <OrderDetailSheet sheetRef={sheet} name={entry.lastSelectedItem?.adi} height="80%" onAdd={add}>
+      <OrderDetailSheet
+        sheetRef={sheet}
+        name={entry.lastSelectedItem?.adi}
+        height="80%"
+        form={form}
+        days={days}
+        onAdd={add}
+      >
         <Fields
           form={form}
-          entries={[
-            ...dayFields(days),
-            text('aciklama', 'Açıklama', { oneLine: true }),
-            ...timeFields,
-            luzumField,
-          ]}
+          entries={[text('aciklama', 'Açıklama', { oneLine: true }), ...timeFields, luzumField]}
         />
         <DoseFields form={form} />
         <Fields form={form} entries={[treatmentField, durationField, sozelField, acilField, konturField]} />

@@ -24,8 +24,12 @@ const ofUnit = ({ unitStores }: Depot, index?: number) =>
 const list = (path: string, filter: FilterItem[], limit: number, sort = 'adi') =>
   dataOf(HttpClient.Post<EquipmentRow[] | null>(path, listBody(filter, sortBy(sort), limit)));
 
-export const getInitialEquipmentList = (depot: Depot) =>
-  list(servicePath`stock/list/equipments/${depot.id}`, depot.unitStores ? [ofUnit(depot, 10)] : [], 5);
+export const getInitialEquipmentList = async (depot: Depot) =>
+  (await list(
+    servicePath`stock/list/equipments/${depot.id}`,
+    depot.unitStores ? [ofUnit(depot, 10)] : [],
+    5,
+  )) ?? [];
 
 const SEARCHED = ['stokKodu', 'stokAdi', 'resmiKod', 'barkodNo', 'detay'];
 

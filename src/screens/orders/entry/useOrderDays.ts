@@ -8,9 +8,11 @@ export const loadOrderDays = () =>
 
 /** The first and the last day that orders can be entered for; today alone until the service names the limit. */
 export function useOrderDays() {
-  const { data } = useLoad(loadOrderDays, []);
+  const { data, failure, reload } = useLoad(loadOrderDays, []);
   useDay();
   return {
+    /** Where the limit couldn't be had. */
+    retry: failure ? reload : undefined,
     minimum: today(),
     maximum: datePart(formatDateTime(Date.now() + (data?.orderMaxGun ?? 0) * DAY)),
   };

@@ -26,7 +26,7 @@ export function useRowSearch<Row>(search: (text: string) => ReturnType<Search<Ro
     setFailed(undefined);
     try {
       const rows = await load();
-      if (rows && newest.current === turn) setFound(rows);
+      if (newest.current === turn) setFound((now) => rows ?? now ?? []);
     } catch {
       // The rows of the search before stay.
       if (newest.current === turn) setFailed({ retry: () => void show(load) });
