@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { removeTemporaryFile } from './temporaryFile';
 
 const STEP = 10;
@@ -34,9 +35,11 @@ export async function shrinkPicture(
     const work = ImageManipulator.manipulate(uri);
     let picture = await work.renderAsync();
     const { width, height } = picture;
-    if (Math.max(width, height) > box) {
-      picture = await work.resize(width > height ? { width: box } : { height: box }).renderAsync();
-    }
+    const isLarge = Math.max(width, height) > box;
+    // What a browser's picture leaves transparent would be black in a JPEG.
+    if (Platform.OS === 'web') work.extent({ backgroundColor: '#fff', width, height });
+    if (isLarge) work.resize(width > height ? { width: box } : { height: box });
+    if (isLarge || Platform.OS === 'web') picture = await work.renderAsync();
     for (let next = quality; next >= 0; next -= STEP) {
       const saved = await picture.saveAsync({ format: SaveFormat.JPEG, compress: next / 100, base64: true });
       files.push(saved.uri);

@@ -133,12 +133,27 @@ test('what is no number is an error at its field and keeps the form from being s
   expect(sent.map(({ path }) => path)).toEqual([NOW]);
 });
 
+const symptoms = Object.fromEntries(
+  'agri iyiHissetme yorgunluk depresyon bulanti nefes stres agizYaralari uykuEgilimi ciltDegisikligi istah kabizlik'
+    .split(' ')
+    .map((key) => [key, 3]),
+);
+
+test('a changed assessment keeps its patient, whose panel need not be there', async () => {
+  openPatientOf('HomeTab').write({ patient: {} });
+  const item = { id: 9, ...symptoms, hasta: { id: 70 } };
+  const { bodyOf } = await open(
+    { formKey: 'EDMONTON', item },
+    { 'medical/get/EdmontonSemptom/9': { data: item }, 'medical/update/EdmontonSemptom': {} },
+  );
+  await press('Güncelle');
+  expect(bodyOf('medical/update/EdmontonSemptom')).toMatchObject({ hasta: { id: 70 } });
+});
+
 test('after a refusal the form is as it was, and can be sent again', async () => {
   const create = 'medical/create/EdmontonSemptom';
-  const symptoms =
-    'agri iyiHissetme yorgunluk depresyon bulanti nefes stres agizYaralari uykuEgilimi ciltDegisikligi istah kabizlik';
   const item = {
-    ...Object.fromEntries(symptoms.split(' ').map((key) => [key, 3])),
+    ...symptoms,
     personel: { id: 12, kimlik: { adiSoyadi: 'HÜLYA ÇAKIR' } },
   };
   const { answers, sent, bodyOf } = await open(

@@ -72,7 +72,7 @@ const recordForm = (
     return () => ask('Uyarı', refusal, [{ text: form.refusalButton ?? 'Tamam', type: 'Cancel' }]);
   },
   async body(sent, { sureId, record, editing, changes }) {
-    const filled = { ...sent, ...(await (form.ties ?? referralOf)(sureId)) };
+    const filled = { ...sent, ...(await (form.ties ?? referralOf)(sureId, sent)) };
     for (const key of form.unsent ?? []) delete filled[key];
     for (const key of form.sentWhenChanged ?? []) if (!(key in changes)) delete filled[key];
     const shaped = (await form.body?.(filled, editing)) ?? filled;

@@ -32,7 +32,7 @@ export interface KeyedForm {
   /** Totals, bands, days: worked out from the inputs whenever they change. */
   derive?(inputs: Inputs): Inputs;
   /** What ties the record to the open patient; its unit referral unless told otherwise. */
-  ties?(sureId: Saving['sureId']): Promise<Inputs>;
+  ties?(sureId: Saving['sureId'], sent: Inputs): Promise<Inputs>;
   /** Why the record can't be saved as it is. */
   refusal?(inputs: Inputs): string | undefined;
   /** The button under that reason; "Tamam" unless told otherwise. */

@@ -63,7 +63,8 @@ export const SCALES = 'IndikatorBasiOlcekTipi';
 /** With four of the lists the form can be begun; the others fill their fields as they come. */
 const listLoading = { first: [SCALES, ...scaleLists].map((codes) => `enumByType/${codes}`), overlay: 4 };
 
-const coded = (key: string, caption: string, codes: string) => pick(key, caption, `enumByType/${codes}`);
+const coded = (key: string, caption: string, codes: string) =>
+  pick(key, caption, `enumByType/${codes}`, { prompts: true });
 
 const layouts: Record<number, Layout> = {
   [BRADEN]: {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
@@ -16,6 +16,7 @@ import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { NoRecord, tellFailure } from '@/core/service/failures';
+import { changesSoFar } from '@/core/service/outdated';
 import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { confirmDelete, type DeleteQuestion, type DoneWhen } from '@/core/service/save';
@@ -114,6 +115,9 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
   useReloadOnFocus(reload);
   useClosesWithForm();
   const record = load ? data : item;
+  // The row was listed before a change from here: it then tells nothing without the record.
+  const opened = useRef(changesSoFar()).current;
+  const isListed = record !== undefined || changesSoFar() === opened;
 
   const rows = Object.entries(fields).map(([label, field]) => {
     const [source, codes, rule = detail.shows ?? 'filled'] = typeof field === 'object' ? field : [field];
@@ -164,7 +168,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
         asTable(
           headline,
           // The row may have been listed before a change; it names some codes that the record holds bare.
-          [{ ...item, ...record }],
+          isListed ? [{ ...item, ...record }] : [],
           lists,
         ))}
       uncaptioned={detail.uncaptioned}

@@ -1,4 +1,5 @@
 import { pick, search, text } from '@/components/engines/form/fields';
+import type { Inputs } from '@/components/engines/form/inputs';
 import type { Saving } from '@/components/engines/form/RecordForm';
 import { type Staff, staffName } from '@/core/records/person';
 import { type KeyedForm, readById, referralOf } from '../keyedForm';
@@ -26,9 +27,9 @@ export const symptomScale = (symptom: keyof typeof symptoms) =>
 export const palliative = {
   assessor: search('personel', 'Personel', 'ameliyat_yardimci', 'personelValueExclude'),
   pageSize: 14,
-  ties: async (sureId: Saving['sureId']) => ({
+  ties: async (sureId: Saving['sureId'], { hasta }: Inputs) => ({
     ...(await referralOf(sureId)),
-    hasta: { id: await sureId('patientId') },
+    hasta: hasta ?? { id: await sureId('patientId') },
   }),
   opening: ({ personel }: { personel?: Staff }) => ({ personelValueExclude: staffName(personel) }),
 };
