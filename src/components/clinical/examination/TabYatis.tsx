@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CardColumns } from '@/components/clinical/cards/CardColumns';
+import { useStaysWhile } from '@/components/patient/RecordTabs';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { Label } from '@/components/widgets/basics/Label';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
@@ -96,6 +97,7 @@ export const TabYatis = ({ ofConsultation, ...props }: SharedTabProps) =>
 function ConsultationAdmission() {
   const record = usePatientState((state) => state.polyclinicRecord) ?? {};
   const [editing, setEditing] = useState(false);
+  useStaysWhile(true);
   const view = () => setEditing(false);
   return (
     <AdmissionForm
