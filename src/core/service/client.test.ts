@@ -176,6 +176,9 @@ describe('failures', () => {
     const refusal = new Refusal({ errorCode: 'CORE-00115', errorMessage: text });
     expect(await fail(refusal, 'stock/checkStockInput/1')).toBeNull();
     expect(await fail(refusal)).toMatchObject({ ErrorTitle: 'Dikkat', Description: 'Emin misiniz?' });
+    // A yes changes nothing, and says so.
+    dialog()?.Buttons?.[0]?.onPress?.();
+    expect(dialog()?.Description).toBe('İşlem gerçekleştirilemedi');
   });
 
   test.each([
