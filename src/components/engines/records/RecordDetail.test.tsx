@@ -33,7 +33,7 @@ const record = { id: 3, yeri: '', adet: 0, ekul: { kullanici: { id: 5 } } };
 
 test('a record is changed once it is there, and deleted only by whoever entered it', async () => {
   const answer = later();
-  fakeService({ 'medical/get/dressing/3': answer.promise });
+  const service = fakeService({ 'medical/get/dressing/3': answer.promise });
   store.dispatch(setUser({ kullanici: { id: 6 } }));
   render(
     <Provider store={store}>
@@ -59,6 +59,11 @@ test('a record is changed once it is there, and deleted only by whoever entered 
   // 0 is a value, an empty text is none.
   screen.getByText('Adet');
   expect(screen.queryByText('Yeri')).toBeNull();
+
+  // Without an answer only the record itself can tell whether it is gone.
+  service.answers['medical/get/dressing/3'] = { data: null };
+  await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
+  expect(screen.queryByText('Adet')).toBeNull();
 });
 
 test('a record that cannot be loaded never looks like an empty one, and can be asked for again', async () => {
