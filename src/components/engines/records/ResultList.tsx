@@ -22,7 +22,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
-import { useParams, useReloadOnReturn } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { tellFailure } from '@/core/service/failures';
 import { ALL, type ListOptions, type SortOption } from '@/core/service/query';
@@ -166,6 +166,7 @@ function ResultRows<Row extends object, Key>({
     key !== undefined,
   );
   useReloadOnReturn(reload);
+  useReloadInFront(reload);
 
   const navigation = useNavigation();
   const newestPress = useRef<Row>(undefined);
