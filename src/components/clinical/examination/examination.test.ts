@@ -15,7 +15,7 @@ import {
   withDiagnoses,
 } from './examination';
 import { changedExamination, newExamination } from './examinationBodies';
-import { observationChange, observationOf, observationOver, taken } from './observation';
+import { missingOf, observationChange, observationOf, observationOver, taken } from './observation';
 import { getPoliklnikData } from './vitalFindings';
 
 jest.useFakeTimers({ now: new Date(2024, 4, 14, 12, 0) });
@@ -223,6 +223,15 @@ test('an observation begins now, goes out as it came, and makes a day case of th
       gunubirlikInfo: { gunubirlik: 1, birim: { id: 3 }, personel: { id: 40 } },
     },
   );
+});
+
+test('the reason of an observation counts also while its names could not be read', () => {
+  const held = observationOf(record({ poliklinik: { musahadeSebebi: 5 } }));
+  const missing = [[{ id: 5, adi: 'Takip' }], [], [{ id: 6, adi: 'Tetkik' }]].map((reasons) =>
+    missingOf(held, reasons),
+  );
+  expect(missing.map((words) => /Sebebi/.test(words ?? ''))).toEqual([false, false, true]);
+  expect(missingOf({ ...held, reason: undefined }, [])).toMatch('Sebebi');
 });
 
 test('an observation that is dated after midnight began the evening before', () => {

@@ -54,7 +54,9 @@ export function missingOf(
   { reason, doctor, unit }: Observation,
   reasons: readonly EnumItem[],
 ): string | undefined {
-  if (!codeName(reasons, reason)) return 'Lütfen Müşahede Sebebi Giriniz!';
+  // While the list is missing, a reason that the record has still is one.
+  const hasReason = reasons.length > 0 ? codeName(reasons, reason) : (reason ?? '') !== '';
+  if (!hasReason) return 'Lütfen Müşahede Sebebi Giriniz!';
   if (!staffName(doctor)) return 'Lütfen Doktor Giriniz!';
   return unit?.adi ? undefined : 'Lütfen Müşahede Birim Giriniz!';
 }
