@@ -23,6 +23,7 @@ jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
 jest.mock('@/core/navigation/screen', () => ({
   useParams: () => mockParams,
   useScreenTitle: () => undefined,
+  useReloadInFront: () => undefined,
   useReloadOnReturn: () => undefined,
   useReloadOnFocus: (reload: () => void) => {
     returnToScreen = reload;
