@@ -23,8 +23,8 @@ const [normalNeeds, ...severities] = nutrisyonelRiskTaramasi3List;
 const entries = (gradesNormal: boolean): Entry[] => [
   label(`${screening} - 1`),
   value('tarih', 'Date'),
-  slider('boy', 'Height', { minimum: 100, maximum: 250 }),
-  slider('kilo', 'Weight', { minimum: 5, maximum: 250 }),
+  slider('boy', 'Height', { minimum: 100, maximum: 250, whole: true }),
+  slider('kilo', 'Weight', { minimum: 5, maximum: 250, whole: true }),
   value('vkiExclude', 'BodyMassIndex', { hint: t('BodyMassIndexFormulaText') }),
   pick('nutrisyonelTedaviPlani', 'NutritionalTreatmentPlan', 'NutrisyonelTedaviPlanDurumu', {
     cards: 'wide',
@@ -58,7 +58,6 @@ type Grades = readonly { id: string }[];
 const flags = (grades: Grades, chosen: unknown) =>
   Object.fromEntries(grades.map(({ id }) => [id, Number(id === chosen)]));
 const holds = (grades: Grades, chosen: unknown) => Number(grades.some(({ id }) => id === chosen));
-const whole = (measure: unknown) => (typeof measure === 'number' ? Math.trunc(measure) : null);
 
 /**
  * The first screening of an adult, which the service scores. By a parameter, hospitals also grade the normal state and
@@ -84,8 +83,8 @@ export const nutritionForm = (gradesNormal: boolean): RecordFormDef => ({
     return {
       ...sent,
       id: null,
-      boy: whole(sent.boy),
-      kilo: whole(sent.kilo),
+      boy: sent.boy ?? null,
+      kilo: sent.kilo ?? null,
       vki: indexOf(sent),
       aNrsDurum: holds(statuses, durum),
       ...flags(nutrisyonelRiskTaramasi2List, durum),

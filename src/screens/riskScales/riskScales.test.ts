@@ -26,12 +26,12 @@ async function sentBy(form: RecordFormDef, record: StartingRecord, ...changes: I
 test('an adult screening sends one flag for each grade; the normal state is no risk', async () => {
   const send = (...changes: Inputs[]) => sentBy(nutritionForm(true), {}, ...changes);
   expect(
-    await send({ boy: 170, kilo: 70.6 }, { durum: 'kiloKaybi3ay' }, { durum: 'kiloKaybi2ay' }),
+    await send({ boy: 170, kilo: 70 }, { durum: 'kiloKaybi3ay' }, { durum: 'kiloKaybi2ay' }),
   ).toMatchObject({
     id: null,
     boy: 170,
     kilo: 70,
-    vki: '24.43',
+    vki: '24.22',
     aNrsDurum: 1,
     kiloKaybi3ay: 0,
     kiloKaybi2ay: 1,

@@ -14,6 +14,7 @@ function Measure({
   maximumValue: number;
   step: number;
   emptyAtMinimum?: boolean;
+  whole?: boolean;
 }) {
   const [value, setValue] = useState(start);
   const [draft, setDraft] = useState<string>();
@@ -65,6 +66,13 @@ test.each([
   expect(reported.mock.calls).toEqual(calls);
   expect(box().props.value).toBe(shown);
   expect(screen.queryByText(/olabilir|okunamıyor/)?.children[0]).toBe(flaw);
+});
+
+test('a weight in whole kilograms takes no fraction', () => {
+  render(<Measure start={null} minimumValue={5} maximumValue={250} step={1} whole />);
+  for (const text of ['7', '70', '70,', '70,5']) fireEvent.changeText(box(), text);
+  expect(reported.mock.calls.flat()).toEqual([7, 70, 70]);
+  screen.getByText('Tam sayı giriniz');
 });
 
 test('a low saturation can be typed, while the least of the track still means not measured', () => {

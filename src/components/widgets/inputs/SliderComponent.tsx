@@ -17,6 +17,8 @@ export interface SliderRange {
   typedMinimum?: number;
   /** The least of the track says that nothing has been measured. The box then takes every number above 0. */
   emptyAtMinimum?: boolean;
+  /** No fraction can be typed. */
+  whole?: boolean;
 }
 
 const leastTyped = ({ minimumValue, typedMinimum, emptyAtMinimum }: SliderRange) =>
@@ -24,7 +26,8 @@ const leastTyped = ({ minimumValue, typedMinimum, emptyAtMinimum }: SliderRange)
 
 /** Why a typed text can't be the value. */
 export const sliderFlaw = (typed: string, range: SliderRange) =>
-  numberFlaw(typed, leastTyped(range), range.maximumValue);
+  numberFlaw(typed, leastTyped(range), range.maximumValue) ??
+  (range.whole && !Number.isInteger(readNumber(typed) ?? 0) ? 'Tam sayı giriniz' : undefined);
 
 interface SliderComponentProps extends SliderRange {
   value?: number | null;

@@ -8,12 +8,14 @@ interface SliderOptions {
   step?: number;
   /** At the least of its track nothing has been measured: the field then holds 0. A lower number can be typed. */
   emptyAtMinimum?: boolean;
+  whole?: boolean;
 }
 
-export const rangeOf = ({ minimum, maximum, emptyAtMinimum }: SliderOptions): SliderRange => ({
+export const rangeOf = ({ minimum, maximum, emptyAtMinimum, whole }: SliderOptions): SliderRange => ({
   minimumValue: minimum,
   maximumValue: maximum,
   emptyAtMinimum,
+  whole,
 });
 
 /**
