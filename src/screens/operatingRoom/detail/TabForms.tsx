@@ -39,7 +39,7 @@ export const stayOf = ({ kayitListId, birimSevkId, hastaGelisId }: SurgeryIds, p
   hastaGelisId: hastaGelisId ?? panel?.hastaGelis?.id,
 });
 
-function canGiveBirth({ hastaGelis }: PatientPanel) {
+function canGiveBirth({ hastaGelis }: PatientPanel = {}) {
   const { yas = hastaGelis?.yas, cinsiyet } = hastaGelis?.hasta?.kimlik ?? {};
   return yearsOf({ yas }) > 15 && Number(idOf(cinsiyet)) === 2;
 }
@@ -68,6 +68,8 @@ export function TabForms({ parentPatientData, checkCard = anaesthesiaCheckCard, 
   });
   const site = useLoad(() => getValueParam('SEHIRHASTANESI91'), []);
   const patient = usePatientState((open) => open.patient);
+  // Until the open patient's panel is there, the one that heads the screen tells the same.
+  const panel = patient.hastaGelis ? patient : parentPatientData;
   if (isOpen && site.failure !== undefined) return <LoadFailure onRetry={site.reload} />;
   if (!isOpen || site.data === undefined) return null;
 
@@ -75,8 +77,8 @@ export function TabForms({ parentPatientData, checkCard = anaesthesiaCheckCard, 
   const cards: Record<string, RecordCardDef | false> = {
     anaesthesia: site.data !== anesthesiaCheckHiddenSiteKey && checkCard(ameliyatId),
     birth:
-      patient.hastaGelis || stay.hastaGelisId === undefined
-        ? canGiveBirth(patient) && nursingCards.SafeBirthCheck
+      panel?.hastaGelis || stay.hastaGelisId === undefined
+        ? canGiveBirth(panel) && nursingCards.SafeBirthCheck
         : untilAgeIsKnown.SafeBirthCheck,
     checklist: ameliyatIstekId > 0 && surgeryChecklistCard(ameliyatIstekId),
     request: ameliyatIstekId > 0 && surgeryRequestCard(ameliyatIstekId),
