@@ -58,10 +58,7 @@ export function ConsultationDetailOperation2() {
   const kanGrubuAdi = codeName(bloodGroups.data, idOf(panel?.hastaGelis?.hasta?.kimlik?.kanGrubu));
   const accepted = isAccepted(surgery);
   const tabs = organisationId === formsFirstOrganisationId ? [forms, information] : [information, forms];
-  const onCancelled = () => {
-    record.setData({ ...surgery, ameliyatDurumu: null });
-    record.reload();
-  };
+  const onCancelled = () => record.setData({ ...surgery, ameliyatDurumu: null });
   return (
     <Container
       useKeyboardAware
@@ -72,7 +69,7 @@ export function ConsultationDetailOperation2() {
       {patient.failure !== undefined && !patient.loading && <LoadFailure onRetry={patient.reload} />}
       {panel && <SurgeryPatientHeader data={panel} kanGrubuAdi={kanGrubuAdi} />}
       {surgery && (panel || !patient.loading) && (
-        <SurgeryContext value={{ surgery, onCancelled }}>
+        <SurgeryContext value={{ surgery, onCancelled, reload: record.reload }}>
           <RecordTabs key={`${id} ${accepted}`} tabs={accepted ? tabs : [information]} patientData={panel} />
         </SurgeryContext>
       )}

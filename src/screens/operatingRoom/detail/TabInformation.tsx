@@ -66,7 +66,7 @@ const sendToWeb = () => nativeAlert('Uyarı', 'Web uygulama üzerinden işlem ge
 
 /** What is recorded of the surgery, to read only; here its acceptance can be taken back. */
 export function TabInformation() {
-  const { surgery, onCancelled } = useOpenSurgery();
+  const { surgery, onCancelled, reload } = useOpenSurgery();
   const lists = useSurgeryLists();
 
   const { birimSevk, istek, yatak, profilaksiDozu } = surgery;
@@ -100,6 +100,7 @@ export function TabInformation() {
         onCancelled?.();
         showToast('success', 'Başarılı', 'İşlemi başarılı.');
       },
+      reload,
     });
   const askToCancel = () =>
     nativeAlert('Uyarı', 'Seçilen kaydı silmek istediğinizden emin misiniz?', [

@@ -10,6 +10,7 @@ interface OpenSurgery {
   surgery: Surgery;
   /** Its acceptance has been taken back. */
   onCancelled?: () => void;
+  reload?: () => void;
 }
 
 /** The surgery whose tabs are on view. */

@@ -26,7 +26,11 @@ function PainLimitList({ requestInfo }: ScopeListProps) {
             'Uyg. Baş. Tar.': ({ uygBaslamaTarihi }) => datePart(uygBaslamaTarihi),
           }}
           actions={[
-            { text: 'Sil', look: 'delete', onPress: ({ id }) => eraseRestraint(id, records.reload) },
+            {
+              text: 'Sil',
+              look: 'delete',
+              onPress: ({ id }) => eraseRestraint(id, { reload: records.reload }),
+            },
             { text: 'Detay', look: 'primary', onPress: opener('AddPatientLimit') },
             { text: 'Ajite Durumu', look: 'secondary', onPress: opener('AjiteListTabView') },
             { text: 'Farmakolojik Tedavi', look: 'secondary', onPress: opener('FarmaKolojikListTabView') },

@@ -100,7 +100,7 @@ export function FarmaKolojikListTabView() {
     const request = change(({ farmakolojikTedaviList = [] }) => ({
       farmakolojikTedaviList: [...farmakolojikTedaviList.map(unnamed), { ilac: { id: drug.id } }],
     }));
-    save(request, { doneWhen: 200, done: goBack });
+    save(request, { doneWhen: 200, done: goBack, reload });
   };
   const erase = ({ id }: DrugEntry) =>
     confirmDelete(

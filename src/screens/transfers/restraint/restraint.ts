@@ -53,10 +53,10 @@ export const restraintIn = ({ id, hastaKisitlama }: RestraintRecordEnvelope) =>
 
 export const readRestraint = (id: number) => recordOf(getRestraint(id), restraintIn);
 
-export const eraseRestraint = (id: number, done: () => void) =>
+export const eraseRestraint = (id: number, after: { done?: () => void; reload?: () => void }) =>
   confirmDelete(() => HttpClient.Post(servicePath`patient/delete/hastaKisitlama/${id}`), {
     doneWhen: 'success',
-    done,
+    ...after,
   });
 
 const reference = (record: unknown) => (record ? { id: idOf(record) } : undefined);
