@@ -121,7 +121,8 @@ export async function startLocalService(options: LocalServiceOptions = {}) {
     return response.end(reply.body);
   };
 
-  const server = createServer((request, response) => {
+  // An idle connection that closes just as it is used again would look like a lost answer.
+  const server = createServer({ keepAliveTimeout: 0 }, (request, response) => {
     answer(request, response).catch((error) => {
       if (!response.headersSent)
         sendJson(response, 400, { errorCode: 'CORE-00400', errorMessage: String(error) });
