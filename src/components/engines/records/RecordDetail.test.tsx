@@ -70,11 +70,13 @@ test('a record that cannot be loaded never looks like an empty one, and can be a
   const { answers } = fakeService({ 'medical/get/dressing/3': new Refusal({ errorCode: 'X' }) });
   render(
     <Provider store={store}>
-      <RecordDetail detail={dressing}>{({ yeri }) => <Text>{`Yeri: ${yeri || '-'}`}</Text>}</RecordDetail>
+      <RecordDetail detail={{ ...dressing, shows: 'all' }}>
+        {({ yeri }) => <Text>{`Yeri: ${yeri || '-'}`}</Text>}
+      </RecordDetail>
     </Provider>,
   );
   await waitFor(() => screen.getByText('Tekrar Dene'));
-  expect(screen.queryByText(/Yeri/)).toBeNull();
+  expect([/Yeri/, 'Düzenle'].map((text) => screen.queryByText(text))).toEqual([null, null]);
 
   answers['medical/get/dressing/3'] = { data: { ...record, yeri: 'Sol ayak' } };
   await act(async () => fireEvent.press(screen.getByText('Tekrar Dene')));

@@ -161,6 +161,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
     );
   };
 
+  const isMissing = !record && (failure !== undefined || !item);
   return (
     <Detail
       patientData={patientData}
@@ -174,11 +175,11 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
         ))}
       uncaptioned={detail.uncaptioned}
       loading={detail.uncovered && loading}
-      onEditPress={edit && change}
+      onEditPress={edit && !isMissing ? change : undefined}
       onDeletePress={remove ? erase : undefined}
     >
       {item && lead?.(item)}
-      {rows.map(({ label, codes, rule, value }) => {
+      {(isMissing ? [] : rows).map(({ label, codes, rule, value }) => {
         const name = codes && codeName(entriesOf(codes), value);
         if (!name && !shows[rule](value)) return null;
         if (typeof value === 'boolean') {
@@ -188,7 +189,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
       })}
       {record && <MissingNames lists={Object.values(lists)} />}
       {record && children?.(record)}
-      {!record && (failure || !item) ? <LoadFailure onRetry={reload} /> : null}
+      {isMissing && <LoadFailure onRetry={reload} />}
     </Detail>
   );
 }
