@@ -62,3 +62,23 @@ test.each([
   fireEvent.press(screen.getByRole('button', { name: 'Yeni Risk Formu Ekle' }));
   expect(navigate).toHaveBeenLastCalledWith(scale, undefined);
 });
+
+test.each([
+  ['is on its way', { running: ['clinicRecord'], failed: [] }, undefined],
+  ['was refused', { running: [], failed: ['clinicRecord'] }, undefined],
+  ['names no unit', { running: [], failed: [] }, 9],
+])(
+  'the opened unit stands in only for a clinic record that has come without one: it %s',
+  (_case, state, unit) => {
+    openPatientOf('HomeTab').write({ birimSevkId: 9, clinicRecord: {}, ...state });
+    render(
+      <Provider store={store}>
+        <ScopeTabView
+          orOpenedUnit
+          renderList={({ requestInfo: { value } }) => <Text>{`unit ${value}`}</Text>}
+        />
+      </Provider>,
+    );
+    screen.getByText(`unit ${unit}`);
+  },
+);

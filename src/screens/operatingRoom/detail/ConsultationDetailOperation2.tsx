@@ -37,16 +37,22 @@ const forms: RecordTab = { key: 'forms', title: 'Formlar', Content: Forms };
 /** The surgery of a referral to the operating room. */
 export function ConsultationDetailOperation2() {
   const { id = 0 } = useParams<{ id: number }>();
+  return <SurgeryDetail key={id} id={id} />;
+}
+
+function SurgeryDetail({ id }: { id: number }) {
   const organisationId = useAppSelector((state) => state.appState.user.organisationId);
   const bloodGroups = useLoad(loadBloodGroups, []);
   const record = useLoad(() => loadSurgery(id), [id], { ready: id > 0 });
   const surgery = record.data;
   const { istek, birimSevk } = surgery ?? {};
   // A surgery without a record names nobody, nor need one that has been cancelled.
-  const known = useRef(id);
-  known.current = istek?.isteyenBirimSevk?.id ?? birimSevk?.ustBirimSevk?.id ?? known.current;
-  const patient = useLoad(async () => (await loadPanel(known.current)) ?? {}, [known.current], {
-    ready: surgery !== undefined,
+  const known = useRef<number>(undefined);
+  if (surgery)
+    known.current = istek?.isteyenBirimSevk?.id ?? birimSevk?.ustBirimSevk?.id ?? known.current ?? id;
+  const referralId = known.current;
+  const patient = useLoad(async () => (await loadPanel(referralId as number)) ?? {}, [referralId], {
+    ready: referralId !== undefined,
   });
   useReloadOnFocus(() => {
     bloodGroups.reload();
@@ -70,7 +76,7 @@ export function ConsultationDetailOperation2() {
       {panel && <SurgeryPatientHeader data={panel} kanGrubuAdi={kanGrubuAdi} />}
       {surgery && (panel || !patient.loading) && (
         <SurgeryContext value={{ surgery, onCancelled, reload: record.reload }}>
-          <RecordTabs key={`${id} ${accepted}`} tabs={accepted ? tabs : [information]} patientData={panel} />
+          <RecordTabs key={String(accepted)} tabs={accepted ? tabs : [information]} patientData={panel} />
         </SurgeryContext>
       )}
     </Container>
