@@ -71,9 +71,9 @@ function SurgeryDetail({ id }: { id: number }) {
       keyboardAwareProps={{ showsVerticalScrollIndicator: false }}
       contentContainerStyle={styles.wide}
     >
-      {record.failure !== undefined && !record.loading && <LoadFailure onRetry={record.reload} />}
       {patient.failure !== undefined && !patient.loading && <LoadFailure onRetry={patient.reload} />}
       {panel && <SurgeryPatientHeader data={panel} kanGrubuAdi={kanGrubuAdi} />}
+      {record.failure !== undefined && !record.loading && <LoadFailure onRetry={record.reload} />}
       {surgery && (panel || !patient.loading) && (
         <SurgeryContext value={{ surgery, onCancelled, reload: record.reload }}>
           <RecordTabs key={String(accepted)} tabs={accepted ? tabs : [information]} patientData={panel} />
