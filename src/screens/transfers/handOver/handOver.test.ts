@@ -114,7 +114,7 @@ test('a second receiver does not sign what the first has noted meanwhile', async
 
 test.each([
   ['the nurse who handed over', giver, stored, [true, true, false], true],
-  ['who takes over', taker, stored, [false, false, true], true],
+  ['who takes over', taker, { ...stored, kurumDisiTransfer: '0' }, [false, false, true], true],
   ['a third nurse', third, { ...stored, teslimAlanPersonel: taker }, [false, false, false], false],
   [
     'who can’t receive what left the hospital',
