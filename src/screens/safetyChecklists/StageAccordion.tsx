@@ -53,6 +53,8 @@ export function StageAccordion({ facts, stages, order, load, params }: StageAcco
     lifted.reload();
   });
 
+  const isOrderRead = lifted.data !== undefined || lifted.failure !== undefined;
+
   const toggle = () => {
     setOpen(!open);
     setWanted(true);
@@ -77,7 +79,7 @@ export function StageAccordion({ facts, stages, order, load, params }: StageAcco
         <Indicator width={22} height={22} fill={colors.NeonBlue} />
       </Pressable>
       {open &&
-        (checklist.data ? (
+        (checklist.data && isOrderRead ? (
           stages.map((stage) => (
             <StageRow
               key={stage.route}

@@ -7,6 +7,7 @@ import { RecordForm, type RecordFormDef } from '@/components/engines/form/Record
 import { RecordTable } from '@/components/engines/records/RecordList';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { Container } from '@/components/widgets/layout/Container';
+import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { nativeAlert } from '@/core/device/alert';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
@@ -124,6 +125,12 @@ const formFor = (surgeryId: number): RecordFormDef => ({
 export function AddAnesthesiaSecurityCheck() {
   const { id = 0 } = useParams<{ id: number }>();
   const checks = useLoad(() => loadAnaesthesiaCheck(id), [id], { overlay: true });
+  if (!id)
+    return (
+      <Container>
+        <EmptyList text="Ameliyatın kaydı henüz yok. Kontrol ancak ondan sonra girilebilir." />
+      </Container>
+    );
   return (
     <WhenLoaded loaded={checks}>
       {([check]) => <RecordForm form={formFor(id)} record={{ ...check }} />}

@@ -1,11 +1,9 @@
 import { NoRecords, RecordArea } from '@/components/engines/records/RecordList';
 import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/ScopeTabView';
 import { useScopeRecords } from '@/components/engines/records/useScopeRecords';
-import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientRecord } from '@/core/records/rows';
 import { sortBy } from '@/core/service/query';
-import { usePatientIds } from '@/core/state/openPatient';
 import { SafeBirthAccordionView } from './SafeBirthAccordionView';
 
 const checklists = { path: 'surgery/list/guvenliDogumKontrol', sort: sortBy('etar', 'DESC'), limit: 100 };
@@ -25,19 +23,11 @@ const SafeBirthCheckList = ({ requestInfo }: ScopeListProps) => (
 /** The safe-birth checklists of a patient, and the way to a new one, which begins with its first stage. */
 export function SafeBirthCheckListTabView() {
   const { isBuBirim = true } = useParams<{ isBuBirim: boolean }>();
-  const { referralId, openReferralId } = usePatientIds();
-  const id = referralId ?? openReferralId;
   return (
     <ScopeTabView
       withoutUnit={!isBuBirim}
       renderList={(scope) => <SafeBirthCheckList {...scope} />}
-      buttons={[
-        {
-          text: 'Yeni Güvenli Doğum Kontrol Formu',
-          onPress: () => navigate('AtTheTimeOfApplicationForm', { item: { birimSevk: { id } } }),
-          disabled: id === undefined,
-        },
-      ]}
+      buttons={[{ text: 'Yeni Güvenli Doğum Kontrol Formu', opens: 'AtTheTimeOfApplicationForm' }]}
     />
   );
 }

@@ -20,12 +20,12 @@ import { type BirthStageDef, birthForms } from './birthQuestions';
 import { loadBirthChecklist } from './SafeBirthAccordionView';
 import { WhenLoaded } from './WhenLoaded';
 
-/** The screen of one stage: of a checklist that is there, or of a new one for the referral that `item` names. */
+/** The screen of one stage: of the checklist `item`, or of a new one. */
 const screenOf = (stage: BirthStageDef) => () => {
   const { item } = useParams<{ item: Partial<PatientRecord> }>();
   const id = item?.id ?? 0;
   const checklist = useLoad(() => loadBirthChecklist(id), [id], { ready: id > 0, overlay: true });
-  if (id === 0) return <StageForm stage={stage} checklist={{}} referral={item?.birimSevk} />;
+  if (id === 0) return <StageForm stage={stage} checklist={{}} />;
   return (
     <WhenLoaded loaded={checklist}>
       {(loaded) => <StageForm stage={stage} checklist={loaded} referral={item?.birimSevk} />}
@@ -36,7 +36,7 @@ const screenOf = (stage: BirthStageDef) => () => {
 interface StageFormProps {
   stage: BirthStageDef;
   checklist: Checklist;
-  referral: PatientRecord['birimSevk'];
+  referral?: PatientRecord['birimSevk'];
 }
 
 /** What one user has filled in opens to be read, and only that user can change it. */
@@ -68,12 +68,12 @@ function StageForm({ stage, checklist, referral }: StageFormProps) {
       return isIncomplete(inputs) && (() => nativeAlert('UYARI', 'Lütfen tüm alanları doldurunuz.'));
     },
     newest: ({ id }) => loadBirthChecklist(loadedId(id)),
-    body: (sent) => ({
+    body: async (sent, { sureId }) => ({
       ...sent,
       id: checklist.id ?? null,
       // The service signs the stage with the user who saves it.
       [stage.user]: null,
-      birimSevk: { id: referral?.id },
+      birimSevk: { id: referral?.id ?? (await sureId('referralId')) },
       basvuruTarihi: formatDateTime(),
     }),
     paths: { create: 'surgery/create/guvenliDogumKontrol', update: 'surgery/update/guvenliDogumKontrol' },

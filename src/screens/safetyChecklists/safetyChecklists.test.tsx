@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import {
   SafeBirthChecklistStage as birthStages,
@@ -63,7 +63,7 @@ test.each([
   expect(Boolean(canFill(stages[at] as (typeof stages)[number], checklist, lifted))).toBe(expected);
 });
 
-test('no stage can be opened before the checklist is known, nor out of order before the setting is', async () => {
+test('no stage can be opened before the checklist and the order of its stages are known', async () => {
   const path = 'surgery/get/secureSurgeryControlByDemandId/9';
   const setting = later();
   const answers: Record<string, unknown> = {
@@ -75,9 +75,7 @@ test('no stage can be opened before the checklist is known, nor out of order bef
   expect(screen.queryByText(/^II\. /)).toBeNull();
   answers[path] = { data: {} };
   await press('Tekrar Dene');
-  await press(/^II\. /);
-  expect(said()).toContain('"I.Klinikten Ayrılmadan Önce" Sekmesindeki');
-  expect(navigate).not.toHaveBeenCalled();
+  expect(screen.queryByText(/^II\. /)).toBeNull();
   await act(async () => setting.settle({ data: [{ alan: 'AMELIYAT25', deger: '0' }] }));
   await press(/^II\. /);
   expect(navigate).toHaveBeenCalledWith(
@@ -181,6 +179,20 @@ test('a birth stage is changed by nobody but the user who filled it in', async (
   await press('Kaydet');
   expect(nativeAlert).toHaveBeenCalledWith('UYARI', 'Lütfen tüm alanları doldurunuz.');
   expect(sent).toHaveLength(1);
+});
+
+test('a new birth checklist belongs to the stay of the clinic record, however late that comes', async () => {
+  const create = 'surgery/create/guvenliDogumKontrol';
+  await act(async () => openPatientOf('HomeTab').write({ birimSevkId: 42, clinicRecord: {} }));
+  const record = later();
+  const answers = { 'clinic/get/clinicRecord/42': record.promise, [create]: { success: true } };
+  const sent = await open(AtTheTimeOfApplicationForm, {}, answers);
+  for (const no of screen.getAllByLabelText(/: Hayır/)) fireEvent.press(no);
+  await press('Durum bilinmiyor, HIV testi istendi.');
+  await press('Kaydet');
+  expect(sent.map(({ path }) => path)).not.toContain(create);
+  await act(async () => record.settle({ data: { klinik: { birimSevk: { id: 77 } } } }));
+  expect(sent.at(-1)).toMatchObject({ path: create, body: { id: null, birimSevk: { id: 77 } } });
 });
 
 test("the morning part is added to a record of an earlier stay, another nurse's evening part stays", async () => {
