@@ -1,7 +1,7 @@
 import { fakeService } from '@/testing/fakeService';
 import { type SearchKind, searchKinds } from './searchKinds';
 
-const context = { birimSevkId: 7, organisationId: 5, branchGroupId: 9 };
+const context = { birimSevkId: 7, findReferral: async () => 7, organisationId: 5, branchGroupId: 9 };
 const ZUVIK = 'tr.com.kavrel.zuvik.common.enums.';
 const CORE = 'tr.com.kavrel.core.common.enums.';
 

@@ -18,6 +18,8 @@ import { getPersonels } from '@/core/service/resultRequests';
 /** What a screen hands over with a search; which kind reads which field stands in the table. */
 export interface SearchContext {
   birimSevkId?: number;
+  /** The same, where it may have to be asked for first. */
+  findReferral?: () => Promise<number | undefined>;
   organisationId?: number | string;
   branchGroupId?: number;
 }
@@ -387,11 +389,13 @@ const kinds = {
   cons_branch: {
     look: 'arrow',
     label: unitName,
-    request: async ({ text, context: { birimSevkId } }) =>
-      HttpClient.Post(
+    async request({ text, context: { findReferral } }) {
+      const birimSevkId = await findReferral?.();
+      return HttpClient.Post(
         servicePath`definition/list/consultationActingBranches/${birimSevkId}?searchName=${text}`,
         { sort: sortBy('id'), page: 1, start: 0, limit: ALL, birimSevkId },
-      ),
+      );
+    },
   },
   cons_doctor: {
     look: 'arrow',

@@ -2,12 +2,12 @@ import { consultationRow, infectiousBranches } from '@/components/clinical/resul
 import { type FilterLine, periodLines } from '@/components/engines/filters/filterLines';
 import { SearchFilter } from '@/components/engines/filters/SearchFilter';
 import { ResultList, type ResultListDef } from '@/components/engines/records/ResultList';
-import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
+import type { SearchContext, SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { useParams } from '@/core/navigation/screen';
 import { criterion, panel, type SortOption } from '@/core/service/query';
 import { getConsultationResults } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
-import { usePatientIds } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 
 const Sorts: SortOption[] = [
   {
@@ -22,7 +22,7 @@ const Sorts: SortOption[] = [
   },
 ];
 
-const branchOf = (referralId: number | undefined): FilterLine<SearchRow> => ({
+const branchOf = (findReferral: SearchContext['findReferral']): FilterLine<SearchRow> => ({
   draw: ({ value, onChange }) => (
     <SearchFilter
       caption="Branş"
@@ -31,7 +31,7 @@ const branchOf = (referralId: number | undefined): FilterLine<SearchRow> => ({
       placeholder="Branş Ara"
       height="70%"
       searchType="cons_branch"
-      context={{ birimSevkId: referralId }}
+      context={{ findReferral }}
       onPick={onChange}
     />
   ),
@@ -54,7 +54,7 @@ interface ConsultationListParams {
 /** The consultations asked for during the open admission. */
 export function ConsultationList() {
   const { isEhu = false, step = 1 } = useParams<ConsultationListParams>();
-  const { referralId } = usePatientIds();
+  const { findId } = useOpenPatient();
   const list: ResultListDef<ReturnType<typeof consultationRow>, number> = {
     shortcut: 4,
     of: ({ admissionId }) => admissionId,
@@ -73,7 +73,7 @@ export function ConsultationList() {
         clears: true,
         ordered: true,
       }),
-      branch: branchOf(referralId),
+      branch: branchOf(() => findId('referralId')),
     },
     rebuildsFilter: true,
     columns: {
