@@ -72,5 +72,6 @@ journey(
     await see(page, 'EMİNE KARATAŞ');
     await gone(page, 'Tekrar Dene');
   },
-  { throws: /is not a function/ },
+  // React draws once more before it gives up, and tells of that, too.
+  { throws: /is not a function|React error #520/ },
 );

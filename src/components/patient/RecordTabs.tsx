@@ -1,4 +1,12 @@
-import { type ComponentType, createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import {
+  type ComponentType,
+  createContext,
+  type ReactNode,
+  startTransition,
+  useContext,
+  useEffect,
+  useState,
+} from 'react';
 import { TabsView } from '@/components/widgets/layout/TabsView';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
@@ -43,6 +51,9 @@ export function RecordTabs({ tabs: given, returnsToFirst, patientData }: RecordT
   useReloadOnFocus(() => {
     if (returnsToFirst) setActive(0);
   });
+  // Whose record it is shows first, and what stands in it right after.
+  const [isDrawn, setDrawn] = useState(false);
+  useEffect(() => startTransition(() => setDrawn(true)), []);
   return (
     <TabsView
       tabRoutes={tabs.map(({ key, title }) => ({ key, title: t(title) }))}
@@ -51,6 +62,7 @@ export function RecordTabs({ tabs: given, returnsToFirst, patientData }: RecordT
       renderScene={({ route }) => {
         const tab = tabs.find(({ key }) => key === route.key);
         return (
+          isDrawn &&
           tab && (
             <Tab chosen={tab === tabs[active]}>
               <tab.Content patientData={patientData} />

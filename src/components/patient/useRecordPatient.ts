@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import {
   type PatientIds,
   type PatientLoad,
@@ -26,7 +26,9 @@ export function useRecordPatient(ids: PatientIds, { loads = WARD_LOADS, ...more 
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads once for each patient, not at each drawing
   useEffect(() => void reload(), [klinikId, birimSevkId, hastaGelisId, hastaGelisKodu]);
 
-  const isOpen = usePatientState((open) => isSameStay(open, ids));
+  const isSame = usePatientState((open) => isSameStay(open, ids));
+  // The screen opens first, so that the press doesn't stall.
+  const isOpen = useDeferredValue(isSame, false) && isSame;
   const incomplete = usePatientState(({ failed }) =>
     loads.some((load) => failed.includes(load) && !DISPENSABLE.includes(load)),
   );

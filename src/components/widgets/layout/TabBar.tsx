@@ -21,7 +21,10 @@ interface TabBarProps {
 export function TabBar({ routes, active, onPress, style }: TabBarProps) {
   const bar = useRef<ScrollView>(null);
   const starts = useRef<number[]>([]);
-  const showActive = () => bar.current?.scrollTo({ x: Math.max(0, (starts.current[active] ?? 0) - 48) });
+  const showActive = () => {
+    const start = starts.current[active];
+    if (start !== undefined) bar.current?.scrollTo({ x: Math.max(0, start - 48) });
+  };
   useEffect(showActive, [active]);
 
   return (
