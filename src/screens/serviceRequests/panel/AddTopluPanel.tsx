@@ -76,7 +76,7 @@ export function AddTopluPanel() {
         const target = await sureTarget();
         const isRefused = isRefusedFor(target);
         const { records, toCheck } = panelRecords(items.list, {
-          referralId: target.referralId,
+          ...target,
           time,
           performers,
           explanationOf,

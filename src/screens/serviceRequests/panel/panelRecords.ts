@@ -2,12 +2,12 @@ import { Modules } from '@/core/codes';
 import { readNumber } from '@/core/records/numbers';
 import type { CheckedLine } from '../check';
 import type { CheckedPick } from '../useCheckedPicks';
+import type { RequestTarget } from '../useRequestTarget';
 import type { LineDetails } from './lineDetails';
 import type { Performers } from './Performers';
 import { needsOf, type PanelItem } from './panels';
 
-interface PanelRequest {
-  referralId: number;
+interface PanelRequest extends RequestTarget {
   time: string;
   performers: Performers;
   explanationOf: (item: PanelItem) => string | undefined;
@@ -72,8 +72,11 @@ function lineRecord(line: CheckedLine, item: PanelItem, request: PanelRequest) {
       kesi: details.selectedKesi?.id,
       risRaporIstensin: details.risRapor === undefined ? undefined : Number(details.risRapor),
       birimSevk: {
-        id: birimSevk?.id,
-        hastaGelis: { hasta: { id: birimSevk?.hastaGelis?.hasta?.id }, id: birimSevk?.hastaGelis?.id },
+        id: birimSevk?.id ?? request.referralId,
+        hastaGelis: {
+          hasta: { id: birimSevk?.hastaGelis?.hasta?.id ?? request.patientId },
+          id: birimSevk?.hastaGelis?.id ?? request.admissionId,
+        },
       },
       yapanBirim: reference(details.selectedUnit) ?? general.yapanBirim ?? { id: yapanBirim?.id },
     },

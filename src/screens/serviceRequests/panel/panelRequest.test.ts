@@ -16,7 +16,7 @@ const line: CheckedLine = {
   },
 };
 const request = (details: LineDetails = {}) => ({
-  referralId: 7,
+  ...{ referralId: 7, admissionId: 3, patientId: 5, unitGroup: 2 },
   time: '14.06.2024 09:07:00',
   performers: { unit: { id: 80 }, doctor: { id: 81 }, nurse: { id: 82 } },
   explanationOf: ({ detayList }: PanelItem) => (detayList?.id === 1 ? 'Not' : undefined),
@@ -82,6 +82,9 @@ test('lines carry the details that were chosen for them, and nothing that was no
   };
   const items = [{ pick: item(2), lines: [line] }];
   expect(sent(items)).toEqual({ records: [bare], toCheck: [] });
+  // The check may bring back a line without its patient.
+  const nameless = { makroKodu: 'M1', hastaHizmet: { yapanBirim: { id: 70, adi: '' } } };
+  expect(sent([{ pick: item(2), lines: [nameless] }]).records).toEqual([bare]);
   const details = {
     selectedDoctor: { id: 1 },
     selectedUnit: { id: 2 },
