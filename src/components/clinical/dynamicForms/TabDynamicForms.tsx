@@ -3,11 +3,15 @@ import { CardColumns } from '@/components/clinical/cards/CardColumns';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { Spinner } from '@/components/widgets/basics/Spinner';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { WhenNear } from '@/components/widgets/lists/WhenNear';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 import { DynamicFormRecordCard, type FormPlaceProps } from './DynamicFormRecordCard';
 import { getForms, patientRecord } from './forms';
+
+const FIRST_CARDS = 6;
+const CARD_HEIGHT = 250;
 
 /** The forms that the service offers for the open patient. */
 export function TabDynamicForms({
@@ -28,15 +32,25 @@ export function TabDynamicForms({
     <CardColumns>
       {data
         ?.filter(({ dinamikEkran }) => dinamikEkran && dinamikEkran.zuvikPlatform !== 1)
-        .map(({ dinamikEkran }) => (
-          <DynamicFormRecordCard
-            key={dinamikEkran.id}
-            form={dinamikEkran}
-            patientData={patientData}
-            place={place}
-            opened={opened}
-          />
-        ))}
+        .map(({ dinamikEkran }, index) => {
+          const card = (
+            <DynamicFormRecordCard
+              key={dinamikEkran.id}
+              form={dinamikEkran}
+              patientData={patientData}
+              place={place}
+              opened={opened}
+            />
+          );
+          // Each card sends a request of its own, and a hospital can have a hundred forms.
+          return index < FIRST_CARDS ? (
+            card
+          ) : (
+            <WhenNear key={dinamikEkran.id} height={CARD_HEIGHT}>
+              {card}
+            </WhenNear>
+          );
+        })}
     </CardColumns>
   );
 }

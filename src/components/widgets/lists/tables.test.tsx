@@ -4,6 +4,7 @@ import { ScrollArea } from '../layout/ScrollArea';
 import { CardContainer } from './CardContainer';
 import { CustomList } from './CustomList';
 import { useTickedRows } from './useTickedRows';
+import { WhenNear } from './WhenNear';
 
 const rowsOf = (count: number) => Array.from({ length: count }, (_, id) => ({ id, adi: `satır ${id}` }));
 const header = { adi: 'Adı' };
@@ -74,6 +75,26 @@ test('a tick stays with its record when a reload puts another in its place', () 
   expect(screen.getByLabelText('3. satır')).toBeChecked();
   screen.rerender(<Ticked rows={rowsOf(1)} />);
   expect(screen.getByText('işaretli: ')).toBeTruthy();
+});
+
+test('a card is drawn once it comes near the screen, and stays', () => {
+  let top = 9000;
+  jest
+    .spyOn(View.prototype as unknown as View, 'measureInWindow')
+    .mockImplementation((tell) => tell(0, top, 360, 250));
+  render(
+    <ScrollArea testID="area">
+      <WhenNear height={250}>
+        <Text>Kart</Text>
+      </WhenNear>
+    </ScrollArea>,
+  );
+  const scrollTo = (next: number) => {
+    top = next;
+    act(() => fireEvent.scroll(screen.getByTestId('area')));
+    return screen.queryByText('Kart') !== null;
+  };
+  expect([9000, 900, 9000].map(scrollTo)).toEqual([false, true, true]);
 });
 
 test('a long list draws only the rows near the screen, also when an outer area does the scrolling', () => {
