@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { FilterValues } from '@/components/engines/filters/filterLines';
 import { LayerHost } from '@/components/widgets/layers/layers';
 import { navigate } from '@/core/navigation/navigate';
@@ -148,11 +148,11 @@ test('a time that the service has taken stays on view, whatever becomes of the o
   answers[TIMES] = new Refusal({});
   await sendTimes();
   const shown = () => screen.getAllByText(/01.05.2026 1/).map(({ props }) => props.children);
-  expect(shown()).toHaveLength(3);
+  await waitFor(() => expect(shown()).toHaveLength(3));
   answers[SET_TIME] = {};
   await sendTimes();
   await press('Apendektomi');
-  expect(shown()).toHaveLength(3);
+  await waitFor(() => expect(shown()).toHaveLength(3));
 });
 
 test('a page that failed is asked for again, and none is listed twice; a failed query leaves the rows', async () => {
