@@ -1,19 +1,11 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, pressRefused, remove, save, see, step } from './harness';
-import { openPatient, seeAll } from './patient';
-
-const FORM = 'Palyatif Bakım Aile Toplantısı Formu';
+import { fill, gone, journey, press, pressRefused, remove, save, see } from './harness';
+import { openPatient, seeAllOfForm } from './patient';
 
 /** The records of meetings with the patient's family. */
 async function openRecords(page: Page) {
   await openPatient(page, '24000002', 'hekim');
-  await press(page, 'Dinamik Form');
-  // Cards are drawn once they come near the screen.
-  await step(page, 'scroll to the form', async () => {
-    await page.mouse.move(200, 500);
-    while ((await page.getByRole('group', { name: FORM }).count()) === 0) await page.mouse.wheel(0, 400);
-  });
-  await seeAll(page, FORM);
+  await seeAllOfForm(page, 'Palyatif Bakım Aile Toplantısı Formu');
   await see(page, 'Tüm Gelişler');
 }
 

@@ -27,6 +27,16 @@ export const seeAll = (page: Page, card: string | RegExp) =>
       .click(),
   );
 
+/** The same of one of the hospital's own forms. They are many, and a card is drawn once it comes near the screen. */
+export async function seeAllOfForm(page: Page, form: string) {
+  await press(page, 'Dinamik Form');
+  await step(page, `scroll to ${form}`, async () => {
+    await page.mouse.move(200, 500);
+    while ((await page.getByRole('group', { name: form }).count()) === 0) await page.mouse.wheel(0, 400);
+  });
+  await seeAll(page, form);
+}
+
 /** Searches the nursing cards for one, and opens all its records; signs in first when a patient is named. */
 export async function openRecords(page: Page, card: string, processNumber?: string) {
   if (processNumber) await openPatient(page, processNumber);

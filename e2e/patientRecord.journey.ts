@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expectFields, fill, gone, journey, lastSent, press, save, see, step } from './harness';
-import { openPatient, openRecords, openVisit, seeAll } from './patient';
+import { openPatient, openRecords, openVisit, seeAllOfForm } from './patient';
 
 const EMINE = { name: 'EMİNE KARATAŞ', number: '24000002', warning: 'Penisilin alerjisi var' };
 const PERIHAN = { name: 'PERİHAN ASLAN', warning: 'Kan sulandırıcı kullanıyor' };
@@ -112,8 +112,7 @@ journey('a patient without sex, age and note has cards and forms all the same', 
   await see(page, 'E11');
   await gone(page, 'Tekrar Dene');
 
-  await press(page, 'Dinamik Form');
-  await seeAll(page, 'Sosyal Hizmet Görüşme Formu');
+  await seeAllOfForm(page, 'Sosyal Hizmet Görüşme Formu');
   await press(page, 'Yeni Dinamik Form Ekle');
   await see(page, EMINE.number);
   await gone(page, /null|undefined/);
