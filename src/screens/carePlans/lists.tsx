@@ -2,8 +2,10 @@ import { asTable, type TableDef } from '@/components/engines/records/columns';
 import type { RecordListDef } from '@/components/engines/records/RecordList';
 import { RecordTabView } from '@/components/engines/records/RecordTabView';
 import { scopeTabButtons } from '@/components/engines/records/scopeTabButtons';
+import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { CustomList } from '@/components/widgets/lists/CustomList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
@@ -12,7 +14,7 @@ import { datePart } from '@/core/records/dates';
 import type { CarePlan } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { criterion, listBody, sortBy } from '@/core/service/query';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { dataOf } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 
@@ -45,7 +47,7 @@ const dates: TableDef<CarePlan> = { columns: { Date: ({ tarih }) => datePart(tar
 /** When care plans were made during the open unit stay. */
 export function WoundTrackingList() {
   const { referralId } = usePatientIds();
-  const { data, failure, reload } = useLoad(
+  const { data, loading, failure, reload, retry } = usePatientLoad(
     () => {
       const filter = [criterion('birimSevk.id', referralId, { isEnum: false })];
       return dataOf(
@@ -53,14 +55,15 @@ export function WoundTrackingList() {
       );
     },
     [referralId],
-    { ready: referralId !== undefined, overlay: true },
+    referralId !== undefined,
   );
   useReloadOnReturn(reload);
   return (
     <Container useScrollView>
       <PatientInfo />
       <ListHeader text={t('Forms')} />
-      {!data && failure ? <LoadFailure onRetry={reload} /> : null}
+      {!data && loading ? <Spinner size="large" /> : null}
+      {!data && failure ? <LoadFailure onRetry={retry} /> : null}
       {data && data.length > 0 && <CustomList {...asTable(dates, data)} withIndicator={false} />}
     </Container>
   );

@@ -1,9 +1,10 @@
+import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import { PatientInfo } from '@/components/patient/PatientInfo';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
-import { useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 import { DietForm } from './DietForm';
 import { loadDiet } from './diet';
@@ -19,15 +20,17 @@ export function DietItem() {
   const { data: rows, patientData } = useParams<DietItemParams>();
   const open = usePatientIds();
   const referralId = rows?.[0]?.id ?? open.referralId;
-  const { data, failure, reload } = useLoad(() => loadDiet(referralId as number), [referralId], {
-    ready: referralId !== undefined,
-    overlay: true,
-  });
+  const { data, loading, failure, retry } = usePatientLoad(
+    () => loadDiet(referralId as number),
+    [referralId],
+    referralId !== undefined,
+  );
   return (
     <Container useKeyboardAware>
       <PatientInfo data={patientData} />
       {data && <DietForm key={referralId} {...data} />}
-      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {!data && loading && <Spinner size="large" />}
+      {failure !== undefined && <LoadFailure onRetry={retry} />}
     </Container>
   );
 }

@@ -5,7 +5,9 @@ import { FilterButton } from '@/components/engines/filters/FilterButton';
 import { FilterSheet } from '@/components/engines/filters/FilterSheet';
 import { useFilter } from '@/components/engines/filters/useFilter';
 import { asTable, type TableDef } from '@/components/engines/records/columns';
+import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import { type IconComponent, Label } from '@/components/widgets/basics/Label';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
 import { CustomList } from '@/components/widgets/lists/CustomList';
@@ -14,7 +16,7 @@ import { useReloadInFront } from '@/core/navigation/screen';
 import { parseDate, today, withoutSeconds } from '@/core/records/dates';
 import { getDailyLiquidTraceList } from '@/core/service/nursingRequests';
 import { ALL, criterion, type FilterItem, panel } from '@/core/service/query';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { dataOf } from '@/core/service/useLoad';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -53,7 +55,7 @@ export function DailyLiquidTrace() {
     end: `${today()} 23:59:59`,
   }));
   const { start, end } = filter.applied;
-  const { data, failure, reload } = useLoad(
+  const { data, loading, failure, reload, retry } = usePatientLoad(
     () =>
       dataOf(
         getDailyLiquidTraceList<LiquidTrace>(
@@ -64,7 +66,7 @@ export function DailyLiquidTrace() {
         ),
       ).then((traces) => traces ?? []),
     [admissionId, start, end, filter.turn],
-    { ready: admissionId !== undefined, overlay: true },
+    admissionId !== undefined,
   );
   useReloadInFront(reload);
 
@@ -81,7 +83,8 @@ export function DailyLiquidTrace() {
       <FilterSheet sheetRef={sheet} bottomSheetHeight="60%" onApply={filter.apply}>
         <DateRangeFilter {...filter.edited} onChange={filter.edit} />
       </FilterSheet>
-      {!data && failure ? <LoadFailure onRetry={reload} /> : null}
+      {!data && loading ? <Spinner size="large" /> : null}
+      {!data && failure ? <LoadFailure onRetry={retry} /> : null}
       {data && (
         <>
           <View style={styles.rows}>
