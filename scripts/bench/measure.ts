@@ -1,6 +1,7 @@
 import { type Browser, chromium } from 'playwright-core';
 import { fill, press, see, signIn } from '../../e2e/harness';
 import { startLocalService } from '../../local-service/server';
+import { LISTS, openLists, typeLetter } from './growth';
 import { dailyPresses, LIST, PRESSES } from './presses';
 import { byTurns, newPage, report } from './turns';
 
@@ -91,7 +92,7 @@ export const groups: Record<string, (bench: Bench) => Promise<void>> = {
   async start({ browser, web, buildSmall, serve }) {
     const folders = [web, await buildSmall('toolkit'), await buildSmall('empty')];
     const services = await Promise.all(folders.map((folder) => serve({ web: folder })));
-    const opening = await byTurns(9, services, (url) => start(browser, url));
+    const opening = await byTurns(9, services, ({ url }) => start(browser, url));
     const [field = 0, kitField = 0, bareField = 0] = opening('field');
     console.log('\nOpening the page to a usable sign-in field, times');
     report('an empty application that has loaded the same libraries', 'ms', [field, kitField]);
@@ -100,7 +101,7 @@ export const groups: Record<string, (bench: Bench) => Promise<void>> = {
 
   async ward({ browser, web, serve }) {
     const services = await Promise.all([2000, 40].map((rows) => serve({ web, patients: hospitalFor(rows) })));
-    const list = await byTurns(3, services, (url) => wardList(browser, url));
+    const list = await byTurns(3, services, ({ url }) => wardList(browser, url));
     console.log('\nA ward of 2000 patients, times one of 40');
     report('until the list shows', 'ms', list('rows'));
     report('longest frame while scrolling', 'ms', list('frame'));
@@ -108,10 +109,20 @@ export const groups: Record<string, (bench: Bench) => Promise<void>> = {
   },
 
   async presses({ browser, web, serve }) {
-    const taken = await byTurns(5, [await serve({ web })], (url) => dailyPresses(browser, url));
+    const taken = await byTurns(5, [await serve({ web })], ({ url }) => dailyPresses(browser, url));
     const [list = 0] = taken(LIST);
     console.log('\nLongest stall after a press, processor slowed four times; times that of opening a list');
     for (const name of PRESSES) report(name, 'ms', [...taken(name), list]);
+  },
+
+  async growth({ browser, web, serve }) {
+    const { url } = await serve({ web });
+    const opened = await byTurns(5, [200, 20], (rows) => openLists(browser, url, rows));
+    console.log('\nLongest stall on opening a list of 200 rows, times one of 20');
+    for (const name of LISTS) report(name, 'ms', opened(name));
+    const typed = await byTurns(5, [300, 20], (fields) => typeLetter(browser, url, fields));
+    console.log('\nLongest stall on typing into a form of 300 fields, times one of 20');
+    report('a letter', 'ms', typed('letter'));
   },
 };
 

@@ -1,5 +1,6 @@
-import type { Browser, Locator, Page } from 'playwright-core';
+import type { Browser, Locator } from 'playwright-core';
 import { fill, press, see, signIn } from '../../e2e/harness';
+import { longestStall, pressAt } from './stalls';
 import { newPage } from './turns';
 
 export const LIST = 'open the list of vital findings';
@@ -17,34 +18,6 @@ export const PRESSES = [
 
 type Press = (typeof PRESSES)[number];
 
-const SLOWED = 4;
-/** Whatever follows a press has ended by then: answers, late lines, the screen's slide. */
-const SETTLED = 1500;
-
-interface TraceEvent {
-  name: string;
-  tid: number;
-  /** Microseconds that the thread has worked, without those in which the machine did something else. */
-  tdur?: number;
-  args?: { name?: string };
-}
-
-/** Milliseconds of the longest task that the page runs after the action. */
-async function longestStall(browser: Browser, page: Page, action: () => Promise<void>) {
-  const devTools = await page.context().newCDPSession(page);
-  await page.waitForTimeout(SETTLED / 3);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-  await browser.startTracing(page, { categories: ['toplevel'] });
-  await action();
-  await page.waitForTimeout(SETTLED);
-  const trace = await browser.stopTracing();
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-  const events: TraceEvent[] = JSON.parse(trace.toString()).traceEvents;
-  const pages = events.filter(({ args }) => args?.name === 'CrRendererMain').map(({ tid }) => tid);
-  const tasks = events.filter(({ tid }) => pages.includes(tid));
-  return tasks.reduce((longest, { tdur = 0 }) => Math.max(longest, tdur), 0) / 1000;
-}
-
 /** What a nurse presses all day, each for the first time since she has signed in. */
 export async function dailyPresses(browser: Browser, url: string) {
   const page = await newPage(browser);
@@ -53,13 +26,8 @@ export async function dailyPresses(browser: Browser, url: string) {
   const allOf = (card: string) =>
     page.getByRole('group', { name: card }).getByRole('button', { name: 'Tümünü Gör' });
 
-  // Looking for something in the page takes the page's own time: that is done before and after.
   const timed = async (name: Press, target: Locator, result: string) => {
-    await target.filter({ visible: true }).last().hover();
-    stalls[name] = await longestStall(browser, page, async () => {
-      await page.mouse.down();
-      await page.mouse.up();
-    });
+    stalls[name] = await pressAt(browser, page, target);
     await see(page, result);
   };
 

@@ -5,18 +5,18 @@ const median = (numbers: number[]) =>
   numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)] as number;
 
 /**
- * Measures several addresses by turns, so that whatever else the machine does weighs on all alike. The first round
- * only warms up.
+ * Measures several cases by turns, so that whatever else the machine does weighs on all alike. The first round only
+ * warms up.
  */
-export async function byTurns<T extends Record<string, number>>(
+export async function byTurns<Case, T extends Record<string, number>>(
   rounds: number,
-  services: { url: string }[],
-  measureOne: (url: string) => Promise<T>,
+  cases: readonly Case[],
+  measureOne: (which: Case) => Promise<T>,
 ) {
-  const taken = services.map((): T[] => []);
+  const taken = cases.map((): T[] => []);
   for (let round = 0; round <= rounds; round++) {
-    for (const [index, { url }] of services.entries()) {
-      const result = await measureOne(url);
+    for (const [index, which] of cases.entries()) {
+      const result = await measureOne(which);
       if (round > 0) taken[index]?.push(result);
     }
   }

@@ -36,6 +36,9 @@ function needSession({ url = '' }: AxiosRequestConfig): void {
     throw new axios.CanceledError('Nobody is signed in');
 }
 
+/** Letters of an answer. */
+const LONG = 200_000;
+
 async function send<Body>(request: AxiosRequestConfig): Promise<AxiosResponse<Body>> {
   let answer: AxiosResponse<Body>;
   try {
@@ -48,6 +51,8 @@ async function send<Body>(request: AxiosRequestConfig): Promise<AxiosResponse<Bo
     throw failure;
   }
   answer = { ...answer, data: (withoutNulls(answer.data) ?? undefined) as Body };
+  // Reading hundreds of records takes as long as drawing a screen: presses are heard in between.
+  if (answer.request?.responseText?.length > LONG) await new Promise((resolve) => setTimeout(resolve));
   showMessages(answer.data, request);
   return answer;
 }
