@@ -182,13 +182,14 @@ const ascending = (left: number | string, right: number | string) => {
   return before ? -1 : 1;
 };
 
+/** Of equal rows the older stands first; where the newest are asked for first, the newer. */
 function sorted(rows: Row[], order: SortOrder[], aliases: Aliases): Row[] {
   const orders = order.map(({ property, direction }) => {
     const alias = aliases[property];
     const read = reader(typeof alias === 'string' ? alias : property);
     return { read, sign: direction?.toUpperCase() === 'DESC' ? -1 : 1 };
   });
-  return rows
+  return (orders[0]?.sign === -1 ? rows.toReversed() : rows)
     .map((row) => ({ row, keys: orders.map(({ read }) => sortKey(read(row))) }))
     .sort((a, b) => {
       for (const [index, { sign }] of orders.entries()) {

@@ -8,7 +8,7 @@ import {
   picks,
   value,
 } from '@/components/engines/form/fields';
-import { type Inputs, idsOf } from '@/components/engines/form/inputs';
+import { type Inputs, idsOf, isEmpty } from '@/components/engines/form/inputs';
 import { PainDegrees, PainRegions } from '../guides';
 import { type KeyedForm, readById } from '../keyedForm';
 
@@ -17,8 +17,12 @@ const painRecord = {
   pageSize: 20,
   empty: { hemsirelikGirisimleriList: [], tarih: null },
   stamped: ['tarih'],
-  // No scale asks for them, and the service wants their ids.
-  opening: ({ hemsirelikGirisimleriList: given }: Inputs) => ({ hemsirelikGirisimleriList: idsOf(given) }),
+  opening: ({ id, hemsirelikGirisimleriList: given }: Inputs) => ({
+    // No scale asks for them, and the service wants their ids.
+    hemsirelikGirisimleriList: idsOf(given),
+    // A new record has the time of its save, however long ago its score was entered.
+    ...(isEmpty(id) && { tarih: null }),
+  }),
   newest: readById('nurse/get/nursePainDiagnosis'),
   paths: {
     create: 'nurse/create/nursePainDiagnosis',
