@@ -42,15 +42,21 @@ export function KeyboardScrollArea({
   const before = useRef<number | undefined>(undefined);
   const contentHeight = useRef(0);
 
+  /** Where in the window the last touch was. */
+  const touched = useRef(0);
+
   /** Tells how far a part reaches beyond the upper and the lower edge; below 0 it lies within. */
-  const measure = useCallback((part: Measured, tell: (above: number, below: number) => void) => {
-    const frame = area.current?.getNativeScrollRef();
-    part.measureInWindow((_x, y, _width, height) =>
-      frame?.measureInWindow((_frameX, frameY, _frameWidth, frameHeight) =>
-        tell(frameY - y, y + height - (frameY + frameHeight)),
-      ),
-    );
-  }, []);
+  const measure = useCallback(
+    (part: Measured, tell: (above: number, below: number, lowerEdge: number) => void) => {
+      const frame = area.current?.getNativeScrollRef();
+      part.measureInWindow((_x, y, _width, height) =>
+        frame?.measureInWindow((_frameX, frameY, _frameWidth, frameHeight) =>
+          tell(frameY - y, y + height - (frameY + frameHeight), frameY + frameHeight),
+        ),
+      );
+    },
+    [],
+  );
 
   const show = useCallback(
     (part: Measured) =>
@@ -63,14 +69,17 @@ export function KeyboardScrollArea({
     [measure],
   );
 
-  const bringFieldIntoView = (furthest = Number.POSITIVE_INFINITY) => {
+  const bringFieldIntoView = (furthest?: number) => {
     const focused = TextInput.State.currentlyFocusedInput();
     if (!focused) return;
-    measure(focused, (_above, below) => {
-      const hidden = below + extraScrollHeight;
+    measure(focused, (above, below, lowerEdge) => {
+      // Of a note that is taller than the area, the cursor's line counts: the user has just touched it.
+      const isTaller = above + below > 0;
+      const hidden =
+        (isTaller && furthest === undefined ? touched.current - lowerEdge : below) + extraScrollHeight;
       if (hidden <= 0) return;
       if (enableResetScrollToCoords) before.current ??= offset.current;
-      area.current?.scrollTo({ y: offset.current + Math.min(hidden, furthest) });
+      area.current?.scrollTo({ y: offset.current + Math.min(hidden, furthest ?? hidden) });
     });
   };
 
@@ -92,6 +101,9 @@ export function KeyboardScrollArea({
         onScroll={(event) => {
           offset.current = event.nativeEvent.contentOffset.y;
           onScroll?.(event);
+        }}
+        onTouchEnd={({ nativeEvent }) => {
+          touched.current = nativeEvent.pageY;
         }}
         onScrollBeginDrag={(event) => {
           before.current = undefined;

@@ -40,3 +40,21 @@ test('a form ends above the keyboard with its focused field in view, and is as b
   expect(covered()).toBe(0);
   expect(scrollTo).toHaveBeenLastCalledWith({ y: 35 });
 });
+
+test.each([
+  ['above the keyboard stays where it is', 300, undefined],
+  ['under the keyboard comes into sight', 600, { y: 35 + 180 }],
+])('a line of a note taller than the window that lies %s', (_case, pageY, moved) => {
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation(lyingAt(80, 600).measureInWindow as never);
+  jest.spyOn(ScrollView.prototype, 'getNativeScrollRef').mockReturnValue(lyingAt(80, 360) as never);
+  jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(lyingAt(-200, 2000) as never);
+  const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo').mockClear();
+  render(<Container useKeyboardAware extraScrollHeight={20} />);
+  const page = screen.UNSAFE_getByType(ScrollView);
+  fireEvent.scroll(page, { nativeEvent: { contentOffset: { y: 35 } } });
+  page.props.onTouchEnd({ nativeEvent: { pageY } });
+
+  keyboard('keyboardDidShow', 440);
+  expect(scrollTo.mock.lastCall?.[0]).toEqual(moved);
+  keyboard('keyboardDidHide', 740);
+});
