@@ -202,22 +202,24 @@ describe('failures', () => {
     expect(await ask('stock/update/checkStockMultipleInput/1', { islemTipi: 6 })).toBe('');
   });
 
-  test('an answer that comes after the sign-out ends no later session', async () => {
+  test.each(['Get', 'Delete'] as const)('%s: no late answer ends a later session', async (method) => {
     const slow = later<unknown>();
     fakeService({ x: slow.promise });
-    const running = HttpClient.Get('x').catch((failure) => failure);
+    const running = HttpClient[method]('x').catch((failure) => failure);
     signOut();
     slow.settle(new Refusal({ errorCode: 'CORE-00012' }));
     await running;
     expect(dialog()).toBeNull();
   });
 
-  test('cancelling ends what runs without a word and leaves later requests alone', async () => {
+  test('cancelling ends what runs without a word, and leaves deletions and later requests alone', async () => {
     fakeService({ x: new Promise((resolve) => setTimeout(() => resolve({ data: 1 }), 10)) });
     const running = HttpClient.Get('x').catch((failure) => failure);
+    const deletion = HttpClient.Delete('x');
     HttpClient.CancelRequest();
     jest.advanceTimersByTime(10);
     expect(await running).toBeInstanceOf(Error);
+    expect((await deletion).status).toBe(200);
     expect(dialog()).toBeNull();
     expect((await HttpClient.Get('x')).status).toBe(200);
   });

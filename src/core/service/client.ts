@@ -2,7 +2,7 @@ import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { reportFailure, showMessages } from './answers';
 import { errorBody, type ResponseEnvelope } from './envelope';
 import { noteFailure } from './failures';
-import { http, inFlight } from './http';
+import { deletions, http, inFlight } from './http';
 import { withNulls, withoutNulls } from './nulls';
 
 let baseUrl = '';
@@ -79,7 +79,7 @@ export const HttpClient = {
     send<Body>({ method: 'GET', url: addressOf(path), signal: inFlight.signal() }),
 
   Delete: <T = unknown, Body = ResponseEnvelope<T>>(path: string) =>
-    send<Body>({ method: 'DELETE', url: addressOf(path) }),
+    send<Body>({ method: 'DELETE', url: addressOf(path), signal: deletions.signal() }),
 
   /** Ends every request in flight but deletions, quietly; later requests go out normally. */
   CancelRequest: inFlight.cancel,

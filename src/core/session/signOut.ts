@@ -1,6 +1,6 @@
 import { forgetCookies } from '@/core/device/cookies';
 import { asyncStorageRemoveItem } from '@/core/device/storage';
-import { http, inFlight } from '@/core/service/http';
+import { deletions, http, inFlight } from '@/core/service/http';
 import { clearTraffic } from '@/core/service/traffic';
 import {
   setCurrentOrganisation,
@@ -29,6 +29,7 @@ export function signOut(): void {
   http.defaults.headers.common['AUTH-TOKEN'] = '';
   // A late "your session has ended" would throw out whoever has signed in meanwhile.
   inFlight.cancel();
+  deletions.cancel();
   dropQuestion();
   clearTraffic();
   store.dispatch(setIsLoggedIn(false));
