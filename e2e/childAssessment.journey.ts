@@ -137,7 +137,8 @@ journey('a newborn is assessed from what is known at birth, and measured', async
   await see(page, '12,80');
   await step(page, 'tick the measurement', () => page.getByRole('checkbox').last().click());
   await press(page, 'Düzenle');
-  await fill(page, '* Boy (cm)', '0');
+  await fill(page, '* Boy (cm)', '0,5');
+  await see(page, 'En az 20 olabilir');
   await step(page, 'find no way to save without an index', () =>
     page.getByRole('button', { name: 'Güncelle', disabled: true }).waitFor(),
   );

@@ -26,10 +26,11 @@ export function puanHesapla(
 }
 
 /** From the smallest newborn to the tallest adult, in centimetres. */
-const isHeight = (boy: number) => boy >= 20 && boy <= 300;
+export const HEIGHTS = [20, 300] as const;
 
 /** The body-mass index from centimetres and kilograms, or "NaN". A height of 1,8 was meant in metres: it gives none. */
 export function bmiHesapla(boy: number | null | undefined, kilo: number | null | undefined): string {
   const index = (kilo ?? Number.NaN) / ((boy ?? Number.NaN) / 100) ** 2;
-  return isHeight(Number(boy)) && Number.isFinite(index) ? index.toFixed(2) : 'NaN';
+  const isHeight = Number(boy) >= HEIGHTS[0] && Number(boy) <= HEIGHTS[1];
+  return isHeight && Number.isFinite(index) ? index.toFixed(2) : 'NaN';
 }

@@ -7,7 +7,7 @@ import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { numberText, readNumber } from '@/core/records/numbers';
 import { type Staff, staffName } from '@/core/records/person';
-import { bmiHesapla } from '@/core/scores';
+import { bmiHesapla, HEIGHTS } from '@/core/scores';
 import { HttpClient } from '@/core/service/client';
 import { sentBack } from '@/core/service/nulls';
 import { t } from '@/core/texts';
@@ -98,7 +98,9 @@ function measurementForm(def: GrowthDef, assessmentId: number | undefined, editi
         seconds: false,
         picker: { title: t('SelectDate') },
       }),
-      ...Object.entries(measures).map(([key, caption]) => number(key, caption, { counted: true })),
+      ...Object.entries(measures).map(([key, caption]) =>
+        number(key, caption, { counted: true, range: key === 'boy' ? HEIGHTS : undefined }),
+      ),
       value('vkiExclude', 'V.K.I (kg/m2)', {
         hint: 'Vücut Kitle İndeksi: Vücut ağırlığının boy uzunluğunun karesine bölünmesiyle (kg/m²) hesaplanır.',
       }),

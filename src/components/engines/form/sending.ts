@@ -12,17 +12,18 @@ const { required, minLength } = INPUT_VALIDATORS;
 
 type NumberField = Extract<FormItemDescriptor, { kind: 'number' }>;
 
-const typedFlaw = ({ whole }: NumberField, typed: string | number) =>
-  numberFlaw(typed) ?? (whole ? thousandsFlaw(typed) : undefined);
+const typedFlaw = ({ whole, range }: NumberField, typed: string | number) =>
+  numberFlaw(typed, range?.[0], range?.[1]) ?? (whole ? thousandsFlaw(typed) : undefined);
 
 /**
  * What keeps a field from being sent, in words for the user. Number fields hold what was typed, be it a number or not.
- * A value that is as it was `stored` has no flaw.
+ * A value that is as it was `stored` has no flaw, unless the field names a range.
  */
 export function flawOf(field: FormItemDescriptor, inputs: Inputs, stored: Inputs = {}): string | undefined {
   const value = inputs[field.key];
   if (isEmpty(value)) return field.required ? required.required.message : undefined;
-  if (value === stored[field.key]) return undefined;
+  const isRanged = field.kind === 'number' && field.range !== undefined;
+  if (value === stored[field.key] && !isRanged) return undefined;
   if (field.kind === 'number') return typedFlaw(field, value as string | number);
   if (field.kind === 'slider' && typeof value === 'string') return sliderFlaw(value, rangeOf(field));
   if (field.kind === 'text' && String(value).length < (field.minLength ?? 0))

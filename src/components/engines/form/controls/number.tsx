@@ -15,6 +15,8 @@ interface NumberOptions {
   emptiesToZero?: boolean;
   /** Takes the place of any higher number. */
   maximum?: number;
+  /** The least and the highest number from which the form can work something out; a stored one has to lie there, too. */
+  range?: readonly [number, number];
   maxLength?: number;
   /** False in narrow cells, which have no room for it. */
   clearIcon?: boolean;
