@@ -94,6 +94,8 @@ test('radiology asks by state and day, by number on any day, and never for every
   await press('Sorgula');
   expect(questions(sent)).toHaveLength(3);
 
+  type('İşlem No - Adı Soyadı', '2401 ');
+  screen.getByLabelText('İPEK ILGAZ');
   type('İşlem No - Adı Soyadı', 'ılgaz');
   await press('İPEK ILGAZ');
   expect(navigate).toHaveBeenCalledWith(

@@ -45,7 +45,7 @@ export const byProcessNumber = (patients: readonly RadiologyPatientItem[]) =>
 export const isSearched = (
   { hastaAdiSoyAdi = '', hastaGeliskodu = '' }: RadiologyPatientItem,
   text: string,
-) => text === '' || String(hastaGeliskodu).includes(text) || isFoundBy(hastaAdiSoyAdi, text);
+) => text === '' || String(hastaGeliskodu).includes(text.trim()) || isFoundBy(hastaAdiSoyAdi, text);
 
 /** A kind of patient comes before others only in its own place of the order. */
 const priorities: Readonly<Record<string, readonly [order: number, name: string]>> = {

@@ -183,6 +183,15 @@ describe('a delivery to the ward', () => {
     expect(isDisabled('Toplu Klinik Teslim al')).toBe(true);
   });
 
+  test('that may have been received is not received again before its groups have come anew', async () => {
+    await openGroups({ [RECEIPT]: undefined });
+    await press('Toplu Detay List');
+    await press('Toplu Klinik Teslim al');
+    await confirm();
+    expect(dialog()).toContain('kaydedilmiş olabilir');
+    expect(isDisabled('Toplu Klinik Teslim al')).toBe(true);
+  });
+
   test('is prepared at the moment when the pharmacist says so, not when the screen was opened', async () => {
     const { sentTo, answers: served } = await open(EOrderTeslimSurecleri, {
       ...answers,
@@ -245,13 +254,16 @@ describe('stock from other stores', () => {
   };
 
   test('is taken in once, and what did not go through is named', async () => {
+    const messages = [{ messageType: 'INFO', message: 'Soğuk zincir' }];
     const { sentTo, answers } = await openLines({
-      [APPROVE]: { success: true, exception: { message: 'Eksik' } },
+      [APPROVE]: { success: true, exception: { message: 'Eksik' }, messages },
     });
-    answers[LINES] = { data: [line(2, 'MORFİN')] };
+    const slow = later<unknown>();
+    answers[LINES] = slow.promise;
     await answer('Evet');
+    await act(async () => slow.settle({ data: [line(2, 'MORFİN')] }));
     expect(sentTo(APPROVE)).toEqual([{ list: [3, 2, 1] }]);
-    expect(dialog()).toBe('Eksik\n\nOnaylanamayan ürünler:\nMORFİN');
+    expect(dialog()).toBe('Soğuk zincir\n\nEksik\n\nOnaylanamayan ürünler:\nMORFİN');
     expect(isDisabled('Onay Ver')).toBe(true);
   });
 
@@ -552,6 +564,14 @@ test('only issued items that are on the screen are deleted, with a reason where 
       { index: 3, property: 'tarih', value: '14.06.2024 00:00:00' },
     ],
   });
+
+  // Nothing else tells that the record is gone when the list can't.
+  await press('SERUM 1');
+  await press('Sil');
+  await type('Açıklama', 'Yanlış hasta');
+  answers[LIST] = new Refusal({ errorMessage: 'Okunamadı' });
+  await press('Kaydet');
+  expect(nativeAlert).toHaveBeenLastCalledWith('Başarılı', 'İşlem Başarılı');
 });
 
 test('what was issued to a patient whose record has failed to load is not told as nothing', async () => {

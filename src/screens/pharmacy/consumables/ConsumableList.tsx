@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { Button } from '@/components/widgets/basics/Button';
@@ -20,6 +20,7 @@ import { confirmDelete, loadedId, save } from '@/core/service/save';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds } from '@/core/state/openPatient';
 import { NoRows } from '../NoRows';
+import { tellDone } from '../tellDone';
 import { DeleteReasonDialog } from './DeleteReasonDialog';
 import { ExitFilterSheet } from './ExitFilterSheet';
 import { type ExitFilter, type ExitRecord, useExitRecords } from './useExitRecords';
@@ -44,12 +45,20 @@ export function ConsumableList() {
       silinecekStokCikisDetayIdList: chosen.map(loadedId),
       aciklama,
     });
+  /** A delete has gone through that the list doesn't show yet. */
+  const [untold, setUntold] = useState(false);
+  useEffect(() => {
+    if (!untold || loading) return;
+    setUntold(false);
+    if (failure !== undefined) tellDone();
+  }, [untold, loading, failure]);
   const erased = {
     doneWhen: 'success',
     message: false,
     done: () => {
       setAskingReason(false);
       ticked.clear();
+      setUntold(true);
     },
     reload: showAll,
   } as const;

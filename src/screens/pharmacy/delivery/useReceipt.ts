@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { nativeAlert } from '@/core/device/alert';
 import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
+import { isAnswerLost } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { accepted, saveInSteps } from '@/core/service/save';
 import { t } from '@/core/texts';
@@ -38,6 +39,8 @@ export function useReceipt(
         return;
       }
       const ids = open(step);
+      const close = () =>
+        setLast({ of: groups, received: { ...received, [step]: [...received[step], ...ids] } });
       await accepted(
         recordStep({
           islemTuru: step,
@@ -45,8 +48,12 @@ export function useReceipt(
           islemYapilacakKayitlarList: ids,
           kullaniciAdi: name,
         }),
-      );
-      setLast({ of: groups, received: { ...received, [step]: [...received[step], ...ids] } });
+      ).catch((failure) => {
+        // It may have been recorded: only the groups can tell.
+        if (isAnswerLost(failure)) close();
+        throw failure;
+      });
+      close();
       nativeAlert(t('Success'), t('OperationIsSuccessed'));
       onReceived(step);
     });

@@ -1,5 +1,6 @@
+import { takeNotes } from '@/core/service/answers';
 import { HttpClient } from '@/core/service/client';
-import type { ResponseEnvelope } from '@/core/service/envelope';
+import type { Answer } from '@/core/service/envelope';
 import { accepted, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { ask, notice } from '@/core/state/dialogs';
 import { idsOf } from '../queries';
@@ -43,22 +44,22 @@ export function useApproval({ chosen, reload, onDone }: ApprovalPlace) {
   const send = ({ path, missed, approved }: Change) =>
     saveInSteps(async () => {
       const list = idsOf(chosen).map(loadedId);
-      let answer: ResponseEnvelope<unknown> | undefined;
+      let answer: Answer<unknown>;
       try {
-        answer = (
-          await accepted(HttpClient.Post(path, { list }), {
-            tellRefusal: (body) => noticeRefusal(body.exception?.message),
-          })
-        ).data;
+        answer = await accepted(HttpClient.Post(path, { list }), {
+          tellRefusal: (body) => noticeRefusal(body.exception?.message),
+        });
       } catch (failure) {
         await reload();
         throw failure;
       }
+      const notes = takeNotes(answer);
       onDone();
       const lines = await reload();
       const left = lines?.filter((line) => list.includes(line.id) && isApproved(line) !== approved);
       const told = [
-        answer?.exception?.message,
+        ...notes,
+        answer.data?.exception?.message,
         left?.length && [missed, ...left.map(({ stokAdi }) => stokAdi)].join('\n'),
       ].filter(Boolean);
       if (told.length > 0) notice('Uyarı', told.join('\n\n'));
