@@ -227,6 +227,9 @@ journey('a transfer to the operating room is entered and corrected', async ({ pa
   await press(page, 'İlerle');
   await fill(page, 'CVP', '8-10');
   await fill(page, 'Ateş(C)', '36,5');
+  await fill(page, 'Son İdrar Miktarı', '1.500');
+  await see(page, 'Noktasız yazınız: 1500');
+  await fill(page, 'Son İdrar Miktarı', '1500');
   await press(page, 'İnvaziv Girişimler');
   await press(page, 'Diğer ');
   await press(page, 'Kapat');

@@ -125,7 +125,6 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
     collections: {
       triages: {
         paths: 'patientAssent/{create,update}/patientTriage',
-        unsent: ['hastaGelis'],
         rows: () =>
           inOrder(
             [
@@ -139,7 +138,6 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
                   ...triage(0, nurses[0], hastaGelis.hasta.kimlik, triaj),
                   ...sizeOf(hastaGelis),
                   sikayet,
-                  hastaGelis,
                   tarih: sevkTarihi,
                   etar: sevkTarihi,
                 };
@@ -192,7 +190,14 @@ export const area = defineArea(({ hospital, random, at, now, collection }) => {
       surveyAnswers: () => [],
     },
     lists: {
-      'patientAssent/list/patientTriageList': 'triages',
+      'patientAssent/list/patientTriageList': {
+        from: 'triages',
+        aliases: {
+          // A triage names its person by the identity number alone.
+          'hastaGelis.hasta.id': ({ tcKimlikNo }, id) =>
+            hospital.patients.some((hasta) => same(hasta.id, id) && hasta.kimlik.tcKimlikNo === tcKimlikNo),
+        },
+      },
       'system/list/manuelAnketgetAnketList/': 'surveys',
       'system/list/manuelAnketgetSoruSecenekList': {
         from: 'surveyOptions',

@@ -28,7 +28,7 @@ export function flawOf(field: FormItemDescriptor, inputs: Inputs, stored: Inputs
   if (field.kind === 'slider' && typeof value === 'string') return sliderFlaw(value, rangeOf(field));
   if (field.kind === 'text' && String(value).length < (field.minLength ?? 0))
     return minLength(field.minLength ?? 0).minLength.message;
-  return undefined;
+  return field.kind === 'text' && field.whole ? thousandsFlaw(String(value)) : undefined;
 }
 
 export const openFields = (fields: readonly FormItemDescriptor[], inputs: Inputs, stored?: Inputs) =>

@@ -60,7 +60,7 @@ function useDrain() {
 const drainForm = (handOverId: number): RecordFormDef => ({
   entries: [
     date('tarih', '*Tarih', { mode: 'datetime', picker: { title: t('Date') } }),
-    number('drenSayisi', 'Dren Sayısı'),
+    number('drenSayisi', 'Dren Sayısı', { whole: true }),
     number('drenajMiktari', 'Drenaj Miktarı', { whole: true }),
     text('aciklama', 'Açıklama', { height: 100 }),
   ],

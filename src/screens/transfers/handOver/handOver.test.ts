@@ -103,6 +103,7 @@ test.each([
     girisTarihi: null,
     cikisTarihi: null,
     transferTarihi: null,
+    birimSevk: { id: 42 },
   });
 });
 

@@ -176,17 +176,19 @@ export function handOverForm(setting: Setting, stored?: PatientTransferTraceReco
       ...daysOf(patch),
       ...(Object.keys(patch).some((key) => key.endsWith(TAKING)) && { teslimAlanPersonel: { id: nurse.id } }),
     }),
-    body: async (sent, { sureId, changes }) =>
-      stored
-        ? changedHandOver(stored.id, {
-            changes: (latest) => ({ ...sent, ...latest, girisTarihi: sent.girisTarihi, ...changes }),
-          })
-        : {
-            hastaTransferTakipYeni: sentHandOver({
-              ...sent,
-              birimSevk: { id: await sureId('referralId') },
-            }),
-          },
+    async body(sent, { sureId, changes }) {
+      const birimSevk = { id: await sureId('referralId') };
+      if (!stored) return { hastaTransferTakipYeni: sentHandOver({ ...sent, birimSevk }) };
+      return changedHandOver(stored.id, {
+        changes: (latest) => ({
+          ...sent,
+          ...latest,
+          birimSevk: latest.birimSevk ?? birimSevk,
+          girisTarihi: sent.girisTarihi,
+          ...changes,
+        }),
+      });
+    },
     paths: { create: 'nurse/create/new/patientTransferTrace', update: UPDATE_HAND_OVER },
     done: handOverDone,
   };

@@ -55,14 +55,14 @@ const patient: Entry[] = [
   picks('izolasyonList', 'İzolasyon', isolation),
 ];
 
-const sign = (key: string, caption: string) => text(key, caption, { oneLine: true });
+const sign = (key: string, caption: string, whole = false) => text(key, caption, { oneLine: true, whole });
 
 /** Nurses also write "120/80", "%98" and "8-10". */
 const vitalSigns = [
   [sign('ta2', 'Ta(mmhg)'), sign('nabiz2', 'Nabız(dk)')],
   [sign('ates2', 'Ateş(C)'), sign('spo22', 'SPO2')],
   [sign('solunum2', 'Solunum'), sign('kanSekeri2', 'Kan Şekeri')],
-  [sign('cvp2', 'CVP'), sign('idrarMiktari2', 'Son İdrar Miktarı')],
+  [sign('cvp2', 'CVP'), sign('idrarMiktari2', 'Son İdrar Miktarı', true)],
 ];
 
 /** Those of them that were typed as a plain number, as the service reads one. */

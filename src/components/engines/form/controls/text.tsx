@@ -7,6 +7,8 @@ interface TextOptions extends Pick<FieldProps, 'keyboardType' | 'autoFocus' | 'm
   oneLine?: boolean;
   /** Fewer letters can't be sent. */
   minLength?: number;
+  /** As for a number of whole units, where other texts are taken, too. */
+  whole?: boolean;
   /** False in narrow cells, which have no room for it. */
   clearIcon?: boolean;
 }
