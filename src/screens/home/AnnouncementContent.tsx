@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
 import { Segments } from '@/components/widgets/inputs/Segments';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { WebPage } from '@/core/device/webPage';
 import { navigate } from '@/core/navigation/navigate';
 import { useLoad } from '@/core/service/useLoad';
@@ -21,7 +22,10 @@ interface AnnouncementContentProps {
 
 /** An announcement's text and its attachments. */
 export function AnnouncementContent({ id, close }: AnnouncementContentProps) {
-  const { data } = useLoad(() => getAnnouncement(id), [id], { ready: id !== 0, overlay: true });
+  const { data, failure, reload } = useLoad(() => getAnnouncement(id), [id], {
+    ready: id !== 0,
+    overlay: true,
+  });
   const [part, setPart] = useState<'text' | 'files'>('text');
   const files = data?.interaktifDuyuruEkList ?? [];
 
@@ -52,6 +56,8 @@ export function AnnouncementContent({ id, close }: AnnouncementContentProps) {
             <Label text={ekAdi} type="medium" style={styles.fileName} containerStyle={styles.fill} />
           </Pressable>
         ))
+      ) : failure && !data ? (
+        <LoadFailure onRetry={reload} />
       ) : (
         <>
           <Label text={data?.interaktifDuyuru?.konu} type="subHeader" />

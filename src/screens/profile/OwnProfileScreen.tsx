@@ -30,7 +30,11 @@ export function OwnProfileScreen() {
   const identity = useAppSelector((state) => state.appState.user.kullanici?.kimlik);
   const isRegisterActive = useAppSelector((state) => state.appState.isRegisterActive);
   const { data: info } = useLoad(readLoginInfo, []);
-  const { data: signIns = [] } = useLoad(() => getLastSignIns(info?.kullanici?.id), [info?.kullanici?.id], {
+  const {
+    data: signIns = [],
+    failure,
+    reload,
+  } = useLoad(() => getLastSignIns(info?.kullanici?.id), [info?.kullanici?.id], {
     ready: info !== undefined,
   });
   const sheet = useRef<SheetController>(null);
@@ -58,7 +62,7 @@ export function OwnProfileScreen() {
           <Entry icon={Icons.Close} text="Hesabımı Sil" onPress={requestDeletion} />
         </View>
       )}
-      <LastSignInsSheet sheetRef={sheet} rows={signIns} />
+      <LastSignInsSheet sheetRef={sheet} rows={signIns} onRetry={failure ? reload : undefined} />
     </ScrollArea>
   );
 }

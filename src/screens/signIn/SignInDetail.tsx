@@ -129,7 +129,8 @@ export function SignInDetail() {
         locale: 'tr-TR',
         mobile: true,
         level: organisations.chosen?.seviye ?? 1,
-        varsayilanDoktorId: doctor?.id,
+        // Whoever signs in with the keyboard open has not left the field of the name.
+        varsayilanDoktorId: refused === username ? doctor?.id : undefined,
         server: server.current,
       };
       const { data: answer } = await HttpClient.Post<never, LoginResponse>('system/login', request).finally(
