@@ -15,6 +15,9 @@ journey('an assessment outlives a refusal, is corrected and deleted', async ({ p
   await press(page, 'Yeni Tanılama Formu Ekle');
   await see(page, 'Sayfa 1/8');
   await fill(page, 'Hasta Yakını', 'Kızı Fatma');
+  await step(page, 'find an oedema', () =>
+    page.getByRole('group', { name: 'Ödem Yeri Tipi' }).getByText('Var').click(),
+  );
   for (const next of [2, 3, 4]) {
     await press(page, 'İlerle');
     await see(page, `Sayfa ${next}/8`);
@@ -30,6 +33,7 @@ journey('an assessment outlives a refusal, is corrected and deleted', async ({ p
 
   await pressNewest(page);
   await see(page, 'Kızı Fatma');
+  await see(page, 'Ödem Varlığı');
   await see(page, 'Peteşi');
   await press(page, 'Düzenle');
   await fill(page, 'Hasta Yakını', 'Oğlu Murat');

@@ -1,7 +1,9 @@
 import { AssessmentTabView } from '@/components/clinical/assessment/AssessmentTabView';
 import { assessmentRecords } from '@/components/clinical/assessment/assessmentRecords';
 import { RecordView } from '@/components/clinical/assessment/RecordView';
+import { isSet } from '@/components/engines/form/inputs';
 import { RecordDetail } from '@/components/engines/records/RecordDetail';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
 import { type AdultAssessment, editable, noun } from './assessment';
 import { readable, recordLines } from './recordLines';
@@ -32,7 +34,16 @@ export function PatientDiagnosisDetail() {
   const { OdemDerecelenedirmeTipi: grades } = useCodeLists(['OdemDerecelenedirmeTipi'], { keep: 'never' });
   return (
     <RecordDetail detail={detail}>
-      {({ whole }) => whole && <RecordView lines={recordLines} record={readable(whole, grades)} />}
+      {({ whole }) =>
+        whole && (
+          <>
+            <RecordView lines={recordLines} record={readable(whole, grades)} />
+            {isSet('odemDerecelendirme')(whole.hemsireHastaTanilama ?? {}) && (
+              <MissingNames lists={[grades]} />
+            )}
+          </>
+        )
+      }
     </RecordDetail>
   );
 }

@@ -1,5 +1,5 @@
 import { caption, flagged, listed, written } from '@/components/clinical/assessment/RecordView';
-import { all, holds, type Inputs, isSet } from '@/components/engines/form/inputs';
+import { all, any, holds, type Inputs, isSet } from '@/components/engines/form/inputs';
 import type { EnumItem } from '@/core/records/person';
 import type { AdultAssessment } from './assessment';
 import { POSSIBLE, PRESENT, problems } from './problems';
@@ -27,14 +27,14 @@ export const recordLines = [
   flagged('Tercüman İhtiyacı', 'tercumanIhtiyaci'),
   flagged('Kısıtlama Ihtiyacı', 'kisitlamaIhtiyaci'),
   written('Kısıtlama Süresi', 'kisitlamaSuresi', isSet('kisitlamaIhtiyaci')),
-  flagged('Ödem Varlığı', 'odemVarligi'),
+  flagged('Ödem Varlığı', 'hasOedema'),
   written('Hasta Yakını', 'hastaYakini'),
   written('Dışkılama Alışkanlıkları', 'diskilamaAliskanliklari'),
   flagged('Adli Vaka', 'adliVaka'),
   flagged('Suisid Girişimi', 'suisidGirisimi'),
   listed('Bilinç Durumu', 'bilincDurumuList'),
   written('Sürekli Kullandığı İlaçlar', 'surekliKullandigiIlaclar'),
-  listed('Ödem Derecelendirme', 'odemDereceleri', all(isSet('odemVarligi'), isSet('odemDerecelendirme'))),
+  listed('Ödem Derecelendirme', 'odemDereceleri', all(isSet('hasOedema'), isSet('odemDerecelendirme'))),
   listed('Alışkanlıklar', 'aliskanliklarList'),
   written('Diğer açıklama', 'aliskanliklarDiger', holds('aliskanliklarList', 3)),
   listed('Hastaneye Geliş Şekli', 'hastaneyeGelisSekliList'),
@@ -100,6 +100,9 @@ export const recordLines = [
   ...problems.flat().map(([key, title, storedTitle = title]) => listed(storedTitle, key)),
 ];
 
+/** The form asks for it under a name of its own: what it has found must not pass for none. */
+const hasOedema = any(isSet('odemVarligi'), isSet('odemDerecelendirmeVarYok'));
+
 /** The fields that the lines read. */
 export function readable(
   { hemsireHastaTanilama: section = {}, hastaAlerjiInfo }: AdultAssessment,
@@ -128,6 +131,7 @@ export function readable(
     agizBakimList: agizBakimList.slice(0, afterOther),
     agizBakimAfterOther: agizBakimList.slice(afterOther),
     bilincDurumuList: bilincDurumuList?.slice(0, 1),
+    hasOedema: hasOedema(section),
     odemDereceleri: oedemaGrades.filter(({ id }) => id === Number(odemDerecelendirme)),
     sonAdetTarihi: sonAdetTarihi?.replace(/^(\d\d?)\D+(\d\d?)\D+(\d{4}).*/, '$1-$2-$3'),
     ...Object.fromEntries(named),
