@@ -252,6 +252,27 @@ describe('letter by letter', () => {
     expect(bodies(VERIFY)).toHaveLength(2);
   });
 
+  test('a phone that is busy drawing still knows a hand reader, and keeps two codes apart', async () => {
+    const { bodies } = await open([dose(4, 'ASPİRİN'), dose(5, 'ASPİRİN')]);
+    const field = screen.getByLabelText(DRUG_FIELD);
+    const readSlowly = async (code: string) => {
+      for (const letter of code) {
+        await scan(DRUG_FIELD, field.props.value + letter);
+        jest.setSystemTime(Date.now() + 200);
+        await act(async () => void (await jest.advanceTimersByTimeAsync(10)));
+      }
+    };
+    await readSlowly('869333');
+    await act(async () => void (await jest.advanceTimersByTimeAsync(500)));
+    expect(dialog()).toBe('İlaç Torbasında Okutulan Barkod Nolu İlaç Bulunmamaktadır');
+
+    for (const _drug of [4, 5]) {
+      await readSlowly('869111');
+      await act(async () => fireEvent(field, 'submitEditing'));
+    }
+    expect(bodies(VERIFY)).toHaveLength(2);
+  });
+
   test('a bag that a hand reader brings takes the place of the one before, and only this patient’s counts', async () => {
     const { answers, bodies } = await open([dose(4, 'ASPİRİN')]);
     await read(BAG_FIELD, '24000003X1');

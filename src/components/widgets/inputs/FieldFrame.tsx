@@ -158,7 +158,7 @@ export function FieldFrame({
   ...input
 }: FrameProps) {
   const isScanned = rightIcon === Icons.Barcode;
-  const { hear, isReading } = useEntry(text, onEntry);
+  const { hear, endsCode } = useEntry(text, onEntry);
   const [focused, setFocused] = useState(false);
   const [passwordShown, setPasswordShown] = useState(false);
   if (neverShown && passwordShown) setPasswordShown(false);
@@ -213,7 +213,7 @@ export function FieldFrame({
             onChangeText?.(next);
             if (isScanned) hear(next);
           }}
-          staysOnReturn={codesFollow ? isReading : undefined}
+          staysOnReturn={codesFollow ? endsCode : undefined}
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);
