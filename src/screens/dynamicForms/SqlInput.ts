@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { isEmpty } from '@/components/engines/form/inputs';
-import type { FormState } from '@/components/engines/form/useFormState';
+import type { HeldForm } from '@/components/engines/form/useFormState';
 import { HttpClient } from '@/core/service/client';
 import { dataOf } from '@/core/service/useLoad';
 import { DynamicFieldType, drawingList, type FormField } from './definition';
@@ -28,7 +28,7 @@ const askValue = ({ acilirKutuSql }: FormField, { birimSevkId, admission }: Form
 export function useSqlInputs(
   fields: readonly FormField[],
   patient: FormPatient,
-  form: FormState,
+  form: HeldForm,
 ): () => Promise<void> {
   const queries = useRef<Promise<unknown>>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each query runs once, when the form opens
@@ -36,8 +36,9 @@ export function useSqlInputs(
     let open = true;
     const fill = async (question: FormField) => {
       const value = await askValue(question, patient);
-      // What was saved stays where the service finds nothing any more.
-      if (open && !isEmpty(value)) form.fill({ [question.alan]: value });
+      const { alan } = question;
+      // What was saved stays where the service finds nothing any more; what it finds is a change like a typed one.
+      if (open && !isEmpty(value) && !form.touched.has(alan)) form.change({ [alan]: value });
     };
     // A failure has been told; the field keeps what it holds.
     queries.current = Promise.allSettled(sqlInputs(fields).map(fill));

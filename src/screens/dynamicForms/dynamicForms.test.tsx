@@ -198,6 +198,20 @@ describe('a saved record', () => {
     expect(saved().veri).toEqual({ onam: 0, evre: 3, puan: 0, dren: 0 });
   });
 
+  test('is saved with what the service works out by now, as its fields show it', async () => {
+    const { saved } = await open(DynamicFormEdit, {
+      'dynamicScreen/get/screen/5': form(
+        { alan: 'yatak', baslik: 'Yatak', tur: kinds.text, acilirKutuSql: 'bed' },
+        { alan: 'not', baslik: 'Not', tur: kinds.text },
+      ),
+      'dynamicScreen/get/screenData/9/7/70': { data: { id: 9, veriObject: { yatak: '106-2', not: 'x' } } },
+      'dynamicScreen/get/sqlResult': { data: '108-1' },
+    });
+    expect(screen.getByLabelText('Yatak').props.value).toBe('108-1');
+    await press('Kaydet');
+    expect(saved().veri).toEqual({ yatak: '108-1', not: 'x' });
+  });
+
   test('can’t be saved without its answers', async () => {
     await open(DynamicFormEdit, answers(null));
     expect(screen.queryByText('Kaydet')).toBeNull();
