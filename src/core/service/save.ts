@@ -4,7 +4,7 @@ import { ask, notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { HttpClient } from './client';
 import type { Answer, ResponseEnvelope } from './envelope';
-import { isAnswerLost, NOT_DONE, noticeAnswerLost, Told, tellFailure } from './failures';
+import { isAnswerLost, NOT_DONE, NoRecord, noticeAnswerLost, Told, tellFailure } from './failures';
 import { noteChange } from './outdated';
 
 /**
@@ -48,17 +48,17 @@ export const noticeRefusal = (reason?: string) => notice('Hata', reason || NOT_D
 
 /**
  * The answer of a change that went through; any other is a refusal like a failed request. When the answer got lost the
- * change may have been made, and a second press would make it twice. In both cases whatever was read before is outdated.
+ * change may have been made, and a second press would make it twice. In both cases whatever was read before is outdated,
+ * and so it is once the record to change is found to be gone.
  */
 export async function accepted<T>(
   request: Promise<Answer<T>>,
   { doneWhen = 'status', tellRefusal = () => noticeRefusal() }: Acceptance<T> = {},
 ): Promise<Answer<T>> {
   const answer = await request.catch((failure) => {
-    if (isAnswerLost(failure)) {
-      noteChange();
-      noticeAnswerLost();
-    }
+    // A record that is gone has been changed by somebody else.
+    if (isAnswerLost(failure) || failure instanceof NoRecord) noteChange();
+    if (isAnswerLost(failure)) noticeAnswerLost();
     throw failure;
   });
   const isDone = typeof doneWhen === 'function' ? doneWhen : SIGNS[doneWhen];
