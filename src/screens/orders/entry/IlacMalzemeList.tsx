@@ -15,7 +15,7 @@ import { useLoad } from '@/core/service/useLoad';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { getDepoInfo, NO_STORE, type Store } from '../stores';
+import { getDepoInfo, NO_STORE, type Store, unitOf } from '../stores';
 import { refuse } from '../useChecks';
 import { DrugPages } from './DrugPages';
 import { askAsService, type EquipmentRow } from './drugChecks';
@@ -57,8 +57,8 @@ export function IlacMalzemeList() {
   const { SaatDakika: durationTypes } = useCodeLists(['SaatDakika'], { keep: 'ever' });
 
   const { referralId } = usePatientIds();
-  // A polyclinic's clinic record names no unit: its store has been chosen before.
-  const unitId = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.birimSevk?.birim?.id);
+  // A polyclinic's store has been chosen before. The clinic record of a consultation names no unit.
+  const unitId = usePatientState((patient) => (isPolyclinic ? undefined : unitOf(patient)));
   const unitStore = usePatientLoad(
     async () =>
       unitId === undefined
