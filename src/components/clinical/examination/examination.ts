@@ -1,6 +1,6 @@
 import { type Diagnosis, MAIN_TYPE } from '@/components/clinical/diagnoses/diagnoses';
 import { laidOver } from '@/core/records/changes';
-import { parseDate } from '@/core/records/dates';
+import { parseDate, withoutSeconds } from '@/core/records/dates';
 import { readNumber } from '@/core/records/numbers';
 import type { DoctorNotes, PatientPanel } from '@/core/records/patient';
 import type { EnumItem, Staff } from '@/core/records/person';
@@ -155,9 +155,9 @@ export function VKIHesapla(...measures: [boy: Measure, kilo: Measure]): string {
   return index === 'NaN' ? '' : index;
 }
 
-/** Whole hours that have passed; NaN when the text names no moment, so that every comparison is false. */
+/** Whole hours since the minute that is named; NaN when the text names none, so that every comparison is false. */
 export const hoursSince = (text: string | null | undefined) =>
-  Math.trunc((Date.now() - (parseDate(text)?.getTime() ?? Number.NaN)) / 3_600_000);
+  Math.trunc((Date.now() - (parseDate(withoutSeconds(text ?? ''))?.getTime() ?? Number.NaN)) / 3_600_000);
 
 const PSYCHIATRY = ['1400', '1600'];
 

@@ -4,7 +4,7 @@ import { hoursSince } from '@/components/clinical/examination/examination';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
-import { formatDateTime, withoutSeconds } from '@/core/records/dates';
+import { formatDateTime } from '@/core/records/dates';
 import { codeName, type Staff } from '@/core/records/person';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
@@ -27,7 +27,7 @@ const LONGEST_WAIT = 12;
 const ASK_ADMINISTRATOR = 'Lütfen Sistem Yöneticiniz ile görüşünüz.';
 
 /** Counts whole hours, so it refuses from the thirteenth on. A time that can't be read refuses nothing. */
-const isOverdue = (since?: string | null) => hoursSince(withoutSeconds(since ?? '')) > LONGEST_WAIT;
+const isOverdue = (since?: string | null) => hoursSince(since) > LONGEST_WAIT;
 
 const refuse = (text: string) => notice('Hata', text);
 
