@@ -150,6 +150,20 @@ test('a changed assessment keeps its patient, whose panel need not be there', as
   expect(bodyOf('medical/update/EdmontonSemptom')).toMatchObject({ hasta: { id: 70 } });
 });
 
+test('a record that only lists bring is looked for in all stays where its row names none', async () => {
+  const item = { id: 9, takilmaTarihi: '01.02.2024 08:00:00', kataterCinsi: 1 };
+  const LIST = 'clinic/list/hastaKataterYeni';
+  const { bodyOf } = await open(
+    { formKey: 'KATATER', item },
+    { [LIST]: { data: [item] }, 'clinic/update/hastaKataterYeni': {} },
+  );
+  await press('Güncelle');
+  expect(bodyOf(LIST)).toMatchObject({
+    filter: [{ property: 'birimSevk.hastaGelis.hasta.id', value: 70 }],
+  });
+  expect(bodyOf('clinic/update/hastaKataterYeni')).toMatchObject({ id: 9 });
+});
+
 test('after a refusal the form is as it was, and can be sent again', async () => {
   const create = 'medical/create/EdmontonSemptom';
   const item = {

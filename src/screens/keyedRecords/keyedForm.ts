@@ -66,15 +66,23 @@ export const readById =
   async ({ id }) =>
     taken(await recordOf(HttpClient.Get<StartingRecord>(path + servicePath`/${loadedId(id)}`)));
 
-/** The same for one that only the list of its stay brings. */
+/**
+ * The same for one that only lists bring. A row that doesn't name its stay may be of an earlier one: a catheter is often
+ * removed in another unit than the one that inserted it.
+ */
 export const readInList =
   (
     path: string,
     taken: Taken = (record) => record,
     asking: Parameters<typeof recordInList>[3] = keyedList,
   ): ReadNewest =>
-  async ({ id }, sureId) =>
-    taken(await recordInList<StartingRecord>(path, id, await sureId('referralId'), asking));
+  async ({ id, birimSevk }, sureId) => {
+    const stayId = birimSevk?.id;
+    const scope = stayId
+      ? (['birimSevk.id', stayId] as const)
+      : (['birimSevk.hastaGelis.hasta.id', await sureId('patientId')] as const);
+    return taken(await recordInList<StartingRecord>(path, id, scope, asking));
+  };
 
 /** For a record of which parts are only known to the service by their id. */
 export const referralOf = async (sureId: Saving['sureId']): Promise<Inputs> => ({

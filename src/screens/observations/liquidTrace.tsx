@@ -142,7 +142,10 @@ export function LiquidTraceDetail() {
     }
     const change = async () => {
       const referralId = trace?.birimSevk?.id ?? (await sureId('referralId'));
-      const newest = await recordInList<LiquidTrace & Inputs>(LIST, loadedId(trace?.id), referralId);
+      const newest = await recordInList<LiquidTrace & Inputs>(LIST, loadedId(trace?.id), [
+        'birimSevk.id',
+        referralId,
+      ]);
       return HttpClient.Post('medical/update/liquidTraceRecord', {
         id: newest.id,
         birimSevk: { id: referralId },
