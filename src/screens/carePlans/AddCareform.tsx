@@ -4,6 +4,7 @@ import { backButton, FormFoot, nextButton } from '@/components/engines/form/Form
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
@@ -111,6 +112,7 @@ export function AddCareform() {
           header={title}
           contents={title && `Lütfen ${title} Seçiniz`}
         />
+        {page > 1 && <MissingNames lists={[NandaBilesenTuru]} />}
         {page === 1 ? (
           <>
             <TextField
