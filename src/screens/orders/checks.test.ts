@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { showMessages } from '@/core/service/answers';
 import { HttpClient } from '@/core/service/client';
 import { isBusy, liftOpeningCover } from '@/core/state/busy';
 import { closeDialog, notice } from '@/core/state/dialogs';
@@ -124,8 +125,18 @@ test.each<[string, path: string, reply: unknown, yes: boolean, passed: boolean, 
   expect(service.sent.map(({ path: sent }) => sent)).toEqual([path]);
 });
 
-test('a message that takes the place of the stock question counts as a no', async () => {
-  const asked = askAsService('Bugün order edilmiş.');
+test('a message that takes the place of the stock question counts as a no; a note that joins it doesn’t', async () => {
+  const replaced = askAsService('Bugün order edilmiş.');
   notice('Uyarı', 'Ödeme koşulu');
-  expect(await asked).toBe(false);
+  expect(await replaced).toBe(false);
+
+  const joined = askAsService('Bugün order edilmiş.');
+  jest.useFakeTimers();
+  showMessages({ messages: [{ messageType: 'INFO', message: 'Ödeme koşulu' }] }, {});
+  jest.advanceTimersByTime(300);
+  jest.useRealTimers();
+  const dialog = store.getState().appState.alertDialog;
+  expect(dialog?.Description).toBe('Bugün order edilmiş.\nÖdeme koşulu');
+  dialog?.Buttons?.[0]?.onPress?.();
+  expect(await joined).toBe(true);
 });

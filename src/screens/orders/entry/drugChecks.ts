@@ -97,9 +97,11 @@ export const askAsService = (question: string) =>
         Buttons: [button('Evet', 'Submit', true), button('Hayır', 'Cancel', false)],
       }),
     );
-    const asked = store.getState().appState.alertDialog;
+    // A note of the service that joins the question leaves its buttons.
+    const shown = () => store.getState().appState.alertDialog?.Buttons;
+    const asked = shown();
     const leave = store.subscribe(() => {
-      if (store.getState().appState.alertDialog === asked) return;
+      if (shown() === asked) return;
       leave();
       answer(false);
     });
