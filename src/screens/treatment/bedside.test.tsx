@@ -12,9 +12,14 @@ import { fakeService, later, Refusal, type SentRequest } from '@/testing/fakeSer
 import { answer, asking, questions } from '@/testing/interactions';
 import { TreatmentVerificationDetail } from './TreatmentVerificationDetail';
 
+let mockReturn = () => {};
 jest.mock('@/core/navigation/screen', () => ({
   useParams: () => ({ islemNo: '24000002', sevkId: 7 }),
   useReloadOnFocus: () => undefined,
+  useReloadOnReturn: (reload: () => void) => {
+    mockReturn = reload;
+  },
+  useReloadInFront: () => undefined,
   useInFront: () => () => true,
 }));
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
@@ -159,6 +164,16 @@ test('an own medicine can’t be given again while its list can’t be read afte
   await act(async () => slow.settle({ data: [{ ...own, uygulamaDurumu: 1 }] }));
   screen.getByText('TİROKSİN');
   expect([screen.queryByText('UYGULA'), isBusy()]).toEqual([null, false]);
+});
+
+test('an own medicine that was given beside its pack’s code isn’t offered again', async () => {
+  const own = { id: 9, adi: 'TİROKSİN', dogrulamaDurumu: 1 };
+  const { answers } = await open([], {}, [own]);
+  await press('TİROKSİN');
+  screen.getByText('UYGULA');
+  answers['medical/get/getKendiIlaclariByIslemNo/24000002/false'] = { data: [{ ...own, uygulamaDurumu: 1 }] };
+  await act(async () => mockReturn());
+  expect(screen.queryByText('UYGULA')).toBeNull();
 });
 
 const noting = (message: string) => ({ success: true, messages: [{ messageType: 'INFO', message }] });
