@@ -40,11 +40,10 @@ function NewTransfusionForm() {
   const stay = usePatientState((state) => state.clinicRecord.klinik?.birimSevk);
   const [ticked, setTicked] = useState<readonly string[]>([]);
   const [isStarted, setIsStarted] = useState(false);
-  const [entered, setEntered] = useState<PreTransfusion>(() => ({
+  const [entered, setEntered] = useState<Omit<PreTransfusion, 'kisi3'>>(() => ({
     kalpAkciger: 0,
     kisi1: staffName(user.kullanici),
     kisi2: '',
-    kisi3: staffName((parentPatientData?.hastaBirimSevk ?? stay)?.personel),
     sure: '60 Dakika',
     baslangic: '',
   }));
@@ -53,8 +52,12 @@ function NewTransfusionForm() {
   const product = bag?.talepDetayStok;
   const recorded = product?.transfuzyon;
   const closed = Boolean(recorded) || isStarted;
+  // The stay, which names the physician, can arrive after the bag.
+  const kisi3 = staffName((parentPatientData?.hastaBirimSevk ?? stay)?.personel);
   const checks =
-    bag && recorded ? recordedChecks(bag, recorded) : { ...entered, baslangic: entered.baslangic || now };
+    bag && recorded
+      ? recordedChecks(bag, recorded)
+      : { ...entered, kisi3, baslangic: entered.baslangic || now };
   const change = (patch: Partial<PreTransfusion>) => setEntered((now) => ({ ...now, ...patch }));
 
   const saveTransfusion = (productId: number) =>

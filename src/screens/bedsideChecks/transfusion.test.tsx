@@ -132,6 +132,10 @@ describe('a transfusion', () => {
       { item },
       { [BAG]: bag(), [START]: { data: null } },
     );
+    const personel = { id: 5, kimlik: { adiSoyadi: 'MURAT DEMİR' } };
+    act(() =>
+      openPatientOf('HomeTab').write({ clinicRecord: { klinik: { birimSevk: { id: 2, personel } } } }),
+    );
     const boxes = screen.getAllByRole('checkbox', { name: /[12]\. Kişi$/ });
     expect(boxes).toHaveLength(24);
     for (const box of boxes.slice(1)) await act(async () => fireEvent.press(box));
@@ -151,7 +155,7 @@ describe('a transfusion', () => {
       { id: 31, deger: 0 },
       { id: 21, deger: 'ELİF YILDIRIM' },
       { id: 302, deger: '' },
-      { id: 22 },
+      { id: 22, deger: 'MURAT DEMİR' },
       { id: 23, deger: '10:00' },
       { id: 24, deger: '60 Dakika' },
     ]);

@@ -51,6 +51,7 @@ export function TreatmentVerificationDetail() {
 
   const reloadOwn = () => islemNo && patient.getOwnMedicines({ islemNo });
   const reload = async () => void (await Promise.all([bag.reload(), reloadOwn()]));
+  const retry = () => covered(reload, { typingGoesOn: true });
   const startAgain = () => {
     setTicked(undefined);
     return reload();
@@ -128,9 +129,7 @@ export function TreatmentVerificationDetail() {
         )}
       </View>
       {bag.loading && !bag.doses && <Spinner color={colors.NeonBlue} style={styles.wait} />}
-      {(bag.failure !== undefined || ownFailed) && (
-        <LoadFailure onRetry={() => covered(reload, { typingGoesOn: true })} />
-      )}
+      {bag.failure !== undefined && <LoadFailure onRetry={retry} />}
       {bag.doses && !anyDoses && <EmptyList />}
       {anyDoses && (
         <MedicineList
@@ -141,17 +140,16 @@ export function TreatmentVerificationDetail() {
           uygulaButton={(dose) => giveButton(dose, progressOf(dose))}
         />
       )}
+      {(ownMedicines.length > 0 || ownFailed) && <ListHeader text="Kendi İlaçları" />}
+      {ownFailed && <LoadFailure onRetry={retry} />}
       {ownMedicines.length > 0 && (
-        <>
-          <ListHeader text="Kendi İlaçları" />
-          <MedicineListSelf
-            doses={ownMedicines}
-            ticked={own?.id}
-            onTick={tick(true)}
-            newest={verified}
-            uygulaButton={(dose) => giveButton(dose, ownProgressOf(dose))}
-          />
-        </>
+        <MedicineListSelf
+          doses={ownMedicines}
+          ticked={own?.id}
+          onTick={tick(true)}
+          newest={verified}
+          uygulaButton={(dose) => giveButton(dose, ownProgressOf(dose))}
+        />
       )}
       <ApplyForms
         ref={forms}
