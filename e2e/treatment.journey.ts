@@ -123,17 +123,21 @@ journey(
     await fill(page, 'Poşet Barkodu', '24000002X1');
     await see(page, /ASETİLSALİSİLİK/);
 
-    // A hand reader types letter by letter, and may end with the return key. It is known by its speed, which keys that
-    // come from outside the page don't reach on a busy computer.
+    // A hand reader types letter by letter, and may end with the return key. It is known by its speed, which a busy
+    // computer doesn't reach: the page's clock stands still meanwhile.
     const read = (code: string) =>
       step(page, `read ${code}`, () =>
         page.evaluate(async (letters) => {
+          const { now } = Date;
+          const moment = now();
+          Date.now = () => moment;
           for (const letter of letters) {
             const enter = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true });
             if (letter === '\n') document.activeElement?.dispatchEvent(enter);
             else document.execCommand('insertText', false, letter);
             await new Promise((next) => setTimeout(next));
           }
+          Date.now = now;
         }, code),
       );
     await step(page, 'choose the drug field', () =>
