@@ -7,9 +7,11 @@ import { RecordForm, type RecordFormDef } from '@/components/engines/form/Record
 import { returnToList } from '@/components/engines/records/returnToList';
 import { nativeAlert } from '@/core/device/alert';
 import { useParams } from '@/core/navigation/screen';
+import { isSame } from '@/core/records/changes';
 import { formatDateTime } from '@/core/records/dates';
 import { type Staff, staffName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
+import { Told } from '@/core/service/failures';
 import { loadedId } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
@@ -42,16 +44,21 @@ interface StageFormProps {
 /** What one user has filled in opens to be read, and only that user can change it. */
 function StageForm({ stage, checklist, referral }: StageFormProps) {
   const account = useAppSelector(({ appState }) => appState.user.kullanici);
-  const former = checklist[stage.user] as Staff | null | undefined;
-  const responsible = former?.id ? former : account;
+  const signerOf = (record: Checklist) => {
+    const signer = record[stage.user] as Staff | null | undefined;
+    return signer?.id ? signer : undefined;
+  };
+  const former = signerOf(checklist);
+  const responsible = former ?? account;
   const [locked, setLocked] = useState(
-    Boolean(former?.id) || (checklist.id !== undefined && stage.opensLocked === true),
+    former !== undefined || (checklist.id !== undefined && stage.opensLocked === true),
   );
+  const refuse = () => notice(t('Warning'), 'Kayıtı sadece ekleyen kullanıcı düzenleyebilir');
 
   const questions = stage.entries.filter(({ key }) => key);
   const unlock = () => {
-    if (responsible?.id === account?.id) setLocked(false);
-    else notice(t('Warning'), 'Kayıtı sadece ekleyen kullanıcı düzenleyebilir');
+    if (isSame(responsible, account)) setLocked(false);
+    else refuse();
   };
   const isIncomplete = (inputs: Inputs) => questions.some(({ key }) => isEmpty(inputs[key]));
 
@@ -67,7 +74,14 @@ function StageForm({ stage, checklist, referral }: StageFormProps) {
       if (locked) return unlock;
       return isIncomplete(inputs) && (() => nativeAlert('UYARI', 'Lütfen tüm alanları doldurunuz.'));
     },
-    newest: ({ id }) => loadBirthChecklist(loadedId(id)),
+    async newest({ id }) {
+      const newest = await loadBirthChecklist(loadedId(id));
+      if (!isSame(signerOf(newest) ?? account, account)) {
+        refuse();
+        throw new Told('Somebody else has filled in the stage meanwhile');
+      }
+      return newest;
+    },
     body: async (sent, { sureId }) => ({
       ...sent,
       id: checklist.id ?? null,

@@ -20,25 +20,21 @@ import { servicePath } from '@/core/service/path';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
+import { isOwnPart, mayChange } from './ownPart';
 import { evening, morning, type PreoperativePart } from './preoperativeQuestions';
 import { WhenLoaded } from './WhenLoaded';
-
-const refuse = (text: string) => nativeAlert('Hata', text);
 
 function PartView({ part, record }: { part: PreoperativePart; record: PreoperativeForm }) {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
   const staffId = useAppSelector(({ appState }) => appState.user.personelID);
   const nurse = record[part.nurse];
-  const isOwn = nurse?.id !== undefined && nurse.id === staffId;
   const answers: Inputs = { ...record };
 
   const edit = () => {
-    // A part that nobody has filled in yet is open to all.
-    if (nurse && !isOwn) refuse('Ekleyen personel değiştirebilir!');
-    else navigate(part.form, { item: record });
+    if (mayChange(nurse, staffId)) navigate(part.form, { item: record });
   };
   const erase = () => {
-    if (!isOwn) return refuse('Formu silemezsiniz!');
+    if (!isOwnPart(nurse, staffId)) return nativeAlert('Hata', 'Formu silemezsiniz!');
     void save(() => HttpClient.Post(servicePath`nurse/delete/nurseSurgery/${record.id}`), {
       doneWhen: 'success',
       done: () => returnToList('EveningBeforeSurgeryTabView'),

@@ -230,6 +230,30 @@ test("the morning part is added to a record of an earlier stay, another nurse's 
   expect(Object.keys(sent.at(-1)?.body ?? {})).toHaveLength(18);
 });
 
+test('what somebody else has filled in meanwhile is theirs', async () => {
+  const birth = 'surgery/get/guvenliDogumKontrol/3';
+  const answers: Record<string, unknown> = { [birth]: { data: { id: 3, kanDurdurucuBalon: 0 } } };
+  const sent = await open(BeforeBirthForm, { item: { id: 3 } }, answers);
+  for (const no of screen.getAllByLabelText(/: Hayır/)) fireEvent.press(no);
+  answers[birth] = { data: { id: 3, onceKullanici: nurse(51), onceAmbu: 1 } };
+  await press('Kaydet');
+  expect(said()).toBe('Kayıtı sadece ekleyen kullanıcı düzenleyebilir');
+  expect(sent.filter(({ path }) => path !== birth)).toEqual([]);
+  screen.unmount();
+
+  const preoperative = 'nurse/get/nurseSurgeryDetail/8';
+  const record = { id: 8, onPersonel: nurse(6), onMesane: 1 };
+  const others = await open(
+    NewSurgeryDayMorningForm,
+    { item: { id: 8 } },
+    { [preoperative]: { data: record } },
+  );
+  await press('İlerle');
+  await press('Kaydet');
+  expect(nativeAlert).toHaveBeenLastCalledWith('Hata', 'Ekleyen personel değiştirebilir!');
+  expect(others.map(({ path }) => path)).toEqual([preoperative]);
+});
+
 test('an anaesthesia check is read anew and goes back whole; a new one explains its risks', async () => {
   const lists = Object.fromEntries(
     ['MallopatiSinifi', 'ASAFizikselDurumu'].map((name) => [`system/list/enumByType/${name}`, { data: [] }]),
