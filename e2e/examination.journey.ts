@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { expectSent, fill, gone, journey, lastId, lastSent, press, pressRefused, see, tick } from './harness';
+import { expectSent, fill, gone, journey, lastId, press, pressRefused, see, tick } from './harness';
 import { openVisit, seeAll } from './patient';
 
 const pickDiagnosis = async (page: Page, text: string, name: RegExp) => {
@@ -72,18 +72,22 @@ journey(
     await press(page, 'Kaydet');
     await gone(page, 'İptal');
     expectSent(service, 'polyclinic/update/record', 'Serviste boş yatak yok.', '"01.01.2026 10:00:00"');
-
-    await press(page, 'Düzenle');
-    const { poliklinik } = lastSent(service, 'polyclinic/update/record') as { poliklinik: { id: number } };
-    await service.colleague(`polyclinic/delete/record/${poliklinik.id}`);
-    await press(page, 'Kaydet');
-    await see(page, /^Kayıt bulunamadı/);
-    await press(page, 'Tamam');
-    await press(page, 'İptal');
-    await gone(page, 'Acil');
-    await see(page, 'Kabul');
   },
 );
+
+journey('an acceptance that a colleague takes back ends what is being written', async ({ page, service }) => {
+  await openVisit(page, 'ENES KOÇ', 'acil');
+  await press(page, 'Düzenle');
+  const visit = `GET polyclinic/get/record/${lastId(service, 'polyclinic/get/record')}`;
+  const { poliklinik } = (await service.colleague(visit)) as { poliklinik: { id: number } };
+  await service.colleague(`polyclinic/delete/record/${poliklinik.id}`);
+  await press(page, 'Kaydet');
+  await see(page, /^Kayıt bulunamadı/);
+  await press(page, 'Tamam');
+  await press(page, 'İptal');
+  await gone(page, 'Acil');
+  await see(page, 'Kabul');
+});
 
 journey('an emergency patient is observed and then admitted to a ward', async ({ page, service }) => {
   await openVisit(page, 'ENES KOÇ', 'acil');

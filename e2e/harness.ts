@@ -16,6 +16,8 @@ import type { Order, Received } from '../local-service/engine/control';
  *                              gives the phone another size; with SHOTS=1 only its pictures are taken
  *   LATE=300 npm test -- journeys vital
  *                              makes every answer up to 300 ms late, by chance: brings a race to light
+ *   ZONE=Etc/GMT+2 npm test -- journeys vital
+ *                              moves phone and service to another time zone: brings to light what hangs on the hour
  *   WEB=/tmp/mine npm test -- journeys vital
  *                              uses the web application built there, and builds nothing
  *

@@ -13,7 +13,7 @@ const SIDE_BY_SIDE = Math.max(1, Math.floor(availableParallelism() / 2));
 /** A moving test picture, for which nobody has to give leave. */
 const CAMERA = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];
 /** The service keeps the time of its phones: far from here it would have another day in the evening. */
-const TIME_ZONE = 'Europe/Istanbul';
+const TIME_ZONE = process.env.ZONE ?? 'Europe/Istanbul';
 process.env.TZ = TIME_ZONE;
 const LONGEST_JOURNEY = 120_000;
 
