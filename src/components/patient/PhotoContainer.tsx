@@ -4,6 +4,7 @@ import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { HttpClient } from '@/core/service/client';
+import { isAnswerLost } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { loadedId, save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -63,6 +64,7 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
     void save(() => HttpClient.Get(servicePath`administration/delete/photoByIdentity/${kimlikId}/1`), {
       message: false,
       done: () => setData(undefined),
+      refused: (failure) => isAnswerLost(failure) && void reload(),
     });
   };
   const confirmRemoval = () =>
