@@ -123,12 +123,13 @@ export function PatientCareFormDetail() {
       <FormFoot
         rows={[
           [
-            switches.data?.uncopied === false && {
-              type: 'secondary',
-              text: 'Kopyala',
-              disabled: !plan,
-              onPress: onCopy,
-            },
+            switches.failure === undefined &&
+              !switches.data?.uncopied && {
+                type: 'secondary',
+                text: 'Kopyala',
+                disabled: !plan,
+                onPress: onCopy,
+              },
             switches.data?.staged && {
               type: 'secondary',
               text: 'Değerlendirme Sonucu',
