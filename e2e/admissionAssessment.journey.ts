@@ -1,11 +1,26 @@
 import type { Page } from 'playwright-core';
-import { fill, gone, journey, press, pressRefused, remove, save, see, step, tick } from './harness';
+import {
+  expectFields,
+  fill,
+  gone,
+  journey,
+  lastId,
+  lastSent,
+  press,
+  pressRefused,
+  remove,
+  save,
+  see,
+  step,
+  tick,
+} from './harness';
 import { openPatient, pressNewest, seeAll } from './patient';
 
 const EMINE = '24000002';
+const IN_PSYCHIATRY = '24000055';
 
-async function openAssessments(page: Page) {
-  await openPatient(page, EMINE);
+async function openAssessments(page: Page, patient = EMINE) {
+  await openPatient(page, patient);
   await press(page, 'Hasta Tanılama');
   await seeAll(page, 'Hasta Tanılama');
 }
@@ -74,6 +89,54 @@ journey(
     await press(page, 'Kapat');
     await see(page, 'Taşikardi');
     answer();
+  },
+);
+
+journey(
+  'in psychiatry a "no" stays an answer, beside what a colleague has found',
+  async ({ page, service }) => {
+    const UPDATE = 'nurse/update/nursePatientDiagnosis';
+    const change = {
+      collection: 'organisationParams',
+      find: { alan: 'HEMSIRELIK7' },
+      set: { deger: 'EVET' },
+    };
+    await fetch(`${service.url}/control/change`, { method: 'POST', body: JSON.stringify(change) });
+    const toTheQuestions = async () => {
+      for (const next of [2, 3, 4, 5]) {
+        await press(page, 'İlerle');
+        await see(page, `Sayfa ${next}/5`);
+      }
+    };
+    const answer = (question: string, words: string) =>
+      step(page, `${question} ${words}`, () =>
+        page.getByRole('group', { name: question }).getByText(words, { exact: true }).click(),
+      );
+    await openAssessments(page, IN_PSYCHIATRY);
+    await press(page, 'Yeni Tanılama Formu Ekle');
+    await toTheQuestions();
+    await answer('Suicid Düşüncesi Var Mı?', 'Hayır');
+    await save(page, 'Bitir');
+
+    await pressNewest(page);
+    await press(page, 'Düzenle');
+    await toTheQuestions();
+    await step(page, 'find the answer', () =>
+      page
+        .getByRole('group', { name: 'Suicid Düşüncesi Var Mı?' })
+        .getByRole('checkbox', { name: 'Hayır', checked: true })
+        .waitFor(),
+    );
+    const stored = lastSent(service, 'nurse/create/nursePatientDiagnosis').hemsireHastaTanilama as object;
+    const id = lastId(service, 'nurse/get/nursePatientDiagnosis');
+    await service.colleague(UPDATE, { hemsireHastaTanilama: { ...stored, id, gormeList: [1] } });
+    await answer('Eşyalara Zarar Verme İsteği?', 'Evet');
+    await save(page, 'Güncelle');
+    expectFields(lastSent(service, UPDATE).hemsireHastaTanilama, {
+      psikiyatriSuicidGirisimi: 0,
+      psikiyatriEsyalaraZarar: 1,
+      gormeList: [1],
+    });
   },
 );
 

@@ -147,7 +147,12 @@ journey(
   'an adult’s screening is saved only with data, and its result outlasts a failed read',
   async ({ page, service }) => {
     await openRecords(page, 'Nütrisyonel', '24000002');
+    // The parameter decides what is asked: without it there are no questions.
+    service.next({ path: 'system/get/parameterValue/KLINIK109', kind: 'error', errorMessage: 'Okunamadı.' });
     await press(page, 'Yeni Nütrisyon Risk Formu Ekle');
+    await press(page, 'Tamam');
+    await gone(page, 'Kaydet');
+    await press(page, 'Tekrar Dene');
     service.next({
       path: 'medical/create/nutritionalRisk',
       kind: 'answer',
