@@ -28,13 +28,14 @@ interface CancelAcceptanceProps {
   /** The ticked order. */
   orderId: number | undefined;
   reasons: Loaded<EnumItem[] | null>;
-  onCancelled: () => void;
+  /** Reads the orders anew. */
+  reload: () => void;
   /** After a refusal, too. */
   onEnd: () => void;
 }
 
 /** Takes back that the unit has accepted an order; the picked reason sends it off. */
-export function CancelAcceptance({ orderId, reasons, onCancelled, onEnd }: CancelAcceptanceProps) {
+export function CancelAcceptance({ orderId, reasons, reload, onEnd }: CancelAcceptanceProps) {
   const sheet = useRef<SheetController>(null);
 
   const cancel = async (reasonId: number) => {
@@ -44,10 +45,8 @@ export function CancelAcceptance({ orderId, reasons, onCancelled, onEnd }: Cance
       doneWhen: 'data',
       message: false,
       tellRefusal: () => undefined,
-      done: () => {
-        nativeAlert('Uyarı', 'Kabul İptal İşlemi Yapıldı');
-        onCancelled();
-      },
+      done: () => nativeAlert('Uyarı', 'Kabul İptal İşlemi Yapıldı'),
+      reload,
       refused: (failure) => {
         if (!isAnswerLost(failure)) nativeAlert('Uyarı', 'Kabul İptal İşlemi Yapılamadı');
       },

@@ -57,7 +57,7 @@ export function RadiologyDetailList() {
       <CancelAcceptance
         orderId={data.find(ticked.has)?.order?.id}
         reasons={reasons}
-        onCancelled={reload}
+        reload={reload}
         onEnd={() => {
           ticked.clear();
           open.clear();

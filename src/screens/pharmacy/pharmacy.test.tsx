@@ -112,7 +112,7 @@ describe('a delivery to the ward', () => {
     'stock/list/orderStockGroupNoDeliveryDetails': {
       data: ['24X1', '25X1', '24X1'].map((posetBarkodu) => ({ posetBarkodu, stokAdi: 'ASPİRİN' })),
     },
-    [LINES]: { data: [{ id: 1, stokAdi: 'ASPİRİN' }] },
+    [LINES]: { data: [{ id: 1, stokAdi: 'ASPİRİN', grupStokBilgisi: 'k' }] },
     [CHECK]: { success: true },
     [RECEIPT]: { success: true },
   };
@@ -183,12 +183,18 @@ describe('a delivery to the ward', () => {
     expect(isDisabled('Toplu Klinik Teslim al')).toBe(true);
   });
 
-  test('that may have been received is not received again before its groups have come anew', async () => {
-    await openGroups({ [RECEIPT]: undefined });
+  test('that may have been received is received again only where the groups say that it wasn’t', async () => {
+    const { answers: served } = await openGroups({ [RECEIPT]: undefined });
     await press('Toplu Detay List');
-    await press('Toplu Klinik Teslim al');
-    await confirm();
-    expect(dialog()).toContain('kaydedilmiş olabilir');
+    const receive = async (topluKlinikAlmaYapan: string | null) => {
+      served[GROUPS] = { data: answers[GROUPS].data.map((group) => ({ ...group, topluKlinikAlmaYapan })) };
+      await press('Toplu Klinik Teslim al');
+      await confirm();
+      expect(dialog()).toContain('kaydedilmiş olabilir');
+    };
+    await receive(null);
+    expect(isDisabled('Toplu Klinik Teslim al')).toBe(false);
+    await receive('ELİF');
     expect(isDisabled('Toplu Klinik Teslim al')).toBe(true);
   });
 
@@ -216,6 +222,11 @@ describe('a delivery to the ward', () => {
     await type('Yer Raf Sıra No ile Ara', 'A12');
     await act(async () => slow.settle({ data: [] }));
     expect(dialog()).toBeUndefined();
+
+    // A lost answer leaves it to the lines to tell how many pieces are off the shelf.
+    served[LINES] = { data: [{ ...answers[LINES].data[0], raftanIndirilenMiktar: 1 }] };
+    await press('Raftan İndir +');
+    screen.getByText('Raftan İndirilen Miktar: ');
 
     await act(async () => jest.advanceTimersByTime(3_600_000));
     const now = formatDateTime().slice(0, 16);

@@ -1,4 +1,5 @@
 import { nativeAlert } from '@/core/device/alert';
+import { isAnswerLost } from '@/core/service/failures';
 import { t } from '@/core/texts';
 
 /**
@@ -6,3 +7,14 @@ import { t } from '@/core/texts';
  * pass for a refusal.
  */
 export const tellDone = () => nativeAlert(t('Success'), t('OperationIsSuccessed'));
+
+/** The steps of a save that only its list tells of. `show` reads that anew, and resolves with nothing when it can't. */
+export const toldBy = (show: () => Promise<unknown>) => ({
+  message: false,
+  done: async () => {
+    if (!(await show())) tellDone();
+  },
+  refused: (failure: unknown) => {
+    if (isAnswerLost(failure)) void show();
+  },
+});

@@ -10,7 +10,7 @@ import { save } from '@/core/service/save';
 import { defaultTheme } from '@/core/theme';
 import { DayField } from '../DayField';
 import { NoRows } from '../NoRows';
-import { tellDone } from '../tellDone';
+import { toldBy } from '../tellDone';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
 import { DeliveryFilterSheet } from './DeliveryFilterSheet';
@@ -70,12 +70,7 @@ export function EOrderTeslimSurecleri() {
           islemYapilacakKayitlarList: selection.ids,
           kullaniciAdi: '',
         }),
-      {
-        message: false,
-        done: async () => {
-          if (!(await backToGroups())) tellDone();
-        },
-      },
+      toldBy(backToGroups),
     );
   };
 

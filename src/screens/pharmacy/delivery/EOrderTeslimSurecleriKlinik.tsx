@@ -59,9 +59,12 @@ export function EOrderTeslimSurecleriKlinik() {
   const bulk = useAsked((groupIds: readonly number[]) =>
     loadBulkLines(groupIds, rows.find(({ id }) => id === groupIds[0])?.depoId ?? 0),
   );
-  const receipt = useReceipt(groups.data, selection.ids, (step) => {
-    void (step === BAG_BY_BAG ? bags : bulk).ask(selection.ids);
-  });
+  const receipt = useReceipt(
+    groups.data,
+    selection.ids,
+    (step) => void (step === BAG_BY_BAG ? bags : bulk).ask(selection.ids),
+    groups.again,
+  );
 
   const onApplyFilter = () => {
     selection.clear();

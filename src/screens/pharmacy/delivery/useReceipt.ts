@@ -13,6 +13,8 @@ import type { Confirmer } from './ReceiptDialog';
 export type ReceiptStep = 4 | 5;
 
 const NOTHING: Record<ReceiptStep, readonly number[]> = { 4: [], 5: [] };
+/** Where a group names who has received it. */
+const RECEIVER = { 4: 'klinikAlmaYapan', 5: 'topluKlinikAlmaYapan' } as const;
 
 /**
  * Records that the ward has received the chosen groups: each group once, and under the name of a proven user. Only when
@@ -22,6 +24,7 @@ export function useReceipt(
   groups: readonly OrderGroupDelivery[] | undefined,
   groupIds: readonly number[],
   onReceived: (step: ReceiptStep) => void,
+  readGroups: () => Promise<readonly OrderGroupDelivery[] | undefined>,
 ) {
   const [confirmer, setConfirmer] = useState<Confirmer>({ name: '', password: '' });
   const [last, setLast] = useState({ of: groups, received: NOTHING });
@@ -39,8 +42,8 @@ export function useReceipt(
         return;
       }
       const ids = open(step);
-      const close = () =>
-        setLast({ of: groups, received: { ...received, [step]: [...received[step], ...ids] } });
+      const close = (of: typeof groups, closed: readonly number[]) =>
+        setLast({ of, received: { ...received, [step]: [...received[step], ...closed] } });
       await accepted(
         recordStep({
           islemTuru: step,
@@ -48,12 +51,15 @@ export function useReceipt(
           islemYapilacakKayitlarList: ids,
           kullaniciAdi: name,
         }),
-      ).catch((failure) => {
-        // It may have been recorded: only the groups can tell.
-        if (isAnswerLost(failure)) close();
+      ).catch(async (failure) => {
+        if (isAnswerLost(failure)) {
+          // It may have been recorded: only the groups can tell.
+          const now = await readGroups();
+          close(now, now?.filter((group) => group[RECEIVER[step]]).map(({ id }) => id) ?? ids);
+        }
         throw failure;
       });
-      close();
+      close(groups, ids);
       nativeAlert(t('Success'), t('OperationIsSuccessed'));
       onReceived(step);
     });

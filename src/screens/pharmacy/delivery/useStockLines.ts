@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { criterion, listBody, panel, type SortOption, sortBy } from '@/core/service/query';
-import { accepted, saveInSteps } from '@/core/service/save';
+import { save } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { allRowsOf } from '../queries';
-import { tellDone } from '../tellDone';
+import { toldBy } from '../tellDone';
 import { useAsked } from '../useAsked';
 import { type BulkDeliveryLine, ofGroups, openedAt, Side } from './orderGroups';
 
@@ -60,12 +60,10 @@ export function useStockLines(groupIds: readonly number[], storeId: number | und
   };
   /** Takes one piece off the shelf, or puts it back. How many are off is the service's own count. */
   const move = (way: 'update' | 'delete') => (line: BulkDeliveryLine) =>
-    saveInSteps(async () => {
-      await accepted(
-        HttpClient.Post(servicePath`stock/${way}/orderStockGroupNumber/${line.grupStokBilgisi}`),
-      );
-      if (!(await show())) tellDone();
-    });
+    void save(
+      () => HttpClient.Post(servicePath`stock/${way}/orderStockGroupNumber/${line.grupStokBilgisi}`),
+      toldBy(show),
+    );
 
   return {
     rows: lines.data,

@@ -17,7 +17,7 @@ import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { Icons } from '@/core/theme/Icons';
 import { NoRows } from '../NoRows';
-import { tellDone } from '../tellDone';
+import { toldBy } from '../tellDone';
 import { useAsked } from '../useAsked';
 import {
   type HandOverAction,
@@ -113,10 +113,7 @@ export function StokDevirTeslimListesi() {
                     onPress: () =>
                       void save(() => itemDelete(only.id), {
                         doneWhen: 'success',
-                        message: false,
-                        done: async () => {
-                          if (!(await showCounts())) tellDone();
-                        },
+                        ...toldBy(showCounts),
                       }),
                   },
                 ])
