@@ -77,9 +77,10 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
 
   /** What the bedside is told of a dose's order. */
   const shown = ({ eorderPlan: { eorder }, stok, ...dose }: Dose) => {
-    const { stok: drug, eorderKendiIlaclari: own = null } = eorder;
+    const { birimSevk, stok: drug, eorderKendiIlaclari: own = null } = eorder;
     const order = {
       ...eorder,
+      birimSevk: { id: birimSevk.id, hastaGelis: { kodu: birimSevk.hastaGelis.kodu } },
       stok: drug ? withOnly(drug, ['id', 'adi', 'turu']) : null,
       eorderKendiIlaclari: own && withOnly(own, ['id', 'adi']),
     };

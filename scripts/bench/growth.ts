@@ -103,6 +103,7 @@ export async function typeLetter(browser: Browser, url: string, count: number) {
   });
   await press(page, 'Yeni Dinamik Form Ekle');
   await page.getByLabel('Katılan Yakınları').first().fill('Kız');
+  await page.locator('[aria-busy="true"]').waitFor({ state: 'detached' });
   const letter = await longestStall(browser, page, () => page.keyboard.press('a'));
   await page.context().close();
   return { letter };

@@ -39,6 +39,10 @@ function needSession({ url = '' }: AxiosRequestConfig): void {
 /** Letters of an answer. */
 const LONG = 200_000;
 
+/** Reading hundreds of records takes as long as drawing a screen: presses are heard in between. */
+const hearPresses = ({ request }: AxiosResponse) =>
+  request?.responseText?.length > LONG && new Promise((resolve) => setTimeout(resolve));
+
 async function send<Body>(request: AxiosRequestConfig): Promise<AxiosResponse<Body>> {
   let answer: AxiosResponse<Body>;
   try {
@@ -50,9 +54,9 @@ async function send<Body>(request: AxiosRequestConfig): Promise<AxiosResponse<Bo
     noteFailure(failure, { isTold, isLost: mayHaveChanged(failure, request) });
     throw failure;
   }
+  await hearPresses(answer);
   answer = { ...answer, data: (withoutNulls(answer.data) ?? undefined) as Body };
-  // Reading hundreds of records takes as long as drawing a screen: presses are heard in between.
-  if (answer.request?.responseText?.length > LONG) await new Promise((resolve) => setTimeout(resolve));
+  await hearPresses(answer);
   showMessages(answer.data, request);
   return answer;
 }

@@ -6,7 +6,7 @@ import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { type ListLoading, PageFields, useFormLists } from './FormFields';
 import { backButton, FormFoot, nextButton } from './FormFoot';
-import { type Entry, shownFields } from './fields';
+import { type Entry, shownFields, showsAny } from './fields';
 import { isInOrder, openFields } from './sending';
 import type { FormState } from './useFormState';
 
@@ -50,15 +50,15 @@ export function CustomForm({
 }: CustomFormProps) {
   const [page, setPage] = useState(0);
   const { inputs, stored } = form;
-  const lines = entries.filter((entry) => shownFields([entry], inputs).length > 0);
-  const fields = shownFields(lines, inputs);
+  const lines = entries.filter((entry) => showsAny(entry, inputs));
+  const fields = () => shownFields(lines, inputs);
   const lists = useFormLists(entries.flat(), keep, listLoading);
   const last = Math.ceil(lines.length / pageSize) - 1;
 
-  const blocked = disabled || (demanding && openFields(fields, inputs, stored).length > 0);
+  const blocked = disabled || (demanding && openFields(fields(), inputs, stored).length > 0);
 
   const submit = () => {
-    if (isInOrder(fields, inputs, stored)) onSubmit();
+    if (isInOrder(fields(), inputs, stored)) onSubmit();
   };
 
   return (

@@ -1,20 +1,11 @@
-import {
-  type ComponentType,
-  Fragment,
-  memo,
-  startTransition,
-  useCallback,
-  useEffect,
-  useRef,
-  useState,
-} from 'react';
+import { type ComponentType, memo, startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
 import { type Keep, useCodeLists, withCoreKind } from '@/core/codeLists';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { FormItemTypes } from './controls';
-import { type Entry, type FormItemDescriptor, shownFields } from './fields';
+import { type Entry, type FormItemDescriptor, shownFields, showsAny } from './fields';
 import { type Choice, type ControlProps, type Inputs, isEmpty } from './inputs';
 import { flawOf } from './sending';
 import type { FormState } from './useFormState';
@@ -78,11 +69,12 @@ export function FormFields({ lines, form, lists, demanding, readOnly = false }: 
   latest.current = form;
   const change = useCallback((patch: Inputs) => latest.current.change(patch), []);
 
-  const draw = (field: FormItemDescriptor) => {
+  const draw = (field: FormItemDescriptor, name?: string) => {
     const choices = choicesOf(field);
     const value = inputs[field.key];
     return (
       <FormField
+        key={name}
         field={field}
         value={value}
         stored={stored?.[field.key]}
@@ -96,11 +88,11 @@ export function FormFields({ lines, form, lists, demanding, readOnly = false }: 
   };
 
   return named(lines).map(({ name, fields }) => {
-    const shown = shownFields(fields, inputs);
-    if (shown.length === 0) return null;
+    if (!showsAny(fields, inputs)) return null;
     // Most lines are one field, and long forms hold hundreds of them: a frame for each would cost more than the field.
     const [only] = fields;
-    if (only && fields.length === 1) return <Fragment key={name}>{draw(only)}</Fragment>;
+    if (only && fields.length === 1) return draw(only, name);
+    const shown = shownFields(fields, inputs);
     const isRow = shown.length > 1;
     return (
       <View
@@ -121,6 +113,7 @@ export function FormFields({ lines, form, lists, demanding, readOnly = false }: 
 }
 
 const FIRST_LINES = 3;
+const WHOLE = Number.POSITIVE_INFINITY;
 
 /**
  * The fields of a page that has just opened, drawn from the top: the first lines at once, then ever more of them in
@@ -128,14 +121,15 @@ const FIRST_LINES = 3;
  */
 export function PageFields({ lines, ...rest }: FormFieldsProps) {
   const [drawn, setDrawn] = useState(FIRST_LINES);
-  const shown = lines.flatMap((line, place) =>
-    shownFields([line], rest.form.inputs).length > 0 ? place : [],
-  );
-  const waiting = shown[drawn];
+  const { inputs } = rest.form;
+  // Once the page is whole, a line that an answer brings must push no other out.
+  const waiting =
+    drawn === WHOLE
+      ? undefined
+      : lines.flatMap((line, place) => (showsAny(line, inputs) ? place : []))[drawn];
   const isWhole = waiting === undefined;
   useEffect(() => {
-    // Once the page is whole, a line that an answer brings must push no other out.
-    if (isWhole) setDrawn(Number.POSITIVE_INFINITY);
+    if (isWhole) setDrawn(WHOLE);
     else startTransition(() => setDrawn(drawn * 2 + 1));
   }, [drawn, isWhole]);
   return (

@@ -107,6 +107,12 @@ export const gap: FormItemDescriptor = { kind: 'gap', key: '' };
 export const prompting = (entries: readonly Entry[]): Entry[] =>
   entries.map((entry) => ('kind' in entry && entry.kind === 'pick' ? { ...entry, prompts: true } : entry));
 
+const isShown = ({ visible }: FormItemDescriptor, inputs: Inputs) => visible?.(inputs) ?? true;
+
 /** The fields that are a part of the form as it is filled in now. */
 export const shownFields = (entries: readonly Entry[], inputs: Inputs): FormItemDescriptor[] =>
-  entries.flat().filter(({ visible }) => visible?.(inputs) ?? true);
+  entries.flat().filter((field) => isShown(field, inputs));
+
+/** Whether the line has any of them. */
+export const showsAny = (entry: Entry, inputs: Inputs): boolean =>
+  'kind' in entry ? isShown(entry, inputs) : entry.some((field) => isShown(field, inputs));

@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Platform,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { defaultTheme, isTablet } from '@/core/theme';
 import {
   KeyboardScrollArea,
@@ -55,12 +62,23 @@ export function Container({
   return <View style={[styles.screen, styles.plain, style]}>{children}</View>;
 }
 
+/** As a column within a column a browser would lay out all fields anew for each letter that is typed into one. */
+const inBrowser =
+  Platform.OS === 'web'
+    ? { area: { display: 'block' } as unknown as ViewStyle, content: { minHeight: '100%' } as const }
+    : undefined;
+
 /** Ends above the keyboard while that is open. */
-function KeyboardForm(props: Omit<KeyboardScrollAreaProps, 'inset' | 'style'>) {
+function KeyboardForm({ contentContainerStyle, ...props }: Omit<KeyboardScrollAreaProps, 'inset' | 'style'>) {
   const { ref, inset } = useKeyboardInset();
   return (
     <View ref={ref} style={[styles.screen, { paddingBottom: inset }]}>
-      <KeyboardScrollArea {...props} inset={inset} style={styles.screen} />
+      <KeyboardScrollArea
+        {...props}
+        inset={inset}
+        style={[styles.screen, inBrowser?.area]}
+        contentContainerStyle={[contentContainerStyle, inBrowser?.content]}
+      />
     </View>
   );
 }
