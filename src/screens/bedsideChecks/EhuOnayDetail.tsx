@@ -34,7 +34,7 @@ export function EhuOnayDetail() {
           route.key === LINES ? (
             <>
               {failure !== undefined && <LoadFailure onRetry={reload} />}
-              {data && data.length > 0 && <MedicineList data={data} />}
+              {data && data.length > 0 && <MedicineList data={data} onAnswerLost={reload} />}
             </>
           ) : (
             <RecordCard card={askedOfSpecialists} />

@@ -12,6 +12,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { DAY, datePart, formatDateTime, parseDate } from '@/core/records/dates';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { isAnswerLost } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -75,14 +76,21 @@ function sectionOf(line: EhuApprovalRecord, kinds: readonly EnumItem[]): DoseSec
   };
 }
 
+interface MedicineListProps {
+  data: readonly EhuApprovalRecord[];
+  /** After an answer that got lost only the lines can tell what has been decided. */
+  onAnswerLost: () => void;
+}
+
 /** The specialist's decision: lines that still wait are approved, approvals are cancelled, never both at once. */
-export function MedicineList({ data: lines }: { data: readonly EhuApprovalRecord[] }) {
+export function MedicineList({ data: lines, onAnswerLost }: MedicineListProps) {
   const { StokIlacAntibiyotikTuru: kinds } = useCodeLists(['StokIlacAntibiyotikTuru'], {
     keep: 'never',
     overlay: true,
   });
   const noteSize = { minHeight: useWindowDimensions().height * 0.15 };
-  const [selected, setSelected] = useState<readonly EhuApprovalRecord[]>([]);
+  const [selectedIds, setSelected] = useState<readonly number[]>([]);
+  const selected = selectedIds.flatMap((id) => lines.find((line) => line.id === id) ?? []);
   const [bitisTarihi, setBitisTarihi] = useState<string | null>(null);
   const [onayAciklama, setOnayAciklama] = useState('');
   const [iptalAciklama, setIptalAciklama] = useState('');
@@ -93,10 +101,9 @@ export function MedicineList({ data: lines }: { data: readonly EhuApprovalRecord
 
   const tick = (id: number) => {
     const line = lines.find((one) => one.id === id);
-    const others = selected.filter((one) => one.id !== id);
-    if (others.length < selected.length) setSelected(others);
-    else if (line && (selected.length === 0 || stateOf(line) === selectedState))
-      setSelected([...selected, line]);
+    const ids = selected.map((one) => one.id);
+    if (ids.includes(id)) setSelected(ids.filter((one) => one !== id));
+    else if (line && (ids.length === 0 || stateOf(line) === selectedState)) setSelected([...ids, id]);
   };
 
   const send = (path: string, decide: (line: EhuApprovalRecord) => object) =>
@@ -105,7 +112,11 @@ export function MedicineList({ data: lines }: { data: readonly EhuApprovalRecord
         HttpClient.Post(path, {
           stokEhuOnayList: selected.map((line) => ({ id: loadedId(line.id), ...decide(line) })),
         }),
-      { message: false, done: () => navigate('EhuOnayList') },
+      {
+        message: false,
+        done: () => navigate('EhuOnayList'),
+        refused: (failure) => isAnswerLost(failure) && onAnswerLost(),
+      },
     );
   const applyEhu = () => {
     approval.current?.close();

@@ -27,7 +27,7 @@ function open() {
   });
   render(
     <Provider store={store}>
-      <MedicineList data={lines} />
+      <MedicineList data={lines} onAnswerLost={() => undefined} />
       <LayerHost />
     </Provider>,
   );
