@@ -14,6 +14,7 @@ import { useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { isAnswerLost } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
@@ -28,12 +29,14 @@ const GREEN = '#21a049';
 /** Reads the codes of a line's packs and ties them to the line. */
 function CodeReading({ returnsTo }: { returnsTo: RouteName }) {
   const { item, selectedItems } = useParams<{ item: PackLine; selectedItems: unknown[] }>();
-  const [read, setRead] = useState<readonly ParsedKarekod[]>([]);
+  const [allRead, setRead] = useState<readonly ParsedKarekod[]>([]);
   const { data, failure, reload } = useLoad(async () => (await loadCodes(item as PackLine)) ?? [], [item], {
     ready: item !== undefined,
     overlay: true,
   });
   const saved = (data ?? []).filter(({ qrcode }) => qrcode);
+  // After a save whose answer got lost, only the service knows which ones it has.
+  const read = allRead.filter(({ karekod }) => !saved.some(({ qrcode }) => qrcode === karekod));
   const wantsMore = data !== undefined && saved.length + read.length < Number(item?.miktar);
 
   const scan = () =>
@@ -61,6 +64,7 @@ function CodeReading({ returnsTo }: { returnsTo: RouteName }) {
       {
         doneWhen: ({ status }) => status === 200,
         done: () => navigate(returnsTo, { selectedItems }),
+        refused: (failure) => isAnswerLost(failure) && void reload(),
       },
     );
 
