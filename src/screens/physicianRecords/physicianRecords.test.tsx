@@ -8,7 +8,7 @@ import { setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
-import { fakeScreen } from '@/testing/fakeScreen';
+import { comeBack, fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { PreAnesthesiaEvaluationForm } from './anaesthesia';
 import { AddAnamnez } from './anamnesis';
@@ -231,15 +231,20 @@ test('a consultant deletes a diagnosis from the stay that the list has loaded', 
   });
 });
 
-test('a visit note opens for a change as it is now, not as it was listed', async () => {
+test('a visit note opens for a change as it is now, not as it was listed, and not once it is gone', async () => {
   fakeScreen.params = { data: { id: 3, tarih: '01.02.2026 10:00:00', vizitNotu: '<p>eski</p>' } };
   const newest = { id: 3, tarih: '02.02.2026 11:00:00', vizitNotu: '<p>yeni</p>' };
-  fakeService({ 'clinic/get/clinicRecord/9': { data: { klinikVizitList: [newest] } } });
+  const { answers } = fakeService({ 'clinic/get/clinicRecord/9': { data: { klinikVizitList: [newest] } } });
   act(() => patient.write({ clinicRecord: { klinik: { birimSevk: { id: 9 } } } }));
   open(<ClinicalVisitDetail />);
   await screen.findByText('02.02.2026');
   await press('Düzenle');
   expect(navigate).toHaveBeenCalledWith('ClinicalVisitAddOrEdit', { data: newest });
+
+  answers['clinic/get/clinicRecord/9'] = { data: { klinikVizitList: null } };
+  await comeBack();
+  await screen.findByText('Tekrar Dene');
+  expect(screen.queryByText('Düzenle')).toBeNull();
 });
 
 test.each([ClinicalVisitList, ClinicMonitoringList, DiagnosisList, DiagnosisListPoliclinic])(

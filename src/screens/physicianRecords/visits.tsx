@@ -14,7 +14,7 @@ import { WebPage } from '@/core/device/webPage';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
-import type { PatientPanel, VisitNote } from '@/core/records/patient';
+import type { ClinicRecord, PatientPanel, VisitNote } from '@/core/records/patient';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord } from '@/core/service/failures';
@@ -40,7 +40,11 @@ const visits: RecordTableDef<VisitNote> = {
   add: { text: 'AddClinicalVisit', opens: ['ClinicalVisitAddOrEdit'] },
 };
 
-const useVisits = () => useStayPart(({ klinikVizitList }) => klinikVizitList ?? []);
+function noteOf({ klinikVizitList }: ClinicRecord, wanted: number | undefined): VisitNote {
+  const note = klinikVizitList?.find(({ id }) => id === wanted);
+  if (!note) throw new NoRecord();
+  return note;
+}
 
 const returning = (patientData?: PatientPanel) => ({
   message: false,
@@ -48,16 +52,20 @@ const returning = (patientData?: PatientPanel) => ({
 });
 
 export const ClinicalVisitList = () => (
-  <RecordPage title="ClinicalVisitList" list={visits} records={useVisits()} />
+  <RecordPage
+    title="ClinicalVisitList"
+    list={visits}
+    records={useStayPart(({ klinikVizitList }) => klinikVizitList ?? [])}
+  />
 );
 
 export function ClinicalVisitDetail() {
   const { data: listed, patientData } = useParams<{ data: VisitNote; patientData: PatientPanel }>();
-  const { data: notes, failure, reload } = useVisits();
+  // The note may have been changed or deleted since it was listed.
+  const { data: visit, failure, reload } = useStayPart((record) => noteOf(record, listed?.id));
   useClosesWithForm();
-  // The note may have been changed since it was listed.
-  const visit = notes?.find(({ id }) => id === listed?.id);
   const shown = visit ?? listed;
+  const isMissing = !visit && failure !== undefined;
   const deleteClinicalVisitNote = () =>
     confirmDelete(() => HttpClient.Post(servicePath`clinic/delete/clinicVisit/${shown?.id}`), {
       doneWhen: 200,
@@ -68,10 +76,12 @@ export function ClinicalVisitDetail() {
       patientData={patientData}
       {...asTable(visits, shown ? [shown] : [])}
       loading={!visit}
-      onEditPress={() => navigate('ClinicalVisitAddOrEdit', { data: visit, patientData })}
+      onEditPress={
+        isMissing ? undefined : () => navigate('ClinicalVisitAddOrEdit', { data: visit, patientData })
+      }
       onDeletePress={deleteClinicalVisitNote}
     >
-      {failure && !notes ? (
+      {isMissing ? (
         <LoadFailure onRetry={reload} />
       ) : (
         <>
@@ -81,14 +91,6 @@ export function ClinicalVisitDetail() {
       )}
     </Detail>
   );
-}
-
-/** The note as it is by now. */
-async function newestNote(id: number, referralId: number): Promise<VisitNote> {
-  const { klinikVizitList } = await recordOf(getClinicRecords(referralId), 'klinik');
-  const note = klinikVizitList?.find((one) => one.id === id);
-  if (!note) throw new NoRecord();
-  return note;
 }
 
 /** A changed note carries the time and the name of whoever changed it. */
@@ -101,7 +103,9 @@ export function ClinicalVisitAddOrEdit() {
   const [vizitNotu, setVizitNotu] = useState(before);
 
   const send = async () => {
-    const newest = visit && (await newestNote(loadedId(visit.id), await sureId('referralId')));
+    const newest =
+      visit &&
+      noteOf(await recordOf(getClinicRecords(await sureId('referralId')), 'klinik'), loadedId(visit.id));
     return HttpClient.Post(newest ? 'clinic/update/clinicVisit' : 'clinic/create/clinicVisit', {
       id: newest?.id ?? null,
       tarih,
