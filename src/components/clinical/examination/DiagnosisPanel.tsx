@@ -4,6 +4,7 @@ import { DiagnosisSearchSheet } from '@/components/clinical/diagnoses/DiagnosisS
 import type { Diagnosis } from '@/components/clinical/diagnoses/diagnoses';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
 import { codeName } from '@/core/records/person';
 import { showToast } from '@/core/state/toasts';
@@ -71,6 +72,7 @@ export function DiagnosisPanel({ examined: { diagnoses }, change, editing }: Exa
           </View>
         );
       })}
+      {diagnoses.length > 0 && <MissingNames lists={[TaniTipi]} />}
       {editing && <Button type="secondary" text="Tanı Ekle" leftIcon={Icons.Add} onPress={onAddTani} />}
       <DiagnosisSearchSheet opened={searches} onApplied={onApplied} />
     </Panel>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
 import { numberText } from '@/core/records/numbers';
 import { codeName } from '@/core/records/person';
@@ -33,6 +34,7 @@ export function OtherInformationPanel({
         onPick={({ id }) => change({ lateReason: id })}
         onClear={() => change({ lateReason: 0 })}
       />
+      {Boolean(examined.lateReason) && <MissingNames lists={[reasons]} />}
       <Lines>
         <MeasureLine
           label="Boy(cm):"

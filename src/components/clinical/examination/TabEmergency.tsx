@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react';
 import { CardColumns } from '@/components/clinical/cards/CardColumns';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { choicesOf, useCodeLists } from '@/core/codeLists';
 import { codeName, staffName } from '@/core/records/person';
 import type { ObservationBed, PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
@@ -259,6 +260,7 @@ function ObservationForm({
           </Panel>
         ))}
       </CardColumns>
+      <MissingNames lists={[lists.AcilGelisSekli, lists.MusahadeSebebi]} />
       {ofConsultation && (
         <>
           <SearchPick

@@ -7,6 +7,7 @@ import { Label } from '@/components/widgets/basics/Label';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { Explanation } from '@/components/widgets/layers/Explanation';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { choicesOf, useCodeLists } from '@/core/codeLists';
 import { plainStorage, readStoredJson } from '@/core/device/storage';
 import { laidOver } from '@/core/records/changes';
@@ -326,6 +327,7 @@ function AdmissionForm({
           />
         </Panel>
       </CardColumns>
+      {inpatient && <MissingNames lists={[lists.YatisinAciliyeti, lists.YatisNedeni]} />}
       {/* The organisation decides what must be asked. */}
       {failure !== undefined && <LoadFailure onRetry={reload} />}
       {!readOnly && known && (

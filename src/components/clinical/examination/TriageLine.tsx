@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
 import { codeName } from '@/core/records/person';
 import { hasTriage, type PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
@@ -28,6 +29,7 @@ export function TriageLine({
           choices={TriajKodu}
           onPick={({ id }) => change({ triaj: id })}
         />
+        <MissingNames lists={[TriajKodu]} />
       </View>
     </View>
   );

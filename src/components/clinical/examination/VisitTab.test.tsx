@@ -51,6 +51,28 @@ test('after a return nothing can be changed until the fresh record is there', as
   expect(screen.queryByText('Kaydet 1')).toBeNull();
 });
 
+test.each([
+  ['observation', TabEmergency, 'enumByType/MusahadeSebebi', { poliklinik: { musahadeSebebi: 3 } }],
+  [
+    'admission',
+    TabYatis,
+    'skrsEnumByType/YatisNedeni',
+    { poliklinik: { yatisNedeni: 3 }, yatisInfo: { yatis: 1 } },
+  ],
+])('the reason of an %s whose list was refused can be had all the same', async (_name, Tab, list, stored) => {
+  const known: Record<string, unknown> = {
+    [RECORD]: { data: { birimSevk: { id: 7, kabul: 1 }, ...stored } },
+    [`system/list/${list}`]: new Refusal({ errorMessage: 'Servis yok' }),
+  };
+  fakeService(new Proxy(known, { get: (_, path: string) => known[path] ?? { data: [] } }));
+  openPatientOf('HomeTab').write({ birimSevkId: 7 });
+  await open(<Tab />);
+  expect(screen.queryByText('Ağır seyir')).toBeNull();
+  known[`system/list/${list}`] = { data: [{ id: 3, adi: 'Ağır seyir' }] };
+  await press('Tekrar Dene');
+  await screen.findByText('Ağır seyir');
+});
+
 test('what the physician must hear of is told as the patient opens, and never over the word of a save', async () => {
   const polyclinicRecord = { birimSevk: { id: 7, kabul: 0 } };
   openPatientOf('HomeTab').write({

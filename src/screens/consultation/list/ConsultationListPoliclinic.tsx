@@ -8,6 +8,7 @@ import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { NoResultSearch } from '@/components/widgets/lists/NoResultSearch';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
@@ -83,6 +84,7 @@ export function ConsultationListPoliclinic() {
         </>
       )}
       {failure !== undefined && <LoadFailure onRetry={retry} />}
+      {rows.length > 0 && step !== 4 && <MissingNames lists={[lists.VakaTuru]} />}
       <VisibleRows
         count={rows.length}
         renderRow={(index) => {
