@@ -57,8 +57,14 @@ journey('surgeries are found by room; an acceptance is taken back', async ({ pag
   await see(page, 'Kabul');
   await see(page, 'FADİME ERGİN');
 
-  // Nothing is recorded yet of the next one.
   await press(page, 'Geri');
+  await step(page, 'the card has heard of it', () =>
+    page
+      .getByRole('button', { name: /FADİME ERGİN/ })
+      .filter({ has: page.getByLabel('Kabul edilmedi') })
+      .waitFor(),
+  );
+  // Nothing is recorded yet of the next one.
   await press(page, 'Filtre');
   await fill(page, 'İşlem No', '24000023');
   await press(page, 'Sorgula');

@@ -10,6 +10,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { formsFirstOrganisationId } from '@/core/deployment';
 import { plainStorage } from '@/core/device/storage';
 import { navigate } from '@/core/navigation/navigate';
+import { useReloadOnReturn } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import { listPage } from '@/core/service/usePages';
 import { useAppSelector } from '@/core/state/store';
@@ -39,6 +40,8 @@ export function ConsultationListOperation() {
     load: (asked, page) =>
       listPage<SurgeryRecordRow>('surgery/list/surgeryRecords', { filter: [...asked], limit: 30 }, page),
   });
+  // Its cards tell of acceptance and checklist, which the surgery's own screens change.
+  useReloadOnReturn(found.reload);
   // A filter that asks for nothing leaves the list as it is.
   const apply = () => surgeryCriteria(filter.edited) && filter.apply();
 
