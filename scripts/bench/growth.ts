@@ -1,5 +1,5 @@
 import type { Browser, Locator, Page } from 'playwright-core';
-import { fill, press, see, signIn } from '../../e2e/harness';
+import { fill, openModule, press, see, signIn } from '../../e2e/harness';
 import { openPatient, seeAllOfForm } from '../../e2e/patient';
 import { longestStall, pressAt } from './stalls';
 import { newPage } from './turns';
@@ -61,6 +61,15 @@ const lists: Record<string, GrowingList> = {
       await page.getByRole('tab', { name: 'Modüller' }).click();
       await press(page, 'Klinik');
       return page.getByText('EHU Onay', { exact: true });
+    },
+  },
+  'deliveries of the pharmacy': {
+    path: 'stock/list/orderStockGroupNoDeliveries',
+    async reach(page) {
+      await openModule(page, 'Eczane', 'Eorder teslim süreçleri', 'eczaci');
+      const picks = ['Depo', 'ANA ECZANE DEPOSU', 'Yatak Birim', 'İÇ HASTALIKLARI KLİNİĞİ', 'Kapat'];
+      for (const name of ['Filtre', ...picks]) await press(page, name);
+      return page.getByText('Sorgula', { exact: true });
     },
   },
 };
