@@ -6,7 +6,6 @@ import { CustomBottomSheetNew, type SheetController } from '@/components/widgets
 import { CustomList, type CustomListProps } from '@/components/widgets/lists/CustomList';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
-import { laidOver } from '@/core/records/changes';
 import type { Inpatient } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
 import { updateClinicRecord } from '@/core/service/clinicRecordUpdate';
@@ -16,6 +15,7 @@ import { raiseCover } from '@/core/state/busy';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import {
+  changedDiet,
   companionMeals,
   companionsAligned,
   type Diet,
@@ -84,7 +84,7 @@ export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
   };
   const send = () =>
     updateClinicRecord(stay, (newest) => ({
-      klinik: dietFields(laidOver(dietOf(newest, { diyetOzellik: loaded.diyetOzellik }), loaded, diet)),
+      klinik: dietFields(changedDiet(dietOf(newest, { diyetOzellik: loaded.diyetOzellik }), loaded, diet)),
     }));
 
   const leave = () => {

@@ -1,5 +1,14 @@
 import { fakeService } from '@/testing/fakeService';
-import { companionsAligned, dietFields, isWithout, loadDiet, propertyName, withDiet } from './diet';
+import {
+  changedDiet,
+  companionsAligned,
+  dietFields,
+  dietOf,
+  isWithout,
+  loadDiet,
+  propertyName,
+  withDiet,
+} from './diet';
 
 const menu = (id: number) => ({ id, adi: `Menü ${id}` });
 const properties = [5, 6, 7].map((id) => ({ id, adi: `Özellik ${id}` }));
@@ -66,6 +75,21 @@ test('another diet brings its own menus, and no snacks beyond them', async () =>
   expect([isWithout(after, 'ara1DiyetMenu'), isWithout(after, 'ara2DiyetMenu')]).toEqual([false, true]);
   expect(after.sabahRefakatciDiyetMenu).toEqual(menu(8));
   expect(companionsAligned(after).sabahRefakatciDiyetMenu).toEqual(menu(21));
+});
+
+test('a colleague has changed the evening menu meanwhile: it stays, unless the user picks another diet', async () => {
+  const before = await load({ ...klinik, aksamDiyetMenu: menu(3) });
+  const newest = dietOf({ ...klinik, aksamDiyetMenu: menu(31), diyetAciklama: 'Bol su' }, {});
+  const saved = (wanted: typeof before) => dietFields(changedDiet(newest, before, wanted));
+
+  expect(saved({ ...before, sabahDiyetMenu: menu(5) })).toMatchObject({
+    sabahDiyetMenu: { id: 5 },
+    aksamDiyetMenu: { id: 31 },
+  });
+  expect(saved(await withDiet(before, { id: 10, adi: 'Sulu' }))).toMatchObject({
+    aksamDiyetMenu: { id: 3 },
+    diyetAciklama: 'Bol su',
+  });
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { laidOver } from '@/core/records/changes';
 import type { ClinicRecord, Inpatient } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -105,6 +106,14 @@ export async function withDiet(diet: Diet, diyet: EnumItem): Promise<Diet> {
     diyetOzellik: definition.diyetOzellik ?? diet.diyetOzellik,
     isNew: true,
   };
+}
+
+/** The newest diet with its user's changes. Another diet comes whole: what a colleague changed belongs to the old one. */
+export function changedDiet(newest: Diet, before: Diet, wanted: Diet): Diet {
+  const changed = laidOver(newest, before, wanted);
+  if (!wanted.isNew) return changed;
+  const { diyetAciklama, companion } = changed;
+  return { ...wanted, diyetAciklama, companion };
 }
 
 /** Companions get what the patient gets. */
