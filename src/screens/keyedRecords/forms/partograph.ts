@@ -118,6 +118,7 @@ export const contractions: KeyedForm = {
       );
     return [label(caption, 'descriptionBold'), [1, 2, 3, 4, 5].map(cell), [6, 7, 8, 9, 10].map(cell)];
   }),
+  unsent: ['etar'],
   newWithoutId: true,
   newest,
   paths,
