@@ -76,7 +76,7 @@ test('radiology asks by state and day, by number on any day, and never for every
   screen.getByText(/^Hastaları listelemek için/);
   await press('Sorgula');
   await press('Filtre');
-  type('TC Kimlik No', '10000000146');
+  type('TC Kimlik No', '10000000146 ');
   await press('Sorgula');
   await press('Filtre');
   type('İşlem No', ' 2401x');

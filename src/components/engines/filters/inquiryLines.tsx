@@ -40,7 +40,7 @@ export const typedLine = ({ caption, property, isNumber, half, scan }: TypedLine
     </View>
   ),
   criterion: (text) =>
-    isNumber ? asked(property, leadingNumber(text)) : asked(property, text, { type: 'string' }),
+    isNumber ? asked(property, leadingNumber(text)) : asked(property, text.trim(), { type: 'string' }),
 });
 
 interface SearchLine extends Pick<FilterLine<SearchRow>, 'criterion'> {
