@@ -13,9 +13,9 @@ import { userName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, save } from '@/core/service/save';
-import { getServiceTime } from '@/core/service/serviceTime';
+import { clockDifference } from '@/core/service/serviceTime';
 import { dataOf, useLoad } from '@/core/service/useLoad';
-import { useDay } from '@/core/state/clock';
+import { useNow } from '@/core/state/clock';
 import { DayField } from '../DayField';
 import { FORM_TYPE, type IssueVoucher, loadReceivingStores } from './vouchers';
 
@@ -39,7 +39,10 @@ export function StokCikisFisiForm() {
     [itemId],
     { ready: !isNew, overlay: true },
   );
-  const { data: now = formatDateTime() } = useLoad(getServiceTime, [useDay()]);
+  const { data: ahead = 0 } = useLoad(clockDifference, []);
+  // An untouched date is the present one, however long the form has been open.
+  useNow();
+  const now = formatDateTime(Date.now() + ahead);
   const stores = choicesOf(useLoad(loadReceivingStores, [], { overlay: true }));
   const { VemrStokHareketTuruCikis: kinds } = useCodeLists(['VemrStokHareketTuruCikis'], { keep: 'never' });
 
