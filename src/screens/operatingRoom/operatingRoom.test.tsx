@@ -34,7 +34,7 @@ test('a surgery is looked for by room, doctor or patient; a patient’s number f
   expect(asked({ doctor: { id: 7 }, tableRoom: { id: 1, odaNo: 'A-12' }, surname: 'KAYA ' })).toEqual([
     'personel.id = 7',
     'ameliyat.yatak.oda.odaNo = A-12',
-    'hastaGelis.hasta.kimlik.soyadi = KAYA ',
+    'hastaGelis.hasta.kimlik.soyadi = KAYA',
     ...today,
   ]);
   expect(asked({ processNumber: '24000016', accepted: '0', rooms: [3], doctor: { id: 7 } })).toEqual([
