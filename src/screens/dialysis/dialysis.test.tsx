@@ -1,12 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
-import { LayerHost } from '@/components/widgets/layers/layers';
+import { act, screen } from '@testing-library/react-native';
 import { navigate } from '@/core/navigation/navigate';
 import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient } from '@/core/state/patientState';
-import { store } from '@/core/state/store';
-import { fakeService, later, type SentRequest } from '@/testing/fakeService';
+import { later, type SentRequest } from '@/testing/fakeService';
+import { open, press, settled, type } from '@/testing/unhurriedUser';
 import { DialysisDetail } from './DialysisDetail';
 import { DialysisList } from './DialysisList';
 import { LabListDialysis } from './LabListDialysis';
@@ -30,27 +27,6 @@ jest.mock('@react-navigation/native', () => ({
 
 const SESSIONS = 'dialysis/list/sessionAppointmentAcceptances';
 const LAB = 'report/list/patientInfos';
-
-const settled = () => act(async () => jest.runOnlyPendingTimers());
-async function open(shown: ReactElement, answers: Record<string, unknown>) {
-  const service = fakeService(answers);
-  render(
-    <Provider store={store}>
-      {shown}
-      <LayerHost />
-    </Provider>,
-  );
-  await settled();
-  return service;
-}
-const press = async (name: string) => {
-  fireEvent.press((screen.queryAllByLabelText(name).at(-1) ?? screen.getAllByText(name).at(-1))!);
-  await settled();
-};
-const type = async (label: string, text: string) => {
-  fireEvent.changeText(screen.getByLabelText(label), text);
-  await settled();
-};
 
 const bodies = (sent: SentRequest[], path: string) =>
   sent.filter((request) => request.path === path).map(({ body }) => body as { filter: object[] });

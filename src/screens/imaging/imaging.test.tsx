@@ -1,11 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
-import { LayerHost } from '@/components/widgets/layers/layers';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
-import { store } from '@/core/state/store';
-import { fakeService, Refusal, type SentRequest } from '@/testing/fakeService';
+import { Refusal, type SentRequest } from '@/testing/fakeService';
+import { open as openScreen, press, type } from '@/testing/unhurriedUser';
 import { NuclearMedicineList } from './NuclearMedicineList';
 import { priorityOf } from './patients';
 import { RadiologyDetailList } from './RadiologyDetailList';
@@ -35,23 +33,7 @@ const lists = {
   [PATIENTS]: { data: [{ ...patient, yapanBirimAdi: 'MR' }, { hastaAdiSoyAdi: null }] },
 };
 
-const settled = () => act(async () => jest.runOnlyPendingTimers());
-async function open(list: ReactElement, answers: Record<string, unknown> = lists) {
-  const service = fakeService(answers);
-  render(
-    <Provider store={store}>
-      {list}
-      <LayerHost />
-    </Provider>,
-  );
-  await settled();
-  return service;
-}
-const press = async (name: string | RegExp) => {
-  fireEvent.press((screen.queryAllByLabelText(name).at(-1) ?? screen.getAllByText(name).at(-1))!);
-  await settled();
-};
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const open = (list: ReactElement, answers: Record<string, unknown> = lists) => openScreen(list, answers);
 
 /** The criteria of each time that the list was asked, as "property operator value". */
 const questions = (sent: SentRequest[]) =>
@@ -76,10 +58,10 @@ test('radiology asks by state and day, by number on any day, and never for every
   screen.getByText(/^Hastaları listelemek için/);
   await press('Sorgula');
   await press('Filtre');
-  type('TC Kimlik No', '10000000146 ');
+  await type('TC Kimlik No', '10000000146 ');
   await press('Sorgula');
   await press('Filtre');
-  type('İşlem No', ' 2401x');
+  await type('İşlem No', ' 2401x');
   await press('Sorgula');
   expect(questions(sent)).toEqual([
     ['risOrderIslemDurum = 2', ...today],
@@ -88,15 +70,15 @@ test('radiology asks by state and day, by number on any day, and never for every
   ]);
 
   await press('Filtre');
-  type('TC Kimlik No', '');
-  type('İşlem No', '');
+  await type('TC Kimlik No', '');
+  await type('İşlem No', '');
   await press('İşlem Durumu: Bekliyor');
   await press('Sorgula');
   expect(questions(sent)).toHaveLength(3);
 
-  type('İşlem No - Adı Soyadı', '2401 ');
+  await type('İşlem No - Adı Soyadı', '2401 ');
   screen.getByLabelText('İPEK ILGAZ');
-  type('İşlem No - Adı Soyadı', 'ılgaz');
+  await type('İşlem No - Adı Soyadı', 'ılgaz');
   await press('İPEK ILGAZ');
   expect(navigate).toHaveBeenCalledWith(
     'RadiologyDetail',
@@ -105,7 +87,7 @@ test('radiology asks by state and day, by number on any day, and never for every
       filter: { startDate: '14.06.2024 00:00:00', endDate: '14.06.2024 23:59:59', yapanBirimId: 31 },
     }),
   );
-  type('İşlem No - Adı Soyadı', '99');
+  await type('İşlem No - Adı Soyadı', '99');
   expect(screen.queryByLabelText('İPEK ILGAZ')).toBeNull();
 });
 
@@ -124,8 +106,8 @@ test('patients that did not fit on the first page are brought by the next', asyn
 
 test('nuclear medicine always asks for accepted patients of the period', async () => {
   const { sent } = await open(<NuclearMedicineList />);
-  type('Dosya No', '52');
-  type('TC Kimlik No', '10000000146');
+  await type('Dosya No', '52');
+  await type('TC Kimlik No', '10000000146');
   await press('Sorgula');
   expect(questions(sent)).toEqual([
     ['risOrderIslemDurum = 1', 'hastaTcKimlikNo = 10000000146', 'hastaKodu = 52', ...today],

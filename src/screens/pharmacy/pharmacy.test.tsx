@@ -1,7 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { Provider } from 'react-redux';
-import { LayerHost } from '@/components/widgets/layers/layers';
 import { nativeAlert } from '@/core/device/alert';
 import { asyncStorageSetItem } from '@/core/device/storage';
 import { goBack, navigate } from '@/core/navigation/navigate';
@@ -9,7 +7,8 @@ import { formatDateTime } from '@/core/records/dates';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
-import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { later, Refusal } from '@/testing/fakeService';
+import { open as openScreen, press, settled, type } from '@/testing/unhurriedUser';
 import { ConsumableList } from './consumables/ConsumableList';
 import { EOrderTeslimSurecleri } from './delivery/EOrderTeslimSurecleri';
 import { EOrderTeslimSurecleriKlinik } from './delivery/EOrderTeslimSurecleriKlinik';
@@ -33,11 +32,9 @@ jest.mock('@/core/navigation/screen', () => ({
   useInFront: () => () => true,
 }));
 
-const settled = () => act(async () => jest.advanceTimersByTime(1000));
-
-async function open(Screen: ComponentType, answers: Record<string, unknown>, params: object = {}) {
+const open = (Screen: ComponentType, answers: Record<string, unknown>, params: object = {}) => {
   mockParams = params;
-  const service = fakeService({
+  return openScreen(<Screen />, {
     'system/list/polyclinicUnits': { data: [{ id: 5, adi: 'DAHİLİYE' }] },
     'system/list/clinicUnits': { data: [] },
     'system/list/stockWarehouse': {
@@ -48,27 +45,8 @@ async function open(Screen: ComponentType, answers: Record<string, unknown>, par
     },
     ...answers,
   });
-  render(
-    <Provider store={store}>
-      <Screen />
-      <LayerHost />
-    </Provider>,
-  );
-  await settled();
-  return {
-    ...service,
-    sentTo: (path: string) => service.sent.filter((request) => request.path === path).map(({ body }) => body),
-  };
-}
+};
 
-const press = async (name: string | RegExp) => {
-  fireEvent.press(screen.queryAllByLabelText(name).at(-1) ?? screen.getAllByText(name).at(-1)!);
-  await settled();
-};
-const type = async (label: string, text: string) => {
-  fireEvent.changeText(screen.getAllByLabelText(label).at(-1)!, text);
-  await settled();
-};
 const scan = async (text: string) => {
   const [, params] = jest.mocked(navigate).mock.calls.at(-1) as [
     string,

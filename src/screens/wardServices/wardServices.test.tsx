@@ -1,12 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { Provider } from 'react-redux';
-import { LayerHost } from '@/components/widgets/layers/layers';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { store } from '@/core/state/store';
-import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { later, Refusal } from '@/testing/fakeService';
+import { open as openScreen, press, settled, type } from '@/testing/unhurriedUser';
 import { HandoverList } from './handover/HandoverList';
 import { NobetNote } from './handover/NobetNote';
 import { PatientNote } from './handover/PatientNote';
@@ -32,31 +31,11 @@ jest.mock('@react-navigation/native', () => ({
   useFocusEffect: () => undefined,
 }));
 
-const settled = () => act(async () => jest.advanceTimersByTime(1000));
-
-async function open(Screen: ComponentType, answers: Record<string, unknown>, params: object = {}) {
+const open = (Screen: ComponentType, answers: Record<string, unknown>, params: object = {}) => {
   mockParams = params;
-  const service = fakeService({ ...answers });
-  render(
-    <Provider store={store}>
-      <Screen />
-      <LayerHost />
-    </Provider>,
-  );
-  await settled();
-  return {
-    ...service,
-    sentTo: (path: string) => service.sent.filter((request) => request.path === path).map(({ body }) => body),
-  };
-}
-const press = async (name: string | RegExp) => {
-  fireEvent.press(screen.queryAllByLabelText(name).at(-1) ?? screen.getAllByText(name).at(-1)!);
-  await settled();
+  return openScreen(<Screen />, answers);
 };
-const type = async (label: string, text: string) => {
-  fireEvent.changeText(screen.getAllByLabelText(label).at(-1)!, text);
-  await settled();
-};
+
 const isOpen = (label: string) => screen.queryAllByLabelText(label).some(({ props }) => props.editable);
 const dialog = () => store.getState().appState.alertDialog?.Description;
 
