@@ -41,6 +41,16 @@ journey(
     await see(page, 'İşlemi başarılı.');
     await gone(page, 'Dinamik Form');
     await see(page, 'Kabul');
+
+    // Nobody is accepted twice because the answer got lost.
+    await press(page, 'Kabul');
+    await pickDiagnosis(page, 'miyokard', /^I21/);
+    service.next({ path: 'polyclinic/add/record', kind: 'lost' });
+    await press(page, 'Kaydet');
+    await see(page, /^Yanıt alınamadı/);
+    await press(page, 'Tamam');
+    await see(page, 'Dinamik Form');
+    await gone(page, 'Kaydet');
   },
 );
 

@@ -52,10 +52,8 @@ function ExaminationForm(visit: VisitFormProps) {
             async () => HttpClient.Post(servicePath`polyclinic/delete/record/${loadedId(poliklinik?.id)}`),
             {
               message: false,
-              done: () => {
-                showToast('success', 'Başarılı', 'İşlemi başarılı.');
-                saved();
-              },
+              done: () => showToast('success', 'Başarılı', 'İşlemi başarılı.'),
+              reload: saved,
             },
           ),
       },

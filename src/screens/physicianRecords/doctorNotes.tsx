@@ -81,10 +81,8 @@ export function NotesEdit() {
     };
     void save(() => updatePolyclinicRecord(record, change), {
       message: false,
-      done: () => {
-        sheetRef.current?.close();
-        void reload();
-      },
+      done: () => sheetRef.current?.close(),
+      reload,
     });
   };
 

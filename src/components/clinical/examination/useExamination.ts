@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
-import { tellFailure } from '@/core/service/failures';
+import { isAnswerLost, tellFailure } from '@/core/service/failures';
 import { bringsExamination } from '@/core/service/polyclinicRecordUpdate';
 import { accepted, save } from '@/core/service/save';
 import { getValueParam } from '@/core/session/parameters';
 import { covered } from '@/core/state/busy';
-import { usePatientState } from '@/core/state/openPatient';
+import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
 import { showToast } from '@/core/state/toasts';
 import { hasCaseData, hasRuleSet } from './acceptance';
 import { newExamination } from './examinationBodies';
@@ -19,6 +19,7 @@ export const warn = (text: string) => showToast('error', 'Uyarı', text);
 /** What a physician records of a referral, and the two steps that make an examination of it: accepting and saving. */
 export function useExamination({ record, setEditing, saved }: VisitFormProps) {
   const patient = usePatientState((state) => state.patient);
+  const { getPolyclinicRecord } = useOpenPatient();
   const ownStaff = useOwnStaff();
   const { entered, ...recorded } = useExamined(record);
   const { examined, change } = recorded;
@@ -51,14 +52,21 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
     else return true;
     return false;
   };
-  const send = (request: Parameters<typeof save>[0]) =>
+  const send = (request: Parameters<typeof save>[0], refused?: (failure: unknown) => void) =>
     void save(request, {
       message: false,
+      refused,
       done: () => {
         showToast('success', 'Başarılı', 'Kayıt işlemi başarılı.');
         saved();
       },
     });
+
+  /** A patient who has been accepted after all brings the tabs of the accepted, and is accepted only once. */
+  const lookAfterLostAnswer = (failure: unknown) => {
+    const birimSevkId = record.birimSevk?.id;
+    if (isAnswerLost(failure) && birimSevkId) void covered(() => getPolyclinicRecord({ birimSevkId }));
+  };
 
   /** A consultation is accepted with its answer. */
   const onSave = (konsultasyon?: { sonucAciklama: string }) => {
@@ -74,7 +82,10 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
             konsultasyon,
           }
         : newExamination(record, examined, entered.assistant);
-    send(() => accepted(HttpClient.Post('polyclinic/add/record', body()), { doneWhen: bringsExamination }));
+    send(
+      () => accepted(HttpClient.Post('polyclinic/add/record', body()), { doneWhen: bringsExamination }),
+      lookAfterLostAnswer,
+    );
   };
 
   return { ...recorded, patient, accepting, onAccept, isComplete, send, onSave };
