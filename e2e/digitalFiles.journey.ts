@@ -67,10 +67,6 @@ journey('a refused upload can be tried again', async ({ page, service }) => {
   await press(page, 'Epikriz');
   await chooseFile(page);
   await pressRefused(page, service, 'medical/create/digitalFile', 'Yükle');
-
-  await press(page, 'Yeni Dijital Dosya Ekle');
-  await see(page, 'Evrak Türü :Epikriz');
-  await chooseFile(page);
   await press(page, 'Yükle');
   await gone(page, 'Tekrar');
   const statuses = service.requests('medical/create/digitalFile').map(({ status }) => status);

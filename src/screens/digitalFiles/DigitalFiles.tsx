@@ -14,6 +14,7 @@ import { choicesOf } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import { useReloadOnReturn } from '@/core/navigation/screen';
+import { isAnswerLost } from '@/core/service/failures';
 import { confirmDelete, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { raiseCover } from '@/core/state/busy';
@@ -71,10 +72,13 @@ export function DigitalFiles({ patientId, ownerOfNew, children }: DigitalFilesPr
   };
   const closeSheet = () => sheet.current?.close();
 
-  const upload = (picture: string) => {
+  /** A refused picture stays in view, to be sent again. */
+  const upload = (picture: string, close: () => void) => {
     if (!type) return;
     void save(async () => postFile({ ...(await ownerOfNew()), picture, type }), {
       message: false,
+      done: close,
+      refused: (failure) => isAnswerLost(failure) && close(),
       reload: files.reload,
     });
   };
@@ -211,10 +215,7 @@ export function DigitalFiles({ patientId, ownerOfNew, children }: DigitalFilesPr
         <CapturePhotoShow
           image={capture.image}
           cancelImage={() => setCapture('camera')}
-          postImage={() => {
-            setCapture(undefined);
-            upload(capture.image);
-          }}
+          postImage={() => upload(capture.image, () => setCapture(undefined))}
         />
       )}
       <FilePage ref={filePage} bottomSheet={closeSheet} postFile={upload} />

@@ -16,7 +16,7 @@ jest.mock('@/core/device/pictures', () => ({ shrinkPicture: jest.fn() }));
 
 const picker = jest.mocked(pickPicture);
 const shrink = jest.mocked(shrinkPicture);
-const onPicture = jest.fn();
+const onPicture = jest.fn((_picture: string, close: () => void) => close());
 
 function Screen() {
   const page = useRef<FilePicker>(null);
@@ -56,7 +56,7 @@ test('the next picture starts at the last quality, under the limit read once', a
   ]);
   expect(sent).toHaveLength(1);
   await press('Yükle');
-  expect(onPicture).toHaveBeenCalledWith('AAAA');
+  expect(onPicture).toHaveBeenCalledWith('AAAA', expect.any(Function));
   expect(screen.queryByText('Tekrar')).toBeNull();
 });
 

@@ -14,8 +14,8 @@ interface FilePageProps {
   ref: Ref<FilePicker>;
   /** Closes the caller's sheet, when a picture is there to be seen. */
   bottomSheet: () => void;
-  /** The user wants this picture: a JPEG as base64. */
-  postFile: (base64: string) => void;
+  /** The user wants this picture: a JPEG as base64. It stays in view until `close` is called. */
+  postFile: (base64: string, close: () => void) => void;
 }
 
 /** The user has been told, or sees that no picture has come. */
@@ -49,10 +49,7 @@ export function FilePage({ ref, bottomSheet, postFile }: FilePageProps) {
       <CapturePhotoShow
         image={preview.image}
         cancelImage={() => void pick(preview.limit).catch(ignore)}
-        postImage={() => {
-          setPreview(undefined);
-          postFile(preview.image);
-        }}
+        postImage={() => postFile(preview.image, () => setPreview(undefined))}
       />
     )
   );
