@@ -5,6 +5,7 @@ import { LayerHost } from '@/components/widgets/layers/layers';
 import type { OwnMedicineDose, PlannedDose } from '@/core/records/plannedDose';
 import { setAlertDialog } from '@/core/state/appState';
 import { isBusy, liftOpeningCover } from '@/core/state/busy';
+import { closeDialog } from '@/core/state/dialogs';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { dropQuestion } from '@/core/treatment/question';
@@ -43,6 +44,7 @@ const dose = (id: number, adi: string, fields: Partial<PlannedDose> = {}): Plann
 const verified = { hemsireDogrulamaEkul: nurse };
 
 const dialog = () => store.getState().appState.alertDialog?.Description;
+const closeWarning = () => act(async () => closeDialog());
 /** What was opened last, where a sheet still slides away below it. */
 const press = (text: string) =>
   act(async () => void fireEvent.press(screen.getAllByText(text).at(-1) as ReactTestInstance));
@@ -121,6 +123,19 @@ test('a drug that is read while the one before is on its way waits, and verifies
   answers[BAG] = { data: [dose(4, 'ASPİRİN', verified), dose(5, 'ASPİRİN')] };
   await act(async () => slow.settle({ success: true }));
   expect(bodies(VERIFY)).toMatchObject([4, 5].map((id) => ({ eOrderPlanDetayList: [{ id }] })));
+});
+
+test('the warning about one drug is there until it is closed, also when the next has been read already', async () => {
+  const slow = later<unknown>();
+  const { answers } = await open([dose(4, 'ASPİRİN')], {
+    'clinic/get/verificationType/24000002/1/869111': slow.promise,
+  });
+  for (const code of ['8691110', '8691112']) await scanDrug(code);
+  answers['clinic/get/verificationType/24000002/1/869111'] = 0;
+  await act(async () => slow.settle(0));
+  expect(dialog()).toBe('8691110 Numaralı Barkod Kaydı Bulunamadı');
+  await closeWarning();
+  expect(dialog()).toBe('8691112 Numaralı Barkod Kaydı Bulunamadı');
 });
 
 test.each([
@@ -232,6 +247,7 @@ test('a drug that no dose names, or whose doses are all given, is refused aloud'
   const { bodies } = await open([noBarcode, dose(4, 'ASPİRİN', { uygulamaDurumu: 1 })]);
   await scanDrug('869333');
   expect(dialog()).toBe('İlaç Torbasında Okutulan Barkod Nolu İlaç Bulunmamaktadır');
+  await closeWarning();
   await scanDrug('869111');
   expect(dialog()).toBe('Uygulanmış bir tedaviyi tekrar uygulayamazsınız');
   expect(bodies(VERIFY)).toEqual([]);
@@ -263,6 +279,7 @@ describe('letter by letter', () => {
 
     await read(DRUG_FIELD, '869333');
     expect(dialog()).toBe('İlaç Torbasında Okutulan Barkod Nolu İlaç Bulunmamaktadır');
+    await closeWarning();
     await read(DRUG_FIELD, '869111');
     expect(bodies(VERIFY)).toHaveLength(2);
   });
@@ -280,6 +297,7 @@ describe('letter by letter', () => {
     await readSlowly('869333');
     await act(async () => void (await jest.advanceTimersByTimeAsync(500)));
     expect(dialog()).toBe('İlaç Torbasında Okutulan Barkod Nolu İlaç Bulunmamaktadır');
+    await closeWarning();
 
     for (const _drug of [4, 5]) {
       await readSlowly('869111');

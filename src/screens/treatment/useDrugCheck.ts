@@ -5,6 +5,7 @@ import { servicePath } from '@/core/service/path';
 import { accepted, loadedId, saveInSteps } from '@/core/service/save';
 import { useBusy } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
+import { useAppSelector } from '@/core/state/store';
 import type { Bag } from '@/core/treatment/bagCode';
 import { needsCodes } from './needsCodes';
 
@@ -90,13 +91,15 @@ export function useDrugCheck({ islemNo, bag, doses, ownMedicines, onVerified, on
 
   const [scans, setScans] = useState<readonly { text: string; kind: Kind }[]>([]);
   const busy = useBusy();
+  const warned = useAppSelector(({ appState }) => appState.alertDialog !== null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a scan is judged by the doses of the moment its turn comes
   useEffect(() => {
     const [scan] = scans;
-    if (!scan || busy) return;
+    // The next drug must not take away what has been said of this one.
+    if (!scan || busy || warned) return;
     setScans((now) => now.slice(1));
     void saveInSteps(() => ilacCheck(scan.text, scan.kind));
-  }, [scans, busy]);
+  }, [scans, busy, warned]);
 
   const fieldOf = (kind: Kind) => ({
     names: (text: string) => barcodeIn(text, kind) !== undefined,
