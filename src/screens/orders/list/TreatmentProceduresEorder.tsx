@@ -4,6 +4,7 @@ import { useIdList } from '@/components/widgets/lists/useIdList';
 import { useParams } from '@/core/navigation/screen';
 import type { Order } from '@/core/records/order';
 import { HttpClient } from '@/core/service/client';
+import { isAnswerLost } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { useReturnToOrders } from '../returnToOrders';
@@ -36,7 +37,12 @@ export function TreatmentProceduresEorder() {
           eOrderIdList: ticked.ids.map(loadedId),
           guncelDepoId: depoBilgisi?.depoId,
         }),
-      { doneWhen: 'success', done: returnToOrders },
+      {
+        doneWhen: 'success',
+        done: returnToOrders,
+        // They may run here by now, and would be carried over twice: the list asks for those that are left.
+        refused: (failure) => isAnswerLost(failure) && returnToOrders(),
+      },
     );
 
   return (
