@@ -9,7 +9,7 @@ import { useFormState } from './useFormState';
 
 const family: FormPage = { title: 'Yakınlar', entries: [text('yakini', 'Hasta Yakını', { required: true })] };
 const measures: FormPage = {
-  entries: [number('boy', 'Boy'), check('odem', 'Ödem')],
+  entries: [number('boy', 'Boy', { whole: true }), check('odem', 'Ödem')],
   refusal: ({ boy }) => (boy ? undefined : 'Boy seçimi zorunludur'),
 };
 const allergies: FormPage = { title: 'Alerji', entries: [text('alerji', 'Alerji')] };
@@ -48,7 +48,7 @@ test('all pages fill one record, and a page that lacks something is neither left
   expect(said()).toBe('Boy seçimi zorunludur');
   screen.getByText('Ödem');
 
-  fireEvent.changeText(screen.getByLabelText('Boy'), '1,7 m');
+  fireEvent.changeText(screen.getByLabelText('Boy'), '1.700');
   press('İlerle');
   screen.getByText('Sayfa 3/3 Alerji');
   expect(screen.queryByText('İlerle')).toBeNull();
@@ -58,6 +58,7 @@ test('all pages fill one record, and a page that lacks something is neither left
   expect(said()).toContain('[Hasta Yakını,Boy,]');
   fireEvent.changeText(screen.getByLabelText('Hasta Yakını'), 'Eşi');
   press('Bitir');
+  expect(screen.getByLabelText('Boy').props.value).toBe('1.700');
   fireEvent.changeText(screen.getByLabelText('Boy'), '170');
   expect(onSubmit).not.toHaveBeenCalled();
   press('Bitir');

@@ -6,8 +6,9 @@ import { RecordTable, type RecordTableDef } from '@/components/engines/records/R
 import { returnToList } from '@/components/engines/records/returnToList';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
 import { parseDate } from '@/core/records/dates';
 import { numberText } from '@/core/records/numbers';
 import { HttpClient } from '@/core/service/client';
@@ -93,8 +94,25 @@ export function AddDren() {
   );
 }
 
+/** Shows the entry as it was listed, until it has been changed, or may have been. */
 export function DrenDetail() {
-  const { item, drenId, drain } = useDrain();
+  const { drenId, handOverId, ...listed } = useDrain();
+  const { data, failure, reload } = useLoad(
+    async () => {
+      const item = await readHandOver(handOverId);
+      return { item, drain: entryOf(item.drenList, drenId) };
+    },
+    [handOverId, drenId],
+    { onDemand: true, overlay: true },
+  );
+  useReloadOnReturn(reload);
+  const { item, drain } = data ?? listed;
+  if (failure)
+    return (
+      <Container>
+        <LoadFailure onRetry={reload} />
+      </Container>
+    );
   return (
     <Detail onEditPress={() => navigate('AddDren', { item, drenId })}>
       <DetailRow label="Tarih" value={drain?.tarih} />

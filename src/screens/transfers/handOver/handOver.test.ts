@@ -92,6 +92,18 @@ test('each side changes its own page, and never puts the other’s notes back', 
   expect(record).not.toHaveProperty('hemsireGozlem');
 });
 
+test('whoever has changed the receiving page last has received the patient', async () => {
+  const hastaTransferTakipYeni = { ...stored, teslimAlanPersonel: third };
+  fakeService({ 'nurse/get/new/patientTransferTrace/5': { data: { hastaTransferTakipYeni } } });
+  const receiver = async (changes: Inputs) => {
+    const form = handOverForm({ nurse: taker, klinik }, { ...stored, teslimAlanPersonel: taker });
+    const body = await form.body({}, savingFor({ referralId: 42 }, { changes }));
+    return (body.hastaTransferTakipYeni as PatientTransferTraceRecord).teslimAlanPersonel;
+  };
+  expect(await receiver({ aciklamaTeslimAlan: 'Yatağına alındı' })).toEqual({ id: 8 });
+  expect(await receiver({ sedye: 1 })).toEqual({ id: 9 });
+});
+
 test.each([
   ['nurse/get/new/patientTransferTrace/5', handOverForm],
   ['nurse/get/patientTransferTrace/5', olderForm],
@@ -158,4 +170,27 @@ test('in the older form unit and type of a transfer agree, and days belong to a 
     ),
   ).toMatchObject({ [days]: 12, sedye: 0, transferEkipmanDiger: 1 });
   expect(await sentBy(form, { [days]: '12' }, { ivKanulTeslimEden: 0 })).toMatchObject({ [days]: 0 });
+});
+
+test('what belongs together in the older form is changed together', async () => {
+  const hastaTransferTakipYeni = {
+    ...stored,
+    hastaTransferBirim: 5,
+    kurumIciSevk: 0,
+    kurumDisiTransfer: 1,
+    tekerlekliSandalye: 1,
+    ivKanulTeslimEden: 0,
+  };
+  fakeService({ 'nurse/get/patientTransferTrace/5': { data: { hastaTransferTakipYeni } } });
+  const form = olderForm({ nurse: giver, klinik }, stored);
+  const begun = form.start?.({}) ?? {};
+  const changes = { hastaTransferBirim: 2, transferEkipmanDiger: 1, ivKanulKacinciGunTeslimEden: 4 };
+  const body = await form.body({ ...begun, ...changes }, savingFor({ referralId: 42 }, { changes }));
+  expect(body.hastaTransferTakipYeni).toMatchObject({
+    ...changes,
+    kurumIciSevk: 1,
+    kurumDisiTransfer: 0,
+    tekerlekliSandalye: 0,
+    ivKanulTeslimEden: 1,
+  });
 });

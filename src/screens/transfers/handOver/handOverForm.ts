@@ -133,6 +133,9 @@ export function handOverForm(setting: Setting, stored?: PatientTransferTraceReco
   const { nurse, klinik } = setting;
   const isUser = (staff: unknown) => String(reference(staff)?.id) === String(nurse.id);
   const isGiver = !stored || isUser(stored.teslimEdenPersonel);
+  /** Whoever has changed the receiving page last has received the patient. */
+  const receivedBy = (patch: Inputs) =>
+    Object.keys(patch).some((key) => key.endsWith(TAKING)) && { teslimAlanPersonel: { id: nurse.id } };
   return {
     stepwise: true,
     numbered: true,
@@ -172,10 +175,7 @@ export function handOverForm(setting: Setting, stored?: PatientTransferTraceReco
         isUser(teslimAlanPersonel) ? nurse : (teslimAlanPersonel as Staff),
       ),
     }),
-    brings: (patch) => ({
-      ...daysOf(patch),
-      ...(Object.keys(patch).some((key) => key.endsWith(TAKING)) && { teslimAlanPersonel: { id: nurse.id } }),
-    }),
+    brings: (patch) => ({ ...daysOf(patch), ...receivedBy(patch) }),
     async body(sent, { sureId, changes }) {
       const birimSevk = { id: await sureId('referralId') };
       if (!stored) return { hastaTransferTakipYeni: sentHandOver({ ...sent, birimSevk }) };
@@ -186,6 +186,7 @@ export function handOverForm(setting: Setting, stored?: PatientTransferTraceReco
           birimSevk: latest.birimSevk ?? birimSevk,
           girisTarihi: sent.girisTarihi,
           ...changes,
+          ...receivedBy(changes),
         }),
       });
     },

@@ -146,6 +146,18 @@ function brings(patch: Inputs, before: Inputs): Inputs {
   );
 }
 
+/** Fields that tell of one thing: a change of any of them is a change of all. */
+const bound = [
+  ['hastaTransferBirim', 'kurumIciSevk', 'kurumDisiTransfer'],
+  Object.keys(olderEquipment),
+  ...allDevices.map(({ flag, days }) => [flag, days]),
+];
+
+const withBound = (changes: Inputs, sent: Inputs): Inputs => {
+  const changed = bound.filter((names) => names.some((name) => name in changes)).flat();
+  return { ...changes, ...Object.fromEntries(changed.map((name) => [name, sent[name]])) };
+};
+
 /** What nothing is assumed of where a stored record doesn't tell it. */
 const unknown = { ayrildigiBirim: null, kurumIciSevk: 0, aciklamaTeslimAlan: '' };
 
@@ -219,8 +231,11 @@ export function olderForm(setting: Setting, stored?: PatientTransferTraceRecord)
         notice('Uyarı', 'Hasta başka bir personel tarafından teslim alınmış.');
         throw new Told('Somebody else has received the patient meanwhile');
       }
-      const record = { ...known(latest), ...changes, ...(isTaker && { teslimAlanPersonel: nurse }) };
-      return saved(record);
+      return saved({
+        ...known(latest),
+        ...withBound(changes, sent),
+        ...(isTaker && { teslimAlanPersonel: nurse }),
+      });
     },
     paths: { create: 'nurse/create/patientTransferTrace', update: 'nurse/update/patientTransferTrace' },
   };

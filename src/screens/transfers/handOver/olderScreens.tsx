@@ -8,6 +8,8 @@ import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/
 import { scopeTabButtons } from '@/components/engines/records/scopeTabButtons';
 import { Label } from '@/components/widgets/basics/Label';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
+import { choicesOf } from '@/core/codeLists';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
@@ -27,29 +29,23 @@ import { NewHandOver } from './NewHandOver';
 import { deviceFieldsOf, getOlderHandOver, olderDevicesOf, olderEquipment, olderForm } from './olderForm';
 import { useSetting } from './useSetting';
 
-/** The names of the transfer units, asked for each time the screen comes into view. */
-function useTransferUnits() {
-  const { data, reload } = useLoad(() => dataOf(getPatientTransferUnit()), []);
-  useReloadOnFocus(reload);
-  return data;
-}
-
-const handOvers = (
-  units?: readonly EnumItem[],
-): RecordListDef<PatientRecord & { hastaTransferBirim?: number }> => ({
+const handOvers: RecordListDef<PatientRecord & { hastaTransferBirim?: number }> = {
   path: 'nurse/list/patientTransferTrace',
   limit: 20,
+  codes: 'HastaTransferBirim',
   columns: {
     Date: ({ etar }) => datePart(etar),
-    TransferUnit: ({ hastaTransferBirim }) => units && (codeName(units, hastaTransferBirim) || '-'),
+    // "-" stands for none, and not for a name that is still to come.
+    TransferUnit: ({ hastaTransferBirim }, units) =>
+      units.length > 0 ? codeName(units, hastaTransferBirim) || '-' : undefined,
   },
   onRow: ({ id }) => ['PatientTransferTraceSummary', { id }],
-});
+};
 
 const PatientTransferTraceList = (scope: ScopeListProps) => (
   <>
     <Label text={t('ResultList')} type="normalBold" containerStyle={{ marginVertical: 8 }} />
-    <RecordList {...scope} list={handOvers(useTransferUnits())} />
+    <RecordList {...scope} list={handOvers} />
   </>
 );
 
@@ -124,9 +120,12 @@ function readable(record: Partial<PatientTransferTraceRecord>, units?: readonly 
 export function PatientTransferTraceSummary() {
   const { id = 0 } = useParams<{ id: number }>();
   const { nurse } = useSetting();
-  const units = useTransferUnits();
+  const units = useLoad(() => dataOf(getPatientTransferUnit()), []);
   const { data, failure, reload } = useLoad(() => dataOf(getOlderHandOver(id)), [id], { overlay: true });
-  useReloadOnFocus(reload);
+  useReloadOnFocus(() => {
+    void units.reload();
+    void reload();
+  });
   const record = data?.hastaTransferTakipYeni;
 
   const erase = () => {
@@ -143,7 +142,8 @@ export function PatientTransferTraceSummary() {
   };
   return (
     <Detail onEditPress={() => navigate('PatientTransferTraceDetail', { id })} onDeletePress={erase}>
-      {record && <RecordView lines={lines} record={readable(record, units)} />}
+      {record && <MissingNames lists={[choicesOf(units) ?? []]} />}
+      {record && <RecordView lines={lines} record={readable(record, units.data)} />}
       {!data && failure ? <LoadFailure onRetry={reload} /> : null}
     </Detail>
   );

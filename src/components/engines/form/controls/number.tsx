@@ -27,6 +27,7 @@ export function NumberControl({
   field,
   title,
   value,
+  stored,
   write,
   invalid,
   readOnly,
@@ -43,6 +44,8 @@ export function NumberControl({
     setTyped(kept);
     write(kept);
   };
+  // Of whole units "1.500" is named as an error: written "1,500" it would be another number.
+  const isTyped = typeof value === 'string' && (value === typed || (field.whole && value !== stored));
   return (
     <TextField
       name={field.key}
@@ -51,11 +54,7 @@ export function NumberControl({
       placeholder={title}
       clearIcon={field.clearIcon}
       maxLength={field.maxLength}
-      value={
-        typed !== undefined && value === typed
-          ? typed
-          : numberText(value as number | string | null | undefined)
-      }
+      value={isTyped ? value : numberText(value as number | string | null | undefined)}
       onChangeText={take}
       editable={!readOnly}
     />
