@@ -12,8 +12,6 @@ export interface CollectionHost {
   expanded(record: Row): Row;
   /** A whole entry of a code list or another collection. */
   entry(source: string, id: unknown): object | undefined;
-  /** Hears of every record that is entered, changed or removed. */
-  changed(): void;
   /** Who entered a starting record: its `personel`, else a nurse of the patient's unit. */
   accountFor(record: Row): Account;
 }
@@ -57,7 +55,6 @@ export class Collection<T extends object = Row> {
   /** Keeps a new record; who entered it and when is the service's own knowledge. */
   create(record: object, account: Account): T {
     const { dtar: _, dkul: __, ...sent } = record as Row;
-    this.host.changed();
     return this.keep({
       ...this.whole(sent),
       id: this.newId(),
@@ -72,13 +69,11 @@ export class Collection<T extends object = Row> {
     if (!record) return undefined;
     const { id: kept, etar, ekul } = record;
     const dtar = this.host.clock.at();
-    this.host.changed();
     const changed = { ...this.whole(changes as Row), id: kept, etar, ekul, dtar, dkul: signed(account) };
     return Object.assign(record, changed) as T;
   }
 
   remove(id: unknown): boolean {
-    this.host.changed();
     return this.records.delete(Number(id));
   }
 

@@ -56,10 +56,12 @@ export function createService(options: ServiceOptions) {
   const build = () => new World(options, openSession, note);
   let world = build();
   const clock = createClock(options.now);
-  let lastEntry = 0;
-  /** Left running overnight, the hospital begins the new day; whoever works across midnight keeps what was entered. */
+  let lastAsked = clock.now().getTime();
+  /** Left running overnight, the hospital begins the new day; whoever works across midnight keeps what is there. */
   const beginDay = () => {
-    if (clock.day() !== world.day && clock.now().getTime() - lastEntry > QUIET) world = build();
+    const now = clock.now().getTime();
+    if (clock.day() !== world.day && now - lastAsked > QUIET) world = build();
+    lastAsked = now;
   };
 
   const run = async (incoming: Incoming): Promise<Answered> => {
@@ -85,9 +87,7 @@ export function createService(options: ServiceOptions) {
         user,
         account: user && world.account(user),
       };
-      const { changes } = world;
       const answer = await found.target.answer(request);
-      if (world.changes > changes && !found.target.open) lastEntry = clock.now().getTime();
       return {
         status: 200,
         body: outgoing(answer instanceof Whole ? answer.body : { data: answer ?? null, success: true }),

@@ -57,8 +57,6 @@ export class World {
   private currentRandom: Random = createRandom('start');
   /** The day for which the data were made. */
   readonly day: string;
-  /** How many changes there have been. */
-  changes = 0;
 
   constructor(
     options: WorldOptions,
@@ -74,9 +72,6 @@ export class World {
       expanded: (record) =>
         Object.fromEntries(Object.entries(record).map(([key, value]) => [key, this.expanded(value)])),
       entry: (source, id) => this.codeOf(source, id) ?? this.collections.get(source)?.find(id),
-      changed: () => {
-        this.changes++;
-      },
       accountFor: ({ personel, birimSevk }) => {
         const known = isRow(personel) ? (this.hospital.byId.get(Number(personel.id)) as Staff) : undefined;
         const referral = isRow(birimSevk) ? this.hospital.referral(birimSevk.id) : undefined;
