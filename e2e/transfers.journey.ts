@@ -154,10 +154,18 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
     hastaTransferTakipYeni: { id },
   });
   await fill(page, 'Açıklama', 'Seröz');
+  service.next({ path: UPDATE, kind: 'lost' });
+  await press(page, 'Güncelle');
+  await press(page, 'Tamam');
+  // What may have been saved is read again.
+  await press(page, 'Geri');
+  await see(page, 'Seröz');
+  await press(page, 'Düzenle');
+  await fill(page, 'Açıklama', 'Berrak');
   await press(page, 'Güncelle');
   await see(page, '450');
   expectFields((lastSent(service, UPDATE).drenList as Sent[])[0], {
-    aciklama: 'Seröz',
+    aciklama: 'Berrak',
     drenajMiktari: '450',
   });
 
