@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { expectFields, fill, gone, journey, lastSent, press, save, see, step } from './harness';
+import { expectFields, fill, gone, journey, lastSent, press, pressRefused, save, see, step } from './harness';
 import { openPatient, openRecords, openVisit, seeAllOfForm } from './patient';
 
 const EMINE = { name: 'EMİNE KARATAŞ', number: '24000002', warning: 'Penisilin alerjisi var' };
@@ -39,6 +39,25 @@ journey('a nurse finds a form of her patient and sees its newest records', async
   await press(page, 'Tekrar Dene');
   await press(page, /^\d\d\.\d\d\.\d{4} \d\d:\d\d:\d\d$/);
   await see(page, 'Kan Şekeri Alınma Durumu');
+});
+
+journey('a patient’s refused photo is sent again, shown and removed', async ({ page, service }) => {
+  await openPatient(page, EMINE.number);
+  await press(page, 'Hasta Resim İşlemleri');
+  await press(page, 'Yeni Hasta Resmi Ekle');
+  await press(page, 'Fotoğraf çek');
+  await pressRefused(page, service, 'administration/update/photoByIdentity', 'Yükle');
+  await press(page, 'Yükle');
+  await gone(page, 'Tekrar');
+  await press(page, 'Hasta Resim İşlemleri');
+  await press(page, 'Hasta Resmini Gör');
+  await press(page, 'Kapat');
+  await press(page, 'Hasta Resim İşlemleri');
+  await press(page, 'Mevcut Hasta Resmini Kaldır');
+  await press(page, 'Evet');
+  await press(page, 'Hasta Resim İşlemleri');
+  await see(page, 'Yeni Hasta Resmi Ekle');
+  await gone(page, 'Hasta Resmini Gör');
 });
 
 journey('a physician starts on the results', async ({ page }) => {

@@ -47,8 +47,8 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
     setPage(next);
   };
   const close = () => setPage(undefined);
-  const upload = (fotograf: string) => {
-    close();
+  /** A refused picture stays in view, to be sent again. */
+  const upload = (fotograf: string) =>
     void save(
       () =>
         HttpClient.Post('administration/update/photoByIdentity', {
@@ -56,9 +56,13 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
           fotograf,
           fTip: 1,
         }),
-      { message: false, reload },
+      {
+        message: false,
+        done: close,
+        refused: (failure) => isAnswerLost(failure) && close(),
+        reload,
+      },
     );
-  };
   const remove = () => {
     sheet.current?.close();
     void save(() => HttpClient.Get(servicePath`administration/delete/photoByIdentity/${kimlikId}/1`), {
