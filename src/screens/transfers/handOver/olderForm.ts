@@ -69,6 +69,7 @@ const devicesIn = (side: Side): Entry[] =>
     check(device.flag, device.label),
     number(device.days, `${device.label} Kaçıncı Gün`, {
       strict: true,
+      whole: true,
       counted: true,
       emptiesToZero: true,
       keyboard: 'number-pad',
