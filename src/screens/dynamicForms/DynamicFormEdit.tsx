@@ -37,7 +37,8 @@ async function getAnswers(
   { hastaGelisId, hastaId }: FormPatient['subject'],
 ): Promise<Inputs> {
   const path = servicePath`dynamicScreen/get/screenData/${id}/${hastaGelisId}/${hastaId}`;
-  const { veriObject } = await dataOf(HttpClient.Get<SavedAnswers>(path));
+  const record = await dataOf(HttpClient.Get<SavedAnswers | undefined>(path));
+  const veriObject = record?.veriObject;
   if (!veriObject) throw new NoRecord();
   return Object.fromEntries(fields.map(({ alan }) => [alan, veriObject[alan] ?? null]));
 }

@@ -212,6 +212,20 @@ describe('a saved record', () => {
     expect(saved().veri).toEqual({ yatak: '108-1', not: 'x' });
   });
 
+  test('that somebody has deleted meanwhile is not sent, and the user is told', async () => {
+    const read = jest
+      .fn()
+      .mockReturnValueOnce({ data: { id: 9, veriObject: { not: 'x' } } })
+      .mockReturnValue({ data: null });
+    const { sent } = await open(DynamicFormEdit, {
+      ...answers({}),
+      'dynamicScreen/get/screenData/9/7/70': () => read(),
+    });
+    await press('Kaydet');
+    expect(store.getState().appState.alertDialog?.Description).toMatch('Kayıt bulunamadı');
+    expect(sent.filter(({ path }) => path.startsWith('dynamicScreen/update'))).toEqual([]);
+  });
+
   test('can’t be saved without its answers', async () => {
     await open(DynamicFormEdit, answers(null));
     expect(screen.queryByText('Kaydet')).toBeNull();
