@@ -6,6 +6,8 @@ import { Label } from '@/components/widgets/basics/Label';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { TickCard } from '@/components/widgets/lists/TickCard';
+import { useIdList } from '@/components/widgets/lists/useIdList';
+import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { defaultTheme } from '@/core/theme';
 import { isGroup, type TaughtTopic, type Topic, topicFields, updateData } from './education';
 
@@ -20,6 +22,8 @@ const lines = topicFields.map((field) => [field]);
 
 interface TopicCardProps {
   topic: Topic;
+  open: boolean;
+  onToggle: (topicId: number) => void;
   canCopy: boolean;
   canPaste: boolean;
   onEdit: (topic: Topic) => void;
@@ -28,12 +32,14 @@ interface TopicCardProps {
 }
 
 /** Stays as it is while something is typed into the sheet. */
-const TopicCard = memo(({ topic, canCopy, canPaste, onEdit, onCopy, onPaste }: TopicCardProps) => {
+const TopicCard = memo((props: TopicCardProps) => {
+  const { topic, open, onToggle, canCopy, canPaste, onEdit, onCopy, onPaste } = props;
   const { id, adi, siraNo, ustDinamikHastaEgitim } = topic;
   return (
     <View style={styles.card}>
       <TickCard
         name={adi}
+        opening={{ open, toggle: () => onToggle(id) }}
         more={
           <View style={styles.more}>
             <Label text={`Birim: ${ustDinamikHastaEgitim?.adi || '-'}`} type="small" />
@@ -53,6 +59,7 @@ const TopicCard = memo(({ topic, canCopy, canPaste, onEdit, onCopy, onPaste }: T
 /** The topics under their groups. What has been taught of one is entered in a sheet and can be copied to others. */
 export function TopicCards({ topics, taught, onTaught, lists }: TopicCardsProps) {
   const sheet = useRef<SheetController>(null);
+  const opened = useIdList();
   const [edited, setEdited] = useState<Topic>();
   const [sourceId, setSourceId] = useState<number>();
   const inputsOf = (topicId: number | undefined) => taught.find((row) => row.topicId === topicId)?.inputs;
@@ -73,21 +80,27 @@ export function TopicCards({ topics, taught, onTaught, lists }: TopicCardsProps)
 
   return (
     <>
-      {topics.map((topic) =>
-        isGroup(topic) ? (
-          <ListHeader key={topic.id} text={topic.adi} />
-        ) : (
-          <TopicCard
-            key={topic.id}
-            topic={topic}
-            canCopy={topic.id !== sourceId && inputsOf(topic.id) !== undefined}
-            canPaste={topic.id !== sourceId && hasSource}
-            onEdit={edit}
-            onCopy={setSourceId}
-            onPaste={paste}
-          />
-        ),
-      )}
+      <VisibleRows
+        count={topics.length}
+        renderRow={(index) => {
+          const topic = topics[index] as Topic;
+          return isGroup(topic) ? (
+            <ListHeader key={topic.id} text={topic.adi} />
+          ) : (
+            <TopicCard
+              key={topic.id}
+              topic={topic}
+              open={opened.has(topic.id)}
+              onToggle={opened.toggle}
+              canCopy={topic.id !== sourceId && inputsOf(topic.id) !== undefined}
+              canPaste={topic.id !== sourceId && hasSource}
+              onEdit={edit}
+              onCopy={setSourceId}
+              onPaste={paste}
+            />
+          );
+        }}
+      />
       <CustomBottomSheetNew
         sheetRef={sheet}
         header={`Soru: ${edited?.siraNo ?? ''}`}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 
 /**
  * Ids of ticked or open rows in the order of their presses: a reload never moves a mark to another record. Rows without
@@ -6,8 +6,10 @@ import { useState } from 'react';
  */
 export function useIdList<Id = number>() {
   const [ids, setIds] = useState<readonly Id[]>([]);
-  const toggle = (id: Id) =>
-    setIds((now) => (now.includes(id) ? now.filter((other) => other !== id) : [...now, id]));
+  const toggle = useCallback(
+    (id: Id) => setIds((now) => (now.includes(id) ? now.filter((other) => other !== id) : [...now, id])),
+    [],
+  );
   return {
     ids,
     has: (id: Id) => ids.includes(id),
