@@ -33,6 +33,7 @@ const record = (more: PolyclinicRecordEnvelope = {}): PolyclinicRecordEnvelope =
     kabul: 1,
     personel: { id: 40 },
     birimSevkDoktorNotlar: { id: 8, sikayet: 'Öksürük' },
+    hastaGelis: { id: 6 },
     ...more.birimSevk,
   },
 });
@@ -197,6 +198,8 @@ test('an acceptance names doctor, notes and every diagnosis, and an assistant on
     hastaTaniInfoList: [{ hastaTani: { tani: { id: 5 }, taniTipi: 1 } }],
   });
   expect(body.poliklinik).not.toHaveProperty('asistan');
+  const ofNobody = record({ birimSevk: { hastaGelis: undefined } });
+  expect(() => newExamination(ofNobody, examinedOf(ofNobody), undefined)).toThrow();
   expect(newExamination(record(), examinedOf(record()), { id: 50 }).poliklinik).toHaveProperty('asistan', {
     id: 50,
   });

@@ -45,7 +45,7 @@ export const newExamination = (
     id: loadedId(birimSevk?.id),
     personel: { id: examined.doctor?.id },
     birimSevkDoktorNotlar: { id: null, ...examined.notes },
-    hastaGelis: { id: birimSevk?.hastaGelis?.id },
+    hastaGelis: { id: loadedId(birimSevk?.hastaGelis?.id) },
   },
   triaj: examined.triaj,
   varsayilanDoktorId: 0,

@@ -54,7 +54,7 @@ const answerBody = (
     id: loadedId(birimSevk?.id),
     personel: { id: doctor?.id },
     birimSevkDoktorNotlar: { id: null },
-    hastaGelis: { id: birimSevk?.hastaGelis?.id },
+    hastaGelis: { id: loadedId(birimSevk?.hastaGelis?.id) },
   },
   konsultasyon: { sonucAciklama: result },
   poliklinikCozger: { id: null },
