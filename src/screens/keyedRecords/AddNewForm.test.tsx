@@ -102,8 +102,14 @@ test('a stored number is shown with a comma and goes back as it came', async () 
   expect(bodyOf('medical/set/glukoHizmet')).toMatchObject({ istemAciklama: '5.6' });
 });
 
-test('a changed partograph keeps its hour of rupture, and names no staff member who wasn’t picked', async () => {
-  const kept = { id: 9, baslamaSaat1: TIME, baslamaSaat2: TIME, membranRupturuSaat: '14:30' };
+test('a changed partograph keeps its hour of rupture and the names that it holds, and gets no others', async () => {
+  const kept = {
+    id: 9,
+    baslamaSaat1: TIME,
+    baslamaSaat2: TIME,
+    membranRupturuSaat: '14:30',
+    izlemDevirAlanPersonelName: 'HAKAN ERDEM',
+  };
   const item = { ...kept, izlemYapanPersonel: { id: 3, kimlik: { adiSoyadi: 'ELİF YILDIRIM' } } };
   const { bodyOf } = await open(
     { formKey: 'PARTOGRAF', item },

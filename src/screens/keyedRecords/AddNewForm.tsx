@@ -74,7 +74,11 @@ const recordForm = (
   async body(sent, { sureId, record, editing, changes }) {
     const filled = { ...sent, ...(await (form.ties ?? referralOf)(sureId, sent)) };
     for (const key of form.unsent ?? []) delete filled[key];
-    for (const key of form.sentWhenChanged ?? []) if (!(key in changes)) delete filled[key];
+    for (const key of form.sentWhenChanged ?? []) {
+      if (key in changes) continue;
+      if (key in record) filled[key] = record[key];
+      else delete filled[key];
+    }
     const shaped = (await form.body?.(filled, editing)) ?? filled;
     return editing
       ? { ...(updatePostData?.(shaped) ?? shaped), ...(await referralOf(sureId)), id: loadedId(record.id) }

@@ -41,7 +41,7 @@ export interface KeyedForm {
   toplamKontrol?(inputs: Inputs): number;
   /** Parts of a record that only the service fills. */
   unsent?: readonly string[];
-  /** Inputs that are shown from the start, and sent only once the user has changed them. */
+  /** Inputs that show more than the record holds: until the user changes them, they go back as they came, if at all. */
   sentWhenChanged?: readonly string[];
   /** The body, where the service wants another shape than the inputs have. */
   body?(inputs: Inputs, editing: boolean): Inputs | Promise<Inputs>;
