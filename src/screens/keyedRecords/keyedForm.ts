@@ -19,6 +19,7 @@ export interface KeyedForm {
   /** The same entries on pages to swipe. */
   pages?: RecordFormDef['pages'];
   keep?: RecordFormDef['keep'];
+  listLoading?: RecordFormDef['listLoading'];
   /** What a record holds before anything is filled in. */
   empty?: Inputs;
   /** Inputs that start as the service's time unless the record has its own. */

@@ -103,6 +103,8 @@ export const assessment = ({ entries, derive, score, drugGuideHeight }: Assessme
 export const interventions: KeyedForm = {
   ...painRecord,
   keep: 'never',
+  // Before they are there, a save would tell that nothing was done.
+  listLoading: { overlay: true },
   entries: [
     heading('Ağrı Müdahaleleri'),
     picks('hemsirelikGirisimleriList', '', 'HemsireAgriTanilamaHemsirelikGirisimleri', { cards: 'wide' }),
