@@ -71,7 +71,7 @@ journey('a bag is received, checked by two people, given and watched', async ({ 
   });
   await fill(page, 'Beden Isısı', '38,2');
   await save(page, 'Güncelle');
-  expectSent(service, MONITOR, '"nabiz":96,"ates":38.2');
+  expectSent(service, MONITOR, '"nabiz":96', '"ates":38.2');
   await press(page, 'Geri');
   await save(page, 'Transfüzyon Kaydet');
   expectSent(
