@@ -20,13 +20,23 @@ interface AnswerFormProps {
   answers: Inputs;
   patient: FormPatient;
   editing?: boolean;
+  /** The record belongs to another stay than the open one. */
+  ofOtherStay?: boolean;
   onSave: (answers: AnswersOver) => void;
   /** Asks before it deletes. */
   onDelete?: () => void;
 }
 
 /** A form that the service defines, to fill in or to change. */
-export function AnswerForm({ fields, answers, patient, editing = false, onSave, onDelete }: AnswerFormProps) {
+export function AnswerForm({
+  fields,
+  answers,
+  patient,
+  editing = false,
+  ofOtherStay = false,
+  onSave,
+  onDelete,
+}: AnswerFormProps) {
   const variant = useVariant();
   const form = useFormState(() => answers);
   const { hastaGelisId, hastaId } = patient.subject;
@@ -36,7 +46,7 @@ export function AnswerForm({ fields, answers, patient, editing = false, onSave, 
     () => formLines(fields, { editing, variant, subject: { hastaGelisId, hastaId }, answers: opened }),
     [fields, editing, variant, hastaGelisId, hastaId, opened],
   );
-  const worksOut = useSqlInputs(fields, patient, form);
+  const worksOut = useSqlInputs(fields, patient, form, ofOtherStay);
 
   const held = useRef(form);
   held.current = form;

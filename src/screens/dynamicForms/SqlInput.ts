@@ -24,11 +24,15 @@ const askValue = ({ acilirKutuSql }: FormField, { birimSevkId, admission }: Form
     }),
   );
 
-/** Fills each of them as its value arrives; the function that it returns waits until all have ended. */
+/**
+ * Fills each of them as its value arrives; the function that it returns waits until all have ended. In the record of another
+ * stay, what was worked out then is kept: the present bed is not the one of that time.
+ */
 export function useSqlInputs(
   fields: readonly FormField[],
   patient: FormPatient,
   form: HeldForm,
+  ofOtherStay: boolean,
 ): () => Promise<void> {
   const queries = useRef<Promise<unknown>>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each query runs once, when the form opens
@@ -41,7 +45,11 @@ export function useSqlInputs(
       if (open && !isEmpty(value) && !form.touched.has(alan)) form.change({ [alan]: value });
     };
     // A failure has been told; the field keeps what it holds.
-    queries.current = Promise.allSettled(sqlInputs(fields).map(fill));
+    queries.current = Promise.allSettled(
+      sqlInputs(fields)
+        .filter(({ alan }) => !ofOtherStay || isEmpty(form.inputs[alan]))
+        .map(fill),
+    );
     return () => {
       open = false;
     };

@@ -198,7 +198,11 @@ describe('a saved record', () => {
     expect(saved().veri).toEqual({ onam: 0, evre: 3, puan: 0, dren: 0 });
   });
 
-  test('is saved with what the service works out by now, as its fields show it', async () => {
+  test.each([
+    ['is saved with what the service works out by now, as its fields show it', 42, '108-1'],
+    ['keeps what was worked out in another stay', 41, '106-2'],
+  ])('%s', async (_name, iliski, yatak) => {
+    fakeScreen.params = { id: 9, formId: 5, formAlldata: { id: 9, iliski } };
     const { saved } = await open(DynamicFormEdit, {
       'dynamicScreen/get/screen/5': form(
         { alan: 'yatak', baslik: 'Yatak', tur: kinds.text, acilirKutuSql: 'bed' },
@@ -207,9 +211,9 @@ describe('a saved record', () => {
       'dynamicScreen/get/screenData/9/7/70': { data: { id: 9, veriObject: { yatak: '106-2', not: 'x' } } },
       'dynamicScreen/get/sqlResult': { data: '108-1' },
     });
-    expect(screen.getByLabelText('Yatak').props.value).toBe('108-1');
+    expect(screen.getByLabelText('Yatak').props.value).toBe(yatak);
     await press('Kaydet');
-    expect(saved().veri).toEqual({ yatak: '108-1', not: 'x' });
+    expect(saved().veri).toEqual({ yatak, not: 'x' });
   });
 
   test('that somebody has deleted meanwhile is not sent, and the user is told', async () => {
