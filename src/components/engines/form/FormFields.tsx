@@ -47,6 +47,24 @@ interface FormFieldsProps {
 
 const nothing = () => undefined;
 
+interface Line {
+  /** What it asks. */
+  asked: string;
+  fields: readonly FormItemDescriptor[];
+}
+
+/** Kept for as long as its entry is: a letter typed into a long form would put together hundreds of them. */
+const known = new WeakMap<Entry, Line>();
+
+function lineOf(entry: Entry): Line {
+  const before = known.get(entry);
+  if (before) return before;
+  const fields = [entry].flat();
+  const line = { asked: fields.map(({ kind, key, title }) => `${kind} ${key} ${title}`).join(), fields };
+  known.set(entry, line);
+  return line;
+}
+
 /**
  * Gives each line a name by what it asks, so that an open sheet or a half-typed text stays with its question when
  * other lines come or go. A form can ask the same twice.
@@ -54,11 +72,10 @@ const nothing = () => undefined;
 function named(lines: readonly Entry[]) {
   const counts = new Map<string, number>();
   return lines.map((entry) => {
-    const fields = [entry].flat();
-    const asked = fields.map(({ kind, key, title }) => `${kind} ${key} ${title}`).join();
+    const { asked, fields } = lineOf(entry);
     const count = counts.get(asked) ?? 0;
     counts.set(asked, count + 1);
-    return { name: `${asked} ${count}`, fields };
+    return { name: count ? `${asked}\n${count}` : asked, fields };
   });
 }
 
