@@ -97,7 +97,7 @@ interface Screen {
 /** From here on the kinds of field that ask nothing. */
 const SECTION = 10;
 
-/** Types a letter into a form of so many fields, which the service defines. */
+/** Types a letter in the midst of a text, into a form of so many fields, which the service defines. */
 export async function typeLetter(browser: Browser, url: string, count: number) {
   const page = await newPage(browser);
   await page.goto(url);
@@ -111,8 +111,8 @@ export async function typeLetter(browser: Browser, url: string, count: number) {
     return { ...screen, dinamikEkranAlanList: [...fields, ...more] };
   });
   await press(page, 'Yeni Dinamik Form Ekle');
-  await page.getByLabel('Katılan Yakınları').first().fill('Kız');
   await page.locator('[aria-busy="true"]').waitFor({ state: 'detached' });
+  await page.getByLabel('Katılan Yakınları').first().pressSequentially('Kızı ve torunl');
   const letter = await longestStall(browser, page, () => page.keyboard.press('a'));
   await page.context().close();
   return { letter };

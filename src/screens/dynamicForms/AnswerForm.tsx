@@ -63,6 +63,7 @@ export function AnswerForm({
     <CustomForm
       entries={lines}
       form={form}
+      steady
       submitText={t('Save')}
       onSubmit={() => void submit()}
       onDelete={onDelete}

@@ -24,6 +24,8 @@ interface CustomFormProps {
   disabled?: boolean;
   /** The fields show what the record holds and take nothing. */
   readOnly?: boolean;
+  /** As for `FormFields`. */
+  steady?: boolean;
   /** How long the device keeps the code lists. */
   keep?: Keep;
   listLoading?: ListLoading;
@@ -43,6 +45,7 @@ export function CustomForm({
   demanding = false,
   disabled = false,
   readOnly,
+  steady,
   keep,
   listLoading,
   onSubmit,
@@ -70,6 +73,7 @@ export function CustomForm({
           lists={lists}
           demanding={demanding}
           readOnly={readOnly}
+          steady={steady}
         />
       </Container>
       <FormFoot

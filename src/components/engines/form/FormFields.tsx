@@ -1,4 +1,14 @@
-import { type ComponentType, memo, startTransition, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  type ComponentType,
+  memo,
+  type ReactElement,
+  type ReactNode,
+  startTransition,
+  useCallback,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
 import { type Keep, useCodeLists, withCoreKind } from '@/core/codeLists';
@@ -43,6 +53,8 @@ interface FormFieldsProps {
   /** Each field says what it lacks before anybody has tried to send the form. */
   demanding?: boolean;
   readOnly?: boolean;
+  /** No line ever comes or goes. A letter then costs the same however long the form is. */
+  steady?: boolean;
 }
 
 const nothing = () => undefined;
@@ -79,17 +91,38 @@ function named(lines: readonly Entry[]) {
   });
 }
 
+type FieldElement = ReactElement<FormFieldProps>;
+
+const areEqual = <T extends object>(one: T, other: T) =>
+  (Object.keys(one) as (keyof T)[]).every((key) => Object.is(one[key], other[key]));
+
+const GROUP = 20;
+
+/** Lines of which none has to be drawn again are passed over together. */
+const Group = memo(
+  ({ elements }: { elements: readonly ReactNode[] }) => elements,
+  (before, now) => before.elements.length === now.elements.length && areEqual(before.elements, now.elements),
+);
+
 /** Draws fields over the form's record, whoever the form belongs to and whatever frame it has. */
-export function FormFields({ lines, form, lists, demanding, readOnly = false }: FormFieldsProps) {
+export function FormFields({
+  lines,
+  form,
+  lists,
+  demanding,
+  readOnly = false,
+  steady = false,
+}: FormFieldsProps) {
   const { inputs, stored } = form;
   const latest = useRef(form);
   latest.current = form;
   const change = useCallback((patch: Inputs) => latest.current.change(patch), []);
 
-  const draw = (field: FormItemDescriptor, name?: string) => {
+  const before = useRef(new Map<string, FieldElement>()).current;
+  const draw = (field: FormItemDescriptor, name = '') => {
     const choices = choicesOf(field);
     const value = inputs[field.key];
-    return (
+    const drawn: FieldElement = (
       <FormField
         key={name}
         field={field}
@@ -102,9 +135,14 @@ export function FormFields({ lines, form, lists, demanding, readOnly = false }: 
         readOnly={readOnly}
       />
     );
+    if (!steady || !name) return drawn;
+    const former = before.get(name);
+    if (former && areEqual(former.props, drawn.props)) return former;
+    before.set(name, drawn);
+    return drawn;
   };
 
-  return named(lines).map(({ name, fields }) => {
+  const elements = named(lines).map(({ name, fields }) => {
     if (!showsAny(fields, inputs)) return null;
     // Most lines are one field, and long forms hold hundreds of them: a frame for each would cost more than the field.
     const [only] = fields;
@@ -127,6 +165,10 @@ export function FormFields({ lines, form, lists, demanding, readOnly = false }: 
       </View>
     );
   });
+  if (!steady) return elements;
+  return Array.from({ length: Math.ceil(elements.length / GROUP) }, (_, place) => (
+    <Group key={place} elements={elements.slice(place * GROUP, (place + 1) * GROUP)} />
+  ));
 }
 
 const FIRST_LINES = 3;
