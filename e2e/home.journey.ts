@@ -68,7 +68,8 @@ journey('a read announcement leaves the unread ones', async ({ page, service }) 
   await press(page, 'Okunanlar');
   await see(page, /Yeni nöbet çizelgesi yayımlandı(?! \()/);
   const pages = service.requests('interactive/list/announcementReadRecords').length;
-  await press(page, 'Daha Fazla Yükle');
+  // By key: rows that are still being drawn above it would move it away from under a finger.
+  await step(page, 'load more', () => page.getByRole('button', { name: 'Daha Fazla Yükle' }).press('Enter'));
   await gone(page, 'Daha Fazla Yükle');
   if (service.requests('interactive/list/announcementReadRecords').length !== pages + 1)
     throw new Error('a page was asked for more than once');
