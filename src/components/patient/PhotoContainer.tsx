@@ -4,7 +4,6 @@ import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { HttpClient } from '@/core/service/client';
-import { isAnswerLost } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { loadedId, save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -59,7 +58,7 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
       {
         message: false,
         done: close,
-        refused: (failure) => isAnswerLost(failure) && close(),
+        lost: close,
         reload,
       },
     );
@@ -68,7 +67,7 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
     void save(() => HttpClient.Get(servicePath`administration/delete/photoByIdentity/${kimlikId}/1`), {
       message: false,
       done: () => setData(undefined),
-      refused: (failure) => isAnswerLost(failure) && void reload(),
+      lost: reload,
     });
   };
   const confirmRemoval = () =>

@@ -37,7 +37,9 @@ interface SaveSteps<T> extends Acceptance<T> {
   done?: (answer: Answer<T>) => void;
   /** Reads anew what is on view: after the change went through, and after a lost answer, for then only the list can tell. */
   reload?: () => unknown;
-  /** After every other end; the user has been told already. Say "not saved" only unless `isAnswerLost(failure)`. */
+  /** After an answer that got lost, for what `reload` can't do. */
+  lost?: () => unknown;
+  /** After every end but `done`; the user has been told already. Say "not saved" only unless `isAnswerLost(failure)`. */
   refused?: (failure: unknown) => void;
   /** The usual success message; false when the screen says it in its own way. */
   message?: boolean;
@@ -75,7 +77,7 @@ export async function accepted<T>(
  * After a refusal the form stays as it was. Resolves with whether the change went through.
  */
 export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveSteps<T> = {}): Promise<boolean> {
-  const { done, refused, reload, message = true } = steps;
+  const { done, lost, refused, reload, message = true } = steps;
   if (!beginSave()) return false;
   let answer: Answer<T>;
   try {
@@ -84,7 +86,10 @@ export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveStep
     endSave();
     tellFailure(failure);
     refused?.(failure);
-    if (isAnswerLost(failure)) void reload?.();
+    if (isAnswerLost(failure)) {
+      lost?.();
+      void reload?.();
+    }
     return false;
   }
   endSave();

@@ -12,7 +12,6 @@ import { navigate } from '@/core/navigation/navigate';
 import { DAY, datePart, formatDateTime, parseDate } from '@/core/records/dates';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { isAnswerLost } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -115,7 +114,7 @@ export function MedicineList({ data: lines, onAnswerLost }: MedicineListProps) {
       {
         message: false,
         done: () => navigate('EhuOnayList'),
-        refused: (failure) => isAnswerLost(failure) && onAnswerLost(),
+        lost: onAnswerLost,
       },
     );
   const applyEhu = () => {

@@ -14,7 +14,6 @@ import { choicesOf } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import { useReloadOnReturn } from '@/core/navigation/screen';
-import { isAnswerLost } from '@/core/service/failures';
 import { confirmDelete, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { raiseCover } from '@/core/state/busy';
@@ -78,7 +77,7 @@ export function DigitalFiles({ patientId, ownerOfNew, children }: DigitalFilesPr
     void save(async () => postFile({ ...(await ownerOfNew()), picture, type }), {
       message: false,
       done: close,
-      refused: (failure) => isAnswerLost(failure) && close(),
+      lost: close,
       reload: files.reload,
     });
   };

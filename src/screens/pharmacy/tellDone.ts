@@ -1,5 +1,4 @@
 import { nativeAlert } from '@/core/device/alert';
-import { isAnswerLost } from '@/core/service/failures';
 import { t } from '@/core/texts';
 
 /**
@@ -14,7 +13,5 @@ export const toldBy = (show: () => Promise<unknown>) => ({
   done: async () => {
     if (!(await show())) tellDone();
   },
-  refused: (failure: unknown) => {
-    if (isAnswerLost(failure)) void show();
-  },
+  lost: show,
 });

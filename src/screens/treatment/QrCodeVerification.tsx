@@ -14,7 +14,6 @@ import { useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { isAnswerLost } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
@@ -64,7 +63,7 @@ function CodeReading({ returnsTo }: { returnsTo: RouteName }) {
       {
         doneWhen: ({ status }) => status === 200,
         done: () => navigate(returnsTo, { selectedItems }),
-        refused: (failure) => isAnswerLost(failure) && void reload(),
+        lost: reload,
       },
     );
 

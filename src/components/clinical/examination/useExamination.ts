@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
-import { isAnswerLost, tellFailure } from '@/core/service/failures';
+import { tellFailure } from '@/core/service/failures';
 import { bringsExamination } from '@/core/service/polyclinicRecordUpdate';
 import { accepted, save } from '@/core/service/save';
 import { getValueParam } from '@/core/session/parameters';
@@ -52,10 +52,10 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
     else return true;
     return false;
   };
-  const send = (request: Parameters<typeof save>[0], refused?: (failure: unknown) => void) =>
+  const send = (request: Parameters<typeof save>[0], lost?: () => void) =>
     void save(request, {
       message: false,
-      refused,
+      lost,
       done: () => {
         showToast('success', 'Başarılı', 'Kayıt işlemi başarılı.');
         saved();
@@ -63,9 +63,9 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
     });
 
   /** A patient who has been accepted after all brings the tabs of the accepted, and is accepted only once. */
-  const lookAfterLostAnswer = (failure: unknown) => {
+  const lookAfterLostAnswer = () => {
     const birimSevkId = record.birimSevk?.id;
-    if (isAnswerLost(failure) && birimSevkId) void covered(() => getPolyclinicRecord({ birimSevkId }));
+    if (birimSevkId) void covered(() => getPolyclinicRecord({ birimSevkId }));
   };
 
   /** A consultation is accepted with its answer. */

@@ -15,7 +15,7 @@ import { codeName, type EnumItem } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
-import { isAnswerLost, NoRecord, tellFailure } from '@/core/service/failures';
+import { NoRecord, tellFailure } from '@/core/service/failures';
 import { changesSoFar } from '@/core/service/outdated';
 import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
@@ -156,7 +156,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
         doneWhen: detail.doneWhen ?? 'success',
         message: !detail.quiet,
         done: () => (list ? returnToList(list, patientData && { patientData }) : goBack()),
-        refused: (failure) => isAnswerLost(failure) && void reload(),
+        lost: reload,
       },
     );
   };

@@ -4,7 +4,6 @@ import { useIdList } from '@/components/widgets/lists/useIdList';
 import { useParams } from '@/core/navigation/screen';
 import type { Order } from '@/core/records/order';
 import { HttpClient } from '@/core/service/client';
-import { isAnswerLost } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { useReturnToOrders } from '../returnToOrders';
@@ -41,7 +40,7 @@ export function TreatmentProceduresEorder() {
         doneWhen: 'success',
         done: returnToOrders,
         // They may run here by now, and would be carried over twice: the list asks for those that are left.
-        refused: (failure) => isAnswerLost(failure) && returnToOrders(),
+        lost: returnToOrders,
       },
     );
 

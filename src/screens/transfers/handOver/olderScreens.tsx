@@ -16,7 +16,6 @@ import { datePart } from '@/core/records/dates';
 import { codeName, type EnumItem, staffName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
-import { isAnswerLost } from '@/core/service/failures';
 import { getPatientTransferUnit } from '@/core/service/nursingRequests';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete } from '@/core/service/save';
@@ -136,7 +135,7 @@ export function PatientTransferTraceSummary() {
     confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/patientTransferTrace/${record.id}`), {
       doneWhen: 'success',
       done: goBack,
-      refused: (failure) => isAnswerLost(failure) && void reload(),
+      lost: reload,
       message: false,
     });
   };
