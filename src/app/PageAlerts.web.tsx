@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { DialogModal } from '@/components/widgets/layers/DialogModal';
 import { pageAlerts } from '@/core/device/alert.web';
+import { holdSecondPress } from '@/core/state/secondPress';
 
 /** Draws the message boxes that a phone brings itself, one after the other. */
 export function PageAlerts() {
@@ -15,7 +16,10 @@ export function PageAlerts() {
       dialogButtons={alert.choices.map((choice) => ({
         text: choice.text,
         type: choice.style === 'destructive' ? 'delete' : undefined,
-        onPress: () => pageAlerts.answer(choice),
+        onPress: () => {
+          holdSecondPress();
+          pageAlerts.answer(choice);
+        },
       }))}
     />
   );

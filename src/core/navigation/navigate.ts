@@ -7,6 +7,7 @@ import {
 } from '@react-navigation/native';
 import type { PatientStack } from '@/core/state/patientState';
 import { showsAnotherPatient } from '@/core/state/patientTies';
+import { holdSecondPress } from '@/core/state/secondPress';
 import type { ParamsOf } from './routeParams';
 import { type RouteName, routesOf } from './routes';
 
@@ -48,6 +49,7 @@ export function navigate<Name extends RouteName>(name: Name, params?: ParamsOf<N
   if (!navigationRef.isReady()) return;
   const root = navigationRef.getRootState();
   if (!root) return;
+  holdSecondPress();
   if (root.routeNames.includes(name)) {
     navigationRef.dispatch({
       ...CommonActions.navigate(name, params, { merge: true, pop: true }),
@@ -87,5 +89,7 @@ export function navigate<Name extends RouteName>(name: Name, params?: ParamsOf<N
 }
 
 export function goBack(): void {
-  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return;
+  holdSecondPress();
+  navigationRef.goBack();
 }

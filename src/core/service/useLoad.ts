@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useCover } from '@/core/state/busy';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { NoRecord, reading } from './failures';
 import { changesSoFar } from './outdated';
 
@@ -81,7 +82,9 @@ export function useLoad<T>(
     };
     cover(overlay || (isOutdated() && !holdsPresses));
     try {
-      settle({ data: await send.current(), asOf });
+      const data = await send.current();
+      if (isOutdated()) holdSecondPress();
+      settle({ data, asOf });
     } catch (failure) {
       const isUseless = isOutdated() || failure instanceof NoRecord;
       settle(isUseless ? { data: undefined, failure } : { failure });

@@ -1,7 +1,10 @@
 import { type AlertButton, type AlertDialogRecord, setAlertDialog } from './appState';
+import { holdSecondPress } from './secondPress';
 import { store } from './store';
 
 export const closeDialog = () => {
+  // The next one may open in the same place at once.
+  holdSecondPress();
   store.dispatch(setAlertDialog(null));
 };
 

@@ -1,8 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { openPatientOf, PatientStackContext, usePatientState } from '@/core/state/openPatient';
+import { fingerDown, fingerUp } from '@/core/state/secondPress';
 import { store } from '@/core/state/store';
 import { BelowLayers, Layer, LayerHost } from './layers';
 
@@ -88,4 +89,24 @@ test('levels decide what lies on top, then the order of opening; a layer goes wi
   expect(texts(false)).toEqual(['dialog']);
   fireEvent.press(screen.getByText('dialog'));
   expect(texts(false)).toEqual(['second']);
+});
+
+test('where a layer has come or gone under the finger, nothing takes a press for half a second', () => {
+  jest.useFakeTimers();
+  const held = () => screen.queryByTestId('held-place')?.props.style;
+  render(<Screen />);
+  fingerDown({ x: 100, y: 200 });
+  expect(held()).toBeUndefined();
+  fireEvent.press(screen.getByText('dialog'));
+  fingerUp();
+  expect(StyleSheet.flatten(held())).toMatchObject({ left: 64, top: 164, width: 72, height: 72 });
+  act(() => jest.advanceTimersByTime(499));
+  expect(held()).toBeDefined();
+  act(() => jest.advanceTimersByTime(1));
+  expect(held()).toBeUndefined();
+
+  // It has gone for another reason.
+  fireEvent.press(screen.getByText('first', { includeHiddenElements: true }));
+  expect(held()).toBeUndefined();
+  jest.useRealTimers();
 });

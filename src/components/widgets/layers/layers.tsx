@@ -4,12 +4,14 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { useTypingHeld } from '@/core/state/busy';
 import { PatientStackContext } from '@/core/state/openPatient';
 import { PatientTieContext } from '@/core/state/patientTies';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Button } from '../basics/Button';
 import { useBackButton } from './back';
 import { ErrorBoundary } from './ErrorBoundary';
 import { AboveCoverContext, useHeldKeys } from './focus';
+import { fingerNotes, HeldPlace } from './HeldPlace';
 
 /** From the lowest to the highest: a dialog can be answered above an open sheet and above the busy overlay. */
 const LEVELS = ['sheet', 'busy', 'dialog', 'toast'] as const;
@@ -87,6 +89,12 @@ export function Layer({ level, open = true, onClose, children }: LayerProps) {
   );
   useLayoutEffect(() => put({ id, level, content, open }));
   useEffect(() => () => remove(id), [id]);
+  const isOverFinger = open && (level === 'sheet' || level === 'dialog');
+  useLayoutEffect(() => {
+    if (!isOverFinger) return;
+    holdSecondPress();
+    return holdSecondPress;
+  }, [isOverFinger]);
   return null;
 }
 
@@ -127,7 +135,7 @@ const reach = (above: readonly LayerEntry[], typingHeld: boolean) =>
 
 /** Holds the navigator with all screens. */
 export const BelowLayers = ({ children }: { children: ReactNode }) => (
-  <View style={styles.screens} {...reach(useLayers(), useTypingHeld())}>
+  <View style={styles.screens} {...fingerNotes} {...reach(useLayers(), useTypingHeld())}>
     {children}
   </View>
 );
@@ -137,16 +145,22 @@ export function LayerHost() {
   const shown = useLayers();
   const typingHeld = useTypingHeld();
   useHeldKeys(holds(shown, 'busy') && !holds(shown, 'dialog'));
-  return shown.map(({ id, content }, index) => (
-    <View
-      key={id}
-      style={StyleSheet.absoluteFill}
-      pointerEvents="box-none"
-      {...reach(shown.slice(index + 1), typingHeld)}
-    >
-      {content}
-    </View>
-  ));
+  return (
+    <>
+      {shown.map(({ id, content }, index) => (
+        <View
+          key={id}
+          style={StyleSheet.absoluteFill}
+          pointerEvents="box-none"
+          {...fingerNotes}
+          {...reach(shown.slice(index + 1), typingHeld)}
+        >
+          {content}
+        </View>
+      ))}
+      <HeldPlace />
+    </>
+  );
 }
 
 const styles = StyleSheet.create({
