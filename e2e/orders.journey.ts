@@ -179,6 +179,112 @@ async function addOwnMedicine(page: Page) {
   await press(page, 'Eklenen Kendi İlaçları Listesi (1)');
 }
 
+journey(
+  'drugs and equivalents are ordered for the planned day; what is taken out takes nothing along',
+  async ({ page, service }) => {
+    const addDrug = async (typed: string, name: RegExp, hours = '') => {
+      await fill(page, 'İlaç/Sarf Ara', typed);
+      await tick(page, name);
+      await fill(page, 'Periyot', '1');
+      await fill(page, 'Doz', '1');
+      await pick(page, 'İlaç Kullanım Şekli', 'Ağızdan');
+      await fill(page, 'Uygulama Veriliş Değer', hours);
+      await press(page, 'Listeye Ekle');
+    };
+    await openOrders(page, 'İlaç ve Malzeme');
+    const tomorrow = new Date(Date.now() + 86_400_000);
+    const written = (day: 'numeric' | '2-digit', month: 'long' | '2-digit') =>
+      tomorrow.toLocaleDateString('tr-TR', { day, month, year: 'numeric' });
+    await press(page, /^Planlama Tarih/);
+    if (tomorrow.getDate() === 1) await press(page, 'Sonraki ay');
+    await press(page, written('numeric', 'long'));
+    await press(page, 'Uygula');
+    await fill(page, 'İlaç/Sarf Ara', 'paraset');
+    await tick(page, /^PARASETAMOL 500/);
+    await press(page, 'Evet');
+    await tick(page, /FLAKON$/);
+    await fill(page, 'Periyot', '3');
+    await fill(page, 'Doz', '1');
+    await pick(page, 'İlaç Kullanım Şekli', 'İnfüzyon');
+    await press(page, 'Listeye Ekle');
+    await press(page, 'Geri');
+    await addDrug('pantoprazol', /^PANTOPRAZOL/, '30');
+    await see(page, 'Uygulama veriliş süresi 24 saatten kısa olmalıdır.');
+    await press(page, 'Tamam');
+    await fill(page, 'Uygulama Veriliş Değer', '23');
+    await press(page, 'Listeye Ekle');
+    await addDrug('metoklo', /^METOKLOPRAMİD/);
+    await fill(page, 'İlaç/Sarf Ara', 'heparin');
+    await step(page, 'take out the newest with a double tap', () =>
+      page.getByRole('checkbox', { name: /^METOKLOPRAMİD/ }).dblclick(),
+    );
+    await press(page, 'Eklenen İlaç Sarf Listesi (2)');
+    await press(page, 'Kaydet');
+    await see(page, 'İleri tarihli orderlar listede kendi gününde görünür.');
+    await press(page, 'Tamam');
+    const day = written('2-digit', '2-digit');
+    expectSame(
+      savedOrders(service).map(({ doz, baslangicTarihi, bitisTarihi }) => [
+        doz,
+        ...[baslangicTarihi, bitisTarihi].map((moment) => String(moment).slice(0, 10)),
+      ]),
+      [
+        ['1x1', day, day],
+        ['3x1', day, day],
+      ],
+    );
+  },
+);
+
+journey(
+  'an own medicine that was taken out stays out, and nobody leaves a save that waits unawares',
+  async ({ page, service }) => {
+    const addMedicine = async (typed: string, name: RegExp) => {
+      await fill(page, 'Kendi İlacı Ara', typed);
+      await tick(page, name);
+      await fill(page, 'Periyot', '1');
+      await fill(page, 'Doz', '0,5');
+      await pick(page, 'İlaç Kullanım Şekli', 'Ağızdan');
+      await fill(page, 'Açıklama', `${typed}, kahvaltıdan önce`);
+      await press(page, 'Listeye Ekle');
+    };
+    await openOrders(page, 'Kendi ilaçları');
+    await addMedicine('levo', /^LEVOTİROKSİN/);
+    await addMedicine('kolş', /^KOLŞİSİN/);
+    await press(page, 'Eklenen Kendi İlaçları Listesi (2)');
+    await tick(page, /^KOLŞİSİN/);
+    await press(page, 'Listeden Çıkar');
+    await press(page, 'Geri');
+    await addMedicine('timo', /^TİMOLOL/);
+    await press(page, 'Eklenen Kendi İlaçları Listesi (2)');
+    await see(page, 'levo, kahvaltıdan önce');
+    const body = { success: true, data: [] };
+    service.next({ path: 'stock/update/checkStockMultipleInput', kind: 'answer', body, times: 2 });
+    const leave = async (answer: string) => {
+      await press(page, 'Kaydet');
+      await see(page, 'Etkileşim kontrolü sürüyor');
+      await press(page, 'Geri');
+      await see(page, /^Orderlar henüz kaydedilmedi/);
+      await press(page, answer);
+    };
+    await leave('Evet');
+    await press(page, 'Eklenen Kendi İlaçları Listesi (2)');
+    await leave('Hayır');
+    await step(page, 'wait for the save', () =>
+      page.getByText('İşlem Başarılı').waitFor({ timeout: 15_000 }),
+    );
+    await press(page, 'Tamam');
+    await see(page, 'Order Ekle');
+    expectSame(
+      savedOrders(service).map(({ aciklama, doz }) => [aciklama, doz]),
+      [
+        ['timo, kahvaltıdan önce', '1x0.5'],
+        ['levo, kahvaltıdan önce', '1x0.5'],
+      ],
+    );
+  },
+);
+
 journey('an own medicine that interacts is saved with a yes, and not without', async ({ page, service }) => {
   await addOwnMedicine(page);
   await putAwayPage(page, service, 'stock/update/checkStockMultipleInput', () => press(page, 'Kaydet'));

@@ -96,7 +96,6 @@ export function BreastMilkApplication() {
               void send(true);
             },
           },
-          { text: t('Cancel'), onPress: () => setAsksToDiscard(false) },
         ]}
       />
     </Container>

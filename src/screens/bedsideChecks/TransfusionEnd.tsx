@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { FormFields } from '@/components/engines/form/FormFields';
 import { check, date, label, pick, search, value } from '@/components/engines/form/fields';
-import { type Inputs, idOf, isSet, replaceOr } from '@/components/engines/form/inputs';
+import { type Inputs, idOf, isSet } from '@/components/engines/form/inputs';
 import { useFormState } from '@/components/engines/form/useFormState';
 import { Button } from '@/components/widgets/basics/Button';
 import { nativeAlert } from '@/core/device/alert';
@@ -19,7 +19,7 @@ const reasons = [
   { id: '3', adi: 'BİLEŞEN VE TRANSFÜZYON SETİ KAYNAKLI SEBEPTEN DOLAYI TRANSFÜZYON TAMAMLANAMADI' },
 ];
 
-const isExplained = isSet('isExplained');
+const isIncomplete = (inputs: Inputs) => !inputs.tamamlandi;
 
 const fields = [
   search('sonlandiran', 'Transfüzyon Sonlandıran Personel', 'personel', 'sonlandiranAdi', { dropdown: true }),
@@ -30,25 +30,20 @@ const fields = [
   }),
   value('miktar', 'T. Edilen Bileşen Miktarı:'),
   check('tamamlandi', 'Transfüzyon Tamamlandı:'),
-  pick('neden', 'Neden', reasons, {
-    dropdown: 'withSearch',
-    rule: replaceOr(''),
-    visible: isExplained,
-  }),
-  check('reaksiyonGoruldu', 'İstenmeyen Olay / Reaksiyon Var', { visible: isExplained }),
+  pick('neden', 'Neden', reasons, { dropdown: 'withSearch', visible: isIncomplete }),
+  check('reaksiyonGoruldu', 'İstenmeyen Olay / Reaksiyon Var', { visible: isIncomplete }),
   {
     ...label(
       'Transfüzyon kaydet sonrasında reaksiyon formunu web uygulaması üzerinden doldurmalısınız.',
       'smallMedium',
       true,
     ),
-    visible: isSet('reaksiyonGoruldu'),
+    visible: (inputs: Inputs) => isIncomplete(inputs) && isSet('reaksiyonGoruldu')(inputs),
   },
 ];
 
 const endOf = (transfusion: Transfusion): Inputs => ({
-  // An empty record is nobody.
-  sonlandiran: transfusion.sonlandiranKullanici?.id,
+  sonlandiran: transfusion.sonlandiranKullanici,
   sonlandiranAdi: staffName(transfusion.sonlandiranKullanici),
   bitisTarihi: transfusion.bitisTarihi,
   tamamlandi: transfusion.tamamlandi ?? 0,
@@ -67,16 +62,10 @@ interface TransfusionEndProps {
 export function TransfusionEnd({ item, product, transfusion }: TransfusionEndProps) {
   const now = useNow();
   const miktar = product.kanMerkeziStok?.kanMerkeziUrun?.hacimBilgi;
-  const { change, fill, inputs, over, touched } = useFormState(() => endOf(transfusion));
+  const { change, fill, inputs, over } = useFormState(() => endOf(transfusion));
   // A transfusion runs for hours: until a time is picked it ends now, not when the screen was opened.
   const endingNow = (end: Inputs): Inputs => ({ ...end, bitisTarihi: end.bitisTarihi ?? now });
-  // A reaction can be true of a completed transfusion, too: once entered, it and the reason stay in view.
-  const isEntered = (key: string) => touched.has(key) || isSet(key)(inputs);
-  const shown: Inputs = {
-    ...endingNow(inputs),
-    miktar,
-    isExplained: !inputs.tamamlandi || isEntered('neden') || isEntered('reaksiyonGoruldu'),
-  };
+  const shown: Inputs = { ...endingNow(inputs), miktar };
 
   const onSave = () => {
     let end = shown;

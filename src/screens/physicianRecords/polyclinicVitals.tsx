@@ -11,6 +11,7 @@ import { RecordPage } from '@/components/engines/records/RecordPage';
 import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import type { RouteName } from '@/core/navigation/routes';
 import { useReloadOnFocus } from '@/core/navigation/screen';
+import { numberText } from '@/core/records/numbers';
 import { changedPolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
@@ -67,7 +68,7 @@ const finding: RecordDetailDef<Finding> = {
     'Tansiyon Buyuk: ': 'tansiyonBuyuk',
     'Tansiyon Kucuk: ': 'tansiyonKucuk',
     'Nabiz: ': 'nabiz',
-    'Ates: ': 'ates',
+    'Ates: ': ({ ates }) => numberText(ates),
     'Solunum: ': 'solunum',
     'Saturasyon: ': 'saturasyon',
     'Spirometri: ': 'spirometri',

@@ -34,7 +34,6 @@ export function DialogModal({
       <Label
         text={description}
         type="normalMedium"
-        numberOfLines={8}
         style={styles.text}
         containerStyle={title ? styles.description : undefined}
       />

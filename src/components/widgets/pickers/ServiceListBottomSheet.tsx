@@ -8,6 +8,7 @@ import { Button } from '../basics/Button';
 import { Label } from '../basics/Label';
 import { TextField } from '../inputs/TextField';
 import { CustomBottomSheetNew, type SheetController } from '../layers/CustomBottomSheetNew';
+import { EmptyList } from '../lists/EmptyList';
 import { NoResultSearch } from '../lists/NoResultSearch';
 import { VisibleRows } from '../lists/VisibleRows';
 import { NoChoices } from './NoChoices';
@@ -76,6 +77,8 @@ interface ServiceListBottomSheetProps<Row extends ServiceListRow> {
   listType: keyof typeof kinds;
   placeholder?: string;
   header?: string;
+  /** For lists that are whole before anything is searched for: what an empty one says. */
+  emptyText?: string;
 }
 
 /** Picks from a list that the form supplies. Picks are a copy until they are applied. */
@@ -89,6 +92,7 @@ export function ServiceListBottomSheet<Row extends ServiceListRow>({
   listType,
   placeholder = 'SearchService',
   header = 'ServiceList',
+  emptyText,
 }: ServiceListBottomSheetProps<Row>) {
   const {
     text,
@@ -171,6 +175,7 @@ export function ServiceListBottomSheet<Row extends ServiceListRow>({
           <VisibleRows count={data?.length ?? 0} renderRow={drawRow} />
           <NoChoices choices={data}>
             {data?.length === 0 && searched.length > 2 && <NoResultSearch height={300} />}
+            {data?.length === 0 && searched === '' && emptyText && <EmptyList text={emptyText} />}
           </NoChoices>
         </>
       )}

@@ -62,7 +62,7 @@ export function EklenenIlacSarfListesi() {
     const unexplained = list.items.filter((drug) => needsReason(drug) && drug.dozAsimiNedeni === undefined);
     for (const _ of unexplained) nativeAlert('Hata', 'Lütfen doz aşımı neden seçiniz');
     // All orders of one entry belong to the unit that the entry began for.
-    const unitId = list.handed[0]?.birimId;
+    const unitId = list.first?.birimId;
     if (unexplained.length === 0) list.save((drug, place) => drugLine(drug, place, unitId));
   };
 

@@ -1,39 +1,39 @@
 import { useState } from 'react';
 import { useIdList } from '@/components/widgets/lists/useIdList';
+import { nativeAlert } from '@/core/device/alert';
 import { useParams } from '@/core/navigation/screen';
+import { datePart, parseDate } from '@/core/records/dates';
 import { save } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useOpenPatient } from '@/core/state/openPatient';
+import { holdSecondPress } from '@/core/state/secondPress';
+import { t } from '@/core/texts';
+import { type AddedOrders, useAddedOrders } from '../addedOrders';
 import { type AddedOrderItem, isOver } from '../entry/orderDetail';
 import { useReturnToOrders } from '../returnToOrders';
 import { sendOrders } from '../sendOrders';
 import { unitOf } from '../stores';
 import type { EorderSaveLine, OrderPlace } from './saveLines';
 
+const SHOWN_LATER = 'İleri tarihli orderlar listede kendi gününde görünür.';
+
 interface Params<Item> {
-  /** Newest first. */
-  selectedItemsList: readonly Item[];
+  orders: AddedOrders<Item>;
   yeri: number;
   step: number;
 }
-
-const NOTHING: readonly never[] = [];
 
 /** The entries that an entry screen has handed over, until they are saved together. */
 export function useAddedList<Item extends AddedOrderItem<{ id: number }>>(
   nameOf: (item: Item) => string | undefined,
 ) {
-  const { selectedItemsList: handed = NOTHING, yeri, step } = useParams<Params<Item>>();
+  const { orders: handedOver, yeri, step } = useParams<Params<Item>>();
+  const { orders, items } = useAddedOrders(handedOver);
+  const [first] = useState(items[0]);
   const { current, sureId } = useOpenPatient();
   const returnToOrders = useReturnToOrders(step);
-  const [taken, setTaken] = useState(handed);
-  const [items, setItems] = useState(handed);
   const chosen = useIdList();
   const open = useIdList();
-  if (taken !== handed) {
-    setTaken(handed);
-    setItems(handed);
-  }
 
   const findPlace = async (): Promise<OrderPlace> => {
     const referralId = await sureId('referralId');
@@ -56,23 +56,31 @@ export function useAddedList<Item extends AddedOrderItem<{ id: number }>>(
   return {
     nameOf,
     mayBeSaved,
-    handed,
+    /** As the list was opened. */
+    first,
     items,
     chosen,
     open,
     findPlace,
     change: (id: number, change: Partial<Item>) =>
-      setItems((now) => now.map((item) => (item.id === id ? { ...item, ...change } : item))),
+      orders.change((now) => now.map((item) => (item.id === id ? { ...item, ...change } : item))),
     removeChosen() {
-      setItems((now) => now.filter(({ id }) => !chosen.has(id)));
+      holdSecondPress();
+      orders.change((now) => now.filter(({ id }) => !chosen.has(id)));
       chosen.clear();
     },
     save(lineOf: (item: Item, place: OrderPlace) => EorderSaveLine) {
       if (!mayBeSaved()) return;
+      const startsLater = items.some(
+        ({ detayForm }) => Number(parseDate(datePart(detayForm.basTarih))) > Date.now(),
+      );
       void save(() => send(lineOf), {
+        message: !startsLater,
         done() {
+          // The list of orders shows today's, and nobody may take theirs for lost.
+          if (startsLater) nativeAlert(t('Success'), `${t('OperationIsSuccessed')}\n${SHOWN_LATER}`);
           // What has been saved can't be saved again, whatever brings the user back here.
-          setItems([]);
+          orders.change(() => []);
           returnToOrders();
         },
       });

@@ -14,9 +14,9 @@ const LONGEST_WAIT = 120_000;
 /**
  * Saves after the service has checked the entries together: by itself when no question about interactions comes up,
  * otherwise only with the user's "Evet" to the question of this very check. Each start saves once at most, and none
- * after the screen is left.
+ * after the screen is left, nor while `held`.
  */
-export function useGuidedSave(save: () => void) {
+export function useGuidedSave(save: () => void, held = false) {
   const asked = useAppSelector(({ appState }) => appState.medicationGuideVisible);
   const checking = useRef(false);
   const busy = useBusy();
@@ -40,11 +40,11 @@ export function useGuidedSave(save: () => void) {
 
   useEffect(() => {
     // The user may be saving in the other tab, or answering a question that another check has raised: this one follows.
-    if (stage !== 'due' || asked || busy || isBusy()) return;
+    if (stage !== 'due' || held || asked || busy || isBusy()) return;
     setStage('idle');
     if (Date.now() - began.current > LONGEST_WAIT) noticeRefusal();
     else latest.current?.();
-  }, [stage, asked, busy]);
+  }, [stage, held, asked, busy]);
 
   async function check(linesOf: () => Promise<StockInputCheckLine[]>): Promise<void> {
     const { answer, failure, question } = await covered(async () =>
@@ -71,5 +71,5 @@ export function useGuidedSave(save: () => void) {
       });
   }
 
-  return { start, waiting };
+  return { start, waiting, cancel: () => setStage('idle') };
 }

@@ -9,8 +9,10 @@ import type { Entry } from './useEntry';
 
 interface EntryRowsProps<Row extends { id: number }> {
   entry: Entry<Row>;
-  /** What can be ordered, once that is known; what has been added stands below it. */
+  /** What can be ordered, once that is known. */
   rows: readonly Row[] | null | undefined;
+  /** Stands below it: all that has been added, unless told otherwise. */
+  added?: readonly Row[];
   /** Where the rows couldn't be had. */
   onRetry: (() => void) | undefined;
   title(row: Row): readonly [caption: string, name: string];
@@ -22,6 +24,7 @@ interface EntryRowsProps<Row extends { id: number }> {
 export function EntryRows<Row extends { id: number }>({
   entry,
   rows,
+  added = entry.added,
   onRetry,
   title,
   lines,
@@ -47,7 +50,7 @@ export function EntryRows<Row extends { id: number }>({
       {onRetry && <LoadFailure onRetry={onRetry} />}
       {rows?.length === 0 && !onRetry && <EmptyList />}
       {rows?.filter(({ id }) => !entry.isAdded(id)).map(card)}
-      {entry.added.length > 0 && <View style={styles.added}>{entry.added.map(card)}</View>}
+      {added.length > 0 && <View style={styles.added}>{added.map(card)}</View>}
     </>
   );
 }

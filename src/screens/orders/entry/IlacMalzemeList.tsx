@@ -76,6 +76,7 @@ export function IlacMalzemeList() {
   useEffect(() => search.type(search.text), [depot.id]);
 
   const drugEntry = useDrugEntry({
+    plannedDay: days.planned,
     depotId: depot.id,
     durationTypes,
     onStockQuestion: askAsService,
@@ -85,11 +86,11 @@ export function IlacMalzemeList() {
   const { entry, asking } = drugEntry;
 
   const [equivalents, setEquivalents] = useState<Record<number, readonly EquipmentRow[]>>({});
-  const onUseMuadil = (selectedItem: EquipmentRow, muadilList: readonly EquipmentRow[]) =>
+  const onUseMuadil = (muadilList: readonly EquipmentRow[]) =>
     navigate(isPolyclinic ? 'MuadilIlacMalzemeListesiPoliklinik' : 'MuadilIlacMalzemeListesi', {
-      selectedItem,
       muadilList,
-      selectedIlacList: entry.added,
+      orders: entry.orders,
+      plannedDay: days.planned,
       yeri,
       step,
     });
@@ -99,7 +100,7 @@ export function IlacMalzemeList() {
     setEquivalents((known) => ({ ...known, [drug.id]: found }));
     if (found.length === 0) return true;
     if (await asking.ask('Muadil ilaç bulunuyor. Kullanmak ister misiniz?')) {
-      onUseMuadil(drug, found);
+      onUseMuadil(found);
       throw new Told('One of its equivalents is ordered in its place');
     }
     return drug.kalan === 0 ? refuse('Kalan 0 olan stok için order verilemez!') : true;
@@ -156,7 +157,7 @@ export function IlacMalzemeList() {
               type="smallMedium"
               style={styles.link}
               containerStyle={styles.equivalents}
-              onPress={() => onUseMuadil(drug, known)}
+              onPress={() => onUseMuadil(known)}
             />
           ) : (
             <Label text="* Muadil mevcut değil" type="small" containerStyle={styles.equivalents} />
@@ -168,7 +169,7 @@ export function IlacMalzemeList() {
         count={entry.added.length}
         onPress={() =>
           navigate(isPolyclinic ? 'EklenenIlacSarfListesiPoliklinik' : 'EklenenIlacSarfListesi', {
-            selectedItemsList: entry.added,
+            orders: entry.orders,
             yeri,
             step,
           })

@@ -94,7 +94,7 @@ export function KendiIlaclariListesi() {
   const days = useOrderDays();
   const [mine, setMine] = useState(true);
   const search = useRowSearch(searchMedicines);
-  const entry = useEntry<OwnMedicine>();
+  const entry = useEntry<OwnMedicine>(days.planned);
   const { form, sheet, detayForm: detail } = entry;
   const { dialog, ...asking } = useQuestion();
   const run = useChecks();
@@ -132,7 +132,11 @@ export function KendiIlaclariListesi() {
         hasCheckbox
         text="Benim Eklediklerim"
         selected={mine}
-        onPress={() => setMine(!mine)}
+        onPress={() => {
+          // The list that follows is none of the search's.
+          search.type('');
+          setMine(!mine);
+        }}
       />
       <TextField
         placeholder="Kendi İlacı Ara"
@@ -157,9 +161,7 @@ export function KendiIlaclariListesi() {
       <HandOver
         text="Eklenen Kendi İlaçları Listesi"
         count={entry.added.length}
-        onPress={() =>
-          navigate('EklenenKendiIlaclariListesi', { selectedItemsList: entry.added, yeri, step })
-        }
+        onPress={() => navigate('EklenenKendiIlaclariListesi', { orders: entry.orders, yeri, step })}
       />
       <OrderDetailSheet
         sheetRef={sheet}

@@ -3,6 +3,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { usePatientState } from '@/core/state/openPatient';
+import type { AddedOrders } from '../addedOrders';
 import { getDepoInfo, storeId } from '../stores';
 import { DrugPages } from './DrugPages';
 import type { EquipmentRow } from './drugChecks';
@@ -16,32 +17,33 @@ import { useOrderDays } from './useOrderDays';
 interface Params {
   /** The registered equivalents of a drug that has run out. */
   muadilList: EquipmentRow[];
-  /** What was added before, on the search screen. */
-  selectedIlacList: AddedOrderItem<EquipmentRow>[];
+  /** What has been added on the search screen, which what is added here joins. */
+  orders: AddedOrders<AddedOrderItem<EquipmentRow>>;
+  plannedDay: string;
   yeri: number;
   step: number;
 }
 
 /** Takes orders of a drug's equivalents. */
 export function MuadilIlacMalzemeListesi() {
-  const { muadilList = [], selectedIlacList = [], yeri, step } = useParams<Params>();
+  const { muadilList = [], orders, plannedDay, yeri, step } = useParams<Params>();
   const isPolyclinic = step === 2;
-  const days = useOrderDays();
+  const days = useOrderDays(plannedDay);
   const unitId = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.birimSevk?.birim?.id);
   const { data: store } = useLoad(() => getDepoInfo(unitId!, 'ServisDepo'), [unitId], {
     ready: unitId !== undefined,
   });
-  const drugEntry = useDrugEntry({ depotId: storeId(store) });
+  const drugEntry = useDrugEntry({ plannedDay: days.planned, handedOver: orders, depotId: storeId(store) });
   const { entry } = drugEntry;
 
+  const isEquivalent = ({ id }: EquipmentRow) => muadilList.some((one) => one.id === id);
   const onSelectItem = (drug: EquipmentRow) => {
     if (drug.kalan === 0) nativeAlert('Hata', 'Kalan 0 olan stok için order verilemez!');
-    else if (selectedIlacList.some(({ stokId }) => stokId === drug.stokId))
+    else if (entry.added.some((other) => !isEquivalent(other) && other.stokId === drug.stokId))
       nativeAlert('Hata', 'Aynı ilaçtan birden fazla ekleme yapılamaz');
     else void drugEntry.order(drug);
   };
 
-  const all = [...entry.added, ...selectedIlacList];
   return (
     <DrugPages
       drugEntry={drugEntry}
@@ -53,6 +55,7 @@ export function MuadilIlacMalzemeListesi() {
       <EntryRows
         entry={entry}
         rows={muadilList}
+        added={entry.added.filter(isEquivalent)}
         onRetry={undefined}
         title={({ stokAdi = '' }) => ['Stok Adı: ', stokAdi]}
         lines={(drug) => equipmentLines(drug, ['Stok Kod: ', 'Depo Adı: '])}
@@ -60,10 +63,10 @@ export function MuadilIlacMalzemeListesi() {
       />
       <HandOver
         text="Eklenen İlaç Sarf Listesi"
-        count={all.length}
+        count={entry.added.length}
         onPress={() =>
           navigate(isPolyclinic ? 'EklenenIlacSarfListesiPoliklinik' : 'EklenenIlacSarfListesi', {
-            selectedItemsList: all,
+            orders: entry.orders,
             yeri,
             step,
           })

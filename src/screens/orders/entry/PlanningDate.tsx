@@ -1,21 +1,18 @@
-import { useState } from 'react';
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
-import { today } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { useLoad } from '@/core/service/useLoad';
 import { dashedDay } from '../dates';
 import type { OrderDays } from './useOrderDays';
 
-/** The day that the user has in mind; it is a reminder on this screen and goes nowhere else. */
+/** The day that the details of the next orders begin with. */
 export function PlanningDate({ days }: { days: OrderDays }) {
-  const [day = today(), setDay] = useState<string>();
   return (
     <DateTimeField
       label="Planlama Tarih"
       mode="date"
-      value={day}
+      value={days.planned}
       show={dashedDay}
-      onChange={setDay}
+      onChange={days.plan}
       minimum={days.minimum}
       maximum={days.maximum}
     />

@@ -61,7 +61,7 @@ export function TakipDirektifList() {
   const { yeri, step } = useParams<EntryParams>();
   const days = useOrderDays();
   const search = useRowSearch((typed) => covered(() => searchDirectives(typed), { typingGoesOn: true }));
-  const entry = useEntry<Directive>();
+  const entry = useEntry<Directive>(days.planned);
   const { form, sheet, detayForm: detail } = entry;
   const add = () => {
     // A directive needs no dose, but half a dose is none.
@@ -99,9 +99,7 @@ export function TakipDirektifList() {
       <HandOver
         text="Eklenen Takip Direktif Listesi"
         count={entry.added.length}
-        onPress={() =>
-          navigate('EklenenTakipDirektifListesi', { selectedItemsList: entry.added, yeri, step })
-        }
+        onPress={() => navigate('EklenenTakipDirektifListesi', { orders: entry.orders, yeri, step })}
       />
       <OrderDetailSheet
         sheetRef={sheet}

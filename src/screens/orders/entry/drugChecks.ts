@@ -123,12 +123,11 @@ export function preparePlan(unitId: number): void {
 
 /** Whether the unit's plan demands to know how long a dose runs. */
 export async function planDemandsDuration(unitId: number, { stokId }: EquipmentRow): Promise<boolean> {
-  const plan = await dataOf(
-    HttpClient.Post<{ orderUygulamaSureZorunlu?: number | boolean } | null>(
-      servicePath`stock/get/orderIcinEkstraBilgi/${unitId}/${stokId}`,
-    ),
+  // An answer without data demands nothing, whatever its `success`.
+  const { data: answer } = await HttpClient.Post<{ orderUygulamaSureZorunlu?: number | boolean } | null>(
+    servicePath`stock/get/orderIcinEkstraBilgi/${unitId}/${stokId}`,
   );
-  return Number(plan?.orderUygulamaSureZorunlu) === 1;
+  return Number(answer?.data?.orderUygulamaSureZorunlu) === 1;
 }
 
 const valid = (from: string, until: string): FilterItem[] => [

@@ -1,4 +1,4 @@
-import { datePart, formatDateTime, parseDate } from '@/core/records/dates';
+import { datePart, formatDateTime, parseDate, today } from '@/core/records/dates';
 import { readNumber, withPoint } from '@/core/records/numbers';
 import { codeName, type EnumItem } from '@/core/records/person';
 
@@ -35,11 +35,12 @@ export type OrderDetail = {
 
 export type AddedOrderItem<Row> = Row & { detayForm: OrderDetail };
 
-export function startDetail(): OrderDetail {
-  const now = formatDateTime();
+/** From the present time of the given day on. */
+export function startDetail(day = today()): OrderDetail {
+  const start = `${day}${formatDateTime().slice(10)}`;
   return {
-    basTarih: now,
-    bitisTarih: now,
+    basTarih: start,
+    bitisTarih: start,
     aciklama: '',
     baslangicSaati: null,
     saatAraligi: null,

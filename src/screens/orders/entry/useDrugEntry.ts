@@ -2,6 +2,7 @@ import { usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
 import type { EnumItem } from '@/core/records/person';
 import { useOpenPatient } from '@/core/state/openPatient';
+import type { AddedOrders } from '../addedOrders';
 import { substanceChecks } from '../substanceChecks';
 import { type Check, refuse, useChecks } from '../useChecks';
 import { useQuestion } from '../useQuestion';
@@ -17,7 +18,7 @@ import {
   preparePlan,
   stockMilkPaymentTypeControl,
 } from './drugChecks';
-import { doseProblem, durationTime, type OrderDetail } from './orderDetail';
+import { type AddedOrderItem, doseProblem, durationTime, type OrderDetail } from './orderDetail';
 import { useEntry } from './useEntry';
 
 /** What the service asks of an order of the drug in hand. */
@@ -48,6 +49,9 @@ function asked<T>(request: () => Promise<T>): () => Promise<T> {
 const noDemands: Demands = { eReportList: [], durationRequired: false, stockInputQuestionAsked: false };
 
 interface DrugEntryOptions {
+  plannedDay: string;
+  /** What has been added on the screen before. */
+  handedOver?: AddedOrders<AddedOrderItem<EquipmentRow>>;
   /** Where no store is known, a drug is checked against the one that it is listed for. */
   depotId: number | undefined;
   /** What a typed duration can count. */
@@ -62,13 +66,15 @@ interface DrugEntryOptions {
 
 /** The way of a drug or consumable into the order: the service's checks, its order details, its report. */
 export function useDrugEntry({
+  plannedDay,
+  handedOver,
   depotId,
   durationTypes = [],
   onStockQuestion,
   planUnitId,
   reportsOfSubstance = false,
 }: DrugEntryOptions) {
-  const entry = useEntry<EquipmentRow>();
+  const entry = useEntry<EquipmentRow>(plannedDay, handedOver);
   const { sureId } = useOpenPatient();
   const referralId = () => sureId('referralId');
   const { dialog, ...asking } = useQuestion();
@@ -87,6 +93,8 @@ export function useDrugEntry({
     const missing = !duration;
     if (demands.stockInputQuestionAsked && !detail.dozArtirimi) return 'Lütfen doz arttırımız seçiniz';
     if (duration === undefined) return 'Uygulama veriliş süresi sayı olmalıdır.';
+    if (duration && Number.parseInt(duration, 10) >= 24)
+      return 'Uygulama veriliş süresi 24 saatten kısa olmalıdır.';
     if (missing && (await demands.planDuration?.())) return 'Lütfen uygulama veriliş süresini giriniz';
     if (demands.eReportList.length > 0 && !detail.raporTakipNo) return 'Lütfen rapor seçin';
     if (missing && demands.durationRequired) return 'Lütfen Uygulama Veriliş Süresi seçin';

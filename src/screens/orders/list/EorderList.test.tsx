@@ -40,6 +40,16 @@ const tick = async (id: number) => {
 
 const patient = { ...noPatient, clinicRecord: { klinik: { birimSevk: { id: 7, birim: { id: 3 } } } } };
 
+const copy = async () => {
+  await press('Order Kopyala');
+  await press('Bugüne Kopyala');
+};
+const stop = async () => {
+  await press('Tedavi İşlemleri');
+  await press('Tedavi Durdur');
+  await press('Evet');
+};
+
 async function open(answers: Record<string, unknown>, opened: Partial<PatientState> = patient) {
   openPatientOf('HomeTab').write(opened);
   const service = fakeService({ [FORMER]: { data: [] }, ...answers });
@@ -56,47 +66,75 @@ async function open(answers: Record<string, unknown>, opened: Partial<PatientSta
 }
 
 test('ticks stay with their orders when the list changes; a stop takes its two steps, or none', async () => {
+  const directive = { ...drug(3), turu: 2 };
   const { answers, changes } = await open({
-    [LIST]: { data: [drug(1), drug(2), drug(3)] },
+    [LIST]: { data: [drug(1), drug(2), directive] },
     [OTHERS]: new Refusal({ errorMessage: 'Olmaz' }),
     [STOP]: { success: null, data: null },
     'stock/get/appliedTreatmentMessage': { data: {} },
   });
   await tick(3);
+  answers[LIST] = { data: [drug(2), directive, drug(4)] };
+  // Its answer gets lost, so that the list is read again.
+  await copy();
   await tick(2);
-  answers[LIST] = { data: [drug(2), drug(3), drug(4)] };
-  await comeBack();
 
-  const stop = async () => {
-    await press('Tedavi İşlemleri');
-    await press('Tedavi Durdur');
-    await press('Evet');
-  };
   await stop();
-  expect(changes()).toEqual([[OTHERS, { eOrderSecilenKayitlarList: [3, 2] }]]);
+  expect(changes().slice(1)).toEqual([[OTHERS, { eOrderSecilenKayitlarList: [3, 2] }]]);
   answers[OTHERS] = { data: null };
   await stop();
   expect(screen.queryAllByRole('checkbox', { checked: true })).toHaveLength(2);
   answers[STOP] = { success: true, data: null };
   await stop();
-  expect(changes().slice(4)).toEqual([
+  expect(changes().slice(5)).toEqual([
     [STOP, [3, 2]],
     ['stock/get/appliedTreatmentMessage', [3, 2]],
   ]);
   expect(screen.queryAllByRole('checkbox', { checked: true })).toEqual([]);
 });
 
+test.each([
+  ['a copy that went through', copy],
+  ['a return', comeBack],
+])('ticks go with %s: only what is ticked after it is stopped, and by name', async (_, act) => {
+  const { changes } = await open({
+    [LIST]: { data: [{ ...drug(1), turu: 2 }, drug(2)] },
+    'stock/update/eorder': { data: [{ id: 3 }] },
+    [OTHERS]: { data: null },
+    [STOP]: { success: true },
+  });
+  await tick(1);
+  await act();
+  await settled();
+  await tick(2);
+  await press('Tedavi İşlemleri');
+  await press('Tedavi Durdur');
+  screen.getByText(/^İlaç 2 Dikkat !/);
+  await press('Evet');
+  expect(changes()).toContainEqual([STOP, [2]]);
+});
+
+test('a filter that is edited and not applied leaves the list as it is', async () => {
+  const { sent } = await open({ [LIST]: { data: [drug(1)] } });
+  const asked = () => sent.filter(({ path }) => path === LIST).map(({ body }) => body);
+  await press('Filtre');
+  await press('Order Türü');
+  await press('Kendi İlacı');
+  await comeBack();
+  await settled();
+  expect(asked()).toHaveLength(2);
+  expect(asked()[1]).toEqual(asked()[0]);
+});
+
 test('orders whose answer got lost are not saved again unawares', async () => {
   const { answers } = await open({ [LIST]: { data: [{ ...drug(1), turu: 2 }] } });
-  const copy = async () => {
-    await press('Order Kopyala');
-    await press('Bugüne Kopyala');
-    return store.getState().appState.alertDialog?.Description;
-  };
+  const told = () => store.getState().appState.alertDialog?.Description;
   await tick(1);
-  expect(await copy()).toMatch(/kaydedilmiş olabilir/);
+  await copy();
+  expect(told()).toMatch(/kaydedilmiş olabilir/);
   answers['stock/update/eorder'] = new Refusal({ errorMessage: 'Olmaz' });
-  expect(await copy()).toBe('Olmaz');
+  await copy();
+  expect(told()).toBe('Olmaz');
 });
 
 test('a patient whose clinic record is missing doesn’t look like one without orders', async () => {
@@ -117,8 +155,7 @@ test('an own medicine is copied once the medicine itself has been checked', asyn
     'stock/update/eorder': { data: [{ id: 2 }] },
   });
   await tick(1);
-  await press('Order Kopyala');
-  await press('Bugüne Kopyala');
+  await copy();
   expect(changes().map(([path]) => path)).toEqual([
     'stock/get/checkAllergyCausativeSubstance/7/-1/55',
     'stock/get/checkMilkCausativeSubstance/7/-1/55',
@@ -139,10 +176,6 @@ test('an order of an earlier stay is copied with the unit and the store of the o
     'stock/get/checkMilkCausativeSubstance/7/10/-1': passes,
     'stock/update/eorder': { data: [{ id: 2 }] },
   });
-  const copy = async () => {
-    await press('Order Kopyala');
-    await press('Bugüne Kopyala');
-  };
   await tick(1);
   await copy();
   expect(nativeAlert).toHaveBeenLastCalledWith('Hata', 'Depo bulunamadı.');
@@ -163,7 +196,7 @@ test('a list that can’t be had doesn’t look empty; running orders of the for
   answers['stock/update/stopTreatment/3'] = { success: true };
   await press('Tekrar Dene');
   await press('Hayır');
-  screen.getByText(/^Dikkat ! Tedavi durdur/);
+  screen.getByText(/^İlaç 8 İlaç 9 Dikkat ! Tedavi durdur/);
   await press('Hayır');
   expect(changes()).toEqual([]);
   await comeBack();

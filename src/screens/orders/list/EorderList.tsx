@@ -27,7 +27,7 @@ import { OrderActions } from './OrderActions';
 import { OrderFilterSheet } from './OrderFilterSheet';
 import { OrderRows } from './OrderRows';
 import { detailLines, headLines } from './orderLines';
-import { getList, startFilter } from './orderQuery';
+import { getList, isFiltered, startFilter } from './orderQuery';
 import { Pill } from './Pill';
 import { StoreChoiceLabel } from './StoreChoiceLabel';
 import { useFormerOrders } from './useFormerOrders';
@@ -72,24 +72,23 @@ export function EorderList() {
     loading,
     failure,
     reload,
-    // biome-ignore lint/correctness/useExhaustiveDependencies: edits of the filter count from the next load on
+    // biome-ignore lint/correctness/useExhaustiveDependencies: `turn` stands for what is applied
   } = useLoad(
     async (): Promise<Order[]> => {
       nakilServisOrderAktarFirst();
-      // The list is always the one that the filter sheet shows, applied or not.
-      return (await getList(referralId ?? (await findReferral()), step, filter.edited)) ?? orders;
+      return (await getList(referralId ?? (await findReferral()), step, filter.applied)) ?? orders;
     },
     [referralId, step, filter.turn],
     { ready: (referralId ?? openReferralId) !== undefined },
   );
+  const open = useIdList();
+  const ticked = useIdList();
   useReloadOnFocus(() => {
+    ticked.clear();
     choice.reset();
     void reload();
   });
   useReloadInFront(reload);
-
-  const open = useIdList();
-  const ticked = useIdList();
 
   const addOrder = async () => {
     if (choice.tedaviGiris === StoreKind.service && !choice.name) return choice.setPicking(true);
@@ -112,7 +111,11 @@ export function EorderList() {
             <StoreChoiceLabel choice={choice} />
           </View>
         )}
-        <FilterButton disabled={waitsForStore} onPress={() => filterSheet.current?.present()} />
+        <FilterButton
+          set={isFiltered(filter.applied)}
+          disabled={waitsForStore}
+          onPress={() => filterSheet.current?.present()}
+        />
         <Pill text="Order Ekle" icon={Icons.Add} disabled={waitsForStore} onPress={() => void addOrder()} />
       </View>
 
@@ -131,6 +134,7 @@ export function EorderList() {
               choice.handOver.depoBilgisi ?? getDepoInfo(unitId, 'ServisDepo', isPolyclinic ? 1 : 2)
             }
             reload={() => void reload()}
+            onCopied={ticked.clear}
             onChanged={() => {
               ticked.clear();
               open.clear();

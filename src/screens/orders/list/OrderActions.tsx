@@ -11,9 +11,7 @@ import { type Store, unitOf } from '../stores';
 import { useChecks } from '../useChecks';
 import { useQuestion } from '../useQuestion';
 import { copyChecks, copyForToday, inOpenStay } from './copyOrder';
-import { deleteOrders, STOP_QUESTION, stopOrders } from './orderActions';
-
-const DELETE_QUESTION = 'Seçilen kaydı silmek istediğinizden emin misiniz? ';
+import { deleteOrders, deleteQuestion, stopOrders, stopQuestion } from './orderActions';
 
 interface OrderActionsProps {
   /** The ticked orders, in the order of ticking. */
@@ -21,6 +19,7 @@ interface OrderActionsProps {
   /** The store that a unit's new orders are served from. */
   findStore: (unitId: number) => Promise<Store | null>;
   reload: () => void;
+  onCopied: () => void;
   /** After orders have been stopped or deleted. */
   onChanged: () => void;
   /** Asks for orders that still run from the unit before. */
@@ -28,7 +27,14 @@ interface OrderActionsProps {
 }
 
 /** What can be done with the ticked orders, and with those of the unit before. */
-export function OrderActions({ chosen, findStore, reload, onChanged, checkFormer }: OrderActionsProps) {
+export function OrderActions({
+  chosen,
+  findStore,
+  reload,
+  onCopied,
+  onChanged,
+  checkFormer,
+}: OrderActionsProps) {
   const actions = useRef<SheetController>(null);
   const copies = useRef<SheetController>(null);
   const { dialog, ...asking } = useQuestion();
@@ -38,10 +44,10 @@ export function OrderActions({ chosen, findStore, reload, onChanged, checkFormer
   const ids = chosen.map(({ id }) => id);
 
   const stop = async () => {
-    if (await asking.ask(STOP_QUESTION)) void stopOrders(ids, onChanged);
+    if (await asking.ask(stopQuestion(chosen))) void stopOrders(ids, onChanged);
   };
   const remove = async () => {
-    if (await asking.ask(DELETE_QUESTION)) void deleteOrders(ids, onChanged);
+    if (await asking.ask(deleteQuestion(chosen))) void deleteOrders(ids, onChanged);
   };
   const orderKopyala = async (order: Order) => {
     let listed = order;
@@ -53,7 +59,7 @@ export function OrderActions({ chosen, findStore, reload, onChanged, checkFormer
       return true;
     };
     if ((await run([findStay])) && (await run(copyChecks(listed, referralId, asking))))
-      void save(() => sendOrders([copyForToday(listed)]), { reload });
+      void save(() => sendOrders([copyForToday(listed)]), { done: onCopied, reload });
   };
 
   const [only] = chosen;

@@ -3,7 +3,7 @@ import type { SheetController } from '@/components/widgets/layers/CustomBottomSh
 import { ServiceListBottomSheet } from '@/components/widgets/pickers/ServiceListBottomSheet';
 import { isFoundBy } from '@/core/texts';
 import { ActionSheet } from '../ActionSheet';
-import type { Store } from '../stores';
+import { NO_STORE, type Store } from '../stores';
 import { Pill } from './Pill';
 import { type StoreChoice, StoreKind } from './useStoreChoice';
 
@@ -32,6 +32,7 @@ export function StoreChoiceLabel({ choice }: { choice: StoreChoice }) {
         listType="CalismaDepo"
         header="Depo"
         placeholder="Ara"
+        emptyText={NO_STORE}
         data={search ? stores.filter(({ adi }) => isFoundBy(adi ?? '', search)) : stores}
         onSearch={setSearch}
         onApplied={([store]) => store && pick(store)}

@@ -1,4 +1,5 @@
 import { nativeAlert } from '@/core/device/alert';
+import { type Order, orderName } from '@/core/records/order';
 import { HttpClient } from '@/core/service/client';
 import { reading } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
@@ -6,8 +7,15 @@ import { dataOf } from '@/core/service/useLoad';
 
 type Ids = readonly number[];
 
-export const STOP_QUESTION =
+const STOP_QUESTION =
   'Dikkat ! Tedavi durdur işlemi yaptığınızda, İşlem geri alınamaz. Eğer durdurduğunuz tedaviyi, tekrar devam ettirmek isterseniz, yeniden order girişi yapmanız gerekmektedir. Seçtiğiniz tedavileri durdurmak istediğinizden emin misiniz?';
+
+const DELETE_QUESTION = 'Seçilen kaydı silmek istediğinizden emin misiniz? ';
+
+const namesOf = (orders: readonly Order[]) => orders.map((order) => orderName(order) || '-').join('\n');
+
+export const stopQuestion = (orders: readonly Order[]) => `${namesOf(orders)}\n\n${STOP_QUESTION}`;
+export const deleteQuestion = (orders: readonly Order[]) => `${namesOf(orders)}\n\n${DELETE_QUESTION}`;
 
 /** What the service has to say on doses that were given already. */
 async function appliedMessage(ids: Ids): Promise<string | undefined> {

@@ -1,3 +1,4 @@
+import { numberText } from '@/core/records/numbers';
 import { type Order, orderName } from '@/core/records/order';
 import { codeName, userName } from '@/core/records/person';
 import {
@@ -24,7 +25,7 @@ const specialistsAnswer = (code: Code) =>
   when(code, code === 1 ? 'Evet' : (named(StokOrderDurum, code) ?? ''));
 
 /** Older orders carry a third part that isn't part of the dose. */
-const dose = (doz: string | undefined) => filled(doz?.split('x').slice(0, 2).join('x'));
+const dose = (doz: string | undefined) => filled(doz?.split('x').slice(0, 2).map(numberText).join('x'));
 
 export const orderTitle = (order: Order) => ['Tedavi Adı: ', orderName(order)] as const;
 

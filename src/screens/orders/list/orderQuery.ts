@@ -90,5 +90,9 @@ export function orderQuery(referralId: number, step: number, filter: OrderFilter
   return listBody(numbered, sortBy('id'), 250);
 }
 
+/** Whether the list asks for anything else than it opens with. */
+export const isFiltered = (filter: OrderFilter) =>
+  JSON.stringify(orderQuery(0, 1, filter)) !== JSON.stringify(orderQuery(0, 1, startFilter()));
+
 export const getList = (referralId: number, step: number, filter: OrderFilter) =>
   wholeList<Order>('stock/list/eorderRecords', orderQuery(referralId, step, filter));

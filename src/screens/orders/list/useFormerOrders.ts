@@ -6,7 +6,7 @@ import { servicePath } from '@/core/service/path';
 import { dataOf } from '@/core/service/useLoad';
 import type { Store } from '../stores';
 import { useQuestion } from '../useQuestion';
-import { STOP_QUESTION, stopFormerOrders } from './orderActions';
+import { stopFormerOrders, stopQuestion } from './orderActions';
 
 const QUESTION = 'Hastanın nakil geldiği serviste devam eden tedavisi mevcut aktarmak istiyormusunz?';
 
@@ -28,7 +28,7 @@ export function useFormerOrders(referralId: number | undefined) {
     if (newest.current !== turn || !running?.length) return;
     if (await ask(QUESTION, ''))
       navigate('TreatmentProceduresEorder', { depoBilgisi, patientOldTreatmentsList: running, step });
-    else if (await ask(STOP_QUESTION)) void stopFormerOrders(running.map(({ id }) => id));
+    else if (await ask(stopQuestion(running))) void stopFormerOrders(running.map(({ id }) => id));
   };
   return { check, dialog };
 }

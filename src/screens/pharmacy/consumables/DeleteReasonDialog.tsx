@@ -6,14 +6,12 @@ import { DialogModal } from '@/components/widgets/layers/DialogModal';
 import { nativeAlert } from '@/core/device/alert';
 
 interface DeleteReasonDialogProps {
-  /** What is deleted. */
-  about: string;
   onGiven: (reason: string) => void;
   onClose: () => void;
 }
 
 /** Hospitals can ask why a record is deleted. */
-export function DeleteReasonDialog({ about, onGiven, onClose }: DeleteReasonDialogProps) {
+export function DeleteReasonDialog({ onGiven, onClose }: DeleteReasonDialogProps) {
   const [reason, setReason] = useState('');
   const give = () => {
     if (reason.trim()) onGiven(reason);
@@ -23,7 +21,6 @@ export function DeleteReasonDialog({ about, onGiven, onClose }: DeleteReasonDial
     <DialogModal
       visible
       title="Silme Nedeni"
-      description={about}
       dismissable
       onDismiss={onClose}
       renderContent={() => (

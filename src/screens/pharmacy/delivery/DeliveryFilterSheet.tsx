@@ -9,8 +9,6 @@ import { DayField } from '../DayField';
 import type { useDeliveryFilter } from './useDeliveryFilter';
 
 interface DeliveryFilterSheetProps extends ReturnType<typeof useDeliveryFilter> {
-  /** The list on view is narrowed. */
-  applied: boolean;
   onApply: () => void;
 }
 
@@ -22,14 +20,16 @@ export function DeliveryFilterSheet({
   complete,
   hint,
   choices,
-  applied,
   onApply,
 }: DeliveryFilterSheetProps) {
   const sheet = useRef<SheetController>(null);
   const { tarih, birim, yatakBirim, depo, grupNo } = filter;
   return (
     <View style={styles.bar}>
-      <FilterButton set={applied} onPress={() => sheet.current?.present()} />
+      <FilterButton
+        set={[birim, yatakBirim, depo, grupNo].some(({ length }) => length > 0)}
+        onPress={() => sheet.current?.present()}
+      />
       <FilterSheet
         sheetRef={sheet}
         applyText="Sorgula"

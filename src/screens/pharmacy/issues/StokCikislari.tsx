@@ -9,7 +9,6 @@ import { servicePath } from '@/core/service/path';
 import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
-import { chosenNumber } from '../chosenNumber';
 import { NoRows } from '../NoRows';
 import { useSelection } from '../useSelection';
 import { IssueLineCard } from './IssueLineCard';
@@ -46,7 +45,7 @@ export function StokCikislari() {
 
   const erase = () =>
     confirmDelete(() => changeLines({ gone: chosen }), {
-      question: `Seçilen kaydı silmek istediğinizden emin misiniz?\n\n${chosenNumber(chosen)}`,
+      question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
       doneWhen: linesChanged,
       message: false,
       done: () => {

@@ -22,24 +22,14 @@ import { changeLines, type IssueVoucher, linesChanged } from './vouchers';
 
 const SHORTEST_SEARCH = 3;
 
-interface LineEntry {
-  /** Id of the material. */
-  of?: number;
-  miktar: string;
-  aciklama: string;
-}
-const NOTHING: LineEntry = { miktar: '', aciklama: '' };
-
 /** The materials of the issuing store, one of which is added to the voucher with its amount. */
 export function StokMalzemeList() {
   const { item = {} } = useParams<{ item: Partial<IssueVoucher> }>();
   const [text, setText] = useState('');
   const [searched, setSearched] = useState('');
-  /** The material whose sheet is open. */
   const [chosenId, setChosenId] = useState<number>();
-  /** Stays for its material when the sheet is closed, or a line refused. */
-  const [entry, setEntry] = useState<LineEntry>(NOTHING);
-  const { miktar, aciklama } = entry;
+  const [miktar, setMiktar] = useState('');
+  const [aciklama, setAciklama] = useState('');
   const sheet = useRef<SheetController>(null);
 
   const { data, loading, failure, reload } = useLoad(
@@ -66,9 +56,8 @@ export function StokMalzemeList() {
     setChosenId(undefined);
   };
   const choose = ({ id }: StockMaterialRow) => {
-    setChosenId(id);
-    if (id !== entry.of) setEntry({ ...NOTHING, of: id });
-    sheet.current?.present();
+    setChosenId(id === chosenId ? undefined : id);
+    if (id !== chosenId) sheet.current?.present();
   };
   const add = () => {
     if (!material || amount === undefined || flaw) return;
@@ -110,7 +99,6 @@ export function StokMalzemeList() {
       <CustomBottomSheetNew
         sheetRef={sheet}
         header="Malzeme Detay Giriş Form"
-        onClose={() => setChosenId(undefined)}
         renderContent={() => (
           <>
             <Label text={material?.stokAdi} type="mediumBold" />
@@ -120,13 +108,9 @@ export function StokMalzemeList() {
               name="miktar"
               errors={flaw ? { miktar: { type: 'number', message: flaw } } : undefined}
               value={miktar}
-              onChangeText={(text) => setEntry({ ...entry, miktar: text })}
+              onChangeText={setMiktar}
             />
-            <TextField
-              placeholder="Açıklama"
-              value={aciklama}
-              onChangeText={(text) => setEntry({ ...entry, aciklama: text })}
-            />
+            <TextField placeholder="Açıklama" value={aciklama} onChangeText={setAciklama} />
             <Button
               type="primary"
               text="Kaydet"

@@ -18,7 +18,6 @@ import { CountFilterSheet, useCountChoices } from './CountFilterSheet';
 import { CountLineCard } from './CountLineCard';
 import {
   type Amounts,
-  amountsFor,
   type CountFilter,
   isCounted,
   loadRecordLines,
@@ -31,12 +30,10 @@ import {
 } from './counts';
 
 interface NewCount {
-  /** Whose lines they are; the sheet may name another store or kind by now. */
-  of?: CountFilter;
+  /** That the lines are of; the sheet may name another one by now. */
+  storeId?: number;
   lines: StokDevirTeslimDetay[];
 }
-
-const storeOf = (of: CountFilter | undefined) => of?.depo[0]?.id;
 
 /** Takes the counted amounts of a store's items: a new count, or one that is there already. */
 export function StokDevirTeslimForm() {
@@ -50,12 +47,15 @@ export function StokDevirTeslimForm() {
   const record = useLoad(() => loadRecordLines(item?.id as number), [item?.id], {
     ready: item?.id !== undefined,
   });
-  const stock = useAsked(loadStockLines, {
-    nothing: (found) => found.length === 0 && 'Kayıt Bulunamadı',
+  const stock = useAsked(async (asked: CountFilter): Promise<NewCount> => {
+    const lines = await loadStockLines(asked);
+    if (lines.length > 0) return { storeId: asked.depo[0]?.id, lines };
+    notice('Uyarı', 'Kayıt Bulunamadı');
+    return latest.current;
   });
   /** What is being counted stays until other lines arrive. */
   const latest = useRef<NewCount>({ lines: [] });
-  if (stock.data?.length) latest.current = { of: stock.asked, lines: stock.data };
+  if (stock.data) latest.current = stock.data;
   const read = (item ? record.data : latest.current.lines) ?? [];
   const lines = withAmounts(read, amounts);
 
@@ -66,10 +66,8 @@ export function StokDevirTeslimForm() {
     }
     const before = latest.current;
     const found = await stock.ask(asked);
-    if (!found?.length || found === before.lines) return;
-    // A count that is asked for once more goes on.
-    const goesOn = storeOf(asked) === storeOf(before.of);
-    setAmounts((now) => (goesOn ? amountsFor(found, before.lines, now) : {}));
+    if (!found || found === before) return;
+    setAmounts({});
     setTried(false);
   };
 
@@ -91,7 +89,7 @@ export function StokDevirTeslimForm() {
             kindId: item.sayimTuru?.id,
             lines: await newestLines(item.id, read, amounts),
           })
-        : saveCount({ storeId: storeOf(latest.current.of), kindId: latest.current.of?.sayimTuru, lines });
+        : saveCount({ storeId: latest.current.storeId, kindId: filter.sayimTuru, lines });
     void save(change, { message: false, done: goBack });
   };
 
@@ -109,7 +107,7 @@ export function StokDevirTeslimForm() {
       {lines.length === 0 && !record.loading && (
         <NoRows
           failure={item ? record.failure : stock.failure}
-          onRetry={item ? record.reload : stock.retry}
+          onRetry={item ? record.reload : stock.again}
         />
       )}
       {lines.length > 0 && (

@@ -17,7 +17,6 @@ import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { Icons } from '@/core/theme/Icons';
 import { NoRows } from '../NoRows';
-import { isNarrowed } from '../queries';
 import { toldBy } from '../tellDone';
 import { useAsked } from '../useAsked';
 import {
@@ -39,30 +38,23 @@ const todaysCounts = (): HandOverFilter => ({
   teslimAlanPersonel: [],
 });
 
-/** The same store may have several counts a day. */
-const nameOf = ({ depo, sayimTuru, raporTarihi }: StokDevirTeslim) =>
-  [depo?.adi, sayimTuru?.adi, datePart(raporTarihi)].filter(Boolean).join(', ');
-
 /** The stock counts of the shifts, and who handed each one over to whom. */
 export function StokDevirTeslimListesi() {
   const userName = useAppSelector((state) => state.appState.user.kullanici?.kullaniciAdi);
   const filter = useFilter(todaysCounts);
-  const { data: rows = [], loading, failure, ask, again, retry } = useAsked(loadHandOvers);
+  const { data: rows = [], loading, failure, ask, again } = useAsked(loadHandOvers);
   const ticked = useIdList();
   const chosen = rows.filter(({ id }) => ticked.has(id));
   const [only] = chosen.length === 1 ? chosen : [];
 
-  const showAgain = () => {
+  const showCounts = () => {
     ticked.clear();
-    return again();
+    return ask(filter.edited);
   };
-  const onApplyFilter = () => {
-    ticked.clear();
-    void ask(filter.applied);
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks when the filter is applied, and when the day changes
+  const onApplyFilter = () => void showCounts();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first question of a day goes out by itself
   useEffect(onApplyFilter, [filter.turn]);
-  useReloadOnFocus(showAgain);
+  useReloadOnFocus(onApplyFilter);
   useReloadInFront(again);
 
   const act = (text: string, action: HandOverAction) => (
@@ -78,7 +70,7 @@ export function StokDevirTeslimListesi() {
           doneWhen: 'success',
           message: false,
           done: () => notice('Başarılı', 'İşlem başarılı.', { IsSuccess: true }),
-          reload: showAgain,
+          reload: onApplyFilter,
         })
       }
     />
@@ -87,12 +79,7 @@ export function StokDevirTeslimListesi() {
   return (
     <Container useScrollView>
       <View style={styles.row}>
-        <HandOverFilterSheet
-          filter={filter.edited}
-          edit={filter.edit}
-          narrowed={isNarrowed(filter.applied, todaysCounts())}
-          onApply={filter.apply}
-        />
+        <HandOverFilterSheet filter={filter.edited} edit={filter.edit} onApply={onApplyFilter} />
         <Button
           type="primary"
           text="Yeni Ekle"
@@ -102,7 +89,7 @@ export function StokDevirTeslimListesi() {
           onPress={() => navigate('StokDevirTeslimForm')}
         />
       </View>
-      {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={retry} />}
+      {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={again} />}
       {rows.length > 0 && (
         <>
           <View style={styles.row}>
@@ -119,14 +106,14 @@ export function StokDevirTeslimListesi() {
               disabled={!only}
               onPress={() =>
                 only &&
-                nativeAlert('Uyarı', `Seçilen kaydı silmek istediğinizden emin misiniz?\n\n${nameOf(only)}`, [
+                nativeAlert('Uyarı', 'Seçilen kaydı silmek istediğinizden emin misiniz?', [
                   { text: 'Hayır', style: 'cancel' },
                   {
                     text: 'Evet',
                     onPress: () =>
                       void save(() => itemDelete(only.id), {
                         doneWhen: 'success',
-                        ...toldBy(showAgain),
+                        ...toldBy(showCounts),
                       }),
                   },
                 ])

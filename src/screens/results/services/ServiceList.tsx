@@ -41,6 +41,7 @@ export function ServiceList() {
   const isKnown = hastaGelisId !== undefined && birimSevkId !== undefined;
 
   const wanted = useRef(1);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `ticks` stand on the rows, and end with them
   const { data, loading, failure, reload, retry } = usePatientLoad(
     async () => {
       const page = wanted.current;
@@ -50,13 +51,14 @@ export function ServiceList() {
           {
             hastaGelisId,
             birimSevkId,
-            page: 1,
+            page,
             start: 0,
-            limit: PAGE_SIZE * page,
+            limit: PAGE_SIZE,
             sort: sortBy('istemTarihi', 'DESC'),
           },
         ),
       );
+      ticks.clear();
       return { page, rows: rows ?? [] };
     },
     [hastaGelisId, birimSevkId],
@@ -69,11 +71,7 @@ export function ServiceList() {
     wanted.current = page;
     void reload();
   };
-  const startAgain = () => {
-    ticks.clear();
-    load(1);
-  };
-  useReloadOnFocus(startAgain);
+  useReloadOnFocus(() => load(1));
 
   const enter = async (route: RouteName) => {
     if (Number(record?.triaj) === GREEN_TRIAGE && !(await isSwitchedOn('POLIKLINIK18'))) {
@@ -86,14 +84,14 @@ export function ServiceList() {
   const removeTicked = () => {
     const body = () => ({ hastaHizmetList: ticks.rows.map(({ id }) => loadedId(id)) });
     confirmDelete(() => HttpClient.Post('medical/delete/patientServices', body()), {
-      question: `Seçilen ${ticks.rows.length} hizmeti silmek istediğinizden emin misiniz?`,
+      question: 'Seçilen hizmetleri silmek istediğinizden emin misiniz?',
       doneWhen: 'success',
       message: false,
       done: () => showToast('success', 'Başarılı', 'Kaydınız silinmiştir'),
-      reload: startAgain,
+      reload: () => load(1),
       tellRefusal: () => {
         showToast('error', 'Uyarı', 'Kaydınız silinememiştir');
-        startAgain();
+        load(1);
       },
     });
   };
