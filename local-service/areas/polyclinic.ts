@@ -192,6 +192,18 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
     };
   };
 
+  const userNameOf = (accountId?: number) =>
+    [...hospital.userNames].find(([, staff]) => hospital.accountOf(staff).id === accountId)?.[0];
+  /** An observation without an end is sent with a blank for it, and names its observer by the account alone. */
+  const kept = (sent: Row = {}): Row => {
+    const observer = sent.musahadeEdenKullanici as { id?: number } | undefined;
+    return {
+      ...sent,
+      ...(sent.musahadeCikisTarihi === ' ' && { musahadeCikisTarihi: null }),
+      ...(observer && { musahadeEdenKullanici: { ...observer, kullaniciAdi: userNameOf(observer.id) } }),
+    };
+  };
+
   /** What is sent replaces what is held; empty records say nothing. */
   const change = ({ body, account }: ServiceRequest<Sent>) => {
     const id = body.birimSevk?.id;
@@ -212,7 +224,11 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
     const changed = examinations().update(
       former.id,
       {
-        poliklinik: { ...former.poliklinik, ...body.poliklinik, id: former.poliklinik.id ?? nextRecord++ },
+        poliklinik: {
+          ...former.poliklinik,
+          ...kept(body.poliklinik),
+          id: former.poliklinik.id ?? nextRecord++,
+        },
         notes: { ...former.notes, ...notes },
         diagnoses: [...former.diagnoses, ...added].filter((entry) => !removed.includes(entry.id)),
         gunubirlikInfo: given(body.gunubirlikInfo, former.gunubirlikInfo),

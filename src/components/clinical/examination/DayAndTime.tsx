@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { Label } from '@/components/widgets/basics/Label';
@@ -24,7 +25,7 @@ export const momentText = ({ day, time }: DayAndTimeValue) =>
   `${day} ${/^\d+:\d+$/.test(time) ? `${time}:00` : time}`;
 
 /** The day of what has happened already: at ten past midnight, 23:45 was yesterday, also where the present day is held. */
-export function dayOfPast(day: string, time: string): string {
+function dayOfPast(day: string, time: string): string {
   const moment = parseDate(`${day} ${time}`)?.getTime() ?? 0;
   return moment - Date.now() > DAY / 2 ? datePart(formatDateTime(moment - DAY)) : day;
 }
@@ -48,38 +49,49 @@ export const DayAndTime = ({
   onChange,
   editing,
   past,
-}: DayAndTimeProps) => (
-  <>
-    {title && <Label text={title} type="smallBold" containerStyle={styles.title} />}
-    <Lines>
-      {editing ? (
-        <DateTimeField
-          face="field"
-          mode="date"
-          label={dayLabel}
-          value={value.day}
-          onChange={(day) => onChange({ ...value, day })}
-        />
-      ) : (
-        <DetailRow label={dayLabel} value={value.day} />
-      )}
-      {editing ? (
-        <DateTimeField
-          face="field"
-          mode="time"
-          minuteStep={15}
-          label={timeLabel}
-          value={value.time && `${value.day || today()} ${value.time}`}
-          onChange={(moment) => {
-            const [day, time] = [value.day || datePart(moment), timePart(moment)];
-            onChange({ day: past ? dayOfPast(day, time) : day, time });
-          }}
-        />
-      ) : (
-        <DetailRow label={timeLabel} value={value.time} />
-      )}
-    </Lines>
-  </>
-);
+}: DayAndTimeProps) => {
+  // Which day a time of the night before has moved: the next time starts from it again, unless a day is picked.
+  const moved = useRef<{ from: string; to: string }>(undefined);
+  const pickTime = (moment: string) => {
+    const time = timePart(moment);
+    if (!past) return onChange({ day: value.day || datePart(moment), time });
+    const from = (moved.current?.to === value.day && moved.current?.from) || value.day || today();
+    moved.current = { from, to: dayOfPast(from, time) };
+    onChange({ day: moved.current.to, time });
+  };
+  return (
+    <>
+      {title && <Label text={title} type="smallBold" containerStyle={styles.title} />}
+      <Lines>
+        {editing ? (
+          <DateTimeField
+            face="field"
+            mode="date"
+            label={dayLabel}
+            value={value.day}
+            onChange={(day) => {
+              moved.current = undefined;
+              onChange({ ...value, day });
+            }}
+          />
+        ) : (
+          <DetailRow label={dayLabel} value={value.day} />
+        )}
+        {editing ? (
+          <DateTimeField
+            face="field"
+            mode="time"
+            minuteStep={15}
+            label={timeLabel}
+            value={value.time && `${value.day || today()} ${value.time}`}
+            onChange={pickTime}
+          />
+        ) : (
+          <DetailRow label={timeLabel} value={value.time} />
+        )}
+      </Lines>
+    </>
+  );
+};
 
 const styles = StyleSheet.create({ title: { marginTop: 12 } });

@@ -12,7 +12,6 @@ import { criterion, panel } from '@/core/service/query';
 import { save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
-import { usePatientState } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
@@ -20,6 +19,8 @@ import { DayAndTime, NO_MOMENT } from './DayAndTime';
 import { EditButtons, Panel, TextLine } from './Lines';
 import {
   bedText,
+  isExplained,
+  lengthOf,
   missingOf,
   type Observation,
   observationChange,
@@ -36,7 +37,6 @@ const yesNo = [
   { id: 0, adi: 'Hayır' },
   { id: 1, adi: 'Evet' },
 ];
-const OTHER_REASON = 5;
 
 const getClinicBedList = (unitId: number | undefined) =>
   dataOf(
@@ -96,10 +96,9 @@ function ObservationForm({
   const [observation, setObservation] = useState(start);
   const change = (patch: Partial<Observation>) => setObservation((now) => ({ ...now, ...patch }));
   const user = useAppSelector((state) => state.appState.user);
-  const listedStay = usePatientState((state) => state.polyclinicRow?.musahadeKalisSuresi);
   const arrival = record.birimSevk?.hastaGelis;
   // These two are only shown: the service takes neither from here.
-  const [stay, setStay] = useState(listedStay);
+  const [typedStay, setTypedStay] = useState<string>();
   const [arrivalKind, setArrivalKind] = useState(arrival?.acilGelisSekli);
   const [pickedObserver, setPickedObserver] = useState<StaffRecord>();
   const { data: ownStaff } = useLoad(getLoginInfoPersonel, []);
@@ -168,7 +167,7 @@ function ObservationForm({
         value={codeName(yesNo, Number(observed))}
         editing={editing}
         choices={yesNo}
-        onPick={(answer) => change(taken(answer))}
+        onPick={(answer) => change(taken(answer, start, observation))}
       />
     ),
     entry: moment('entry', 'Müşahede Giriş Tarihi'),
@@ -176,10 +175,10 @@ function ObservationForm({
     stay: (
       <TextLine
         label="Müşahede Kalış Süresi"
-        value={stay}
+        value={typedStay ?? (accepted ? lengthOf(observation) : '')}
         editing={editing && Boolean(ofConsultation)}
         keyboardType="numeric"
-        onChangeText={setStay}
+        onChangeText={setTypedStay}
       />
     ),
     unit: (
@@ -223,7 +222,7 @@ function ObservationForm({
         onPick={({ id }) => change({ reason: id })}
       />
     ),
-    explanation: reason === OTHER_REASON && (
+    explanation: isExplained(observation) && (
       <TextLine
         label="Müşahede Sebebi Açıklama"
         value={observation.explanation}

@@ -1,6 +1,6 @@
 import type { PatientPanel } from '@/core/records/patient';
 import { isEmergencyUnit, type PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
-import { hoursSince } from './examination';
+import { hoursObserved } from './examination';
 
 /** Admissions and cases that only the web application can handle. */
 const WEB_ADMISSION = 3;
@@ -51,7 +51,7 @@ export function changeRefusal(record: PolyclinicRecordEnvelope, patient: Patient
     needsWeb(record, patient)
   )
     return 'WEB uygulama üzerinden işlem yapmalısınız!';
-  if (hoursSince(poliklinik?.musahadeGirisTarihi) > LONGEST_OBSERVATION)
+  if (hoursObserved(poliklinik) > LONGEST_OBSERVATION)
     return 'Seçili Hastanın Müşahadeye Alınma Süresi 24 saati Geçmiştir.';
   if (
     patient.hastaGelis?.hastaTuru?.id === INPATIENT ||

@@ -1,10 +1,9 @@
 import { formatDateTime } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
-import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import type { Examination, PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { withNulls, withoutNulls } from '@/core/service/nulls';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { changeRefusal, hasCaseData, hasRuleSet } from './acceptance';
-import { dayOfPast } from './DayAndTime';
 import {
   examinedOf,
   examinedOver,
@@ -15,10 +14,23 @@ import {
   withDiagnoses,
 } from './examination';
 import { changedExamination, newExamination } from './examinationBodies';
-import { missingOf, observationChange, observationOf, observationOver, taken } from './observation';
+import {
+  lengthOf,
+  missingOf,
+  type Observation,
+  observationChange,
+  observationOf,
+  observationOver,
+  taken,
+} from './observation';
 import { getPoliklnikData } from './vitalFindings';
 
 jest.useFakeTimers({ now: new Date(2024, 4, 14, 12, 0) });
+
+const [NO, YES] = [
+  { id: 0, adi: 'Hayır' },
+  { id: 1, adi: 'Evet' },
+] as const;
 
 const ago = (hours: number, minutes = 0) => formatDateTime(Date.now() - (hours * 60 + minutes) * 60_000);
 
@@ -72,15 +84,16 @@ test('only psychiatrists read the notes on psychiatric patients', () => {
 });
 
 test('an observation that has lasted seven hours is told of until it ends', () => {
-  const observed = (musahadeGirisTarihi: string, musahadeCikisTarihi?: string) =>
-    openingNotes({ poliklinik: { musahadeGirisTarihi, musahadeCikisTarihi } }, {}).length;
+  const observed = (musahadeGirisTarihi: string, musahadeCikisTarihi?: string, musahadeyeAlindi = 1) =>
+    openingNotes({ poliklinik: { musahadeGirisTarihi, musahadeCikisTarihi, musahadeyeAlindi } }, {}).length;
   expect([
     observed(ago(7), ''),
     observed(ago(7)),
     observed(ago(6, 59), ''),
     observed(ago(7), ago(1)),
     observed('', ''),
-  ]).toEqual([1, 1, 0, 0, 0]);
+    observed(ago(7), '', 0),
+  ]).toEqual([1, 1, 0, 0, 0, 0]);
 });
 
 const unit = (uzmanlikKodu: string, hastaGelis = {}) =>
@@ -112,6 +125,12 @@ test.each<[string, PolyclinicRecordEnvelope, PatientPanel, RegExp | undefined]>(
   [
     'an observation of 24:59',
     record({ poliklinik: { musahadeGirisTarihi: ago(24, 59) } }),
+    panel(),
+    undefined,
+  ],
+  [
+    'an observation that was taken back',
+    record({ poliklinik: { musahadeGirisTarihi: ago(25), musahadeyeAlindi: 0 } }),
     panel(),
     undefined,
   ],
@@ -220,12 +239,57 @@ test('an observation begins now, goes out as it came, and makes a day case of th
     },
     gunubirlikInfo: { gunubirlik: 1, birim: { id: 70 }, personel: { id: 71 } },
   });
-  expect(observationChange(stay, { ...held, ...taken({ id: 1, adi: 'Evet' }) }, { userId: 1 })).toMatchObject(
+  expect(observationChange(stay, { ...held, ...taken(YES, held, held) }, { userId: 1 })).toMatchObject({
+    poliklinik: { musahadeyeAlindi: 1, musahadeGirisTarihi: '14.05.2024 12:00:00' },
+    gunubirlikInfo: { gunubirlik: 1, birim: { id: 3 }, personel: { id: 40 } },
+  });
+});
+
+test.each<[string, Partial<Examination>, [entry: string, exit: string]]>([
+  ['is going on', { musahadeyeAlindi: 1, musahadeGirisTarihi: '14.05.2024 07:33:00' }, ['07:33:00', '']],
+  [
+    'has ended',
     {
-      poliklinik: { musahadeyeAlindi: 1, musahadeGirisTarihi: '14.05.2024 12:00:00' },
-      gunubirlikInfo: { gunubirlik: 1, birim: { id: 3 }, personel: { id: 40 } },
+      musahadeyeAlindi: 1,
+      musahadeGirisTarihi: '14.05.2024 07:33:00',
+      musahadeCikisTarihi: '14.05.2024 09:45:00',
     },
-  );
+    ['12:00', ''],
+  ],
+  ['was taken back', { musahadeyeAlindi: 0, musahadeGirisTarihi: '13.05.2024 07:33:00' }, ['12:00', '']],
+])('"Hayır" and then "Evet" where an observation %s', (_case, poliklinik, [entry, exit]) => {
+  const before = observationOf({ poliklinik });
+  const no = { ...before, ...taken(NO, before, before) };
+  const yes = { ...no, ...taken(YES, before, no) };
+  expect(yes).toMatchObject({
+    observed: true,
+    entry: { day: '14.05.2024', time: entry },
+    exit: { time: exit },
+  });
+
+  // What has been begun and corrected in the form survives a slip of the finger, too.
+  const corrected = { ...yes, entry: { day: '14.05.2024', time: '11:45' } };
+  expect(taken(YES, before, { ...corrected, ...taken(NO, before, corrected) })).toEqual({ observed: true });
+});
+
+test('an explanation goes with the reason that asked for it', () => {
+  const sent = (was: Partial<Observation>, changes: Partial<Observation>) => {
+    const before = { ...observationOf({}), ...was };
+    return observationOver(before, before, { ...before, ...changes }).explanation;
+  };
+  expect(sent({ reason: 5, explanation: 'Zehirlenme' }, { reason: 1 })).toBe('');
+  expect(sent({ reason: 1, explanation: 'Zehirlenme' }, { longStayReason: 'Yatak yok' })).toBe('Zehirlenme');
+  expect(sent({ reason: 1 }, { explanation: 'Vazgeçildi' })).toBe('');
+});
+
+test.each([
+  ['14.05.2024 07:45', '14.05.2024 09:30:00', '1 saat 45 dakika'],
+  ['13.05.2024 23:45', '14.05.2024 00:05', '0 saat 20 dakika'],
+  ['14.05.2024 07:45', '', ''],
+  ['14.05.2024 07:45', '14.05.2024', ''],
+  ['14.05.2024 07:45', '14.05.2024 07:30', ''],
+])('an observation from %s to %s', (musahadeGirisTarihi, musahadeCikisTarihi, length) => {
+  expect(lengthOf(observationOf({ poliklinik: { musahadeGirisTarihi, musahadeCikisTarihi } }))).toBe(length);
 });
 
 test('the reason of an observation counts also while its names could not be read', () => {
@@ -235,15 +299,6 @@ test('the reason of an observation counts also while its names could not be read
   );
   expect(missing.map((words) => /Sebebi/.test(words ?? ''))).toEqual([false, false, true]);
   expect(missingOf({ ...held, reason: undefined }, [])).toMatch('Sebebi');
-});
-
-test('an observation that is dated after midnight began the evening before', () => {
-  jest.setSystemTime(new Date(2024, 4, 14, 0, 10));
-  expect([dayOfPast('14.05.2024', '23:45'), dayOfPast('12.05.2024', '23:45')]).toEqual([
-    '13.05.2024',
-    '12.05.2024',
-  ]);
-  jest.setSystemTime(new Date(2024, 4, 14, 12, 0));
 });
 
 test('a change of an observation keeps its end, and another unit has none of the former beds', () => {

@@ -4,7 +4,7 @@ import { parseDate, withoutSeconds } from '@/core/records/dates';
 import { readNumber } from '@/core/records/numbers';
 import type { DoctorNotes, PatientPanel } from '@/core/records/patient';
 import type { EnumItem, Staff } from '@/core/records/person';
-import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import type { Examination, PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { bmiHesapla } from '@/core/scores';
 import type { OtherFindings } from './vitalFindings';
 
@@ -159,6 +159,10 @@ export function VKIHesapla(...measures: [boy: Measure, kilo: Measure]): string {
 export const hoursSince = (text: string | null | undefined) =>
   Math.trunc((Date.now() - (parseDate(withoutSeconds(text ?? ''))?.getTime() ?? Number.NaN)) / 3_600_000);
 
+/** Whole hours since the patient was taken into observation; NaN also where that has been taken back. */
+export const hoursObserved = ({ musahadeyeAlindi, musahadeGirisTarihi }: Examination = {}) =>
+  musahadeyeAlindi === 0 ? Number.NaN : hoursSince(musahadeGirisTarihi);
+
 const PSYCHIATRY = ['1400', '1600'];
 
 /** Only psychiatrists read what was written about psychiatric patients. */
@@ -167,8 +171,7 @@ export const hidesNotes = (unitSpeciality: string | undefined, ownSpeciality: st
 
 /** What the physician must hear of when the examination opens. */
 export function openingNotes(record: PolyclinicRecordEnvelope, patient: PatientPanel): string[] {
-  const { musahadeGirisTarihi, musahadeCikisTarihi } = record.poliklinik ?? {};
-  const isOverdue = hoursSince(musahadeGirisTarihi) > 6 && !musahadeCikisTarihi?.trim();
+  const isOverdue = hoursObserved(record.poliklinik) > 6 && !record.poliklinik?.musahadeCikisTarihi?.trim();
   return [
     patient.hastaGelis?.aciklama,
     isOverdue && 'Müşahade Girişi 6 saati geçmiştir, müşahade sonlandırmayı unutmayınız!..',

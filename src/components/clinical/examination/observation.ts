@@ -1,9 +1,9 @@
 import { isSame, laidOver } from '@/core/records/changes';
-import { formatDateTime, withoutSeconds } from '@/core/records/dates';
+import { formatDateTime, parseDate, withoutSeconds } from '@/core/records/dates';
 import { codeName, type EnumItem, type Staff, staffName, type Unit } from '@/core/records/person';
 import type { ObservationBed, PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { sentBack } from '@/core/service/nulls';
-import { type DayAndTimeValue, dayAndTimeOf, momentText } from './DayAndTime';
+import { type DayAndTimeValue, dayAndTimeOf, momentText, NO_MOMENT } from './DayAndTime';
 
 /** A patient's stay under observation, as the form holds it. */
 export interface Observation {
@@ -32,16 +32,46 @@ export function observationOf({ poliklinik = {} }: PolyclinicRecordEnvelope): Ob
   };
 }
 
+/** The reason that is explained in words. */
+const OTHER_REASON = 5;
+
+export const isExplained = ({ reason }: Observation) => reason === OTHER_REASON;
+
 /** The newest observation with what its user has changed: it was `before`, and is `now` as the user wants it. */
 export function observationOver(newest: Observation, before: Observation, now: Observation): Observation {
-  const merged = laidOver(newest, before, now);
-  // Another unit has other beds.
-  return isSame(before.unit, now.unit) ? merged : { ...merged, bed: now.bed };
+  const unexplained = isExplained(before) ? '' : before.explanation;
+  const merged = laidOver(newest, before, isExplained(now) ? now : { ...now, explanation: unexplained });
+  return {
+    ...merged,
+    // Another unit has other beds, and another observation has another end.
+    ...(!isSame(before.unit, now.unit) && { bed: now.bed }),
+    ...(!before.observed && now.observed && { exit: now.exit }),
+  };
 }
 
-/** What "Evet" and "Hayır" change: an observation begins now. */
-export const taken = ({ id }: EnumItem): Partial<Observation> =>
-  id === 1 ? { observed: true, entry: dayAndTimeOf(withoutSeconds(formatDateTime())) } : { observed: false };
+const isGoingOn = ({ entry, exit }: Observation) => Boolean(entry.day) && !exit.day;
+
+/**
+ * What "Evet" and "Hayır" change: an observation begins now, unless one is going on, be it by the record or because it has
+ * been entered just now. The record's was `before`.
+ */
+export function taken({ id }: EnumItem, before: Observation, now: Observation): Partial<Observation> {
+  if (id !== 1) return { observed: false };
+  const goesOn =
+    (before.observed && isGoingOn(before)) || (!isSame(before.entry, now.entry) && isGoingOn(now));
+  return {
+    observed: true,
+    ...(!goesOn && { entry: dayAndTimeOf(withoutSeconds(formatDateTime())), exit: NO_MOMENT }),
+  };
+}
+
+/** How long it lasted, as the service's lists write it; empty while one of the two times is missing. */
+export function lengthOf({ entry, exit }: Observation): string {
+  const [from, until] = [entry, exit].map((moment) => moment.time && parseDate(momentText(moment)));
+  if (!from || !until || until < from) return '';
+  const minutes = Math.floor((until.getTime() - from.getTime()) / 60_000);
+  return `${Math.floor(minutes / 60)} saat ${minutes % 60} dakika`;
+}
 
 /** Nothing for a bed whose room isn't known. */
 export function bedText({ odaNo, oda, yatakNo = '' }: ObservationBed = {}) {

@@ -35,6 +35,8 @@ export function useExamined(record: PolyclinicRecordEnvelope) {
   const start = examinedOf(record, measured);
   const examined: Examined = { ...start, ...entered };
   if ('boy' in entered || 'kilo' in entered) examined.vki = VKIHesapla(examined.boy, examined.kilo);
+  // Nobody sees the reason without the referral to the emergency unit.
+  if (!examined.acilSevk) examined.acilSevkSebebi = start.acilSevk ? '' : start.acilSevkSebebi;
 
   const change = (patch: Partial<Examined>) => setEntered((now) => ({ ...now, ...patch }));
 
