@@ -1,5 +1,17 @@
 import type { Page } from 'playwright-core';
-import { expectSent, fill, gone, journey, lastId, press, pressRefused, see, tick } from './harness';
+import {
+  expectFields,
+  expectSent,
+  fill,
+  gone,
+  journey,
+  lastId,
+  lastSent,
+  press,
+  pressRefused,
+  see,
+  tick,
+} from './harness';
 import { openVisit, seeAll } from './patient';
 
 const pickDiagnosis = async (page: Page, text: string, name: RegExp) => {
@@ -161,9 +173,20 @@ journey(
       await press(page, button);
       await see(page, /^Tanı kodu için form zorunluluğu bulunmaktadır/);
       await press(page, 'Tamam');
-      if (button === 'Düzenle') await tick(page, 'Günübirlik Yatış:');
+      if (button === 'Kaydet') continue;
+      // An admission that is dropped again leaves nothing behind.
+      await tick(page, 'Yatış:');
+      await press(page, /^Yatış Verilen Birim:/);
+      await fill(page, 'Yatış Verilen Birim', 'ortopedi');
+      await press(page, 'ORTOPEDİ KLİNİĞİ');
+      await tick(page, 'Yatış:');
+      await tick(page, 'Günübirlik Yatış:');
     }
     await see(page, 'Düzenle');
-    expectSent(service, 'polyclinic/update/record', '"gunubirlik":1', '"yatisInfo":{}');
+    const visit = `GET polyclinic/get/record/${lastId(service, 'polyclinic/get/record')}`;
+    const { birimSevk } = (await service.colleague(visit)) as { birimSevk: { birim: { id: number } } };
+    const { gunubirlikInfo, yatisInfo } = lastSent(service, 'polyclinic/update/record');
+    expectFields(gunubirlikInfo, { gunubirlik: 1, birim: { id: birimSevk.birim.id } });
+    expectFields({ yatisInfo }, { yatisInfo: {} });
   },
 );

@@ -57,13 +57,18 @@ const ward = {
   urgency: { id: 1, adi: 'Acil' },
 };
 const asDayCase = { gunubirlik: 1, birim: { id: 1 }, personel: { id: 40 } };
+const admittedDayCase = {
+  ...visit(1),
+  gunubirlikInfo: { gunubirlik: 1, birim: { id: 2 } },
+  yatisInfo: { yatis: 1, birim: { id: 2 } },
+};
 const asInpatient = { yatis: 1, birim: { id: 2 }, personel: { id: 40 } };
 
 test.each<[string, PolyclinicRecordEnvelope, Partial<Admission>, object]>([
   [
     'a day case that is admitted',
     visit(1),
-    { ...ward, ...admitted(visit(1), true) },
+    { ...admitted(visit(1), true), ...ward },
     {
       gunubirlikInfo: { ...asDayCase, birim: { id: 2 } },
       yatisInfo: asInpatient,
@@ -83,6 +88,18 @@ test.each<[string, PolyclinicRecordEnvelope, Partial<Admission>, object]>([
     { poliklinik: { yatisSuresi: 0, yatisNedeni: 0 }, gunubirlikInfo: asDayCase, yatisInfo: { yatis: 0 } },
   ],
   [
+    'a day case of another unit',
+    { ...visit(1), gunubirlikInfo: { gunubirlik: 1, birim: { id: 3 } } },
+    {},
+    { gunubirlikInfo: { birim: { id: 3 } } },
+  ],
+  [
+    'a day case whose stored admission is dropped',
+    admittedDayCase,
+    admitted(admittedDayCase, false),
+    { gunubirlikInfo: asDayCase, yatisInfo: { yatis: 0 } },
+  ],
+  [
     'a day case that is none',
     visit(1),
     { dayCase: false },
@@ -97,7 +114,7 @@ test.each<[string, PolyclinicRecordEnvelope, Partial<Admission>, object]>([
   [
     'an admission',
     visit(0),
-    { ...ward, ...admitted(visit(0), true) },
+    { ...admitted(visit(0), true), ...ward },
     {
       poliklinik: { yatisSuresi: '3', yatisNedeni: 2 },
       gunubirlikInfo: {},
@@ -142,8 +159,8 @@ test('a stored admission goes back with its zeros, and without a code that its l
 test('an admission is of the time when it was ticked, and takes back a day case only where none is on the record', () => {
   jest.useFakeTimers({ now: new Date(2026, 4, 2, 1, 30) });
   const moment = { day: '02.05.2026', time: '01:30' };
-  expect(admitted(visit(1), true)).toEqual({ inpatient: true, dayCase: true, moment });
-  expect(admitted(visit(0), true)).toEqual({ inpatient: true, dayCase: false, moment });
+  expect(admitted(visit(1), true)).toMatchObject({ inpatient: true, dayCase: true, moment });
+  expect(admitted(visit(0), true)).toMatchObject({ inpatient: true, dayCase: false, moment });
   expect([typedStay('99'), typedStay('100')]).toEqual(['99', '']);
 });
 

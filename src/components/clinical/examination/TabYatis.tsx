@@ -148,11 +148,15 @@ function AdmissionForm({
   );
 
   const [entered, setEntered] = useState<Partial<Admission>>({});
-  const change = (patch: Partial<Admission>) => setEntered((now) => ({ ...now, ...patch }));
+  const enter = (patch: Partial<Admission>) => setEntered((now) => ({ ...now, ...patch }));
+  // What is picked for an admission counts while "Yatış" is ticked, also for the day case.
+  const [decided, setDecided] = useState<Partial<Admission>>({});
+  const decide = (patch: Partial<Admission>) => setDecided((now) => ({ ...now, ...patch }));
   const stored = ofConsultation ? {} : record;
   const start = admissionOf(stored, { ...lists, doctors });
-  const admission = { ...start, ...entered };
-  const { dayCase, inpatient, unit, dayCaseUnit, doctor, dayCaseDoctor } = admission;
+  const { inpatient } = { ...start, ...entered };
+  const admission = { ...start, ...entered, ...((inpatient || ofConsultation) && decided) };
+  const { dayCase, unit, dayCaseUnit, doctor, dayCaseDoctor } = admission;
   const changing = editing && inpatient;
   const whenIn = (text = '') => (inpatient || ofConsultation ? text : '');
   const ownUnit = stored.birimSevk?.birim;
@@ -204,7 +208,7 @@ function AdmissionForm({
             selected={dayCase}
             disabled={!editing || (start.dayCase && inpatient)}
             onPress={({ selected }) =>
-              change(selected ? { dayCase: true, inpatient: false } : { dayCase: false })
+              enter(selected ? { ...admitted(stored, false), dayCase: true } : { dayCase: false })
             }
           />
           {ofConsultation && (
@@ -215,8 +219,8 @@ function AdmissionForm({
               value={admission.bed?.adi}
               editing={editing && dayCase}
               choices={beds}
-              onPick={(bed) => change({ bed })}
-              onClear={() => change({ bed: undefined })}
+              onPick={(bed) => enter({ bed })}
+              onClear={() => enter({ bed: undefined })}
             />
           )}
           <DetailRow
@@ -230,10 +234,14 @@ function AdmissionForm({
             editing={editing && dayCase}
             choices={doctors}
             textOf={staffName}
-            onPick={(picked) =>
-              change({ dayCaseDoctor: picked, ...(doctor && !ofConsultation && { doctor: picked }) })
-            }
-            onClear={() => change({ dayCaseDoctor: NONE })}
+            onPick={(picked) => {
+              enter({ dayCaseDoctor: picked });
+              if (inpatient) decide({ dayCaseDoctor: picked, ...(doctor && { doctor: picked }) });
+            }}
+            onClear={() => {
+              enter({ dayCaseDoctor: NONE });
+              if (inpatient) decide({ dayCaseDoctor: NONE });
+            }}
           />
         </Panel>
         <Panel title="Yatış Bilgileri">
@@ -243,12 +251,12 @@ function AdmissionForm({
             text="Yatış:"
             selected={inpatient}
             disabled={!editing}
-            onPress={({ selected }) => change(admitted(stored, selected))}
+            onPress={({ selected }) => enter(admitted(stored, selected))}
           />
           <DayAndTime
             labels={['Yatış Tarihi:', 'Yatış Saati:']}
             value={inpatient ? admission.moment : NO_MOMENT}
-            onChange={(moment) => change({ moment })}
+            onChange={(moment) => decide({ moment })}
             editing={changing}
           />
           <TextLine
@@ -256,7 +264,7 @@ function AdmissionForm({
             value={whenIn(String(admission.stay))}
             editing={changing}
             keyboardType="numeric"
-            onChangeText={(text) => change({ stay: typedStay(text) })}
+            onChangeText={(text) => decide({ stay: typedStay(text) })}
           />
           <SearchPick
             label="Yatış Verilen Birim:"
@@ -265,7 +273,7 @@ function AdmissionForm({
             editing={changing}
             kind="unitroom2"
             placeholder="Yatış Verilen Birim"
-            onPick={(picked) => change({ unit: picked, dayCaseUnit: picked })}
+            onPick={(picked) => decide({ unit: picked, dayCaseUnit: picked })}
           />
           {rules.tellsUnit && (
             <Label
@@ -282,7 +290,7 @@ function AdmissionForm({
                 value={admission.vteRisk?.adi}
                 editing={changing}
                 choices={lists.VTERiskDurumu}
-                onPick={(vteRisk) => change({ vteRisk })}
+                onPick={(vteRisk) => decide({ vteRisk })}
               />
               <Explanation
                 text="VTE Risk Durumu Algoritması"
@@ -300,8 +308,8 @@ function AdmissionForm({
             editing={changing}
             choices={doctors}
             textOf={staffName}
-            onPick={(picked) => change({ doctor: picked, ...(!ofConsultation && { dayCaseDoctor: picked }) })}
-            onClear={doctor && (() => change({ doctor: undefined }))}
+            onPick={(picked) => decide({ doctor: picked, ...(!ofConsultation && { dayCaseDoctor: picked }) })}
+            onClear={doctor && (() => decide({ doctor: undefined }))}
           />
           <ListPick
             label="Yatış Aciliyeti :"
@@ -309,8 +317,8 @@ function AdmissionForm({
             value={whenIn(admission.urgency.adi)}
             editing={changing}
             choices={lists.YatisinAciliyeti}
-            onPick={(urgency) => change({ urgency })}
-            onClear={() => change({ urgency: NONE })}
+            onPick={(urgency) => decide({ urgency })}
+            onClear={() => decide({ urgency: NONE })}
           />
           <ListPick
             label="Yatış Nedeni :"
@@ -319,11 +327,11 @@ function AdmissionForm({
             editing={changing}
             choices={lists.YatisNedeni}
             onPick={(reason) => {
-              change({ reason });
+              decide({ reason });
               if (reason.id === SURGERY)
                 showToast('error', 'Uyarı', "Ameliyat istek ekleme formunu WEB'ten doldurunuz!");
             }}
-            onClear={() => change({ reason: NONE })}
+            onClear={() => decide({ reason: NONE })}
           />
         </Panel>
       </CardColumns>

@@ -54,7 +54,7 @@ export function admissionOf(
     inpatient,
     moment: dayAndTimeOf((inpatient && poliklinik?.yatisTarihi?.trim()) || withoutSeconds(formatDateTime())),
     stay: inpatient ? wholeNumber(poliklinik?.yatisSuresi) : '',
-    dayCaseUnit: birimSevk?.birim,
+    dayCaseUnit: gunubirlikInfo?.birim?.id ? gunubirlikInfo.birim : birimSevk?.birim,
     dayCaseDoctor: (inpatient && doctor) || dayCaseDoctor,
     unit: yatisInfo?.birim,
     doctor,
@@ -72,8 +72,11 @@ export const typedStay = (text: string) => (Number.parseInt(text, 10) > LONGEST_
  * the record has one.
  */
 export function admitted(record: PolyclinicRecordEnvelope, inpatient: boolean): Partial<Admission> {
-  if (!inpatient) return { inpatient };
-  return { inpatient, dayCase: record.gunubirlikInfo?.gunubirlik === 1, moment: admissionOf(record).moment };
+  const { dayCase, moment, dayCaseUnit, ...was } = admissionOf(record);
+  if (inpatient) return { inpatient, dayCase, moment, dayCaseUnit };
+  // With an admission, the day case has gone to its ward.
+  const isOfWard = was.inpatient && was.unit?.id === dayCaseUnit?.id;
+  return { inpatient, dayCaseUnit: isOfWard ? record.birimSevk?.birim : dayCaseUnit };
 }
 
 /** What the organisation asks for with an admission. */
