@@ -27,7 +27,14 @@ function useReloadOnFocus(reload: () => void) {
   }, []);
 }
 
+function useOnLeaving(leave: () => void) {
+  const latest = useRef(leave);
+  latest.current = leave;
+  useEffect(() => () => latest.current(), []);
+}
+
 export const hooks = {
+  useOnLeaving,
   useParams: () => fakeScreen.params,
   useInFront: () => () => fakeScreen.inFront,
   useReloadOnFocus,

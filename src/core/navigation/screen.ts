@@ -23,6 +23,13 @@ export function useInFront(): () => boolean {
   return () => navigation.isFocused();
 }
 
+/** Does something when the screen goes out of view, at the latest when it closes. */
+export function useOnLeaving(leave: () => void): void {
+  const latest = useRef(leave);
+  latest.current = leave;
+  useFocusEffect(useCallback(() => () => latest.current(), []));
+}
+
 /**
  * Loads again when the screen comes back into view and something has been changed in the meantime, or may have been. What
  * the user can change is read again each time: `useReloadOnFocus`.
@@ -32,14 +39,9 @@ export function useReloadOnReturn(reload: () => void): void {
   useReloadOnFocus(() => {
     if (left.current !== changesSoFar()) reload();
   });
-  useFocusEffect(
-    useCallback(
-      () => () => {
-        left.current = changesSoFar();
-      },
-      [],
-    ),
-  );
+  useOnLeaving(() => {
+    left.current = changesSoFar();
+  });
 }
 
 /** Loads again each time the screen comes back into view, not when it first shows. */

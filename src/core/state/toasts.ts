@@ -29,13 +29,20 @@ const change = (next: Toast | undefined) => {
   for (const listener of listeners) listener();
 };
 
-/** A short notice that leaves by itself; it takes the place of the one before. */
-export function showToast(kind: ToastKind, title: string, message?: string, options?: ToastOptions): void {
-  change({ kind, title, message, ...options });
-  timer = setTimeout(hideToast, SHOWN_FOR);
-}
-
 export const hideToast = () => change(undefined);
+
+/**
+ * A short notice that leaves by itself; it takes the place of the one before. The returned function takes it away earlier,
+ * and no other.
+ */
+export function showToast(kind: ToastKind, title: string, message?: string, options?: ToastOptions) {
+  const toast: Toast = { kind, title, message, ...options };
+  change(toast);
+  timer = setTimeout(hideToast, SHOWN_FOR);
+  return () => {
+    if (shown === toast) hideToast();
+  };
+}
 
 const subscribe = (listener: () => void) => {
   listeners.add(listener);

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useEffect, useRef, useState } from 'react';
+import { useInFront, useOnLeaving, useReloadOnFocus } from '@/core/navigation/screen';
 import { notice } from '@/core/state/dialogs';
 import { usePatientState } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
@@ -19,14 +19,18 @@ export function useHidesNotes() {
 export function OpeningNotes({ once = false }) {
   const { polyclinicRecord, patient } = usePatientState((state) => state);
   const [visit, setVisit] = useState(0);
+  const inFront = useInFront();
+  const takeAway = useRef<() => void>(undefined);
   useReloadOnFocus(() => {
-    if (!once) setVisit((count) => count + 1);
+    if (!once || !takeAway.current) setVisit((count) => count + 1);
   });
+  // It names nobody, and must not be read over the next patient.
+  useOnLeaving(() => takeAway.current?.());
   const [hasRecord, hasPanel] = [polyclinicRecord !== undefined, patient.hastaGelis !== undefined];
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed record tells nothing
   useEffect(() => {
     const notes = openingNotes(polyclinicRecord ?? {}, patient).join('\n');
-    if (notes) showToast('error', 'Uyarı', notes);
+    if (notes && inFront()) takeAway.current = showToast('error', 'Uyarı', notes);
   }, [hasRecord, hasPanel, visit]);
 
   const isSecret = useHidesNotes();

@@ -90,6 +90,8 @@ test('what the physician must hear of is told as the patient opens, and never ov
   expect(toast.current?.message).toBe('Kayıt işlemi başarılı.');
   await comeBack();
   expect(toast.current?.message).toBe('Penisilin alerjisi var');
+  screen.unmount();
+  expect(toast.current).toBeUndefined();
 });
 
 test('whoever accepts before the own staff record has come becomes the doctor all the same', async () => {
