@@ -58,7 +58,7 @@ export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
   const pickDiet = async (picked: EnumItem) => {
     const lift = raiseCover();
     try {
-      setDiet(await withDiet(diet, picked));
+      setDiet(await withDiet(diet, picked, loaded));
     } catch (failure) {
       // The diet stays as it was.
       tellFailure(failure);

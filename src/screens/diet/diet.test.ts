@@ -64,7 +64,7 @@ test('saving an untouched diet sends what the stay had, not what its diet is def
 test('another diet brings its own menus, and no snacks beyond them', async () => {
   const before = await load();
   expect(isWithout(before, 'ara3DiyetMenu')).toBe(false);
-  const after = await withDiet(before, { id: 10, adi: 'Sulu' });
+  const after = await withDiet(before, { id: 10, adi: 'Sulu' }, before);
   expect(dietFields(after)).toMatchObject({
     diyet: { id: 10 },
     diyetOzellik: 7,
@@ -77,6 +77,13 @@ test('another diet brings its own menus, and no snacks beyond them', async () =>
   expect(companionsAligned(after).sabahRefakatciDiyetMenu).toEqual(menu(21));
 });
 
+test('a diet that is put back is the one that the patient had', async () => {
+  const before = await load();
+  const other = await withDiet(before, { id: 10, adi: 'Sulu' }, before);
+  const back = await withDiet({ ...other, diyetAciklama: 'Bol su' }, { id: 9, adi: 'Tuzsuz' }, before);
+  expect(dietFields(back)).toEqual({ ...dietFields(before), diyetAciklama: 'Bol su' });
+});
+
 test('a colleague has changed the evening menu meanwhile: it stays, unless the user picks another diet', async () => {
   const before = await load({ ...klinik, aksamDiyetMenu: menu(3) });
   const newest = dietOf({ ...klinik, aksamDiyetMenu: menu(31), diyetAciklama: 'Bol su' }, {});
@@ -86,7 +93,7 @@ test('a colleague has changed the evening menu meanwhile: it stays, unless the u
     sabahDiyetMenu: { id: 5 },
     aksamDiyetMenu: { id: 31 },
   });
-  expect(saved(await withDiet(before, { id: 10, adi: 'Sulu' }))).toMatchObject({
+  expect(saved(await withDiet(before, { id: 10, adi: 'Sulu' }, before))).toMatchObject({
     aksamDiyetMenu: { id: 3 },
     diyetAciklama: 'Bol su',
   });

@@ -95,8 +95,10 @@ export async function loadDiet(referralId: number) {
   return { ...ofStay, lists };
 }
 
-/** Another diet brings its own menus and property. */
-export async function withDiet(diet: Diet, diyet: EnumItem): Promise<Diet> {
+/** Another diet brings its own menus and property; the one that the stay had is the patient's own again. */
+export async function withDiet(diet: Diet, diyet: EnumItem, ofStay: Diet): Promise<Diet> {
+  const { diyetAciklama, companion } = diet;
+  if (diyet.id === ofStay.diyet?.id) return companionsAligned({ ...ofStay, diyetAciklama, companion });
   const definition = await dietDefinition(diyet.id);
   const menus = [...meals.map(([, meal]) => meal), ...companionMeals.map(([, menu]) => menu)];
   return {
