@@ -410,6 +410,7 @@ test('a survey goes on where it stopped, and counts its participant once', async
   expect(goBack).not.toHaveBeenCalled();
 
   service.answers[ANSWER] = { success: true };
+  await type('Varsa Görüşleriniz', 'Teşekkür ederim');
   await press('Kaydet');
   expect(goBack).toHaveBeenCalled();
   expect(service.sentTo(RECORD)).toEqual([
@@ -432,8 +433,11 @@ test('a survey goes on where it stopped, and counts its participant once', async
     interaktifAnketSecenek: { id },
     cevap,
   });
-  const opinion = answer(3, 31, 'Teşekkürler');
-  expect(service.sentTo(ANSWER)).toEqual([opinion, answer(1, 12, null), opinion]);
+  expect(service.sentTo(ANSWER)).toEqual([
+    answer(3, 31, 'Teşekkürler'),
+    answer(1, 12, null),
+    answer(3, 31, 'Teşekkür ederim'),
+  ]);
 
   // Another visit in the field: nothing of the former one is left to be saved.
   await type('İşlem No', '2');

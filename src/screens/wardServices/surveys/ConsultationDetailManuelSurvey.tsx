@@ -95,6 +95,7 @@ export function ConsultationDetailManuelSurvey() {
     }
     void saveInSteps(async () => {
       await record(
+        asked,
         {
           birim: { id: found.panel.birimId ?? 0 },
           interaktifAnket: { id: survey?.id },

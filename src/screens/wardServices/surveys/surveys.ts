@@ -126,15 +126,20 @@ export const isComplete = (questions: readonly SurveyQuestion[], answers: readon
     .every((question) => answers.some(({ id }) => id === question.id));
 
 /**
- * Stores a participant and then each answer. When some answers fail, the same entry sent again goes on where it
- * stopped: nobody is counted twice.
+ * Stores a participant and then each answer. When some answers fail, the next try of the same visit goes on where it
+ * stopped: nobody is counted twice. Only a change of what has been stored already begins anew.
  */
 export function surveyRecorder() {
-  let begun: { entry: string; record: number; stored: Set<number> } | undefined;
+  let begun: { entry: string; record: number; stored: Set<string> } | undefined;
 
-  return async (participant: Record<string, unknown>, answers: readonly SurveyAnswer[]): Promise<void> => {
-    const entry = JSON.stringify([participant, answers]);
-    if (begun?.entry !== entry) {
+  return async (
+    visitCode: string,
+    participant: Record<string, unknown>,
+    answers: readonly SurveyAnswer[],
+  ): Promise<void> => {
+    const entry = JSON.stringify([visitCode, participant]);
+    const given = new Map(answers.map((answer) => [JSON.stringify(answer), answer]));
+    if (begun?.entry !== entry || [...begun.stored].some((answer) => !given.has(answer))) {
       const { data } = await accepted(
         HttpClient.Post<{ id: number }>('system/list/manuelAnketcreateKayit', { id: null, ...participant }),
         { doneWhen: ({ status, data }) => status === 200 && data?.data?.id !== undefined },
@@ -143,9 +148,9 @@ export function surveyRecorder() {
     }
     const { record, stored } = begun;
     const results = await Promise.allSettled(
-      answers
-        .filter(({ id }) => !stored.has(id))
-        .map(async ({ id, answer, text = null }) => {
+      [...given]
+        .filter(([key]) => !stored.has(key))
+        .map(async ([key, { id, answer, text = null }]) => {
           await accepted(
             HttpClient.Post('system/list/manuelAnketcevapYaz', {
               manuelAnket: { id: record },
@@ -154,7 +159,7 @@ export function surveyRecorder() {
               cevap: text,
             }),
           );
-          stored.add(id);
+          stored.add(key);
         }),
     );
     const failed = results.find((result) => result.status === 'rejected');
