@@ -95,10 +95,13 @@ journey('milk is given to its baby only, and the rest of it thrown away', async 
   await fill(page, 'Süt Barkodu', '240000401');
   await press(page, 'Doğrula');
   await see(page, 'BEBEK ÇİFTÇİ');
-  await fill(page, /Uygulanan Miktar/, '12');
+  await fill(page, /Uygulanan Miktar/, '1');
   await fill(page, 'Açıklama', 'Kustu');
   await press(page, 'Uygula');
   await see(page, 'Geri Kalan Süt İmha Edilecek');
+  await press(page, 'İptal');
+  await fill(page, /Uygulanan Miktar/, '12');
+  await press(page, 'Uygula');
   await press(page, 'Tamam');
   await press(page, 'Ok');
   await see(page, 'Süt Barkodu');

@@ -1,10 +1,12 @@
 import type { Page } from 'playwright-core';
 import {
+  expectFields,
   expectSent,
   fill,
   gone,
   journey,
   lastId,
+  lastSent,
   openModule,
   press,
   pressRefused,
@@ -25,17 +27,21 @@ const tickFirst = (page: Page, name: RegExp) =>
 const openTab = (page: Page, name: string | RegExp) =>
   step(page, `tab ${name}`, () => visible(page, 'tab', name).click());
 
+/** Picks from a list of an open filter. */
+async function pick(page: Page, line: string, choice: string) {
+  // What is picked already stands behind the name.
+  await press(page, new RegExp(`^${line}(:|$)`));
+  await press(page, choice);
+  const open = page.getByRole('combobox', { name: line, exact: true });
+  // Where several can be picked, the list stays.
+  if (await open.getByRole('checkbox').count()) await open.getByRole('button', { name: 'Kapat' }).click();
+  await open.waitFor({ state: 'hidden' });
+}
+
 /** Narrows a list by picks from the lists of its filter. */
 async function query(page: Page, picks: Record<string, string>) {
   await press(page, 'Filtre');
-  for (const [line, pick] of Object.entries(picks)) {
-    await press(page, line);
-    await press(page, pick);
-    const open = page.getByRole('combobox', { name: line, exact: true });
-    // Where several can be picked, the list stays.
-    if (await open.getByRole('checkbox').count()) await open.getByRole('button', { name: 'Kapat' }).click();
-    await open.waitFor({ state: 'hidden' });
-  }
+  for (const [line, choice] of Object.entries(picks)) await pick(page, line, choice);
   await press(page, 'Sorgula');
 }
 
@@ -47,23 +53,28 @@ async function seeRefusal(page: Page, text = 'İşlem gerçekleştirilemedi') {
   await press(page, 'Tamam');
 }
 
-journey('the pharmacist picks a ward’s drugs off the shelves and marks them prepared', async ({ page }) => {
-  await openModule(page, 'Eczane', 'Eorder teslim süreçleri', 'eczaci');
-  await query(page, { Depo: 'ANA ECZANE DEPOSU', 'Yatak Birim': WARD });
-  await tickFirst(page, /1 SABAH/);
-  await openTab(page, 'Toplu Detay Listesi');
-  await press(page, 'Raftan İndir +');
-  await see(page, 'Raftan İndirilen Miktar:');
-  // The arrow of the header leads back to the groups first.
-  await press(page, 'Geri');
-  await tickFirst(page, /1 SABAH/);
-  await openTab(page, 'Toplu Detay Listesi');
-  await press(page, 'Eczacı Hazırladı Yap');
-  await press(page, 'Uygula');
-  await see(page, 'Grup No Ek. Tar.:');
-  await step(page, 'open the delivery', () => visible(page, 'button', /1 SABAH/).click());
-  await see(page, 'SELİN ÖZKAN');
-});
+journey(
+  'the pharmacist picks a ward’s drugs off the shelves and marks them prepared',
+  async ({ page, service }) => {
+    await openModule(page, 'Eczane', 'Eorder teslim süreçleri', 'eczaci');
+    await query(page, { Depo: 'ANA ECZANE DEPOSU', 'Yatak Birim': WARD });
+    await tickFirst(page, /1 SABAH/);
+    await openTab(page, 'Toplu Detay Listesi');
+    await press(page, 'Raftan İndir +');
+    await see(page, 'Raftan İndirilen Miktar:');
+    // The arrow of the header leads back to the groups first.
+    await press(page, 'Geri');
+    // To this ward's groups alone.
+    expectSent(service, 'stock/list/orderStockGroupNoDeliveries', '"property":"yatakBirimId"');
+    await tickFirst(page, /1 SABAH/);
+    await openTab(page, 'Toplu Detay Listesi');
+    await press(page, 'Eczacı Hazırladı Yap');
+    await press(page, 'Uygula');
+    await see(page, 'Grup No Ek. Tar.:');
+    await step(page, 'open the delivery', () => visible(page, 'button', /1 SABAH/).click());
+    await see(page, 'SELİN ÖZKAN');
+  },
+);
 
 journey('the ward receives a delivery under a proven name', async ({ page, service }) => {
   await openModule(page, 'Klinik', 'E-Order Teslim Süreçleri');
@@ -127,6 +138,13 @@ journey(
     await gone(page, /^Sorgula$/);
     await query(page, { Depo: WARD_STORE });
     await see(page, 'Listede onay miktarı ile istem miktarı farklı olan malzemeler var');
+    // Another store is picked, and thought better of.
+    const LINES = 'stock/list/stokOrderServisKabulStokOrderServisKabulList';
+    const asked = lastSent(service, LINES);
+    await press(page, 'Filtre');
+    await press(page, new RegExp(`^Depo.*${WARD_STORE}`));
+    await pick(page, 'Depo', 'GENEL CERRAHİ KLİNİĞİ SERVİS DEPOSU');
+    await press(page, 'Kapat');
     await press(page, 'Tümünü Seç');
     const body = { success: false, exception: { message: 'Depo sayımda.' } };
     service.next({ path: 'stock/approval', kind: 'answer', body });
@@ -136,11 +154,13 @@ journey(
     await press(page, 'Klinik Teslim Al');
     await press(page, 'Evet');
     await see(page, /Onaylanamayan ürünler:.*MORFİN/s);
+    expectFields(lastSent(service, LINES), asked);
   },
 );
 
 journey('stock is counted with halves and goes back to the main store', async ({ page, service }) => {
   await openModule(page, 'Eczane', 'Stok Devir Teslim Listesi', 'depo');
+  await query(page, { 'Sayım Türü': 'Nöbet Devri' });
   await press(page, new RegExp(WARD_STORE));
   await fill(page, 'Stok Sayım Miktarı: PARASETAMOL 500 MG TABLET', '12,5');
   // A colleague corrects another line of the same count meanwhile.
@@ -156,6 +176,7 @@ journey('stock is counted with halves and goes back to the main store', async ({
   });
   await press(page, 'Güncelle');
   await see(page, 'Teslim Ettim');
+  expectSent(service, 'stock/list/post/StokDevirTeslim', '"property":"sayimTuru.id"');
   expectSent(
     service,
     'stock/save/stock/StokDevirTeslim',
@@ -202,6 +223,10 @@ journey('vouchers are grouped and handed over only when the service says so', as
   await press(page, 'Stok Depo Listesi');
   await press(page, WARD_STORE);
   await query(page, {});
+  // What is picked but not asked for hides no voucher after the next step.
+  await press(page, 'Filtre');
+  await pick(page, 'Tahakkuk Durumu', 'Gönderilmişler');
+  await press(page, 'Kapat');
   const act = async (button: string) => {
     await tick(page, 'Fiş 24000');
     await tick(page, 'Fiş 24002');

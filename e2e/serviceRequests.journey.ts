@@ -94,3 +94,18 @@ journey('an examination is asked for with its reason, and stands in the list', a
   await save(page);
   await see(page, /Beyin MR/);
 });
+
+journey('a blood test is asked for among others, and its result found', async ({ page }) => {
+  await openRecord(page, 'Hizmet Listesi');
+  await press(page, 'TOPLU GİRİŞ');
+  await press(page, /^Hizmet Listesi/);
+  await fill(page, 'Ara', 'Potasyum');
+  await tick(page, /Potasyum/);
+  await press(page, /^Uygula/);
+  await gone(page, /^Uygula/);
+  await press(page, 'Kaydet');
+  await press(page, 'Ok');
+  await press(page, 'Laboratuvar');
+  await press(page, '1 / 1');
+  await see(page, 'Potasyum (K)');
+});

@@ -1,6 +1,7 @@
 import { type LabPanel, type LabTest, labPanels } from '../data/labTests';
 import { defineArea, refuse, type ServiceRequest } from '../engine/area';
 import type { Criterion } from '../engine/listQuery';
+import type { Random } from '../engine/random';
 import { showing } from '../engine/unsent';
 import { same, sortKey } from '../engine/values';
 import type { Referral } from '../hospital';
@@ -10,6 +11,8 @@ type Acceptance = {
   birimSevk: Referral;
   tarih: string;
   panels: LabPanel[];
+  /** What was asked for of the panels; all of them unless told otherwise. */
+  tests?: string[];
   tamamlananTestAdet: number;
 };
 
@@ -34,7 +37,33 @@ const levelOf = (value: number, min: number, max: number) => {
   return 0;
 };
 
+const isPanic = ({ sonucIsaret }: Result) => Number(sonucIsaret) > 2;
+
+const inWork = { durum: 'Çalışılıyor', tupDurum: 'Laboratuvarda' };
+const finished = { durum: 'Onaylandı', tupDurum: 'Sonuçlandı' };
+
+const tubeOf = (panels: LabPanel[], random: Random) => ({
+  lisKabulId: random.int(100_000, 999_999),
+  barkodNo: String(random.int(10_000_000, 99_999_999)),
+  panels,
+  lisTetkikSonucGrupId: panels.map(({ id }) => id),
+});
+
 const written = (value: number, digits = 1) => value.toFixed(digits).replace('.', ',');
+
+/** The tests that a physician has just asked for. The laboratory is through with them as soon as somebody looks. */
+export const newSample = (birimSevk: Referral, tests: string[], tarih: string, random: Random) => {
+  const panels = labPanels.filter((panel) => panel.tests.some(({ adi }) => tests.includes(adi)));
+  return {
+    birimSevk,
+    tarih,
+    lisKabulTarihi: tarih,
+    istemTarihi: tarih,
+    ...tubeOf(panels, random),
+    tests,
+    testAdet: tests.length,
+  };
+};
 
 /** Acceptances of patients' samples, with the results of their tests. */
 export const area = defineArea(({ hospital, everyStay, everyVisit, random, collection }) => {
@@ -74,8 +103,30 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, colle
     };
   };
 
+  const resultsOf = (acceptance: Acceptance) =>
+    acceptance.panels.flatMap((panel) =>
+      panel.tests
+        .filter(({ adi }) => acceptance.tests?.includes(adi) ?? true)
+        .map((test) => resultOf(acceptance, panel, test)),
+    );
+
   /** Results by acceptance, in the order of time, so that a patient's values follow from each other. */
   const results = new Map<number, Result[]>();
+
+  const acceptances = () => {
+    const { rows } = collection<Acceptance>('labAcceptances');
+    for (const row of rows) {
+      if (results.has(row.lisKabulId)) continue;
+      const known = resultsOf(row);
+      results.set(row.lisKabulId, known);
+      Object.assign(row, {
+        tamamlananTestAdet: known.length,
+        ...(known.length === row.tests?.length ? finished : inWork),
+        panikOnBildirim: known.some(isPanic),
+      });
+    }
+    return rows;
+  };
 
   return {
     collections: {
@@ -85,14 +136,10 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, colle
           const testAdet = panels.reduce((sum, { tests }) => sum + tests.length, 0);
           const done = random.chance(0.75);
           return {
-            lisKabulId: random.int(100_000, 999_999),
-            barkodNo: String(random.int(10_000_000, 99_999_999)),
-            panels,
-            lisTetkikSonucGrupId: panels.map(({ id }) => id),
+            ...tubeOf(panels, random),
             testAdet,
             tamamlananTestAdet: done ? testAdet : random.int(1, testAdet - 1),
-            durum: done ? 'Onaylandı' : 'Çalışılıyor',
-            tupDurum: done ? 'Sonuçlandı' : 'Laboratuvarda',
+            ...(done ? finished : inWork),
           };
         };
         const rows = [...everyStay([2, 9], acceptance), ...everyVisit([1, 2], acceptance)];
@@ -100,14 +147,13 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, colle
         return rows
           .sort((a, b) => Number(keys.get(a)) - Number(keys.get(b)))
           .map((row) => {
-            const all = row.panels.flatMap((panel) => panel.tests.map((test) => resultOf(row, panel, test)));
-            const known = all.slice(0, row.tamamlananTestAdet);
+            const known = resultsOf(row).slice(0, row.tamamlananTestAdet);
             results.set(row.lisKabulId, known);
             return {
               ...row,
               lisKabulTarihi: row.tarih,
               istemTarihi: row.tarih,
-              panikOnBildirim: known.some(({ sonucIsaret }) => Number(sonucIsaret) > 2),
+              panikOnBildirim: known.some(isPanic),
             };
           });
       },
@@ -115,6 +161,7 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, colle
     lists: {
       'report/list/patientInfos': {
         ...showing('labAcceptances', 'lisKabulId lisKabulTarihi durum tupDurum tamamlananTestAdet testAdet'),
+        from: acceptances,
         aliases: { hastaBirimSevkId: () => true, hastaGelisId: () => true },
         // A referral and its admission together stand for all admissions of the patient.
         where: (row, { body }) => {
@@ -134,7 +181,7 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, colle
     },
     answers: {
       'report/list/reportDetailByBarcodeId': ({ query }: ServiceRequest) => {
-        const all = collection<Acceptance>('labAcceptances').rows;
+        const all = acceptances();
         const acceptance =
           all.find(({ lisKabulId }) => same(lisKabulId, query.lisAcceptanceId)) ??
           refuse('Kabul kaydı bulunamadı.', 'CORE-00011', 404);

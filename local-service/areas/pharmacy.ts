@@ -43,6 +43,7 @@ const OF_GIVING = [
 ];
 const always = () => true;
 const named = ({ id, adi }: Row) => ({ id, adi });
+const dayOf = (moment: unknown) => String(moment).slice(0, 10);
 
 /** Drugs with a feature of the list that the wards see. */
 const features: Record<string, number> = { MORFİN: 14, İNSÜLİN: 26, POTASYUM: 2, ENOKSAPARİN: 9 };
@@ -240,7 +241,11 @@ export const area = defineArea(({ hospital, at, doneAt, day, everyStay, collecti
         },
         map: (row) => returnLine(row as Dose),
       },
-      'stock/list/patientExitRecords': 'exitRecords',
+      'stock/list/patientExitRecords': {
+        from: 'exitRecords',
+        // Asked for a day, by its midnight.
+        aliases: { tarih: ({ tarih }, wanted) => dayOf(tarih) === dayOf(wanted) },
+      },
     },
     answers: {
       'stock/update/orderStockGroupNumber/:key': move(1),

@@ -79,9 +79,7 @@ export const area = defineArea(({ hospital, everyStay, everyVisit, random, at, c
       const own = collection<{ birimSevk: Referral }>('patientServices').rows.filter(({ birimSevk }) =>
         same(birimSevk.id, params.birimSevkId),
       );
-      // Each page brings the ones before it, too.
-      const { page = 1, limit = 5 } = body;
-      const { rows, count } = runQuery(own, { ...body, limit: page * limit });
+      const { rows, count } = runQuery(own, body);
       return envelope({ data: rows.map((row) => withOnly(row, OF_A_SERVICE)), count });
     },
     'medical/delete/patientServices': ({ body }: ServiceRequest<{ hastaHizmetList?: number[] }>) => {

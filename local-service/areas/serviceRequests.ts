@@ -3,6 +3,7 @@ import { defineArea, refuse } from '../engine/area';
 import { withOnly, withUnsent } from '../engine/unsent';
 import { same } from '../engine/values';
 import type { Account, Referral, Staff } from '../hospital';
+import { newSample } from './laboratory';
 import { askedFor } from './polyclinic';
 
 type Asked = {
@@ -190,6 +191,11 @@ export const area = defineArea(({ hospital, at, collection, random }) => {
         const asked = askedIn(body);
         for (const { konsIstemSebebi, ...one } of asked)
           if (konsIstemSebebi !== undefined) consult(one, konsIstemSebebi, account);
+        const tests = asked.flatMap(expanded).filter(({ tur }) => tur === 'laboratory');
+        if (asked[0] && tests.length > 0) {
+          const names = tests.map(({ adi }) => adi);
+          collection('labAcceptances').create(newSample(referralOf(asked[0]), names, at(), random), account);
+        }
         return asked.flatMap((one) => request(one, user, account));
       },
     },

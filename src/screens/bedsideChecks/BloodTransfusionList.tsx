@@ -23,7 +23,7 @@ import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { ProductCard, receiptStates } from './ProductCard';
 import { ReceiptSheet } from './ReceiptSheet';
-import type { IssuedProduct, ProductParams } from './transfusion';
+import { type IssuedProduct, type ProductParams, UNIT_NUMBER } from './transfusion';
 
 const loadProducts = (hastaGelisId: number | undefined) =>
   dataOf(
@@ -64,10 +64,10 @@ export function BloodTransfusionList() {
   );
   const ticked = shown.find(({ id }) => id === tickedId);
 
-  const takeBack = ({ id }: IssuedProduct) =>
+  const takeBack = ({ id, kanMerkeziStok }: IssuedProduct) =>
     ask(
       '',
-      'Kan Ürünü Teslim Alma Islemi Geri Alinacak.Isleme devam etmek istiyormusunuz ?',
+      `${UNIT_NUMBER} ${kanMerkeziStok?.isbtUniteNo ?? ''}\nKan Ürünü Teslim Alma Islemi Geri Alinacak.Isleme devam etmek istiyormusunuz ?`,
       [
         {
           text: 'Evet',
@@ -150,7 +150,7 @@ export function BloodTransfusionList() {
           ]}
         />
       )}
-      <ReceiptSheet sheetRef={receipt} productId={ticked?.id} onReceived={reload} />
+      <ReceiptSheet sheetRef={receipt} product={ticked} onReceived={reload} />
     </View>
   );
 }

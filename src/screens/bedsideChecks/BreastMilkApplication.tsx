@@ -96,6 +96,7 @@ export function BreastMilkApplication() {
               void send(true);
             },
           },
+          { text: t('Cancel'), onPress: () => setAsksToDiscard(false) },
         ]}
       />
     </Container>

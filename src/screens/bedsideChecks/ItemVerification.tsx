@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { staffField } from '@/components/clinical/treatment/staffIdentification';
@@ -45,16 +45,31 @@ function ItemVerification({ check }: { check: ItemCheck }) {
   useEffect(() => {
     if (longerThan(3)) setReady(true);
   }, [bracelet, item, staff]);
-  const finishStaff = () => {
-    if (blood) setReady(longerThan(0));
+
+  const bedside = useRef('');
+  /** What follows once a number is complete. */
+  const finish: Partial<Record<keyof Scanned, () => void>> = {
+    bracelet: () => {
+      const entered = getValues('bracelet') || bedside.current;
+      // Whoever stood by at one bed hasn't seen the next patient's bag.
+      if (bedside.current && entered !== bedside.current) setValue('witness', '');
+      bedside.current = entered;
+    },
+    staff: () => {
+      if (blood) setReady(longerThan(0));
+    },
   };
 
-  const verify = handleSubmit((scanned) =>
-    saveInSteps(async () => {
-      const tell = await ask(scanned, patient);
-      if (inFront()) tell();
-    }),
-  );
+  const verify = () => {
+    // On a phone the button leaves the focus where it is.
+    finish.bracelet?.();
+    void handleSubmit((scanned) =>
+      saveInSteps(async () => {
+        const tell = await ask(scanned, patient);
+        if (inFront()) tell();
+      }),
+    )();
+  };
 
   const field = (name: keyof Scanned, caption: string, { optional = false, readOnly = false } = {}) => (
     <TextField
@@ -67,13 +82,13 @@ function ItemVerification({ check }: { check: ItemCheck }) {
       keyboardType={blood || name === 'staff' ? 'default' : 'numeric'}
       editable={!readOnly}
       selectTextOnFocus
-      onBlur={name === 'staff' ? finishStaff : undefined}
+      onBlur={finish[name]}
       rightIcon={Icons.Barcode}
       righIconPress={() =>
         navigate('BarcodeScanner', {
           onBarcodeRead: (text: string) => {
             setValue(name, text, { shouldValidate: true });
-            if (name === 'staff') finishStaff();
+            finish[name]?.();
           },
         })
       }
@@ -90,7 +105,7 @@ function ItemVerification({ check }: { check: ItemCheck }) {
       {blood &&
         field('witness', `${t('User')}(${t('Optional')})`, { optional: true, readOnly: staff !== '' })}
       <View style={styles.foot}>
-        <Button type="primary" text={t('Validate')} disabled={!ready} onPress={() => void verify()} />
+        <Button type="primary" text={t('Validate')} disabled={!ready} onPress={verify} />
       </View>
     </Container>
   );

@@ -3,7 +3,6 @@ import type { Inputs } from '@/components/engines/form/inputs';
 import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/engines/form/RecordForm';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
-import { formatDateTime } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { loadedId } from '@/core/service/save';
 import { useAppSelector } from '@/core/state/store';
@@ -29,7 +28,7 @@ const SAVE = 'bloodcenter/transfusion/create/transfusionMonitor';
 
 const narrow = { clearIcon: false, oneLine: true };
 
-const form: Pick<RecordFormDef, 'entries' | 'start' | 'paths'> = {
+const form: Pick<RecordFormDef, 'entries' | 'start' | 'stamped' | 'stampedBy' | 'paths'> = {
   paths: { create: SAVE, update: SAVE },
   entries: [
     date('izlemZamani', 'İzlem Zamanı', {
@@ -54,6 +53,9 @@ const form: Pick<RecordFormDef, 'entries' | 'start' | 'paths'> = {
       ],
     ]),
   ],
+  stamped: ['izlemZamani'],
+  // As the start and the end of the transfusion.
+  stampedBy: 'device',
   // The service keeps 0 for what wasn't measured.
   start: ({ nabiz, ates, saturasyon, ...record }) => ({
     ...record,
@@ -70,7 +72,7 @@ export function NewTransfusionMonitor() {
   >();
   const user = useAppSelector((state) => state.appState.user);
   const observer = staffName(user.kullanici);
-  const record = selectedMonitor ?? { id: null, izlemZamani: formatDateTime(), izleyen: observer };
+  const record = selectedMonitor ?? { id: null, izleyen: observer };
 
   const body = (sent: Inputs, editing: boolean) => {
     const written = (key: string) => String(sent[key] ?? '');

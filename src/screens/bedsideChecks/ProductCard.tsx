@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Fact } from '@/components/widgets/basics/Fact';
 import { TickCard } from '@/components/widgets/lists/TickCard';
-import type { IssuedProduct } from './transfusion';
+import { type IssuedProduct, UNIT_NUMBER } from './transfusion';
 
 export const receiptStates = {
   done: { color: '#7fd53e', label: 'Teslim Alınmış' },
@@ -33,7 +33,7 @@ export function ProductCard({ product, ticked, onTick }: ProductCardProps) {
   const name = bag?.kanMerkeziUrun?.adi;
   const patient = request?.kanMerkeziTalep?.hastaBirimSevk?.hastaGelis?.hasta?.kimlik;
   const details = {
-    'Isbt Ünite No:': bag?.isbtUniteNo,
+    [UNIT_NUMBER]: bag?.isbtUniteNo,
     'Bileşen No:': bag?.isbtBilesenNo,
     'Çıkış T.:': product.cikisTarihi,
     'Talep Durum:': request?.talepDurum?.adi,

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Button } from '@/components/widgets/basics/Button';
+import { Fact } from '@/components/widgets/basics/Fact';
 import { Label } from '@/components/widgets/basics/Label';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { CustomBottomSheetNew, type SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
@@ -8,25 +9,30 @@ import { HttpClient } from '@/core/service/client';
 import { loadedId, save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
 import { t } from '@/core/texts';
-import { buttonMoment } from './transfusion';
+import { buttonMoment, type IssuedProduct, UNIT_NUMBER } from './transfusion';
 
 interface ReceiptSheetProps {
   sheetRef: SheetRef;
-  productId: number | undefined;
+  product: IssuedProduct | undefined;
   onReceived: () => void;
 }
 
+interface Receipt {
+  /** Until a time is picked, it is now: the list can have been open for hours when a bag arrives. */
+  tarih?: string;
+  cantaSicaklik: string;
+}
+
 /** Records that the ward has received a product. Bags that come together share time and temperature. */
-export function ReceiptSheet({ sheetRef, productId, onReceived }: ReceiptSheetProps) {
-  // The list can have been open for hours when a bag arrives.
+export function ReceiptSheet({ sheetRef, product, onReceived }: ReceiptSheetProps) {
   const now = useNow();
-  const [picked, setPicked] = useState<string>();
-  const tarih = picked ?? now;
-  const [cantaSicaklik, setCantaSicaklik] = useState('');
+  const [receipt, setReceipt] = useState<Receipt>({ cantaSicaklik: '' });
+  const last = useRef(receipt);
+  const { tarih = now, cantaSicaklik } = receipt;
 
   const receive = () =>
     HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagByService', {
-      id: loadedId(productId),
+      id: loadedId(product?.id),
       tarih,
       cantaSicaklik,
     });
@@ -36,16 +42,23 @@ export function ReceiptSheet({ sheetRef, productId, onReceived }: ReceiptSheetPr
       sheetRef={sheetRef}
       header="Teslim Alma Formu"
       bottomSheetHeight="60%"
+      // What was entered for a bag that wasn't received says nothing of the next one.
+      onClose={() => setReceipt(last.current)}
       renderContent={() => (
         <>
           <Label text={t('EnterFormInfo')} type="normalMedium" />
+          <Fact label={UNIT_NUMBER} value={product?.kanMerkeziStok?.isbtUniteNo} />
           <DateTimeField
             label="Teslim Alma Tarih - Saat"
             value={tarih}
-            onChange={setPicked}
+            onChange={(picked) => setReceipt({ ...receipt, tarih: picked })}
             show={buttonMoment}
           />
-          <TextField placeholder="Çanta Sıcaklık" value={cantaSicaklik} onChangeText={setCantaSicaklik} />
+          <TextField
+            placeholder="Çanta Sıcaklık"
+            value={cantaSicaklik}
+            onChangeText={(text) => setReceipt({ ...receipt, cantaSicaklik: text })}
+          />
           <Button
             type="primary"
             text={t('Save')}
@@ -53,7 +66,10 @@ export function ReceiptSheet({ sheetRef, productId, onReceived }: ReceiptSheetPr
             onPress={() =>
               save(receive, {
                 doneWhen: 'data',
-                done: () => sheetRef.current?.close(),
+                done: () => {
+                  last.current = receipt;
+                  sheetRef.current?.close();
+                },
                 reload: onReceived,
               })
             }

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { FormFields } from '@/components/engines/form/FormFields';
 import { check, date, label, pick, search, value } from '@/components/engines/form/fields';
-import { type Inputs, idOf, isSet } from '@/components/engines/form/inputs';
+import { type Inputs, idOf, isSet, replaceOr } from '@/components/engines/form/inputs';
 import { useFormState } from '@/components/engines/form/useFormState';
 import { Button } from '@/components/widgets/basics/Button';
 import { nativeAlert } from '@/core/device/alert';
@@ -19,7 +19,7 @@ const reasons = [
   { id: '3', adi: 'BİLEŞEN VE TRANSFÜZYON SETİ KAYNAKLI SEBEPTEN DOLAYI TRANSFÜZYON TAMAMLANAMADI' },
 ];
 
-const isIncomplete = (inputs: Inputs) => !inputs.tamamlandi;
+const isExplained = isSet('isExplained');
 
 const fields = [
   search('sonlandiran', 'Transfüzyon Sonlandıran Personel', 'personel', 'sonlandiranAdi', { dropdown: true }),
@@ -30,20 +30,25 @@ const fields = [
   }),
   value('miktar', 'T. Edilen Bileşen Miktarı:'),
   check('tamamlandi', 'Transfüzyon Tamamlandı:'),
-  pick('neden', 'Neden', reasons, { dropdown: 'withSearch', visible: isIncomplete }),
-  check('reaksiyonGoruldu', 'İstenmeyen Olay / Reaksiyon Var', { visible: isIncomplete }),
+  pick('neden', 'Neden', reasons, {
+    dropdown: 'withSearch',
+    rule: replaceOr(''),
+    visible: isExplained,
+  }),
+  check('reaksiyonGoruldu', 'İstenmeyen Olay / Reaksiyon Var', { visible: isExplained }),
   {
     ...label(
       'Transfüzyon kaydet sonrasında reaksiyon formunu web uygulaması üzerinden doldurmalısınız.',
       'smallMedium',
       true,
     ),
-    visible: (inputs: Inputs) => isIncomplete(inputs) && isSet('reaksiyonGoruldu')(inputs),
+    visible: isSet('reaksiyonGoruldu'),
   },
 ];
 
 const endOf = (transfusion: Transfusion): Inputs => ({
-  sonlandiran: transfusion.sonlandiranKullanici,
+  // An empty record is nobody.
+  sonlandiran: transfusion.sonlandiranKullanici?.id,
   sonlandiranAdi: staffName(transfusion.sonlandiranKullanici),
   bitisTarihi: transfusion.bitisTarihi,
   tamamlandi: transfusion.tamamlandi ?? 0,
@@ -62,10 +67,16 @@ interface TransfusionEndProps {
 export function TransfusionEnd({ item, product, transfusion }: TransfusionEndProps) {
   const now = useNow();
   const miktar = product.kanMerkeziStok?.kanMerkeziUrun?.hacimBilgi;
-  const { change, fill, inputs, over } = useFormState(() => endOf(transfusion));
+  const { change, fill, inputs, over, touched } = useFormState(() => endOf(transfusion));
   // A transfusion runs for hours: until a time is picked it ends now, not when the screen was opened.
   const endingNow = (end: Inputs): Inputs => ({ ...end, bitisTarihi: end.bitisTarihi ?? now });
-  const shown: Inputs = { ...endingNow(inputs), miktar };
+  // A reaction can be true of a completed transfusion, too: once entered, it and the reason stay in view.
+  const isEntered = (key: string) => touched.has(key) || isSet(key)(inputs);
+  const shown: Inputs = {
+    ...endingNow(inputs),
+    miktar,
+    isExplained: !inputs.tamamlandi || isEntered('neden') || isEntered('reaksiyonGoruldu'),
+  };
 
   const onSave = () => {
     let end = shown;

@@ -70,8 +70,10 @@ const judged =
     const [title, description, button = t('Okay')] = fits
       ? confirmed()
       : refused(result?.hata || 'Doğrulama yapılamadı.');
+    // The bracelet's number can be that of the bed before.
+    const whose = `${t('PatientBarcode')}: ${bracelet}`;
     return () =>
-      notice(title, description, {
+      notice(title, [description, whose].filter(Boolean).join('\n'), {
         ...(pictures && { IsSuccess: fits }),
         Buttons: [{ Text: button, Type: 'None' }],
       });

@@ -80,7 +80,7 @@ test.each([
   });
   const refusal = dialog();
   expect(refusal?.Description).toBe(
-    path === BLOOD ? 'Girdiğiniz kan hastaya ait değildir.' : 'Süresi dolmuş',
+    `${path === BLOOD ? 'Girdiğiniz kan hastaya ait değildir.' : 'Süresi dolmuş'}\nHasta Barkodu: 24000002`,
   );
   expect(refusal?.IsSuccess).not.toBe(true);
 
@@ -128,6 +128,24 @@ test('the user’s own number is filled in, and a second person can then only sc
   const params = jest.mocked(navigate).mock.calls[0]?.[1] as { onBarcodeRead: (code: string) => void };
   await act(async () => params.onBarcodeRead('00002'));
   screen.getByText('00002');
+});
+
+test('who stood by at one bed vouches for each bag of that patient, and for no other patient’s', async () => {
+  const { sent } = await open(BloodProductVerification, { [BLOOD]: { data: { sonuc: true } } });
+  await type('Kullanıcı(Opsiyonel)', '00002');
+  await type('Personel Kart No', '00001');
+  const checkBag = async (bracelet: string, bag: string) => {
+    await type('Hasta Barkodu*', bracelet);
+    await act(async () => void fireEvent(screen.getByLabelText('Hasta Barkodu*'), 'blur'));
+    await type('Kan Barkodu*', bag);
+    await verify();
+    return dialog()?.Description;
+  };
+  await checkBag('24000002', 'T0601');
+  await checkBag('24000002', 'T0602');
+  expect(await checkBag('24000004', 'T0603')).toContain('Hasta Barkodu: 24000004');
+  const witnesses = sent.map(({ body }) => (body as { json: { value: string }[] }).json[3]?.value);
+  expect(witnesses).toEqual(['00002', '00002', '']);
 });
 
 describe('breast milk', () => {

@@ -96,6 +96,11 @@ describe('issued products', () => {
     await type('ISBT ÜNİTE NO', 'T0601AT0601B');
     await tick('T0601B');
     await press('Ürün Teslim Al');
+    await type('Çanta Sıcaklık', '37');
+    await act(async () => void fireEvent.press(screen.getByLabelText('Kapat')));
+    await act(async () => void (await jest.advanceTimersByTimeAsync(1_000)));
+    await press('Ürün Teslim Al');
+    expect(screen.getByLabelText('Çanta Sıcaklık').props.value).toBe('');
     await type('Çanta Sıcaklık', '4,5');
     await act(async () => void (await jest.advanceTimersByTimeAsync(3_600_000)));
     await press('Kaydet');
@@ -175,7 +180,7 @@ describe('a transfusion', () => {
     screen.getByText('FATMA GÜLER');
     await act(async () => void (await jest.advanceTimersByTimeAsync(3_600_000)));
     await press('Transfüzyon Kaydet');
-    answers[BAG] = bag({ ...started, bitisTarihi: '01.02.2024 11:00:00' });
+    answers[BAG] = bag({ ...started, bitisTarihi: '01.02.2024 11:00:00', sonlandiranKullanici: {} });
     await act(async () => void (await jest.advanceTimersByTimeAsync(1_200_000)));
     await press('Transfüzyon Kaydet');
     const [first, second] = bodies(END);
@@ -222,6 +227,31 @@ describe('a transfusion', () => {
     expect(monitor.bodies(MONITOR)).toMatchObject([{ izlemList: [{ id: 5, nabiz: 96, ates: 38.5 }] }]);
   });
 
+  test('is completed with what was entered before, which stays in view and can be taken back', async () => {
+    const { bodies } = await open(
+      NewBloodTransfusionForm,
+      { item },
+      { [BAG]: bag(started), [END]: { success: true } },
+    );
+    const REASON = 'HASTA TRANSFÜZYONDAN VAZGEÇTİ';
+    const pickReason = async () => {
+      await press('Neden');
+      await press(REASON);
+      await act(async () => void (await jest.advanceTimersByTimeAsync(1_000)));
+    };
+    await pickReason();
+    await press('İstenmeyen Olay / Reaksiyon Var');
+    await press('Transfüzyon Tamamlandı:');
+    screen.getByText(REASON);
+    await pickReason();
+    await press('Transfüzyon Kaydet');
+    await press('İstenmeyen Olay / Reaksiyon Var');
+    screen.getByText('Neden');
+    expect(bodies(END)).toMatchObject([
+      { kanMerkeziTransfuzyon: { tamamlandi: 1, neden: '', reaksiyonGoruldu: 1 } },
+    ]);
+  });
+
   test('stays when its delete is refused', async () => {
     await open(
       NewBloodTransfusionForm,
@@ -252,6 +282,17 @@ describe('a transfusion', () => {
     await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
     expect([...end.bodies(END), ...monitor.bodies(MONITOR), ...undo.bodies(UNDO)]).toHaveLength(3);
     expect(nativeAlert).not.toHaveBeenCalled();
+  });
+
+  test('is observed when the observation is saved, not when its form was opened', async () => {
+    const { bodies } = await open(
+      NewTransfusionMonitor,
+      { item: { ...item, transfuzyonId: 70 } },
+      { [MONITOR]: { success: true } },
+    );
+    await act(async () => void (await jest.advanceTimersByTimeAsync(900_000)));
+    await press('Kaydet');
+    expect(bodies(MONITOR)).toMatchObject([{ izlemList: [{ izlemZamani: '01.02.2024 10:15:00' }] }]);
   });
 
   test('an observation keeps its id, and what wasn’t measured stays 0', async () => {

@@ -102,6 +102,8 @@ export async function newestOf<Part extends object>(
   return part(await recordOf(getBagInfo(productId), part)) as Part;
 }
 
+export const UNIT_NUMBER = 'Isbt Ünite No:';
+
 /** "DD-MM-YYYY HH:mm" */
 export const buttonMoment = (moment: string) => withDashes(withoutSeconds(moment));
 

@@ -56,6 +56,9 @@ const scan = async (text: string) => {
 };
 const isDisabled = (name: string) =>
   screen.getAllByLabelText(name).at(-1)?.props.accessibilityState?.disabled === true;
+const held = (label: string) => screen.getAllByLabelText(label).at(-1)?.props.value;
+const ticks = () =>
+  screen.getAllByRole('checkbox').filter(({ props }) => props.accessibilityState?.checked === true);
 const dialog = () => store.getState().appState.alertDialog?.Description;
 /** Answers the question of the dialog, which another part of the application draws. */
 const answer = async (text: string) => {
@@ -118,6 +121,9 @@ describe('a delivery to the ward', () => {
     for (const code of ['24X1', '24x1', '24X1', '25X1']) {
       await press('Poşet Barkodu');
       await scan(code);
+      // A look at the groups doesn't put the bags back.
+      await press('Grup No List');
+      await press('Detay List');
     }
     expect(jest.mocked(nativeAlert).mock.calls).toEqual([
       ['Hata', 'Barkod hatalı'],
@@ -135,6 +141,32 @@ describe('a delivery to the ward', () => {
       },
     ]);
     expect(screen.getByText('0/2')).toBeTruthy();
+
+    // Neither its ticks nor whoever received it are there for the next one.
+    await press('Grup No List');
+    expect(ticks()).toEqual([]);
+    await press('DAHİLİYE, Sabah');
+    await press('Toplu Detay List');
+    await press('Toplu Klinik Teslim al');
+    expect(held('ZUVIK Kullanıcı Adı')).toBe('');
+    expect(held('Şifre')).toBe('');
+  });
+
+  test('is received with all that was on view, and takes no receipt from somebody else', async () => {
+    const received = { id: 5, yatakBirimAdi: 'GÖZ', orderGrupNoAdi: 'Sabah', topluKlinikAlmaYapan: 'HEKİM' };
+    const { sentTo } = await openGroups({ [GROUPS]: { data: [received, ...answers[GROUPS].data] } });
+    await press('GÖZ, Sabah');
+    await press('Toplu Detay List');
+    const asked = (sentTo(LINES) as { filter: { property: string; value: unknown }[] }[]).map(({ filter }) =>
+      filter.flatMap(({ property, value }) => (property === 'ekraninAcildigiYer' ? [] : [value])),
+    );
+    expect(asked).toEqual([
+      [[9, 7], 4],
+      [[9, 7], 3],
+    ]);
+    await press('Toplu Klinik Teslim al');
+    await confirm();
+    expect(sentTo(RECEIPT)).toMatchObject([{ islemYapilacakKayitlarList: [9, 7] }]);
   });
 
   test('is booked in bulk for a proven user only, and only once', async () => {
@@ -205,12 +237,15 @@ describe('a delivery to the ward', () => {
     served[LINES] = { data: [{ ...answers[LINES].data[0], raftanIndirilenMiktar: 1 }] };
     await press('Raftan İndir +');
     screen.getByText('Raftan İndirilen Miktar: ');
+    // The next press is meant for the same line.
+    expect(sentTo(LINES).at(-1)).toEqual(sentTo(LINES).at(-2));
 
     await act(async () => jest.advanceTimersByTime(3_600_000));
     const now = formatDateTime().slice(0, 16);
     await press('Eczacı Hazırladı Yap');
     await press('Uygula');
     expect(sentTo(RECEIPT)).toMatchObject([{ islemTuru: 1, tarih: expect.stringContaining(now) }]);
+    expect(sentTo(GROUPS).at(-1)).toEqual(first);
   });
 });
 
@@ -280,18 +315,23 @@ describe('a stock count', () => {
   const SAVE = 'stock/save/stock/StokDevirTeslim';
   const field = (name: string) => `Stok Sayım Miktarı: ${name}`;
 
-  test('keeps the store that was counted, and amounts as they were typed', async () => {
-    const { sentTo } = await open(StokDevirTeslimForm, {
-      'system/list/post/stokDevirTeslimSayimTurleri': { data: [{ id: 4, adi: 'Nöbet' }] },
+  test('keeps the store and the kind that were asked for, and amounts as they were typed', async () => {
+    const ITEMS = 'stock/list/post/stock/StokDevirTeslim';
+    const items = [
+      { stok: { id: 1, adi: 'SERUM' }, kalan: 7.5, sayimMiktari: 7.5 },
+      { stok: { id: 2, adi: 'ASPİRİN' }, kalan: 3, jenerikKalan: null },
+    ];
+    const { sentTo, answers } = await open(StokDevirTeslimForm, {
+      'system/list/post/stokDevirTeslimSayimTurleri': {
+        data: [
+          { id: 4, adi: 'Nöbet' },
+          { id: 5, adi: 'Yıl Sonu' },
+        ],
+      },
       'system/list/enumByTypeCoreTag/VarYok': { data: [] },
       'system/list/enumByType/StokIlacOzellik': { data: [] },
       'system/list/enumByTypeCoreTag/EvetHayir': { data: [] },
-      'stock/list/post/stock/StokDevirTeslim': {
-        data: [
-          { stok: { id: 1, adi: 'SERUM' }, kalan: 7.5, sayimMiktari: 7.5 },
-          { stok: { id: 2, adi: 'ASPİRİN' }, kalan: 3, jenerikKalan: null },
-        ],
-      },
+      [ITEMS]: { data: items },
       [SAVE]: { success: true },
     });
     await press('Sorgula');
@@ -304,11 +344,20 @@ describe('a stock count', () => {
     await press('Nöbet');
     await press('Sorgula');
 
-    // Another store is chosen, but its items are not asked for.
+    // The same store is asked for once more: the count goes on, with items that have moved.
+    await type(field('ASPİRİN'), '3');
+    answers[ITEMS] = { data: items.toReversed() };
+    await press('Sorgula');
+    await press('Sorgula');
+    expect([held(field('ASPİRİN')), held(field('SERUM'))]).toEqual(['3', '7,5']);
+
+    // Another store and kind are chosen, but not asked for.
     await press('Sorgula');
     await press('Depo: ANA DEPO');
     await press('Depo');
     await press('SERUM DEPOSU');
+    await press('Sayım Türü: Nöbet');
+    await press('Yıl Sonu');
     await press('Kapat');
 
     for (const wrong of ['', '0', 'abc']) {
@@ -323,7 +372,6 @@ describe('a stock count', () => {
         depo: { id: 8 },
         sayimTuru: { id: 4 },
         stokDevirTeslimDetayList: [
-          { id: null, stok: { id: 1 }, sayimMiktari: 7.5, stokDevirTeslim: { id: null } },
           {
             id: null,
             stok: { id: 2 },
@@ -331,6 +379,7 @@ describe('a stock count', () => {
             jenerikKalan: null,
             stokDevirTeslim: { id: null },
           },
+          { id: null, stok: { id: 1 }, sayimMiktari: 7.5, stokDevirTeslim: { id: null } },
         ],
       },
     ]);
@@ -411,7 +460,10 @@ test('a material whose amount is refused stays as it was entered', async () => {
     StokMalzemeList,
     {
       'stock/list/equipments2/5/4': {
-        data: [{ id: 1, stokId: 11, stokAdi: 'SERUM', depoId: 5, birimId: 2 }],
+        data: [
+          { id: 1, stokId: 11, stokAdi: 'SERUM', depoId: 5, birimId: 2 },
+          { id: 2, stokId: 12, stokAdi: 'MORFİN', depoId: 5, birimId: 2 },
+        ],
       },
       [ADD]: new Refusal({ errorMessage: 'Yeterli stok yok' }),
     },
@@ -425,8 +477,17 @@ test('a material whose amount is refused stays as it was entered', async () => {
   expect(sentTo(ADD)).toMatchObject([
     { stokCikisDetayList: [{ stok: { id: 11 }, fis: { id: 70 }, miktar: '12.5', onay: null }] },
   ]);
-  expect(screen.getByLabelText('Miktar').props.value).toBe('12,5');
+  expect(held('Miktar')).toBe('12,5');
   expect(goBack).not.toHaveBeenCalled();
+  // It is for this material only.
+  for (const [material, amount] of [
+    ['SERUM', '12,5'],
+    ['MORFİN', ''],
+  ] as const) {
+    await press('Kapat');
+    await press(material);
+    expect(held('Miktar')).toBe(amount);
+  }
 });
 
 describe('drugs that go back from the bedside', () => {
@@ -462,7 +523,9 @@ describe('drugs that go back from the bedside', () => {
   };
 
   test('are verified one by one, also when the next scan is faster than the service', async () => {
-    const { sentTo, answers } = await openBag([line(5), line(4)]);
+    // A dose that was given isn't the one that goes back.
+    const given = line(3, { uygulamaDurumu: 1 });
+    const { sentTo, answers } = await openBag([given, line(5), line(4)]);
     const slow = later<unknown>();
     answers[LINES] = slow.promise;
     await scanDrug('869111');

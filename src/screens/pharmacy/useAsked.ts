@@ -1,38 +1,66 @@
 import { useRef } from 'react';
 import { useLoad } from '@/core/service/useLoad';
+import { notice } from '@/core/state/dialogs';
+
+interface Asked<Question, Answer> {
+  question: Question;
+  found: Answer;
+}
+
+interface AskOptions<Question, Answer> {
+  /** What was found for others is gone. */
+  keys?: readonly unknown[];
+  /** What to say of an answer that brings nothing. The one before it then stays on view. */
+  nothing?: (found: Answer, question: Question) => string | false;
+}
 
 /**
  * A list that the user asks for, each time with what the screen holds at that moment. A question that fails leaves the
- * answer before it, and `ask` resolves with nothing. What was found for other `keys` is gone.
+ * answer before it, and `ask` resolves with nothing.
  */
 export function useAsked<Question, Answer>(
-  /** What it says or clears besides is only for the newest question: others may be typed before its answer comes. */
-  load: (question: Question, before: Answer | undefined, isNewest: () => boolean) => Promise<Answer>,
-  keys: readonly unknown[] = [],
+  load: (question: Question) => Promise<Answer>,
+  { keys = [], nothing }: AskOptions<Question, Answer> = {},
 ) {
-  const question = useRef<Question>(undefined);
+  const last = useRef<Question>(undefined);
   const answer = useRef<Answer>(undefined);
-  const { reload, ...loaded } = useLoad<Answer>(
-    async () => {
-      const asked = question.current as Question;
-      const isNewest = () => question.current === asked;
+  const {
+    data: onView,
+    loading,
+    failure,
+    reload,
+  } = useLoad(
+    async (): Promise<Asked<Question, Answer>> => {
+      const question = last.current as Question;
       answer.current = undefined;
-      const found = await load(asked, loaded.data, isNewest);
-      if (isNewest()) answer.current = found;
-      return found;
+      const next = { question, found: await load(question) };
+      const isNewest = last.current === question;
+      // Asked once more, the list on view has come to hold nothing by now.
+      const missed = question !== onView?.question && nothing?.(next.found, question);
+      if (missed && isNewest) notice('Uyarı', missed);
+      const shown = (missed && onView) || next;
+      if (isNewest) answer.current = shown.found;
+      return shown;
     },
     // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them
     keys,
     { overlay: true, onDemand: true },
   );
-  /** Puts the last question once more. */
-  const again = async () => {
+  const ask = async (question: Question) => {
+    last.current = question;
     await reload();
     return answer.current;
   };
-  const ask = (next: Question) => {
-    question.current = next;
-    return again();
+  return {
+    data: onView?.found,
+    /** What `data` answers. */
+    asked: onView?.question,
+    loading,
+    failure,
+    ask,
+    /** Reads anew what is on view, whatever has been chosen since. */
+    again: () => ask(onView?.question ?? (last.current as Question)),
+    /** Puts the question that has failed once more. */
+    retry: () => ask(last.current as Question),
   };
-  return { ...loaded, ask, again };
 }

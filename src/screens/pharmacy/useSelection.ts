@@ -8,17 +8,26 @@ import { useIdList } from '@/components/widgets/lists/useIdList';
 export function useSelection() {
   const list = useIdList();
   const open = useIdList();
-  const [all, setAll] = useState(false);
+  /** What the box has ticked: it doesn't speak for rows that have come to view since. */
+  const [all, setAll] = useState<readonly number[]>([]);
+  const isAll = (ids: readonly number[]) => ids.length > 0 && ids.every((id) => all.includes(id));
   return {
     ...list,
-    all,
+    isAll,
     opening: open.opening,
-    toggleAll: (ids: number[]) => {
-      setAll(!all);
-      list.set(all ? [] : ids);
+    toggleAll: (ids: readonly number[]) => {
+      const ticked = isAll(ids) ? [] : ids;
+      setAll(ticked);
+      list.set(ticked);
+    },
+    /** Takes the ticks out of these rows alone. */
+    release: (ids: readonly number[]) => {
+      const others = (now: readonly number[]) => now.filter((id) => !ids.includes(id));
+      setAll(others);
+      list.set(others);
     },
     clear: () => {
-      setAll(false);
+      setAll([]);
       list.clear();
       open.clear();
     },

@@ -304,20 +304,22 @@ describe('services', () => {
       'medical/delete/patientServices': { success: true },
     });
     await show(<ServiceList />);
-    answers[SERVICES] = { data: services(8) };
-    await press('Daha fazla');
-    expect(sent.at(-1)?.body).toMatchObject({ page: 2, start: 0 });
-    expect(screen.queryByText('Daha fazla')).toBeNull();
-
     const tick = (name: string) => act(async () => fireEvent.press(screen.getByRole('checkbox', { name })));
     const removeTicked = async () => {
       await press('Seçilenleri Sil');
-      await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
+      const { Description, Buttons } = store.getState().appState.alertDialog ?? {};
+      await act(async () => Buttons?.[0]?.onPress?.());
+      return Description;
     };
-    await tick('Hizmet 4');
     await tick('Hizmet 2');
-    await removeTicked();
-    expect(sent.slice(-2)).toMatchObject([{ body: { hastaHizmetList: [2, 4] } }, { body: { page: 1 } }]);
+    answers[SERVICES] = { data: services(8) };
+    await press('Daha fazla');
+    expect(sent.at(-1)?.body).toMatchObject({ page: 1, start: 0, limit: 10 });
+    expect(screen.queryByText('Daha fazla')).toBeNull();
+
+    await tick('Hizmet 7');
+    expect(await removeTicked()).toContain('2 hizmeti');
+    expect(sent.slice(-2)).toMatchObject([{ body: { hastaHizmetList: [2, 7] } }, { body: { limit: 5 } }]);
     expect(screen.queryByText('Seçilenleri Sil')).toBeNull();
 
     answers['medical/delete/patientServices'] = { data: null };

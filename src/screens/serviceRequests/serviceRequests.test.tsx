@@ -286,6 +286,37 @@ test('a panel of which nothing was requested is told and stays', async () => {
   expect(nativeAlert).toHaveBeenCalledTimes(1);
 });
 
+test('what was entered for a service of a panel stays while others are chosen, and goes with the service', async () => {
+  const rules = { sagSolZorunlu: true, risRaporIstemiSorulsun: true };
+  const service = fakeService({
+    [GROUPS]: { data: [{ id: 1, adi: 'Yoğun Bakım', platformTuru: 2 }] },
+    'definition/list/processFormPanelList/1': { data: [{ id: 2, adi: 'Yatış' }] },
+    'definition/list/processFormPanelDetailList/2/5': { data: [entry(11, 'Hemogram'), entry(12, 'Diz BT')] },
+    'system/list/enumByType/SagSol': { data: [{ id: 0, adi: 'Sağ' }] },
+    [CHECK]: ({ body }: { body: unknown }) => {
+      const [{ makroKodu }] = body as [Asked];
+      return { data: makroKodu === 'K12' ? [{ makroKodu, ...rules }] : [] };
+    },
+    [CREATE]: { data: [{ id: 1 }] },
+  });
+  await show(<AddTopluPanel />);
+  for (const name of [/^Grup Adı/, 'Yoğun Bakım', /^Panel Adı/, 'Yatış']) await press(name);
+  await pick('Diz BT');
+  await press('Yön:');
+  await press('Sağ');
+  fireEvent.press(screen.getByText('Radyoloji Sonuç Raporu İstensin mi?'));
+  await pick('Hemogram');
+  await press('Kaydet');
+  expect(bodies(service, CREATE)).toMatchObject([
+    [{ makroKodu: 'K11' }, { makroKodu: 'K12', hastaHizmet: { sagSol: 0, risRaporIstensin: 1 } }],
+  ]);
+
+  await press(/Diz BT, kaldır$/);
+  await pick('Diz BT');
+  await press('Kaydet');
+  expect(showToast).toHaveBeenLastCalledWith('error', 'Uyarı', '(K12) Lütfen Yön Seçiniz');
+});
+
 test.each([
   [{ id: 4, kimlik: { adiSoyadi: 'DR A' } }, 'Doktor, DR A', { id: 4 }],
   [{}, 'Doktor', null],

@@ -19,6 +19,7 @@ import { tellFailure } from '@/core/service/failures';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds } from '@/core/state/openPatient';
+import { chosenNumber } from '../chosenNumber';
 import { NoRows } from '../NoRows';
 import { tellDone } from '../tellDone';
 import { DeleteReasonDialog } from './DeleteReasonDialog';
@@ -31,14 +32,14 @@ export function ConsumableList() {
   const { referralId } = usePatientIds();
   const [filter, setFilter] = useState<ExitFilter>();
   const { rows, loading, failure, loadNext, reload, retry } = useExitRecords(referralId, filter);
-  const showAll = () => (filter ? setFilter(undefined) : void reload());
-  useReloadOnFocus(showAll);
+  useReloadOnFocus(reload);
   const { StokTuru: kinds } = useCodeLists(['StokTuru'], { keep: 'never' });
   const ticked = useIdList();
-  const [askingReason, setAskingReason] = useState(false);
-
   // Nothing is deleted that isn't on the screen: a reload shows the first page alone.
   const chosen = ticked.ids.filter((id) => rows.some((row) => row.id === id));
+  const [askingReason, setAskingReason] = useState(false);
+  // After a lost answer the list may show that all of them are gone.
+  if (askingReason && chosen.length === 0) setAskingReason(false);
 
   const onPressIlacSil = (aciklama: string) => () =>
     HttpClient.Post('stock/delete/hastaCikisList', {
@@ -60,13 +61,13 @@ export function ConsumableList() {
       ticked.clear();
       setUntold(true);
     },
-    reload: showAll,
+    reload,
   } as const;
   const askFirst = async () => {
     if (await isSwitchedOn('STOK137')) setAskingReason(true);
     else
       confirmDelete(onPressIlacSil(''), {
-        question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+        question: `Seçilen kaydı silmek istediğinizden emin misiniz?\n\n${chosenNumber(chosen)}`,
         noFirst: true,
         ...erased,
       });
@@ -109,6 +110,7 @@ export function ConsumableList() {
       {!loading && <MoreButton loadNext={loadNext} />}
       {askingReason && (
         <DeleteReasonDialog
+          about={chosenNumber(chosen)}
           onClose={() => setAskingReason(false)}
           onGiven={(reason) => void save(onPressIlacSil(reason), erased)}
         />

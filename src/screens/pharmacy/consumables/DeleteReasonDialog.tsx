@@ -6,12 +6,14 @@ import { DialogModal } from '@/components/widgets/layers/DialogModal';
 import { nativeAlert } from '@/core/device/alert';
 
 interface DeleteReasonDialogProps {
+  /** What is deleted. */
+  about: string;
   onGiven: (reason: string) => void;
   onClose: () => void;
 }
 
 /** Hospitals can ask why a record is deleted. */
-export function DeleteReasonDialog({ onGiven, onClose }: DeleteReasonDialogProps) {
+export function DeleteReasonDialog({ about, onGiven, onClose }: DeleteReasonDialogProps) {
   const [reason, setReason] = useState('');
   const give = () => {
     if (reason.trim()) onGiven(reason);
@@ -21,6 +23,7 @@ export function DeleteReasonDialog({ onGiven, onClose }: DeleteReasonDialogProps
     <DialogModal
       visible
       title="Silme Nedeni"
+      description={about}
       dismissable
       onDismiss={onClose}
       renderContent={() => (

@@ -9,6 +9,8 @@ import { DayField } from '../DayField';
 import type { useDeliveryFilter } from './useDeliveryFilter';
 
 interface DeliveryFilterSheetProps extends ReturnType<typeof useDeliveryFilter> {
+  /** The list on view is narrowed. */
+  applied: boolean;
   onApply: () => void;
 }
 
@@ -20,16 +22,14 @@ export function DeliveryFilterSheet({
   complete,
   hint,
   choices,
+  applied,
   onApply,
 }: DeliveryFilterSheetProps) {
   const sheet = useRef<SheetController>(null);
   const { tarih, birim, yatakBirim, depo, grupNo } = filter;
   return (
     <View style={styles.bar}>
-      <FilterButton
-        set={[birim, yatakBirim, depo, grupNo].some(({ length }) => length > 0)}
-        onPress={() => sheet.current?.present()}
-      />
+      <FilterButton set={applied} onPress={() => sheet.current?.present()} />
       <FilterSheet
         sheetRef={sheet}
         applyText="Sorgula"

@@ -16,7 +16,7 @@ import { useSelection } from '../useSelection';
 import { DeliveryFilterSheet } from './DeliveryFilterSheet';
 import { GroupList } from './GroupList';
 import { type DeliveryFilter, loadGroups, type OrderGroupDelivery, recordStep, Side } from './orderGroups';
-import { DONE, StockLineList } from './StockLineList';
+import { StockLineList } from './StockLineList';
 import { useDeliveryFilter } from './useDeliveryFilter';
 import { useHeaderBack } from './useHeaderBack';
 import { useStockLines } from './useStockLines';
@@ -27,7 +27,7 @@ const TABS = [
 ];
 
 const isOnItsWay = (group: OrderGroupDelivery) =>
-  group.eczaciHazirladiYapan || group.klinikAlmaYapan || group.topluKlinikAlmaYapan;
+  Boolean(group.eczaciHazirladiYapan || group.klinikAlmaYapan || group.topluKlinikAlmaYapan);
 
 /** The pharmacy's end of the deliveries to the wards: order groups are picked off the shelves and marked prepared. */
 export function EOrderTeslimSurecleri() {
@@ -35,7 +35,7 @@ export function EOrderTeslimSurecleri() {
   const groups = useAsked((asked: DeliveryFilter) => loadGroups(Side.pharmacy, asked));
   const rows = groups.data ?? [];
   const selection = useSelection();
-  const lines = useStockLines(selection.ids, filter.filter.depo[0]?.id);
+  const lines = useStockLines(selection.ids, groups.asked?.depo[0]?.id);
   const [selectedTab, setSelectedTab] = useState(0);
   const [proposedAt, setProposedAt] = useState('');
   const [pickedAt, setPickedAt] = useState<string>();
@@ -44,11 +44,13 @@ export function EOrderTeslimSurecleri() {
 
   const onApplyFilter = () => {
     selection.clear();
-    return groups.ask(filter.filter);
+    void groups.ask(filter.filter);
   };
+  /** To the same ones as before, also when the filter names others by now. */
   const backToGroups = () => {
     setSelectedTab(0);
-    return onApplyFilter();
+    selection.clear();
+    return groups.again();
   };
   useHeaderBack(selectedTab === 1 ? () => void backToGroups() : undefined);
 
@@ -79,16 +81,11 @@ export function EOrderTeslimSurecleri() {
       <TabBar routes={TABS} active={selectedTab} onPress={select} style={styles.tabs} />
       {selectedTab === 0 ? (
         <Container key="groups" useScrollView>
-          <DeliveryFilterSheet {...filter} onApply={() => void onApplyFilter()} />
+          <DeliveryFilterSheet {...filter} applied={groups.asked !== undefined} onApply={onApplyFilter} />
           {rows.length === 0 ? (
-            <NoRows failure={groups.failure} onRetry={groups.again} hint={!groups.data && filter.hint} />
+            <NoRows failure={groups.failure} onRetry={groups.retry} hint={!groups.data && filter.hint} />
           ) : (
-            <GroupList
-              groups={rows}
-              side={Side.pharmacy}
-              selection={selection}
-              colorOf={(group) => (isOnItsWay(group) ? DONE.color : undefined)}
-            />
+            <GroupList groups={rows} side={Side.pharmacy} selection={selection} isDone={isOnItsWay} />
           )}
         </Container>
       ) : (
@@ -96,7 +93,7 @@ export function EOrderTeslimSurecleri() {
           {lines.rows ? (
             <StockLineList rows={lines.rows} lines={lines} onPrepared={askWhen} />
           ) : (
-            <LoadFailure onRetry={lines.again} />
+            <LoadFailure onRetry={lines.retry} />
           )}
         </Container>
       )}

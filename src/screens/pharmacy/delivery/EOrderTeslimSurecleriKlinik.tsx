@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { Container, sideMargin } from '@/components/widgets/layout/Container';
 import { TabBar } from '@/components/widgets/layout/TabBar';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { notice } from '@/core/state/dialogs';
 import { defaultTheme } from '@/core/theme';
 import { NoRows } from '../NoRows';
+import { idsOf } from '../queries';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
 import { BagList } from './BagList';
@@ -13,7 +13,7 @@ import { BulkLineList } from './BulkLineList';
 import { loadBags, loadBulkLines } from './bags';
 import { DeliveryFilterSheet } from './DeliveryFilterSheet';
 import { GroupList } from './GroupList';
-import { type DeliveryFilter, loadGroups, type OrderGroupDelivery, Side } from './orderGroups';
+import { type DeliveryFilter, loadGroups, Side } from './orderGroups';
 import { ReceiptDialog } from './ReceiptDialog';
 import { useDeliveryFilter } from './useDeliveryFilter';
 import { type ReceiptStep, useReceipt } from './useReceipt';
@@ -31,51 +31,54 @@ const actions: Record<ReceiptStep, string> = {
   [IN_BULK]: 'Toplu Klinik Teslim al',
 };
 
+interface Scans {
+  /** The groups whose bags have been scanned. */
+  of: string;
+  codes: readonly string[];
+}
+const NO_SCANS: Scans = { of: '', codes: [] };
+
 /** The ward's end of the deliveries: the bags of the chosen order groups are checked and received. */
 export function EOrderTeslimSurecleriKlinik() {
   const filter = useDeliveryFilter(Side.clinic);
   const selection = useSelection();
   const [selectedTab, setSelectedTab] = useState(0);
-  const [scanned, setScanned] = useState<readonly string[]>([]);
+  const [scans, setScans] = useState(NO_SCANS);
   const [confirming, setConfirming] = useState<ReceiptStep>();
 
-  const groups = useAsked(
-    async (
-      asked: DeliveryFilter,
-      before: OrderGroupDelivery[] | undefined,
-    ): Promise<OrderGroupDelivery[]> => {
-      const found = await loadGroups(Side.clinic, asked);
-      if (found.length > 0) return found;
-      notice('Uyarı', 'Aranan kayıt bulunamadı');
-      return before ?? [];
-    },
-  );
-  const rows = groups.data ?? [];
-  const bags = useAsked(async (groupIds: readonly number[]) => {
-    const found = await loadBags(groupIds);
-    setScanned([]);
-    return found;
+  const groups = useAsked((asked: DeliveryFilter) => loadGroups(Side.clinic, asked), {
+    nothing: (found) => found.length === 0 && 'Aranan kayıt bulunamadı',
   });
-  const bulk = useAsked((groupIds: readonly number[]) =>
-    loadBulkLines(groupIds, rows.find(({ id }) => id === groupIds[0])?.depoId ?? 0),
-  );
-  const receipt = useReceipt(
-    groups.data,
-    selection.ids,
-    (step) => void (step === BAG_BY_BAG ? bags : bulk).ask(selection.ids),
-    groups.again,
-  );
+  const rows = groups.data ?? [];
+  const chosen = selection.ids.flatMap((id) => rows.find((group) => group.id === id) ?? []);
+  const bags = useAsked(loadBags);
+  const bulk = useAsked(loadBulkLines);
+  const lists = { [BAG_BY_BAG]: bags, [IN_BULK]: bulk };
+  const scannedGroups = idsOf(bags.asked ?? [])
+    .sort()
+    .join();
+  const scanned = scans.of === scannedGroups ? scans.codes : [];
+
+  const onReceived = (step: ReceiptStep) => {
+    if (step === BAG_BY_BAG) setScans(NO_SCANS);
+    void lists[step].again();
+  };
+  const receipt = useReceipt(groups.data, chosen, onReceived, groups.again);
 
   const onApplyFilter = () => {
     selection.clear();
+    setScans(NO_SCANS);
     void groups.ask(filter.filter);
   };
-  const ofTab = [undefined, bags, bulk];
-  const list = ofTab[selectedTab];
+  const steps = [undefined, BAG_BY_BAG, IN_BULK] as const;
+  const step = steps[selectedTab];
+  const list = step && lists[step];
   const select = async (next: number) => {
-    const wanted = ofTab[next];
-    if (!wanted) setSelectedTab(next);
-    else if (selection.ids.length > 0 && (await wanted.ask(selection.ids))) setSelectedTab(next);
+    const wanted = steps[next];
+    if (!wanted) {
+      selection.release(receipt.received);
+      setSelectedTab(next);
+    } else if (chosen.length > 0 && (await lists[wanted].ask(receipt.toShow(wanted)))) setSelectedTab(next);
   };
 
   return (
@@ -84,21 +87,21 @@ export function EOrderTeslimSurecleriKlinik() {
       <Container key={selectedTab} useScrollView>
         {selectedTab === 0 && (
           <>
-            <DeliveryFilterSheet {...filter} onApply={onApplyFilter} />
+            <DeliveryFilterSheet {...filter} applied={groups.asked !== undefined} onApply={onApplyFilter} />
             {rows.length === 0 ? (
-              <NoRows failure={groups.failure} onRetry={groups.again} hint={!groups.data && filter.hint} />
+              <NoRows failure={groups.failure} onRetry={groups.retry} hint={!groups.data && filter.hint} />
             ) : (
               <GroupList groups={rows} side={Side.clinic} selection={selection} />
             )}
           </>
         )}
-        {list && !list.data && <LoadFailure onRetry={list.again} />}
+        {list && !list.data && <LoadFailure onRetry={list.retry} />}
         {selectedTab === 1 && (
           <BagList
             bags={bags.data ?? []}
             scanned={scanned}
             received={receipt.isDone(BAG_BY_BAG)}
-            onScanned={(barcode) => setScanned((now) => (now.includes(barcode) ? now : [...now, barcode]))}
+            onScanned={(barcode) => setScans({ of: scannedGroups, codes: [...scanned, barcode] })}
             onReceive={() => setConfirming(BAG_BY_BAG)}
           />
         )}
@@ -114,7 +117,10 @@ export function EOrderTeslimSurecleriKlinik() {
         action={confirming && actions[confirming]}
         confirmer={receipt.confirmer}
         onChange={receipt.setConfirmer}
-        onDismiss={() => setConfirming(undefined)}
+        onDismiss={() => {
+          setConfirming(undefined);
+          receipt.giveUp();
+        }}
         onConfirm={() => {
           setConfirming(undefined);
           if (confirming) void receipt.onTopluKlinikTeslimAl(confirming);

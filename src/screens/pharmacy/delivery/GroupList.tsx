@@ -6,6 +6,7 @@ import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
 import { idsOf } from '../queries';
 import type { Selection } from '../useSelection';
 import { type OrderGroupDelivery, Side } from './orderGroups';
+import { DONE } from './StockLineList';
 
 const steps: readonly (readonly [caption: string, field: keyof OrderGroupDelivery])[] = [
   ['Kasa H. Zamanı:', 'kasaHazirZamani'],
@@ -41,41 +42,45 @@ interface GroupListProps {
   groups: readonly OrderGroupDelivery[];
   side: Side;
   selection: Selection;
-  colorOf?: (group: OrderGroupDelivery) => string | undefined;
+  /** Nothing is left to do here. Such a group is green, and ticked only by itself. */
+  isDone?: (group: OrderGroupDelivery) => boolean;
 }
 
 /** The deliveries found, to be ticked for what follows. */
-export const GroupList = ({ groups, side, selection, colorOf }: GroupListProps) => (
-  <>
-    <ChoiceRow
-      square
-      text="Tümünü Seç"
-      chosen={selection.all}
-      onPress={() => selection.toggleAll(idsOf(groups))}
-    />
-    <VisibleRows
-      count={groups.length}
-      renderRow={(index) => {
-        const group = groups[index] as OrderGroupDelivery;
-        return (
-          <View key={group.id} style={styles.card}>
-            <TickCard
-              name={[group.yatakBirimAdi, group.orderGrupNoAdi].filter(Boolean).join(', ')}
-              ticked={selection.has(group.id)}
-              onTick={() => selection.toggle(group.id)}
-              opening={selection.opening(group.id)}
-              ground={colorOf?.(group)}
-              more={<DeliveryStepPanel group={group} side={side} />}
-            >
-              <Fact label="Yatak Birimi-Birim: " value={group.yatakBirimAdi} />
-              <Fact label="Grup No: " value={group.orderGrupNoAdi} />
-              <Fact label="Grup No Ek. Tar.: " value={group.orderGrupNoTarih} />
-            </TickCard>
-          </View>
-        );
-      }}
-    />
-  </>
-);
+export function GroupList({ groups, side, selection, isDone = () => false }: GroupListProps) {
+  const open = idsOf(groups.filter((group) => !isDone(group)));
+  return (
+    <>
+      <ChoiceRow
+        square
+        text="Tümünü Seç"
+        chosen={selection.isAll(open)}
+        onPress={() => selection.toggleAll(open)}
+      />
+      <VisibleRows
+        count={groups.length}
+        renderRow={(index) => {
+          const group = groups[index] as OrderGroupDelivery;
+          return (
+            <View key={group.id} style={styles.card}>
+              <TickCard
+                name={[group.yatakBirimAdi, group.orderGrupNoAdi].filter(Boolean).join(', ')}
+                ticked={selection.has(group.id)}
+                onTick={() => selection.toggle(group.id)}
+                opening={selection.opening(group.id)}
+                ground={isDone(group) ? DONE.color : undefined}
+                more={<DeliveryStepPanel group={group} side={side} />}
+              >
+                <Fact label="Yatak Birimi-Birim: " value={group.yatakBirimAdi} />
+                <Fact label="Grup No: " value={group.orderGrupNoAdi} />
+                <Fact label="Grup No Ek. Tar.: " value={group.orderGrupNoTarih} />
+              </TickCard>
+            </View>
+          );
+        }}
+      />
+    </>
+  );
+}
 
 const styles = StyleSheet.create({ card: { marginTop: 10 } });

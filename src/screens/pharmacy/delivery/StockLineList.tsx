@@ -44,7 +44,7 @@ interface StockLineListProps {
 /** The shelf list of the chosen groups: found by place, and taken off the shelves one by one. */
 export function StockLineList({ rows, lines, onPrepared }: StockLineListProps) {
   const { text, sort, marked } = lines;
-  if (rows.length === 0) return null;
+  if (rows.length === 0 && !text) return null;
   return (
     <>
       <View style={styles.sort}>

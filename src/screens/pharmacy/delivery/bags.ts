@@ -1,6 +1,6 @@
 import { criterion, panel, sortBy } from '@/core/service/query';
-import { allRowsOf } from '../queries';
-import { type BulkDeliveryLine, ofGroups, openedAt, Side } from './orderGroups';
+import { allRowsOf, idsOf } from '../queries';
+import { type BulkDeliveryLine, type OrderGroupDelivery, ofGroups, openedAt, Side } from './orderGroups';
 
 /** One drug of one patient, with the bag that it comes in. */
 export interface OrderDeliveryDetailLine {
@@ -55,9 +55,9 @@ export const drugFeatures: Readonly<Record<number, string>> = {
 };
 
 /** The bags of the chosen groups, in the order in which the service first names them. */
-export async function loadBags(groupIds: readonly number[]): Promise<DeliveredBag[]> {
+export async function loadBags(groups: readonly OrderGroupDelivery[]): Promise<DeliveredBag[]> {
   const lines = await allRowsOf<OrderDeliveryDetailLine>('stock/list/orderStockGroupNoDeliveryDetails', {
-    filter: [ofGroups(groupIds), criterion('depoId', null, panel), openedAt(Side.clinic)],
+    filter: [ofGroups(idsOf(groups)), criterion('depoId', null, panel), openedAt(Side.clinic)],
     group: sortBy('gurupBilgisi'),
     page: 1,
     start: 0,
@@ -71,9 +71,16 @@ export async function loadBags(groupIds: readonly number[]): Promise<DeliveredBa
   return [...bags].map(([barcode, ofBag]) => ({ barcode, lines: ofBag }));
 }
 
-export const loadBulkLines = (groupIds: readonly number[], storeId: number) =>
+/** The service takes one store at a time. */
+export async function loadBulkLines(groups: readonly OrderGroupDelivery[]): Promise<BulkDeliveryLine[]> {
+  const stores = new Set(groups.map(({ depoId }) => depoId ?? 0));
+  const found = await Promise.all([...stores].map((storeId) => loadOfStore(groups, storeId)));
+  return [...new Map(found.flat().map((line) => [line.id, line])).values()];
+}
+
+const loadOfStore = (groups: readonly OrderGroupDelivery[], storeId: number) =>
   allRowsOf<BulkDeliveryLine>('stock/list/orderStockGroupNoBulkDeliveryDetails', {
-    filter: [ofGroups(groupIds), openedAt(Side.clinic), criterion('depoId', storeId, panel)],
+    filter: [ofGroups(idsOf(groups)), openedAt(Side.clinic), criterion('depoId', storeId, panel)],
     sort: sortBy('stokAdi'),
     page: 1,
     start: 0,

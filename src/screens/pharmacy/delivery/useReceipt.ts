@@ -6,6 +6,7 @@ import { isAnswerLost } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { accepted, saveInSteps } from '@/core/service/save';
 import { t } from '@/core/texts';
+import { idsOf } from '../queries';
 import { type OrderGroupDelivery, recordStep } from './orderGroups';
 import type { Confirmer } from './ReceiptDialog';
 
@@ -15,25 +16,28 @@ export type ReceiptStep = 4 | 5;
 const NOTHING: Record<ReceiptStep, readonly number[]> = { 4: [], 5: [] };
 /** Where a group names who has received it. */
 const RECEIVER = { 4: 'klinikAlmaYapan', 5: 'topluKlinikAlmaYapan' } as const;
+const NOBODY: Confirmer = { name: '', password: '' };
 
 /**
- * Records that the ward has received the chosen groups: each group once, and under the name of a proven user. Only when
- * the groups have come anew do they tell by themselves how far they are.
+ * Records that the ward has received the `chosen` ones of the groups: each group once, and under the name of a proven
+ * user. What has been received from here is only told by the groups themselves once they have come anew.
  */
 export function useReceipt(
   groups: readonly OrderGroupDelivery[] | undefined,
-  groupIds: readonly number[],
+  chosen: readonly OrderGroupDelivery[],
   onReceived: (step: ReceiptStep) => void,
   readGroups: () => Promise<readonly OrderGroupDelivery[] | undefined>,
 ) {
-  const [confirmer, setConfirmer] = useState<Confirmer>({ name: '', password: '' });
+  const [confirmer, setConfirmer] = useState(NOBODY);
   const [last, setLast] = useState({ of: groups, received: NOTHING });
   const received = last.of === groups ? last.received : NOTHING;
-  const open = (step: ReceiptStep) => groupIds.filter((id) => !received[step].includes(id));
+  const open = (step: ReceiptStep) =>
+    chosen.filter((group) => !group[RECEIVER[step]] && !received[step].includes(group.id));
 
   const onTopluKlinikTeslimAl = (step: ReceiptStep) =>
     saveInSteps(async () => {
       const { name, password } = confirmer;
+      setConfirmer({ name, password: '' });
       const { data: proof } = await HttpClient.Post(
         servicePath`stock/get/periodDeliveryUserLogin/${name}/${password}`,
       );
@@ -41,7 +45,7 @@ export function useReceipt(
         nativeAlert('Hata', 'Kullanıcı Doğrulanamadı');
         return;
       }
-      const ids = open(step);
+      const ids = idsOf(open(step));
       const close = (of: typeof groups, closed: readonly number[]) =>
         setLast({ of, received: { ...received, [step]: [...received[step], ...closed] } });
       await accepted(
@@ -55,10 +59,11 @@ export function useReceipt(
         if (isAnswerLost(failure)) {
           // It may have been recorded: only the groups can tell.
           const now = await readGroups();
-          close(now, now?.filter((group) => group[RECEIVER[step]]).map(({ id }) => id) ?? ids);
+          close(now, idsOf((now ?? []).filter((group) => ids.includes(group.id) && group[RECEIVER[step]])));
         }
         throw failure;
       });
+      setConfirmer(NOBODY);
       close(groups, ids);
       nativeAlert(t('Success'), t('OperationIsSuccessed'));
       onReceived(step);
@@ -67,7 +72,12 @@ export function useReceipt(
   return {
     confirmer,
     setConfirmer,
+    /** Whoever was about to confirm a receipt has nothing to do with the next one. */
+    giveUp: () => setConfirmer(NOBODY),
     onTopluKlinikTeslimAl,
+    /** What is left to receive; all that is chosen when that has been received, to look at it. */
+    toShow: (step: ReceiptStep) => (open(step).length > 0 ? open(step) : chosen),
     isDone: (step: ReceiptStep) => open(step).length === 0,
+    received: [...received[4], ...received[5]],
   };
 }

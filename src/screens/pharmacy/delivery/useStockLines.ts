@@ -3,7 +3,6 @@ import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { criterion, listBody, panel, type SortOption, sortBy } from '@/core/service/query';
 import { save } from '@/core/service/save';
-import { notice } from '@/core/state/dialogs';
 import { allRowsOf } from '../queries';
 import { toldBy } from '../tellDone';
 import { useAsked } from '../useAsked';
@@ -42,39 +41,42 @@ const loadLines = (groupIds: readonly number[], storeId: number | undefined, { s
 
 /** What the chosen groups need of the store's shelves. The lines are searched or sorted, never both. */
 export function useStockLines(groupIds: readonly number[], storeId: number | undefined) {
-  const [text, setText] = useState('');
-  const [sort, setSort] = useState<SortOption>();
+  /** In the search field, until the lines tell what they have been searched for. */
+  const [typed, setTyped] = useState<string>();
   /** Stays marked in the sheet when the lines have gone back to the order of the shelves. */
   const [marked, setMarked] = useState<SortOption>();
-  const lines = useAsked(async (by: Narrowed, before: BulkDeliveryLine[] | undefined, isNewest) => {
-    const rows = await loadLines(groupIds, storeId, by);
-    if (!by.search || rows.length > 0) return rows;
-    if (isNewest()) notice('Uyarı', 'Aranan kayıt bulunamadı');
-    return before ?? rows;
+  const lines = useAsked((by: Narrowed) => loadLines(groupIds, storeId, by), {
+    nothing: (rows, { search }) => rows.length === 0 && Boolean(search) && 'Aranan kayıt bulunamadı',
   });
+  const sort = lines.asked?.sort;
 
-  const show = (by: Narrowed = {}) => {
-    setText(by.search ?? '');
-    setSort(by.sort);
-    return lines.ask(by);
+  const show = async (by: Narrowed = {}) => {
+    const text = by.search ?? '';
+    setTyped(text);
+    const rows = await lines.ask(by);
+    if (rows) setTyped((now) => (now === text ? undefined : now));
+    return rows;
   };
-  /** Takes one piece off the shelf, or puts it back. How many are off is the service's own count. */
+  /**
+   * Takes one piece off the shelf, or puts it back. How many are off is the service's own count. The line stays where it
+   * is: the next press is meant for it, too.
+   */
   const move = (way: 'update' | 'delete') => (line: BulkDeliveryLine) =>
     void save(
       () => HttpClient.Post(servicePath`stock/${way}/orderStockGroupNumber/${line.grupStokBilgisi}`),
-      toldBy(show),
+      toldBy(() => show(lines.asked)),
     );
 
   return {
     rows: lines.data,
-    again: lines.again,
-    text,
+    retry: lines.retry,
+    text: typed ?? lines.asked?.search ?? '',
     sort,
     marked,
     show,
-    type: (typed: string) => {
-      if (typed === '' || typed.length >= SHORTEST_SEARCH) void show({ search: typed });
-      else setText(typed);
+    type: (text: string) => {
+      if (text === '' || text.length >= SHORTEST_SEARCH) void show({ search: text });
+      else setTyped(text);
     },
     sortBy: (next: SortOption) => {
       setMarked(next);

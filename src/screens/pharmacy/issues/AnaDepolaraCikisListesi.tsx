@@ -17,6 +17,7 @@ import { noticeRefusal } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { NoRows } from '../NoRows';
+import { isNarrowed } from '../queries';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
 import { usePaperlessSteps } from './usePaperlessSteps';
@@ -45,7 +46,7 @@ export function AnaDepolaraCikisListesi() {
   const [depoId, setDepoId] = useState<number>();
   const filter = useFilter(todaysVouchers);
   const sheet = useRef<SheetController>(null);
-  const vouchers = useAsked(loadVouchers, [depoId]);
+  const vouchers = useAsked(loadVouchers, { keys: [depoId] });
   const rows = vouchers.data ?? [];
 
   const ticked = useSelection();
@@ -54,11 +55,11 @@ export function AnaDepolaraCikisListesi() {
 
   const query = async () => {
     ticked.clear();
-    if (depoId !== undefined) await vouchers.ask({ ...filter.edited, depoId });
+    if (depoId !== undefined) await vouchers.ask({ ...filter.applied, depoId });
   };
   useReloadOnFocus(() => void query());
   useReloadInFront(() => vouchers.data && void vouchers.again());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks anew when the day changes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks when the filter is applied, and when the day changes
   useEffect(() => void query(), [filter.turn]);
   const steps = usePaperlessSteps(chosen, ticked.ids, query);
 
@@ -92,7 +93,11 @@ export function AnaDepolaraCikisListesi() {
     <Container useScrollView>
       <SelectDropdown title="Stok Depo Listesi" answerList={stores} chosenIds={[depoId]} onChange={work} />
       <View style={[styles.row, styles.head]}>
-        <FilterButton disabled={depoId === undefined} onPress={() => sheet.current?.present()} />
+        <FilterButton
+          set={isNarrowed(filter.applied, todaysVouchers())}
+          disabled={depoId === undefined}
+          onPress={() => sheet.current?.present()}
+        />
         <Button
           {...head}
           type="primary"
@@ -127,7 +132,7 @@ export function AnaDepolaraCikisListesi() {
         </>
       )}
       {rows.length === 0 && (vouchers.data || vouchers.failure !== undefined) && (
-        <NoRows failure={vouchers.failure} onRetry={vouchers.again} />
+        <NoRows failure={vouchers.failure} onRetry={vouchers.retry} />
       )}
       <VisibleRows
         count={rows.length}
@@ -146,12 +151,7 @@ export function AnaDepolaraCikisListesi() {
           );
         }}
       />
-      <VoucherFilterSheet
-        sheetRef={sheet}
-        filter={filter.edited}
-        edit={filter.edit}
-        onApply={() => void query()}
-      />
+      <VoucherFilterSheet sheetRef={sheet} filter={filter.edited} edit={filter.edit} onApply={filter.apply} />
     </Container>
   );
 }

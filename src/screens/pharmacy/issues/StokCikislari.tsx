@@ -9,6 +9,7 @@ import { servicePath } from '@/core/service/path';
 import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
+import { chosenNumber } from '../chosenNumber';
 import { NoRows } from '../NoRows';
 import { useSelection } from '../useSelection';
 import { IssueLineCard } from './IssueLineCard';
@@ -45,7 +46,7 @@ export function StokCikislari() {
 
   const erase = () =>
     confirmDelete(() => changeLines({ gone: chosen }), {
-      question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+      question: `Seçilen kaydı silmek istediğinizden emin misiniz?\n\n${chosenNumber(chosen)}`,
       doneWhen: linesChanged,
       message: false,
       done: () => {

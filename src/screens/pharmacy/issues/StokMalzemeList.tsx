@@ -22,14 +22,24 @@ import { changeLines, type IssueVoucher, linesChanged } from './vouchers';
 
 const SHORTEST_SEARCH = 3;
 
+interface LineEntry {
+  /** Id of the material. */
+  of?: number;
+  miktar: string;
+  aciklama: string;
+}
+const NOTHING: LineEntry = { miktar: '', aciklama: '' };
+
 /** The materials of the issuing store, one of which is added to the voucher with its amount. */
 export function StokMalzemeList() {
   const { item = {} } = useParams<{ item: Partial<IssueVoucher> }>();
   const [text, setText] = useState('');
   const [searched, setSearched] = useState('');
+  /** The material whose sheet is open. */
   const [chosenId, setChosenId] = useState<number>();
-  const [miktar, setMiktar] = useState('');
-  const [aciklama, setAciklama] = useState('');
+  /** Stays for its material when the sheet is closed, or a line refused. */
+  const [entry, setEntry] = useState<LineEntry>(NOTHING);
+  const { miktar, aciklama } = entry;
   const sheet = useRef<SheetController>(null);
 
   const { data, loading, failure, reload } = useLoad(
@@ -56,8 +66,9 @@ export function StokMalzemeList() {
     setChosenId(undefined);
   };
   const choose = ({ id }: StockMaterialRow) => {
-    setChosenId(id === chosenId ? undefined : id);
-    if (id !== chosenId) sheet.current?.present();
+    setChosenId(id);
+    if (id !== entry.of) setEntry({ ...NOTHING, of: id });
+    sheet.current?.present();
   };
   const add = () => {
     if (!material || amount === undefined || flaw) return;
@@ -99,6 +110,7 @@ export function StokMalzemeList() {
       <CustomBottomSheetNew
         sheetRef={sheet}
         header="Malzeme Detay Giriş Form"
+        onClose={() => setChosenId(undefined)}
         renderContent={() => (
           <>
             <Label text={material?.stokAdi} type="mediumBold" />
@@ -108,9 +120,13 @@ export function StokMalzemeList() {
               name="miktar"
               errors={flaw ? { miktar: { type: 'number', message: flaw } } : undefined}
               value={miktar}
-              onChangeText={setMiktar}
+              onChangeText={(text) => setEntry({ ...entry, miktar: text })}
             />
-            <TextField placeholder="Açıklama" value={aciklama} onChangeText={setAciklama} />
+            <TextField
+              placeholder="Açıklama"
+              value={aciklama}
+              onChangeText={(text) => setEntry({ ...entry, aciklama: text })}
+            />
             <Button
               type="primary"
               text="Kaydet"

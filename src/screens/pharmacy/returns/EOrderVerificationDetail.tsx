@@ -12,6 +12,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { useParams } from '@/core/navigation/screen';
+import { isApplied } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import { accepted, type DoneWhen, loadedId, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
@@ -69,7 +70,10 @@ export function EOrderVerificationDetail() {
 
   const ilacCheck = (code: string) => {
     const ofDrug = lines.filter((line) => barcodeOf(line) === code);
-    const [next] = ofDrug.filter((line) => !isVerified(line)).sort((one, other) => one.id - other.id);
+    // A dose that was given stays with its patient, as long as one of the same drug wasn't.
+    const [next] = ofDrug
+      .filter((line) => !isVerified(line))
+      .sort((one, other) => Number(isApplied(one)) - Number(isApplied(other)) || one.id - other.id);
     if (next)
       void send(
         'clinic/update/updateHemsireIlacDogrulama',

@@ -10,7 +10,7 @@ export interface ReturnLine {
   stok?: { adi?: string; barkodNo?: string | number | null } | null;
   miktar?: number | string | null;
   planlananUygulamaSaati?: string | null;
-  uygulamaDurumu?: number | null;
+  uygulamaDurumu?: number;
   eorderPlan?: {
     depo?: { adi?: string } | null;
     eorder?: {

@@ -24,10 +24,12 @@ const searchStaff = async (text: string): Promise<Choice[]> =>
 interface HandOverFilterSheetProps {
   filter: HandOverFilter;
   edit: (change: Partial<HandOverFilter>) => void;
+  /** The list on view is. */
+  narrowed: boolean;
   onApply: () => void;
 }
 
-export function HandOverFilterSheet({ filter, edit, onApply }: HandOverFilterSheetProps) {
+export function HandOverFilterSheet({ filter, edit, narrowed, onApply }: HandOverFilterSheetProps) {
   const sheet = useRef<SheetController>(null);
   const stores = useMainStores();
   const kinds = useDefinitions(COUNT_KINDS);
@@ -58,10 +60,7 @@ export function HandOverFilterSheet({ filter, edit, onApply }: HandOverFilterShe
   );
   return (
     <>
-      <FilterButton
-        set={[filter.teslimEdenPersonel, filter.teslimAlanPersonel].some(({ length }) => length > 0)}
-        onPress={() => sheet.current?.present()}
-      />
+      <FilterButton set={narrowed} onPress={() => sheet.current?.present()} />
       <FilterSheet
         sheetRef={sheet}
         applyText="Sorgula"

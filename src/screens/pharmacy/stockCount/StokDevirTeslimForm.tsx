@@ -18,6 +18,7 @@ import { CountFilterSheet, useCountChoices } from './CountFilterSheet';
 import { CountLineCard } from './CountLineCard';
 import {
   type Amounts,
+  amountsFor,
   type CountFilter,
   isCounted,
   loadRecordLines,
@@ -30,10 +31,12 @@ import {
 } from './counts';
 
 interface NewCount {
-  /** That the lines are of; the sheet may name another one by now. */
-  storeId?: number;
+  /** Whose lines they are; the sheet may name another store or kind by now. */
+  of?: CountFilter;
   lines: StokDevirTeslimDetay[];
 }
+
+const storeOf = (of: CountFilter | undefined) => of?.depo[0]?.id;
 
 /** Takes the counted amounts of a store's items: a new count, or one that is there already. */
 export function StokDevirTeslimForm() {
@@ -47,15 +50,12 @@ export function StokDevirTeslimForm() {
   const record = useLoad(() => loadRecordLines(item?.id as number), [item?.id], {
     ready: item?.id !== undefined,
   });
-  const stock = useAsked(async (asked: CountFilter): Promise<NewCount> => {
-    const lines = await loadStockLines(asked);
-    if (lines.length > 0) return { storeId: asked.depo[0]?.id, lines };
-    notice('Uyarı', 'Kayıt Bulunamadı');
-    return latest.current;
+  const stock = useAsked(loadStockLines, {
+    nothing: (found) => found.length === 0 && 'Kayıt Bulunamadı',
   });
   /** What is being counted stays until other lines arrive. */
   const latest = useRef<NewCount>({ lines: [] });
-  if (stock.data) latest.current = stock.data;
+  if (stock.data?.length) latest.current = { of: stock.asked, lines: stock.data };
   const read = (item ? record.data : latest.current.lines) ?? [];
   const lines = withAmounts(read, amounts);
 
@@ -66,8 +66,10 @@ export function StokDevirTeslimForm() {
     }
     const before = latest.current;
     const found = await stock.ask(asked);
-    if (!found || found === before) return;
-    setAmounts({});
+    if (!found?.length || found === before.lines) return;
+    // A count that is asked for once more goes on.
+    const goesOn = storeOf(asked) === storeOf(before.of);
+    setAmounts((now) => (goesOn ? amountsFor(found, before.lines, now) : {}));
     setTried(false);
   };
 
@@ -89,7 +91,7 @@ export function StokDevirTeslimForm() {
             kindId: item.sayimTuru?.id,
             lines: await newestLines(item.id, read, amounts),
           })
-        : saveCount({ storeId: latest.current.storeId, kindId: filter.sayimTuru, lines });
+        : saveCount({ storeId: storeOf(latest.current.of), kindId: latest.current.of?.sayimTuru, lines });
     void save(change, { message: false, done: goBack });
   };
 
@@ -107,7 +109,7 @@ export function StokDevirTeslimForm() {
       {lines.length === 0 && !record.loading && (
         <NoRows
           failure={item ? record.failure : stock.failure}
-          onRetry={item ? record.reload : stock.again}
+          onRetry={item ? record.reload : stock.retry}
         />
       )}
       {lines.length > 0 && (

@@ -17,6 +17,7 @@ import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { Icons } from '@/core/theme/Icons';
 import { NoRows } from '../NoRows';
+import { isNarrowed } from '../queries';
 import { toldBy } from '../tellDone';
 import { useAsked } from '../useAsked';
 import {
@@ -38,23 +39,30 @@ const todaysCounts = (): HandOverFilter => ({
   teslimAlanPersonel: [],
 });
 
+/** The same store may have several counts a day. */
+const nameOf = ({ depo, sayimTuru, raporTarihi }: StokDevirTeslim) =>
+  [depo?.adi, sayimTuru?.adi, datePart(raporTarihi)].filter(Boolean).join(', ');
+
 /** The stock counts of the shifts, and who handed each one over to whom. */
 export function StokDevirTeslimListesi() {
   const userName = useAppSelector((state) => state.appState.user.kullanici?.kullaniciAdi);
   const filter = useFilter(todaysCounts);
-  const { data: rows = [], loading, failure, ask, again } = useAsked(loadHandOvers);
+  const { data: rows = [], loading, failure, ask, again, retry } = useAsked(loadHandOvers);
   const ticked = useIdList();
   const chosen = rows.filter(({ id }) => ticked.has(id));
   const [only] = chosen.length === 1 ? chosen : [];
 
-  const showCounts = () => {
+  const showAgain = () => {
     ticked.clear();
-    return ask(filter.edited);
+    return again();
   };
-  const onApplyFilter = () => void showCounts();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first question of a day goes out by itself
+  const onApplyFilter = () => {
+    ticked.clear();
+    void ask(filter.applied);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks when the filter is applied, and when the day changes
   useEffect(onApplyFilter, [filter.turn]);
-  useReloadOnFocus(onApplyFilter);
+  useReloadOnFocus(showAgain);
   useReloadInFront(again);
 
   const act = (text: string, action: HandOverAction) => (
@@ -70,7 +78,7 @@ export function StokDevirTeslimListesi() {
           doneWhen: 'success',
           message: false,
           done: () => notice('Başarılı', 'İşlem başarılı.', { IsSuccess: true }),
-          reload: onApplyFilter,
+          reload: showAgain,
         })
       }
     />
@@ -79,7 +87,12 @@ export function StokDevirTeslimListesi() {
   return (
     <Container useScrollView>
       <View style={styles.row}>
-        <HandOverFilterSheet filter={filter.edited} edit={filter.edit} onApply={onApplyFilter} />
+        <HandOverFilterSheet
+          filter={filter.edited}
+          edit={filter.edit}
+          narrowed={isNarrowed(filter.applied, todaysCounts())}
+          onApply={filter.apply}
+        />
         <Button
           type="primary"
           text="Yeni Ekle"
@@ -89,7 +102,7 @@ export function StokDevirTeslimListesi() {
           onPress={() => navigate('StokDevirTeslimForm')}
         />
       </View>
-      {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={again} />}
+      {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={retry} />}
       {rows.length > 0 && (
         <>
           <View style={styles.row}>
@@ -106,14 +119,14 @@ export function StokDevirTeslimListesi() {
               disabled={!only}
               onPress={() =>
                 only &&
-                nativeAlert('Uyarı', 'Seçilen kaydı silmek istediğinizden emin misiniz?', [
+                nativeAlert('Uyarı', `Seçilen kaydı silmek istediğinizden emin misiniz?\n\n${nameOf(only)}`, [
                   { text: 'Hayır', style: 'cancel' },
                   {
                     text: 'Evet',
                     onPress: () =>
                       void save(() => itemDelete(only.id), {
                         doneWhen: 'success',
-                        ...toldBy(showCounts),
+                        ...toldBy(showAgain),
                       }),
                   },
                 ])

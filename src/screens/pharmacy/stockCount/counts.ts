@@ -122,6 +122,24 @@ export type Amounts = Readonly<Record<number, string>>;
 export const withAmounts = (lines: readonly StokDevirTeslimDetay[], amounts: Amounts) =>
   lines.map((line, at) => (amounts[at] === undefined ? line : { ...line, sayimMiktari: amounts[at] }));
 
+/** What has been typed for the lines of `before`, by the places that their items have now: an item has one line for each batch. */
+export function amountsFor(
+  lines: readonly StokDevirTeslimDetay[],
+  before: readonly StokDevirTeslimDetay[],
+  amounts: Amounts,
+): Amounts {
+  const left = before.map((line, at) => ({ line, amount: amounts[at] }));
+  const found: Record<number, string> = {};
+  for (const [at, { stok, sonKullanmaTarihi }] of lines.entries()) {
+    const from = left.findIndex(
+      ({ line }) => line.stok?.id === stok?.id && line.sonKullanmaTarihi === sonKullanmaTarihi,
+    );
+    const [same] = from < 0 ? [] : left.splice(from, 1);
+    if (same?.amount !== undefined) found[at] = same.amount;
+  }
+  return found;
+}
+
 const isSameLine = (one: StokDevirTeslimDetay, other: StokDevirTeslimDetay) =>
   one.id === other.id && one.stok?.id === other.stok?.id;
 

@@ -62,8 +62,7 @@ export function DigerDepolardanIstem() {
   const chosen = selection.ids.flatMap((id) => loaded.find((line) => line.id === id) ?? []);
   // The line ticked last decides what can be done.
   const last = chosen.at(-1);
-  const reload = () => (filter.depo.length > 0 ? lines.ask(filter) : lines.again());
-  const approval = useApproval({ chosen, reload, onDone: selection.clear });
+  const approval = useApproval({ chosen, reload: lines.again, onDone: selection.clear });
 
   const onApplyFilter = async () => {
     if (filter.depo.length === 0) notice('Uyarı', 'Lütfen depo seçiniz');
@@ -72,7 +71,13 @@ export function DigerDepolardanIstem() {
 
   return (
     <Container useScrollView>
-      <RequestFilterSheet filter={filter} edit={edit} paperless={paperless} onApply={onApplyFilter} />
+      <RequestFilterSheet
+        filter={filter}
+        edit={edit}
+        applied={lines.asked !== undefined}
+        paperless={paperless}
+        onApply={onApplyFilter}
+      />
       {setting.failure !== undefined && <LoadFailure onRetry={setting.reload} />}
       <View style={styles.buttons}>
         <Button
@@ -101,7 +106,7 @@ export function DigerDepolardanIstem() {
       {loaded.length === 0 ? (
         <NoRows
           failure={lines.failure}
-          onRetry={lines.again}
+          onRetry={lines.retry}
           hint={!lines.data && 'Listelemek için filtrede depo seçip sorgulayınız.'}
         />
       ) : (
@@ -110,7 +115,7 @@ export function DigerDepolardanIstem() {
           <ChoiceRow
             square
             text="Tümünü Seç"
-            chosen={selection.all}
+            chosen={selection.isAll(idsOf(shown))}
             onPress={() => selection.toggleAll(idsOf(shown))}
           />
         </>

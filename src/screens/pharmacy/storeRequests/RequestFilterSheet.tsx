@@ -19,12 +19,14 @@ const states = [
 interface RequestFilterSheetProps {
   filter: RequestFilter;
   edit: (change: Partial<RequestFilter>) => void;
+  /** The list on view is narrowed. */
+  applied: boolean;
   paperless: boolean;
   onApply: () => void;
 }
 
 /** The button and the sheet in which the stores and the days of the list are chosen. */
-export function RequestFilterSheet({ filter, edit, paperless, onApply }: RequestFilterSheetProps) {
+export function RequestFilterSheet({ filter, edit, applied, paperless, onApply }: RequestFilterSheetProps) {
   const sheet = useRef<SheetController>(null);
   const [storeText, setStoreText] = useState('');
   const stores = useLoad(() => getDepoList(storeText), [storeText], {
@@ -45,7 +47,7 @@ export function RequestFilterSheet({ filter, edit, paperless, onApply }: Request
   return (
     <View style={styles.bar}>
       <FilterButton
-        set={[depo, KHGrupNo].some(({ length }) => length > 0)}
+        set={applied}
         onPress={() => {
           void stores.reload();
           void numbers.reload();

@@ -3,6 +3,7 @@ import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { accepted, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { ask, notice } from '@/core/state/dialogs';
+import { chosenNumber } from '../chosenNumber';
 import { idsOf } from '../queries';
 import { tellDone } from '../tellDone';
 import { isApproved, type StokOrderServisKabul } from './requestLines';
@@ -67,7 +68,7 @@ export function useApproval({ chosen, reload, onDone }: ApprovalPlace) {
     });
 
   const askFirst = (change: Change) => () =>
-    ask('Dikkat', change.question, [
+    ask('Dikkat', `${change.question}\n\n${chosenNumber(chosen)}`, [
       { text: 'Evet', type: 'Submit', onPress: () => void send(change) },
       { text: 'Hayır', type: 'None' },
     ]);

@@ -47,10 +47,16 @@ export function leadingNumber(text: string | number | null | undefined): number 
   return Number.isFinite(number) ? number : undefined;
 }
 
+/** Stands before the most that a device can measure: ">350", "≥ 350". */
+const MORE_THAN = /^\s*(>=?|≥)/;
+
 /** A value without a number, or without the bound it would cross, counts as within. */
 export function rangeOf(value: unknown, min: unknown, max: unknown): Range {
-  const [number, lowest, highest] = [value, min, max].map((text) => leadingNumber(text as string));
+  const text = String(value ?? '');
+  const measured = text.replace(MORE_THAN, '');
+  const [number, lowest, highest] = [measured, min, max].map((one) => leadingNumber(one as string));
   if (number === undefined) return renk.default;
+  if (measured !== text) return highest !== undefined && number >= highest ? renk.kirmizi : renk.default;
   if (highest !== undefined && number > highest) return renk.kirmizi;
   return lowest !== undefined && number < lowest ? renk.mavi : renk.default;
 }

@@ -41,7 +41,6 @@ export function ServiceList() {
   const isKnown = hastaGelisId !== undefined && birimSevkId !== undefined;
 
   const wanted = useRef(1);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `ticks` stand on the rows, and end with them
   const { data, loading, failure, reload, retry } = usePatientLoad(
     async () => {
       const page = wanted.current;
@@ -51,14 +50,13 @@ export function ServiceList() {
           {
             hastaGelisId,
             birimSevkId,
-            page,
+            page: 1,
             start: 0,
-            limit: PAGE_SIZE,
+            limit: PAGE_SIZE * page,
             sort: sortBy('istemTarihi', 'DESC'),
           },
         ),
       );
-      ticks.clear();
       return { page, rows: rows ?? [] };
     },
     [hastaGelisId, birimSevkId],
@@ -71,7 +69,11 @@ export function ServiceList() {
     wanted.current = page;
     void reload();
   };
-  useReloadOnFocus(() => load(1));
+  const startAgain = () => {
+    ticks.clear();
+    load(1);
+  };
+  useReloadOnFocus(startAgain);
 
   const enter = async (route: RouteName) => {
     if (Number(record?.triaj) === GREEN_TRIAGE && !(await isSwitchedOn('POLIKLINIK18'))) {
@@ -84,14 +86,14 @@ export function ServiceList() {
   const removeTicked = () => {
     const body = () => ({ hastaHizmetList: ticks.rows.map(({ id }) => loadedId(id)) });
     confirmDelete(() => HttpClient.Post('medical/delete/patientServices', body()), {
-      question: 'Seçilen hizmetleri silmek istediğinizden emin misiniz?',
+      question: `Seçilen ${ticks.rows.length} hizmeti silmek istediğinizden emin misiniz?`,
       doneWhen: 'success',
       message: false,
       done: () => showToast('success', 'Başarılı', 'Kaydınız silinmiştir'),
-      reload: () => load(1),
+      reload: startAgain,
       tellRefusal: () => {
         showToast('error', 'Uyarı', 'Kaydınız silinememiştir');
-        load(1);
+        startAgain();
       },
     });
   };

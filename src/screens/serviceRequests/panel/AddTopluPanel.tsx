@@ -33,6 +33,9 @@ import { needsOf, type PanelItem } from './panels';
 
 const noDetails: LineDetails = {};
 
+/** With this begin the names of a service's lines. */
+const prefixOf = ({ detayList }: PanelItem) => `${detayList?.id} `;
+
 /** Asks for services of a ready-made panel for the open patient. */
 export function AddTopluPanel() {
   const { patientId, sureTarget } = useRequestTarget();
@@ -46,11 +49,29 @@ export function AddTopluPanel() {
     checkedItem(item, { referralId, time }),
   );
   const [performers, setPerformers] = useState<Performers>({});
-  /** By the lines themselves, which a new check replaces. */
-  const [details, setDetails] = useState<ReadonlyMap<CheckedLine, LineDetails>>(new Map());
+  /** By the names of the lines: each check brings the lines themselves anew. */
+  const [details, setDetails] = useState<ReadonlyMap<string, LineDetails>>(new Map());
   const [explanations, setExplanations] = useState<Record<string, string>>({});
-  const detailsOf = (line: CheckedLine) => details.get(line) ?? noDetails;
+  const names = new Map(
+    items.list.flatMap(({ pick, lines = [] }) =>
+      lines.map((line, place) => [line, `${prefixOf(pick)}${place} ${line.makroKodu}`] as const),
+    ),
+  );
+  const detailsOf = (line: CheckedLine) => details.get(names.get(line) ?? '') ?? noDetails;
+  const changeDetails = (line: CheckedLine, change: LineDetails) => {
+    const name = names.get(line) ?? '';
+    setDetails((now) => new Map(now).set(name, { ...now.get(name), ...change }));
+  };
   const explanationOf = ({ detayList }: PanelItem) => explanations[String(detayList?.id)];
+
+  /** A service that is picked again begins afresh, but for its explanation and the wish for a report. */
+  const forgetRemoved = () => {
+    const isChosen = (name: string) => items.picks.some((item) => name.startsWith(prefixOf(item)));
+    setDetails(
+      (now) =>
+        new Map([...now].map(([name, one]) => [name, isChosen(name) ? one : { risRapor: one.risRapor }])),
+    );
+  };
 
   const allNeeds = items.picks.map(needsOf);
   const needs = {
@@ -105,6 +126,7 @@ export function AddTopluPanel() {
         patientId={patientId}
         picked={items.picks}
         onPick={(picked) => {
+          forgetRemoved();
           if (picked.some((item) => needsOf(item).unit)) void units.reload();
           void items.preCheckItems(picked);
         }}
@@ -132,9 +154,7 @@ export function AddTopluPanel() {
                     line={line}
                     lists={lists}
                     details={detailsOf(line)}
-                    onChange={(change) =>
-                      setDetails((now) => new Map(now).set(line, { ...now.get(line), ...change }))
-                    }
+                    onChange={(change) => changeDetails(line, change)}
                   />
                 ))}
               </Fragment>
