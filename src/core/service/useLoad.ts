@@ -11,6 +11,8 @@ export interface LoadOptions {
   overlay?: boolean;
   /** The caller itself takes no press while `outdated` holds; the screen is covered then, unless told otherwise. */
   holdsPresses?: boolean;
+  /** After a change everything stands where it stood before: the next press is meant for it, too. */
+  inPlace?: boolean;
   /** Nothing is asked until `reload` is called. */
   onDemand?: boolean;
 }
@@ -38,7 +40,13 @@ export interface Loaded<T> {
 export function useLoad<T>(
   request: () => Promise<T>,
   keys: readonly unknown[],
-  { ready = true, overlay = false, holdsPresses = false, onDemand = false }: LoadOptions = {},
+  {
+    ready = true,
+    overlay = false,
+    holdsPresses = false,
+    inPlace = false,
+    onDemand = false,
+  }: LoadOptions = {},
 ): Loaded<T> {
   const identity = JSON.stringify(keys);
   const [state, setState] = useState({
@@ -83,7 +91,7 @@ export function useLoad<T>(
     cover(overlay || (isOutdated() && !holdsPresses));
     try {
       const data = await send.current();
-      if (isOutdated()) holdSecondPress();
+      if (isOutdated() && !inPlace) holdSecondPress();
       settle({ data, asOf });
     } catch (failure) {
       const isUseless = isOutdated() || failure instanceof NoRecord;
@@ -91,7 +99,7 @@ export function useLoad<T>(
     } finally {
       if (newest.current === turn) cover(false);
     }
-  }, [identity, ready, overlay, holdsPresses, cover]);
+  }, [identity, ready, overlay, holdsPresses, inPlace, cover]);
 
   useEffect(() => {
     if (!onDemand) reload();

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useLoad } from '@/core/service/useLoad';
+import { type LoadOptions, useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 
 interface Asked<Question, Answer> {
@@ -7,7 +7,7 @@ interface Asked<Question, Answer> {
   found: Answer;
 }
 
-interface AskOptions<Question, Answer> {
+interface AskOptions<Question, Answer> extends Pick<LoadOptions, 'inPlace'> {
   /** What was found for others is gone. */
   keys?: readonly unknown[];
   /** What to say of an answer that brings nothing. The one before it then stays on view. */
@@ -20,7 +20,7 @@ interface AskOptions<Question, Answer> {
  */
 export function useAsked<Question, Answer>(
   load: (question: Question) => Promise<Answer>,
-  { keys = [], nothing }: AskOptions<Question, Answer> = {},
+  { keys = [], nothing, inPlace }: AskOptions<Question, Answer> = {},
 ) {
   const last = useRef<Question>(undefined);
   const answer = useRef<Answer>(undefined);
@@ -44,7 +44,7 @@ export function useAsked<Question, Answer>(
     },
     // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them
     keys,
-    { overlay: true, onDemand: true },
+    { overlay: true, onDemand: true, inPlace },
   );
   const ask = async (question: Question) => {
     last.current = question;

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container, sideMargin } from '@/components/widgets/layout/Container';
 import { TabBar } from '@/components/widgets/layout/TabBar';
@@ -8,6 +9,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { formatDateTime } from '@/core/records/dates';
 import { save } from '@/core/service/save';
 import { defaultTheme } from '@/core/theme';
+import { chosenNumber } from '../chosenNumber';
 import { DayField } from '../DayField';
 import { NoRows } from '../NoRows';
 import { toldBy } from '../tellDone';
@@ -50,6 +52,7 @@ export function EOrderTeslimSurecleri() {
   const backToGroups = () => {
     setSelectedTab(0);
     selection.clear();
+    setPickedAt(undefined);
     return groups.again();
   };
   useHeaderBack(selectedTab === 1 ? () => void backToGroups() : undefined);
@@ -102,7 +105,10 @@ export function EOrderTeslimSurecleri() {
         header="Eczacı Hazırladı Yap"
         bottomSheetHeight="40%"
         renderContent={() => (
-          <DayField label="Tarih" mode="datetime" value={preparedAt} onChange={setPickedAt} />
+          <>
+            <DayField label="Tarih" mode="datetime" value={preparedAt} onChange={setPickedAt} />
+            <Label text={chosenNumber(selection.ids)} type="normalMedium" containerStyle={styles.number} />
+          </>
         )}
         renderFooter={() => <Button type="primary" text="Uygula" onPress={onEczaci} />}
       />
@@ -113,4 +119,5 @@ export function EOrderTeslimSurecleri() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: defaultTheme.colors.White },
   tabs: { paddingHorizontal: sideMargin },
+  number: { marginTop: 16 },
 });

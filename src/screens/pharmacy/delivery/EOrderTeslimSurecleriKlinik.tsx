@@ -4,6 +4,7 @@ import { Container, sideMargin } from '@/components/widgets/layout/Container';
 import { TabBar } from '@/components/widgets/layout/TabBar';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { defaultTheme } from '@/core/theme';
+import { chosenNumber } from '../chosenNumber';
 import { NoRows } from '../NoRows';
 import { idsOf } from '../queries';
 import { useAsked } from '../useAsked';
@@ -100,7 +101,7 @@ export function EOrderTeslimSurecleriKlinik() {
           <BagList
             bags={bags.data ?? []}
             scanned={scanned}
-            received={receipt.isDone(BAG_BY_BAG)}
+            received={receipt.open(BAG_BY_BAG).length === 0}
             onScanned={(barcode) => setScans({ of: scannedGroups, codes: [...scanned, barcode] })}
             onReceive={() => setConfirming(BAG_BY_BAG)}
           />
@@ -108,13 +109,14 @@ export function EOrderTeslimSurecleriKlinik() {
         {selectedTab === 2 && (
           <BulkLineList
             lines={bulk.data ?? []}
-            received={receipt.isDone(IN_BULK)}
+            received={receipt.open(IN_BULK).length === 0}
             onReceive={() => setConfirming(IN_BULK)}
           />
         )}
       </Container>
       <ReceiptDialog
         action={confirming && actions[confirming]}
+        about={confirming && chosenNumber(receipt.open(confirming))}
         confirmer={receipt.confirmer}
         onChange={receipt.setConfirmer}
         onDismiss={() => {

@@ -13,6 +13,8 @@ const SHORTEST = 3;
 interface ReceiptDialogProps {
   /** Caption of the button that records the receipt; no dialog without it. */
   action: string | undefined;
+  /** What is received. */
+  about: string | undefined;
   confirmer: Confirmer;
   onChange: (confirmer: Confirmer) => void;
   onConfirm: () => void;
@@ -20,10 +22,17 @@ interface ReceiptDialogProps {
 }
 
 /** Asks who receives a delivery: any user of the hospital's service, whoever is signed in here. */
-export const ReceiptDialog = ({ action, confirmer, onChange, onConfirm, onDismiss }: ReceiptDialogProps) => (
+export const ReceiptDialog = ({
+  action,
+  about,
+  confirmer,
+  onChange,
+  onConfirm,
+  onDismiss,
+}: ReceiptDialogProps) => (
   <DialogModal
     visible={action !== undefined}
-    description="ZUVIK Kullanıcı Bilgilerini Giriniz."
+    description={`ZUVIK Kullanıcı Bilgilerini Giriniz.\n\n${about}`}
     dismissable
     onDismiss={onDismiss}
     renderContent={() => (

@@ -75,9 +75,10 @@ export function useReceipt(
     /** Whoever was about to confirm a receipt has nothing to do with the next one. */
     giveUp: () => setConfirmer(NOBODY),
     onTopluKlinikTeslimAl,
-    /** What is left to receive; all that is chosen when that has been received, to look at it. */
+    /** What is left to receive. */
+    open,
+    /** The same, or what has been received when that is all that is chosen. */
     toShow: (step: ReceiptStep) => (open(step).length > 0 ? open(step) : chosen),
-    isDone: (step: ReceiptStep) => open(step).length === 0,
     received: [...received[4], ...received[5]],
   };
 }

@@ -46,6 +46,7 @@ export function useStockLines(groupIds: readonly number[], storeId: number | und
   /** Stays marked in the sheet when the lines have gone back to the order of the shelves. */
   const [marked, setMarked] = useState<SortOption>();
   const lines = useAsked((by: Narrowed) => loadLines(groupIds, storeId, by), {
+    inPlace: true,
     nothing: (rows, { search }) => rows.length === 0 && Boolean(search) && 'Aranan kayıt bulunamadı',
   });
   const sort = lines.asked?.sort;

@@ -51,7 +51,6 @@ export function DigerDepolardanIstem() {
 
   const lines = useAsked(async (asked: RequestFilter) => {
     const rows = await getStokList(asked);
-    setSearch('');
     if (rows.some(isOverdue)) showToast('info', 'Uyarı', 'İstem Günü Geçmiş Onaylanmamış İstemler Var!');
     return rows;
   });
@@ -62,11 +61,15 @@ export function DigerDepolardanIstem() {
   const chosen = selection.ids.flatMap((id) => loaded.find((line) => line.id === id) ?? []);
   // The line ticked last decides what can be done.
   const last = chosen.at(-1);
-  const approval = useApproval({ chosen, reload: lines.again, onDone: selection.clear });
+  const startAgain = () => {
+    selection.clear();
+    setSearch('');
+  };
+  const approval = useApproval({ chosen, reload: lines.again, onDone: startAgain });
 
   const onApplyFilter = async () => {
     if (filter.depo.length === 0) notice('Uyarı', 'Lütfen depo seçiniz');
-    else if (await lines.ask(filter)) selection.clear();
+    else if (await lines.ask(filter)) startAgain();
   };
 
   return (
