@@ -12,6 +12,7 @@ import { numberText } from '@/core/records/numbers';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete } from '@/core/service/save';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import { type ProductParams, type TransfusionMonitorRecord, useBagInfo } from './transfusion';
@@ -77,7 +78,11 @@ export function TransfusionMonitoringList() {
             <TickCard
               name={[row.izlemZamani, row.sure].filter(Boolean).join(', ')}
               ticked={ticked}
-              onTick={() => setTickedId(ticked ? undefined : row.id)}
+              onTick={() => {
+                // The buttons come and go above the row.
+                holdSecondPress();
+                setTickedId(ticked ? undefined : row.id);
+              }}
             >
               {Object.entries(facts(row)).map(([label, value]) => (
                 <Fact key={label} label={label} value={value} />

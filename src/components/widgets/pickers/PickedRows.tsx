@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Label } from '../basics/Label';
@@ -21,7 +22,11 @@ export function PickBubble({ text, onRemove }: { text: string | undefined; onRem
   return (
     <Pressable
       style={styles.bubblePlace}
-      onPress={onRemove}
+      onPress={() => {
+        // The next pick moves up.
+        holdSecondPress();
+        onRemove();
+      }}
       accessibilityRole="button"
       accessibilityLabel={`${text ?? ''}, kaldır`}
     >

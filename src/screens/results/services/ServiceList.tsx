@@ -22,6 +22,7 @@ import { confirmDelete, loadedId } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { showToast } from '@/core/state/toasts';
 import { Icons } from '@/core/theme/Icons';
 import { ItemCard, type PatientServiceRow } from './ItemCard';
@@ -133,7 +134,11 @@ export function ServiceList() {
               key={service.id}
               service={service}
               checked={checked}
-              onCheck={() => ticks.list.onCheckboxValueChange({ index, newValue: !checked })}
+              onCheck={() => {
+                // With the first tick the button comes above the rows, with the last it goes.
+                if (ticks.rows.length === Number(checked)) holdSecondPress();
+                ticks.list.onCheckboxValueChange({ index, newValue: !checked });
+              }}
             />
           );
         }}
