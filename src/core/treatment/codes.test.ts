@@ -20,6 +20,11 @@ describe('the code of a pack', () => {
   test.each([
     ['a serial that holds "17"', '21A17B1768123110L', { sn: 'A17B', xd: '31/12/2068' }],
     ['a serial that holds the expiry digits', '21A270131B1727013110L', { sn: 'A270131B', xd: '31/01/2027' }],
+    [
+      'a serial that looks like an expiry',
+      `211234171911101055${GS}1728063010P7`,
+      { sn: '1234171911101055', bn: 'P7' },
+    ],
     ['the last century', '21A1769010110L', { xd: '01/01/1969' }],
     ['the end of a month', '21A1728020010L', { xd: '29/02/2028' }],
     ['digits that are no date', '21A1727133110L', { xd: '271331' }],

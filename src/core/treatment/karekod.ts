@@ -12,8 +12,12 @@ export interface ParsedKarekod {
   bn: string;
 }
 
-/** Item number (01), serial (21), expiry (17) and batch (10), back to back. */
-const LAYOUT = /^01(.{14})21(.+?)17(.{6})10(.+)$/s;
+/**
+ * Item number (01), serial (21), expiry (17) and batch (10), back to back. Where a separator ends the serial, digits in it
+ * that look like an expiry are passed over.
+ */
+const LAYOUT = /^\|?01(.{14})21([^|]+?)\|?17(.{6})10([^|]+)\|?$/s;
+const SEPARATOR = '\u001d';
 
 /** "YYMMDD"; the day 00 stands for the end of the month. Digits that name no date are shown as they are. */
 function expiryText(digits: string): string {
@@ -30,10 +34,9 @@ function expiryText(digits: string): string {
 /** Reads a pack's code; nothing when the text is none. */
 export function parseKarekod(text: string): ParsedKarekod | undefined {
   // Capitals by the alphabet of the code, not by the phone's language: a Turkish phone turns "i" into "İ".
-  const karekod = text
-    .replace(/[^\w\s]/g, '')
-    .trim()
-    .toUpperCase();
-  const [, gtin, sn, expiry, bn] = LAYOUT.exec(karekod) ?? [];
+  const clean = (part: string) => part.replace(/[^\w\s]/g, '').toUpperCase();
+  const karekod = clean(text).trim();
+  const separated = text.trim().split(SEPARATOR).map(clean).join('|');
+  const [, gtin, sn, expiry, bn] = LAYOUT.exec(separated) ?? LAYOUT.exec(karekod) ?? [];
   return gtin && sn && expiry && bn ? { karekod, gtin, sn, xd: expiryText(expiry), bn } : undefined;
 }
