@@ -23,6 +23,18 @@ const OF_ORDER = [
   ...['eorderKendiIlaclari', 'stok', 'birimSevk'],
 ];
 
+const refusals = { 28: 'Order durdurulmuş ya da onaylanmamış.', 39: 'Bu tedavi zaten uygulanmış.' };
+
+/** What no plan changes is told by a code and by an id. */
+const refuseTreatment = (reason: keyof typeof refusals) => {
+  throw new Refusal(400, {
+    errorCode: `KLINIK-000${reason}`,
+    errorId: `KLINIK${reason}`,
+    errorMessage: refusals[reason],
+    errorTitle: 'Uyarı',
+  });
+};
+
 /** What has been stopped waits for no approval. */
 const approvalOf = ({ durum, orderOnayDurum = APPROVED }: Order) =>
   durum === STOPPED ? APPROVED : orderOnayDurum;
@@ -159,11 +171,10 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
     const wanted = (body.eorderPlanDetayList ?? []).map(({ id }) => dose(id));
     const answer = headers['answer-vademecumetkilesimwarning'];
     if (answer === '0') return null;
-    if (wanted.some(({ uygulamaDurumu }) => uygulamaDurumu === 1))
-      refuse('Bu tedavi zaten uygulanmış.', 'KLINIK-00039');
+    if (wanted.some(({ uygulamaDurumu }) => uygulamaDurumu === 1)) refuseTreatment(39);
     const orders = wanted.map(({ eorderPlan }) => eorderPlan.eorder);
     if (orders.some((order) => order.durum === STOPPED || approvalOf(order) !== APPROVED))
-      refuse('Order durdurulmuş ya da onaylanmamış.', 'KLINIK-00028');
+      refuseTreatment(28);
     // A yes counts for the request that carries it, and for no later one.
     const open = answer === '1' ? [] : wanted.flatMap(questionAbout);
     if (open.length > 0) {
@@ -181,7 +192,7 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
 
   const apply = ({ body, account }: ServiceRequest<DoseBody>) => {
     for (const { id, uygulamaSaati, sonuc } of body.eorderPlanDetayList ?? []) {
-      if (dose(id).uygulamaDurumu === 1) refuse('Bu tedavi zaten uygulanmış.', 'KLINIK-00039');
+      if (dose(id).uygulamaDurumu === 1) refuseTreatment(39);
       const changes = {
         uygulamaDurumu: 1,
         uygulamaSaati: uygulamaSaati ?? at(),
