@@ -2,10 +2,16 @@ import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DoseAccordion, type DoseSection } from '@/components/clinical/treatment/DoseAccordion';
 import { LegendRow } from '@/components/clinical/treatment/DoseLegend';
+import { useFormAbout } from '@/components/clinical/treatment/useFormAbout';
 import { Button, fadedUnless } from '@/components/widgets/basics/Button';
+import type { ColorMeaning } from '@/components/widgets/basics/Colored';
 import { Label } from '@/components/widgets/basics/Label';
 import { TextField } from '@/components/widgets/inputs/TextField';
-import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import {
+  CustomBottomSheetNew,
+  type SheetController,
+  type SheetRef,
+} from '@/components/widgets/layers/CustomBottomSheetNew';
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
@@ -20,18 +26,23 @@ import { APPROVED, type EhuApprovalRecord, WAITING } from './antibiotics';
 const { colors } = defaultTheme;
 const SHORTEST_REASON = 9;
 
-const CANCELLED = '#FF5B4A';
-/** By state; every other one counts as cancelled. */
-const dots: Readonly<Record<number, string>> = { 0: '#5c76ff', 1: '#7fd53e', 2: '#e22122', 4: 'gray' };
+const CANCELLED = { id: 3, label: 'İptal', color: '#FF5B4A' };
+const REVISED = { id: 5, label: 'Revize Edilmiş', color: '#000' };
 
 const legend = [
-  { label: 'Onaylı', color: '#7fd53e' },
-  { label: 'Red', color: '#e22122' },
-  { label: 'Onaylanmamış', color: '#5c76ff' },
-  { label: 'Hasta Order İstenilmemiş', color: 'gray' },
-  { label: 'İptal', color: CANCELLED },
-  { label: 'Revize Edilmiş', color: '#000' },
+  { id: 1, label: 'Onaylı', color: '#7fd53e' },
+  { id: 2, label: 'Red', color: '#e22122' },
+  { id: 0, label: 'Onaylanmamış', color: '#5c76ff' },
+  { id: 4, label: 'Hasta Order İstenilmemiş', color: 'gray' },
+  CANCELLED,
+  REVISED,
 ];
+
+/** What has been revised is coloured as if cancelled. */
+function dotOf(state: number | undefined): ColorMeaning {
+  const { label, color } = legend.find(({ id }) => id === state) ?? CANCELLED;
+  return { label, color: state === REVISED.id ? CANCELLED.color : color };
+}
 
 const stateOf = (line: EhuApprovalRecord | undefined) => line?.ehuOnay?.id;
 
@@ -53,8 +64,8 @@ function sectionOf(line: EhuApprovalRecord, kinds: readonly EnumItem[]): DoseSec
   return {
     id: line.id,
     title: eorder?.stok?.adi,
-    ground: colors.White,
-    dot: dots[state ?? -1] ?? CANCELLED,
+    ground: { color: colors.White },
+    dot: dotOf(state),
     fixed: state !== WAITING && state !== APPROVED,
     facts: [
       ['Antibiyotik Türü:', codeName(kinds, eorder?.stok?.ilacAntibiyotikTuru)],
@@ -75,6 +86,8 @@ function sectionOf(line: EhuApprovalRecord, kinds: readonly EnumItem[]): DoseSec
   };
 }
 
+const undecided = { bitisTarihi: null as string | null, onayAciklama: '', iptalAciklama: '' };
+
 interface MedicineListProps {
   data: readonly EhuApprovalRecord[];
   /** After an answer that got lost only the lines can tell what has been decided. */
@@ -90,9 +103,8 @@ export function MedicineList({ data: lines, onAnswerLost }: MedicineListProps) {
   const noteSize = { minHeight: useWindowDimensions().height * 0.15 };
   const [selectedIds, setSelected] = useState<readonly number[]>([]);
   const selected = selectedIds.flatMap((id) => lines.find((line) => line.id === id) ?? []);
-  const [bitisTarihi, setBitisTarihi] = useState<string | null>(null);
-  const [onayAciklama, setOnayAciklama] = useState('');
-  const [iptalAciklama, setIptalAciklama] = useState('');
+  const { values, edit, turnTo } = useFormAbout(undecided);
+  const { bitisTarihi, onayAciklama, iptalAciklama } = values;
   const [tomorrow] = useState(() => formatDateTime(Date.now() + DAY));
   const approval = useRef<SheetController>(null);
   const cancellation = useRef<SheetController>(null);
@@ -105,6 +117,10 @@ export function MedicineList({ data: lines, onAnswerLost }: MedicineListProps) {
     else if (line && (ids.length === 0 || stateOf(line) === selectedState)) setSelected([...ids, id]);
   };
 
+  const open = (sheet: SheetRef) => () => {
+    turnTo(selected.map(({ id }) => id));
+    sheet.current?.present();
+  };
   const send = (path: string, decide: (line: EhuApprovalRecord) => object) =>
     save(
       () =>
@@ -134,7 +150,7 @@ export function MedicineList({ data: lines, onAnswerLost }: MedicineListProps) {
     <>
       <View style={styles.legend}>
         {legend.map((row) => (
-          <LegendRow key={row.label} {...row} />
+          <LegendRow key={row.id} {...row} />
         ))}
       </View>
       <DoseAccordion
@@ -147,13 +163,13 @@ export function MedicineList({ data: lines, onAnswerLost }: MedicineListProps) {
           type="primary"
           text="Onayla"
           {...fadedUnless(selectedState === WAITING)}
-          onPress={() => approval.current?.present()}
+          onPress={open(approval)}
         />
         <Button
           type="delete"
           text="Onay İptal"
           {...fadedUnless(selectedState === APPROVED)}
-          onPress={() => cancellation.current?.present()}
+          onPress={open(cancellation)}
         />
       </View>
 
@@ -169,14 +185,14 @@ export function MedicineList({ data: lines, onAnswerLost }: MedicineListProps) {
               value={bitisTarihi ?? tomorrow}
               show={() => bitisTarihi ?? ''}
               minimum={formatDateTime()}
-              onChange={setBitisTarihi}
+              onChange={(moment) => edit({ bitisTarihi: moment })}
             />
             <Label text="EHU Uzmanı Not" type="mediumBold" containerStyle={styles.caption} />
             <TextField
               multiline
               placeholder="Lütfen EHU açıklaması giriniz."
               value={onayAciklama}
-              onChangeText={setOnayAciklama}
+              onChangeText={(text) => edit({ onayAciklama: text })}
               style={noteSize}
             />
           </>
@@ -194,7 +210,7 @@ export function MedicineList({ data: lines, onAnswerLost }: MedicineListProps) {
               multiline
               placeholder="Lütfen EHU onay iptal açıklaması giriniz."
               value={iptalAciklama}
-              onChangeText={setIptalAciklama}
+              onChangeText={(text) => edit({ iptalAciklama: text })}
               style={noteSize}
             />
           </>

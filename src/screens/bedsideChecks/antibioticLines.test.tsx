@@ -51,6 +51,20 @@ test('lines of one state are decided on together, each with its own quantity', a
   ]);
 });
 
+test('what was written about one line isn’t sent with the next', async () => {
+  const sent = open();
+  await tick('A');
+  await press('Onayla');
+  await act(async () =>
+    fireEvent.changeText(screen.getByLabelText('Lütfen EHU açıklaması giriniz.'), 'Üç gün'),
+  );
+  await act(async () => fireEvent.press(screen.getByLabelText('Kapat')));
+  for (const name of ['A', 'C']) await tick(name);
+  await press('Onayla');
+  await press('Tamam');
+  expect(sent()).toMatchObject([{ stokEhuOnayList: [{ id: 3, onayAciklama: '' }] }]);
+});
+
 test('an approval is cancelled with a reason of nine letters', async () => {
   const sent = open();
   await tick('B');

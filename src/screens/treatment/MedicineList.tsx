@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { DoseAccordion, type DoseSection } from '@/components/clinical/treatment/DoseAccordion';
 import { DoseLegend, doseDots, doseGrounds } from '@/components/clinical/treatment/DoseLegend';
+import type { ColorMeaning } from '@/components/widgets/basics/Colored';
 import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { nativeAlert } from '@/core/device/alert';
 import { datePart } from '@/core/records/dates';
@@ -37,7 +38,7 @@ interface Names {
 }
 
 interface DoseListProps<Dose> extends MedicineListProps<Dose> {
-  verifiedColor: string;
+  verified: (typeof doseGrounds)['verified'];
   /** What differs between the two kinds of dose. */
   describe: (
     dose: Dose,
@@ -45,7 +46,7 @@ interface DoseListProps<Dose> extends MedicineListProps<Dose> {
   ) => Pick<DoseSection, 'title' | 'ground' | 'plain' | 'facts' | 'rows' | 'dot'>;
 }
 
-function DoseList<Dose extends AnyDose>({ doses, describe, verifiedColor, ...list }: DoseListProps<Dose>) {
+function DoseList<Dose extends AnyDose>({ doses, describe, verified, ...list }: DoseListProps<Dose>) {
   const lists = useDoseCodeLists();
   const names: Names = {
     state: (id) => codeName(lists.EOrderDurum, id),
@@ -53,7 +54,7 @@ function DoseList<Dose extends AnyDose>({ doses, describe, verifiedColor, ...lis
   };
   return (
     <>
-      <DoseLegend verified={verifiedColor} />
+      <DoseLegend verified={verified} />
       <MissingNames lists={[lists.EOrderDurum, lists.StokIlacKullanimSekli]} />
       <DoseAccordion
         ticked={list.ticked}
@@ -72,11 +73,12 @@ function DoseList<Dose extends AnyDose>({ doses, describe, verifiedColor, ...lis
   );
 }
 
-function dotOf(dose: AnyDose, planned: boolean): string {
-  if (isApplied(dose)) return doseDots.applied;
-  if (!isApproved(dose)) return doseDots.unapproved;
-  if (dose.eorderPlan?.eorder?.durum === 2) return doseDots.stopped;
-  return planned ? doseDots.planned : doseGrounds.open;
+function dotOf(dose: AnyDose, isPlanned: boolean): ColorMeaning {
+  const { applied, stopped, planned, unapproved } = doseDots();
+  if (isApplied(dose)) return applied;
+  if (!isApproved(dose)) return unapproved;
+  if (dose.eorderPlan?.eorder?.durum === 2) return stopped;
+  return isPlanned ? planned : { color: doseGrounds.open.color };
 }
 
 const withSeconds = (moment: string | null | undefined) => moment?.split(' ')[1];
@@ -97,7 +99,7 @@ const planRows = (dose: AnyDose, start: string | null | undefined, route: string
 export const MedicineList = (props: MedicineListProps<PlannedDose>) => (
   <DoseList
     {...props}
-    verifiedColor={doseGrounds.verified}
+    verified={doseGrounds.verified}
     describe={(dose, names) => {
       const order = dose.eorderPlan?.eorder;
       return {
@@ -134,7 +136,7 @@ export const MedicineListSelf = ({ onTick, ...props }: MedicineListProps<OwnMedi
   <DoseList
     {...props}
     onTick={(dose) => (isOwnVerified(dose) ? onTick(dose) : refuseUnverified())}
-    verifiedColor={doseGrounds.ownVerified}
+    verified={doseGrounds.ownVerified}
     describe={(dose, names) => {
       const progress = ownProgressOf(dose);
       return {

@@ -1,23 +1,21 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { doseDots, OWN_MEDICINE } from '@/components/clinical/treatment/DoseLegend';
+import { Colored, type ColorMeaning } from '@/components/widgets/basics/Colored';
 import { Label } from '@/components/widgets/basics/Label';
 import { TickBox } from '@/components/widgets/basics/Tick';
 import { datePart, timePart } from '@/core/records/dates';
 import { doseName, isApproved, type PlannedDose } from '@/core/records/plannedDose';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { type Choice, canTick, type DoseState, needsCode, stateOf } from './doseState';
+import { type Choice, canTick, type DoseState, needsCode, stateOf, titleOf } from './doseState';
 import type { PlannedDoseGroup } from './practiceFilter';
 
 const { colors } = defaultTheme;
 
-const stateColors: Record<DoseState, string> = {
-  applied: doseDots.applied,
-  stopped: doseDots.stopped,
-  notApplied: doseDots.planned,
-  notApproved: doseDots.unapproved,
-  other: 'pink',
-};
+function dotOf(state: DoseState): ColorMeaning {
+  const { applied, stopped, planned, unapproved } = doseDots();
+  return { applied, stopped, notApplied: planned, notApproved: unapproved, other: { color: 'pink' } }[state];
+}
 
 interface PracticeGroupCardProps {
   group: PlannedDoseGroup;
@@ -102,13 +100,11 @@ interface DoseRowProps {
 
 function DoseRow({ dose, first, ticked, enabled, onTick, routeName }: DoseRowProps) {
   const order = dose.eorderPlan?.eorder;
-  const day = datePart(dose.tarih);
-  const hour = timePart(dose.planlananUygulamaSaati);
   const delayed = Boolean(dose.ertelemeNotu);
   const rows: [caption: string, value: string | null | undefined, shown: boolean][] = [
     ['Order İstem Tarih:', dose.etar, first],
-    ['Planlanan Uygulama Tarihi:', day, true],
-    ['Planlanan Uygulama Saati:', hour, true],
+    ['Planlanan Uygulama Tarihi:', datePart(dose.tarih), true],
+    ['Planlanan Uygulama Saati:', timePart(dose.planlananUygulamaSaati), true],
     ['Uygulama Yolu:', routeName(order?.ilacKullanimSekli), first],
     ['Lüzum Hali:', 'Evet', first && order?.luzumHalinde === 1],
     ['Açıklama:', order?.aciklama, first],
@@ -116,7 +112,7 @@ function DoseRow({ dose, first, ticked, enabled, onTick, routeName }: DoseRowPro
     ['Erteleme Açıklama:', dose.ertelemeNotu, true],
     ['Erteleme:', 'Evet', delayed],
   ];
-  const color = stateColors[stateOf(dose)];
+  const dot = dotOf(stateOf(dose));
   return (
     <View style={styles.row}>
       <View style={styles.tick}>
@@ -124,14 +120,14 @@ function DoseRow({ dose, first, ticked, enabled, onTick, routeName }: DoseRowPro
           <TickBox
             style={styles.tickPress}
             onPress={onTick}
-            label={`${doseName(dose) || '-'}, ${day} ${hour}`}
+            label={titleOf(dose)}
             checked={ticked}
             disabled={!enabled}
-            color={color}
+            color={dot.color}
           />
         )}
       </View>
-      <View style={[styles.dot, { backgroundColor: color }]} />
+      <Colored {...dot} style={styles.dot} />
       <View style={styles.texts}>
         {rows
           .filter(([, , shown]) => shown)

@@ -1,4 +1,11 @@
-import { isApplied, isApproved, type PlannedDose } from '@/core/records/plannedDose';
+import { datePart, timePart } from '@/core/records/dates';
+import {
+  doseName,
+  isApplied,
+  isApproved,
+  type OwnMedicineDose,
+  type PlannedDose,
+} from '@/core/records/plannedDose';
 
 export type DoseState = 'applied' | 'stopped' | 'notApplied' | 'notApproved' | 'other';
 
@@ -13,6 +20,10 @@ export function stateOf(dose: PlannedDose): DoseState {
   if (!approved) return 'notApproved';
   return order?.durum === 1 && [2, null, undefined].includes(dose.uygulamaDurumu) ? 'notApplied' : 'other';
 }
+
+/** What a dose is called beside its tick, and in the forms that are about it. */
+export const titleOf = (dose: PlannedDose | OwnMedicineDose): string =>
+  `${('adi' in dose && dose.adi) || doseName(dose) || '-'}, ${datePart(dose.tarih)} ${timePart(dose.planlananUygulamaSaati)}`;
 
 export const needsCode = ({ stok }: Pick<PlannedDose, 'stok'>) => stok?.zorunluKarekod === 1;
 

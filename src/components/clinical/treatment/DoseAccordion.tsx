@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Colored, type ColorMeaning } from '@/components/widgets/basics/Colored';
 import { Label } from '@/components/widgets/basics/Label';
 import { TickBox } from '@/components/widgets/basics/Tick';
 import { useShowPart } from '@/components/widgets/layout/KeyboardScrollArea';
@@ -15,14 +16,14 @@ export interface DoseSection {
   id: number;
   title: Value;
   /** The ground of the header tells how far the dose is; white stands for nothing done yet. */
-  ground: string;
+  ground: ColorMeaning;
   /** Black frame and texts, whatever the ground: nobody has verified it. */
   plain?: boolean;
   /** Stand below the title. */
   facts: readonly (readonly [caption: string, value: Value])[];
   /** Stand in the opened section, beside the dot. */
   rows: readonly (readonly [caption: string, value: Value])[];
-  dot: string;
+  dot: ColorMeaning;
   button?: ReactNode;
   /** Nothing can be done with it. */
   fixed?: boolean;
@@ -49,7 +50,7 @@ export function DoseAccordion({ sections, ticked, onTick, newest }: DoseAccordio
   return sections.map(({ id, title, ground, plain, facts, rows, dot, button, fixed }) => {
     const isOpen = open === id;
     const checked = [ticked].flat().includes(id);
-    const isPlain = plain || ground === colors.White;
+    const isPlain = plain || ground.color === colors.White;
     const color = isPlain ? colors.Jaguar : colors.White;
     const Arrow = isOpen ? Icons.IndicatorUp : Icons.IndicatorDown;
     return (
@@ -59,9 +60,10 @@ export function DoseAccordion({ sections, ticked, onTick, newest }: DoseAccordio
           if (view) views.current.set(id, view);
           else views.current.delete(id);
         }}
-        style={[styles.section, { borderColor: isPlain ? colors.Jaguar : ground }]}
+        style={[styles.section, { borderColor: isPlain ? colors.Jaguar : ground.color }]}
       >
-        <View style={[styles.header, { backgroundColor: ground }]}>
+        <View style={styles.header}>
+          <Colored {...ground} style={StyleSheet.absoluteFill} />
           {fixed ? (
             <View style={styles.fixed} />
           ) : (
@@ -98,7 +100,7 @@ export function DoseAccordion({ sections, ticked, onTick, newest }: DoseAccordio
         </View>
         {isOpen && (
           <View style={styles.content}>
-            <View style={[styles.dot, { backgroundColor: dot }]} />
+            <Colored {...dot} style={styles.dot} />
             <View style={styles.texts}>
               {rows.map(([caption, value]) => (
                 <View key={caption} style={styles.row}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
+import { Colored } from '@/components/widgets/basics/Colored';
 import { Label } from '@/components/widgets/basics/Label';
 import { DialogFrame } from '@/components/widgets/layers/DialogFrame';
 import { t } from '@/core/texts';
@@ -13,7 +14,7 @@ const { colors } = defaultTheme;
 export function LegendRow({ color, label }: { color: string; label: string }) {
   return (
     <View style={styles.row}>
-      <View style={[styles.dot, { backgroundColor: color }]} />
+      <Colored color={color} style={styles.dot} />
       <Label text={label.trim()} type="smallMedium" />
     </View>
   );
@@ -21,35 +22,40 @@ export function LegendRow({ color, label }: { color: string; label: string }) {
 
 /** Headers of doses: given, verified, neither. */
 export const doseGrounds = {
-  applied: '#009F00',
-  verified: '#1294E2',
-  ownVerified: '#0096FF',
-  open: colors.White,
+  applied: { color: '#009F00', label: 'Uygulandı' },
+  verified: { color: '#1294E2', label: 'Doğrulandı' },
+  ownVerified: { color: '#0096FF', label: 'Doğrulandı' },
+  open: { color: colors.White, label: 'Doğrulanmadı' },
 };
 
 /** How far the order of a dose is, shown as a dot. */
-export const doseDots = { applied: '#7fd53e', stopped: '#e22122', planned: '#5c76ff', unapproved: 'gray' };
+export const doseDots = () => ({
+  applied: { color: '#7fd53e', label: t('TreatmentApplied') },
+  stopped: { color: '#e22122', label: t('TreatmentStopped') },
+  planned: { color: '#5c76ff', label: t('ProcessNotApplied') },
+  unapproved: { color: 'gray', label: t('NotApproved') },
+});
 
 export const OWN_MEDICINE = { color: '#FF5B4A', label: 'K.İ : Kendi İlacı' };
 
-export const orderStates = (applied = doseDots.applied, notApplied = doseDots.planned) => [
-  { color: applied, label: t('TreatmentApplied') },
-  { color: doseDots.stopped, label: t('TreatmentStopped') },
-  { color: notApplied, label: t('ProcessNotApplied') },
-  { color: doseDots.unapproved, label: t('NotApproved') },
-  OWN_MEDICINE,
-];
+/** Some lists show two of the states in colours of their own. */
+export function orderStates(own: { applied?: string; planned?: string } = {}) {
+  const { applied, stopped, planned, unapproved } = doseDots();
+  return [
+    { ...applied, color: own.applied ?? applied.color },
+    stopped,
+    { ...planned, color: own.planned ?? planned.color },
+    unapproved,
+    OWN_MEDICINE,
+  ];
+}
 
 /** Two links that explain the colours of a list of doses. */
-export const DoseLegend = ({ verified }: { verified: string }) => (
+export const DoseLegend = ({ verified }: { verified: { color: string; label: string } }) => (
   <Legends
     legends={{
-      'Uygulama Durumları': orderStates(doseGrounds.applied, verified),
-      'Doğrulama Durumları': [
-        { color: verified, label: 'Doğrulandı' },
-        { color: doseGrounds.applied, label: 'Uygulandı' },
-        { color: doseGrounds.open, label: 'Doğrulanmadı' },
-      ],
+      'Uygulama Durumları': orderStates({ applied: doseGrounds.applied.color, planned: verified.color }),
+      'Doğrulama Durumları': [verified, doseGrounds.applied, doseGrounds.open],
     }}
   />
 );

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
+import { Colored } from '../basics/Colored';
 import { FactInk } from '../basics/Fact';
 import { TickBox } from '../basics/Tick';
 
@@ -24,6 +25,8 @@ export interface TickCardProps {
   color?: string;
   /** Fills the card instead. */
   ground?: string;
+  /** What the ground's colour says, for those who can't see it. */
+  meaning?: string;
   /** Fields and buttons, out of reach of the press on the card. */
   foot?: ReactNode;
 }
@@ -45,6 +48,7 @@ export function TickCard({
   onPress,
   color,
   ground,
+  meaning,
   foot,
 }: TickCardProps) {
   const [openHere, setOpenHere] = useState(false);
@@ -62,6 +66,7 @@ export function TickCard({
           ground !== undefined && { backgroundColor: ground },
         ]}
       >
+        {meaning && <Colored color="transparent" label={meaning} style={StyleSheet.absoluteFill} />}
         <View style={[styles.head, inset]}>
           {onTick && <TickBox style={styles.tick} onPress={onTick} label={name} checked={ticked} />}
           {more || onPress ? (

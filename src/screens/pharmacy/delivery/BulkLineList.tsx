@@ -37,9 +37,10 @@ export function BulkLineList({ lines, received, onReceive }: BulkLineListProps) 
         count={lines.length}
         renderRow={(index) => {
           const line = lines[index] as BulkDeliveryLine;
+          const { color, label } = kindOf(line);
           return (
             <View key={line.id} style={styles.line}>
-              <TickCard name={line.stokAdi ?? ''} ground={kindOf(line).color}>
+              <TickCard name={line.stokAdi ?? ''} ground={color} meaning={label}>
                 <Fact label="Stok Adı:" value={line.stokAdi} />
                 <Fact label="Stok Kodu:" value={line.stokKodu} />
                 <Fact label="Barkod No:" value={line.barkodNo} />

@@ -86,11 +86,13 @@ export function StockLineList({ rows, lines, onPrepared }: StockLineListProps) {
 
 function StockLine({ line, lines }: { line: BulkDeliveryLine; lines: StockLines }) {
   const { stokAdi = '', depoRaf, raftanIndirilenMiktar: off } = line;
+  const { color, label } = stateOf(line);
   return (
     <View style={styles.line}>
       <TickCard
         name={stokAdi}
-        ground={stateOf(line).color}
+        ground={color}
+        meaning={label}
         foot={
           <View style={styles.row}>
             <Button

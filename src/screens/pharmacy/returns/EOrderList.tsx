@@ -5,7 +5,10 @@ import { useCodeLists } from '@/core/codeLists';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { isVerified, type ReturnLine } from './returnLines';
 
-const { applied: closed, ownVerified: verified, open } = doseGrounds;
+// A return is told in words; of a dose's state it has the colours alone.
+const closed = { color: doseGrounds.applied.color };
+const verified = { color: doseGrounds.ownVerified.color };
+const open = { color: doseGrounds.open.color };
 
 const isClosed = ({ orderIade, uygulamaDurumu }: ReturnLine) =>
   Boolean(orderIade) && (orderIade === 1 || uygulamaDurumu === 2);
