@@ -82,6 +82,19 @@ journey(
       .requests('stock/get/eOrderTreatmentApply')
       .filter(({ path }) => !path.endsWith('Check'));
     if (given.length !== 2) throw new Error(`${given.length} doses were given`);
+
+    // Why a dose waits stays with it when only its hour is explained.
+    await press(page, /PARASETAMOL/);
+    await tick(page, /PARASETAMOL.* 16:00/);
+    await press(page, 'Tedavi Erteleme');
+    await fill(page, 'Açıklama', 'Endoskopide');
+    await save(page, 'Tamam');
+    await tick(page, /PARASETAMOL.* 16:00/);
+    await press(page, /^Plan Bilgi Detay/);
+    await fill(page, 'Planlanan saat açıklama', 'Dönünce');
+    await press(page, 'Tamam');
+    await gone(page, 'Plan Bilgi Değiştir Notu');
+    expectSent(service, 'stock/update/eOrderPlanDetail', '"ertelemeNotu":"Endoskopide"', 'Dönünce');
   },
 );
 

@@ -51,6 +51,7 @@ export interface PlannedDose extends AuditFields {
   orderNo?: string;
   muadilVerilmeNeden?: string;
   ertelemeNotu?: string;
+  planlananSaatNotu?: string;
   stok?: DoseDrug;
   eorderPlan?: { eorder?: DoseOrder };
   uygulayanKullanici?: DoseUser;

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useFormAbout } from '@/components/clinical/treatment/useFormAbout';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { TextField } from '@/components/widgets/inputs/TextField';
@@ -15,11 +16,14 @@ import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { loadedId, save } from '@/core/service/save';
 import { t } from '@/core/texts';
+import { DoseTitles } from './DoseTitles';
 
 /** What the record of a given dose takes over from its plan. */
 export interface DoseEntry extends Pick<PlannedDose, 'id' | 'tarih'> {
   orderNo?: string | null;
   muadilVerilmeNeden?: string | null;
+  /** Names it in the form. */
+  title: string;
 }
 
 export interface ApplyFormsController {
@@ -44,16 +48,18 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, onFailed }: Ap
   const planSheet = useRef<SheetController>(null);
   const [doses, setDoses] = useState<readonly DoseEntry[]>([]);
   const [time, setTime] = useState('');
-  const [description, setDescription] = useState('');
+  const { values, edit, turnTo } = useFormAbout({ description: '' });
+  const { description } = values;
 
   useImperativeHandle(ref, () => {
     const open = (sheet: SheetRef) => (chosen: readonly DoseEntry[]) => {
       setDoses(chosen);
+      turnTo(chosen.map(({ id }) => id));
       setTime(formatDateTime());
       sheet.current?.present();
     };
     return { apply: open(applySheet), planAnew: open(planSheet) };
-  }, []);
+  });
 
   const apply = () =>
     save(
@@ -73,7 +79,7 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, onFailed }: Ap
       {
         message: false,
         done: (answer) => {
-          setDescription('');
+          turnTo([]);
           onApplied(answer);
         },
         refused: onFailed,
@@ -100,7 +106,8 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, onFailed }: Ap
       bottomSheetHeight="60%"
       renderContent={() => (
         <>
-          <Label text={t('EnterFormInfo')} type="medium" containerStyle={styles.prompt} />
+          <Label text={t('EnterFormInfo')} type="medium" />
+          <DoseTitles doses={doses} />
           {timeChanges ? (
             <DateTimeField
               face="field"
@@ -118,7 +125,7 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, onFailed }: Ap
             multiline
             placeholder={t('Description')}
             value={description}
-            onChangeText={setDescription}
+            onChangeText={(text) => edit({ description: text })}
             style={styles.description}
           />
           <Button
@@ -144,7 +151,6 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, onFailed }: Ap
 }
 
 const styles = StyleSheet.create({
-  prompt: { marginBottom: 8 },
   description: { minHeight: 100 },
   button: { marginTop: 16 },
 });

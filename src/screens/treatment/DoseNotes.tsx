@@ -1,29 +1,42 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
+import { useFormAbout } from '@/components/clinical/treatment/useFormAbout';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
+import type { OwnMedicineDose, PlannedDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
+import type { Answer } from '@/core/service/envelope';
+import { NoRecord } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { accepted, loadedId, save, saveInSteps } from '@/core/service/save';
 import { t } from '@/core/texts';
+import { DoseTitles } from './DoseTitles';
+import { titleOf } from './doseState';
 
 export type NoteKind = 'delay' | 'plan' | 'notApplied';
 
+type Dose = PlannedDose | OwnMedicineDose;
+
 export interface DoseNotesController {
-  open(kind: NoteKind, doseIds: number[]): void;
+  open(kind: NoteKind, doses: readonly Dose[]): void;
 }
 
 interface DoseNotesProps {
   ref: Ref<DoseNotesController>;
-  /** After the service has answered, whatever it said. */
-  onAnswered: (kind: NoteKind, wentThrough: boolean) => void;
+  /** Reads these doses anew, with what a colleague has noted meanwhile. */
+  newest: (doses: readonly Dose[]) => Promise<readonly PlannedDose[] | undefined>;
+  /** After the service has taken the note, but for these doses. */
+  onNoted: (refused: readonly number[]) => void;
+  /** A note whose answer was lost may have been kept. */
+  onFailed: () => void;
   /** Where the screen writes a caption in its own way. */
   captions?: Partial<Notes>;
 }
 
-type Notes = Record<'ertelemeNotu' | 'planlananSaatNotu' | 'iptalNotu', string>;
+const unwritten = { ertelemeNotu: '', planlananSaatNotu: '', iptalNotu: '' };
+type Notes = typeof unwritten;
 
 interface NoteSheet {
   header: string;
@@ -31,8 +44,16 @@ interface NoteSheet {
   /** The first one counts as the note. */
   fields: readonly (readonly [keyof Notes, caption: string])[];
   required?: boolean;
-  send: (doseIds: readonly number[], notes: Notes) => Promise<boolean>;
+  /** Resolves with the doses that were refused. */
+  send: (
+    doseIds: readonly number[],
+    notes: Notes,
+    newest: () => ReturnType<DoseNotesProps['newest']>,
+  ) => Promise<readonly number[]>;
 }
+
+const saveFor = async (doseIds: readonly number[], request: () => Promise<Answer<unknown>>) =>
+  (await save(request)) ? [] : doseIds;
 
 const sheets: Record<NoteKind, NoteSheet> = {
   delay: {
@@ -40,7 +61,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
     label: 'Erteleme Notu',
     fields: [['ertelemeNotu', 'Açıklama']],
     send: (doseIds, { ertelemeNotu }) =>
-      save(() =>
+      saveFor(doseIds, () =>
         HttpClient.Post('stock/update/eOrderDelayNote', {
           eorderPlanDetayList: doseIds.map((id) => ({ id: loadedId(id) })),
           ertelemeNotu,
@@ -55,17 +76,25 @@ const sheets: Record<NoteKind, NoteSheet> = {
       ['planlananSaatNotu', 'Planlanan saat açıklama'],
     ],
     // The service takes one dose at a time; those that it refuses don't keep the others from being changed.
-    async send(doseIds, { ertelemeNotu, planlananSaatNotu }) {
-      const postPlanChange = async (eorderPlanDetayId: number) =>
-        accepted(
-          HttpClient.Post('stock/update/eOrderPlanDetail', {
-            eorderPlanDetayId: loadedId(eorderPlanDetayId),
-            ertelemeNotu,
-            planlananSaatNotu,
-          }),
-        );
-      await saveInSteps(async () => void (await Promise.allSettled(doseIds.map(postPlanChange))));
-      return true;
+    async send(doseIds, { ertelemeNotu, planlananSaatNotu }, newest) {
+      let refused = doseIds;
+      await saveInSteps(async () => {
+        const found = await newest();
+        const doses = doseIds.flatMap((id) => found?.find((dose) => dose.id === id) ?? []);
+        if (doses.length < doseIds.length) throw new NoRecord();
+        // Both notes are written at once: the one that was left empty here stays as it is.
+        const postPlanChange = (dose: PlannedDose) =>
+          accepted(
+            HttpClient.Post('stock/update/eOrderPlanDetail', {
+              eorderPlanDetayId: dose.id,
+              ertelemeNotu: ertelemeNotu || (dose.ertelemeNotu ?? ''),
+              planlananSaatNotu: planlananSaatNotu || (dose.planlananSaatNotu ?? ''),
+            }),
+          );
+        const answers = await Promise.allSettled(doses.map(postPlanChange));
+        refused = doseIds.filter((_, index) => answers[index]?.status === 'rejected');
+      });
+      return refused;
     },
   },
   notApplied: {
@@ -74,7 +103,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
     fields: [['iptalNotu', 'Açıklama']],
     required: true,
     send: (doseIds, { iptalNotu }) =>
-      save(() =>
+      saveFor(doseIds, () =>
         HttpClient.Post(
           servicePath`stock/update/eOrderTedaviUygulaIptal/${iptalNotu}`,
           doseIds.map(loadedId),
@@ -83,15 +112,17 @@ const sheets: Record<NoteKind, NoteSheet> = {
   },
 };
 
-/** The notes on doses that aren't given as planned. What was typed stays for the next dose. */
-export function DoseNotes({ ref, onAnswered, captions }: DoseNotesProps) {
+/** The notes on doses that aren't given as planned. */
+export function DoseNotes({ ref, newest, onNoted, onFailed, captions }: DoseNotesProps) {
   const { height } = useWindowDimensions();
   const sheet = useRef<SheetController>(null);
-  const [open, setOpen] = useState<{ kind: NoteKind; doseIds: number[] }>({ kind: 'delay', doseIds: [] });
-  const [notes, setNotes] = useState<Notes>({ ertelemeNotu: '', planlananSaatNotu: '', iptalNotu: '' });
+  const [open, setOpen] = useState<{ kind: NoteKind; doses: readonly Dose[] }>({ kind: 'delay', doses: [] });
+  const { values: notes, edit, turnTo } = useFormAbout(unwritten);
+  const doseIds = open.doses.map(({ id }) => id);
   useImperativeHandle(ref, () => ({
-    open(kind, doseIds) {
-      setOpen({ kind, doseIds });
+    open(kind, doses) {
+      setOpen({ kind, doses });
+      turnTo(doses.map(({ id }) => id));
       sheet.current?.present();
     },
   }));
@@ -101,7 +132,10 @@ export function DoseNotes({ ref, onAnswered, captions }: DoseNotesProps) {
   const isEmpty = /^\.{0,2}$/.test(notes[fields[0]![0]].trim());
   const finish = async () => {
     sheet.current?.close();
-    onAnswered(open.kind, await send(open.doseIds, notes));
+    const refused = await send(doseIds, notes, () => newest(open.doses));
+    if (refused.length === doseIds.length) return onFailed();
+    turnTo(refused);
+    onNoted(refused);
   };
   return (
     <CustomBottomSheetNew
@@ -111,13 +145,14 @@ export function DoseNotes({ ref, onAnswered, captions }: DoseNotesProps) {
       renderContent={() => (
         <>
           <Label text={label} type="mediumBold" />
+          <DoseTitles doses={open.doses.map((dose) => ({ id: dose.id, title: titleOf(dose) }))} />
           {fields.map(([name, caption]) => (
             <TextField
               key={name}
               multiline
               placeholder={captions?.[name] ?? caption}
               value={notes[name]}
-              onChangeText={(text) => setNotes((now) => ({ ...now, [name]: text }))}
+              onChangeText={(text) => edit({ [name]: text })}
               style={{ minHeight: height * 0.15 }}
             />
           ))}

@@ -57,10 +57,11 @@ export function PackLines({ header, doses, opens, readFirst = false, onAllowed, 
   useReloadOnReturn(reload);
   const lines = data ?? [];
   const ticks = useTickedRows(lines, { several: true });
+  // All doses are given together, and a line doesn't tell which one it is for.
+  const allTicked = lines.length > 0 && ticks.rows.length === lines.length;
 
   const apply = () =>
     saveInSteps(async () => {
-      // All doses are given together, so the codes of every line must be there, not only of the ticked ones.
       const { data: complete } = await HttpClient.Post('stock/get/isQrCodeCompleted', {
         idList: lines.map(({ id }) => loadedId(id)),
       });
@@ -93,7 +94,7 @@ export function PackLines({ header, doses, opens, readFirst = false, onAllowed, 
         />
       )}
       <Label text={HINT} type="small" containerStyle={styles.hint} />
-      <Button type="primary" text={t('Apply')} disabled={ticks.rows.length === 0} onPress={apply} />
+      <Button type="primary" text={t('Apply')} disabled={!allTicked} onPress={apply} />
       {children}
     </Container>
   );

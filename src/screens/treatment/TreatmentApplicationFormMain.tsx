@@ -26,20 +26,21 @@ import { useTreatmentCheck } from '@/core/treatment/applyCheck';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
 import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
 import { useDoseCodeLists } from './doseCodeLists';
-import { choiceOf, needsCode } from './doseState';
+import { choiceOf, needsCode, titleOf } from './doseState';
 import { PracticeFilterSheet } from './PracticeFilterSheet';
 import { PracticeGroupCard } from './PracticeGroupCard';
 import { askForPacks } from './packs';
-import { getData, type PlannedDoseGroup, type PracticeFilter } from './practiceFilter';
+import { getData, newestDoses, type PlannedDoseGroup, type PracticeFilter } from './practiceFilter';
 import { useWarnAndContinue } from './warnAndContinue';
 
 /** What the lists of packs get of a chosen dose. */
-const entryOf = ({ id, orderNo, tarih, stok }: PlannedDose) => ({
-  orderNo: orderNo ?? null,
-  tarih,
+const entryOf = (dose: PlannedDose) => ({
+  orderNo: dose.orderNo ?? null,
+  tarih: dose.tarih,
   muadilVerilmeNeden: null,
-  id,
-  zorunluKarekod: stok?.zorunluKarekod,
+  id: dose.id,
+  zorunluKarekod: dose.stok?.zorunluKarekod,
+  title: titleOf(dose),
 });
 
 /** The open patient's planned doses: what is ticked is given, delayed, planned anew or marked as not given. */
@@ -59,10 +60,14 @@ export function TreatmentApplicationFormMain() {
     reload,
     retry,
     loadNext,
-  } = usePages((page) => getData(openReferralId, filter.applied, page), [openReferralId, filter.applied], {
-    ready: openReferralId !== undefined,
-    overlay: true,
-  });
+  } = usePages(
+    (page) => getData(openReferralId, filter.applied, page),
+    [openReferralId, filter.applied, filter.turn],
+    {
+      ready: openReferralId !== undefined,
+      overlay: true,
+    },
+  );
   const [open, setOpen] = useState<number>();
   const [ids, setIds] = useState<readonly number[]>([]);
   const forms = useRef<ApplyFormsController>(null);
@@ -77,6 +82,11 @@ export function TreatmentApplicationFormMain() {
     filter.narrow({ stokTuru: firstKind });
   }, [firstKind]);
 
+  const opening: PracticeFilter = { ...wholeToday(), stokTuru: firstKind };
+  const isNarrowed = Object.entries(filter.applied).some(
+    ([name, value]) => value !== undefined && value !== opening[name as keyof PracticeFilter],
+  );
+
   const choice = choiceOf(
     ids,
     groups.flatMap(({ childs }) => childs ?? []),
@@ -85,11 +95,11 @@ export function TreatmentApplicationFormMain() {
   const toApply = entries.map(({ id }) => id);
   const coded = choice.toApply.some(needsCode);
 
-  const startAgain = () => {
-    setIds([]);
+  const startAgain = (left: readonly number[] = []) => {
+    setIds(left);
     void reload();
   };
-  useReloadOnReturn(startAgain);
+  useReloadOnReturn(() => startAgain());
   useReloadInFront(reload);
 
   const mayGoOn = (refusal: unknown) => {
@@ -116,11 +126,7 @@ export function TreatmentApplicationFormMain() {
       checkTreatment(undefined, { allowed: () => navigate('QRCodeList', { selectedItems: entries }) }),
     );
 
-  const note = (kind: NoteKind, doses: readonly PlannedDose[]) => () =>
-    notes.current?.open(
-      kind,
-      doses.map(({ id }) => id),
-    );
+  const note = (kind: NoteKind, doses: readonly PlannedDose[]) => () => notes.current?.open(kind, doses);
 
   const anyTicked = choice.ticked.length > 0;
   const anyToApply = toApply.length > 0;
@@ -137,6 +143,7 @@ export function TreatmentApplicationFormMain() {
       <PatientInfo data={patientData} />
       <View style={styles.filter}>
         <FilterButton
+          set={isNarrowed}
           onPress={() => {
             filter.reset();
             filterSheet.current?.present();
@@ -185,11 +192,12 @@ export function TreatmentApplicationFormMain() {
         </View>
       )}
       <PracticeFilterSheet sheetRef={filterSheet} filter={filter} lists={lists} />
-      <ApplyForms ref={forms} timeChanges onApplied={startAgain} onFailed={reload} />
+      <ApplyForms ref={forms} timeChanges onApplied={() => startAgain()} onFailed={reload} />
       <DoseNotes
         ref={notes}
-        // Also after a failure: a note whose answer was lost may have been kept.
-        onAnswered={(kind, wentThrough) => (wentThrough && kind === 'notApplied' ? startAgain() : reload())}
+        newest={(doses) => newestDoses(openReferralId, doses)}
+        onNoted={startAgain}
+        onFailed={reload}
       />
     </Container>
   );

@@ -44,7 +44,9 @@ export function TreatmentVerificationDetail() {
   const ownMedicines = usePatientState((state) => (ownFailed ? NONE : state.kendiIlaclariByIslemNo));
   const bag = useBag(islemNo, (code) => loadDoses(code, sevkId));
   const doses = bag.doses ?? [];
-  const [ticked, setTicked] = useState<{ own: boolean; id: number }>();
+  const [tick, setTick] = useState<{ own: boolean; id: number; bag: typeof bag.bag }>();
+  // Another bag takes the tick away, also that of an own medicine.
+  const ticked = tick?.bag === bag.bag ? tick : undefined;
   const [verified, setVerified] = useState<{ id: number }>();
   const forms = useRef<ApplyFormsController>(null);
   const notes = useRef<DoseNotesController>(null);
@@ -52,12 +54,13 @@ export function TreatmentVerificationDetail() {
   const reloadOwn = () => islemNo && patient.getOwnMedicines({ islemNo });
   const reload = async () => void (await Promise.all([bag.reload(), reloadOwn()]));
   const retry = () => covered(reload, { typingGoesOn: true });
+  const untick = () => setTick(undefined);
   const startAgain = () => {
-    setTicked(undefined);
+    untick();
     return reload();
   };
   const funcMedicineCheckListReset = () => {
-    setTicked(undefined);
+    untick();
     void reloadOwn();
   };
   const drugs = useDrugCheck({
@@ -66,13 +69,15 @@ export function TreatmentVerificationDetail() {
     doses: bag.doses,
     ownMedicines,
     async onVerified(id, isOwn) {
+      setTick((now) => (now?.id === id ? now : undefined));
       await (isOwn ? reload() : bag.reload());
       setVerified({ id });
     },
+    onOther: untick,
     onRefused: funcMedicineCheckListReset,
   });
   const give = useGiving({ forms, startAgain, reload, reset: funcMedicineCheckListReset });
-  useReloadOnFocus(() => setTicked(undefined));
+  useReloadOnFocus(untick);
   // An own medicine may have been given where its pack's code was read.
   useReloadOnReturn(() => void covered(async () => reloadOwn(), { typingGoesOn: true }));
   useReloadInFront(reload);
@@ -84,12 +89,9 @@ export function TreatmentVerificationDetail() {
   // What was given without being verified here isn't taken back here either.
   const progress = ofBag ? (isVerified(ofBag) ? progressOf(ofBag) : 'open') : own && ownProgressOf(own);
 
-  const tick = (isOwn: boolean) => (dose: PlannedDose | OwnMedicineDose) => {
-    // A tick in one list keeps the other from being ticked.
-    if (chosen && ticked?.own !== isOwn) return;
-    setTicked(chosen?.id === dose.id ? undefined : { own: isOwn, id: dose.id });
-  };
-  const note = (kind: NoteKind) => () => chosen && notes.current?.open(kind, [chosen.id]);
+  const onTick = (isOwn: boolean) => (dose: PlannedDose | OwnMedicineDose) =>
+    setTick(chosen?.id === dose.id ? undefined : { own: isOwn, id: dose.id, bag: bag.bag });
+  const note = (kind: NoteKind) => () => chosen && notes.current?.open(kind, [chosen]);
 
   const anyDoses = doses.length > 0;
   const anyVerified = anyDoses || ownMedicines.some(isOwnVerified);
@@ -135,7 +137,7 @@ export function TreatmentVerificationDetail() {
         <MedicineList
           doses={doses}
           ticked={ofBag?.id}
-          onTick={tick(false)}
+          onTick={onTick(false)}
           newest={verified}
           uygulaButton={(dose) => giveButton(dose, progressOf(dose))}
         />
@@ -146,7 +148,7 @@ export function TreatmentVerificationDetail() {
         <MedicineListSelf
           doses={ownMedicines}
           ticked={own?.id}
-          onTick={tick(true)}
+          onTick={onTick(true)}
           newest={verified}
           uygulaButton={(dose) => giveButton(dose, ownProgressOf(dose))}
         />
@@ -162,9 +164,9 @@ export function TreatmentVerificationDetail() {
       <DoseNotes
         ref={notes}
         captions={{ planlananSaatNotu: 'Planlanan Saat Açıklama' }}
-        onAnswered={(kind, wentThrough) => {
-          if (kind === 'notApplied') void (wentThrough ? startAgain : reload)();
-        }}
+        newest={async () => bag.bag && loadDoses(bag.bag, sevkId)}
+        onNoted={startAgain}
+        onFailed={reload}
       />
     </Container>
   );

@@ -12,9 +12,12 @@ import { fakeService, Refusal } from '@/testing/fakeService';
 import { answer, asking, questions } from '@/testing/interactions';
 import { TreatmentApplicationFormMain } from './TreatmentApplicationFormMain';
 
+let mockFront = () => {};
 jest.mock('@/core/navigation/screen', () => ({
   useParams: () => ({}),
-  useReloadInFront: () => undefined,
+  useReloadInFront: (reload: () => void) => {
+    mockFront = reload;
+  },
   useReloadOnReturn: () => undefined,
   useInFront: () => () => true,
 }));
@@ -91,13 +94,10 @@ beforeEach(() => {
 });
 
 test('doses are checked and given in the order of their ticks, without those given meanwhile', async () => {
-  const { answers, bodies } = await open([dose(1), dose(2), dose(3)], {
-    'stock/update/eOrderDelayNote': { success: true },
-  });
+  const { answers, bodies } = await open([dose(1), dose(2), dose(3)]);
   for (const id of [3, 1, 2]) await tick(id);
   answers[LIST] = group([dose(1, { uygulamaDurumu: 1 }), dose(2), dose(3)]);
-  await press('Tedavi Erteleme');
-  await press('Tamam');
+  await act(async () => mockFront());
   await press('TEDAVİ UYGULA');
   await press('Uygula');
   expect(bodies(CHECK)).toEqual([{ eorderPlanDetayList: [{ id: 3 }, { id: 2 }], islemTipi: 5 }]);
@@ -115,6 +115,61 @@ test('doses are checked and given in the order of their ticks, without those giv
       expect.objectContaining({ property: 'eorderPlan.eorder.stok.turu', value: 1 }),
     ]),
   });
+});
+
+const DELAY = 'stock/update/eOrderDelayNote';
+const PLAN = 'stock/update/eOrderPlanDetail';
+const write = (label: string, text: string) =>
+  act(async () => fireEvent.changeText(screen.getByLabelText(label), text));
+const close = () => act(async () => fireEvent.press(screen.getByLabelText('Kapat')));
+
+test.each([
+  ['Tedavi Erteleme', 'Açıklama', DELAY],
+  ['Plan Bilgi Detay Değiştir', 'Erteleme Açıklama', PLAN],
+])('after "%s" the dose isn’t given with the next one', async (button, label, path) => {
+  const { bodies } = await open([dose(1), dose(2)], { [path]: { success: true } });
+  await tick(1);
+  await press(button);
+  await write(label, 'Endoskopide');
+  await press('Tamam');
+  expect(bodies(path)).toMatchObject([{ ertelemeNotu: 'Endoskopide' }]);
+  await tick(2);
+  await press(button);
+  expect(screen.queryByDisplayValue('Endoskopide')).toBeNull();
+  await close();
+  await press('TEDAVİ UYGULA');
+  await press('Uygula');
+  expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ id: 2 }] }]);
+});
+
+test('the form names its doses, also one in a closed card, and begins empty for others', async () => {
+  const { bodies } = await open([dose(1), dose(2)]);
+  await tick(1);
+  await press('ASPİRİN');
+  await press('TEDAVİ UYGULA');
+  screen.getByText('ASPİRİN, 01.02.2024 08:00');
+  await write('Açıklama', 'Kızardı');
+  await close();
+  await press('TEDAVİ UYGULA');
+  screen.getByDisplayValue('Kızardı');
+  await close();
+  await press('ASPİRİN');
+  for (const id of [1, 2]) await tick(id);
+  await press('TEDAVİ UYGULA');
+  await press('Uygula');
+  expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ id: 2, sonuc: '' }] }]);
+});
+
+test('a note that a colleague has written meanwhile stays, where the nurse changes another one', async () => {
+  const { answers, bodies } = await open([dose(1)]);
+  await tick(1);
+  answers[LIST] = group([dose(1, { ertelemeNotu: 'Endoskopide' })]);
+  await press('Plan Bilgi Detay Değiştir');
+  await write('Planlanan saat açıklama', 'Dönünce');
+  await press('Tamam');
+  expect(bodies(PLAN)).toEqual([
+    { eorderPlanDetayId: 1, ertelemeNotu: 'Endoskopide', planlananSaatNotu: 'Dönünce' },
+  ]);
 });
 
 test.each([
@@ -194,17 +249,18 @@ test('doses beyond the first page can be had, also where the service counts each
   expect(screen.queryByText('Daha fazla')).toBeNull();
 });
 
-test('every ticked dose is planned anew, and the list loads once, also when one is refused', async () => {
+test('every ticked dose is planned anew; one that is refused stays ticked for the next try', async () => {
   let count = 0;
   const { bodies } = await open([dose(1), dose(2), dose(3)], {
     'stock/update/eOrderPlanDetail': () =>
       ++count === 2 ? new Refusal({ errorCode: 'X' }) : { success: true },
   });
-  const loads = bodies(LIST).length;
   for (const id of [1, 2, 3]) await tick(id);
   await press('Plan Bilgi Detay Değiştir');
   await press('Tamam');
-  expect([bodies('stock/update/eOrderPlanDetail').length, bodies(LIST).length - loads]).toEqual([3, 1]);
+  await press('Plan Bilgi Detay Değiştir');
+  await press('Tamam');
+  expect(bodies(PLAN)).toMatchObject([1, 2, 3, 2].map((eorderPlanDetayId) => ({ eorderPlanDetayId })));
 });
 
 test('doses whose packs have codes go to the list of packs, also past a question', async () => {
@@ -219,7 +275,14 @@ test('doses whose packs have codes go to the list of packs, also past a question
   expect(bodies(CHECK)).toEqual([{}, {}]);
   expect(navigate).toHaveBeenCalledWith('QRCodeList', {
     selectedItems: [
-      { id: 1, orderNo: null, tarih: '01.02.2024 08:00:00', muadilVerilmeNeden: null, zorunluKarekod: 1 },
+      {
+        id: 1,
+        orderNo: null,
+        tarih: '01.02.2024 08:00:00',
+        muadilVerilmeNeden: null,
+        zorunluKarekod: 1,
+        title: 'ASPİRİN, 01.02.2024 08:00',
+      },
     ],
   });
 });

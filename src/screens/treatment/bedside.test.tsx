@@ -348,6 +348,47 @@ test('a question holds the dose back; a slow yes gives this dose, and no other c
 });
 
 test.each([
+  [
+    'another drug is verified',
+    async (answers: Record<string, unknown>) => {
+      answers[BAG] = { data: [dose(4, 'ASPİRİN', verified), dose(5, 'MORFİN', verified)] };
+      await scanDrug('869111');
+    },
+  ],
+  ['a drug is read that isn’t in the bag', () => scanDrug('869333')],
+  [
+    'another bag is read',
+    async () => {
+      for (const code of ['', '24000002X2']) await scan('Poşet Barkodu', code);
+    },
+  ],
+  [
+    'the dose has been put off',
+    async () => {
+      await press('TEDAVİ ERTELEME');
+      await press('Tamam');
+    },
+  ],
+])('nothing is ticked once %s', async (_, happens) => {
+  const { answers } = await open([dose(4, 'ASPİRİN'), dose(5, 'MORFİN', verified)], {
+    'stock/update/eOrderDelayNote': { success: true },
+  });
+  await act(async () => fireEvent.press(screen.getByLabelText('MORFİN, seç')));
+  expect(screen.getByRole('button', { name: 'TEDAVİ UYGULA' })).toBeEnabled();
+  await happens(answers);
+  expect(screen.getByRole('button', { name: 'TEDAVİ UYGULA' })).toBeDisabled();
+});
+
+test('a tick among the bag’s doses takes the place of one among the own medicines', async () => {
+  const own = { id: 9, adi: 'TİROKSİN', dogrulamaDurumu: 1 };
+  const { bodies } = await open([dose(5, 'MORFİN', verified)], {}, [own]);
+  for (const name of ['TİROKSİN', 'MORFİN'])
+    await act(async () => fireEvent.press(screen.getByLabelText(`${name}, seç`)));
+  await press('TEDAVİ UYGULA');
+  expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ id: 5 }] }]);
+});
+
+test.each([
   ['KLINIK-00051', [{ id: 4 }]],
   ['KLINIK-00038', undefined],
   ['CORE-00115', undefined],

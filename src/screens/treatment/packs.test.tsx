@@ -60,18 +60,19 @@ beforeEach(() => {
   store.dispatch(setAlertDialog(null));
 });
 
-test('nothing is given while a pack of any dose is unread, ticked or not', async () => {
+test('nothing is given while a line isn’t ticked, or a pack of any dose is unread', async () => {
   const bodies = await open(
     QRCodeList,
     { selectedItems: [{ id: 5 }, { id: 6 }] },
     {
       'stock/list/stockQrCodes/1': codes(code),
-      'stock/list/stockQrCodes/2': codes(),
+      'stock/list/stockQrCodes/2': codes(code),
       [COMPLETE]: { success: false },
     },
   );
-  expect(screen.getByLabelText('2. satır')).toBeDisabled();
   await tick(1);
+  expect(screen.getByRole('button', { name: 'Uygula' })).toBeDisabled();
+  await tick(2);
   await press('Uygula');
   expect(bodies(COMPLETE)).toEqual([{ idList: [1, 2] }]);
   expect(store.getState().appState.alertDialog?.Description).toMatch(/^Karekod doğrulaması yapılmış/);
@@ -79,12 +80,12 @@ test('nothing is given while a pack of any dose is unread, ticked or not', async
 });
 
 test.each([{ data: {} }, new Refusal({ errorCode: 'X' })])(
-  'a line whose codes are unknown can be ticked',
+  'a line whose codes are unknown can be ticked, one that has none can’t',
   async (reply) => {
     await open(
       QRCodeList,
       { selectedItems: [{ id: 5 }] },
-      { 'stock/list/stockQrCodes/1': codes(code), 'stock/list/stockQrCodes/2': reply },
+      { 'stock/list/stockQrCodes/1': codes(), 'stock/list/stockQrCodes/2': reply },
     );
     expect(screen.getByLabelText('2. satır')).toBeEnabled();
   },
@@ -105,7 +106,7 @@ test('at the bedside the one dose is given at once, and a refusal keeps the list
       [APPLY]: () => (bodies(APPLY).length === 1 ? { success: false } : { success: true }),
     },
   );
-  await tick(1);
+  for (const line of [1, 2]) await tick(line);
   await press('Uygula');
   expect(goBack).not.toHaveBeenCalled();
   await press('Uygula');
@@ -121,7 +122,7 @@ test.each([questions.asFailure, questions.besideAnswer])(
       { selectedItems: [{ id: 5 }] },
       { [COMPLETE]: { success: true }, 'stock/get/eOrderTreatmentApplyCheck': asking(question) },
     );
-    await tick(1);
+    for (const line of [1, 2]) await tick(line);
     for (const yes of [false, true]) {
       await press('Uygula');
       expect(bodies(APPLY)).toEqual([]);

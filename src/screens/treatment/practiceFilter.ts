@@ -69,3 +69,15 @@ export async function getData(
   const doses = found.rows.flatMap(({ childs }) => childs ?? []);
   return { ...found, next: found.next ?? (doses.length < PAGE ? undefined : page + 1) };
 }
+
+/** The doses as they are now, whatever the list on view is narrowed to. */
+export async function newestDoses(
+  referralId: number | undefined,
+  doses: readonly Pick<PlannedDose, 'tarih'>[],
+): Promise<PlannedDose[]> {
+  const moments = [...new Set(doses.map(({ tarih = '' }) => tarih))];
+  const pages = await Promise.all(
+    moments.map((tarih) => getData(referralId, { start: tarih, end: tarih }, 1)),
+  );
+  return pages.flatMap(({ rows }) => rows.flatMap(({ childs }) => childs ?? []));
+}

@@ -22,8 +22,6 @@ const scannable = (id: number, barcode: unknown, open: boolean): Scannable[] =>
 /** The service asks for a group of orders; own medicines are in none. */
 const NO_GROUP = -100;
 
-const warn = (text: string) => notice('Uyarı', text);
-
 interface DrugCheckPlace {
   islemNo: string | undefined;
   bag: Bag | undefined;
@@ -32,15 +30,29 @@ interface DrugCheckPlace {
   ownMedicines: readonly OwnMedicineDose[];
   /** After a dose was verified; it ends when the doses tell so. */
   onVerified: (doseId: number, isOwn: boolean) => Promise<void>;
+  /** The drug in the hand is none that can be verified. */
+  onOther: () => void;
   /** After a drug was refused, or found to be given already. */
   onRefused: () => void;
 }
 
 /**
  * Compares a scanned drug with the planned doses: one scan verifies one dose, the earliest of that drug which is still
- * open. A code that names no dose changes nothing. A hand reader doesn't wait: its codes are taken one after the other.
+ * open. A code that names no dose changes none. A hand reader doesn't wait: its codes are taken one after the other.
  */
-export function useDrugCheck({ islemNo, bag, doses, ownMedicines, onVerified, onRefused }: DrugCheckPlace) {
+export function useDrugCheck({
+  islemNo,
+  bag,
+  doses,
+  ownMedicines,
+  onVerified,
+  onOther,
+  onRefused,
+}: DrugCheckPlace) {
+  const warn = (text: string) => {
+    onOther();
+    notice('Uyarı', text);
+  };
   const ofBag = (doses ?? []).flatMap((dose) =>
     scannable(dose.id, dose.stok?.barkodNo, progressOf(dose) === 'open'),
   );

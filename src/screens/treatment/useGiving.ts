@@ -9,6 +9,7 @@ import { getServiceTime } from '@/core/service/serviceTime';
 import { notice } from '@/core/state/dialogs';
 import { useTreatmentCheck } from '@/core/treatment/applyCheck';
 import type { ApplyFormsController } from './ApplyForms';
+import { titleOf } from './doseState';
 import { needsCodes } from './needsCodes';
 import { useWarnAndContinue } from './warnAndContinue';
 
@@ -71,7 +72,7 @@ export function useGiving({ forms, startAgain, reload, reset }: GivingPlace) {
       },
       refused(refusal) {
         if (warnAndContinue && !FINAL.includes(errorBody(refusal).errorCode ?? ''))
-          forms.current?.planAnew([dose]);
+          forms.current?.planAnew([{ ...dose, title: titleOf(dose) }]);
       },
     });
 
