@@ -1,4 +1,5 @@
-import { laidOver } from './changes';
+import { inDoubt, laidOver } from './changes';
+import { idsOf, isSame } from './values';
 
 const alone = (held: unknown, picked: number | string) =>
   picked === 0 ? [0] : [...(held as unknown[]).filter((id) => id !== 0), picked];
@@ -45,7 +46,61 @@ test.each<[string, object, object, object, object]>([
     { satir: [{ ad: 'a' }] },
     { satir: [{ ad: 'b' }] },
   ],
+  ['a code of 0 that was taken back', { tani: [0, 1] }, { tani: [0, 1] }, { tani: [1] }, { tani: [1] }],
   ['a finding that stands alone', { bulgu: [1, 4] }, { bulgu: [1] }, { bulgu: [0] }, { bulgu: [0] }],
 ])('%s', (_case, newest, before, now, expected) => {
   expect(laidOver(newest, before, now, { bulgu: alone })).toEqual(expected);
+});
+
+describe('lists of any kind, changed by chance', () => {
+  /** The same numbers at each run. */
+  let state = 1;
+  const random = (below: number) => {
+    state = (state * 48271) % 2147483647;
+    return state % below;
+  };
+  const some = () => [0, 1, 2, 3, 4].filter(() => random(2));
+  const shapes = [Number, String, (id: number) => ({ id, adi: `${id}` })];
+  const shaped = (ids: readonly number[]) => ids.map((id) => (shapes[random(3)] ?? Number)(id));
+  const rules = [undefined, alone, (_held: unknown, picked: unknown) => [picked as number]];
+
+  const ROUNDS = 30_000;
+  const sorted = (list: unknown) => idsOf(list).map(Number).sort();
+
+  test('what its user sees is saved, and of others all that may stand beside it', () => {
+    const faults = Array.from({ length: ROUNDS }, () => {
+      const [before, now, theirs] = [some(), some(), some()];
+      const rule = rules[random(3)];
+      const merge = (newest: readonly number[]) =>
+        sorted(laidOver({ a: shaped(newest) }, { a: shaped(before) }, { a: shaped(now) }, { a: rule }).a);
+      const merged = merge(theirs);
+      const own = now.filter((id) => !before.includes(id) || theirs.includes(id));
+      const added = theirs.filter((id) => !before.includes(id) && !now.includes(id));
+      const changed = !isSame(before, now);
+      const least = changed ? [...own, ...(rule ? [] : added)] : theirs;
+      const most = changed ? [...own, ...added] : theirs;
+      const isRight =
+        isSame(merge(before), now) &&
+        least.every((id) => merged.includes(id)) &&
+        merged.every((id, place) => most.includes(id) && merged.indexOf(id) === place);
+      return isRight ? [] : [{ before, now, theirs, rule: rules.indexOf(rule), merged }];
+    });
+    expect(faults.flat().slice(0, 3)).toEqual([]);
+  });
+
+  test('after an answer that got lost, what stands on the screen is sent, whatever the service has kept', () => {
+    const faults = Array.from({ length: ROUNDS }, () => {
+      const [before, sent, now] = [some(), some(), some()];
+      const kept = random(2) ? sent : before;
+      const colleagues = random(2) ? [7] : [];
+      const merged = laidOver(
+        { a: shaped([...kept, ...colleagues]), nabiz: random(2) ? 71 : 111, kilo: 72 },
+        inDoubt({ a: shaped(before), nabiz: 71, kilo: 70 }, { a: shaped(sent), nabiz: 111, kilo: 70 }),
+        { a: shaped(now), nabiz: 71, kilo: 70 },
+      );
+      const isRight = isSame(merged.a, [...now, ...colleagues]) && merged.nabiz === 71 && merged.kilo === 72;
+      return isRight ? [] : [{ before, sent, now, kept, merged }];
+    });
+    expect(faults.flat().slice(0, 3)).toEqual([]);
+  });
 });

@@ -1,44 +1,42 @@
-type Id = number | string;
+import { hasOnlyIds, type Id, idOf, idsOf, includesId, isSame } from './values';
+
 type Members = Record<string, unknown>;
 
 /** What a pick makes of the held list, for those in which one finding takes the place of all others. */
 type Rule = (held: unknown, picked: Id) => unknown;
 
-const idOf = (value: unknown) =>
-  (typeof value === 'object' && value !== null ? (value as { id?: unknown }).id : value) as
-    | Id
-    | null
-    | undefined;
-
-const isNothing = (value: unknown) =>
-  value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
-
-const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
-
-const findIn = (list: unknown, entry: unknown) => {
-  const id = idOf(entry);
-  return isNothing(id) ? undefined : listOf(list).find((other) => String(idOf(other)) === String(id));
-};
-
-const hasIds = (list: unknown) => listOf(list).every((entry) => !isNothing(idOf(entry)));
-
-/** Codes and people count by their id, all else by what it holds. */
-export function isSame(one: unknown, other: unknown): boolean {
-  if (isNothing(one) || isNothing(other)) return isNothing(one) && isNothing(other);
-  if (Array.isArray(one) && Array.isArray(other) && hasIds(one) && hasIds(other))
-    return one.length === other.length && one.every((entry) => isSame(entry, findIn(other, entry)));
-  if (!isNothing(idOf(one)) && !isNothing(idOf(other))) return String(idOf(one)) === String(idOf(other));
-  return JSON.stringify(one) === JSON.stringify(other);
+/** In place of a field's value: all that the service may hold there after an answer that got lost. */
+class Doubt {
+  constructor(readonly values: readonly unknown[]) {}
 }
 
+const entriesOf = (list: unknown): unknown[] => (Array.isArray(list) ? list : []);
+
+const without = (list: unknown, others: unknown) =>
+  entriesOf(list).filter((entry) => !includesId(others, idOf(entry) as Id));
+
+/** Whether both can be picked, whichever comes first. */
+const goTogether = (rule: Rule, one: Id, other: Id) =>
+  includesId(rule([one], other), one) && includesId(rule([other], one), other);
+
+/**
+ * The user's list with what others have added, and without what they have taken out. Where the field's rule doesn't let
+ * an entry of theirs stand beside one that the user has added, it is the user's that stays.
+ */
 function listOver(newest: unknown, before: unknown, now: unknown, rule?: Rule): unknown {
-  if (![newest, before, now].every(hasIds)) return now;
-  const added = listOf(now).filter((entry) => !findIn(before, entry));
-  const kept = listOf(newest).filter((entry) => !findIn(before, entry) || findIn(now, entry));
-  const missing = added.filter((entry) => !findIn(kept, entry));
-  if (!rule) return [...kept, ...missing];
-  return missing.reduce((held, entry) => rule(held, idOf(entry) as Id), kept as unknown);
+  if (![newest, before, now].every(hasOnlyIds) || isSame(newest, before)) return now;
+  const added = without(now, before);
+  const mayStay = (theirs: Id) => !rule || idsOf(added).every((own) => goTogether(rule, own, theirs));
+  const kept = entriesOf(newest).filter((entry) => {
+    const id = idOf(entry) as Id;
+    return includesId(now, id) || (!includesId(before, id) && mayStay(id));
+  });
+  return [...kept, ...without(added, kept)];
 }
+
+/** Of a list in doubt, whatever the user sees was put there, and whatever else may be there was taken out. */
+const beforeDoubt = ({ values }: Doubt, now: unknown) =>
+  [now, ...values].some(Array.isArray) ? without(values.filter(Array.isArray).flat(), now) : undefined;
 
 /**
  * The newest record with what its user has changed: the record was `before` when the user began, and is `now` as the user
@@ -51,14 +49,26 @@ export function laidOver<Fields extends object>(
   now: object,
   rules: Readonly<Record<string, Rule | undefined>> = {},
 ): Fields {
-  const changed = Object.entries(now)
-    .map(([name, value]) => [name, (before as Members)[name], value] as const)
-    .filter(([, was, value]) => !isSame(was, value))
-    .map(([name, was, value]) => [
-      name,
-      Array.isArray(was ?? value) && Array.isArray(value ?? was)
-        ? listOver((newest as Members)[name], was, value, rules[name])
-        : value,
-    ]);
-  return { ...newest, ...Object.fromEntries(changed) };
+  const merged = { ...newest } as Members;
+  for (const [name, value] of Object.entries(now)) {
+    const held = (before as Members)[name];
+    const was = held instanceof Doubt ? beforeDoubt(held, value) : held;
+    const isList = Array.isArray(was ?? value) && Array.isArray(value ?? was);
+    if (isList ? !isSame(was, value) : held instanceof Doubt || !isSame(was, value))
+      merged[name] = isList ? listOver(merged[name], was, value, rules[name]) : value;
+  }
+  return merged as Fields;
+}
+
+/**
+ * What the next change is laid over the newest record by, once the answer to this one got lost: nobody knows which of the
+ * changes made since `before` the service has kept, so all of them count as still to be sent, as they then stand.
+ */
+export function inDoubt<Fields extends object>(before: Fields, sent: object): Fields {
+  const doubtful = Object.entries(sent).flatMap(([name, value]) => {
+    const was = (before as Members)[name];
+    if (was instanceof Doubt) return [[name, new Doubt([...was.values, value])]];
+    return isSame(was, value) ? [] : [[name, new Doubt([was, value])]];
+  });
+  return { ...before, ...Object.fromEntries(doubtful) };
 }

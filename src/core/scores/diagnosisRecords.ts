@@ -1,10 +1,8 @@
+import { idOf } from '@/core/records/values';
 import { mapMembers } from '@/core/service/nulls';
 
 type Fields = Record<string, unknown>;
 type Answer = { data?: object | null } | null | undefined;
-
-/** Some lists hold bare ids already. */
-const idOf = (entry: { id?: unknown } | null) => entry?.id ?? entry;
 
 /** A stored record as forms hold it: its lists of codes have become lists of their ids. */
 export const withIdLists = (record: object): Fields =>

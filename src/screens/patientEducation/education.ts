@@ -1,7 +1,8 @@
 import { check, date, type FormItemDescriptor, pick, search, text } from '@/components/engines/form/fields';
 import { type Choice, type Inputs, replaceOr } from '@/components/engines/form/inputs';
 import { sentInputs } from '@/components/engines/form/sending';
-import { isSame, laidOver } from '@/core/records/changes';
+import { laidOver } from '@/core/records/changes';
+import { isSame } from '@/core/records/values';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { loadedId } from '@/core/service/save';
 

@@ -1,7 +1,8 @@
-import { isSame, laidOver } from '@/core/records/changes';
+import { laidOver } from '@/core/records/changes';
 import { formatDateTime, parseDate, withoutSeconds } from '@/core/records/dates';
 import { codeName, type EnumItem, type Staff, staffName, type Unit } from '@/core/records/person';
 import type { ObservationBed, PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { isSame } from '@/core/records/values';
 import { sentBack } from '@/core/service/nulls';
 import { type DayAndTimeValue, dayAndTimeOf, momentText, NO_MOMENT } from './DayAndTime';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isSame } from '@/core/records/changes';
+import { isSame } from '@/core/records/values';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';

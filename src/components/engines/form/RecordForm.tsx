@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Keep } from '@/core/codeLists';
 import { goBack } from '@/core/navigation/navigate';
-import { isSame } from '@/core/records/changes';
 import { formatDateTime } from '@/core/records/dates';
+import { isSame } from '@/core/records/values';
 import { HttpClient } from '@/core/service/client';
 import { filterMembers } from '@/core/service/nulls';
 import { type DoneWhen, save } from '@/core/service/save';

@@ -1,9 +1,10 @@
 import type { SearchKind } from '@/components/widgets/pickers/searchKinds';
+import { type Id, idOf, idsOf, includesId, isEmpty, isSameId } from '@/core/records/values';
+
+export { type Id, idOf, idsOf, includesId, isEmpty };
 
 /** What a form holds: one flat record under the service's own names. */
 export type Inputs = Record<string, unknown>;
-
-export type Id = number | string;
 
 export interface Choice {
   id: Id;
@@ -54,35 +55,16 @@ export interface SearchOptions {
 /** What a pick makes of the held value. */
 export type WriteRule = (held: unknown, picked: Id) => unknown;
 
-/** 0 is a value, and so is false. */
-export const isEmpty = (value: unknown) =>
-  value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
-
 /** A held value in a field for text. */
 export const textOf = (value: unknown) => (isEmpty(value) || Number.isNaN(value) ? '' : String(value));
 
 /** Marks are 1 and 0, which the service also sends as text. */
 export const isTicked = (value: unknown) => Boolean(idOf(value)) && idOf(value) !== '0';
 
-/** Records of code lists arrive as `{ id, adi }` or as the bare id. */
-export const idOf = (value: unknown): unknown =>
-  typeof value === 'object' && value !== null && 'id' in value ? value.id : value;
-
-export const idsOf = (value: unknown): Id[] =>
-  [value]
-    .flat()
-    .map(idOf)
-    .filter((id): id is Id => typeof id === 'number' || (typeof id === 'string' && id !== ''));
-
-const isSame = (one: Id, other: Id) => String(one) === String(other);
-
-/** Whether a list, or a single choice, holds the id. */
-export const includesId = (value: unknown, id: Id) => idsOf(value).some((held) => isSame(held, id));
-
 /** Takes the picked id out of the list, or puts it at the end. */
 export const toggle: WriteRule = (held, picked) => {
   const ids = idsOf(held);
-  const others = ids.filter((id) => !isSame(id, picked));
+  const others = ids.filter((id) => !isSameId(id, picked));
   return others.length < ids.length ? others : [...ids, picked];
 };
 
@@ -93,9 +75,9 @@ export const toggle: WriteRule = (held, picked) => {
 export const alone =
   (id: Id, { yields = false } = {}): WriteRule =>
   (held, picked) => {
-    if (isSame(picked, id)) return includesId(held, id) ? [] : [picked];
+    if (isSameId(picked, id)) return includesId(held, id) ? [] : [picked];
     const next = idsOf(toggle(held, picked));
-    return yields && includesId(next, picked) ? next.filter((other) => !isSame(other, id)) : next;
+    return yields && includesId(next, picked) ? next.filter((other) => !isSameId(other, id)) : next;
   };
 
 export const replace: WriteRule = (_held, picked) => picked;

@@ -3,7 +3,7 @@ import type { Inputs } from '@/components/engines/form/inputs';
 import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
 import { OpenedRecord } from '@/components/engines/records/OpenedRecord';
 import { useParams } from '@/core/navigation/screen';
-import { isSame } from '@/core/records/changes';
+import { isSame } from '@/core/records/values';
 import { readNumber } from '@/core/records/numbers';
 import { type Staff, staffName } from '@/core/records/person';
 import { bmiHesapla, withIdLists } from '@/core/scores';
