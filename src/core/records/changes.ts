@@ -34,9 +34,20 @@ function listOver(newest: unknown, before: unknown, now: unknown, rule?: Rule): 
   return [...kept, ...without(added, kept)];
 }
 
+const isListed = (was: unknown, now: unknown) => Array.isArray(was ?? now) && Array.isArray(now ?? was);
+
 /** Of a list in doubt, whatever the user sees was put there, and whatever else may be there was taken out. */
-const beforeDoubt = ({ values }: Doubt, now: unknown) =>
-  [now, ...values].some(Array.isArray) ? without(values.filter(Array.isArray).flat(), now) : undefined;
+const beforeOf = (held: unknown, now: unknown) => {
+  if (!(held instanceof Doubt)) return held;
+  const lists = held.values.filter(Array.isArray);
+  return lists.length > 0 || Array.isArray(now) ? without(lists.flat(), now) : undefined;
+};
+
+/** Whether a field is to be sent: it was `held` by the record that `laidOver` is given as `before`, and is `now`. */
+export function isChanged(held: unknown, now: unknown): boolean {
+  const was = beforeOf(held, now);
+  return !isSame(was, now) || (held instanceof Doubt && !isListed(was, now));
+}
 
 /**
  * The newest record with what its user has changed: the record was `before` when the user began, and is `now` as the user
@@ -52,10 +63,9 @@ export function laidOver<Fields extends object>(
   const merged = { ...newest } as Members;
   for (const [name, value] of Object.entries(now)) {
     const held = (before as Members)[name];
-    const was = held instanceof Doubt ? beforeDoubt(held, value) : held;
-    const isList = Array.isArray(was ?? value) && Array.isArray(value ?? was);
-    if (isList ? !isSame(was, value) : held instanceof Doubt || !isSame(was, value))
-      merged[name] = isList ? listOver(merged[name], was, value, rules[name]) : value;
+    if (!isChanged(held, value)) continue;
+    const was = beforeOf(held, value);
+    merged[name] = isListed(was, value) ? listOver(merged[name], was, value, rules[name]) : value;
   }
   return merged as Fields;
 }

@@ -15,8 +15,13 @@ export const numberText = (value: number | string | null | undefined): string =>
     ? ''
     : String(value).replace(/^(\s*[+-]?\d*)\.(\d+\s*)$/, '$1,$2');
 
-/** A typed number as the service reads it: its digits as they are, with a point. */
-export const withPoint = (typed: number | string): string => String(typed).trim().replace(',', '.');
+/** A typed number as the service reads it: its digits as they are, with a point between them. */
+export const withPoint = (typed: number | string): string =>
+  String(typed)
+    .trim()
+    .replace(',', '.')
+    .replace(/^([+-]?)\./, '$10.')
+    .replace(/\.$/, '');
 
 /** What is wrong with a typed text as a number within these bounds, in words for the user. */
 export function numberFlaw(typed: number | string, least = -Infinity, most = Infinity): string | undefined {

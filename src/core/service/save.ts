@@ -33,6 +33,8 @@ interface Acceptance<T> {
 }
 
 interface SaveSteps<T> extends Acceptance<T> {
+  /** Whose inputs are saved, as `useFormState` holds them: a form that stays open goes on from what the service now has. */
+  form?: { saved(): void; maybeSaved(): void };
   /** After the change went through: usually the way back to the list. */
   done?: (answer: Answer<T>) => void;
   /** Reads anew what is on view: after the change went through, and after a lost answer, for then only the list can tell. */
@@ -77,7 +79,7 @@ export async function accepted<T>(
  * After a refusal the form stays as it was. Resolves with whether the change went through.
  */
 export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveSteps<T> = {}): Promise<boolean> {
-  const { done, lost, refused, reload, message = true } = steps;
+  const { form, done, lost, refused, reload, message = true } = steps;
   if (!beginSave()) return false;
   let answer: Answer<T>;
   try {
@@ -87,6 +89,7 @@ export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveStep
     tellFailure(failure);
     refused?.(failure);
     if (isAnswerLost(failure)) {
+      form?.maybeSaved();
       lost?.();
       void reload?.();
     }
@@ -94,6 +97,7 @@ export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveStep
   }
   endSave();
   if (message) nativeAlert(t('Success'), t('OperationIsSuccessed'));
+  form?.saved();
   done?.(answer);
   void reload?.();
   return true;

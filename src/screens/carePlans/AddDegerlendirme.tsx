@@ -28,8 +28,7 @@ export function AddDegerlendirme() {
     ekleyen: userName(plan.ekul) || staffName(user.kullanici),
   }));
   const { sonuc, aciklama, tarih } = form.inputs as Partial<Evaluation>;
-  const unchanged =
-    selectedItem?.sonuc === sonuc && selectedItem?.aciklama === aciklama && selectedItem?.tarih === tarih;
+  const unchanged = !['sonuc', 'aciklama', 'tarih'].some(form.isChanged);
 
   const submit = () => {
     const send = () =>
@@ -47,7 +46,7 @@ export function AddDegerlendirme() {
           hastaTaniDegerlendirmeList: [{ ...evaluation, tarih: evaluation.tarih || formatDateTime() }],
         };
       });
-    save(send, { done: goBack });
+    save(send, { form, done: goBack });
   };
 
   return (

@@ -2,7 +2,7 @@ import { useMemo, useRef } from 'react';
 import { CustomForm } from '@/components/engines/form/CustomForm';
 import type { Inputs } from '@/components/engines/form/inputs';
 import { withSentNumbers } from '@/components/engines/form/sending';
-import { useFormState } from '@/components/engines/form/useFormState';
+import { type HeldForm, useFormState } from '@/components/engines/form/useFormState';
 import { covered } from '@/core/state/busy';
 import { t } from '@/core/texts';
 import type { FormField } from './definition';
@@ -22,7 +22,8 @@ interface AnswerFormProps {
   editing?: boolean;
   /** The record belongs to another stay than the open one. */
   ofOtherStay?: boolean;
-  onSave: (answers: AnswersOver) => void;
+  /** `save` is given the form, too. */
+  onSave: (answers: AnswersOver, form: HeldForm) => void;
   /** Asks before it deletes. */
   onDelete?: () => void;
 }
@@ -54,8 +55,10 @@ export function AnswerForm({
     // No record goes without what the service is still working out for it.
     await covered(worksOut);
     const { inputs, stored, over } = held.current;
-    onSave((newest) =>
-      withSentNumbers(lines.flat(), newest ? over(newest, lines.flat()) : inputs, newest ?? stored),
+    onSave(
+      (newest) =>
+        withSentNumbers(lines.flat(), newest ? over(newest, lines.flat()) : inputs, newest ?? stored),
+      held.current,
     );
   };
 

@@ -1,5 +1,6 @@
 import type { FormRecord } from '@/components/clinical/dynamicForms/forms';
 import type { Inputs } from '@/components/engines/form/inputs';
+import type { HeldForm } from '@/components/engines/form/useFormState';
 import { Button } from '@/components/widgets/basics/Button';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
@@ -66,7 +67,7 @@ function SavedRecord({ patient }: { patient: FormPatient }) {
     { ready: formId !== undefined && id !== undefined, overlay: true },
   );
 
-  const updateForm = (answersOver: AnswersOver) => {
+  const updateForm = (answersOver: AnswersOver, form: HeldForm) => {
     const fields = data?.fields ?? [];
     const send = async () => {
       const answers = answersOver(await getAnswers(fields, id, subject));
@@ -78,7 +79,7 @@ function SavedRecord({ patient }: { patient: FormPatient }) {
         ...subject,
       });
     };
-    save(send, { doneWhen: 200, done });
+    save(send, { form, doneWhen: 200, done });
   };
   const deleteForm = () =>
     confirmDelete(

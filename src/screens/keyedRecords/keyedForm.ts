@@ -28,8 +28,8 @@ export interface KeyedForm {
   opening?(record: Inputs, user: SignedInUser): Inputs;
   /** Inputs that are asked for while the form is already in use. */
   later?: RecordFormDef['later'];
-  /** As for `RecordFormDef`. */
-  newest?: RecordFormDef['newest'];
+  /** As for `RecordFormDef`; without it a change would undo what others have entered meanwhile. */
+  newest: ReadNewest;
   /** Totals, bands, days: worked out from the inputs whenever they change. */
   derive?(inputs: Inputs): Inputs;
   /** What ties the record to the open patient; its unit referral unless told otherwise. */

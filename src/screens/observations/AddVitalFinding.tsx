@@ -73,7 +73,7 @@ export function AddVitalFinding() {
       ? HttpClient.Put('nurse/update/nurseObservation', body)
       : HttpClient.Post('nurse/create/nurseObservation', body);
   };
-  const submit = () => void save(send, { doneWhen: 200, done: closeForm });
+  const submit = () => void save(send, { form, doneWhen: 200, done: closeForm });
 
   return <CustomForm entries={entries} form={form} keep="never" submitText={t('Save')} onSubmit={submit} />;
 }

@@ -153,7 +153,7 @@ export function LiquidTraceDetail() {
         ...filledIn(form.over(newest)),
       });
     };
-    save(change, { message: false, done: goBack });
+    save(change, { form, message: false, done: goBack });
   };
 
   const erase = () => {

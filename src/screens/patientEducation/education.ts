@@ -2,8 +2,8 @@ import { check, date, type FormItemDescriptor, pick, search, text } from '@/comp
 import { type Choice, type Inputs, replaceOr } from '@/components/engines/form/inputs';
 import { sentInputs } from '@/components/engines/form/sending';
 import { laidOver } from '@/core/records/changes';
-import { isSame } from '@/core/records/values';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
+import { isSame } from '@/core/records/values';
 import { loadedId } from '@/core/service/save';
 
 /** Something to teach; a group of topics when it has no group itself. */

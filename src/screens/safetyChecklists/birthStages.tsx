@@ -7,10 +7,10 @@ import { RecordForm, type RecordFormDef } from '@/components/engines/form/Record
 import { returnToList } from '@/components/engines/records/returnToList';
 import { nativeAlert } from '@/core/device/alert';
 import { useParams } from '@/core/navigation/screen';
-import { isSame } from '@/core/records/values';
 import { formatDateTime } from '@/core/records/dates';
 import { type Staff, staffName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
+import { isSame } from '@/core/records/values';
 import { Told } from '@/core/service/failures';
 import { loadedId } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';

@@ -1,5 +1,7 @@
 import { laidOver } from '@/core/records/changes';
+
 import { formatDateTime, parseDate, withoutSeconds } from '@/core/records/dates';
+
 import { codeName, type EnumItem, type Staff, staffName, type Unit } from '@/core/records/person';
 import type { ObservationBed, PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { isSame } from '@/core/records/values';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { isSame } from '@/core/records/values';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { isSame } from '@/core/records/values';
 import { useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 import { type Examined, examinedOf, examinedOver, VKIHesapla, wholeNumber } from './examination';

@@ -7,7 +7,8 @@ import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { open, press, settled } from '@/testing/user';
-import { date, number, picks, text } from './fields';
+import { check, date, number, picks, text } from './fields';
+import { isSet } from './inputs';
 import { RecordForm, type RecordFormDef, type StartingRecord } from './RecordForm';
 
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
@@ -78,6 +79,78 @@ describe('a change', () => {
     expect(sent.map(({ path }) => path)).toEqual(['r/get/7']);
     expect(said()).toBe(words);
     expect(screen.getByDisplayValue('Uyuyor')).toBeTruthy();
+  });
+});
+
+describe('a form that stays open', () => {
+  const staying = { ...form, done: jest.fn() };
+  const withKilo = (kilo: number) => ({ data: { ...opened, kilo } });
+  const retype = (from: string, to: string) => fireEvent.changeText(screen.getByDisplayValue(from), to);
+
+  test.each<[string, unknown, object]>([
+    ['after a save', {}, withKilo(90)],
+    ['after an answer that got lost, when the service has kept it', undefined, withKilo(90)],
+    ['after an answer that got lost, when it hasn’t', undefined, withKilo(70)],
+  ])('sends what stands on the screen, also what is back as it came: %s', async (_case, answer, byNow) => {
+    const records = [withKilo(70), byNow];
+    const answers = [answer, {}];
+    const { sent } = fakeService({ 'r/get/7': () => records.shift(), 'r/update': () => answers.shift() });
+    await open(<RecordForm form={staying} record={opened} />);
+    retype('70', '90');
+    await press('Bulgu 2');
+    await press('Kaydet');
+    retype('90', '70');
+    await press('Bulgu 2');
+    await press('Kaydet');
+    expect(sent.at(-1)).toMatchObject({ path: 'r/update', body: { not: 'Sakin', kilo: 70, bulguList: [1] } });
+  });
+});
+
+describe('what the user’s own change has hidden', () => {
+  const asking: RecordFormDef = {
+    ...form,
+    entries: [
+      check('alerji', 'Alerji'),
+      text('alerjiNot', 'Neye', { visible: isSet('alerji') }),
+      picks('ilacList', 'İlaçlar', findings, { cards: true, visible: isSet('alerji') }),
+      check('ameliyat', 'Ameliyat'),
+      text('ameliyatNot', 'Hangi', { visible: isSet('ameliyat') }),
+    ],
+    newest: undefined,
+  };
+  const stored = {
+    id: 7,
+    alerji: 1,
+    alerjiNot: 'Penisilin',
+    ilacList: [0],
+    ameliyat: 0,
+    ameliyatNot: 'eski',
+  };
+
+  test.each<[string, string[], object]>([
+    ['is sent empty', ['Alerji'], { alerji: 0, alerjiNot: '', ilacList: [], ameliyatNot: 'eski' }],
+    ['is back with a second change of mind', ['Alerji', 'Alerji'], stored],
+    [
+      'though it was hidden before: as it came, where nobody has touched it',
+      ['Ameliyat', 'Ameliyat'],
+      stored,
+    ],
+  ])('%s', async (_case, presses, expected) => {
+    const { sent } = fakeService({ 'r/update': {} });
+    await open(<RecordForm form={asking} record={stored} />);
+    for (const name of presses) await press(name);
+    await press('Kaydet');
+    expect(sent.at(-1)?.body).toMatchObject(expected);
+  });
+
+  test('is not in a new record', async () => {
+    const { sent } = fakeService({ 'r/create': {} });
+    await open(<RecordForm form={asking} />);
+    await press('Ameliyat');
+    fireEvent.changeText(screen.getByLabelText('Hangi'), 'Apendektomi');
+    await press('Ameliyat');
+    await press('Kaydet');
+    expect(sent.at(-1)?.body).toMatchObject({ ameliyat: 0, ameliyatNot: '' });
   });
 });
 

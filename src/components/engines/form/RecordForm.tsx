@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import type { Keep } from '@/core/codeLists';
 import { goBack } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
-import { isSame } from '@/core/records/values';
 import { HttpClient } from '@/core/service/client';
 import { filterMembers } from '@/core/service/nulls';
 import { type DoneWhen, save } from '@/core/service/save';
@@ -15,7 +14,7 @@ import type { ListLoading } from './FormFields';
 import { type FormPage, FormPages } from './FormPages';
 import type { Entry } from './fields';
 import type { Inputs } from './inputs';
-import { sentInputs } from './sending';
+import { sentInputs, withoutTakenBack } from './sending';
 import { type HeldForm, useFormState } from './useFormState';
 
 /** A record to change; without an `id`, what a new one starts with. */
@@ -198,21 +197,20 @@ export function RecordForm({
     };
   }, []);
 
+  const fieldsFor = (now: Inputs) =>
+    (form.pages?.(now).flatMap((page) => page.entries) ?? entriesFor(now)).flat();
   const sentOf = (now: Inputs, stored: Inputs | undefined) => {
-    const fields = form.pages?.(now).flatMap((page) => page.entries) ?? entriesFor(now);
-    return sentInputs(fields.flat(), now, stored);
+    const sent = withoutTakenBack(fieldsFor, now, stored, start({}));
+    return sentInputs(fieldsFor(now), { ...sent, ...form.derive?.(sent) }, stored);
   };
   const over = (newest: StartingRecord) => {
     const begun = start(newest);
-    return sentOf(held.over(begun, (pages?.flatMap((page) => page.entries) ?? entries).flat()), begun);
+    return sentOf(held.over(begun, fieldsFor(inputs)), begun);
   };
 
   const send = async (path: string) => {
     const sent = sentOf({ ...inputs, ...(await present()) }, held.stored);
-    const changes = filterMembers(
-      sent,
-      (key) => held.touched.has(key) && !isSame(held.stored?.[key], inputs[key]),
-    );
+    const changes = filterMembers(sent, (key) => held.touched.has(key) && held.isChanged(key));
     const idsOf =
       (stored: StartingRecord): Saving['sureId'] =>
       async (name) =>
@@ -235,6 +233,7 @@ export function RecordForm({
     const path = editing ? paths.update : paths.create;
     if (path)
       save(() => send(path), {
+        form: held,
         doneWhen: form.doneWhen,
         done: () => done(editing),
         message: !form.quiet,

@@ -1,12 +1,13 @@
 import { sliderFlaw } from '@/components/widgets/inputs/SliderComponent';
 import { INPUT_VALIDATORS } from '@/core/codes';
 import { numberFlaw, readNumber, thousandsFlaw, withPoint } from '@/core/records/numbers';
+import { isSame } from '@/core/records/values';
 import { filterMembers, mapMembers } from '@/core/service/nulls';
 import { ask } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { rangeOf } from './controls/slider';
-import type { FormItemDescriptor } from './fields';
-import { type Inputs, idOf, idsOf, isEmpty } from './inputs';
+import { type FormItemDescriptor, shownFields } from './fields';
+import { type Inputs, idOf, idsOf, includesId, isEmpty } from './inputs';
 
 const { required, minLength } = INPUT_VALIDATORS;
 
@@ -41,6 +42,77 @@ export function isInOrder(fields: readonly FormItemDescriptor[], inputs: Inputs,
   const titles = open.map(({ title = '' }) => `${t(title)},`).join('');
   ask('Uyarı', `Aşağıdaki alanları kontrol ediniz: [${titles}]`, [{ text: 'Ok', type: 'Cancel' }]);
   return false;
+}
+
+/** The inputs that the user fills in by a field, with what each holds once it is emptied. */
+function inputsOf(field: FormItemDescriptor, held: unknown): Inputs {
+  const { key } = field;
+  const isList = Array.isArray(held);
+  switch (field.kind) {
+    case 'check':
+    case 'tick':
+      return { [key]: isList ? [] : 0 };
+    case 'checks':
+      return Object.fromEntries(field.inputs.map((name) => [name, field.holdsId ? undefined : 0]));
+    case 'pick':
+      return {
+        [key]: field.several || isList ? [] : null,
+        ...Object.fromEntries(Object.values(field.explained ?? {}).map((name) => [name, ''])),
+      };
+    case 'text':
+    case 'number':
+    case 'slider':
+      return { [key]: '' };
+    case 'search':
+      return { [key]: null, [field.name]: '' };
+    case 'date':
+    case 'time':
+    case 'question':
+    case 'lookup':
+    case 'faces':
+      return { [key]: null };
+    default:
+      return {};
+  }
+}
+
+/** Words that belong to a choice show only while it is held. */
+const isUnexplained = (field: FormItemDescriptor, inputs: Inputs, name: string) =>
+  field.kind === 'pick' &&
+  Object.entries(field.explained ?? {}).some(
+    ([id, key]) => key === name && !includesId(inputs[field.key], id),
+  );
+
+/** A form's fields, as they are asked for with what it holds. */
+type Asked = (inputs: Inputs) => readonly FormItemDescriptor[];
+
+const shownInputs = (asked: Asked, inputs: Inputs) =>
+  new Set(
+    shownFields(asked(inputs), inputs).flatMap((field) =>
+      Object.keys(inputsOf(field, undefined)).filter((name) => !isUnexplained(field, inputs, name)),
+    ),
+  );
+
+/**
+ * What the user has taken back is taken back: inputs that only the user's own change has hidden are empty, as a `blank`
+ * record has them. The form itself keeps them, so that a second change of mind brings them back. What was hidden in the
+ * record as it was `stored`, and is as it was, stays.
+ */
+export function withoutTakenBack(
+  asked: Asked,
+  inputs: Inputs,
+  stored: Inputs = {},
+  blank: Inputs = {},
+): Inputs {
+  const shown = shownInputs(asked, inputs);
+  const wereShown = shownInputs(asked, stored);
+  const sent = { ...inputs };
+  for (const field of [...asked(stored), ...asked(inputs)])
+    for (const [key, empty] of Object.entries(inputsOf(field, inputs[field.key]))) {
+      if (shown.has(key) || (!wereShown.has(key) && isSame(inputs[key], stored[key]))) continue;
+      sent[key] = isEmpty(blank[key]) || blank[key] === 0 ? (blank[key] ?? empty) : empty;
+    }
+  return sent;
 }
 
 /** A number that nobody has changed goes back as it came; so does one that was mistyped and then hidden. */

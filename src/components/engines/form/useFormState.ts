@@ -1,5 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
-import { laidOver } from '@/core/records/changes';
+import { inDoubt, isChanged, laidOver } from '@/core/records/changes';
 import type { FormItemDescriptor } from './fields';
 import type { Inputs, WriteRule } from './inputs';
 
@@ -18,13 +18,19 @@ export interface FormState {
 }
 
 export interface HeldForm extends FormState {
-  /** The names of what the user has picked or typed. */
+  /** The names of what the user has picked or typed since the last save. */
   touched: ReadonlySet<string>;
+  /** Whether the user has changed an input, and so the record is to hold it as it stands on the screen. */
+  isChanged: (key: string) => boolean;
   /**
    * What the form would hold had it begun with the newest record: that with the user's changes, and all that is worked out
    * from them. The `fields` tell how their lists are written.
    */
   over: (newest: Inputs, fields?: readonly FormItemDescriptor[]) => Inputs;
+  /** What the form holds has been saved: the next change is compared with it. Called by `save`, which is given the form. */
+  saved: () => void;
+  /** It may have been: the answer got lost. */
+  maybeSaved: () => void;
 }
 
 /** A list that several fields write has no single rule. */
@@ -47,7 +53,11 @@ export function useFormState(
 ): HeldForm {
   const [held, setHeld] = useState(start);
   const [stored, setStored] = useState(before ?? held);
+  /** What the user's changes are told by: `stored`, until something has been sent. */
+  const [compared, setCompared] = useState(stored);
   const touched = useRef(new Set<string>());
+  const latest = useRef(held);
+  latest.current = held;
   const [actions] = useState(() => ({
     change(patch: Inputs) {
       for (const key of Object.keys(patch)) touched.current.add(key);
@@ -58,13 +68,28 @@ export function useFormState(
       const filled = (now: Inputs) => ({ ...now, ...Object.fromEntries(untouched) });
       setHeld(filled);
       setStored(filled);
+      setCompared(filled);
       return untouched.length === Object.keys(patch).length;
+    },
+    saved() {
+      touched.current.clear();
+      setCompared(latest.current);
+    },
+    maybeSaved() {
+      setCompared((before) => inDoubt(before, latest.current));
     },
   }));
   const inputs = useMemo(() => ({ ...held, ...derive?.(held) }), [held, derive]);
   const over = (newest: Inputs, fields: readonly FormItemDescriptor[] = []) => {
-    const merged = laidOver(newest, stored, held, rulesOf(fields));
+    const merged = laidOver(newest, compared, held, rulesOf(fields));
     return { ...merged, ...derive?.(merged) };
   };
-  return { inputs, stored, touched: touched.current, over, ...actions };
+  return {
+    inputs,
+    stored,
+    touched: touched.current,
+    isChanged: (key) => isChanged(compared[key], inputs[key]),
+    over,
+    ...actions,
+  };
 }

@@ -10,6 +10,11 @@ import {
 } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
 import { braden, pressureRisk as riskOf } from '@/core/scores';
+import { HttpClient } from '@/core/service/client';
+import { filterMembers } from '@/core/service/nulls';
+import { servicePath } from '@/core/service/path';
+import { recordOf } from '@/core/service/recordOf';
+import { loadedId } from '@/core/service/save';
 import type { KeyedForm } from '../keyedForm';
 
 const BRADEN = 1;
@@ -24,6 +29,8 @@ const factors: FormItemDescriptor[] = [
   ),
   text('riskFaktorleriAciklama', 'Açıklama'),
 ];
+
+const isFactor = (key: string) => factors.some((field) => field.key === key);
 
 const onScale = (scale: number, fields: FormItemDescriptor[]): Entry[] =>
   fields.map((field) => ({ ...field, visible: ({ olcekTipi }: Inputs) => Number(olcekTipi) === scale }));
@@ -63,14 +70,21 @@ export const pressureRisk: KeyedForm = {
     birimSevk: { id: await sureId('referralId'), hastaGelis: { id: await sureId('admissionId') } },
   }),
   stamped: ['riskTarihi'],
+  async newest({ id }) {
+    const { indikatorBasiRisk, indikatorBasiRiskFaktorleri } = await recordOf(
+      HttpClient.Post<Record<'indikatorBasiRisk' | 'indikatorBasiRiskFaktorleri', Inputs | null>>(
+        servicePath`medical/get/indikatorBasiRisk/${loadedId(id)}`,
+      ),
+      'indikatorBasiRisk',
+    );
+    return { ...filterMembers(indikatorBasiRiskFaktorleri ?? {}, isFactor), ...indikatorBasiRisk };
+  },
   derive(inputs) {
     const { total, risk } = riskOf(braden, inputs);
     return { toplamPuanExclude: total || '', riskDurumuExclude: risk };
   },
   body(inputs) {
-    const ofFactors = new Set(factors.map(({ key }) => key));
-    const part = (wanted: boolean) =>
-      Object.fromEntries(Object.entries(inputs).filter(([key]) => ofFactors.has(key) === wanted));
+    const part = (wanted: boolean) => filterMembers(inputs, (key) => isFactor(key) === wanted);
     return {
       indikatorBasiRisk: { ...part(false), ...resultOf(inputs) },
       indikatorBasiRiskFaktorleri: { id: null, ...part(true) },

@@ -80,7 +80,7 @@ const filled = (value: string | number) => String(value).trim() !== '';
 /** "0," is none: it is what a field of two characters keeps of "0,5". */
 const isAmount = (value: string | number) => {
   const amount = readNumber(value);
-  return typeof amount === 'number' && amount >= 0 && !withPoint(value).endsWith('.');
+  return typeof amount === 'number' && amount >= 0 && !/[.,]\s*$/.test(String(value));
 };
 
 /** What keeps the dose from being ordered. */
