@@ -31,8 +31,8 @@ const waitingToday = (): EhuListFilter => ({
 /** The patients whose restricted antibiotics wait for the infectious-disease specialist, or have been decided on. */
 export function EhuOnayList() {
   const filter = useFilter(waitingToday);
-  const { edited, edit } = filter;
-  const { data, failure, reload } = useLoad(() => getData(filter.applied), [filter.applied, filter.turn], {
+  const { applied, edit } = filter;
+  const { data, failure, reload } = useLoad(() => getData(applied), [applied, filter.turn], {
     overlay: true,
   });
   useReloadOnFocus(reload);
@@ -45,9 +45,9 @@ export function EhuOnayList() {
     const params: EhuDetailParams = {
       birimSevkId,
       hastaGelisId: hastaGelis.id,
-      startDate: edited.start,
-      endDate: edited.end,
-      onay: String(edited.onay),
+      startDate: applied.start,
+      endDate: applied.end,
+      onay: String(applied.onay),
     };
     navigate('EhuOnayDetail', { ...params });
   };
@@ -65,19 +65,21 @@ export function EhuOnayList() {
           return <ItemCard key={index} row={row} onPress={() => open(row)} />;
         }}
       />
-      <FilterSheet sheetRef={sheet} bottomSheetHeight="90%" applyText="Sorgula" onApply={filter.apply}>
-        <DateRangeFilter start={edited.start} end={edited.end} onChange={edit} />
-        <ChoiceFilter
-          always
-          caption="Stok Order Durumu"
-          header="Kabul"
-          height="60%"
-          choices={approvalStates}
-          picked={String(edited.onay)}
-          onPick={(onay) => edit({ onay })}
-        />
-        <Label text="Antibiyotik Türü : EHU, A-72, UH-P,A 72" type="medium" containerStyle={styles.kinds} />
-      </FilterSheet>
+      {filter.inSheet((edited) => (
+        <FilterSheet sheetRef={sheet} bottomSheetHeight="90%" applyText="Sorgula" onApply={filter.apply}>
+          <DateRangeFilter start={edited.start} end={edited.end} onChange={edit} />
+          <ChoiceFilter
+            always
+            caption="Stok Order Durumu"
+            header="Kabul"
+            height="60%"
+            choices={approvalStates}
+            picked={String(edited.onay)}
+            onPick={(onay) => edit({ onay })}
+          />
+          <Label text="Antibiyotik Türü : EHU, A-72, UH-P,A 72" type="medium" containerStyle={styles.kinds} />
+        </FilterSheet>
+      ))}
     </Container>
   );
 }

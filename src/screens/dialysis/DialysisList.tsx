@@ -56,17 +56,17 @@ export function DialysisList() {
 
   /** Finds the sessions of one patient, also earlier ones. */
   const showPatient = ({ hastaGelis, hasta }: SearchRow) => {
-    const numbers = {
+    filter.narrow({
       identityNumber: textOf(hastaGelis?.hasta?.kimlik?.tcKimlikNo ?? hasta?.kimlik?.tcKimlikNo),
       processNumber: textOf(hastaGelis?.kodu),
-    };
-    filter.edit(numbers);
-    filter.narrow({ ...numbers, start: undefined });
+      fileNumber: undefined,
+      start: undefined,
+    });
   };
 
   return (
     <Container useScrollView>
-      <PatientSearch unitId={(filter.edited.unit as SearchRow | undefined)?.id} onPick={showPatient} />
+      <PatientSearch unitId={(filter.applied.unit as SearchRow | undefined)?.id} onPick={showPatient} />
       <View style={styles.tools}>
         <Sort sorts={referralSorts} appliedSortItem={sort} onSort={setSort} />
         <ListFilter asks lines={filterLines} filter={filter} />

@@ -62,7 +62,6 @@ test('the list is asked by its filter, or for one patient on whichever day', asy
   ]);
   expect(inquiry).toMatchObject([
     { property: 'kabul', value: '1' },
-    { property: 'hastaTcKimlikNo' },
     { property: 'hastaGelisKodu', value: null },
     { property: 'sevkTarihi', operator: '>=', value: '14.06.2024 00:00:00' },
     { ...end, date: new Date(2024, 5, 14, 23, 59, 59).toISOString() },

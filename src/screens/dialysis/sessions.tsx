@@ -1,8 +1,8 @@
 import {
   acceptanceLine,
   inquiredPeriod,
+  patientNumberLines,
   searchLine,
-  typedLine,
 } from '@/components/engines/filters/inquiryLines';
 import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { staffName } from '@/core/records/person';
@@ -46,14 +46,7 @@ const lines = {
     context: ({ unit }) => ({ birimSevkId: (unit as SearchRow | undefined)?.id ?? 0 }),
     criterion: ({ id }) => asked('personelId', id),
   }),
-  identityNumber: typedLine({ caption: 'TC Kimlik No', property: 'hastaTcKimlikNo' }),
-  processNumber: typedLine({
-    caption: 'İşlem No',
-    property: 'hastaGelisKodu',
-    isNumber: true,
-    half: true,
-  }),
-  fileNumber: typedLine({ caption: 'Dosya No', property: 'hastaKodu', isNumber: true, half: true }),
+  ...patientNumberLines,
   ...inquiredPeriod('sevkTarihi'),
 };
 

@@ -15,9 +15,8 @@ interface PatientListFilterProps {
 }
 
 export function PatientListFilter({ sheetRef, filter, mode }: PatientListFilterProps) {
-  const { edited, edit, apply } = filter;
-  const { start, end, doctor, unit } = edited;
-  return (
+  const { edit, apply, inSheet } = filter;
+  return inSheet(({ start, end, doctor, unit }) => (
     <FilterSheet
       sheetRef={sheetRef}
       bottomSheetHeight={mode === 'MyPatients' ? '60%' : '80%'}
@@ -47,5 +46,5 @@ export function PatientListFilter({ sheetRef, filter, mode }: PatientListFilterP
         </>
       )}
     </FilterSheet>
-  );
+  ));
 }

@@ -75,22 +75,21 @@ export function PatientListScreen() {
   } = useParams<PatientListParams>();
   const scope: ListScope = { unit, isBed: isBed === 1, personelID: user?.personelID };
   const [mode, setMode] = useState(selectedCardParam);
-  const [markedSort, setMarkedSort] = useState<SortOption>(listSorts[0]);
-  const [appliedSort, setAppliedSort] = useState<SortOption>(listSorts[0]);
+  const [sort, setSort] = useState<SortOption>(listSorts[0]);
   const [searchText, setSearchText] = useState('');
   const filter = useFilter(() => todayIn(unit));
   const filterSheet = useRef<SheetController>(null);
   const record = useOpenRecord(logClinicView);
 
-  const keys = [mode, appliedSort.key, filter.turn];
+  const keys = [mode, sort.key, filter.turn];
   const counts = useCounts(
     mode,
     valueArray,
     () => countPatients(countQuery(mode, filter.applied, scope)),
     keys,
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the marked order goes along with the next load
-  const list = useLoad(() => loadRows(mode, filter.applied, markedSort, scope), keys, { overlay: true });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the keys stand for the filter and the order
+  const list = useLoad(() => loadRows(mode, filter.applied, sort, scope), keys, { overlay: true });
   useReloadInFront(list.reload);
   const answered = useOnceTrue(!list.loading);
   if (!answered) return <Container />;
@@ -135,15 +134,7 @@ export function PatientListScreen() {
                   righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: setSearchText })}
                 />
                 <View style={styles.buttons}>
-                  {rows.length > 0 && (
-                    <Sort
-                      sorts={listSorts}
-                      appliedSortItem={appliedSort}
-                      marked={markedSort}
-                      onMark={setMarkedSort}
-                      onSort={setAppliedSort}
-                    />
-                  )}
+                  {rows.length > 0 && <Sort sorts={listSorts} appliedSortItem={sort} onSort={setSort} />}
                   <FilterButton count={filterCount} onPress={() => filterSheet.current?.present()} />
                 </View>
               </>

@@ -12,6 +12,8 @@ import { isSearched, priorityOf, type RadiologyPatientItem } from './patients';
 const { colors } = defaultTheme;
 
 interface ImagingPatientsProps {
+  /** Another one with each "Sorgula", which ends a search among the patients before. */
+  inquiry: number;
   found: ReturnType<typeof useInquiry<RadiologyPatientItem>>;
   onOpen: (patient: RadiologyPatientItem) => void;
   /** Stands between the search field and the patients. */
@@ -19,16 +21,18 @@ interface ImagingPatientsProps {
 }
 
 /** The patients that an imaging unit has asked for, narrowed further by typing or scanning. */
-export function ImagingPatients({ found, onOpen, children }: ImagingPatientsProps) {
-  const [search, setSearch] = useState('');
+export function ImagingPatients({ inquiry, found, onOpen, children }: ImagingPatientsProps) {
+  const [search, setSearch] = useState({ inquiry, text: '' });
+  const text = search.inquiry === inquiry ? search.text : '';
+  const searchFor = (typed: string) => setSearch({ inquiry, text: typed });
   const scan = () =>
-    navigate('BarcodeScanner', { onBarcodeRead: (text: string) => setSearch((now) => text || now) });
+    navigate('BarcodeScanner', { onBarcodeRead: (scanned: string) => scanned && searchFor(scanned) });
   return (
     <>
       <TextField
         placeholder="İşlem No - Adı Soyadı"
-        value={search}
-        onChangeText={setSearch}
+        value={text}
+        onChangeText={searchFor}
         leftIcon={Icons.Search}
         rightIcon={Icons.Barcode}
         righIconPress={scan}
@@ -36,7 +40,7 @@ export function ImagingPatients({ found, onOpen, children }: ImagingPatientsProp
       {children}
       <FoundRows
         {...found}
-        rows={found.rows.filter((patient) => isSearched(patient, search))}
+        rows={found.rows.filter((patient) => isSearched(patient, text))}
         renderRow={(patient, index) => (
           <FoundPatient
             key={`${patient.birimSevkId} ${patient.yapanBirimAdi} ${index}`}

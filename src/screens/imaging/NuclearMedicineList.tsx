@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FilterEntry } from '@/components/engines/filters/FilterEntry';
 import type { FilterLine, FilterValues } from '@/components/engines/filters/filterLines';
 import { useInquiry } from '@/components/engines/filters/Inquiry';
-import { inquiredPeriod, typedLine } from '@/components/engines/filters/inquiryLines';
+import { inquiredPeriod, patientNumberLines } from '@/components/engines/filters/inquiryLines';
 import { ListFilter } from '@/components/engines/filters/ListFilter';
 import { Sort } from '@/components/engines/filters/Sort';
 import { useFilter } from '@/components/engines/filters/useFilter';
@@ -34,9 +34,7 @@ const acceptedLine: FilterLine<string> = {
 
 const commonLines = {
   service: serviceLine({ isEnum: true }),
-  identityNumber: typedLine({ caption: 'TC Kimlik No', property: 'hastaTcKimlikNo' }),
-  processNumber: typedLine({ caption: 'İşlem No', property: 'hastaGelisKodu', isNumber: true, half: true }),
-  fileNumber: typedLine({ caption: 'Dosya No', property: 'hastaKodu', isNumber: true, half: true }),
+  ...patientNumberLines,
   dateCriterion: dateCriterionLine,
   ...inquiredPeriod('tarih'),
   accepted: acceptedLine,
@@ -64,6 +62,7 @@ export function NuclearMedicineList() {
   return (
     <Container useScrollView>
       <ImagingPatients
+        inquiry={filter.turn}
         found={{ ...found, rows: isByDay ? found.rows : byProcessNumber(found.rows) }}
         onOpen={open}
       >

@@ -49,9 +49,18 @@ const stateLine = (states: readonly EnumItem[]): FilterLine<number> => ({
   criterion: (id) => askedCode('risOrderIslemDurum', STATES, id),
 });
 
-const typedLines = {
-  identityNumber: typedLine({ caption: 'TC Kimlik No', property: 'hastaGelis.hasta.kimlik.tcKimlikNo' }),
-  processNumber: typedLine({ caption: 'İşlem No', property: 'hastaGelis.kodu', isNumber: true }),
+const numberLines = {
+  identityNumber: typedLine({
+    caption: 'TC Kimlik No',
+    property: 'hastaGelis.hasta.kimlik.tcKimlikNo',
+    replaces: ['processNumber'],
+  }),
+  processNumber: typedLine({
+    caption: 'İşlem No',
+    property: 'hastaGelis.kodu',
+    isNumber: true,
+    replaces: ['identityNumber'],
+  }),
 };
 
 /** A process number finds its patient on whichever day and in whichever state; an identity number on any day. */
@@ -70,13 +79,13 @@ export function RadiologyList() {
     unit: unitLine(units),
     state: stateLine(states),
     service: serviceLine(),
-    ...typedLines,
+    ...numberLines,
     dateCriterion: dateCriterionLine,
     ...inquiredPeriod('tarih', true),
   };
 
   const filter = useFilter<FilterValues>(wholeToday);
-  const { edit, edited, applied, turn } = filter;
+  const { edit, applied, turn } = filter;
   // biome-ignore lint/correctness/useExhaustiveDependencies: set once, when the states arrive
   useEffect(() => {
     const first = states.find(({ id }) => Number(id) === FIRST_STATE);
@@ -93,12 +102,12 @@ export function RadiologyList() {
   const open = (data: RadiologyPatientItem) => {
     // Orders are asked for by unit; of a patient found in all of them, only the unit's name is known.
     const unit =
-      (edited.unit as EnumItem | undefined) ?? units?.find(({ adi }) => adi === data.yapanBirimAdi);
+      (applied.unit as EnumItem | undefined) ?? units?.find(({ adi }) => adi === data.yapanBirimAdi);
     navigate('RadiologyDetail', {
       hastaGelisId: data.hastaGelisId,
       birimSevkId: data.birimSevkId,
       data,
-      filter: { startDate: edited.start, endDate: edited.end, yapanBirimId: unit?.id },
+      filter: { startDate: applied.start, endDate: applied.end, yapanBirimId: unit?.id },
     });
   };
 
@@ -108,7 +117,7 @@ export function RadiologyList() {
       <View style={styles.tools}>
         <ListFilter asks lines={lines} filter={filter} />
       </View>
-      <ImagingPatients found={found} onOpen={open} />
+      <ImagingPatients inquiry={turn} found={found} onOpen={open} />
     </Container>
   );
 }

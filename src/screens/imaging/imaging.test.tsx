@@ -16,6 +16,7 @@ jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
 jest.mock('@/core/navigation/screen', () => ({
   useParams: () => mockParams,
   useReloadInFront: () => undefined,
+  useReloadOnReturn: () => undefined,
 }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 
@@ -70,12 +71,16 @@ test('radiology asks by state and day, by number on any day, and never for every
   ]);
 
   await press('Filtre');
-  await type('TC Kimlik No', '');
   await type('İşlem No', '');
   await press('İşlem Durumu: Bekliyor');
   await press('Sorgula');
   expect(questions(sent)).toHaveLength(3);
+  screen.getByText(/^Hastaları listelemek için/);
 
+  await press('Filtre');
+  await press('İşlem Durumu');
+  await press('Bekliyor');
+  await press('Sorgula');
   await type('İşlem No - Adı Soyadı', '2401 ');
   screen.getByLabelText('İPEK ILGAZ');
   await type('İşlem No - Adı Soyadı', 'ılgaz');
@@ -106,11 +111,15 @@ test('patients that did not fit on the first page are brought by the next', asyn
 
 test('nuclear medicine always asks for accepted patients of the period', async () => {
   const { sent } = await open(<NuclearMedicineList />);
-  await type('Dosya No', '52');
   await type('TC Kimlik No', '10000000146');
   await press('Sorgula');
+  await press('Filtre');
+  // The next patient's number takes the place of the one before.
+  await type('Dosya No', '52');
+  await press('Sorgula');
   expect(questions(sent)).toEqual([
-    ['risOrderIslemDurum = 1', 'hastaTcKimlikNo = 10000000146', 'hastaKodu = 52', ...today],
+    ['risOrderIslemDurum = 1', 'hastaTcKimlikNo = 10000000146', ...today],
+    ['risOrderIslemDurum = 1', 'hastaKodu = 52', ...today],
   ]);
 });
 

@@ -80,9 +80,11 @@ export function DailyLiquidTrace() {
       <View style={styles.filter}>
         <FilterButton onPress={openFilter} />
       </View>
-      <FilterSheet sheetRef={sheet} bottomSheetHeight="60%" onApply={filter.apply}>
-        <DateRangeFilter {...filter.edited} onChange={filter.edit} />
-      </FilterSheet>
+      {filter.inSheet((edited) => (
+        <FilterSheet sheetRef={sheet} bottomSheetHeight="60%" onApply={filter.apply}>
+          <DateRangeFilter {...edited} onChange={filter.edit} />
+        </FilterSheet>
+      ))}
       {!data && loading ? <Spinner size="large" /> : null}
       {!data && failure ? <LoadFailure onRetry={retry} /> : null}
       {data && (

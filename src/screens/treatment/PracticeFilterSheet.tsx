@@ -14,8 +14,8 @@ interface PracticeFilterSheetProps {
 }
 
 export function PracticeFilterSheet({ sheetRef, filter, lists }: PracticeFilterSheetProps) {
-  const { edited, edit, apply, narrow } = filter;
-  return (
+  const { edit, apply, narrow, inSheet } = filter;
+  return inSheet((edited) => (
     <FilterSheet sheetRef={sheetRef} bottomSheetHeight="80%" applyText={t('Inquire')} onApply={apply}>
       <DateRangeFilter start={edited.start} end={edited.end} onChange={edit} />
       {choiceKeys.map((key) => {
@@ -38,5 +38,5 @@ export function PracticeFilterSheet({ sheetRef, filter, lists }: PracticeFilterS
         );
       })}
     </FilterSheet>
-  );
+  ));
 }

@@ -193,14 +193,22 @@ describe('handover', () => {
   const answers = {
     [WATCH]: { data: { id: 300 } },
     'system/list/enumByType/HemsireNobetDevirHastaTeslim': { data: [] },
-    [UNITS]: { data: [{ id: 8, adi: 'DAHİLİYE' }] },
+    [UNITS]: {
+      data: [
+        { id: 8, adi: 'DAHİLİYE' },
+        { id: 9, adi: 'CERRAHİ' },
+      ],
+    },
     [LIST]: { data: rows },
+  };
+  const pickUnit = async (name: string) => {
+    await press('Birim');
+    await type('Birim Ara', 'servis');
+    await press(name);
   };
   const listUnit = async () => {
     await press('Filtre');
-    await press('Birim');
-    await type('Birim Ara', 'dahiliye');
-    await press('DAHİLİYE');
+    await pickUnit('DAHİLİYE');
     // For patients who lie in the ward the period doesn't matter.
     expect(screen.getByLabelText(/^Baş. Tarihi/)).toBeDisabled();
     await press('Sorgula');
@@ -251,26 +259,27 @@ describe('handover', () => {
     expect(screen.getByText('SAYFA 3')).toBeTruthy();
   });
 
-  test('a watch gets its note only with a unit', async () => {
+  test('a watch gets its note only with a unit: that of the list on view', async () => {
     await open(HandoverList, { ...answers, [WATCH]: { data: { id: 300, nobetNotu: 'Gece sakin geçti' } } });
-    await listUnit();
     const openNote = async () => {
       await press('Servis Not İşlemleri');
       await press('Nöbet Notu Ekle');
     };
     await openNote();
+    expect(dialog()).toBe('Servis notu ekleyebilmek için filtreden birim seçmelisiniz.');
+    await listUnit();
+    await press('Filtre');
+    await press('Birim: DAHİLİYE');
+    await pickUnit('CERRAHİ');
+    await press('Kapat');
+    await openNote();
     expect(navigate).toHaveBeenLastCalledWith('NobetNote', {
       birimId: 8,
+      birimAdi: 'DAHİLİYE',
       personelId: 77,
       hemsireNobetId: 300,
       nobetNotu: 'Gece sakin geçti',
     });
-
-    await press(/^Filtre/);
-    await press('Birim: DAHİLİYE');
-    await press('Sorgula');
-    await openNote();
-    expect(dialog()).toBe('Servis notu ekleyebilmek için filtreden birim seçmelisiniz.');
   });
 
   test('a watch that is not known is neither started nor used', async () => {

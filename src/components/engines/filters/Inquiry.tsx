@@ -3,7 +3,7 @@ import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { NoPatientFound } from '@/components/widgets/lists/NoResultSearch';
-import { useReloadInFront } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
 import type { FilterItem } from '@/core/service/query';
 import { type Page, usePages } from '@/core/service/usePages';
 
@@ -19,16 +19,17 @@ interface Inquiry<Row> {
   load: (criteria: readonly FilterItem[], page: number) => Promise<Page<Row>>;
 }
 
-/** The patients that a unit has asked for. They stay until others arrive. */
+/** The patients that a unit has asked for. They stay until others arrive, or too little is left to ask for. */
 export function useInquiry<Row>({ criteria, day, turn, load }: Inquiry<Row>) {
   const ready = criteria.some(({ property }) => property !== day);
   const { data, ...found } = usePages((page) => load(criteria, page), [criteria, turn, load], {
     ready,
     overlay: true,
   });
+  useReloadOnReturn(found.reload);
   useReloadInFront(found.reload);
   const latest = useRef<readonly Row[]>([]);
-  if (data) latest.current = data.rows;
+  if (data || !ready) latest.current = data?.rows ?? [];
   return { ...found, rows: latest.current, missing: ready ? undefined : TOO_LITTLE };
 }
 

@@ -4,7 +4,7 @@ import type { SheetController, SheetRef } from '@/components/widgets/layers/Cust
 import { t } from '@/core/texts';
 import { FilterButton } from './FilterButton';
 import { FilterSheet } from './FilterSheet';
-import { countOf, type FilterLines, type FilterValues } from './filterLines';
+import { countOf, entered, type FilterLines, type FilterValues } from './filterLines';
 import type { useFilter } from './useFilter';
 
 interface ListFilterProps {
@@ -25,7 +25,7 @@ export function ListFilter({ lines, filter, asks = false, looksSet, sheetRef }: 
   useEffect(() => {
     if (asks) own.current?.present();
   }, [asks]);
-  const { edited, applied, edit, apply } = filter;
+  const { applied, edit, apply, inSheet } = filter;
   return (
     <>
       <FilterButton
@@ -33,25 +33,27 @@ export function ListFilter({ lines, filter, asks = false, looksSet, sheetRef }: 
         set={looksSet}
         onPress={() => sheet.current?.present()}
       />
-      <FilterSheet
-        sheetRef={sheet}
-        bottomSheetHeight={asks ? '90%' : '70%'}
-        applyText={asks ? t('Inquire') : undefined}
-        onApply={apply}
-      >
-        <View style={styles.lines}>
-          {Object.entries(lines).map(([name, line]) => (
-            <View key={name} style={line.half ? styles.half : styles.line}>
-              {line.draw({
-                value: edited[name],
-                onChange: (value) => edit({ [name]: value }),
-                values: edited,
-                edit,
-              })}
-            </View>
-          ))}
-        </View>
-      </FilterSheet>
+      {inSheet((edited) => (
+        <FilterSheet
+          sheetRef={sheet}
+          bottomSheetHeight={asks ? '90%' : '70%'}
+          applyText={asks ? t('Inquire') : undefined}
+          onApply={apply}
+        >
+          <View style={styles.lines}>
+            {Object.entries(lines).map(([name, line]) => (
+              <View key={name} style={line.half ? styles.half : styles.line}>
+                {line.draw({
+                  value: edited[name],
+                  onChange: (value) => edit(entered(lines, name, value)),
+                  values: edited,
+                  edit,
+                })}
+              </View>
+            ))}
+          </View>
+        </FilterSheet>
+      ))}
     </>
   );
 }

@@ -19,13 +19,9 @@ interface SortProps {
   sorts: readonly SortOption[];
   /** The order of the list as it is now. */
   appliedSortItem?: SortOption;
-  /** Marked when the sheet is first opened while no order is applied. */
+  /** Marked in the sheet while no order is applied. */
   proposal?: SortOption;
   onSort: (sort: SortOption) => void;
-  /** For a list whose next request already takes the order marked in the sheet. */
-  onMark?: (sort: SortOption) => void;
-  /** What `onMark` was last told. */
-  marked?: SortOption;
   /** "Uygula" by default. */
   applyText?: string;
 }
@@ -58,27 +54,24 @@ export function SortSheet({
   appliedSortItem,
   proposal,
   onSort,
-  onMark,
-  marked,
   applyText = t('Apply'),
 }: SortProps & { sheetRef: SheetRef }) {
-  const [pending, setPending] = useState(marked ?? appliedSortItem ?? proposal);
+  const [picked, setPicked] = useState<SortOption>();
+  const marked = picked ?? appliedSortItem ?? proposal;
   return (
     <CustomBottomSheetNew
       sheetRef={sheetRef}
       header={t('SortBy')}
       bottomSheetHeight="60%"
+      onClose={() => setPicked(undefined)}
       renderContent={() =>
         sorts.map((sort) => (
           <ChoiceRow
             key={sort.key}
             text={t(sort.label)}
             type="mediumBold"
-            chosen={sort.key === pending?.key}
-            onPress={() => {
-              setPending(sort);
-              onMark?.(sort);
-            }}
+            chosen={sort.key === marked?.key}
+            onPress={() => setPicked(sort)}
           />
         ))
       }
@@ -88,7 +81,7 @@ export function SortSheet({
           text={applyText}
           onPress={() => {
             sheetRef.current?.close();
-            if (pending) onSort(pending);
+            if (marked) onSort(marked);
           }}
         />
       )}

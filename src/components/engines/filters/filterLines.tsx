@@ -27,6 +27,8 @@ export interface FilterLine<Value = unknown> {
   uncounted?: boolean;
   /** Shares its row with the next such line. */
   half?: boolean;
+  /** The lines that are emptied once this one is set: what is entered last counts. */
+  replaces?: readonly string[];
 }
 
 /** The lines from top to bottom, which is also the order of their criteria. */
@@ -37,6 +39,13 @@ const setLines = (lines: FilterLines, values: FilterValues) =>
 
 export const criteriaOf = (lines: FilterLines, values: FilterValues): FilterItem[] =>
   setLines(lines, values).map(({ name, line }) => line.criterion(values[name]));
+
+/** What changes in a filter when this is entered into one of its lines. */
+export const entered = (lines: FilterLines, name: string, value: unknown): FilterValues => ({
+  ...(value !== undefined &&
+    Object.fromEntries((lines[name]?.replaces ?? []).map((other) => [other, undefined]))),
+  [name]: value,
+});
 
 /** The same in the order in which they were set. */
 export const criteriaAsSet = (lines: FilterLines, values: FilterValues): FilterItem[] =>

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { useRef } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { Text } from 'react-native';
 import type { SheetController, SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { LayerHost } from '@/components/widgets/layers/layers';
@@ -22,15 +22,17 @@ function List() {
   return (
     <>
       <Text>{`liste ${filter.applied.triage ?? '-'}, ${filter.turn}`}</Text>
-      <FilterSheet sheetRef={sheet} onApply={filter.apply}>
-        <ChoiceFilter
-          caption="Triaj"
-          header="Triaj Tipi"
-          choices={colours}
-          picked={filter.edited.triage}
-          onPick={(triage) => filter.edit({ triage })}
-        />
-      </FilterSheet>
+      {filter.inSheet(({ triage }) => (
+        <FilterSheet sheetRef={sheet} onApply={filter.apply}>
+          <ChoiceFilter
+            caption="Triaj"
+            header="Triaj Tipi"
+            choices={colours}
+            picked={triage}
+            onPick={(picked) => filter.edit({ triage: picked })}
+          />
+        </FilterSheet>
+      ))}
       <LayerHost />
     </>
   );
@@ -57,6 +59,10 @@ test('a pick counts once it is applied; a press on a filled entry takes it back'
 describe('over midnight', () => {
   beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 11, 31, 23, 50) }));
   afterEach(() => jest.useRealTimers());
+  const read = (filter: { applied: object; inSheet: (draw: (edited: object) => string) => ReactNode }) => ({
+    applied: filter.applied,
+    edited: JSON.parse(String(filter.inSheet((edited) => JSON.stringify(edited)))),
+  });
   const sleep = (hours: number) => act(() => jest.advanceTimersByTime(hours * 3_600_000));
 
   test('"today" is the present day, and the list asks anew; what the user has set stays', () => {
@@ -64,7 +70,7 @@ describe('over midnight', () => {
     const { turn, changes } = result.current;
     sleep(1);
     const newYear = { start: '01.01.2027 00:00:00', end: '01.01.2027 23:59:59' };
-    expect(result.current).toMatchObject({ applied: newYear, edited: newYear });
+    expect(read(result.current)).toEqual({ applied: newYear, edited: newYear });
     expect(result.current.turn).not.toBe(turn);
     expect(result.current.changes).not.toBe(changes);
 
@@ -72,7 +78,7 @@ describe('over midnight', () => {
     act(() => result.current.apply());
     sleep(24);
     const since = { start: '30.12.2026 08:00:00', end: '02.01.2027 23:59:59' };
-    expect(result.current).toMatchObject({ applied: since, edited: since });
+    expect(read(result.current)).toEqual({ applied: since, edited: since });
   });
 
   test('a proposal follows the day, and counts once it is applied', () => {

@@ -17,17 +17,16 @@ const leadingNumber = (text: string) => {
   return Number.isNaN(number) ? null : number;
 };
 
-interface TypedLine {
+interface TypedLine extends Pick<FilterLine, 'half' | 'replaces'> {
   caption: string;
   property: string;
   isNumber?: boolean;
-  half?: boolean;
   /** Reads the text from a bracelet or card. */
   scan?: (take: (text: string) => void) => void;
 }
 
-export const typedLine = ({ caption, property, isNumber, half, scan }: TypedLine): FilterLine<string> => ({
-  half,
+export const typedLine = ({ caption, property, isNumber, scan, ...line }: TypedLine): FilterLine<string> => ({
+  ...line,
   draw: ({ value, onChange }) => (
     <View style={styles.typed}>
       <TextField
@@ -43,7 +42,30 @@ export const typedLine = ({ caption, property, isNumber, half, scan }: TypedLine
     isNumber ? asked(property, leadingNumber(text)) : asked(property, text.trim(), { type: 'string' }),
 });
 
-interface SearchLine extends Pick<FilterLine<SearchRow>, 'criterion'> {
+/** The numbers that name a patient, in lists of referrals: one at a time. */
+export const patientNumberLines = {
+  identityNumber: typedLine({
+    caption: 'TC Kimlik No',
+    property: 'hastaTcKimlikNo',
+    replaces: ['processNumber', 'fileNumber'],
+  }),
+  processNumber: typedLine({
+    caption: 'İşlem No',
+    property: 'hastaGelisKodu',
+    isNumber: true,
+    half: true,
+    replaces: ['identityNumber', 'fileNumber'],
+  }),
+  fileNumber: typedLine({
+    caption: 'Dosya No',
+    property: 'hastaKodu',
+    isNumber: true,
+    half: true,
+    replaces: ['identityNumber', 'processNumber'],
+  }),
+};
+
+interface SearchLine extends Pick<FilterLine<SearchRow>, 'criterion' | 'replaces'> {
   searchType: SearchKind;
   /** Text keys or finished texts: the line, the title of its sheet, its search field. */
   texts: readonly [caption: string, header: string, placeholder: string];
@@ -56,8 +78,9 @@ export const searchLine = ({
   texts: [caption, header, placeholder],
   nameOf = ({ adi }) => adi,
   context,
-  criterion,
+  ...line
 }: SearchLine): FilterLine<SearchRow> => ({
+  ...line,
   draw: ({ value, onChange, values }) => (
     <SearchFilter
       searchType={searchType}
@@ -69,7 +92,6 @@ export const searchLine = ({
       onPick={onChange}
     />
   ),
-  criterion,
 });
 
 const ALL = 'ALL';

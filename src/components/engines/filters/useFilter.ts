@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useDay } from '@/core/state/clock';
 
 interface Setting<Filter> {
@@ -17,7 +17,10 @@ const pick = <Filter extends object>(
     Object.entries(set).filter(([name, value]) => wanted(name as keyof Filter, value)),
   ) as Partial<Filter>;
 
-/** The filter of a list in two states: as the user is editing it, and as the list uses it. */
+/**
+ * The filter of a list in two states: as the user is editing it, which only the filter's own sheet can see, and as the
+ * list uses it: `applied`.
+ */
 export function useFilter<Filter extends object>(
   initial: () => Filter,
   /** Set in the filter from the start, but nothing that the list uses before it is applied. */
@@ -34,9 +37,8 @@ export function useFilter<Filter extends object>(
     return { ...Object.fromEntries(unset.filter(([name]) => !(name in set))), ...set } as Filter;
   };
   return {
-    get edited() {
-      return read(state.edited);
-    },
+    /** Draws the sheet, with what is being edited in it. */
+    inSheet: (draw: (edited: Filter) => ReactNode) => draw(read(state.edited)),
     get applied() {
       return read(state.applied);
     },

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FilterButton } from '@/components/engines/filters/FilterButton';
 import { TOO_LITTLE } from '@/components/engines/filters/Inquiry';
@@ -21,7 +22,14 @@ import { useOpenVisit } from './useOpenVisit';
 import { useVisitSheets } from './useVisitSheets';
 import { useVisits } from './useVisits';
 import { VisitFilterSheet } from './VisitFilterSheet';
-import { isSearchable, type PolyclinicListItem, type Step, todaysVisits, visitLists } from './visits';
+import {
+  entered,
+  isSearchable,
+  type PolyclinicListItem,
+  type Step,
+  todaysVisits,
+  visitLists,
+} from './visits';
 
 /** The polyclinic's lists of referrals. No menu leads to step 4. */
 export function ConsultationListPoliclinic() {
@@ -39,13 +47,21 @@ export function ConsultationListPoliclinic() {
     keep: 'consultation',
   });
 
-  useReloadOnFocus(filter.apply);
+  useReloadOnFocus(reload);
   useReloadInFront(reload);
 
+  /** Too short to be searched for. */
+  const [begun, setBegun] = useState<string>();
   const searchName = (name: string) => {
-    filter.edit({ name });
-    if (isSearchable(name)) filter.apply();
+    setBegun(isSearchable(name) ? undefined : name);
+    if (!isSearchable(name)) return;
+    const change = entered({ name });
+    filter.edit(change);
+    filter.narrow(change);
   };
+
+  const [searchable, setSearchable] = useState(false);
+  if (found && !searchable) setSearchable(true);
 
   const rows = found?.rows ?? [];
   const examined = rows.filter(({ kabul }) => Number(kabul) === 1).length;
@@ -65,20 +81,22 @@ export function ConsultationListPoliclinic() {
           <FilterButton onPress={() => sheets.filterSheet.current?.present()} />
         </View>
       )}
-      {found && step !== 4 && (
+      {searchable && step !== 4 && (
         <>
-          <View style={styles.counts}>
-            <Label
-              text={`Toplam : ${(step === 1 ? found.count : undefined) ?? rows.length}`}
-              type="smallMedium"
-            />
-            <Label text={`Muayene Edilen : ${examined}`} type="smallMedium" style={styles.examined} />
-            <Label text={`Kalan : ${rows.length - examined}`} type="smallMedium" style={styles.waiting} />
-          </View>
+          {found && (
+            <View style={styles.counts}>
+              <Label
+                text={`Toplam : ${(step === 1 ? found.count : undefined) ?? rows.length}`}
+                type="smallMedium"
+              />
+              <Label text={`Muayene Edilen : ${examined}`} type="smallMedium" style={styles.examined} />
+              <Label text={`Kalan : ${rows.length - examined}`} type="smallMedium" style={styles.waiting} />
+            </View>
+          )}
           <TextField
             placeholder="Ad Soyad ile Ara"
             leftIcon={Icons.Search}
-            value={filter.edited.name}
+            value={begun ?? filter.applied.name}
             onChangeText={searchName}
           />
         </>

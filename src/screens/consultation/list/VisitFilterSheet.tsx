@@ -13,7 +13,7 @@ import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import type { useVisitSheets } from './useVisitSheets';
-import type { Step, VisitFilter } from './visits';
+import { entered, type Step, type VisitFilter } from './visits';
 
 const acceptances: { id: VisitFilter['accepted']; adi: string }[] = [
   { id: '', adi: 'TÜMÜ' },
@@ -35,7 +35,7 @@ interface VisitFilterSheetProps {
 export function VisitFilterSheet({
   step,
   sheets,
-  filter: { edited, edit },
+  filter: { edit, inSheet },
   lists,
   onInquire,
 }: VisitFilterSheetProps) {
@@ -43,148 +43,152 @@ export function VisitFilterSheet({
   const organisationId = useAppSelector((state) => state.appState.user.organisationId);
   const { filterSheet, patientSheet, makeWay, searchPatient, scan, scanned, forgetScanned } = sheets;
 
-  const numberField = (
-    name: 'processNumber' | 'identityNumber',
-    placeholder: string,
-    thenSearches: boolean,
-  ) => (
-    <TextField
-      placeholder={placeholder}
-      value={edited[name]}
-      onChangeText={(text) => edit({ [name]: text })}
-      rightIcon={Icons.Barcode}
-      righIconPress={() =>
-        scan((text) => {
-          edit({ [name]: text });
-          if (thenSearches) searchPatient();
-        })
-      }
-    />
-  );
-  const choice = (
-    name: 'observation' | 'observationUnit' | 'triage',
-    caption: string,
-    choices: readonly EnumItem[],
-  ) => (
-    <ChoiceFilter
-      caption={caption}
-      header={caption}
-      choices={choices}
-      picked={edited[name]}
-      // In these lists the code 0 narrows nothing.
-      onPick={(id) => edit({ [name]: id === 0 ? undefined : id })}
-    />
-  );
-  const staff = (name: 'doctor' | 'assistant', caption: string, header: string) => (
-    <SearchFilter
-      caption={caption}
-      value={edited[name] && (staffName(edited[name]) || '-')}
-      header={header}
-      placeholder={`${caption} Ara`}
-      searchType={name === 'doctor' ? 'doctor' : 'employees'}
-      onPick={(row) => edit({ [name]: row })}
-    />
-  );
+  return inSheet((edited) => {
+    const numberField = (
+      name: 'processNumber' | 'identityNumber',
+      placeholder: string,
+      thenSearches: boolean,
+    ) => (
+      <TextField
+        placeholder={placeholder}
+        value={edited[name]}
+        onChangeText={(text) => edit(entered({ [name]: text }))}
+        rightIcon={Icons.Barcode}
+        righIconPress={() =>
+          scan((text) => {
+            edit(entered({ [name]: text }));
+            if (thenSearches) searchPatient();
+          })
+        }
+      />
+    );
+    const choice = (
+      name: 'observation' | 'observationUnit' | 'triage',
+      caption: string,
+      choices: readonly EnumItem[],
+    ) => (
+      <ChoiceFilter
+        caption={caption}
+        header={caption}
+        choices={choices}
+        picked={edited[name]}
+        // In these lists the code 0 narrows nothing.
+        onPick={(id) => edit({ [name]: id === 0 ? undefined : id })}
+      />
+    );
+    const staff = (name: 'doctor' | 'assistant', caption: string, header: string) => (
+      <SearchFilter
+        caption={caption}
+        value={edited[name] && (staffName(edited[name]) || '-')}
+        header={header}
+        placeholder={`${caption} Ara`}
+        searchType={name === 'doctor' ? 'doctor' : 'employees'}
+        onPick={(row) => edit(name === 'doctor' ? entered({ doctor: row }) : { assistant: row })}
+      />
+    );
 
-  return (
-    <>
-      <FilterSheet
-        sheetRef={filterSheet}
-        bottomSheetHeight="90%"
-        applyText={t('Inquire')}
-        onApply={onInquire}
-      >
-        <SearchFilter
-          caption="Birim"
-          value={edited.unit?.adi}
-          header={t('SelectUnit')}
-          placeholder={t('SearchUnit')}
-          searchType="cons_polyclinic"
-          onPick={(unit) => edit({ unit })}
-        />
-        {staff('doctor', 'Doktor', t('SelectDoctor'))}
-        {staff('assistant', 'Asistan', 'Asistan Seçim')}
-        {!ofConsultations && (
-          <>
-            {choice('observation', 'Müşahede', lists.MusahadeDurumu)}
-            {choice('observationUnit', 'Müşahede Birim', lists.musahadeBirimi)}
-          </>
-        )}
-        <View style={styles.fields}>
-          {numberField('processNumber', 'İşlem No', ofConsultations)}
-          {numberField('identityNumber', 'TC Kimlik No', true)}
-        </View>
-        <DateRangeFilter start={edited.start} end={edited.end} onChange={edit} />
-        {!ofConsultations && (
-          <>
-            <View style={styles.names}>
-              <View style={styles.name}>
-                <TextField
-                  placeholder="Adı"
-                  value={edited.firstName}
-                  onChangeText={(firstName) => edit({ firstName })}
-                />
+    return (
+      <>
+        <FilterSheet
+          sheetRef={filterSheet}
+          bottomSheetHeight="90%"
+          applyText={t('Inquire')}
+          onApply={onInquire}
+        >
+          <SearchFilter
+            caption="Birim"
+            value={edited.unit?.adi}
+            header={t('SelectUnit')}
+            placeholder={t('SearchUnit')}
+            searchType="cons_polyclinic"
+            onPick={(unit) => edit(entered({ unit }))}
+          />
+          {staff('doctor', 'Doktor', t('SelectDoctor'))}
+          {staff('assistant', 'Asistan', 'Asistan Seçim')}
+          {!ofConsultations && (
+            <>
+              {choice('observation', 'Müşahede', lists.MusahadeDurumu)}
+              {choice('observationUnit', 'Müşahede Birim', lists.musahadeBirimi)}
+            </>
+          )}
+          <View style={styles.fields}>
+            {numberField('processNumber', 'İşlem No', ofConsultations)}
+            {numberField('identityNumber', 'TC Kimlik No', true)}
+          </View>
+          <DateRangeFilter start={edited.start} end={edited.end} onChange={edit} />
+          {!ofConsultations && (
+            <>
+              <View style={styles.names}>
+                <View style={styles.name}>
+                  <TextField
+                    placeholder="Adı"
+                    value={edited.firstName}
+                    onChangeText={(firstName) => edit(entered({ firstName }))}
+                  />
+                </View>
+                <View style={styles.name}>
+                  <TextField
+                    placeholder="Soyadı"
+                    value={edited.surname}
+                    onChangeText={(surname) => edit(entered({ surname }))}
+                  />
+                </View>
               </View>
-              <View style={styles.name}>
-                <TextField
-                  placeholder="Soyadı"
-                  value={edited.surname}
-                  onChangeText={(surname) => edit({ surname })}
-                />
-              </View>
-            </View>
-            {choice('triage', 'Triaj', lists.TriajKodu)}
-          </>
-        )}
-        <ChoiceFilter
-          always
-          caption="Kabul"
-          header="Kabul"
-          height="60%"
-          choices={acceptances}
-          picked={edited.accepted}
-          onPick={(accepted = '') => edit({ accepted })}
-        />
-        {ofConsultations ? (
-          <FilterEntry caption="Muayene Tipi" value="Konsültasyon" disabled onPress={() => undefined} />
-        ) : (
+              {choice('triage', 'Triaj', lists.TriajKodu)}
+            </>
+          )}
           <ChoiceFilter
             always
-            caption="Muayene Tipi"
-            header="Muyahene Tipi"
-            first={ALL_TYPES}
-            choices={lists.muayeneTipi1}
-            picked={edited.examinationType ?? ALL_TYPES.id}
-            onPick={(id) => edit({ examinationType: id === ALL_TYPES.id ? undefined : id })}
+            caption="Kabul"
+            header="Kabul"
+            height="60%"
+            choices={acceptances}
+            picked={edited.accepted}
+            onPick={(accepted = '') => edit({ accepted })}
           />
-        )}
-      </FilterSheet>
-      <CustomBottomSheetNew
-        sheetRef={patientSheet}
-        header={t('Search')}
-        onClose={forgetScanned}
-        renderContent={() => (
-          <UnitSearch
-            searchType="patient_polyclinic"
-            placeholder="Hasta Ara"
-            showBarcode
-            initialSearchText={scanned}
-            additionalParams={{ organisationId }}
-            beforeReadBarcode={makeWay}
-            onReadBarcode={searchPatient}
-            itemOnSelected={({ hastaGelis }) => {
-              edit({
-                identityNumber: String(hastaGelis?.hasta?.kimlik?.tcKimlikNo ?? ''),
-                processNumber: String(hastaGelis?.kodu ?? ''),
-              });
-              if (step !== 2) onInquire();
-              patientSheet.current?.close();
-            }}
-          />
-        )}
-      />
-    </>
-  );
+          {ofConsultations ? (
+            <FilterEntry caption="Muayene Tipi" value="Konsültasyon" disabled onPress={() => undefined} />
+          ) : (
+            <ChoiceFilter
+              always
+              caption="Muayene Tipi"
+              header="Muyahene Tipi"
+              first={ALL_TYPES}
+              choices={lists.muayeneTipi1}
+              picked={edited.examinationType ?? ALL_TYPES.id}
+              onPick={(id) => edit({ examinationType: id === ALL_TYPES.id ? undefined : id })}
+            />
+          )}
+        </FilterSheet>
+        <CustomBottomSheetNew
+          sheetRef={patientSheet}
+          header={t('Search')}
+          onClose={forgetScanned}
+          renderContent={() => (
+            <UnitSearch
+              searchType="patient_polyclinic"
+              placeholder="Hasta Ara"
+              showBarcode
+              initialSearchText={scanned}
+              additionalParams={{ organisationId }}
+              beforeReadBarcode={makeWay}
+              onReadBarcode={searchPatient}
+              itemOnSelected={({ hastaGelis }) => {
+                edit(
+                  entered({
+                    identityNumber: String(hastaGelis?.hasta?.kimlik?.tcKimlikNo ?? ''),
+                    processNumber: String(hastaGelis?.kodu ?? ''),
+                  }),
+                );
+                if (step !== 2) onInquire();
+                patientSheet.current?.close();
+              }}
+            />
+          )}
+        />
+      </>
+    );
+  });
 }
 
 const styles = StyleSheet.create({

@@ -3,7 +3,8 @@ import { LayerHost } from '@/components/widgets/layers/layers';
 import { closePatients, openPatientOf } from '@/core/state/openPatient';
 import { comeBack, fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, Refusal, type SentRequest } from '@/testing/fakeService';
-import { open, press, settled } from '@/testing/user';
+import { press } from '@/testing/unhurriedUser';
+import { open, settled } from '@/testing/user';
 import { ConsultationListPoliclinic } from './ConsultationListPoliclinic';
 import { SpareSheets } from './SpareSheets';
 import { useVisitSheets } from './useVisitSheets';
@@ -68,9 +69,12 @@ test('one press asks for one page, a failed page is asked for again, and an empt
   answers[LIST] = answering;
   await press('Daha fazla');
   expect(screen.queryByText('Daha fazla')).toBeNull();
+  expect(screen.getByText('Toplam : 4')).toBeTruthy();
   await inquire('');
   await comeBack();
-  expect(screen.getByText('Toplam : 4')).toBeTruthy();
+  // What was found before would pass for an answer.
+  expect(screen.queryByText(/^Toplam/)).toBeNull();
+  expect(screen.getByLabelText('Ad Soyad ile Ara')).toBeTruthy();
   expect(asked()).toMatchObject([{ start: 0 }, { start: 10 }, { start: 10 }]);
 });
 

@@ -4,8 +4,8 @@ import { useOpenPatient } from '@/core/state/openPatient';
 import type { PolyclinicListItem, VisitFilter, VisitList } from './visits';
 
 /**
- * What the filter finds; each new `turn` asks anew. The rows stay until others arrive, also when the filter asks for
- * nothing.
+ * What the filter finds; each new `turn` asks anew. The rows stay until others arrive, or the filter has too little to ask
+ * for any.
  */
 export function useVisits(
   { path, criteria, limit, fullPages, sort, shows, referralOf = (row) => row }: VisitList,
@@ -28,6 +28,6 @@ export function useVisits(
   );
 
   const latest = useRef(data);
-  if (data) latest.current = data;
+  if (data || !asked) latest.current = data;
   return { ...pages, found: latest.current };
 }

@@ -72,6 +72,19 @@ const SHORTEST_NAME = 3;
 /** A search for one or two letters would find nearly everybody. */
 export const isSearchable = (name: string) => name === '' || name.length >= SHORTEST_NAME;
 
+const noNumbers = { identityNumber: '', processNumber: '' };
+const noNames = { name: '', firstName: '', surname: '' };
+
+/**
+ * What is entered last counts: a number takes the place of the other one and of the names; a name, a unit or a doctor that
+ * of the numbers.
+ */
+export function entered(change: Partial<VisitFilter>): Partial<VisitFilter> {
+  if (!Object.values(change).some(Boolean)) return change;
+  const isNumber = Object.keys(change).some((name) => name in noNumbers);
+  return { ...noNumbers, ...(isNumber && noNames), ...change };
+}
+
 type Entry = FilterItem | false;
 
 const text = (property: string, value: string, extras: Partial<FilterItem> = {}): Entry =>

@@ -10,7 +10,6 @@ import { Container } from '@/components/widgets/layout/Container';
 import { formsFirstOrganisationId } from '@/core/deployment';
 import { plainStorage } from '@/core/device/storage';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadOnReturn } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import { listPage } from '@/core/service/usePages';
 import { useAppSelector } from '@/core/state/store';
@@ -40,10 +39,6 @@ export function ConsultationListOperation() {
     load: (asked, page) =>
       listPage<SurgeryRecordRow>('surgery/list/surgeryRecords', { filter: [...asked], limit: 30 }, page),
   });
-  // Its cards tell of acceptance and checklist, which the surgery's own screens change.
-  useReloadOnReturn(found.reload);
-  // A filter that asks for nothing leaves the list as it is.
-  const apply = () => surgeryCriteria(filter.edited) && filter.apply();
 
   return (
     <Container useScrollView>
@@ -52,7 +47,7 @@ export function ConsultationListOperation() {
           asks
           sheetRef={filterSheet}
           lines={surgeryLines({ rooms, scan, byTeam: organisationId !== formsFirstOrganisationId })}
-          filter={{ ...filter, apply }}
+          filter={filter}
         />
       </View>
       <FoundRows

@@ -15,6 +15,9 @@ import { HttpClient } from '@/core/service/client';
 import { asked, criterion, type FilterItem, listBody, sortBy } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 
+/** A patient's number counts alone, so whatever else is looked for takes its place. */
+const NUMBERS = ['processNumber', 'identityNumber'];
+
 const loadRooms = () =>
   dataOf(
     HttpClient.Post<EnumItem[] | null>(
@@ -54,6 +57,7 @@ function OperatingRooms({
 
 const operatingRooms = (rooms?: Rooms): RoomsLine => ({
   draw: (line) => <OperatingRooms {...line} rooms={rooms} />,
+  replaces: NUMBERS,
   criterion: (ids) => asked('birim.id', ids.map(String), { operator: 'IN' }),
 });
 
@@ -63,6 +67,7 @@ const doctor = (caption: string, property: string) =>
     texts: [caption, 'SelectDoctor', 'SearchDoctor'],
     nameOf: staffName,
     criterion: ({ id }) => asked(property, id),
+    replaces: NUMBERS,
   });
 
 const ofTeam = {
@@ -71,11 +76,13 @@ const ofTeam = {
     texts: ['Oda', 'Oda Seçim', 'Oda Ara'],
     nameOf: ({ odaNo }) => odaNo,
     criterion: ({ odaNo }) => asked('ameliyat.yatak.oda.odaNo', odaNo, { type: 'String' }),
+    replaces: NUMBERS,
   }),
   teamDoctor: doctor('Ekip Doktor', 'ameliyatPersonel.id'),
 };
 
 const PERSON = 'hastaGelis.hasta.kimlik';
+const NAMES = ['firstName', 'surname'];
 
 interface Setting {
   rooms?: Rooms;
@@ -88,10 +95,21 @@ export const surgeryLines = ({ rooms, scan, byTeam = true }: Setting = {}) => ({
   rooms: operatingRooms(rooms),
   doctor: doctor('Doctor', 'personel.id'),
   ...(byTeam && ofTeam),
-  processNumber: typedLine({ caption: 'İşlem No', property: 'hastaGelis.kodu', isNumber: true, scan }),
-  identityNumber: typedLine({ caption: 'TC Kimlik No', property: `${PERSON}.tcKimlikNo`, scan }),
-  firstName: typedLine({ caption: 'Adı', property: `${PERSON}.adi`, half: true }),
-  surname: typedLine({ caption: 'Soyadı', property: `${PERSON}.soyadi`, half: true }),
+  processNumber: typedLine({
+    caption: 'İşlem No',
+    property: 'hastaGelis.kodu',
+    isNumber: true,
+    scan,
+    replaces: ['identityNumber', ...NAMES],
+  }),
+  identityNumber: typedLine({
+    caption: 'TC Kimlik No',
+    property: `${PERSON}.tcKimlikNo`,
+    scan,
+    replaces: ['processNumber', ...NAMES],
+  }),
+  firstName: typedLine({ caption: 'Adı', property: `${PERSON}.adi`, half: true, replaces: NUMBERS }),
+  surname: typedLine({ caption: 'Soyadı', property: `${PERSON}.soyadi`, half: true, replaces: NUMBERS }),
   ...inquiredPeriod('sevkTarihi'),
   accepted: acceptanceLine(Number),
 });

@@ -30,50 +30,54 @@ interface OrderFilterSheetProps {
   onApply: () => void;
 }
 
-export function OrderFilterSheet({ sheetRef, filter: { edited, edit }, onApply }: OrderFilterSheetProps) {
-  const choice = (key: ChoiceKey, caption: string, list: readonly EnumItem[], always = false) => (
-    <ChoiceFilter
-      key={key}
-      caption={caption}
-      header={caption}
-      height="60%"
-      choices={list}
-      picked={edited[key]}
-      onPick={(id) => edit({ [key]: id })}
-      always={always}
-    />
-  );
-  const day = (key: 'tarih' | 'ilkTarih' | 'sonTarih', caption: string) => (
-    <View key={key} style={styles.day}>
-      <DateTimeField
-        label={caption}
-        mode="date"
-        value={edited[key]}
-        show={dashedDay}
-        onChange={(picked) =>
-          edit(
-            key === 'tarih' ? { tarih: picked } : pickInPeriod(['ilkTarih', 'sonTarih'], edited, key, picked),
-          )
-        }
+export function OrderFilterSheet({ sheetRef, filter: { edit, inSheet }, onApply }: OrderFilterSheetProps) {
+  return inSheet((edited) => {
+    const choice = (key: ChoiceKey, caption: string, list: readonly EnumItem[], always = false) => (
+      <ChoiceFilter
+        key={key}
+        caption={caption}
+        header={caption}
+        height="60%"
+        choices={list}
+        picked={edited[key]}
+        onPick={(id) => edit({ [key]: id })}
+        always={always}
       />
-    </View>
-  );
-  return (
-    <FilterSheet sheetRef={sheetRef} onApply={onApply}>
-      {choice('tarihTuru', 'Tarih Türü', dateKinds, true)}
-      {edited.tarihTuru === 1
-        ? day('tarih', 'Tarih')
-        : [day('ilkTarih', 'İlk Tarih'), day('sonTarih', 'Son Tarih')]}
-      {choices.map((line) => choice(...line))}
-      <TextField
-        placeholder="Karışım Numarası"
-        keyboardType="number-pad"
-        value={edited.karisimNumarasi}
-        onChangeText={(karisimNumarasi) => edit({ karisimNumarasi })}
-      />
-      {choice('hastaninTumOrderlariListelensin', 'Tüm Orderlar', EvetHayir)}
-    </FilterSheet>
-  );
+    );
+    const day = (key: 'tarih' | 'ilkTarih' | 'sonTarih', caption: string) => (
+      <View key={key} style={styles.day}>
+        <DateTimeField
+          label={caption}
+          mode="date"
+          value={edited[key]}
+          show={dashedDay}
+          onChange={(picked) =>
+            edit(
+              key === 'tarih'
+                ? { tarih: picked }
+                : pickInPeriod(['ilkTarih', 'sonTarih'], edited, key, picked),
+            )
+          }
+        />
+      </View>
+    );
+    return (
+      <FilterSheet sheetRef={sheetRef} onApply={onApply}>
+        {choice('tarihTuru', 'Tarih Türü', dateKinds, true)}
+        {edited.tarihTuru === 1
+          ? day('tarih', 'Tarih')
+          : [day('ilkTarih', 'İlk Tarih'), day('sonTarih', 'Son Tarih')]}
+        {choices.map((line) => choice(...line))}
+        <TextField
+          placeholder="Karışım Numarası"
+          keyboardType="number-pad"
+          value={edited.karisimNumarasi}
+          onChangeText={(karisimNumarasi) => edit({ karisimNumarasi })}
+        />
+        {choice('hastaninTumOrderlariListelensin', 'Tüm Orderlar', EvetHayir)}
+      </FilterSheet>
+    );
+  });
 }
 
 const styles = StyleSheet.create({ day: { marginBottom: 12 } });

@@ -21,28 +21,30 @@ interface ExitFilterSheetProps {
 /** The button and the sheet that narrow a patient's issued items to a day, a store and a kind. */
 export function ExitFilterSheet({ kinds, applied, onApplyFilter }: ExitFilterSheetProps) {
   const sheet = useRef<SheetController>(null);
-  const { edited: filter, edit } = useFilter<ExitFilter>(() => ({ tarih: today(), depoAdi: '' }));
+  const { edit, inSheet } = useFilter<ExitFilter>(() => ({ tarih: today(), depoAdi: '' }));
   return (
     <View style={styles.bar}>
       <FilterButton set={applied} onPress={() => sheet.current?.present()} />
-      <FilterSheet sheetRef={sheet} onApply={() => onApplyFilter(filter)}>
-        <DayField label="Tarih" value={filter.tarih} onChange={(tarih) => edit({ tarih })} />
-        <View style={styles.store}>
-          <TextField
-            placeholder="Depo Adı"
-            value={filter.depoAdi}
-            onChangeText={(depoAdi) => edit({ depoAdi })}
+      {inSheet((filter) => (
+        <FilterSheet sheetRef={sheet} onApply={() => onApplyFilter(filter)}>
+          <DayField label="Tarih" value={filter.tarih} onChange={(tarih) => edit({ tarih })} />
+          <View style={styles.store}>
+            <TextField
+              placeholder="Depo Adı"
+              value={filter.depoAdi}
+              onChangeText={(depoAdi) => edit({ depoAdi })}
+            />
+          </View>
+          <ChoiceFilter
+            caption="Stok Türü"
+            header="Stok Türü"
+            height="60%"
+            choices={kinds}
+            picked={filter.stokTuru}
+            onPick={(stokTuru) => edit({ stokTuru })}
           />
-        </View>
-        <ChoiceFilter
-          caption="Stok Türü"
-          header="Stok Türü"
-          height="60%"
-          choices={kinds}
-          picked={filter.stokTuru}
-          onPick={(stokTuru) => edit({ stokTuru })}
-        />
-      </FilterSheet>
+        </FilterSheet>
+      ))}
     </View>
   );
 }

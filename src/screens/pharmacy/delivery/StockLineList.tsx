@@ -48,13 +48,7 @@ export function StockLineList({ rows, lines, onPrepared }: StockLineListProps) {
   return (
     <>
       <View style={styles.sort}>
-        <Sort
-          sorts={sorts}
-          proposal={sorts[0]}
-          marked={marked}
-          appliedSortItem={sort}
-          onSort={lines.sortBy}
-        />
+        <Sort sorts={sorts} proposal={marked ?? sorts[0]} appliedSortItem={sort} onSort={lines.sortBy} />
       </View>
       <TextField
         placeholder="Yer Raf Sıra No ile Ara"

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useFilter } from '@/components/engines/filters/useFilter';
 import { choicesOf } from '@/core/codeLists';
 import { today } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
+import { useDay } from '@/core/state/clock';
 import { useDefinitions, useMainStores } from '../queries';
 import { type DeliveryFilter, getGrupNoList, Side } from './orderGroups';
 
@@ -16,7 +16,9 @@ const todaysGroups = (): DeliveryFilter => ({
 
 /** What a list of deliveries is narrowed to, with all that can be chosen. */
 export function useDeliveryFilter(side: Side) {
-  const { edited: filter, edit: set } = useFilter(todaysGroups);
+  useDay();
+  const [set, setSet] = useState<Partial<DeliveryFilter>>({});
+  const filter = { ...todaysGroups(), ...set };
   const [untouched, setUntouched] = useState(true);
   const { tarih, depo } = filter;
   const storeId = depo[0]?.id;
@@ -36,7 +38,7 @@ export function useDeliveryFilter(side: Side) {
   const edit = (change: Partial<DeliveryFilter>) => {
     if (change.tarih || change.depo) setUntouched(false);
     const otherGroups = change.depo || (byStore && change.tarih && depo.length === 0);
-    set(otherGroups ? { ...change, grupNo: [] } : change);
+    setSet((now) => ({ ...now, ...change, ...(otherGroups && { grupNo: [] }) }));
   };
 
   const anyChosen = [filter.birim, filter.yatakBirim, filter.grupNo].some(({ length }) => length > 0);

@@ -151,7 +151,9 @@ export function AnaDepolaraCikisListesi() {
           );
         }}
       />
-      <VoucherFilterSheet sheetRef={sheet} filter={filter.edited} edit={filter.edit} onApply={filter.apply} />
+      {filter.inSheet((edited) => (
+        <VoucherFilterSheet sheetRef={sheet} filter={edited} edit={filter.edit} onApply={filter.apply} />
+      ))}
     </Container>
   );
 }

@@ -87,12 +87,14 @@ export function StokDevirTeslimListesi() {
   return (
     <Container useScrollView>
       <View style={styles.row}>
-        <HandOverFilterSheet
-          filter={filter.edited}
-          edit={filter.edit}
-          narrowed={isNarrowed(filter.applied, todaysCounts())}
-          onApply={filter.apply}
-        />
+        {filter.inSheet((edited) => (
+          <HandOverFilterSheet
+            filter={edited}
+            edit={filter.edit}
+            narrowed={isNarrowed(filter.applied, todaysCounts())}
+            onApply={filter.apply}
+          />
+        ))}
         <Button
           type="primary"
           text="Yeni Ekle"

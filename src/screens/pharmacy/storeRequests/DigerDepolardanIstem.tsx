@@ -43,7 +43,7 @@ const waitingToday = (): RequestFilter => ({
 
 /** What other stores send to the chosen ones: each line is taken into the store by its approval. */
 export function DigerDepolardanIstem() {
-  const { edited: filter, edit } = useFilter(waitingToday);
+  const { edit, inSheet } = useFilter(waitingToday);
   const setting = useLoad(getStok115, [], { overlay: true });
   const paperless = setting.data ?? false;
   const [search, setSearch] = useState('');
@@ -67,20 +67,22 @@ export function DigerDepolardanIstem() {
   };
   const approval = useApproval({ chosen, reload: lines.again, onDone: startAgain });
 
-  const onApplyFilter = async () => {
+  const onApplyFilter = async (filter: RequestFilter) => {
     if (filter.depo.length === 0) notice('Uyarı', 'Lütfen depo seçiniz');
     else if (await lines.ask(filter)) startAgain();
   };
 
   return (
     <Container useScrollView>
-      <RequestFilterSheet
-        filter={filter}
-        edit={edit}
-        applied={lines.asked !== undefined}
-        paperless={paperless}
-        onApply={onApplyFilter}
-      />
+      {inSheet((edited) => (
+        <RequestFilterSheet
+          filter={edited}
+          edit={edit}
+          applied={lines.asked !== undefined}
+          paperless={paperless}
+          onApply={() => void onApplyFilter(edited)}
+        />
+      ))}
       {setting.failure !== undefined && <LoadFailure onRetry={setting.reload} />}
       <View style={styles.buttons}>
         <Button

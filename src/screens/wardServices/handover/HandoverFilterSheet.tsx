@@ -7,27 +7,38 @@ import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import type { SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { useCodeLists } from '@/core/codeLists';
+import type { Unit } from '@/core/records/person';
 import { t } from '@/core/texts';
 import { type HandoverFilter, ignoresPeriod, stayStates } from './handover';
 
 interface HandoverFilterSheetProps {
   sheetRef: SheetRef;
   filter: ReturnType<typeof useFilter<HandoverFilter>>;
-  onApply: () => void;
+  /** Hears of the unit before it is applied. */
+  onUnit: (unit: Unit | undefined) => void;
 }
 
-export function HandoverFilterSheet({ sheetRef, filter, onApply }: HandoverFilterSheetProps) {
-  const { edited, edit } = filter;
+export function HandoverFilterSheet({ sheetRef, filter, onUnit }: HandoverFilterSheetProps) {
+  const { edit, inSheet } = filter;
   const lists = useCodeLists(['HemsireNobetDevirHastaTeslim'], { keep: 'never' });
-  return (
-    <FilterSheet sheetRef={sheetRef} bottomSheetHeight="60%" applyText={t('Inquire')} onApply={onApply}>
+  return inSheet((edited) => (
+    <FilterSheet
+      sheetRef={sheetRef}
+      bottomSheetHeight="60%"
+      applyText={t('Inquire')}
+      // Without a unit nothing is asked for, and the patients on screen stay.
+      onApply={() => edited.unit && filter.apply()}
+    >
       <SearchFilter
         caption="Birim"
         value={edited.unit?.adi}
         header={t('SelectUnit')}
         placeholder={t('SearchUnit')}
         searchType="clinic"
-        onPick={(unit) => edit({ unit })}
+        onPick={(unit) => {
+          edit({ unit });
+          onUnit(unit);
+        }}
       />
       <SearchFilter
         caption="Yatak Birim"
@@ -80,5 +91,5 @@ export function HandoverFilterSheet({ sheetRef, filter, onApply }: HandoverFilte
         onPress={({ selected }) => edit({ inDateRange: selected })}
       />
     </FilterSheet>
-  );
+  ));
 }

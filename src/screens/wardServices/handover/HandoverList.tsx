@@ -13,6 +13,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { kanGrubuApi } from '@/core/codeLists';
 import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
+import type { Unit } from '@/core/records/person';
 import type { SortOption } from '@/core/service/query';
 import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
@@ -41,9 +42,10 @@ export function HandoverList() {
     myPatients: false,
     inDateRange: false,
   }));
-  const { edited, applied } = filter;
-  /** The watch and the notes go by the unit that stands in the filter, whether it is applied or not. */
-  const unitId = edited.unit?.id;
+  const { applied } = filter;
+  const [picked, setPicked] = useState<Unit>();
+  /** Of the list on view. A watch can begin, and notes be written, before any list has been asked for. */
+  const unit = applied.unit ?? picked;
 
   const watch = useLoad(() => loadWatch(user.personelID), [user.personelID], { overlay: true });
   useReloadOnFocus(watch.reload);
@@ -66,7 +68,7 @@ export function HandoverList() {
 
   return (
     <Container useScrollView>
-      <WatchBanner watch={watch} unitId={unitId} />
+      <WatchBanner watch={watch} unit={unit} />
       <View style={styles.buttons}>
         <Sort sorts={listSorts} appliedSortItem={sort} onSort={setSort} applyText={t('Inquire')} />
         <FilterButton onPress={openFilter} />
@@ -84,7 +86,7 @@ export function HandoverList() {
               loaded={data}
               rows={rowsOf(route.key as HandoverTab, data ?? [], ownName(user))}
               watch={watch.data}
-              unitId={unitId}
+              unitId={applied.unit.id ?? 0}
               reload={reload}
               newest={async ({ id, hastaGelis }) => {
                 const ofPatient = { ...applied, processNumber: `${hastaGelis?.kodu ?? ''}` };
@@ -94,12 +96,7 @@ export function HandoverList() {
           )
         }
       />
-      <HandoverFilterSheet
-        sheetRef={filterSheet}
-        filter={filter}
-        // Without a unit nothing is asked for, and the patients on screen stay.
-        onApply={() => edited.unit && filter.apply()}
-      />
+      <HandoverFilterSheet sheetRef={filterSheet} filter={filter} onUnit={setPicked} />
     </Container>
   );
 }

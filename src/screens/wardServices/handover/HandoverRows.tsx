@@ -25,7 +25,7 @@ interface HandoverRowsProps {
   loaded: unknown;
   rows: NurseWatchHandover[];
   watch: NurseWatch | null | undefined;
-  unitId: number | undefined;
+  unitId: number;
   reload: () => void;
   /** Reads one of the rows anew; nothing when its patient has left the list. */
   newest: (row: NurseWatchHandover) => Promise<NurseWatchHandover | undefined>;
@@ -80,7 +80,7 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload, newest 
             one &&
             navigate('PatientNote', {
               item: one,
-              birimId: unitId ?? 0,
+              birimId: unitId,
               refreshData: reload,
               newest: () => newest(one),
             }),

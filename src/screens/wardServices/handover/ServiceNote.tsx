@@ -5,6 +5,7 @@ import { pick, search } from '@/components/engines/form/fields';
 import { idOf, isEmpty } from '@/components/engines/form/inputs';
 import { useFormState } from '@/components/engines/form/useFormState';
 import { Button } from '@/components/widgets/basics/Button';
+import { Label } from '@/components/widgets/basics/Label';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
@@ -40,7 +41,7 @@ const fields = [
 
 /** The unit's handover note of a day and a shift, and who is told of it by text message. */
 export function ServiceNote() {
-  const { birimId, personelId } = useParams<HandoverNoteParams>();
+  const { birimId, birimAdi, personelId } = useParams<HandoverNoteParams>();
   const lists = useCodeLists(['HemsireNobetDevirVardiya'], { keep: 'never' });
   const form = useFormState(() => ({}));
   const [tarih, setTarih] = useState(formatDateTime);
@@ -80,6 +81,7 @@ export function ServiceNote() {
   return (
     <Container useKeyboardAware>
       <ListHeader text="Servis Nöbet Teslim Notu" />
+      <Label text={birimAdi} type="mediumBold" containerStyle={styles.unit} />
       <DateTimeField
         face="field"
         label="Tarih"
@@ -121,4 +123,8 @@ export function ServiceNote() {
   );
 }
 
-const styles = StyleSheet.create({ note: { minHeight: 120 }, button: { marginTop: 16 } });
+const styles = StyleSheet.create({
+  unit: { marginBottom: 12 },
+  note: { minHeight: 120 },
+  button: { marginTop: 16 },
+});

@@ -6,6 +6,7 @@ import { Spinner } from '@/components/widgets/basics/Spinner';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
+import type { Unit } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { servicePath } from '@/core/service/path';
@@ -20,11 +21,11 @@ const { colors } = defaultTheme;
 
 interface WatchBannerProps {
   watch: Loaded<NurseWatch | null>;
-  unitId: number | undefined;
+  unit: Unit | undefined;
 }
 
 /** Starts and ends the nurse's watch, and leads to its notes. */
-export function WatchBanner({ watch, unitId }: WatchBannerProps) {
+export function WatchBanner({ watch, unit }: WatchBannerProps) {
   const { data: active, failure, reload, setData } = watch;
   const personelId = useAppSelector((state) => state.appState.user.personelID);
   const noteSheet = useRef<SheetController>(null);
@@ -40,20 +41,21 @@ export function WatchBanner({ watch, unitId }: WatchBannerProps) {
       },
     });
   const startNurseHandover = () => {
-    if (!unitId) notice('Hata', 'Nöbet başlatabilmek için filtreden birim seçmelisiniz.');
+    if (!unit) notice('Hata', 'Nöbet başlatabilmek için filtreden birim seçmelisiniz.');
     else void change(() => HttpClient.Post(servicePath`nurse/startNurseHandover/${personelId}`));
   };
   const endNurseHandover = () =>
     void change(() => HttpClient.Get(servicePath`nurse/update/finishWatch/${active?.id}`));
 
   const openNote = (route: 'ServiceNote' | 'NobetNote') => {
-    if (!unitId) {
+    if (!unit) {
       notice('Hata', 'Servis notu ekleyebilmek için filtreden birim seçmelisiniz.');
       return;
     }
     noteSheet.current?.close();
     navigate(route, {
-      birimId: unitId,
+      birimId: unit.id,
+      birimAdi: unit.adi,
       personelId,
       hemsireNobetId: active?.id,
       nobetNotu: active?.nobetNotu,

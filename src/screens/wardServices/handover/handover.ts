@@ -148,6 +148,7 @@ export type HandoverStep = keyof typeof steps;
 /** What the screens of the handover's notes are opened with. */
 export interface HandoverNoteParams {
   birimId: number;
+  birimAdi?: string;
   personelId: number;
   /** The nurse's watch and its note. */
   hemsireNobetId: number;

@@ -16,8 +16,7 @@ interface TriageFilterSheetProps {
 }
 
 export function TriageFilterSheet({ sheetRef, filter }: TriageFilterSheetProps) {
-  const { start, end, code, own } = filter.edited;
-  return (
+  return filter.inSheet(({ start, end, code, own }) => (
     <FilterSheet sheetRef={sheetRef} bottomSheetHeight="60%" onApply={filter.apply}>
       <DateRangeFilter start={start} end={end} onChange={filter.edit} />
       <PickFilter
@@ -50,5 +49,5 @@ export function TriageFilterSheet({ sheetRef, filter }: TriageFilterSheetProps) 
         onPress={({ selected }) => filter.edit({ own: selected })}
       />
     </FilterSheet>
-  );
+  ));
 }

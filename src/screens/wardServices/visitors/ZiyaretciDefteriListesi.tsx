@@ -34,21 +34,15 @@ export function ZiyaretciDefteriListesi() {
     keep: 'never',
   });
 
-  const listed = useRef(filter.edited);
   const {
     rows: loaded,
     failure,
     reload,
     retry,
     loadNext,
-    // biome-ignore lint/correctness/useExhaustiveDependencies: edits of the filter count from the next load on
   } = usePages(
-    (page) => {
-      // Each load takes the filter as it stands; its further pages keep to that one.
-      if (page === 1) listed.current = filter.edited;
-      return listPage<Visit>('system/list/danismaziyaretcikayit', visitQuery(listed.current), page);
-    },
-    [filter.turn],
+    (page) => listPage<Visit>('system/list/danismaziyaretcikayit', visitQuery(filter.applied), page),
+    [filter.applied, filter.turn],
     { overlay: true },
   );
 
@@ -63,11 +57,11 @@ export function ZiyaretciDefteriListesi() {
   // An exit is only ever recorded for a visitor who is on screen.
   const ticked = shown.filter(({ id }) => view.ticked.includes(id));
 
-  const onApplyFilter = () => {
+  const askAgain = () => {
     setView({ ...view, ticked: [], open: [] });
     void reload();
   };
-  useReloadOnFocus(onApplyFilter);
+  useReloadOnFocus(askAgain);
   useReloadInFront(reload);
 
   const onZiyaretciCikis = () => {
@@ -77,7 +71,7 @@ export function ZiyaretciDefteriListesi() {
     else
       void save(() => HttpClient.Post('system/update/danismaziyaretcikayit', exitOf(visit)), {
         message: false,
-        reload: onApplyFilter,
+        reload: askAgain,
       });
   };
   const searchFilterFunction = (text: string) => setView({ ...view, searchText: text });
@@ -125,12 +119,7 @@ export function ZiyaretciDefteriListesi() {
         }}
       />
       <MoreButton loadNext={loadNext} />
-      <VisitFilterSheet
-        sheetRef={filterSheet}
-        filter={filter}
-        visitorKinds={lists.DanismaZiyaretciTipi}
-        onApply={onApplyFilter}
-      />
+      <VisitFilterSheet sheetRef={filterSheet} filter={filter} visitorKinds={lists.DanismaZiyaretciTipi} />
     </Container>
   );
 }
