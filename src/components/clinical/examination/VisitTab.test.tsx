@@ -94,22 +94,32 @@ test('what the physician must hear of is told as the patient opens, and never ov
   expect(toast.current).toBeUndefined();
 });
 
-test('whoever accepts before the own staff record has come becomes the doctor all the same', async () => {
-  const slow = later<unknown>();
-  fakeService(
-    new Proxy(
-      { 'personnel/get/getLoginInfoPersonel': slow.promise },
-      { get: (known, path) => Reflect.get(known, path) ?? { data: [] } },
-    ),
-  );
-  const record = { birimSevk: { id: 7, kabul: 0, personel: { id: 40 } } };
+function examine(known: Record<string, unknown>, kabulSekli = 1) {
+  fakeService(new Proxy(known, { get: (_, path) => Reflect.get(known, path) ?? { data: [] } }));
+  const record = { birimSevk: { id: 7, kabul: 0, personel: { id: 40 }, hastaGelis: { kabulSekli } } };
   const visit = { record, editing: false, setEditing: jest.fn(), cancel: jest.fn(), saved: jest.fn() };
   const { result } = renderHook(() => useExamination(visit), {
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
   });
+  return { result, visit };
+}
+
+test('whoever accepts before the own staff record has come becomes the doctor all the same', async () => {
+  const slow = later<unknown>();
+  const { result } = examine({ 'personnel/get/getLoginInfoPersonel': slow.promise });
   await act(async () => result.current.onAccept());
   await act(async () => slow.settle({ data: { id: 41, turu: 1 } }));
   expect(result.current).toMatchObject({ accepting: true, examined: { doctor: { id: 41 } } });
+});
+
+test.each([
+  ['what only the web application accepts is read again', 3, 1],
+  ['what is being accepted stays', 1, 0],
+])('on a return %s', async (_case, kabulSekli, times) => {
+  const { result, visit } = examine({}, kabulSekli);
+  await act(async () => result.current.onAccept());
+  await comeBack();
+  expect(visit.saved).toHaveBeenCalledTimes(times);
 });
 
 describe('in a consultation', () => {

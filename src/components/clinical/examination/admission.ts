@@ -49,12 +49,14 @@ export function admissionOf(
   const stored = yatisInfo?.personel;
   const doctor = stored?.id ? (doctors?.find(({ id }) => id === stored.id) ?? stored) : undefined;
   const dayCaseDoctor = gunubirlikInfo?.personel?.id ? gunubirlikInfo.personel : birimSevk?.personel;
+  const dayCaseUnit = gunubirlikInfo?.birim;
+  const isElsewhere = dayCaseUnit?.id && dayCaseUnit.id !== birimSevk?.birim?.id;
   return {
     dayCase: gunubirlikInfo?.gunubirlik === 1,
     inpatient,
     moment: dayAndTimeOf((inpatient && poliklinik?.yatisTarihi?.trim()) || withoutSeconds(formatDateTime())),
     stay: inpatient ? wholeNumber(poliklinik?.yatisSuresi) : '',
-    dayCaseUnit: gunubirlikInfo?.birim?.id ? gunubirlikInfo.birim : birimSevk?.birim,
+    dayCaseUnit: isElsewhere ? dayCaseUnit : birimSevk?.birim,
     dayCaseDoctor: (inpatient && doctor) || dayCaseDoctor,
     unit: yatisInfo?.birim,
     doctor,

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useReloadOnFocus } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
@@ -24,6 +25,10 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
   const { entered, ...recorded } = useExamined(record);
   const { examined, change } = recorded;
   const [accepting, setAccepting] = useState(false);
+  // Whom only the web application may accept has perhaps been accepted there meanwhile.
+  useReloadOnFocus(() => {
+    if (entered.kabulTarihi && !accepting) saved();
+  });
 
   /** `refuses` has the last word, and tells the user why. */
   const accept = async (refuses: () => boolean) => {

@@ -40,6 +40,18 @@ test('before the acceptance the index comes from the whole height and weight of 
   expect(result.current.examined).toMatchObject({ kilo: 72, vki: '24.91', lateReason: null });
 });
 
+test('why a patient was sent to the emergency unit goes once that is taken back, and comes back with it', async () => {
+  fakeService({ [FINDINGS]: { data: null } });
+  const poliklinik = { ...record.poliklinik, acilSevk: 1, acilSevkSebebi: 'Göğüs ağrısı' };
+  const { result } = renderHook(() => useExamined({ ...record, poliklinik }), { wrapper });
+  await act(async () => undefined);
+  const reason = () => result.current.changeOf({ ...record, poliklinik }).poliklinik.acilSevkSebebi;
+  act(() => result.current.change({ acilSevk: false }));
+  expect(reason()).toBe('');
+  act(() => result.current.change({ acilSevk: true }));
+  expect(reason()).toBe('Göğüs ağrısı');
+});
+
 const Panel = () => <OtherInformationPanel record={record} editing {...useExamined(record)} />;
 
 test('a weight typed with a comma loses what stands behind it, and never the comma alone', async () => {
