@@ -7,7 +7,7 @@ import { store } from '@/core/state/store';
 import { TREATMENT_CHECK } from '@/core/treatment/question';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { answer, questions } from '@/testing/interactions';
-import { askAsService } from './entry/drugChecks';
+import { askAsService, planDemandsDuration } from './entry/drugChecks';
 import { substanceChecks } from './substanceChecks';
 import { type Check, useChecks } from './useChecks';
 
@@ -123,6 +123,11 @@ test.each<[string, path: string, reply: unknown, yes: boolean, passed: boolean, 
   const dialog = store.getState().appState.alertDialog?.Description;
   expect([...(dialog ? [dialog] : []), ...said]).toEqual(words);
   expect(service.sent.map(({ path: sent }) => sent)).toEqual([path]);
+});
+
+test('a plan that is answered without data demands no duration', async () => {
+  fakeService({ 'stock/get/orderIcinEkstraBilgi/3/4': { success: false } });
+  expect(await planDemandsDuration(3, { id: 1, stokId: 4 })).toBe(false);
 });
 
 test('a message that takes the place of the stock question counts as a no; a note that joins it doesn’t', async () => {

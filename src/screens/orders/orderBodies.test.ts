@@ -2,7 +2,7 @@ import type { Order } from '@/core/records/order';
 import { directiveLine, drugLine, ownMedicineLine } from './added/saveLines';
 import { changed, doseProblem, durationTime, startDetail } from './entry/orderDetail';
 import { copyForToday } from './list/copyOrder';
-import { detailLines } from './list/orderLines';
+import { detailLines, headLines } from './list/orderLines';
 import { orderQuery, startFilter } from './list/orderQuery';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 11, 20, 9, 5, 7) }));
@@ -161,6 +161,14 @@ test.each([
 ])('the specialist’s answer %s reads %s', (ehuOnay, text) => {
   expect(Object.fromEntries(detailLines({ id: 1, ehuOnay }))['Ehu Onay:']).toBe(text);
 });
+
+test.each([
+  ['2x0.5', '2x0,5'],
+  ['1x1x3', '1x1'],
+  [undefined, ''],
+])('the dose %s reads %s', (doz, text) =>
+  expect(Object.fromEntries(headLines({ id: 1, doz }))['Doz: ']).toBe(text),
+);
 
 type Picks = [end: 'start' | 'end', day: number][];
 

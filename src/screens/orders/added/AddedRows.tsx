@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { datePart } from '@/core/records/dates';
 import { codeName } from '@/core/records/person';
 import { StokIlacKullanimSekli, treatmentKinds } from '../codes';
-import { type AddedOrderItem, doseText, type OrderDetail } from '../entry/orderDetail';
+import { type AddedOrderItem, doseText, type OrderDetail, shownDose } from '../entry/orderDetail';
 import { type Line, OrderCard } from '../OrderCard';
 import type { AddedList } from './useAddedList';
 
@@ -42,7 +42,7 @@ export const AddedRows = <Item extends AddedOrderItem<{ id: number }> & { acikla
       key={item.id}
       title={['Tedavi Adı: ', nameOf(item) ?? '']}
       lines={[
-        ['Doz: ', doseText(item.detayForm).replaceAll('.', ',') || undefined],
+        ['Doz: ', shownDose(doseText(item.detayForm)) || undefined],
         ['Order Türü: ', kind],
         [
           routeCaption ?? '',

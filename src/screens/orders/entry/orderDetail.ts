@@ -1,5 +1,5 @@
 import { datePart, formatDateTime, parseDate, today } from '@/core/records/dates';
-import { readNumber, withPoint } from '@/core/records/numbers';
+import { numberText, readNumber, withPoint } from '@/core/records/numbers';
 import { codeName, type EnumItem } from '@/core/records/person';
 
 /** How something is ordered. Moments are "DD.MM.YYYY HH:mm:ss", times of day "HH:mm", marks 0 or 1. */
@@ -92,6 +92,9 @@ export function doseProblem({ doz1, doz2 }: OrderDetail): string | undefined {
 /** "2x0.5", each part as it was typed but with a point; empty without a first part. */
 export const doseText = ({ doz1, doz2 }: OrderDetail): string =>
   filled(doz1) ? `${withPoint(doz1)}x${withPoint(doz2)}` : '';
+
+/** The same for the screen, with a comma. Older orders carry a third part that isn't part of the dose. */
+export const shownDose = (dose = ''): string => dose.split('x').slice(0, 2).map(numberText).join('x');
 
 /**
  * How long a dose runs, as a time "H:mm": picked as one, or typed as a number of what `types` names. Nothing typed is

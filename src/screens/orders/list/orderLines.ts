@@ -1,4 +1,3 @@
-import { numberText } from '@/core/records/numbers';
 import { type Order, orderName } from '@/core/records/order';
 import { codeName, userName } from '@/core/records/person';
 import {
@@ -9,6 +8,7 @@ import {
   StokOrderDurum,
   TEDAVI_TURU_ENUM,
 } from '../codes';
+import { shownDose } from '../entry/orderDetail';
 import type { Line } from '../OrderCard';
 
 type Code = number | string | undefined;
@@ -24,8 +24,7 @@ const yesNo = (code: Code) => (typeof code === 'number' ? (code === 0 ? 'Hayır'
 const specialistsAnswer = (code: Code) =>
   when(code, code === 1 ? 'Evet' : (named(StokOrderDurum, code) ?? ''));
 
-/** Older orders carry a third part that isn't part of the dose. */
-const dose = (doz: string | undefined) => filled(doz?.split('x').slice(0, 2).map(numberText).join('x'));
+const dose = (doz: string | undefined) => filled(shownDose(doz));
 
 export const orderTitle = (order: Order) => ['Tedavi Adı: ', orderName(order)] as const;
 
