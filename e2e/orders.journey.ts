@@ -331,11 +331,11 @@ journey(
     await press(page, 'Poliklinik Listesi');
     await see(page, 'VARFARİN 5 MG TABLET');
     await press(page, 'Hayır');
-    await press(page, 'Kapat');
     await step(page, 'wait for the save', () =>
       page.getByText('İşlem Başarılı').waitFor({ timeout: 15_000 }),
     );
     await press(page, 'Tamam');
+    await press(page, 'Kapat');
     await gone(page, 'Order Ekle');
     await step(page, 'go home', () => page.getByRole('tab', { name: 'Anasayfa' }).click());
     await see(page, 'Order Ekle');
