@@ -90,7 +90,8 @@ export function TreatmentVerificationDetail() {
   const progress = ofBag ? (isVerified(ofBag) ? progressOf(ofBag) : 'open') : own && ownProgressOf(own);
 
   const onTick = (isOwn: boolean) => (dose: PlannedDose | OwnMedicineDose) =>
-    setTick(chosen?.id === dose.id ? undefined : { own: isOwn, id: dose.id, bag: bag.bag });
+    // A patient's own medicine can stand in both lists.
+    setTick(chosen === dose ? undefined : { own: isOwn, id: dose.id, bag: bag.bag });
   const note = (kind: NoteKind) => () => chosen && notes.current?.open(kind, [chosen]);
 
   const anyDoses = doses.length > 0;
