@@ -73,15 +73,12 @@ journey('a bag is received, checked by two people, given and watched', async ({ 
   await save(page, 'Güncelle');
   expectSent(service, MONITOR, '"nabiz":96', '"ates":38.2');
   await press(page, 'Geri');
-  await save(page, 'Transfüzyon Kaydet');
-  expectSent(
-    service,
-    `${START}2`,
-    '"sonlandiranKullanici":{}',
-    '"neden":""',
-    '"tamamlandi":0',
-    '"reaksiyonGoruldu":0',
-  );
+  for (const reaksiyon of [1, 0]) {
+    await press(page, 'İstenmeyen Olay / Reaksiyon Var');
+    await save(page, 'Transfüzyon Kaydet');
+    expectSent(service, `${START}2`, `"reaksiyonGoruldu":${reaksiyon}`);
+  }
+  expectSent(service, `${START}2`, '"sonlandiranKullanici":{}', '"neden":""', '"tamamlandi":0');
 });
 
 journey('milk is given to its baby only, and the rest of it thrown away', async ({ page, service }) => {

@@ -67,11 +67,12 @@ interface TransfusionEndProps {
 export function TransfusionEnd({ item, product, transfusion }: TransfusionEndProps) {
   const now = useNow();
   const miktar = product.kanMerkeziStok?.kanMerkeziUrun?.hacimBilgi;
-  const { change, fill, inputs, over, touched } = useFormState(() => endOf(transfusion));
+  const form = useFormState(() => endOf(transfusion));
+  const { inputs } = form;
   // A transfusion runs for hours: until a time is picked it ends now, not when the screen was opened.
   const endingNow = (end: Inputs): Inputs => ({ ...end, bitisTarihi: end.bitisTarihi ?? now });
   // A reaction can be true of a completed transfusion, too: once entered, it and the reason stay in view.
-  const isEntered = (key: string) => touched.has(key) || isSet(key)(inputs);
+  const isEntered = (key: string) => form.touched.has(key) || isSet(key)(inputs);
   const shown: Inputs = {
     ...endingNow(inputs),
     miktar,
@@ -83,7 +84,7 @@ export function TransfusionEnd({ item, product, transfusion }: TransfusionEndPro
     return save(
       async () => {
         const newest = await newestOf(product.id, (by) => (by.id === transfusion.id ? by : undefined));
-        end = endingNow(over(endOf(newest)));
+        end = endingNow(form.over(endOf(newest)));
         return HttpClient.Post('bloodcenter/transfusion/create/transfusion2', {
           kanMerkeziTransfuzyon: {
             talepDetayStok: { id: product.id },
@@ -98,7 +99,7 @@ export function TransfusionEnd({ item, product, transfusion }: TransfusionEndPro
         });
       },
       // What is added later must not move the end.
-      { doneWhen: 'success', done: () => fill(end) },
+      { form, doneWhen: 'success', done: () => form.fill(end) },
     );
   };
 
@@ -125,7 +126,7 @@ export function TransfusionEnd({ item, product, transfusion }: TransfusionEndPro
           navigate('TransfusionMonitoringList', { item: { ...item, transfuzyonId: transfusion.id } })
         }
       />
-      <FormFields lines={fields} form={{ inputs: shown, change, fill }} lists={{}} />
+      <FormFields lines={fields} form={{ ...form, inputs: shown }} lists={{}} />
       <Button
         type="primary"
         text="Transfüzyon Kaydet"
