@@ -21,6 +21,16 @@ journey('a remembered user signs in again with one press', async ({ page, servic
   await see(page, 'Anasayfa');
   const [first, second] = service.requests('system/login');
   if (JSON.stringify(first?.body) !== JSON.stringify(second?.body)) throw new Error('signed in as another');
+
+  // Who comes next hasn't asked to be remembered.
+  await press(page, 'Profil');
+  await press(page, 'Çıkış');
+  await signIn(page, 'hekim');
+  await press(page, 'Profil');
+  await press(page, 'Çıkış');
+  await see(page, 'Beni Hatırla');
+  const name = await page.getByLabel('ZUVIK Kullanıcı Adı').inputValue();
+  if (name !== '') throw new Error(`${name} is remembered`);
 });
 
 journey(
@@ -105,6 +115,8 @@ journey('the second factor lets in only with the right code', async ({ page, ser
   const refusal = page.waitForResponse(/smsSingleSendReceive/);
   await press(page, 'Doğrula');
   await refusal;
+  await see(page, 'Doğrulama kodu hatalı.');
+  await press(page, 'Tamam');
   service.expire();
   await press(page, 'Doğrula');
   await press(page, 'Tamam');

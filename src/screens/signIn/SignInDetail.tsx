@@ -36,7 +36,7 @@ function developmentAddress({ ip, port }: Partial<ServerAddress>): string {
 
 export function SignInDetail() {
   const typedServer = useParams<ServerAddress>();
-  const { control, formState, getValues, setValue, handleSubmit } = useForm({
+  const { control, formState, getValues, setValue, trigger, handleSubmit } = useForm({
     mode: 'all',
     defaultValues: { username: '', password: '', organisation: '' },
   });
@@ -47,6 +47,8 @@ export function SignInDetail() {
     setValue('organisation', organisation?.kisaAdi ?? '', { shouldValidate: organisation !== undefined }),
   );
   const [rememberUser, setRememberUser] = useState(false);
+  /** The name that the switch stands for; whoever types another one hasn't asked to be remembered. */
+  const remembered = useRef<string>(undefined);
   /** The password is a stored one, or has let somebody in: until it is emptied, whoever is here may not know it. */
   const [passwordLeftOver, setPasswordLeftOver] = useState(false);
   const [storedSite, setStoredSite] = useState<HospitalSite>();
@@ -69,9 +71,10 @@ export function SignInDetail() {
 
   async function prepareData() {
     const [info, stored] = await Promise.all([readLoginInfo(), readStoredSite()]);
-    setRememberUser(info.rememberUser ?? false);
     const credentials = info.rememberUser ? await readCredentials() : undefined;
     if (credentials) {
+      setRememberUser(true);
+      remembered.current = credentials.username;
       setPasswordLeftOver(true);
       setValue('username', credentials.username);
       setValue('password', credentials.password);
@@ -108,6 +111,12 @@ export function SignInDetail() {
     if (server.current) organisations.getOrganisations({ ...server.current, username, pass });
   }
 
+  function changeUsername(username: string) {
+    if (remembered.current === undefined || remembered.current === username) return;
+    remembered.current = undefined;
+    setRememberUser(false);
+  }
+
   function leaveUsername(username: string) {
     if (refused && refused !== username) {
       setRefused(undefined);
@@ -120,27 +129,29 @@ export function SignInDetail() {
   async function onSubmit({ username, password }: { username: string; password: string }) {
     if (signingIn.current) return;
     signingIn.current = true;
+    remembered.current = username;
     const lift = raiseCover();
     try {
+      const organisation = await organisations.chosenBy({ ...server.current, username, pass: password });
+      if (!organisation) return void (await trigger('organisation'));
       const request: LoginRequest = {
         kullaniciAdi: username,
         sifre: password,
-        organizasyon: organisations.chosen?.id,
+        organizasyon: organisation.id,
         locale: 'tr-TR',
         mobile: true,
-        level: organisations.chosen?.seviye ?? 1,
+        level: organisation.seviye ?? 1,
         // Whoever signs in with the keyboard open has not left the field of the name.
         varsayilanDoktorId: refused === username ? doctor?.id : undefined,
         server: server.current,
       };
-      const { data: answer } = await HttpClient.Post<never, LoginResponse>('system/login', request).finally(
-        lift,
-      );
+      const { data: answer } = await HttpClient.Post<never, LoginResponse>('system/login', request);
+      lift();
       setPasswordLeftOver(true);
       await startSession(answer, {
         credentials: { username, password },
         rememberUser,
-        organisation: organisations.chosen,
+        organisation,
         site,
         server: server.current ?? {},
       });
@@ -150,6 +161,7 @@ export function SignInDetail() {
       setRefused(username);
       nativeAlert('Uyarı', errorMessage);
     } finally {
+      lift();
       signingIn.current = false;
     }
   }
@@ -180,6 +192,7 @@ export function SignInDetail() {
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="username"
+        onChangeText={changeUsername}
         onBlur={leaveUsername}
       />
       <TextField

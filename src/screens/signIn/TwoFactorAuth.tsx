@@ -6,6 +6,7 @@ import { HttpClient } from '@/core/service/client';
 import { signOut } from '@/core/session/signOut';
 import { setIsLoggedIn, setIsTwoFA } from '@/core/state/appState';
 import { raiseCover } from '@/core/state/busy';
+import { notice } from '@/core/state/dialogs';
 import { store, useAppDispatch } from '@/core/state/store';
 import { CountdownRing } from './CountdownRing';
 import { SignedOutFrame } from './SignedOutFrame';
@@ -26,8 +27,8 @@ function useCountdown(total: number) {
   return { seconds, restart };
 }
 
-/** The service answers both requests with the word "true" when they went through. */
-async function ask(path: string, gsm: string | undefined, mesaj: string): Promise<boolean> {
+/** The service answers both requests with the word "true" when they went through. Undefined: it has given no answer. */
+async function ask(path: string, gsm: string | undefined, mesaj: string): Promise<boolean | undefined> {
   const lift = raiseCover();
   try {
     const { data } = await HttpClient.Post<never, { success?: unknown }>(path, {
@@ -36,7 +37,7 @@ async function ask(path: string, gsm: string | undefined, mesaj: string): Promis
     });
     return data.success === 'true';
   } catch {
-    return false;
+    return undefined;
   } finally {
     lift();
   }
@@ -55,7 +56,9 @@ export function TwoFactorAuth() {
   };
 
   const checkCode = async () => {
-    if (!(await ask('interactive/update//smsSingleSendReceive', gsm, code))) return;
+    const isRight = await ask('interactive/update//smsSingleSendReceive', gsm, code);
+    if (isRight === false) notice('Uyarı', 'Doğrulama kodu hatalı.');
+    if (!isRight) return;
     dispatch(setIsLoggedIn(true));
     dispatch(setIsTwoFA(false));
   };

@@ -59,6 +59,7 @@ test('a picked organisation stays when the same user asks with another password,
   fakeService({
     'administration/list/organizations/ali': { data },
     'administration/list/organizations/ece': { data },
+    'administration/list/organizations/yeni': { data: [] },
   });
   const { result } = renderHook(() => useOrganisations(() => undefined));
   const ask = (username: string, pass: string) =>
@@ -69,6 +70,12 @@ test('a picked organisation stays when the same user asks with another password,
   expect(result.current.chosen?.id).toBe(3);
   await ask('ece', 'doğru');
   expect(result.current.chosen?.id).toBe(1);
+  await ask('yeni', '');
+  expect(result.current.chosen).toBeUndefined();
+  // A name whose field nobody has left.
+  await act(async () => {
+    expect(await result.current.chosenBy({ username: 'ali', pass: 'doğru' })).toEqual(data[0]);
+  });
 });
 
 test.each([
