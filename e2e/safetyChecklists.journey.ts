@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import {
+  back,
   expectFields,
   fill,
   gone,
@@ -63,7 +64,7 @@ journey('a patient leaves the clinic stage by stage, in order', async ({ page, s
 
   await press(page, 'I. Klinikten ayrılmadan önce, tamamlandı');
   await see(page, 'Alyans yakınına verildi');
-  await press(page, 'Geri');
+  await back(page);
   await press(page, 'II. Anestezi Verilmeden Önce');
   await see(page, 'Isaretleme Uygulanamaz');
   await gone(page, 'Sayfa 1/1');

@@ -15,6 +15,7 @@ import { Told } from '@/core/service/failures';
 import { loadedId } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { answersTo } from './answers';
@@ -57,8 +58,10 @@ function StageForm({ stage, checklist, referral }: StageFormProps) {
 
   const questions = stage.entries.filter(({ key }) => key);
   const unlock = () => {
-    if (isSame(responsible, account)) setLocked(false);
-    else refuse();
+    if (!isSame(responsible, account)) return refuse();
+    // The save comes to stand in its place.
+    holdSecondPress();
+    setLocked(false);
   };
   const isIncomplete = (inputs: Inputs) => questions.some(({ key }) => isEmpty(inputs[key]));
 

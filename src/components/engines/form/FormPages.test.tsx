@@ -41,7 +41,7 @@ beforeEach(() => {
 
 test('all pages fill one record, and a page that lacks something is neither left nor saved', async () => {
   await open([family, measures, allergies]);
-  expect(screen.queryByText('Geri Git')).toBeNull();
+  press('Geri Git');
   press('İlerle');
   fireEvent.press(screen.getByText('Ödem'));
   press('İlerle');
@@ -51,7 +51,9 @@ test('all pages fill one record, and a page that lacks something is neither left
   fireEvent.changeText(screen.getByLabelText('Boy'), '1.700');
   press('İlerle');
   screen.getByText('Sayfa 3/3 Alerji');
-  expect(screen.queryByText('İlerle')).toBeNull();
+  // A press too many finds the button where it was.
+  press('İlerle');
+  screen.getByText('Sayfa 3/3 Alerji');
 
   // The user is led to the first page that keeps the form from being saved.
   press('Bitir');

@@ -38,7 +38,7 @@ interface FormPagesProps {
   stepwise?: boolean;
   /** No bar, and no heading that counts the pages unless they are `numbered`. */
   withoutProgress?: boolean;
-  /** The page's number stands beside its title, and both buttons that turn pages always stand above the save. */
+  /** The page's number stands beside its title. */
   numbered?: boolean;
   submitText?: string;
   /** How long the device keeps the code lists. */
@@ -97,6 +97,7 @@ export function FormPages({
   const swipe = useSwipe(turn);
   const isLast = page === pages.length - 1;
   const { title, entries, readOnly, saves = !stepwise || isLast } = pages[page] ?? { entries: [] };
+  // All pages have the same buttons: no press too many on one of them ever hits another.
   const back = {
     ...backButton,
     ...(stepwise && { text: 'Geri' }),
@@ -104,13 +105,13 @@ export function FormPages({
     onPress: () => turn(-1),
   };
   const next = { ...nextButton, type: 'primary', disabled: isLast, onPress: () => turn(1) };
-  const save = (saves || !stepwise || isLast) && {
+  const save = {
     type: stepwise ? 'primary' : 'secondary',
     text: submitText,
     disabled: !saves,
     onPress: submit,
   };
-  const erase = saves && onDelete && { type: 'delete', text: t('Delete'), onPress: onDelete };
+  const erase = onDelete && { type: 'delete', text: t('Delete'), disabled: !saves, onPress: onDelete };
   return (
     <View style={styles.screen}>
       {!withoutProgress && <ProgressBar currentProgress={page + 1} allProgress={pages.length} />}
@@ -132,13 +133,7 @@ export function FormPages({
           <PageFields lines={entries} form={form} lists={lists} readOnly={readOnly} />
         </Container>
       </Animated.View>
-      <FormFoot
-        rows={
-          numbered
-            ? [[back, next], stepwise ? [save, erase] : [erase, save]]
-            : [[page > 0 && back, save, !isLast && next], [erase]]
-        }
-      />
+      <FormFoot rows={[pages.length > 1 ? [back, next] : [], stepwise ? [save, erase] : [erase, save]]} />
     </View>
   );
 }
