@@ -30,9 +30,12 @@ journey('a care plan is made, carried out and evaluated', async ({ page, service
 
   await fill(page, 'Hemşirelik Tanısı Ara', 'akut');
   await press(page, 'Akut konfüzyon');
+  await fill(page, 'Açıklama', 'Gece belirgin');
   await press(page, 'İlerle');
   await press(page, 'Hastane ortamı');
   await press(page, 'Geri');
+  await fill(page, 'Hemşirelik Tanısı Ara', 'ağrı');
+  await see(page, 'Akut konfüzyon');
   await press(page, 'Akut ağrı');
   await press(page, 'İlerle');
   await press(page, 'Cerrahi girişim');
@@ -45,7 +48,8 @@ journey('a care plan is made, carried out and evaluated', async ({ page, service
   await step(page, 'what was chosen for another diagnosis stays out', async () => {
     const body = lastSent(service, CREATE) as SentParts;
     const notes = body.hastaTaniBilesenList?.map(({ aciklama }) => aciklama);
-    if (notes?.join() !== 'Karın içi,') throw new Error(JSON.stringify(body));
+    if (notes?.join() !== 'Karın içi,' || !JSON.stringify(body).includes('"aciklama":""'))
+      throw new Error(JSON.stringify(body));
   });
 
   await press(page, 'Akut ağrı');

@@ -45,9 +45,9 @@ export function AddCareform() {
   const staffId = useAppSelector(({ appState }) => appState.user.personelID);
   const [page, setPage] = useState(1);
   const [diagnosisId, setDiagnosisId] = useState(NO_DIAGNOSIS);
-  const [description, setDescription] = useState('');
   const [search, setSearch] = useState('');
-  /** By diagnosis: what was chosen for one never gets into the plan of another. */
+  /** By diagnosis: what was written or chosen for one never gets into the plan of another. */
+  const [descriptions, setDescriptions] = useState<Record<number, string>>({});
   const [choices, setChoices] = useState<Record<number, readonly PlanComponent[]>>({});
   const chosen = choices[diagnosisId] ?? [];
   const choose = (next: readonly PlanComponent[]) => setChoices({ ...choices, [diagnosisId]: next });
@@ -66,7 +66,13 @@ export function AddCareform() {
     else setPage(page + 1);
   };
   const send = async () =>
-    saveNewPatientCareForm(chosen, staffId, diagnosisId, await sureId('referralId'), description);
+    saveNewPatientCareForm(
+      chosen,
+      staffId,
+      diagnosisId,
+      await sureId('referralId'),
+      descriptions[diagnosisId],
+    );
   const onHandleSave = () =>
     save(send, {
       doneWhen: 200,
@@ -80,8 +86,8 @@ export function AddCareform() {
       hasRadio
       selected={id === diagnosisId}
       onPress={() => setDiagnosisId(id)}
-      note={description}
-      onNote={setDescription}
+      note={descriptions[id]}
+      onNote={(text) => setDescriptions({ ...descriptions, [id]: text })}
     />
   );
   const drawComponent = (component: EnumItem) => {
@@ -121,7 +127,12 @@ export function AddCareform() {
               value={search}
               onChangeText={setSearch}
             />
-            <Cards items={diagnoses} shows={({ adi }) => isFoundBy(adi, search)} draw={drawDiagnosis} />
+            <Cards
+              items={diagnoses}
+              // The plan is made for the chosen one, whatever is searched afterwards.
+              shows={({ id, adi }) => id === diagnosisId || isFoundBy(adi, search)}
+              draw={drawDiagnosis}
+            />
           </>
         ) : (
           <Cards items={components[page - 2] as Loaded<EnumItem[]>} draw={drawComponent} />
@@ -131,10 +142,9 @@ export function AddCareform() {
         rows={[
           [
             { ...backButton, text: t('Back'), disabled: page === 1, onPress: () => setPage(page - 1) },
-            page < LAST_PAGE
-              ? { ...nextButton, type: 'primary', onPress: next }
-              : { type: 'primary', text: t('Complete'), onPress: onHandleSave },
+            { ...nextButton, type: 'primary', disabled: page === LAST_PAGE, onPress: next },
           ],
+          [{ type: 'primary', text: t('Complete'), disabled: page < LAST_PAGE, onPress: onHandleSave }],
         ]}
       />
     </View>

@@ -23,12 +23,14 @@ interface AddsymptomParams {
   id: number;
   diagnosisId: number;
   diagnosis: CarePlanRecord['hastaTani'];
+  /** What the plan has already. */
+  components: readonly PlanComponent[];
   recordId: number;
 }
 
 /** Adds components of one type to a plan. */
 export function Addsymptom() {
-  const { id: type, diagnosisId, diagnosis, recordId } = useParams<AddsymptomParams>();
+  const { id: type, diagnosisId, diagnosis, components = [], recordId } = useParams<AddsymptomParams>();
   const { sureId } = useOpenPatient();
   const [chosen, setChosen] = useState<readonly PlanComponent[]>([]);
   const { data, failure, reload } = useLoad(
@@ -53,15 +55,21 @@ export function Addsymptom() {
       <Container useScrollView>
         {!data && failure ? <LoadFailure onRetry={reload} /> : null}
         <View style={styles.cards}>
-          {data?.map((component) => (
-            <SelectableCard
-              key={component.id}
-              text={component.adi}
-              selected={chosen.some(({ bilesen }) => bilesen?.id === component.id)}
-              onPress={() => setChosen(handleSymptomList(chosen, component))}
-              containerStyle={styles.card}
-            />
-          ))}
+          {data?.map((component) => {
+            const isIn = (list: readonly PlanComponent[]) =>
+              list.some(({ bilesen }) => bilesen?.id === component.id);
+            const isThere = isIn(components);
+            return (
+              <SelectableCard
+                key={component.id}
+                text={component.adi}
+                selected={isThere || isIn(chosen)}
+                disabled={isThere}
+                onPress={() => setChosen(handleSymptomList(chosen, component))}
+                containerStyle={[styles.card, isThere && styles.there]}
+              />
+            );
+          })}
         </View>
       </Container>
       <FormFoot rows={[[{ type: 'primary', text: t('Save'), onPress: add }]]} />
@@ -73,4 +81,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   card: { width: '48.5%' },
+  there: { opacity: 0.5 },
 });

@@ -90,7 +90,10 @@ export function PatientCareFormDetail() {
   };
   const addComponents = (type: number) => {
     sheet.current?.close();
-    navigate('Addsymptom', { id: type, diagnosisId: diagnosis?.tani?.id, diagnosis, recordId, patientData });
+    navigate('Addsymptom', {
+      ...{ id: type, diagnosisId: diagnosis?.tani?.id, diagnosis, recordId, patientData },
+      components: plan?.hastaTaniBilesenList,
+    });
   };
 
   return (

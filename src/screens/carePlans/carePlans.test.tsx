@@ -163,13 +163,27 @@ describe('an evaluation', () => {
   });
 });
 
-test('components that are added leave the plan with its own stay', async () => {
-  const params = { id: 1, diagnosisId: 4, diagnosis: plan.hastaTani, recordId: 9 };
+test('components are added once, and leave the plan with its own stay', async () => {
+  const components = plan.hastaTaniBilesenList;
+  const params = { id: 1, diagnosisId: 4, diagnosis: plan.hastaTani, components, recordId: 9 };
   const { saved } = await open(Addsymptom, params, {
-    'system/list/nandaDiagnosisComponentRecords': { data: [] },
+    'system/list/nandaDiagnosisComponentRecords': {
+      data: [
+        { id: 20, adi: 'Cerrahi girişim', turu: 1 },
+        { id: 21, adi: 'Travma', turu: 1 },
+      ],
+    },
   });
+  expect(screen.getByLabelText('Cerrahi girişim')).toBeChecked();
+  await press('Cerrahi girişim');
+  await press('Travma');
   await press('Kaydet');
-  expect(saved()).toMatchObject([{ path: UPDATE, body: { hastaTani: { id: 9, birimSevk: { id: 41 } } } }]);
+  expect(saved()).toMatchObject([
+    {
+      path: UPDATE,
+      body: { hastaTani: { id: 9, birimSevk: { id: 41 } }, hastaTaniBilesenList: [{ bilesen: { id: 21 } }] },
+    },
+  ]);
 });
 
 test('a stage is set for the hours in the order they were chosen', async () => {
