@@ -22,7 +22,6 @@ export function WarningChips({ warnings }: { warnings: PatientPanel['hastaUyari'
             <Label
               key={id ?? index}
               text={uyariMesaji?.trim()}
-              numberOfLines={2}
               style={styles.text}
               containerStyle={styles.chip}
             />
@@ -39,7 +38,9 @@ const styles = StyleSheet.create({
   box: { marginBottom: 4 },
   chips: { flexDirection: 'row', gap: 12, marginVertical: 6 },
   chip: {
-    height: 40,
+    minHeight: 40,
+    maxWidth: 300,
+    paddingVertical: 4,
     paddingHorizontal: 12,
     borderWidth: 0.2,
     borderRadius: 20,

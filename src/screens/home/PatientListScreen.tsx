@@ -23,7 +23,7 @@ import { type Counts, countPatients, noCounts } from './counts';
 import { logClinicView } from './formViewLog';
 import { PatientCardList } from './PatientCardList';
 import { PatientListFilter } from './PatientListFilter';
-import { EmptyBedCard, PatientRow, ROW_HEIGHT } from './PatientRow';
+import { EmptyBedCard, PatientRow } from './PatientRow';
 import {
   bedQuery,
   type ClinicRecordRow,
@@ -90,7 +90,11 @@ export function PatientListScreen() {
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: the keys stand for the filter and the order
   const list = useLoad(() => loadRows(mode, filter.applied, sort, scope), keys, { overlay: true });
-  useReloadInFront(list.reload);
+  const reload = () => {
+    void list.reload();
+    void counts.reload();
+  };
+  useReloadInFront(reload);
   const answered = useOnceTrue(!list.loading);
   if (!answered) return <Container />;
 
@@ -106,7 +110,6 @@ export function PatientListScreen() {
       <FlatList<ClinicRecordRow | EmptyBedRow>
         data={rows}
         keyExtractor={(_, index) => String(index)}
-        getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
         renderItem={({ item }) =>
           ofPatients ? (
             <PatientRow
@@ -122,7 +125,7 @@ export function PatientListScreen() {
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={
           <>
-            <PatientCardList pressable valueArray={counts} selectedIndex={mode} onPress={setMode} />
+            <PatientCardList pressable valueArray={counts.shown} selectedIndex={mode} onPress={setMode} />
             {ofPatients && (
               <>
                 <TextField
@@ -142,7 +145,7 @@ export function PatientListScreen() {
           </>
         }
         ListEmptyComponent={
-          list.loading ? null : list.failure ? <LoadFailure onRetry={list.reload} /> : <NoPatientFound />
+          list.loading ? null : list.failure ? <LoadFailure onRetry={reload} /> : <NoPatientFound />
         }
       />
       <PatientListFilter sheetRef={filterSheet} filter={filter} mode={mode} />
@@ -151,16 +154,16 @@ export function PatientListScreen() {
 }
 
 /** The cards start with the dashboard's counts; only a load of the in-patients refreshes them, its own and the beds'. */
-function useCounts(mode: ListMode, initial: Counts, request: () => Promise<Counts>, keys: unknown[]): Counts {
-  const [counts, setCounts] = useState(initial);
+function useCounts(mode: ListMode, initial: Counts, request: () => Promise<Counts>, keys: unknown[]) {
+  const [shown, setShown] = useState(initial);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names the keys
-  const { data } = useLoad(request, keys, { ready: mode !== 'EmptyBeds', overlay: true });
+  const { data, reload } = useLoad(request, keys, { ready: mode !== 'EmptyBeds', overlay: true });
   useEffect(() => {
     if (!data || mode !== 'Inpatient') return;
     const [inpatients, , emptyBeds] = data;
-    setCounts(([, own]) => [inpatients, own, emptyBeds]);
+    setShown(([, own]) => [inpatients, own, emptyBeds]);
   }, [data, mode]);
-  return counts;
+  return { shown, reload };
 }
 
 const styles = StyleSheet.create({

@@ -6,9 +6,6 @@ import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import type { ClinicRecordRow, EmptyBedRow } from './patientList';
 
-/** Every row is equally high, so that a list of thousands knows where each one stands. */
-export const ROW_HEIGHT = 120;
-
 const figures = { 1: Icons.Man, 2: Icons.Woman };
 
 interface PatientRowProps {
@@ -55,6 +52,4 @@ export const EmptyBedCard = memo(({ row }: { row: EmptyBedRow }) => (
   />
 ));
 
-const styles = StyleSheet.create({
-  row: { height: ROW_HEIGHT, overflow: 'hidden' },
-});
+const styles = StyleSheet.create({ row: { minHeight: 120 } });
