@@ -1,10 +1,18 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import type { WebView as WebViewType } from 'react-native-webview';
 import { LastingWebView } from './LastingWebView';
-import { editorPageOf, everyChange, type HtmlEditorProps } from './pageText';
+import { editorPageOf, everyChange, type HtmlEditorProps, isList } from './pageText';
 
 /** Runs beside the page, whose own policy forbids every script. */
 const START = `
+  function run(command, isList) {
+    const cursor = getSelection();
+    const isBehindLetter =
+      isList && cursor.isCollapsed && cursor.anchorOffset > 0 && cursor.anchorNode.nodeType === Node.TEXT_NODE;
+    if (isBehindLetter) cursor.modify('extend', 'backward', 'character');
+    document.execCommand(command);
+    if (isBehindLetter) cursor.collapseToEnd();
+  }
   document.body.contentEditable = true;
   new MutationObserver(() => window.ReactNativeWebView.postMessage(document.body.innerHTML))
     .observe(document.body, ${JSON.stringify(everyChange)});
@@ -19,7 +27,7 @@ export function HtmlEditor({ ref, html, onChange }: HtmlEditorProps) {
   useImperativeHandle(
     ref,
     () => ({
-      run: (command) => view.current?.injectJavaScript(`document.execCommand('${command}'); true;`),
+      run: (command) => view.current?.injectJavaScript(`run('${command}', ${isList(command)}); true;`),
     }),
     [],
   );

@@ -1,5 +1,5 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { editorPageOf, everyChange, type HtmlEditorProps } from './pageText';
+import { editorPageOf, everyChange, type HtmlEditorProps, isList } from './pageText';
 import { prepareTextFrame } from './textFrame';
 
 /** Edits HTML text in place. Nothing in it runs. */
@@ -15,8 +15,17 @@ export function HtmlEditor({ ref, html, onChange }: HtmlEditorProps) {
     ref,
     () => ({
       run(command) {
-        frame.current?.contentWindow?.focus();
-        frame.current?.contentDocument?.execCommand(command);
+        const page = frame.current?.contentWindow;
+        page?.focus();
+        const cursor = page?.getSelection();
+        const isBehindLetter =
+          isList(command) &&
+          cursor?.isCollapsed &&
+          cursor.anchorOffset > 0 &&
+          cursor.anchorNode?.nodeType === Node.TEXT_NODE;
+        if (isBehindLetter) cursor.modify('extend', 'backward', 'character');
+        page?.document.execCommand(command);
+        if (isBehindLetter) cursor.collapseToEnd();
       },
     }),
     [],

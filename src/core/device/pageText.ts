@@ -39,6 +39,12 @@ export const isWebAddress = (address: string | undefined): address is string =>
 /** What the editor's toolbar does to the chosen text. */
 export type TextCommand = 'bold' | 'italic' | 'insertUnorderedList' | 'insertOrderedList';
 
+/**
+ * A browser that makes a line a list forgets where in it the cursor was, but not which letters were chosen. So the editor
+ * chooses the letter before the cursor first.
+ */
+export const isList = (command: TextCommand) => command.endsWith('List');
+
 export interface HtmlEditorProps {
   ref: Ref<{ run: (command: TextCommand) => void }>;
   /** What it starts with. */

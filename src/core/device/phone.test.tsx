@@ -76,5 +76,9 @@ test.each(['renderProcessGone', 'contentProcessDidTerminate'])(
     expect(page()).toBeUndefined();
     turn('active');
     expect(page()).toContain('<body>Ateş 38');
+
+    // Lost again at once, it is too large for the phone.
+    fireEvent(screen.root, event);
+    screen.getByText('Belge açılamadı.');
   },
 );
