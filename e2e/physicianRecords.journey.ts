@@ -43,9 +43,10 @@ journey('a visit note keeps its bold words and lists, also when it is changed', 
   await press(page, 'Düzenle');
   await step(page, 'go to the end', () => editor.press('Control+End'));
   await press(page, 'Madde işaretli liste');
+  await write(page, ', terledi');
   await press(page, 'Kaydet');
   await see(page, 'Klinik Not Listesi');
-  expectSent(service, 'clinic/update/clinicVisit', '<ul>');
+  expectSent(service, 'clinic/update/clinicVisit', '<ul>', 'düştü, terledi');
 });
 
 const find = async (page: Page, field: string, text: string, found: string | RegExp) => {
@@ -75,7 +76,7 @@ journey('the last check before a surgery is entered, changed and deleted', async
   await press(page, 'Seviye');
   await fill(page, 'Açıklama', 'L4');
   await press(page, 'Genel');
-  await find(page, 'Cerrah', 'tolga', /^TOLGA ÇETİNKAYA/);
+  await find(page, 'Cerrah', 'tol', /^TOLGA ÇETİNKAYA/);
   await press(page, 'Kaydet');
   await see(page, 'Tüm Gelişler');
   expectSent(

@@ -252,7 +252,6 @@ const kinds = {
   cerrah: {
     look: 'arrow',
     label: (row) => [identityName(row), row.BransGrup?.adi].filter(Boolean).join(' - '),
-    shortest: 4,
     noPause: true,
     spins: true,
     request: list('system/list/doctors', 20000, ({ text }) => [like('kimlik.adi', `%${text}`)]),
