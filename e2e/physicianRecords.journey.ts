@@ -46,7 +46,7 @@ journey('a visit note keeps its bold words and lists, also when it is changed', 
   await write(page, ', terledi');
   await press(page, 'Kaydet');
   await see(page, 'Klinik Not Listesi');
-  expectSent(service, 'clinic/update/clinicVisit', '<ul>', 'düştü, terledi');
+  expectSent(service, 'clinic/update/clinicVisit', ', terledi</li>');
 });
 
 const find = async (page: Page, field: string, text: string, found: string | RegExp) => {

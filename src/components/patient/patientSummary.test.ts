@@ -62,7 +62,7 @@ test('a ward patient shows the stay, the diet and the days since the operation',
     'Post-op:': '3 Gün',
   });
   for (const open of [noPatient, { ...ward, clinicRecord: { klinik: {} } }])
-    expect(summary({ open })['Yatış Tarihi / Oda / Yatak']).toBe('//');
+    expect(summary({ open })['Yatış Tarihi / Oda / Yatak']).toBe('-/-/-');
   const data = panelOf(1, 'EMİNE KARATAŞ', { kanGrubuAdi: undefined });
   expect(summary({ data })['Yaş/Cins./Kan Grubu']).toBe('67/Kadın/A Rh (+)');
 });
@@ -77,7 +77,7 @@ test('another patient’s panel never heads the open patient’s rows', () => {
   expect(other).toMatchObject({
     name: 'HASAN YÜKSEL',
     'Yaş/Cins./Kan Grubu': '67/Erkek/-',
-    'Yatış Tarihi / Oda / Yatak': '//',
+    'Yatış Tarihi / Oda / Yatak': '-/-/-',
     'Birim:': 'Birim 2',
   });
 });

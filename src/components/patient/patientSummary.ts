@@ -55,9 +55,9 @@ export function patientSummary({ data: given, open, isConsultation = false, arri
   const sex = sexOf(person?.cinsiyet);
   const bloodGroup = openPerson?.kanGrubuAdi || person?.kanGrubuAdi;
   const personInfo = [hastaGelis?.yas, sex, bloodGroup || undefined].map((part) => part ?? '-').join('/');
-  const roomInfo = [datePart(klinik?.yatisTarihi), klinik?.yatak?.oda?.odaNo, klinik?.yatak?.yatakNo].join(
-    '/',
-  );
+  const roomInfo = [datePart(klinik?.yatisTarihi), klinik?.yatak?.oda?.odaNo, klinik?.yatak?.yatakNo]
+    .map((part) => part || '-')
+    .join('/');
 
   const when = (shown: unknown, ...fact: [caption: string, value: Fact['value']]): Fact[] =>
     shown ? [{ caption: fact[0], value: fact[1] }] : [];

@@ -37,7 +37,7 @@ test('the search over the nursing records of a polyclinic patient', () => {
   expect(groups('ağ')).toEqual({ RiskIdentificationEvaluation: ['PainAssessment', 'AgizDegerlendirmeForm'] });
   expect(groups('ağ', '1000', false)).toEqual({ RiskIdentificationEvaluation: ['AgizDegerlendirmeForm'] });
   expect(groups('yara')).toEqual({ IndicatorTrackingDataSheets: [], RiskIdentificationEvaluation: [] });
-  expect(groups('bakım')).toEqual({});
+  expect(groups('bakım')).toEqual({ MaintenanceForm: ['MaintenanceForm'] });
   expect(groups('doğum')).toEqual({ NursingServices: [] });
   expect(groups('doğum', '3000').NursingServices).toHaveLength(1);
 });

@@ -7,7 +7,7 @@ import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
 import { t } from '@/core/texts';
 import { useIsLow } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -38,7 +38,11 @@ export function AnnouncementsScreen() {
     if (!visited.includes(next)) setVisited([...visited, next]);
     else if (pages[next].rows.length === 0) void pages[next].reload();
   };
+  const reloadAll = () => {
+    for (const each of visited) void pages[each].reload();
+  };
   useReloadOnFocus(() => select('0'));
+  useReloadOnReturn(reloadAll);
   const answered = useOnceTrue(!loading);
   if (!answered) return <Container />;
 
@@ -79,7 +83,7 @@ export function AnnouncementsScreen() {
         height="90%"
         onConfirmed={() => {
           setSegment('0');
-          void pages['0'].reload();
+          reloadAll();
         }}
       />
     </Container>

@@ -48,7 +48,8 @@ function measuresFor(appWidth: number) {
   return {
     // Rounded up, or the last tile of a row could miss its place by a fraction of a point.
     grid: { gap, width: Math.ceil(columns * (tile + gap) - gap) },
-    tile: { width: tile, height: measure * 0.27 },
+    // Large text widens its tile: a name is one word as a rule.
+    tile: { minWidth: tile, minHeight: measure * 0.27 },
     circle: { width: circle, height: circle, borderRadius: circle / 2 },
     icon: circle * 0.7,
   };
@@ -67,6 +68,8 @@ const styles = StyleSheet.create({
   },
   tile: {
     justifyContent: 'space-between',
+    gap: 4,
+    maxWidth: '100%',
     padding: 12,
     borderRadius: 15,
     backgroundColor: colors.White,

@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { DialogFrame } from '@/components/widgets/layers/DialogFrame';
+import { ScrollArea } from '@/components/widgets/layout/ScrollArea';
 import { openLink } from '@/core/device/links';
 import type { AlertButton, AlertDialogRecord } from '@/core/state/appState';
 import { closeDialog } from '@/core/state/dialogs';
@@ -14,6 +15,12 @@ export function AlertDialog() {
   const record = useAppSelector((state) => state.appState.alertDialog);
   return record && <Dialog record={record} />;
 }
+
+const LINE = 24;
+const GAP = 4;
+
+/** Half of the window, so that the buttons stay in sight. It ends within a line, which tells that there are more. */
+const halfOf = (window: number) => (Math.floor(window / 2 / (LINE + GAP)) + 0.5) * (LINE + GAP);
 
 const press = ({ Type, onPress }: AlertButton) => (Type === 'None' ? closeDialog() : onPress?.());
 
@@ -27,15 +34,25 @@ function Dialog({ record }: { record: AlertDialogRecord }) {
     ? [{ text: t('Okay'), onPress: () => void openLink(buttonUrl) }]
     : (record.Buttons ?? []).map((button) => ({ text: button.Text, onPress: () => press(button) }));
 
+  const { height } = useWindowDimensions();
   return (
     <DialogFrame name={ErrorTitle || Description}>
       {IsSuccess !== undefined && <Picture success={IsSuccess === true} />}
       <Label text={ErrorTitle} type="descriptionBold" numberOfLines={2} style={styles.text} />
-      <View style={styles.lines}>
+      <ScrollArea
+        style={[styles.message, { maxHeight: halfOf(height) }]}
+        contentContainerStyle={styles.lines}
+      >
         {lines.map((line, index) => (
-          <Label key={index} text={line} type="normalMedium" numberOfLines={15} style={styles.text} />
+          <Label
+            key={index}
+            text={line}
+            type="normalMedium"
+            numberOfLines={15}
+            style={[styles.text, styles.line]}
+          />
         ))}
-      </View>
+      </ScrollArea>
       {buttons.length > 0 && (
         <View style={renderButtonsOnRow && !isVersion ? styles.row : styles.column}>
           {buttons.map(({ text, onPress }, index) => (
@@ -70,7 +87,9 @@ const Picture = ({ success }: { success: boolean }) => (
 const styles = StyleSheet.create({
   picture: { marginBottom: 12 },
   text: { textAlign: 'center' },
-  lines: { alignSelf: 'stretch', alignItems: 'center', gap: 4, marginTop: 12 },
+  message: { alignSelf: 'stretch', flexGrow: 0, marginTop: 12 },
+  lines: { alignItems: 'center', gap: GAP },
+  line: { lineHeight: LINE },
   row: { flexDirection: 'row', alignSelf: 'stretch', gap: 12, marginTop: 24 },
   share: { flex: 1 },
   column: { alignSelf: 'stretch', alignItems: 'center', gap: 12, marginTop: 24 },

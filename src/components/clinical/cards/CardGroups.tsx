@@ -26,7 +26,7 @@ export type CardGroupsByName = Readonly<Record<string, CardGroup>>;
 
 interface GroupedCard {
   card: RecordCardDef;
-  /** What the search finds it by, where that isn't its title. */
+  /** What the search finds it by besides its title. */
   foundBy?: string;
   /** Whether this patient has the card; always when nothing is said. */
   when?: boolean;
@@ -36,19 +36,21 @@ interface GroupedCard {
 
 const matches = (title: string, search: string) => isFoundBy(t(title), search);
 
-const titleOf = ({ card, foundBy = card.title }: GroupedCard) => foundBy;
+const isCardFound = ({ card, foundBy = card.title }: GroupedCard, search: string) =>
+  matches(card.title, search) || matches(foundBy, search);
 
 export const isFound = ({ cards, alsoFoundBy = [] }: CardGroup, search: string) =>
-  [...cards.filter(({ always }) => !always).map(titleOf), ...alsoFoundBy].some((title) =>
-    matches(title, search),
-  );
+  cards.some((entry) => !entry.always && isCardFound(entry, search)) ||
+  alsoFoundBy.some((title) => matches(title, search));
 
-export const shownCards = (group: CardGroup, isOpen: boolean, search: string) =>
-  group.cards.filter(
+/** A group that the search hasn't found can be opened by hand, and then shows all it has. */
+export function shownCards(group: CardGroup, isOpen: boolean, search: string) {
+  const isSearched = !group.ignoresSearch && isFound(group, search);
+  return group.cards.filter(
     (entry) =>
-      entry.when !== false &&
-      (entry.always || (isOpen && (group.ignoresSearch || matches(titleOf(entry), search)))),
+      entry.when !== false && (entry.always || (isOpen && (!isSearched || isCardFound(entry, search)))),
   );
+}
 
 interface CardGroupsProps {
   groups: CardGroupsByName;

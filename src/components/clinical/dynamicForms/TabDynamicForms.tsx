@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { CardColumns } from '@/components/clinical/cards/CardColumns';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { Spinner } from '@/components/widgets/basics/Spinner';
+import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { WhenNear } from '@/components/widgets/lists/WhenNear';
 import { useReloadOnFocus } from '@/core/navigation/screen';
@@ -28,29 +29,29 @@ export function TabDynamicForms({
 
   if (!data && loading) return <Spinner size="large" style={styles.wait} />;
   if (!data && failure) return <LoadFailure onRetry={reload} />;
+  const forms = (data ?? []).filter(({ dinamikEkran }) => dinamikEkran && dinamikEkran.zuvikPlatform !== 1);
+  if (forms.length === 0) return <EmptyList text="Form bulunamadı." />;
   return (
     <CardColumns>
-      {data
-        ?.filter(({ dinamikEkran }) => dinamikEkran && dinamikEkran.zuvikPlatform !== 1)
-        .map(({ dinamikEkran }, index) => {
-          const card = (
-            <DynamicFormRecordCard
-              key={dinamikEkran.id}
-              form={dinamikEkran}
-              patientData={patientData}
-              place={place}
-              opened={opened}
-            />
-          );
-          // Each card sends a request of its own, and a hospital can have a hundred forms.
-          return index < FIRST_CARDS ? (
-            card
-          ) : (
-            <WhenNear key={dinamikEkran.id} height={CARD_HEIGHT}>
-              {card}
-            </WhenNear>
-          );
-        })}
+      {forms.map(({ dinamikEkran }, index) => {
+        const card = (
+          <DynamicFormRecordCard
+            key={dinamikEkran.id}
+            form={dinamikEkran}
+            patientData={patientData}
+            place={place}
+            opened={opened}
+          />
+        );
+        // Each card sends a request of its own, and a hospital can have a hundred forms.
+        return index < FIRST_CARDS ? (
+          card
+        ) : (
+          <WhenNear key={dinamikEkran.id} height={CARD_HEIGHT}>
+            {card}
+          </WhenNear>
+        );
+      })}
     </CardColumns>
   );
 }

@@ -42,6 +42,8 @@ export interface RecordCardDef<Row extends object = object> {
   /** Shares of the width, in the order of the columns. */
   widths?: readonly number[];
   centred?: boolean;
+  /** A row shows all its text; others end after two lines. */
+  rowsGrow?: boolean;
   onRow?(row: NoInfer<Row>, state: CardState<NoInfer<Row>>): RouteName | Way;
   /** The rows can be pressed, but don't show it. */
   withoutArrow?: boolean;
@@ -128,6 +130,7 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
       addButtonOnPress={opener(card.onAdd)}
       cellFlexes={cellFlexes}
       centred={card.centred}
+      isDetail={card.rowsGrow}
       numberOfLines={2}
       textStyle={styles.cell}
       customRowContainerStyle={reloading && styles.reloading}

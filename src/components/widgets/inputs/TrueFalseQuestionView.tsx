@@ -3,6 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 import { defaultTheme } from '@/core/theme';
 import { Button } from '../basics/Button';
 import { Label } from '../basics/Label';
+import { staysChosen } from '../basics/staysChosen';
 import { Explanation } from '../layers/Explanation';
 
 interface TrueFalseQuestionViewProps {
@@ -31,19 +32,26 @@ export function TrueFalseQuestionView({
   yesButtonText = 'Evet',
   noButtonText = 'Hayır',
 }: TrueFalseQuestionViewProps) {
-  const answer = (text: string, isChosen: boolean, onPress?: () => void) => (
-    <Button
-      type={isChosen && !noneAnswer ? 'primary' : 'secondary'}
-      text={text}
-      rounded={false}
-      textType="normalMedium"
-      textStyle={styles.buttonText}
-      labelAdditionalProps={{ numberOfLines: 0 }}
-      style={styles.button}
-      onPress={onPress}
-      buttonAdditionalProps={{ disabled, accessibilityLabel: `${question ?? ''}: ${text}` }}
-    />
-  );
+  const answer = (text: string, isAnswer: boolean, onPress?: () => void) => {
+    const isChosen = isAnswer && !noneAnswer;
+    return (
+      <Button
+        type={isChosen ? 'primary' : 'secondary'}
+        text={text}
+        rounded={false}
+        textType="normalMedium"
+        textStyle={styles.buttonText}
+        labelAdditionalProps={{ numberOfLines: 0 }}
+        style={styles.button}
+        onPress={onPress}
+        buttonAdditionalProps={{
+          disabled,
+          accessibilityLabel: `${question ?? ''}: ${text}`,
+          ...staysChosen(isChosen),
+        }}
+      />
+    );
+  };
   return (
     <View style={styles.card}>
       <Svg width={80} height={50} style={styles.dots} aria-hidden>

@@ -45,7 +45,7 @@ export function DynamicFormBottomSheet({ field, title, value, write }: ControlPr
         rounded={false}
         title={title.length > CAPTION ? `${title.slice(0, CAPTION)}…` : title}
         text={(value as Choice | null | undefined)?.adi ?? 'Seçiniz'}
-        labelAdditionalProps={{ numberOfLines: 1 }}
+        labelAdditionalProps={{ numberOfLines: undefined }}
         onPress={open}
         style={styles.button}
       />
