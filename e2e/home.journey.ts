@@ -75,25 +75,22 @@ journey('a read announcement leaves the unread ones', async ({ page, service }) 
     throw new Error('a page was asked for more than once');
 });
 
-journey(
-  'a sort that is marked but not applied stays marked when the next load takes it',
-  async ({ page, service }) => {
-    await chooseWard(page);
-    await press(page, 'Yatan 6');
-    await press(page, 'Listele');
-    await press(page, 'Alfabetik (Z-A)');
-    await press(page, 'Kapat');
-    await press(page, /^Filtre/);
-    const loaded = page.waitForResponse(/clinicRecords/);
-    await press(page, 'Uygula');
-    await loaded;
-    expectSent(service, 'clinic/list/clinicRecords', '"direction":"DESC"');
-    await press(page, 'Listele');
-    await step(page, 'still marked', () =>
-      page.getByRole('radio', { name: 'Alfabetik (Z-A)', checked: true }).waitFor(),
-    );
-  },
-);
+journey('a sort that is marked but not applied counts for nothing', async ({ page, service }) => {
+  await chooseWard(page);
+  await press(page, 'Yatan 6');
+  await press(page, 'Listele');
+  await press(page, 'Alfabetik (Z-A)');
+  await press(page, 'Kapat');
+  await press(page, /^Filtre/);
+  const loaded = page.waitForResponse(/clinicRecords/);
+  await press(page, 'Uygula');
+  await loaded;
+  expectSent(service, 'clinic/list/clinicRecords', '"direction":"ASC"');
+  await press(page, 'Listele');
+  await step(page, 'no longer marked', () =>
+    page.getByRole('radio', { name: 'Alfabetik (Z-A)', checked: false }).waitFor(),
+  );
+});
 
 journey(
   'nulls in the user, the doctors, the sign-ins and the announcements stop nobody',
