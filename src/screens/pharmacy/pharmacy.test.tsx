@@ -154,7 +154,8 @@ describe('a delivery to the ward', () => {
 
   test('is received with all that was on view, and takes no receipt from somebody else', async () => {
     const received = { id: 5, yatakBirimAdi: 'GÖZ', orderGrupNoAdi: 'Sabah', topluKlinikAlmaYapan: 'HEKİM' };
-    const { sentTo } = await openGroups({ [GROUPS]: { data: [received, ...answers[GROUPS].data] } });
+    const [inner, surgery] = answers[GROUPS].data;
+    const { sentTo, answers: served } = await openGroups({ [GROUPS]: { data: [received, inner, surgery] } });
     await press('GÖZ, Sabah');
     await press('Toplu Detay List');
     const asked = (sentTo(LINES) as { filter: { property: string; value: unknown }[] }[]).map(({ filter }) =>
@@ -164,9 +165,11 @@ describe('a delivery to the ward', () => {
       [[9, 7], 4],
       [[9, 7], 3],
     ]);
+    // Meanwhile a colleague receives one of them.
+    served[GROUPS] = { data: [received, inner, { ...surgery, topluKlinikAlmaYapan: 'HEKİM' }] };
     await press('Toplu Klinik Teslim al');
     await confirm();
-    expect(sentTo(RECEIPT)).toMatchObject([{ islemYapilacakKayitlarList: [9, 7] }]);
+    expect(sentTo(RECEIPT)).toMatchObject([{ islemYapilacakKayitlarList: [7] }]);
   });
 
   test('is booked in bulk for a proven user only, and only once', async () => {
@@ -194,10 +197,12 @@ describe('a delivery to the ward', () => {
   });
 
   test('that may have been received is received again only where the groups say that it wasn’t', async () => {
-    const { answers: served } = await openGroups({ [RECEIPT]: undefined });
+    const { answers: served } = await openGroups();
     await press('Toplu Detay List');
     const receive = async (topluKlinikAlmaYapan: string | null) => {
-      served[GROUPS] = { data: answers[GROUPS].data.map((group) => ({ ...group, topluKlinikAlmaYapan })) };
+      served[RECEIPT] = () => {
+        served[GROUPS] = { data: answers[GROUPS].data.map((group) => ({ ...group, topluKlinikAlmaYapan })) };
+      };
       await press('Toplu Klinik Teslim al');
       await confirm();
       expect(dialog()).toContain('kaydedilmiş olabilir');
@@ -282,6 +287,7 @@ describe('stock from other stores', () => {
     const { sentTo, answers } = await openLines({
       [APPROVE]: { success: true, exception: { message: 'Eksik' }, messages },
     });
+    expect(dialog()).toContain('Seçilen kayıt sayısı: 3');
     const slow = later<unknown>();
     answers[LINES] = slow.promise;
     await answer('Evet');

@@ -58,7 +58,9 @@ export function EOrderTeslimSurecleriKlinik() {
   const scannedGroups = idsOf(bags.asked ?? [])
     .sort()
     .join();
-  const scanned = scans.of === scannedGroups ? scans.codes : [];
+  const scanned = (bags.data ?? [])
+    .map(({ barcode }) => barcode)
+    .filter((barcode) => scans.of === scannedGroups && scans.codes.includes(barcode));
 
   const onReceived = (step: ReceiptStep) => {
     if (step === BAG_BY_BAG) setScans(NO_SCANS);

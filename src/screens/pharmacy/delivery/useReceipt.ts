@@ -5,6 +5,7 @@ import { HttpClient } from '@/core/service/client';
 import { isAnswerLost } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { accepted, saveInSteps } from '@/core/service/save';
+import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { idsOf } from '../queries';
 import { type OrderGroupDelivery, recordStep } from './orderGroups';
@@ -45,9 +46,22 @@ export function useReceipt(
         nativeAlert('Hata', 'Kullanıcı Doğrulanamadı');
         return;
       }
-      const ids = idsOf(open(step));
+      const wanted = idsOf(open(step));
       const close = (of: typeof groups, closed: readonly number[]) =>
         setLast({ of, received: { ...received, [step]: [...received[step], ...closed] } });
+      /** Which of them somebody has received, as the groups tell by now. */
+      const receivedOf = (now: readonly OrderGroupDelivery[]) =>
+        wanted.filter((id) => now.some((group) => group.id === id && group[RECEIVER[step]]));
+
+      // A colleague may have been faster.
+      const newest = await readGroups();
+      if (!newest) return;
+      const ids = wanted.filter((id) => !receivedOf(newest).includes(id));
+      if (ids.length === 0) {
+        close(newest, wanted);
+        notice('Uyarı', 'Seçilen kayıtlar daha önce teslim alınmış.');
+        return;
+      }
       await accepted(
         recordStep({
           islemTuru: step,
@@ -59,12 +73,12 @@ export function useReceipt(
         if (isAnswerLost(failure)) {
           // It may have been recorded: only the groups can tell.
           const now = await readGroups();
-          close(now, idsOf((now ?? []).filter((group) => ids.includes(group.id) && group[RECEIVER[step]])));
+          close(now, receivedOf(now ?? []));
         }
         throw failure;
       });
       setConfirmer(NOBODY);
-      close(groups, ids);
+      close(newest, wanted);
       nativeAlert(t('Success'), t('OperationIsSuccessed'));
       onReceived(step);
     });
