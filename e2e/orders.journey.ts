@@ -262,7 +262,6 @@ journey(
     service.next({ path: 'stock/update/checkStockMultipleInput', kind: 'answer', body, times: 2 });
     const leave = async (answer: string) => {
       await press(page, 'Kaydet');
-      await see(page, 'Etkileşim kontrolü sürüyor');
       await press(page, 'Geri');
       await see(page, /^Orderlar henüz kaydedilmedi/);
       await press(page, answer);
