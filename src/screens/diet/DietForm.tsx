@@ -8,6 +8,7 @@ import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
 import type { Inpatient } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
+import { useCompared } from '@/core/records/useCompared';
 import { updateClinicRecord } from '@/core/service/clinicRecordUpdate';
 import { tellFailure } from '@/core/service/failures';
 import { save } from '@/core/service/save';
@@ -41,6 +42,7 @@ type Target = 'diyet' | 'diyetOzellik' | Meal;
 /** Shows a diet, and lets the user change it after "Değiştir". */
 export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
   const [diet, setDiet] = useState(loaded);
+  const { before, form } = useCompared(loaded, diet);
   const [editing, setEditing] = useState(false);
   const [target, setTarget] = useState<Target>('diyet');
   const sheet = useRef<SheetController>(null);
@@ -84,7 +86,7 @@ export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
   };
   const send = () =>
     updateClinicRecord(stay, (newest) => ({
-      klinik: dietFields(changedDiet(dietOf(newest, { diyetOzellik: loaded.diyetOzellik }), loaded, diet)),
+      klinik: dietFields(changedDiet(dietOf(newest, { diyetOzellik: loaded.diyetOzellik }), before, diet)),
     }));
 
   const leave = () => {
@@ -125,7 +127,7 @@ export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
       <Button
         type="primary"
         text={editing ? t('Save') : 'Değiştir'}
-        onPress={editing ? () => void save(send, { doneWhen: 'data', done: leave }) : startEditing}
+        onPress={editing ? () => void save(send, { form, doneWhen: 'data', done: leave }) : startEditing}
         style={styles.button}
       />
       <CustomBottomSheetNew

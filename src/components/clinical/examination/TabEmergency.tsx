@@ -5,6 +5,7 @@ import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { choicesOf, useCodeLists } from '@/core/codeLists';
 import { codeName, staffName } from '@/core/records/person';
 import type { ObservationBed, PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { useCompared } from '@/core/records/useCompared';
 import { HttpClient } from '@/core/service/client';
 import { Told } from '@/core/service/failures';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
@@ -94,6 +95,7 @@ function ObservationForm({
 }: ObservationFormProps) {
   const [start] = useState(() => observationOf(record));
   const [observation, setObservation] = useState(start);
+  const { before: compared, form } = useCompared(start, observation);
   const change = (patch: Partial<Observation>) => setObservation((now) => ({ ...now, ...patch }));
   const user = useAppSelector((state) => state.appState.user);
   const arrival = record.birimSevk?.hastaGelis;
@@ -124,7 +126,7 @@ function ObservationForm({
   };
   const changeOf = (newest: PolyclinicRecordEnvelope) => {
     if (refuses(newest)) throw new Told('The patient has been admitted since');
-    return observationChange(newest, observationOver(observationOf(newest), start, observation), {
+    return observationChange(newest, observationOver(observationOf(newest), start, observation, compared), {
       userId: user.kullanici?.id,
       observerId: observer?.kullanici?.id,
       ofConsultation,
@@ -137,6 +139,7 @@ function ObservationForm({
       return;
     }
     void save(() => updatePolyclinicRecord(record, changeOf), {
+      form,
       message: false,
       done: () => {
         showToast('success', 'Başarılı', 'Kayıt işlemi başarılı.');

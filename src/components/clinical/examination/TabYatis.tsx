@@ -13,6 +13,7 @@ import { plainStorage, readStoredJson } from '@/core/device/storage';
 import { laidOver } from '@/core/records/changes';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { useCompared } from '@/core/records/useCompared';
 import { HttpClient } from '@/core/service/client';
 import { bringsExamination, updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { criterion, listBody, panel, sortBy } from '@/core/service/query';
@@ -156,17 +157,22 @@ function AdmissionForm({
   const start = admissionOf(stored, { ...lists, doctors });
   const { inpatient } = { ...start, ...entered };
   const admission = { ...start, ...entered, ...((inpatient || ofConsultation) && decided) };
+  const { before, form } = useCompared(start, admission, record);
   const { dayCase, unit, dayCaseUnit, doctor, dayCaseDoctor } = admission;
   const changing = editing && inpatient;
   const whenIn = (text = '') => (inpatient || ofConsultation ? text : '');
   const ownUnit = stored.birimSevk?.birim;
 
-  const onUpdateSave = (before: object = start) => {
+  const onUpdateSave = (agreed?: Partial<Admission>) => {
     const changeOf = (newest: PolyclinicRecordEnvelope) =>
-      admissionChange(newest, laidOver(admissionOf(newest, { ...lists, doctors }), before, admission));
+      admissionChange(
+        newest,
+        laidOver(admissionOf(newest, { ...lists, doctors }), { ...before, ...agreed }, admission),
+      );
     if (ofConsultation) saved();
     else
       void save(() => updatePolyclinicRecord(record, changeOf), {
+        form,
         doneWhen: bringsExamination,
         message: false,
         done: () => {
@@ -190,7 +196,7 @@ function AdmissionForm({
         `${patient.hastaGelis?.hasta?.kimlik?.adiSoyadi ?? ''} hastasının ${unit?.adi ?? ''} birimine yatış verilmesini onaylıyor musunuz?`,
         [
           // What has been agreed to is a decision, also where it is as it was.
-          { text: 'Evet', onPress: () => onUpdateSave({ ...start, inpatient: false, unit: undefined }) },
+          { text: 'Evet', onPress: () => onUpdateSave({ inpatient: false, unit: undefined }) },
           { text: 'Hayır', type: 'Cancel', onPress: cancel },
         ],
       );

@@ -1,5 +1,5 @@
 import { type Diagnosis, MAIN_TYPE } from '@/components/clinical/diagnoses/diagnoses';
-import { laidOver } from '@/core/records/changes';
+import { inDoubt, laidOver } from '@/core/records/changes';
 import { parseDate, withoutSeconds } from '@/core/records/dates';
 import { readNumber } from '@/core/records/numbers';
 import type { DoctorNotes, PatientPanel } from '@/core/records/patient';
@@ -110,17 +110,23 @@ export function examinedOf(record: PolyclinicRecordEnvelope, measured: OtherFind
   };
 }
 
+/** What the physician has just added has no id yet. */
+const isOf = (one: ExaminationDiagnosis) => (other: ExaminationDiagnosis) =>
+  one.id === undefined || other.id === undefined ? one.tani.id === other.tani.id : one.id === other.id;
+
 /** The patient's diagnoses as they are by now, with those that the physician has added, taken out or given another type. */
 function diagnosesOver(
   newest: readonly ExaminationDiagnosis[],
   before: readonly ExaminationDiagnosis[],
   now: readonly ExaminationDiagnosis[],
 ): ExaminationDiagnosis[] {
-  const inList = (list: readonly ExaminationDiagnosis[], id?: number) => list.find((one) => one.id === id);
   const kept = newest.flatMap((one) => {
-    const [was, is] = [inList(before, one.id), inList(now, one.id)];
-    if (was && !is) return [];
-    return [was && is && was.taniTipi !== is.taniTipi ? { ...one, taniTipi: is.taniTipi } : one];
+    const was = before.filter(isOf(one));
+    const is = now.find(isOf(one));
+    if (was.length > 0 && !is) return [];
+    return [
+      is && was.some(({ taniTipi }) => taniTipi !== is.taniTipi) ? { ...one, taniTipi: is.taniTipi } : one,
+    ];
   });
   const added = now.filter(
     ({ id, tani }) => id === undefined && !kept.some((one) => one.tani.id === tani.id),
@@ -142,6 +148,13 @@ export function examinedOver(newest: Examined, before: Examined, now: Examined):
     vki: boy === newest.boy && kilo === newest.kilo ? newest.vki : VKIHesapla(boy, kilo),
   };
 }
+
+/** What the next change is compared with once the answer to this one got lost. */
+export const examinedInDoubt = (before: Examined, sent: Examined): Examined => ({
+  ...inDoubt(before, sent),
+  notes: inDoubt(before.notes, sent.notes),
+  diagnoses: [...before.diagnoses, ...sent.diagnoses],
+});
 
 /** Height and weight as they are typed: whole numbers, and none above the limit. */
 export const typedMeasure = (text: string, most: number) =>

@@ -40,10 +40,18 @@ const OTHER_REASON = 5;
 
 export const isExplained = ({ reason }: Observation) => reason === OTHER_REASON;
 
-/** The newest observation with what its user has changed: it was `before`, and is `now` as the user wants it. */
-export function observationOver(newest: Observation, before: Observation, now: Observation): Observation {
+/**
+ * The newest observation with what its user has changed: it was `before`, and is `now` as the user wants it. Once something
+ * has been sent, it is `compared` with that.
+ */
+export function observationOver(
+  newest: Observation,
+  before: Observation,
+  now: Observation,
+  compared = before,
+): Observation {
   const unexplained = isExplained(before) ? '' : before.explanation;
-  const merged = laidOver(newest, before, isExplained(now) ? now : { ...now, explanation: unexplained });
+  const merged = laidOver(newest, compared, isExplained(now) ? now : { ...now, explanation: unexplained });
   return {
     ...merged,
     // Another unit has other beds, and another observation has another end.

@@ -59,6 +59,7 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
   };
   const send = (request: Parameters<typeof save>[0], lost?: () => void) =>
     void save(request, {
+      form: recorded.form,
       message: false,
       lost,
       done: () => {

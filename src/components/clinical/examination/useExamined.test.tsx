@@ -65,3 +65,22 @@ test('a weight typed with a comma loses what stands behind it, and never the com
   fireEvent(field(), 'blur');
   expect(field().props.value).toBe('72');
 });
+
+test('after an answer that got lost, a diagnosis that was taken out again goes, and a weight is what it reads', async () => {
+  fakeService({ [FINDINGS]: { data: null } });
+  const { result } = renderHook(() => useExamined(record), { wrapper });
+  await act(async () => undefined);
+  const angina = { tani: { id: 4, kodu: 'I20', adi: 'Angina pektoris' }, taniTipi: 1 };
+  act(() => result.current.change({ diagnoses: [angina], kilo: 90 }));
+  act(() => result.current.form.maybeSaved());
+  act(() => result.current.change({ diagnoses: [], kilo: 60 }));
+  const kept = {
+    ...record,
+    poliklinik: { ...record.poliklinik, kilo: 90 },
+    hastaTaniInfoList: [{ hastaTani: { id: 5, ...angina } }],
+  };
+  expect(result.current.changeOf(kept)).toMatchObject({
+    poliklinik: { kilo: 60 },
+    silinecekHastaTaniIdList: [5],
+  });
+});

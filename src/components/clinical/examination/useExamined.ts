@@ -1,9 +1,17 @@
 import { useState } from 'react';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { useCompared } from '@/core/records/useCompared';
 import { isSame } from '@/core/records/values';
 import { useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
-import { type Examined, examinedOf, examinedOver, VKIHesapla, wholeNumber } from './examination';
+import {
+  type Examined,
+  examinedInDoubt,
+  examinedOf,
+  examinedOver,
+  VKIHesapla,
+  wholeNumber,
+} from './examination';
 import { changedExamination } from './examinationBodies';
 import { getOtherFindings, getTodaysTriage, type OtherFindings } from './vitalFindings';
 
@@ -38,6 +46,7 @@ export function useExamined(record: PolyclinicRecordEnvelope) {
   // Nobody sees the reason without the referral to the emergency unit.
   if (!examined.acilSevk) examined.acilSevkSebebi = start.acilSevk ? '' : start.acilSevkSebebi;
 
+  const { before, form } = useCompared(start, examined, record, examinedInDoubt);
   const change = (patch: Partial<Examined>) => setEntered((now) => ({ ...now, ...patch }));
 
   /** What was measured when the form opened counts until somebody writes another height or weight into the record. */
@@ -46,9 +55,9 @@ export function useExamined(record: PolyclinicRecordEnvelope) {
   /** What a save sends, for `updatePolyclinicRecord`. */
   const changeOf = (newest: PolyclinicRecordEnvelope) => {
     const now = examinedOf(newest, isMeasuredSince(newest) ? undefined : measured);
-    return changedExamination(newest, now, examinedOver(now, start, examined));
+    return changedExamination(newest, now, examinedOver(now, before, examined));
   };
-  return { examined, change, entered, changeOf };
+  return { examined, change, entered, changeOf, form };
 }
 
 export interface ExaminedProps {
