@@ -61,7 +61,10 @@ export function AnaDepolaraCikisListesi() {
   useReloadInFront(() => vouchers.data && void vouchers.again());
   // biome-ignore lint/correctness/useExhaustiveDependencies: asks when the filter is applied, and when the day changes
   useEffect(() => void query(), [filter.turn]);
-  const steps = usePaperlessSteps(chosen, ticked.ids, query);
+  const steps = usePaperlessSteps(chosen, ticked.ids, () => {
+    ticked.clear();
+    return vouchers.again();
+  });
 
   const work = (id: number | string | undefined) => {
     if (id === undefined) return noticeRefusal();
