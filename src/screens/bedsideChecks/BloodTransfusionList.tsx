@@ -23,7 +23,7 @@ import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { ProductCard, receiptStates } from './ProductCard';
 import { ReceiptSheet } from './ReceiptSheet';
-import { type IssuedProduct, type ProductParams, UNIT_NUMBER } from './transfusion';
+import { type IssuedProduct, type ProductParams, unitOf } from './transfusion';
 
 const loadProducts = (hastaGelisId: number | undefined) =>
   dataOf(
@@ -64,10 +64,10 @@ export function BloodTransfusionList() {
   );
   const ticked = shown.find(({ id }) => id === tickedId);
 
-  const takeBack = ({ id, kanMerkeziStok }: IssuedProduct) =>
+  const takeBack = (product: IssuedProduct) =>
     ask(
       '',
-      `${UNIT_NUMBER} ${kanMerkeziStok?.isbtUniteNo ?? ''}\nKan Ürünü Teslim Alma Islemi Geri Alinacak.Isleme devam etmek istiyormusunuz ?`,
+      `${unitOf(product)}\nKan Ürünü Teslim Alma Islemi Geri Alinacak.Isleme devam etmek istiyormusunuz ?`,
       [
         {
           text: 'Evet',
@@ -75,7 +75,7 @@ export function BloodTransfusionList() {
             void save(
               () =>
                 HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagBackByService', {
-                  id: loadedId(id),
+                  id: loadedId(product.id),
                 }),
               { doneWhen: 'success', reload },
             ),

@@ -11,7 +11,7 @@ import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
-import { type IssuedProduct, newestOf, type Transfusion } from './transfusion';
+import { type IssuedProduct, newestOf, type Transfusion, unitOf } from './transfusion';
 
 const reasons = [
   { id: '1', adi: 'HASTA TRANSFÜZYONDAN VAZGEÇTİ' },
@@ -104,7 +104,7 @@ export function TransfusionEnd({ item, product, transfusion }: TransfusionEndPro
   };
 
   const onDelete = () =>
-    nativeAlert('Transfuzyon bilgi formunu sil', '', [
+    nativeAlert('Transfuzyon bilgi formunu sil', unitOf(product), [
       { text: 'Vazgeç' },
       {
         text: 'Sil',

@@ -104,6 +104,10 @@ export async function newestOf<Part extends object>(
 
 export const UNIT_NUMBER = 'Isbt Ünite No:';
 
+/** Names a bag where something is asked about it. */
+export const unitOf = ({ kanMerkeziStok }: IssuedProduct) =>
+  `${UNIT_NUMBER} ${kanMerkeziStok?.isbtUniteNo ?? ''}`;
+
 /** "DD-MM-YYYY HH:mm" */
 export const buttonMoment = (moment: string) => withDashes(withoutSeconds(moment));
 
