@@ -112,6 +112,10 @@ journey('milk is given to its baby only, and the rest of it thrown away', async 
 
 journey('the specialist approves waiting antibiotics', async ({ page, service }) => {
   await openModule(page, 'Klinik', 'EHU Onay', 'enfeksiyon');
+  await press(page, /^Filtre/);
+  await press(page, 'Stok Order Durumu: Onaylanmamış');
+  await press(page, 'Onaylı');
+  await press(page, 'Kapat');
   await press(page, /EMİNE KARATAŞ/);
   await press(page, 'MEROPENEM 1 G FLAKON');
   await tick(page, /MEROPENEM/);

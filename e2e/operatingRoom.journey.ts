@@ -34,6 +34,8 @@ journey('surgeries are found by room; an acceptance is taken back', async ({ pag
   await press(page, 'Sorgula');
   await see(page, /^Hastaları listelemek için/);
   await press(page, 'Filtre');
+  // Of the patient before; the room takes its place.
+  await fill(page, 'İşlem No', '1');
   await press(page, 'Ameliyathane');
   await press(page, 'AMELİYATHANE 1');
   await press(page, 'Kapat');

@@ -94,6 +94,7 @@ journey('a nurse takes over a ward, writes a note and hands over again', async (
 
   await press(page, /^Servis Not İşlemleri/);
   await press(page, 'Servis Nöbet Devir Teslim Notu Ekle');
+  await see(page, 'GENEL CERRAHİ KLİNİĞİ');
   await press(page, 'Sms Gidecek Personel');
   await fill(page, 'Arama', 'ZEYNEP');
   await press(page, 'ZEYNEP KORKMAZ');

@@ -55,7 +55,7 @@ export function EhuOnayList() {
   return (
     <Container useScrollView>
       <View style={styles.filter}>
-        <FilterButton onPress={() => sheet.current?.present()} />
+        <FilterButton set={filter.narrowed} onPress={() => sheet.current?.present()} />
       </View>
       {failure !== undefined && <LoadFailure onRetry={reload} />}
       <VisibleRows

@@ -5,12 +5,12 @@ import type { FilterLine, FilterValues } from '@/components/engines/filters/filt
 import { useInquiry } from '@/components/engines/filters/Inquiry';
 import { inquiredPeriod, patientNumberLines } from '@/components/engines/filters/inquiryLines';
 import { ListFilter } from '@/components/engines/filters/ListFilter';
+import { arrivals } from '@/components/engines/filters/period';
 import { Sort } from '@/components/engines/filters/Sort';
 import { useFilter } from '@/components/engines/filters/useFilter';
 import { referralSorts } from '@/components/patient/listSorts';
 import { Container } from '@/components/widgets/layout/Container';
 import { navigate } from '@/core/navigation/navigate';
-import { wholeToday } from '@/core/records/dates';
 import type { SortOption } from '@/core/service/query';
 import {
   askedCode,
@@ -50,7 +50,7 @@ const open = (data: RadiologyPatientItem) =>
 /** The accepted patients of the nuclear-medicine units. */
 export function NuclearMedicineList() {
   const lines = { unit: unitLine(useImagingUnits(NUCLEAR_MEDICINE)), ...commonLines };
-  const filter = useFilter<FilterValues>(wholeToday, () => ({ accepted: ACCEPTED }));
+  const filter = useFilter<FilterValues>(arrivals, () => ({ accepted: ACCEPTED }));
   const [sort, setSort] = useState<SortOption>(referralSorts[0]);
   const isByDay = sort.value.property === 'sevkTarihi';
   const found = useInquiry({

@@ -5,13 +5,13 @@ import type { FilterLine, FilterValues } from '@/components/engines/filters/filt
 import { useInquiry } from '@/components/engines/filters/Inquiry';
 import { inquiredPeriod, typedLine } from '@/components/engines/filters/inquiryLines';
 import { ListFilter } from '@/components/engines/filters/ListFilter';
+import { arrivals } from '@/components/engines/filters/period';
 import { useFilter } from '@/components/engines/filters/useFilter';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
 import { Container } from '@/components/widgets/layout/Container';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
-import { wholeToday } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
 import {
@@ -84,7 +84,7 @@ export function RadiologyList() {
     ...inquiredPeriod('tarih', true),
   };
 
-  const filter = useFilter<FilterValues>(wholeToday);
+  const filter = useFilter<FilterValues>(arrivals);
   const { edit, applied, turn } = filter;
   // biome-ignore lint/correctness/useExhaustiveDependencies: set once, when the states arrive
   useEffect(() => {

@@ -78,7 +78,7 @@ export function DailyLiquidTrace() {
   return (
     <Container useScrollView>
       <View style={styles.filter}>
-        <FilterButton onPress={openFilter} />
+        <FilterButton set={filter.narrowed} onPress={openFilter} />
       </View>
       {filter.inSheet((edited) => (
         <FilterSheet sheetRef={sheet} bottomSheetHeight="60%" onApply={filter.apply}>

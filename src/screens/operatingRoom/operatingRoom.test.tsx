@@ -155,7 +155,7 @@ test('a time that the service has taken stays on view, whatever becomes of the o
   await waitFor(() => expect(shown()).toHaveLength(3));
 });
 
-test('a page that failed is asked for again, and none is listed twice; a failed query leaves the rows', async () => {
+test('a page that failed is asked for again, and none is listed twice; a failed query leaves the rows, an empty one none', async () => {
   const LIST = 'surgery/list/surgeryRecords';
   const page = ({ body }: { body: unknown }) => {
     const { start } = body as { start: number };
@@ -186,6 +186,8 @@ test('a page that failed is asked for again, and none is listed twice; a failed 
   await query('25');
   screen.getByText('Tekrar Dene');
   expect(listed()).toBe(33);
+  await query('');
+  screen.getByText(/^Hastaları listelemek için/);
 });
 
 const AIRWAYS = 'surgery/list/guvenliAnesteziHavaYoluYonetimi';

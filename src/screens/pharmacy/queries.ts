@@ -19,12 +19,6 @@ export const idsOf = (records: readonly Choice[]) => records.map(({ id }) => id)
 export const among = (property: string, ids: readonly number[], extras: Partial<FilterItem> = panel) =>
   ids.length > 0 && criterion(property, ids, { operator: 'IN', ...extras });
 
-/** Whether an applied filter asks for anything else than it does from the start. */
-export const isNarrowed = <Filter extends object>(applied: Filter, initial: Filter) =>
-  Object.entries(initial).some(
-    ([name, value]) => JSON.stringify(applied[name as keyof Filter]) !== JSON.stringify(value),
-  );
-
 /** The criteria that are set, numbered by their places; those that aren't may keep a number free. */
 export const numbered = (entries: readonly (FilterItem | false | undefined)[], countEmpty = false) =>
   entries

@@ -30,7 +30,7 @@ export function ListFilter({ lines, filter, asks = false, looksSet, sheetRef }: 
     <>
       <FilterButton
         count={asks ? 0 : countOf(lines, applied)}
-        set={looksSet}
+        set={looksSet ?? (asks ? filter.narrowed : undefined)}
         onPress={() => sheet.current?.present()}
       />
       {inSheet((edited) => (

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
-import { DAY, datePart, formatDateTime } from '@/core/records/dates';
 import { criterion, type FilterItem, panel } from '@/core/service/query';
 import { t } from '@/core/texts';
 import type { DateRange } from './DateRangeFilter';
 import { FilterEntry } from './FilterEntry';
 import { MomentFilter } from './MomentFilter';
-import { DAY_END, MIDNIGHT, pickInPeriod } from './period';
+import { DAY_END, dayBefore, MIDNIGHT, pickInPeriod } from './period';
 
 /** What is set in the lines of a filter, by their names; `undefined` is not set. */
 export type FilterValues = Readonly<Record<string, unknown>>;
@@ -53,8 +52,6 @@ export const criteriaAsSet = (lines: FilterLines, values: FilterValues): FilterI
 
 export const countOf = (lines: FilterLines, values: FilterValues): number =>
   setLines(lines, values).filter(({ line }) => !line.uncounted).length;
-
-const dayBefore = (days: number) => datePart(formatDateTime(Date.now() - days * DAY));
 
 interface Period {
   property: string;

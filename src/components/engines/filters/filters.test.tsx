@@ -6,7 +6,7 @@ import { LayerHost } from '@/components/widgets/layers/layers';
 import { wholeToday } from '@/core/records/dates';
 import { ChoiceFilter } from './ChoiceFilter';
 import { FilterSheet } from './FilterSheet';
-import { pickInPeriod } from './period';
+import { arrivals, pickInPeriod } from './period';
 import { useFilter } from './useFilter';
 
 const colours = [
@@ -79,6 +79,14 @@ describe('over midnight', () => {
     sleep(24);
     const since = { start: '30.12.2026 08:00:00', end: '02.01.2027 23:59:59' };
     expect(read(result.current)).toEqual({ applied: since, edited: since });
+  });
+
+  test('who came yesterday stays in a list that was open then, and is gone the day after', () => {
+    const { result } = renderHook(() => useFilter(arrivals));
+    sleep(1);
+    expect(result.current.applied).toEqual({ start: '31.12.2026 00:00:00', end: '01.01.2027 23:59:59' });
+    sleep(24);
+    expect(result.current.applied).toEqual({ start: '01.01.2027 00:00:00', end: '02.01.2027 23:59:59' });
   });
 
   test('a proposal follows the day, and counts once it is applied', () => {

@@ -1,7 +1,18 @@
-import { datePart, parseDate } from '@/core/records/dates';
+import { DAY, datePart, formatDateTime, parseDate, today, wholeToday } from '@/core/records/dates';
 
 export const MIDNIGHT = '00:00:00';
 export const DAY_END = '23:59:59';
+
+export const dayBefore = (days: number) => datePart(formatDateTime(Date.now() - days * DAY));
+
+/**
+ * For a list of patients by the day on which they came, with the day on which it was opened: whoever came yesterday and
+ * still waits stays in it after midnight.
+ */
+export const arrivals = (opened: string) => ({
+  ...wholeToday(),
+  start: `${opened === today() ? opened : dayBefore(1)} ${MIDNIGHT}`,
+});
 
 const isLater = (one: string | undefined, other: string | undefined) =>
   Number(parseDate(one)) > Number(parseDate(other));

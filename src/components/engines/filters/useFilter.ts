@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { today } from '@/core/records/dates';
 import { useDay } from '@/core/state/clock';
 
 interface Setting<Filter> {
@@ -22,10 +23,12 @@ const pick = <Filter extends object>(
  * list uses it: `applied`.
  */
 export function useFilter<Filter extends object>(
-  initial: () => Filter,
+  /** What holds unless the user sets it. Gets the day on which the list was opened. */
+  initial: (opened: string) => Filter,
   /** Set in the filter from the start, but nothing that the list uses before it is applied. */
-  proposal?: () => Partial<Filter>,
+  proposal?: (opened: string) => Partial<Filter>,
 ) {
+  const [opened] = useState(today);
   const day = useDay();
   const [state, setState] = useState(() => {
     const applied: Setting<Filter> = { set: {}, proposed: false };
@@ -33,7 +36,7 @@ export function useFilter<Filter extends object>(
     return { edited, applied, turn: -day, changes: -day };
   });
   const read = ({ set, proposed }: Setting<Filter>): Filter => {
-    const unset = Object.entries({ ...initial(), ...(proposed && proposal?.()) });
+    const unset = Object.entries({ ...initial(opened), ...(proposed && proposal?.(opened)) });
     return { ...Object.fromEntries(unset.filter(([name]) => !(name in set))), ...set } as Filter;
   };
   return {
@@ -41,6 +44,13 @@ export function useFilter<Filter extends object>(
     inSheet: (draw: (edited: Filter) => ReactNode) => draw(read(state.edited)),
     get applied() {
       return read(state.applied);
+    },
+    /** Whether the list asks for anything else than from the start. */
+    get narrowed() {
+      const start = initial(opened);
+      return Object.entries(read(state.applied)).some(
+        ([name, value]) => JSON.stringify(value) !== JSON.stringify(start[name as keyof Filter]),
+      );
     },
     /** Changes with every apply, also when nothing was edited, and with the day: a key for `useLoad`. */
     turn: state.turn + day,

@@ -78,7 +78,7 @@ export function ConsultationListPoliclinic() {
         />
       ) : (
         <View style={styles.tools}>
-          <FilterButton onPress={() => sheets.filterSheet.current?.present()} />
+          <FilterButton set={filter.narrowed} onPress={() => sheets.filterSheet.current?.present()} />
         </View>
       )}
       {searchable && step !== 4 && (

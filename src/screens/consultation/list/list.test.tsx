@@ -33,9 +33,9 @@ async function openList(step: number, path: string, answer: unknown) {
   );
   return { answers, asked: () => sent.filter((request) => request.path === path).map(({ body }) => body) };
 }
-const inquire = async (identityNumber: string) => {
+const inquire = async (text: string, field = 'TC Kimlik No') => {
   await press(/^Filtre/);
-  fireEvent.changeText(screen.getByLabelText('TC Kimlik No'), identityNumber);
+  fireEvent.changeText(screen.getByLabelText(field), text);
   await press('Sorgula');
 };
 
@@ -76,6 +76,30 @@ test('one press asks for one page, a failed page is asked for again, and an empt
   expect(screen.queryByText(/^Toplam/)).toBeNull();
   expect(screen.getByLabelText('Ad Soyad ile Ara')).toBeTruthy();
   expect(asked()).toMatchObject([{ start: 0 }, { start: 10 }, { start: 10 }]);
+});
+
+test('the number or name entered last is asked for, and a filter that was closed narrows nothing', async () => {
+  const { asked } = await openList(2, LIST, { data: rowsFrom(1, 1) });
+  await inquire('24000002', 'İşlem No');
+  await inquire('10000000146');
+  await press(/^Filtre/);
+  await press('Kabul: TÜMÜ');
+  await press('EDİLEN');
+  await press('Kapat');
+  await comeBack();
+  fireEvent.changeText(screen.getByLabelText('Ad Soyad ile Ara'), 'enes');
+  await settled();
+  const criteria = asked().map((body) =>
+    (body as { filter: { property: string; value: unknown }[] }).filter
+      .filter(({ property }) => property !== 'sevkTarihi')
+      .map(({ property, value }) => `${property} ${value}`),
+  );
+  expect(criteria).toEqual([
+    ['hastaGelisKodu 24000002'],
+    ['hastaTcKimlikNo 10000000146'],
+    ['hastaTcKimlikNo 10000000146'],
+    ['hastaAdiSoyadi %enes'],
+  ]);
 });
 
 test('step 4 lists the consultations of the open admission, under a field that searches patients', async () => {

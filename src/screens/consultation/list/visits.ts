@@ -1,6 +1,7 @@
 import type { DateRange } from '@/components/engines/filters/DateRangeFilter';
+import { arrivals } from '@/components/engines/filters/period';
 import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
-import { parseDate, wholeToday } from '@/core/records/dates';
+import { parseDate, today } from '@/core/records/dates';
 import type { PolyclinicRow } from '@/core/records/polyclinic';
 import {
   asked,
@@ -56,8 +57,8 @@ export interface VisitFilter extends DateRange {
   examinationType?: number;
 }
 
-export const todaysVisits = (): VisitFilter => ({
-  ...wholeToday(),
+export const todaysVisits = (opened = today()): VisitFilter => ({
+  ...arrivals(opened),
   name: '',
   identityNumber: '',
   processNumber: '',

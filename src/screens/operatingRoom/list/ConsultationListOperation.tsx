@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { FilterValues } from '@/components/engines/filters/filterLines';
 import { FoundRows, useInquiry } from '@/components/engines/filters/Inquiry';
 import { ListFilter } from '@/components/engines/filters/ListFilter';
+import { arrivals } from '@/components/engines/filters/period';
 import { useFilter } from '@/components/engines/filters/useFilter';
 import { useFilterSheet } from '@/components/engines/filters/useFilterSheet';
 import { FoundPatient } from '@/components/patient/FoundPatient';
@@ -10,7 +11,6 @@ import { Container } from '@/components/widgets/layout/Container';
 import { formsFirstOrganisationId } from '@/core/deployment';
 import { plainStorage } from '@/core/device/storage';
 import { navigate } from '@/core/navigation/navigate';
-import { wholeToday } from '@/core/records/dates';
 import { listPage } from '@/core/service/usePages';
 import { useAppSelector } from '@/core/state/store';
 import { isAccepted, type SurgeryRecordRow } from '../surgery';
@@ -28,7 +28,7 @@ function openSurgery({ id }: SurgeryRecordRow) {
 /** The patients that were referred to the operating rooms. Nothing is listed before the first inquiry. */
 export function ConsultationListOperation() {
   const organisationId = useAppSelector((state) => state.appState.user.organisationId);
-  const filter = useFilter<FilterValues>(() => ({}), wholeToday);
+  const filter = useFilter<FilterValues>(() => ({}), arrivals);
   const { filterSheet, scan } = useFilterSheet(FILTER_OPENS);
   const rooms = useOperatingRooms();
   const criteria = surgeryCriteria(filter.applied);

@@ -17,7 +17,6 @@ import { noticeRefusal } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { NoRows } from '../NoRows';
-import { isNarrowed } from '../queries';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
 import { usePaperlessSteps } from './usePaperlessSteps';
@@ -97,7 +96,7 @@ export function AnaDepolaraCikisListesi() {
       <SelectDropdown title="Stok Depo Listesi" answerList={stores} chosenIds={[depoId]} onChange={work} />
       <View style={[styles.row, styles.head]}>
         <FilterButton
-          set={isNarrowed(filter.applied, todaysVouchers())}
+          set={filter.narrowed}
           disabled={depoId === undefined}
           onPress={() => sheet.current?.present()}
         />

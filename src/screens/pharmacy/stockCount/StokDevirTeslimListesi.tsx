@@ -17,7 +17,6 @@ import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { Icons } from '@/core/theme/Icons';
 import { NoRows } from '../NoRows';
-import { isNarrowed } from '../queries';
 import { toldBy } from '../tellDone';
 import { useAsked } from '../useAsked';
 import {
@@ -91,7 +90,7 @@ export function StokDevirTeslimListesi() {
           <HandOverFilterSheet
             filter={edited}
             edit={filter.edit}
-            narrowed={isNarrowed(filter.applied, todaysCounts())}
+            narrowed={filter.narrowed}
             onApply={filter.apply}
           />
         ))}

@@ -71,7 +71,7 @@ export function HandoverList() {
       <WatchBanner watch={watch} unit={unit} />
       <View style={styles.buttons}>
         <Sort sorts={listSorts} appliedSortItem={sort} onSort={setSort} applyText={t('Inquire')} />
-        <FilterButton onPress={openFilter} />
+        <FilterButton set={filter.narrowed} onPress={openFilter} />
       </View>
       {failure !== undefined && <LoadFailure onRetry={reload} />}
       <TabsView

@@ -75,7 +75,7 @@ export function TriageList() {
       />
       <View style={styles.buttons}>
         <Sort sorts={triageSorts} appliedSortItem={sort} onSort={setSort} />
-        <FilterButton onPress={openFilter} />
+        <FilterButton set={filter.narrowed} onPress={openFilter} />
       </View>
       <TriageMark code={filter.applied.code} size={20} type="descriptionBold" />
       {failure !== undefined && <LoadFailure onRetry={retry} />}

@@ -81,7 +81,7 @@ export function ZiyaretciDefteriListesi() {
   return (
     <Container useScrollView>
       <View style={styles.bar}>
-        <FilterButton onPress={() => filterSheet.current?.present()} />
+        <FilterButton set={filter.narrowed} onPress={() => filterSheet.current?.present()} />
         <Button
           type="primary"
           text="Ziyaretçi Çıkış"
