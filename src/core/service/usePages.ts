@@ -34,6 +34,38 @@ interface PagesOptions extends LoadOptions {
   keepsRows?: boolean;
 }
 
+interface Pages<Row> extends Page<Row> {
+  /** How many pages the rows came in. */
+  pages: number;
+}
+
+const idsOf = (rows: readonly unknown[]) =>
+  rows.flatMap((row) => (row as { id?: unknown } | undefined)?.id ?? []);
+
+/** Whether rows have come or gone since the pages before: some would then stand twice, or nowhere. */
+function hasShifted<Row>(held: Page<Row>, found: Page<Row>): boolean {
+  const known = new Set(idsOf(held.rows));
+  return held.count !== found.count || idsOf(found.rows).some((id) => known.has(id));
+}
+
+/**
+ * The pages up to the wanted one, the first of which may be held already. When the list has changed since, all are read
+ * anew.
+ */
+async function readPages<Row>(
+  loadPage: (page: number) => Promise<Page<Row>>,
+  wanted: number,
+  held?: Pages<Row>,
+): Promise<Pages<Row>> {
+  let read = held;
+  while (!read || (read.pages < wanted && read.next !== undefined)) {
+    const found = await loadPage(read?.next ?? 1);
+    if (read && held && hasShifted(read, found)) return readPages(loadPage, wanted);
+    read = { ...found, rows: [...(read?.rows ?? []), ...found.rows], pages: (read?.pages ?? 0) + 1 };
+  }
+  return read;
+}
+
 /**
  * A list that comes page by page, numbered from 1. What is there stays while more is loaded, and a page that failed is
  * asked for again.
@@ -43,20 +75,19 @@ export function usePages<Row>(
   keys: readonly unknown[],
   { keepsRows = false, ...options }: PagesOptions = {},
 ) {
-  /** The newest wish to begin anew, until its first page has come. */
+  /** The newest wish to begin anew, until the pages have come. */
   const afresh = useRef<object>(undefined);
   const {
     data,
     reload: proceed,
     ...state
   } = useLoad(
-    async (): Promise<Page<Row>> => {
+    async (): Promise<Pages<Row>> => {
       const wish = afresh.current;
-      const held = wish ? undefined : data;
-      const found = await loadPage(held?.next ?? 1);
+      const held = data?.pages ?? 0;
+      const read = await (wish ? readPages(loadPage, held) : readPages(loadPage, held + 1, data));
       if (afresh.current === wish) afresh.current = undefined;
-      if (keepsRows && found.noList && data) return data;
-      return { ...found, rows: [...(held?.rows ?? []), ...found.rows] };
+      return keepsRows && read.noList && data ? data : read;
     },
     // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them
     keys,
@@ -67,9 +98,8 @@ export function usePages<Row>(
     data,
     rows: data?.rows ?? [],
     loadNext: data?.next === undefined ? undefined : proceed,
-    /** Asks once more for what has failed. */
     retry: proceed,
-    /** Begins with the first page again. */
+    /** Reads the pages that are there once more. */
     reload: () => {
       afresh.current = {};
       return proceed();

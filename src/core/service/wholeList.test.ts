@@ -4,30 +4,38 @@ import { wholeList } from './wholeList';
 const PATH = 'clinic/list/doses';
 const load = () => wholeList<number>(PATH, { limit: 2 });
 
-test('a list that is longer than what the service gives at a time is asked for to its end', async () => {
-  const rows = [1, 2, 3, 4, 5];
-  const { sent } = fakeService({
-    [PATH]: ({ body }: SentRequest) => {
-      const { start, limit } = body as { start: number; limit: number };
-      return { data: rows.slice(start, start + limit), count: rows.length };
-    },
-  });
-  expect(await load()).toEqual(rows);
-  expect(sent.map(({ body }) => body)).toEqual([
-    { limit: 2, page: 1, start: 0 },
-    { limit: 2, page: 2, start: 2 },
-    { limit: 2, page: 3, start: 4 },
-  ]);
-});
+test.each([true, false])(
+  'a list is asked for to its end, whether it is counted (%s) or not',
+  async (isCounted) => {
+    const rows = [1, 2, 3, 4, 5];
+    const { sent } = fakeService({
+      [PATH]: ({ body }: SentRequest) => {
+        const { start, limit } = body as { start: number; limit: number };
+        return { data: rows.slice(start, start + limit), count: isCounted ? rows.length : undefined };
+      },
+    });
+    expect(await load()).toEqual(rows);
+    expect(sent.map(({ body }) => body)).toEqual([
+      { limit: 2, page: 1, start: 0 },
+      { limit: 2, page: 2, start: 2 },
+      { limit: 2, page: 3, start: 4 },
+    ]);
+  },
+);
 
 test.each([
-  ['that isn’t counted', { data: [1, 2] }, [1, 2]],
+  ['that fills no page', { data: [1] }, [1]],
   ['that is empty', { data: [], count: 3 }, []],
   ['that isn’t there', { data: null, count: 3 }, undefined],
 ])('a list %s ends with its first answer', async (_, answer, rows) => {
   const { sent } = fakeService({ [PATH]: answer });
   expect(await load()).toEqual(rows);
   expect(sent).toHaveLength(1);
+});
+
+test('a path that sends the same rows for each page is asked no longer', async () => {
+  fakeService({ [PATH]: { data: [1, 2] } });
+  expect(await load()).toEqual([1, 2]);
 });
 
 test('half a list is none', async () => {

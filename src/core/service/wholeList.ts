@@ -1,19 +1,22 @@
 import { HttpClient } from './client';
-import type { ListQuery } from './query';
+import { ALL, type ListQuery } from './query';
 import { bodyOf } from './useLoad';
 
 /**
- * Every row of a list in which none may be missed: the service gives out so many at a time, and tells how many there
- * are. Nothing when it sends no list.
+ * Every row of a list in which none may be missed: the service gives out so many at a time. Where it doesn't tell how many
+ * there are, the list goes on while its pages are full. Nothing when it sends no list.
  */
 export async function wholeList<Row>(path: string, query: ListQuery): Promise<Row[] | undefined> {
   const rows: Row[] = [];
   for (let page = 1; ; page += 1) {
-    const { data, count = 0 } = await bodyOf(
+    const { data, count } = await bodyOf(
       HttpClient.Post<Row[] | null>(path, { ...query, page, start: rows.length }),
     );
     if (!data) return page === 1 ? undefined : rows;
+    // Some paths know no pages, and begin anew each time.
+    if (page > 1 && JSON.stringify(data[0]) === JSON.stringify(rows[0])) return rows;
     rows.push(...data);
-    if (data.length === 0 || rows.length >= count) return rows;
+    const isLast = count === undefined ? data.length < (query.limit ?? ALL) : rows.length >= count;
+    if (data.length === 0 || isLast) return rows;
   }
 }
