@@ -112,8 +112,14 @@ journey(
       step(page, `${question} ${words}`, () =>
         page.getByRole('group', { name: question }).getByText(words, { exact: true }).click(),
       );
-    await openAssessments(page, IN_PSYCHIATRY);
-    await press(page, 'Yeni Tanılama Formu Ekle');
+    // The record that names the unit is refused at first: the form asks for it again.
+    service.next({ path: 'clinic/get/clinicRecord', kind: 'error', errorMessage: 'Meşgul.' });
+    await openPatient(page, IN_PSYCHIATRY);
+    await press(page, 'Tamam');
+    await press(page, 'Hasta Tanılama');
+    await step(page, 'add an assessment', () =>
+      page.getByRole('group', { name: 'Hasta Tanılama' }).getByRole('button', { name: 'Ekle' }).click(),
+    );
     await toTheQuestions();
     await answer('Suicid Düşüncesi Var Mı?', 'Hayır');
     await save(page, 'Bitir');

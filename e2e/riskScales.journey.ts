@@ -99,7 +99,10 @@ journey('a pressure-ulcer risk is scored by its scale, corrected and deleted', a
 });
 
 journey('a child is screened on the scales for children', async ({ page, service }) => {
+  // The panel that names the age is refused at first: the form asks for it again.
+  service.next({ path: 'patientAssent/get/patientPanelInfoPost', kind: 'error', errorMessage: 'Meşgul.' });
   await openPatient(page, '24000031');
+  await press(page, 'Tamam');
   await openRecords(page, 'Basınç Yarası Risk');
   await press(page, 'Yeni Formu Ekle');
   await answer(page, { 'Ölçek Tipi': 'Braden' });

@@ -37,6 +37,14 @@ type OpenOptions = PatientLoads & Pick<PatientState, 'polyclinicRecord' | 'polyc
 
 type Field = keyof PatientState;
 
+/** A record that tells who the patient is, and what is to be done differently for that reason. */
+export type NamedRecord = 'patient' | 'clinicRecord';
+
+/** Whether it is still to come, or was refused. One that has arrived with nothing in it is known. */
+export const isUnknown = (open: PatientState, record: NamedRecord): boolean =>
+  !(record === 'patient' ? open.patient.hastaGelis : open.clinicRecord.klinik) &&
+  [...open.running, ...open.failed].includes(record);
+
 /** Of each field, the number of its newest write or request. */
 const turnsOf: Record<PatientStack, Map<Field, number>> = { HomeTab: new Map(), ModulesTab: new Map() };
 
@@ -218,7 +226,7 @@ function createOpenPatient(stack: PatientStack, tie?: PatientTie) {
   }
 
   /** Asks once more for those of the patient's records that are missing. */
-  async function loadMissing(records: readonly ('patient' | 'clinicRecord')[] = ['patient', 'clinicRecord']) {
+  async function loadMissing(records: readonly NamedRecord[] = ['patient', 'clinicRecord']) {
     const open = current();
     const { birimSevkId, hastaGelisId } = open;
     const panelIds =
@@ -245,6 +253,15 @@ function createOpenPatient(stack: PatientStack, tie?: PatientTie) {
       look();
     });
 
+  /** The open patient once these records are there, of which one that has failed is asked for again. */
+  async function known(...records: NamedRecord[]): Promise<PatientState> {
+    const unknown = () => records.filter((record) => isUnknown(current(), record));
+    await arrival(...records);
+    await loadMissing(unknown());
+    if (unknown().length > 0) throw new Told('The service has refused a record of the patient');
+    return current();
+  }
+
   /**
    * An id of the open patient, for whatever can't do without: it waits while the record that names it is on its way, and
    * asks again for one that has failed. The opened referral stands in only where a clinic record has arrived that names
@@ -268,7 +285,7 @@ function createOpenPatient(stack: PatientStack, tie?: PatientTie) {
     return loadedId(id);
   }
 
-  return { stack, current, write, claim, openPatient, loadMissing, findId, sureId, ...loaders };
+  return { stack, current, write, claim, openPatient, loadMissing, known, findId, sureId, ...loaders };
 }
 
 export type OpenPatient = ReturnType<typeof createOpenPatient>;

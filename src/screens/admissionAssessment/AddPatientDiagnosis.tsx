@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { RecordForm } from '@/components/engines/form/RecordForm';
+import { KnownPatient } from '@/components/engines/records/KnownPatient';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
@@ -10,7 +11,13 @@ import { loadHospitalSetting } from './setting';
 
 const PSYCHIATRY = '1400';
 
-export function AddPatientDiagnosis() {
+export const AddPatientDiagnosis = () => (
+  <KnownPatient records={['patient', 'clinicRecord']}>
+    <AssessmentForm />
+  </KnownPatient>
+);
+
+function AssessmentForm() {
   const { item } = useParams<{ item: AdultAssessment }>();
   const stored = item?.hemsireHastaTanilama;
   const { data: hospital, failure, reload } = useLoad(loadHospitalSetting, [], { overlay: true });

@@ -19,6 +19,8 @@ import { servicePath } from '@/core/service/path';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { loadedId, save } from '@/core/service/save';
 import { getValueParam } from '@/core/session/parameters';
+import { covered } from '@/core/state/busy';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 
@@ -30,12 +32,14 @@ export const TabSevk = (props: RecordTabProps) => (
 function ExaminationForm(visit: VisitFormProps) {
   const { record, editing, setEditing, cancel, saved } = visit;
   const examination = useExamination(visit);
-  const { patient, examined, change, changeOf, accepting, onAccept, isComplete, send, onSave } = examination;
+  const { examined, change, changeOf, accepting, onAccept, isComplete, send, onSave } = examination;
   const { birimSevk, poliklinik } = record;
   const accepted = birimSevk?.kabul ?? 0;
   const isSecret = useHidesNotes();
+  const { known } = useOpenPatient();
 
   const onUpdate = async () => {
+    const { patient } = await known('patient');
     const refusal = changeRefusal(record, patient, await getValueParam('TIBBI50'));
     if (refusal) warn(refusal);
     else if (!editing) setEditing(true);
@@ -91,7 +95,7 @@ function ExaminationForm(visit: VisitFormProps) {
             <Button
               type="primary"
               text={t(editing ? 'Save' : 'Edit')}
-              onPress={() => void onUpdate().catch(tellFailure)}
+              onPress={() => void covered(onUpdate).catch(tellFailure)}
               style={styles.button}
             />
           </>

@@ -1,5 +1,6 @@
 import type { Inputs } from '@/components/engines/form/inputs';
 import { RecordForm } from '@/components/engines/form/RecordForm';
+import { KnownPatient } from '@/components/engines/records/KnownPatient';
 import { RecordDetail, type RecordDetailDef } from '@/components/engines/records/RecordDetail';
 import type { RecordListDef } from '@/components/engines/records/RecordList';
 import { RecordTabView } from '@/components/engines/records/RecordTabView';
@@ -93,7 +94,13 @@ export function BasincYarasiRiskDegerlendirmeDetail() {
   );
 }
 
-export function AddBasincYarasiRiskDegerlendirme() {
+export const AddBasincYarasiRiskDegerlendirme = () => (
+  <KnownPatient records={['patient']}>
+    <AssessmentForm />
+  </KnownPatient>
+);
+
+function AssessmentForm() {
   const { item } = useParams<{ item: PressureUlcerRiskEnvelope }>();
   const years = usePatientState(({ patient }) => yearsOf(patient.hastaGelis));
   return (

@@ -15,13 +15,15 @@ import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { useCompared } from '@/core/records/useCompared';
 import { HttpClient } from '@/core/service/client';
+import { tellFailure } from '@/core/service/failures';
 import { bringsExamination, updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { getValueParam, isSwitchedOn } from '@/core/session/parameters';
+import { covered } from '@/core/state/busy';
 import { ask, notice } from '@/core/state/dialogs';
-import { usePatientState } from '@/core/state/openPatient';
+import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
 import { showToast } from '@/core/state/toasts';
 import { defaultTheme } from '@/core/theme';
 import { needsForensicForm } from './acceptance';
@@ -128,7 +130,7 @@ function AdmissionForm({
   ofConsultation = false,
   readOnly,
 }: AdmissionFormProps) {
-  const patient = usePatientState((state) => state.patient);
+  const openPatient = useOpenPatient();
   const { data: known, failure, reload } = useLoad(readRules, []);
   const rules = known ?? {};
   // While the organisation's rule isn't known, nobody is admitted unasked.
@@ -181,7 +183,8 @@ function AdmissionForm({
         },
       });
   };
-  const onUpdate = () => {
+  const onUpdate = async () => {
+    const { patient } = await openPatient.known('patient');
     if (needsForensicForm(record, patient, rules.ruledUnits))
       notice(
         'Uyarı',
@@ -350,7 +353,7 @@ function AdmissionForm({
           cancelText={ofConsultation ? 'İptal' : 'Vazgeç'}
           savesInGreen={!ofConsultation}
           onCancel={cancel}
-          onUpdate={onUpdate}
+          onUpdate={() => void covered(onUpdate).catch(tellFailure)}
         />
       )}
     </>

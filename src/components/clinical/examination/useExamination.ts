@@ -7,7 +7,7 @@ import { bringsExamination } from '@/core/service/polyclinicRecordUpdate';
 import { accepted, save } from '@/core/service/save';
 import { getValueParam } from '@/core/session/parameters';
 import { covered } from '@/core/state/busy';
-import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { showToast } from '@/core/state/toasts';
 import { hasCaseData, hasRuleSet } from './acceptance';
 import { newExamination } from './examinationBodies';
@@ -19,8 +19,7 @@ export const warn = (text: string) => showToast('error', 'Uyarı', text);
 
 /** What a physician records of a referral, and the two steps that make an examination of it: accepting and saving. */
 export function useExamination({ record, setEditing, saved }: VisitFormProps) {
-  const patient = usePatientState((state) => state.patient);
-  const { getPolyclinicRecord } = useOpenPatient();
+  const { getPolyclinicRecord, known } = useOpenPatient();
   const ownStaff = useOwnStaff();
   const { entered, ...recorded } = useExamined(record);
   const { examined, change } = recorded;
@@ -32,7 +31,8 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
 
   /** `refuses` has the last word, and tells the user why. */
   const accept = async (refuses: () => boolean) => {
-    const [ruledUnits, caseSystem, own] = await Promise.all([
+    const [{ patient }, ruledUnits, caseSystem, own] = await Promise.all([
+      known('patient'),
       getValueParam('TIBBI50'),
       getValueParam('POLIKLINIK108'),
       ownStaff(),
@@ -94,5 +94,5 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
     );
   };
 
-  return { ...recorded, patient, accepting, onAccept, isComplete, send, onSave };
+  return { ...recorded, accepting, onAccept, isComplete, send, onSave };
 }
