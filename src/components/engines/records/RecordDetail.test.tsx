@@ -4,16 +4,16 @@ import { Provider } from 'react-redux';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import type { PatientRecord } from '@/core/records/rows';
+import { noteChange } from '@/core/service/outdated';
 import { setUser } from '@/core/state/appState';
 import { store } from '@/core/state/store';
+import { comeBack, fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { RecordDetail, type RecordDetailDef } from './RecordDetail';
 
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => ({ item: { id: 3 } }),
-  useReloadOnFocus: () => undefined,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 
 interface Dressing extends PatientRecord {
@@ -30,6 +30,10 @@ const dressing: RecordDetailDef<Dressing> = {
   list: 'KataterTabView',
 };
 const record = { id: 3, yeri: '', adet: 0, ekul: { kullanici: { id: 5 } } };
+
+beforeEach(() => {
+  fakeScreen.params = { item: { id: 3 } };
+});
 
 test('a record is changed once it is there, and deleted only by whoever entered it', async () => {
   const answer = later();
@@ -81,4 +85,34 @@ test('a record that cannot be loaded never looks like an empty one, and can be a
   answers['medical/get/dressing/3'] = { data: { ...record, yeri: 'Sol ayak' } };
   await act(async () => fireEvent.press(screen.getByText('Tekrar Dene')));
   screen.getByText('Yeri: Sol ayak');
+});
+
+test('the row above a record tells what the list alone names, until something has been changed', async () => {
+  interface Injury extends PatientRecord {
+    bolge?: { adi?: string };
+    evre?: number;
+  }
+  fakeScreen.params = { item: { id: 3, tarih: '02.05.2026', evre: 1, bolge: { id: 7, adi: 'Sol topuk' } } };
+  fakeService({ 'medical/get/injury/3': { data: { id: 3, tarih: null, evre: 0, bolge: 7 } } });
+  const headline: RecordDetailDef<Injury>['headline'] = {
+    columns: {
+      Date: ({ tarih }) => tarih,
+      Yer: ({ bolge }) => bolge?.adi,
+      Evre: ({ evre }) => `${evre}. evre`,
+    },
+  };
+  const ui = (
+    <Provider store={store}>
+      <RecordDetail detail={{ load: 'medical/get/injury', headline }} />
+    </Provider>
+  );
+  const { rerender } = render(ui);
+  await screen.findByText('0. evre');
+  for (const text of ['02.05.2026', 'Sol topuk']) screen.getByText(text);
+
+  noteChange();
+  await comeBack();
+  rerender(ui);
+  screen.getByText('0. evre');
+  expect(screen.queryByText('Sol topuk')).toBeNull();
 });

@@ -8,7 +8,7 @@ import { nativeAlert } from '@/core/device/alert';
 import type { Way } from '@/core/navigation/navigate';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { isOwnRecord } from '@/core/records/ownership';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem } from '@/core/records/person';
@@ -83,6 +83,20 @@ export interface RecordDetailDef<Row extends PatientRecord> {
   list?: RouteName;
 }
 
+/** Each cell as the record tells it. Some codes are named in the list alone, and some fields only come with it. */
+function headlineOf<Row>(
+  headline: TableDef<Row>,
+  { listed, record }: { listed?: Row; record?: Row },
+  lists: Readonly<Record<string, readonly EnumItem[]>>,
+) {
+  const sources = [listed, record].filter((row) => row !== undefined);
+  const { data, ...table } = asTable(headline, sources, lists);
+  const filled = data.map((cells) =>
+    Object.fromEntries(Object.entries(cells).filter(([, cell]) => shows.filled(cell as Value))),
+  );
+  return { ...table, data: filled.length > 0 ? [Object.assign({}, ...filled)] : [] };
+}
+
 interface RecordDetailProps<Row extends PatientRecord> {
   detail: RecordDetailDef<Row>;
   /** What the row that was handed over tells by itself; stands above the fields, also without the record. */
@@ -113,11 +127,12 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
     { ready: load !== undefined && id !== undefined, overlay: !detail.uncovered },
   );
   useReloadOnFocus(reload);
+  useReloadInFront(reload);
   useClosesWithForm();
   const record = load ? data : item;
-  // The row was listed before a change from here: it then tells nothing without the record.
+  // After a change from here the row that was listed tells nothing any more.
   const opened = useRef(changesSoFar()).current;
-  const isListed = record !== undefined || changesSoFar() === opened;
+  const listed = changesSoFar() === opened ? item : undefined;
 
   const rows = Object.entries(fields).map(([label, field]) => {
     const [source, codes, rule = detail.shows ?? 'filled'] = typeof field === 'object' ? field : [field];
@@ -165,14 +180,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
   return (
     <Detail
       patientData={patientData}
-      {...(headline &&
-        item &&
-        asTable(
-          headline,
-          // The row may have been listed before a change; it names some codes that the record holds bare.
-          isListed ? [{ ...item, ...record }] : [],
-          lists,
-        ))}
+      {...(headline && item && headlineOf(headline, { listed, record }, lists))}
       uncaptioned={detail.uncaptioned}
       loading={detail.uncovered && loading}
       onEditPress={edit && !isMissing ? change : undefined}
