@@ -142,6 +142,19 @@ export const back = (page: Page) =>
     ),
   );
 
+/** The phone is put away, and taken out again once something else has happened. */
+export const putAway = (page: Page, meanwhile: () => Promise<unknown>) =>
+  step(page, 'put the phone away', async () => {
+    const turn = (state: DocumentVisibilityState) =>
+      page.evaluate((now) => {
+        Object.defineProperty(document, 'visibilityState', { configurable: true, value: now });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }, state);
+    await turn('hidden');
+    await meanwhile();
+    await turn('visible');
+  });
+
 /** A text on the screen, be it in a field. */
 const shown = (page: Page, text: Name) =>
   typeof text === 'string'

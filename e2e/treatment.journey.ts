@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { createClock } from '../local-service/engine/clock';
+import { type PlannedDose, progressOf } from '../src/core/records/plannedDose';
 import {
   asked,
   back,
@@ -9,6 +10,7 @@ import {
   journey,
   openModule,
   press,
+  putAway,
   type Service,
   save,
   see,
@@ -188,6 +190,24 @@ journey(
     await gone(page, 'Tekrar Dene');
     await see(page, 'SEFTRİAKSON 1 G FLAKON');
     if (given().length !== 1) throw new Error(`the dose was given ${given().length} times`);
+  },
+);
+
+journey(
+  'a dose that a colleague has given while the phone was away over midnight isn’t offered again',
+  async ({ page, service }) => {
+    await page.clock.install({ time: new Date().setHours(23, 40, 0, 0) });
+    await openBedside(page, '24000002');
+    await fill(page, 'Poşet Barkodu', '24000002X1');
+    await fill(page, 'İlaç / Karışım Barkodu ile Doğrula', ASPIRIN);
+    await see(page, 'UYGULA');
+    await putAway(page, async () => {
+      const doses = (await service.colleague(BAG)) as PlannedDose[];
+      const eorderPlanDetayList = doses.filter((dose) => progressOf(dose) === 'verified');
+      await service.colleague('stock/get/eOrderTreatmentApply', { eorderPlanDetayList });
+      await page.clock.fastForward('01:00:00');
+    });
+    await gone(page, 'UYGULA');
   },
 );
 

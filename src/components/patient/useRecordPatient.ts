@@ -1,4 +1,5 @@
 import { useDeferredValue, useEffect } from 'react';
+import { useReloadInFront } from '@/core/navigation/screen';
 import {
   type PatientIds,
   type PatientLoad,
@@ -13,7 +14,8 @@ import { isSameStay } from '@/core/state/patientTies';
 const DISPENSABLE: readonly PatientLoad[] = ['surgeryInfo', 'attendance'];
 
 /**
- * Opens the patient of a record's screen and loads anew, once for each opening: a return from a form asks nothing.
+ * Opens the patient of a record's screen and loads anew, once for each opening and when a phone that was put away wakes: a
+ * return from a form asks nothing.
  * `incomplete` tells that a request for the record has failed; `reload` tries again.
  */
 export function useRecordPatient(ids: PatientIds, { loads = WARD_LOADS, ...more }: PatientLoads = {}) {
@@ -25,6 +27,7 @@ export function useRecordPatient(ids: PatientIds, { loads = WARD_LOADS, ...more 
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads once for each patient, not at each drawing
   useEffect(() => void reload(), [klinikId, birimSevkId, hastaGelisId, hastaGelisKodu]);
+  useReloadInFront(reload);
 
   const isSame = usePatientState((open) => isSameStay(open, ids));
   // The screen opens first, so that the press doesn't stall.

@@ -22,9 +22,9 @@ export function choicesOf<Row>({
   data,
   loading,
   failure,
-  reload,
+  retry,
 }: Omit<Loaded<readonly Row[] | null | undefined>, 'setData'>): readonly Row[] | undefined {
   if (data) return data;
   if (loading) return COMING;
-  return failure === undefined ? undefined : failedList(() => void reload());
+  return failure === undefined ? undefined : failedList(() => void retry());
 }

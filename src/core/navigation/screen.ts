@@ -1,6 +1,5 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { today } from '@/core/records/dates';
 import { changesSoFar } from '@/core/service/outdated';
 import { onReturnToFront } from '@/core/state/clock';
 
@@ -58,18 +57,26 @@ export function useReloadOnFocus(reload: () => void): void {
 }
 
 /**
- * Loads a list in view again when the application comes back to the front. On a new day it does so by itself: `useFilter`
- * then asks another question.
+ * Loads again when the application comes back to the front, for a phone that was put away shows what was true then. A
+ * screen that lies below another one does so when it comes into view.
  */
 export function useReloadInFront(reload: () => void): void {
   const navigation = useNavigation();
-  const latest = useRef({ reload, day: today() });
-  latest.current = { reload, day: today() };
-  useEffect(
-    () =>
-      onReturnToFront(() => {
-        if (navigation.isFocused() && latest.current.day === today()) latest.current.reload();
-      }),
-    [navigation],
-  );
+  const latest = useRef(reload);
+  latest.current = reload;
+  useEffect(() => {
+    let isOwed = false;
+    const stopWatching = onReturnToFront(() => {
+      isOwed = !navigation.isFocused();
+      if (!isOwed) latest.current();
+    });
+    const stopListening = navigation.addListener('focus', () => {
+      if (isOwed) latest.current();
+      isOwed = false;
+    });
+    return () => {
+      stopWatching();
+      stopListening();
+    };
+  }, [navigation]);
 }

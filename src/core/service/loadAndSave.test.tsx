@@ -35,6 +35,16 @@ describe('loading', () => {
     expect(result.current).toMatchObject({ data: undefined, loading: true });
   });
 
+  test('a reload that somebody has kept loads the record on view', async () => {
+    fakeService({ 'r/1': { data: 'one' }, 'r/2': { data: 'two' } });
+    const { result, rerender } = load(1);
+    await waitFor(() => expect(result.current.data).toBe('one'));
+    const { reload } = result.current;
+    rerender({ id: 2 });
+    await act(() => reload());
+    expect(result.current.data).toBe('two');
+  });
+
   test('a failed reload keeps the rows and ends the busy state', async () => {
     const { answers } = fakeService({ 'r/1': { data: 'one' } });
     const { result } = load(1);
@@ -98,6 +108,27 @@ test('a reload that has overtaken another, and failed, is tried again in place o
   await act(async () => slow.settle({ rows: ['a'] }));
   await act(() => result.current.retry());
   expect(result.current.rows).toEqual(['a']);
+});
+
+test.each([
+  ['a row has gone', ['b', 'c', 'd', 'e'], ['b', 'c', 'd', 'e']],
+  ['one has come', ['x', 'a', 'b', 'c', 'd', 'e'], ['x', 'a', 'b', 'c']],
+])('no row of a list is missing or doubled after %s between two pages', async (_case, then, read) => {
+  let now = ['a', 'b', 'c', 'd', 'e'];
+  const loadPage = async (page: number) => ({
+    rows: now.slice(2 * page - 2, 2 * page).map((id) => ({ id })),
+    count: now.length,
+    next: page + 1,
+  });
+  const { result } = renderHook(() => usePages(loadPage, []));
+  const shown = () => result.current.rows.map(({ id }) => id);
+  await waitFor(() => expect(shown()).toEqual(['a', 'b']));
+  now = then;
+  await act(async () => result.current.loadNext?.());
+  expect(shown()).toEqual(read);
+  // What was there comes again.
+  await act(() => result.current.reload());
+  expect(shown()).toEqual(read);
 });
 
 test('what loads on demand asks nothing by itself', async () => {

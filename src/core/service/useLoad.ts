@@ -27,7 +27,10 @@ export interface Loaded<T> {
    * has outdated and for a record that is gone.
    */
   failure: unknown;
+  /** Loads for the keys of that moment, however long the caller has kept it. */
   reload: () => Promise<void>;
+  /** Asks once more for what has failed. */
+  retry: () => Promise<void>;
   /** For a change that the screen knows without asking again. */
   setData: (data: T | undefined) => void;
 }
@@ -64,7 +67,7 @@ export function useLoad<T>(
   const held = useRef(state);
   held.current = state;
 
-  const reload = useCallback(async () => {
+  const load = useCallback(async () => {
     newest.current += 1;
     const turn = newest.current;
     const asOf = changesSoFar();
@@ -102,8 +105,12 @@ export function useLoad<T>(
   }, [identity, ready, overlay, holdsPresses, inPlace, cover]);
 
   useEffect(() => {
-    if (!onDemand) reload();
-  }, [reload, onDemand]);
+    if (!onDemand) load();
+  }, [load, onDemand]);
+
+  const present = useRef(load);
+  present.current = load;
+  const reload = useCallback(() => present.current(), []);
 
   useEffect(
     () => () => {
@@ -124,6 +131,7 @@ export function useLoad<T>(
     outdated: current && state.loading && state.data !== undefined && state.asOf !== changesSoFar(),
     failure: current ? state.failure : undefined,
     reload,
+    retry: reload,
     setData,
   };
 }

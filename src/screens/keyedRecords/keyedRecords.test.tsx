@@ -6,6 +6,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { setAlertDialog } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
+import { comeBack, fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { AddNewForm } from './AddNewForm';
 import { AntibiyotikTakipDetail } from './antibiotics';
@@ -15,20 +16,13 @@ import { PartografDetail, PartografTabView } from './partographs';
 import { BasincKayitTabView } from './pressureInjuries';
 import { BasincKayitItemDetail } from './pressureInjuryForms';
 
-let mockParams: object = {};
-let mockReturns: (() => void)[] = [];
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => mockParams,
-  useScreenTitle: () => undefined,
-  useReloadOnFocus: (reload: () => void) => mockReturns.push(reload),
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 
 beforeEach(() => {
   jest.clearAllMocks();
-  mockParams = {};
-  mockReturns = [];
+  fakeScreen.params = {};
   store.dispatch(setAlertDialog(null));
   openPatientOf('HomeTab').write({
     clinicRecord: { klinik: { birimSevk: { id: 42 } } },
@@ -78,7 +72,7 @@ test('what an injury tells of the patient opens for the injury ticked last, whic
 
 test('the patient part of an injury is saved with the rest as it was, and only with a whole injury', async () => {
   const whole = { id: 5, vucutBolge: 1, basincOlusYeri: 1, ebatEn: 2, ebatBoy: 3, evre: 1, hedefler: 1 };
-  mockParams = { item: { id: 5 } };
+  fakeScreen.params = { item: { id: 5 } };
   const update = 'medical/update/indikatorBasi';
   const { answers, sent } = await open(BasincKayitItemDetail, {
     'medical/get/IndikatorBasi/5': { data: { ...whole, uygulamaIdList: [] } },
@@ -115,7 +109,7 @@ test('the patient part of an injury is saved with the rest as it was, and only w
 test('no glucose result goes out while the code of its test is missing', async () => {
   const PARAMETERS = 'system/get/parametreValueList';
   const create = 'medical/insert/saveLisCihazSonucBeforeHizmet';
-  mockParams = { formKey: 'GLUKOMETRE', item: { ekBilgi: 1, sonuc: '95' } };
+  fakeScreen.params = { formKey: 'GLUKOMETRE', item: { ekBilgi: 1, sonuc: '95' } };
   const { sent } = await open(AddNewForm, {
     [PARAMETERS]: new Refusal({}),
     [create]: { success: true },
@@ -182,7 +176,7 @@ test('an antibiotic course counts its whole days, and one of an earlier admissio
     baslangicTarihi: '01.03.2024 10:00:00',
     bitisTarihi: '04.03.2024 09:00:00',
   };
-  mockParams = { item: course };
+  fakeScreen.params = { item: course };
   await open(AntibiyotikTakipDetail, { 'medical/list/AntibiyotikTakip': { data: [{ id: 5 }] } });
   screen.getByText('Gün');
   screen.getByText('2');
@@ -210,14 +204,14 @@ test('an open partograph stays open when a newer one takes its place in the list
   const { answers } = await open(PartografTabView, { 'medical/list/Patograf': { data: [older] } });
   await press('01.05.2024');
   answers['medical/list/Patograf'] = { data: [{ id: 2, etar: '02.05.2024 10:00:00' }, older] };
-  await act(async () => mockReturns.at(-1)?.());
+  await comeBack();
   await press('Kontraksiyon Süresi');
   const { etar: _, ...item } = older;
   expect(navigate).toHaveBeenCalledWith('AddNewForm', { formKey: 'PARTOGRAFKONTRAKSIYON', item });
 });
 
 test('a partograph tells the state of the fluid in the letters of the chart', async () => {
-  mockParams = { item: { id: 1 } };
+  fakeScreen.params = { item: { id: 1 } };
   await open(PartografDetail, { 'medical/get/Patograf/1': { data: { id: 1, amniyonSivisi04: 3 } } });
   screen.getByText('Amniyon Sıvısı Zarı 4');
   screen.getByText('M');

@@ -40,7 +40,7 @@ const noNotes: DoctorNotes = {};
 /** What the physician has noted on the open referral. */
 export function Notes() {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
-  const { data, loading, failure, reload } = useStayPart(
+  const { data, loading, failure, retry } = useStayPart(
     ({ klinik }) => klinik?.birimSevk?.birimSevkDoktorNotlar ?? noNotes,
   );
   return (
@@ -48,7 +48,7 @@ export function Notes() {
       <PatientInfo data={patientData} />
       <ListHeader text={t('ResultDetail')} />
       {!data && loading && <Spinner size="large" />}
-      {!data && failure ? <LoadFailure onRetry={reload} /> : null}
+      {!data && failure ? <LoadFailure onRetry={retry} /> : null}
       {data && names.map((name) => data[name] && <Note key={name} name={name} notes={data} />)}
     </Container>
   );
@@ -57,7 +57,7 @@ export function Notes() {
 /** Changes the notes of a polyclinic referral one by one. */
 export function NotesEdit() {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
-  const { data: record, failure, reload } = useVisitRecord();
+  const { data: record, failure, reload, retry } = useVisitRecord();
   const notes = record?.birimSevk?.birimSevkDoktorNotlar ?? noNotes;
   const sheetRef = useRef<SheetController>(null);
   const [edited, setEdited] = useState<{ name: NoteName; text: string }>({ name: 'sikayet', text: '' });
@@ -90,7 +90,7 @@ export function NotesEdit() {
     <Container useScrollView>
       <PatientInfo data={patientData} />
       <ListHeader text={t('ResultDetail')} />
-      {!record && failure ? <LoadFailure onRetry={reload} /> : null}
+      {!record && failure ? <LoadFailure onRetry={retry} /> : null}
       {record &&
         names
           .filter((name) => name !== 'sikayet' || notes.sikayet)

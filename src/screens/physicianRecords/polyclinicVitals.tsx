@@ -10,7 +10,7 @@ import type { RecordTableDef } from '@/components/engines/records/RecordList';
 import { RecordPage } from '@/components/engines/records/RecordPage';
 import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import type { RouteName } from '@/core/navigation/routes';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { numberText } from '@/core/records/numbers';
 import { changedPolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
@@ -41,13 +41,14 @@ interface FindingsProps {
 function Findings({ title, list, ownOnly = false }: FindingsProps) {
   const { openReferralId, patientId } = usePatientIds();
   const accepted = usePatientState(acceptedWhenOpened) || ownOnly;
-  const { retry, ...records } = usePatientLoad(
+  const records = usePatientLoad(
     () => getPoliklnikData(openReferralId as number, patientId as number, accepted) as Promise<Finding[]>,
     [openReferralId, patientId, accepted],
     openReferralId !== undefined && patientId !== undefined,
   );
   useReloadOnFocus(records.reload);
-  return <RecordPage title={title} list={list} records={{ ...records, reload: retry }} />;
+  useReloadInFront(records.reload);
+  return <RecordPage title={title} list={list} records={records} />;
 }
 
 const all = findings('OtherDetail2', 'AddOther2');

@@ -1,5 +1,5 @@
 import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import type { Loaded } from '@/core/service/useLoad';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
@@ -8,7 +8,7 @@ import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
 export function useVisitRecord(): Loaded<PolyclinicRecordEnvelope> {
   const { getPolyclinicRecord } = useOpenPatient();
   const { referralId } = usePatientIds();
-  const { retry, ...loaded } = usePatientLoad(
+  const loaded = usePatientLoad(
     async () => {
       const record = await getPolyclinicRecord({ birimSevkId: referralId as number });
       if (!record) throw new Error('The polyclinic record has not been loaded');
@@ -18,5 +18,6 @@ export function useVisitRecord(): Loaded<PolyclinicRecordEnvelope> {
     referralId !== undefined,
   );
   useReloadOnFocus(loaded.reload);
-  return { ...loaded, reload: retry };
+  useReloadInFront(loaded.reload);
+  return loaded;
 }

@@ -62,7 +62,7 @@ export const ClinicalVisitList = () => (
 export function ClinicalVisitDetail() {
   const { data: listed, patientData } = useParams<{ data: VisitNote; patientData: PatientPanel }>();
   // The note may have been changed or deleted since it was listed.
-  const { data: visit, failure, reload } = useStayPart((record) => noteOf(record, listed?.id));
+  const { data: visit, failure, retry } = useStayPart((record) => noteOf(record, listed?.id));
   useClosesWithForm();
   const shown = visit ?? listed;
   const isMissing = !visit && failure !== undefined;
@@ -82,7 +82,7 @@ export function ClinicalVisitDetail() {
       onDeletePress={deleteClinicalVisitNote}
     >
       {isMissing ? (
-        <LoadFailure onRetry={reload} />
+        <LoadFailure onRetry={retry} />
       ) : (
         <>
           <ListHeader text="Not" />

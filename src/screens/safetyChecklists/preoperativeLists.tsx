@@ -62,7 +62,7 @@ function EveningBeforeSurgeryList({ requestInfo: { property, value } }: ScopeLis
     </>
   );
   return (
-    <RecordArea records={{ ...records, reload: records.retry }} foot={panel}>
+    <RecordArea records={records} foot={panel}>
       {(rows) =>
         rows.length > 0 ? (
           <CustomList
@@ -109,7 +109,7 @@ export function SurgeryDayMorningList() {
     referralId !== undefined,
   );
   useReloadOnFocus(records.reload);
-  return <RecordPage title="ResultList" list={mornings} records={{ ...records, reload: records.retry }} />;
+  return <RecordPage title="ResultList" list={mornings} records={records} />;
 }
 
 const styles = StyleSheet.create({

@@ -29,7 +29,7 @@ function TabForBeforeLeavingClinic({ requestInfo: { property, value } }: ScopeLi
     [scope, value],
     value !== undefined,
   );
-  return <Requests requests={{ ...requests, reload: requests.retry }} />;
+  return <Requests requests={requests} />;
 }
 
 /** The surgery requests of a patient, each with its safe-surgery checklist. */

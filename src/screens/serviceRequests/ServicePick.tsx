@@ -66,7 +66,7 @@ export function ServicePick<Row extends ServiceListRow>({
   const asItIs = onSearch !== undefined || search.length < searchesFrom;
   const open = () => {
     setOpened(true);
-    if (list.failure) void list.reload();
+    if (list.failure) void list.retry();
   };
   return (
     <View>

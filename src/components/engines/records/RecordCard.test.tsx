@@ -7,17 +7,12 @@ import { dataOf } from '@/core/service/useLoad';
 import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
+import { comeBack } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { RecordCard, type RecordCardDef, recordCard } from './RecordCard';
 
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
-jest.mock('@/core/navigation/screen', () => ({
-  useReloadOnFocus: (reload: () => void) => {
-    returnToScreen = reload;
-  },
-}));
-
-let returnToScreen: () => void;
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 
 interface Note {
   id: number;
@@ -112,10 +107,10 @@ test('a failure never looks like an empty record, and a later one leaves the row
   answers['notes/1'] = { data: [note(10, 'Ayşe')] };
   await act(async () => fireEvent.press(screen.getByText('Tekrar Dene')));
   answers['notes/1'] = new Refusal({ errorCode: 'X' });
-  await act(async () => returnToScreen());
+  await comeBack();
   expect(screen.getByText('Ayşe')).toBeTruthy();
 
   answers['notes/1'] = { data: null };
-  await act(async () => returnToScreen());
+  await comeBack();
   expect(screen.getByText('Not yok')).toBeTruthy();
 });

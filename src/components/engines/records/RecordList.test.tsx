@@ -1,15 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { store } from '@/core/state/store';
+import { comeBack } from '@/testing/fakeScreen';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { RecordList, type RecordListDef } from './RecordList';
 
-let mockReturn = async () => {};
-jest.mock('@/core/navigation/screen', () => ({
-  useReloadOnFocus: (reload: () => Promise<void>) => {
-    mockReturn = reload;
-  },
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 
 const WOUNDS = 'medical/list/wounds';
 const wounds: RecordListDef<{ id: number }> = {
@@ -40,7 +36,7 @@ test.each([
   await screen.findByText(atFirst);
   for (const next of [{ data: [{ id: 3 }] }, answer]) {
     answers[WOUNDS] = next;
-    await act(() => mockReturn());
+    await comeBack();
   }
   screen.getByText(afterRows);
 });
@@ -59,6 +55,6 @@ test('older records are a press away, and stay when the user comes back to the l
   screen.getByText('Yara 1');
   expect(screen.queryByText('Daha fazla')).toBeNull();
 
-  await act(() => mockReturn());
+  await comeBack();
   expect(sent.map(({ body }) => (body as { limit: number }).limit)).toEqual([2, 4, 4, 4]);
 });

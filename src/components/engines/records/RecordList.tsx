@@ -112,11 +112,11 @@ interface RecordAreaProps<Row> {
 
 /** What surrounds records, however they are drawn: the first waiting, a failure, the button for a new one. */
 export function RecordArea<Row>({ records, add, foot, children }: RecordAreaProps<Row>) {
-  const { data, loading, failure, reload, loadNext } = records;
+  const { data, loading, failure, retry, loadNext } = records;
   if (!data && loading) return <Spinner size="large" style={styles.wait} />;
   return (
     <>
-      {!data && failure ? <LoadFailure onRetry={reload} /> : children(data ?? [])}
+      {!data && failure ? <LoadFailure onRetry={retry} /> : children(data ?? [])}
       <MoreButton loadNext={loadNext} />
       {foot}
       {add && (

@@ -12,10 +12,9 @@ export function usePatientLoad<T>(
   keys: readonly unknown[],
   ready: boolean,
   options?: Pick<LoadOptions, 'holdsPresses' | 'overlay'>,
-): Loaded<T> & { retry: () => Promise<void> } {
+): Loaded<T> {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names the keys
-  const loaded = useLoad(request, keys, { ready, ...options });
-  return { ...loaded, retry: loaded.reload, ...useMissingPatient(!ready) };
+  return { ...useLoad(request, keys, { ready, ...options }), ...useMissingPatient(!ready) };
 }
 
 /** What stands over the state of a load while an id of the open patient is `missing`. */

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { criterion, type FilterItem, listBody, type SortOrder, sortBy } from '@/core/service/query';
 import { bodyOf, type Loaded } from '@/core/service/useLoad';
@@ -53,7 +53,7 @@ export function useScopeRecords<Row>(
   const ready = address !== undefined && value !== undefined;
   const wanted = useRef(limit);
   // biome-ignore lint/correctness/useExhaustiveDependencies: path and scope tell one list from another
-  const { data, retry, ...loaded } = usePatientLoad(
+  const { data, ...loaded } = usePatientLoad(
     async (): Promise<{ rows: Row[]; isWhole: boolean }> => {
       const own = property === 'birimSevk.id' ? ofUnit : undefined;
       const filter = [criterion(property, value, own?.criterion ?? extras)];
@@ -69,6 +69,7 @@ export function useScopeRecords<Row>(
     ready,
   );
   useReloadOnFocus(() => !loadsOnce && loaded.reload());
+  useReloadInFront(loaded.reload);
   const hasMore = data !== undefined && !data.isWhole && !loaded.loading;
   const loadNext = () => {
     wanted.current = (data?.rows.length ?? 0) + limit;
@@ -77,7 +78,6 @@ export function useScopeRecords<Row>(
   return {
     ...loaded,
     data: data?.rows,
-    reload: retry,
     loadNext: hasMore ? loadNext : undefined,
   };
 }

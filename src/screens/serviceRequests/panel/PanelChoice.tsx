@@ -51,7 +51,7 @@ export function PanelChoice({ patientId, picked, onPick }: PanelChoiceProps) {
         placeholder="Ara"
         text={NOTHING}
         listType="PanelAdi"
-        list={{ ...items, reload: items.retry }}
+        list={items}
         searchesFrom={3}
         onType={items.reload}
         disabled={!panel}
