@@ -6,26 +6,32 @@ import { useEffect, useRef } from 'react';
  *
  *   jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
  *
- * A test sets `fakeScreen.params` before it draws, and calls `comeBack()` for a return to the screen.
+ * A test sets `fakeScreen.params` before it draws, calls `comeBack()` for a return to the screen after a change, and
+ * `wakeUp()` for a phone that was put away.
  */
 export const fakeScreen = { params: {} as object, inFront: true };
 
-const reloads = new Set<() => void>();
+type Reloads = Set<() => void>;
+const [returns, wakings]: [Reloads, Reloads] = [new Set(), new Set()];
 
-export const comeBack = () =>
+const callAll = (reloads: Reloads) => () =>
   act(async () => {
     for (const reload of [...reloads]) reload();
   });
+export const comeBack = callAll(returns);
+export const wakeUp = callAll(wakings);
 
-function useReloadOnFocus(reload: () => void) {
+function useReload(reloads: Reloads, reload: () => void) {
   const latest = useRef(reload);
   latest.current = reload;
   useEffect(() => {
     const listener = () => latest.current();
     reloads.add(listener);
     return () => void reloads.delete(listener);
-  }, []);
+  }, [reloads]);
 }
+const useReloadOnFocus = (reload: () => void) => useReload(returns, reload);
+const useReloadInFront = (reload: () => void) => useReload(wakings, reload);
 
 function useOnLeaving(leave: () => void) {
   const latest = useRef(leave);
@@ -38,7 +44,7 @@ export const hooks = {
   useParams: () => fakeScreen.params,
   useInFront: () => () => fakeScreen.inFront,
   useReloadOnFocus,
-  useReloadOnReturn: () => undefined,
-  useReloadInFront: () => undefined,
+  useReloadOnReturn: useReloadOnFocus,
+  useReloadInFront,
   useScreenTitle: () => undefined,
 };

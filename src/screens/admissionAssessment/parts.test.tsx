@@ -6,6 +6,7 @@ import { goBack, navigate } from '@/core/navigation/navigate';
 import { setUser } from '@/core/state/appState';
 import { liftOpeningCover } from '@/core/state/busy';
 import { store } from '@/core/state/store';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import {
   AddNewMedicine,
@@ -13,11 +14,7 @@ import {
   MedicinesDeliveredFromThePatientList,
 } from './parts';
 
-let mockParams = {};
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => mockParams,
-  useReloadOnFocus: () => undefined,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ goBack: jest.fn(), navigate: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 
@@ -46,7 +43,7 @@ beforeEach(() => {
 });
 
 async function open(Screen: ComponentType, params: object, answers: Record<string, unknown>) {
-  mockParams = params;
+  fakeScreen.params = params;
   const codes = 'system/list/enumByType/HastaTanilamaTeslimAlinanIlacFizikselDurum';
   const service = fakeService({ [GET]: { data: assessment }, [codes]: { data: [] }, ...answers });
   render(

@@ -7,6 +7,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, later } from '@/testing/fakeService';
 import { BreastMilkApplication } from './BreastMilkApplication';
 import {
@@ -16,12 +17,7 @@ import {
   TpnOrderVerification,
 } from './ItemVerification';
 
-const mockFront = { is: true };
-let mockParams: object = {};
-jest.mock('@/core/navigation/screen', () => ({
-  useInFront: () => () => mockFront.is,
-  useParams: () => mockParams,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
@@ -51,7 +47,7 @@ async function open(Screen: ComponentType, answers: Record<string, unknown>, mod
 }
 
 beforeEach(() => {
-  mockFront.is = true;
+  fakeScreen.inFront = true;
   jest.mocked(navigate).mockClear();
   store.dispatch(setAlertDialog(null));
   store.dispatch(setUser({ kullaniciTcNo: '98700000001' }));
@@ -101,7 +97,7 @@ test('an answer that comes after the screen was left says nothing about the next
   await type('Tüp Barkodu', '77');
   await verify();
   await verify();
-  mockFront.is = false;
+  fakeScreen.inFront = false;
   await act(async () => slow.settle({ data: { sonuc: true } }));
   expect(dialog()).toBeNull();
   expect(sent).toHaveLength(1);
@@ -193,7 +189,7 @@ describe('breast milk', () => {
   });
 
   test('is recorded in whole millilitres, never cut down to them', async () => {
-    mockParams = dose;
+    fakeScreen.params = dose;
     const { sent } = await open(BreastMilkApplication, { 'medula/breastMilk': { success: true } });
     const apply = () => act(async () => fireEvent.press(screen.getByText('Uygula')));
     expect(screen.queryByText(/undefined/)).toBeNull();

@@ -8,17 +8,13 @@ import { navigate } from '@/core/navigation/navigate';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, type SentRequest } from '@/testing/fakeService';
 import { BloodTransfusionList } from './BloodTransfusionList';
 import { NewBloodTransfusionForm } from './NewBloodTransfusionForm';
 import { NewTransfusionMonitor } from './NewTransfusionMonitor';
 
-const mockParams = { now: {} as object };
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => mockParams.now,
-  useReloadOnFocus: () => undefined,
-  useInFront: () => () => true,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 
@@ -37,7 +33,7 @@ const type = (label: string, text: string) =>
   act(async () => fireEvent.changeText(screen.getByLabelText(label), text));
 
 async function open(Screen: ComponentType, params: object, answers: Record<string, unknown>) {
-  mockParams.now = params;
+  fakeScreen.params = params;
   const { sent, ...service } = fakeService(answers);
   render(
     <Provider store={store}>

@@ -7,6 +7,7 @@ import { setAlertDialog, setUser } from '@/core/state/appState';
 import { liftOpeningCover } from '@/core/state/busy';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { AddAsamaBilgisi } from './AddAsamaBilgisi';
 import { AddDegerlendirme } from './AddDegerlendirme';
@@ -14,12 +15,7 @@ import { Addsymptom } from './Addsymptom';
 import { DegerlendirmeList } from './DegerlendirmeList';
 import { PatientCareFormDetail } from './PatientCareFormDetail';
 
-let mockParams = {};
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => mockParams,
-  useReloadOnFocus: jest.fn(),
-  useReloadOnReturn: jest.fn(),
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ goBack: jest.fn(), navigate: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
@@ -70,7 +66,7 @@ beforeEach(async () => {
 });
 
 async function open(Screen: ComponentType, params: object, others: Record<string, unknown> = {}) {
-  mockParams = params;
+  fakeScreen.params = params;
   const { sent } = fakeService({ ...answers, ...others });
   render(
     <Provider store={store}>

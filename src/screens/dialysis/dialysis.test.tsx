@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { navigate } from '@/core/navigation/navigate';
 import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient } from '@/core/state/patientState';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { later, type SentRequest } from '@/testing/fakeService';
 import { open, press, settled, type } from '@/testing/unhurriedUser';
 import { DialysisDetail } from './DialysisDetail';
@@ -10,14 +11,8 @@ import { LabListDialysis } from './LabListDialysis';
 
 jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 30) });
 
-let mockParams: object = {};
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => mockParams,
-  useReloadInFront: () => undefined,
-  useReloadOnReturn: () => undefined,
-  useReloadOnFocus: () => undefined,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => ({ isFocused: () => true }),
@@ -34,7 +29,7 @@ const bodies = (sent: SentRequest[], path: string) =>
 const home = openPatientOf('HomeTab');
 beforeEach(() => {
   home.write(noPatient);
-  mockParams = {};
+  fakeScreen.params = {};
 });
 
 test('the list is asked by its filter, or for one patient on whichever day', async () => {
@@ -72,7 +67,7 @@ test('forms wait for their patient and show all records of the admission', async
   const PANEL = 'patientAssent/get/patientPanelInfoPost/3';
   const RECORDS = 'dynamicScreen/list/screenDataList';
   const panel = later<unknown>();
-  mockParams = { hastaGelisId: 3, birimSevkId: 7, data: { id: 7, sevkTarihi: '14.06.2024 08:00:00' } };
+  fakeScreen.params = { hastaGelisId: 3, birimSevkId: 7, data: { id: 7, sevkTarihi: '14.06.2024 08:00:00' } };
   home.write({ ...noPatient, birimSevkId: 6, patient: { hastaGelis: { id: 2, hasta: { id: 20 } } } });
   const { sent } = await open(<DialysisDetail />, {
     [PANEL]: panel.promise,

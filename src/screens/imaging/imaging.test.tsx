@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { Refusal, type SentRequest } from '@/testing/fakeService';
 import { open as openScreen, press, type } from '@/testing/unhurriedUser';
 import { NuclearMedicineList } from './NuclearMedicineList';
@@ -11,13 +12,8 @@ import { RadiologyList } from './RadiologyList';
 
 jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 30) });
 
-let mockParams: object = {};
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => mockParams,
-  useReloadInFront: () => undefined,
-  useReloadOnReturn: () => undefined,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 
 const PATIENTS = 'radiology/list/radiologyPatients';
@@ -48,7 +44,7 @@ const questions = (sent: SentRequest[]) =>
 const today = ['tarih >= 14.06.2024 00:00:00', 'tarih <= 14.06.2024 23:59:59'];
 
 beforeEach(() => {
-  mockParams = {};
+  fakeScreen.params = {};
   jest.mocked(navigate).mockClear();
   jest.mocked(nativeAlert).mockClear();
 });
@@ -148,7 +144,7 @@ test('one acceptance is taken back at a time; what the service refuses stays as 
     hastaHizmet: { id: 10, makro: { koduAdi: `Grafi ${id}` } },
     order: { id, kabul: 1 },
   });
-  mockParams = { data: patient, filter: { startDate: 'a', endDate: 'b', yapanBirimId: 31 } };
+  fakeScreen.params = { data: patient, filter: { startDate: 'a', endDate: 'b', yapanBirimId: 31 } };
   const { sent, answers } = await open(<RadiologyDetailList />, {
     [ORDERS]: { data: [order(1), order(2)] },
     'system/list/risKabulRedNeden/': { data: [{ id: 5, adi: 'Hasta gelmedi' }] },
@@ -175,7 +171,7 @@ test('one acceptance is taken back at a time; what the service refuses stays as 
 
 test('a patient found on another day has no orders in the period, which is named', async () => {
   const filter = { startDate: '13.06.2024 00:00:00', endDate: '14.06.2024 23:59:59', yapanBirimId: 31 };
-  mockParams = { data: patient, filter };
+  fakeScreen.params = { data: patient, filter };
   await open(<RadiologyDetailList />, {
     'radiology/list/getOrderInfoList/31/7/-99999999/-99999998': { data: [] },
     'system/list/risKabulRedNeden/': { data: [] },

@@ -8,13 +8,13 @@ import { setAlertDialog, setUser } from '@/core/state/appState';
 import { liftOpeningCover } from '@/core/state/busy';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { AddNurseObservation } from './AddNurseObservation';
 import { AddVitalFinding } from './AddVitalFinding';
 import { AddLiquidTrace, LiquidTraceDetail } from './liquidTrace';
 
-let mockParams = {};
-jest.mock('@/core/navigation/screen', () => ({ useParams: () => mockParams }));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ goBack: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 
@@ -43,7 +43,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 async function open(Screen: ComponentType, params: object, answers: Record<string, unknown>) {
-  mockParams = params;
+  fakeScreen.params = params;
   const { sent } = fakeService({ ...lists, ...answers });
   render(
     <Provider store={store}>

@@ -7,6 +7,7 @@ import { formatDateTime } from '@/core/records/dates';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { later, Refusal } from '@/testing/fakeService';
 import { open as openScreen, press, settled, type } from '@/testing/unhurriedUser';
 import { ConsumableList } from './consumables/ConsumableList';
@@ -20,20 +21,14 @@ import { DigerDepolardanIstem } from './storeRequests/DigerDepolardanIstem';
 
 jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 30) });
 
-let mockParams: object = {};
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 jest.mock('@/core/device/scanner', () => ({ CodeScanner: () => null }));
 jest.mock('./delivery/useHeaderBack', () => ({ useHeaderBack: () => undefined }));
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => mockParams,
-  useReloadOnFocus: () => undefined,
-  useReloadInFront: () => undefined,
-  useInFront: () => () => true,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 
 const open = (Screen: ComponentType, answers: Record<string, unknown>, params: object = {}) => {
-  mockParams = params;
+  fakeScreen.params = params;
   return openScreen(<Screen />, {
     'system/list/polyclinicUnits': { data: [{ id: 5, adi: 'DAHİLİYE' }] },
     'system/list/clinicUnits': { data: [] },

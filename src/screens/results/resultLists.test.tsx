@@ -7,6 +7,7 @@ import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
 import { showToast } from '@/core/state/toasts';
+import { comeBack, fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { ConsultationList } from './consultation/ConsultationList';
 import { LabList } from './laboratory/LabList';
@@ -16,19 +17,9 @@ import { ServiceList } from './services/ServiceList';
 
 jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 30) });
 
-let mockParams: object = {};
 let mockFocused = true;
-let returnToScreen: () => void;
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => mockParams,
-  useScreenTitle: () => undefined,
-  useReloadInFront: () => undefined,
-  useReloadOnReturn: () => undefined,
-  useReloadOnFocus: (reload: () => void) => {
-    returnToScreen = reload;
-  },
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => ({ isFocused: () => mockFocused }),
@@ -84,7 +75,7 @@ const window = { page: 1, start: 0, limit: 1000000 };
 const by = (property: string, direction: string) => [{ property, direction }];
 
 beforeEach(async () => {
-  mockParams = {};
+  fakeScreen.params = {};
   mockFocused = true;
   jest.mocked(navigate).mockClear();
   await openPatient();
@@ -136,7 +127,7 @@ test.each<[string, ReactElement, string, object, object?]>([
     { hastaGelisId: 3, birimSevkId: 7, page: 1, start: 0, limit: 5, sort: by('istemTarihi', 'DESC') },
   ],
 ])('%s: asks for the open patient only, the newest first', async (_name, list, path, body, opened = {}) => {
-  mockParams = opened;
+  fakeScreen.params = opened;
   const { sent } = fakeService({ [path]: { data: [] }, [ACCEPTED]: { data: [] } });
   await act(async () => home.write(noPatient));
   await show(list);
@@ -248,14 +239,14 @@ describe('radiology', () => {
     expect(names()).toEqual(['Akciğer', 'EKG']);
     expect(sent.at(-1)).toMatchObject({ path: ACCEPTED, body: window });
     screen.unmount();
-    mockParams = { isRequestAccepted: true };
+    fakeScreen.params = { isRequestAccepted: true };
     await show(<RadiologyList />);
     expect(names()).toEqual(['Tomografi']);
   });
 
   test('the polyclinic has a detail and a request form of its own', async () => {
     fakeService({ [RADIOLOGY]: { data: [film] }, [ACCEPTED]: { data: [] } });
-    mockParams = { shortcut: 1 };
+    fakeScreen.params = { shortcut: 1 };
     await show(<RadiologyListPoliclinic />);
     expect(screen.queryByText('Hizmet Listesi')).toBeNull();
     await press('Akciğer');
@@ -332,7 +323,7 @@ describe('services', () => {
     await tick('Hizmet 1');
     await removeTicked();
     expect(screen.getByText('Seçilenleri Sil')).toBeTruthy();
-    await act(async () => returnToScreen());
+    await comeBack();
     expect(screen.queryByText('Seçilenleri Sil')).toBeNull();
   });
 });

@@ -8,19 +8,12 @@ import { setAlertDialog } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { dropQuestion } from '@/core/treatment/question';
+import { wakeUp } from '@/testing/fakeScreen';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { answer, asking, questions } from '@/testing/interactions';
 import { TreatmentApplicationFormMain } from './TreatmentApplicationFormMain';
 
-let mockFront = () => {};
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => ({}),
-  useReloadInFront: (reload: () => void) => {
-    mockFront = reload;
-  },
-  useReloadOnReturn: () => undefined,
-  useInFront: () => () => true,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
@@ -97,7 +90,7 @@ test('doses are checked and given in the order of their ticks, without those giv
   const { answers, bodies } = await open([dose(1), dose(2), dose(3)]);
   for (const id of [3, 1, 2]) await tick(id);
   answers[LIST] = group([dose(1, { uygulamaDurumu: 1 }), dose(2), dose(3)]);
-  await act(async () => mockFront());
+  await wakeUp();
   await press('TEDAVİ UYGULA');
   await press('Uygula');
   expect(bodies(CHECK)).toEqual([{ eorderPlanDetayList: [{ id: 3 }, { id: 2 }], islemTipi: 5 }]);

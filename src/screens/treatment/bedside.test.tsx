@@ -9,20 +9,12 @@ import { closeDialog } from '@/core/state/dialogs';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { dropQuestion } from '@/core/treatment/question';
+import { comeBack, fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal, type SentRequest } from '@/testing/fakeService';
 import { answer, asking, questions } from '@/testing/interactions';
 import { TreatmentVerificationDetail } from './TreatmentVerificationDetail';
 
-let mockReturn = () => {};
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => ({ islemNo: '24000002', sevkId: 7 }),
-  useReloadOnFocus: () => undefined,
-  useReloadOnReturn: (reload: () => void) => {
-    mockReturn = reload;
-  },
-  useReloadInFront: () => undefined,
-  useInFront: () => () => true,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 jest.mock('@/core/device/scanner', () => ({ CodeScanner: () => null }));
@@ -93,6 +85,7 @@ async function open(doses: PlannedDose[], more: Record<string, unknown> = {}, ow
 }
 
 beforeEach(() => {
+  fakeScreen.params = { islemNo: '24000002', sevkId: 7 };
   store.dispatch(setAlertDialog(null));
   dropQuestion();
   liftOpeningCover();
@@ -187,7 +180,7 @@ test('an own medicine that was given beside its pack’s code isn’t offered ag
   await press('TİROKSİN');
   screen.getByText('UYGULA');
   answers['medical/get/getKendiIlaclariByIslemNo/24000002/false'] = { data: [{ ...own, uygulamaDurumu: 1 }] };
-  await act(async () => mockReturn());
+  await comeBack();
   expect(screen.queryByText('UYGULA')).toBeNull();
 });
 

@@ -5,17 +5,13 @@ import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { setAlertDialog } from '@/core/state/appState';
 import { store } from '@/core/state/store';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { answer, asking, questions } from '@/testing/interactions';
 import { QRCodeList, TreatmentQRCodeList } from './QRCodeList';
 import { TreatmentQrCodeVerification } from './QrCodeVerification';
 
-let mockParams: object = {};
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => mockParams,
-  useReloadOnReturn: () => undefined,
-  useInFront: () => () => true,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
@@ -35,7 +31,7 @@ const codes = (...list: object[]) => ({ data: { stokFaturaKarekodList: list } })
 const code = { qrcode: 'x', stokCikisDetay: { id: 1 } };
 
 async function open(Screen: () => React.JSX.Element, params: object, answers: Record<string, unknown>) {
-  mockParams = params;
+  fakeScreen.params = params;
   const { sent } = fakeService({
     [PACKS]: { data: { stokCikisDetayList: [{ id: 1 }, { id: 2 }] } },
     [LINES]: { data: [1, 2].map((id) => ({ id, stok: { adi: `İLAÇ ${id}` } })) },

@@ -4,6 +4,7 @@ import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { store } from '@/core/state/store';
+import { fakeScreen } from '@/testing/fakeScreen';
 import { later, Refusal } from '@/testing/fakeService';
 import { open as openScreen, press, settled, type } from '@/testing/unhurriedUser';
 import { HandoverList } from './handover/HandoverList';
@@ -17,22 +18,16 @@ import { ZiyaretciDefteriListesi } from './visitors/ZiyaretciDefteriListesi';
 
 jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 30) });
 
-let mockParams: object = {};
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
-jest.mock('@/core/navigation/screen', () => ({
-  useParams: () => mockParams,
-  useReloadInFront: () => undefined,
-  useReloadOnReturn: () => undefined,
-  useReloadOnFocus: () => undefined,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: () => undefined,
 }));
 
 const open = (Screen: ComponentType, answers: Record<string, unknown>, params: object = {}) => {
-  mockParams = params;
+  fakeScreen.params = params;
   return openScreen(<Screen />, answers);
 };
 

@@ -8,10 +8,7 @@ import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { BedsideEntry } from './BedsideEntry';
 
-jest.mock('@/core/navigation/screen', () => ({
-  useReloadOnFocus: () => undefined,
-  useInFront: () => () => true,
-}));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
 
 const IDENTITY = '98701200001';

@@ -10,7 +10,7 @@ import { ScopeTabView } from './ScopeTabView';
 import { scopeTabButtons } from './scopeTabButtons';
 
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
-jest.mock('@/core/navigation/screen', () => ({ useParams: () => ({}) }));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 
 const built: string[] = [];
 
