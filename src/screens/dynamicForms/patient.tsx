@@ -4,7 +4,7 @@ import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { Admission, Inpatient, UnitReferral } from '@/core/records/patient';
-import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
+import { isUnknown, useOpenPatient, usePatientState } from '@/core/state/openPatient';
 
 export interface FormPatient {
   admission?: Admission;
@@ -53,9 +53,11 @@ export function WithFormPatient({ detail, children }: WithFormPatientProps) {
   const waits = usePatientState(({ running }) =>
     ['patient', 'clinicRecord', 'dialysisClinicRecord'].some((record) => running.includes(record)),
   );
+  const isStayUnknown = usePatientState((state) => isUnknown(state, 'clinicRecord'));
   const hastaGelisId = usePatientState((state) => state.hastaGelisId);
   const known = useRef<FormPatient>(undefined);
-  if (!waits && patient.subject.hastaGelisId && patient.subject.hastaId) known.current ??= patient;
+  if (!waits && !isStayUnknown && patient.subject.hastaGelisId && patient.subject.hastaId)
+    known.current ??= patient;
   if (known.current) return children(known.current);
 
   const retry = () => {
