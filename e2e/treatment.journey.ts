@@ -200,14 +200,15 @@ journey(
     await openBedside(page, '24000002');
     await fill(page, 'Poşet Barkodu', '24000002X1');
     await fill(page, 'İlaç / Karışım Barkodu ile Doğrula', ASPIRIN);
-    await see(page, 'UYGULA');
+    await press(page, /ASETİLSALİSİLİK/);
+    await see(page, /^UYGULA$/);
     await putAway(page, async () => {
       const doses = (await service.colleague(BAG)) as PlannedDose[];
       const eorderPlanDetayList = doses.filter((dose) => progressOf(dose) === 'verified');
       await service.colleague('stock/get/eOrderTreatmentApply', { eorderPlanDetayList });
       await page.clock.fastForward('01:00:00');
     });
-    await gone(page, 'UYGULA');
+    await gone(page, /^UYGULA$/);
   },
 );
 

@@ -4,7 +4,7 @@ import { type RecordTabProps, useStaysWhile } from '@/components/patient/RecordT
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
 import { Spinner } from '@/components/widgets/basics/Spinner';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { changesSoFar } from '@/core/service/outdated';
 import { useLoad } from '@/core/service/useLoad';
@@ -66,9 +66,11 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
     // While something was being written here, another tab may have changed the record.
     if (readAt.current !== changesSoFar()) startAfresh();
   };
-  useReloadOnFocus(() => {
+  const lookAgain = () => {
     if (!editing) startAfresh();
-  });
+  };
+  useReloadOnFocus(lookAgain);
+  useReloadInFront(lookAgain);
 
   return (
     <>
