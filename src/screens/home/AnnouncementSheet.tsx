@@ -7,6 +7,7 @@ import {
   type SheetController,
 } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { save } from '@/core/service/save';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { t } from '@/core/texts';
 import { useIsLow } from '@/core/theme';
 import { AnnouncementContent } from './AnnouncementContent';
@@ -44,6 +45,11 @@ export function AnnouncementSheet({
 
   const position = items.findIndex(({ id }) => id === opened?.id);
   const next = position < 0 ? undefined : items[position + 1];
+  const goOn = () => {
+    // On the last one the confirmation moves down to this place.
+    if (!items[position + 2]) holdSecondPress();
+    onOpen(next);
+  };
 
   const confirm = () =>
     opened &&
@@ -66,14 +72,7 @@ export function AnnouncementSheet({
       renderFooter={() => (
         <View style={[styles.buttons, isLow && styles.row]}>
           <Button type="primary" text={t('ReadAccept')} onPress={confirm} style={share} />
-          {next && (
-            <Button
-              type="secondary"
-              text={t('NextAnnouncement')}
-              onPress={() => onOpen(next)}
-              style={share}
-            />
-          )}
+          {next && <Button type="secondary" text={t('NextAnnouncement')} onPress={goOn} style={share} />}
         </View>
       )}
     />

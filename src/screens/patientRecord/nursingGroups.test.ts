@@ -29,8 +29,14 @@ test.each([
   ['SIVI', { NursingServices: ['LiquidTracking'] }],
   ['Doğum', { NursingServices: [] }],
   ['hemşirelik tanısı', { MaintenanceForm: ['MaintenanceForm'] }],
+  ['katater formu', { NursingServices: ['KataterForm'] }],
 ])('the search for "%s"', (text, found) => {
   expect(search(text)).toEqual(found);
+});
+
+test('a group that the search has not found shows all its cards when it is opened', () => {
+  const { PatientEducation: group } = nursingGroups(conditions);
+  expect(group && shownCards(group, true, 'vital')).toEqual(group?.cards);
 });
 
 test('switches, site and speciality decide on single cards', () => {

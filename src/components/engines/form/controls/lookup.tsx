@@ -79,7 +79,8 @@ export function DynamicFormBottomSheet({ field, title, value, write }: ControlPr
 const { colors } = defaultTheme;
 
 const styles = StyleSheet.create({
-  button: { marginTop: 15 },
+  /** Clear of the caption. */
+  button: { marginTop: 15, paddingTop: 13, paddingBottom: 13 },
   row: {
     minHeight: 52,
     marginBottom: 8,
