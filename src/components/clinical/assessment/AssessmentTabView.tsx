@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { type RecordListDef, RecordTable } from '@/components/engines/records/RecordList';
 import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/ScopeTabView';
@@ -43,6 +44,13 @@ function AssessmentList({
   const ticks = useTickedRows(records.data);
   const [item] = ticks.rows;
   useReloadOnFocus(() => unticksOnReturn && ticks.clear());
+  // Whoever has just entered an assessment means that one.
+  const newest = Math.max(0, ...(records.data ?? []).map(({ id }) => Number(id)));
+  const known = useRef(newest);
+  useEffect(() => {
+    if (newest > known.current) ticks.clear();
+    known.current = newest;
+  });
   const open = (route: RouteName) => {
     if (ticksOnce) ticks.clear();
     navigate(route, { item, patientData: scope.patientData });
