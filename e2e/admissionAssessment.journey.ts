@@ -27,6 +27,7 @@ async function openAssessments(page: Page, patient = EMINE) {
 
 journey('an assessment outlives a refusal, is corrected and deleted', async ({ page, service }) => {
   await openAssessments(page);
+  await tick(page, '1. satır');
   await press(page, 'Yeni Tanılama Formu Ekle');
   await see(page, 'Sayfa 1/8');
   await fill(page, 'Hasta Yakını', 'Kızı Fatma');
@@ -45,6 +46,9 @@ journey('an assessment outlives a refusal, is corrected and deleted', async ({ p
   await pressRefused(page, service, 'nurse/create/nursePatientDiagnosis', 'Bitir');
   await see(page, 'Her iki bacakta');
   await save(page, 'Bitir');
+  await step(page, 'find no older assessment ticked', () =>
+    page.getByRole('button', { name: 'Hastadan Teslim Alınan İlaçlar', disabled: true }).waitFor(),
+  );
 
   await pressNewest(page);
   await see(page, 'Kızı Fatma');
@@ -121,8 +125,14 @@ journey(
       page.getByRole('group', { name: 'Hasta Tanılama' }).getByRole('button', { name: 'Ekle' }).click(),
     );
     await toTheQuestions();
+    await answer('Suicid Düşüncesi Var Mı?', 'Evet');
+    await fill(page, 'Açıklama', 'İlaç biriktirmiş');
     await answer('Suicid Düşüncesi Var Mı?', 'Hayır');
     await save(page, 'Bitir');
+    expectFields(lastSent(service, 'nurse/create/nursePatientDiagnosis').hemsireHastaTanilama, {
+      psikiyatriSuicidGirisimi: 0,
+      psikiyatriSuicidGirisimiAciklama: undefined,
+    });
 
     await pressNewest(page);
     await press(page, 'Düzenle');

@@ -29,6 +29,9 @@ journey("a child's assessment outlives a refusal, is corrected and deleted", asy
   await openAssessments(page, EYMEN);
   await press(page, 'Yeni Tanılama Formu Ekle');
   await fill(page, 'Anne Adı Soyadı', 'SEDA DOĞAN');
+  await press(page, 'Geçirilmiş ameliyat');
+  await fill(page, 'Belirtiniz', 'Kalp ameliyatı');
+  await press(page, 'Geçirilmiş ameliyat');
   await press(page, 'İlerle');
   await press(page, 'İlerle');
   await fill(page, 'Vücut ısısı', '38,4');
@@ -40,6 +43,7 @@ journey("a child's assessment outlives a refusal, is corrected and deleted", asy
 
   await pressNewest(page);
   await see(page, 'SEDA DOĞAN');
+  await gone(page, 'Kalp ameliyatı');
   await see(page, '38,4');
   await see(page, /^70$/);
   await press(page, 'Düzenle');
@@ -56,7 +60,7 @@ journey("a child's assessment outlives a refusal, is corrected and deleted", asy
   await gone(page, 'SEVDA DOĞAN');
 });
 
-journey("a child's birth and special needs are kept with the assessment", async ({ page }) => {
+journey("a child's birth and special needs are kept with the assessment", async ({ page, service }) => {
   await openAssessments(page, EYMEN);
   await tick(page, '1. satır');
   await press(page, 'Anneye ve Bebeğe Dair Bilgiler');
@@ -64,11 +68,17 @@ journey("a child's birth and special needs are kept with the assessment", async 
   await fill(page, 'Doğum ağırlığı(gr)', '3200');
   await press(page, 'Doğum sancısı oldu mu?');
   await press(page, 'Spontan');
+  await press(page, 'Doğum sancısı oldu mu?');
+  await gone(page, 'İlaç yardımı');
   await press(page, 'Doğum sonrası fizyolojik sarılık gelişti mi?');
   await press(page, 'Evet');
   await press(page, 'Kapat');
   await see(page, 'Nasıl düzeldi?');
   await save(page, 'Bitir');
+  expectFields(lastSent(service, 'nurse/update/Kayit').hemsireCocukHastaAnneBebekBilgi, {
+    dogumSancisiList: [],
+    dogumSonrasiFizyoSarilikList: [1],
+  });
 
   await tick(page, '1. satır');
   await press(page, 'Özellikli Hasta/Sistem Sorgulama');

@@ -115,8 +115,36 @@ test.each<[key: string, Inputs, offered: number[]]>([
   expect(choices?.map(({ id }) => id)).toEqual(offered);
 });
 
-test('findings in the mouth go with the need for care', () => {
-  const need = fieldsIn(inLongForm).find(({ key }) => key === 'agizBakimList');
-  const press = (held: unknown) => (need?.kind === 'pick' ? need.rule?.(held, 1) : undefined);
-  expect([[0], [], [1, 2, 9]].map(press)).toEqual([[1], [1], [0]]);
+test.each<[key: string, held: number[], pressed: number, left: number[]]>([
+  ['agizBakimList', [0], 1, [1]],
+  ['agizBakimList', [], 1, [1]],
+  ['agizBakimList', [1, 2, 9], 1, [0]],
+  ['norolojikList', [2, 18, 6], 18, [2]],
+  ['norolojikList', [18, 6], 1, [1]],
+  ['odemDegerlendirmesiList', [1, 4, 6], 4, [1]],
+  ['odemDegerlendirmesiList', [1, 4, 6], 3, [1, 3]],
+])(
+  'findings go with what has opened them: %s, which holds %j, after a press on %i',
+  (key, held, pressed, left) => {
+    const field = fieldsIn(inLongForm).find((one) => one.key === key);
+    expect(field?.kind === 'pick' && field.rule?.(held, pressed)).toEqual(left);
+  },
+);
+
+test('an explanation shows with the answers that it hangs on', () => {
+  const shows = (key: string, inputs: Inputs) =>
+    fieldsIn(inShortForm)
+      .findLast((one) => one.key === key)
+      ?.visible?.(inputs);
+  const sites = { hemsireHastaTanilamaOdemYeriList: [2], odemDegerlendirmesiList: [4] };
+  const vaccines = { cocuklukAsilariList: [10] };
+  expect([
+    ...[1, 0].map((kronikHastalikVarMi) =>
+      shows('kronikHastalikAciklama', { kronikHastalikVarMi, kronikHastalikList: [6] }),
+    ),
+    ...[1, 0].map((odemDerecelendirmeVarYok) =>
+      shows('odemDegerlendirmesiList', { odemDerecelendirmeVarYok, ...sites }),
+    ),
+    ...[1, 3].map((id) => shows('cocuklukAsilariAciklama', { kadinHastaliklariList: [id], ...vaccines })),
+  ]).toEqual([true, false, true, false, true, false]);
 });

@@ -108,10 +108,20 @@ test.each<[key: string, held: number[], last: number, offered: number[]]>([
 
 test.each<[Section, key: string, held: number[], pressed: number, left: number[]]>([
   [MAIN, 'kullandigiProtezlerList', [1, 16, 17, 20, 4], 16, [1, 4]],
-  [MAIN, 'kullandigiProtezlerList', [1, 4, 5], 1, [4, 5]],
+  [MAIN, 'kullandigiProtezlerList', [1, 4, 5], 1, []],
+  [MAIN, 'kullandigiProtezlerList', [1, 4, 5], 0, [0]],
+  [MAIN, 'kanTransfuzyonuList', [3, 1], 3, []],
   [MAIN, 'soygecmisList', [0, 1, 2, 3], 0, [3]],
   [MAIN, 'gecirilmisKronikHastalikList', [1, 3, 17], 1, []],
   [MAIN, 'gecirilmisKronikHastalikList', [0], 1, [1]],
+  [MAIN, 'gecirilmisKronikHastalikList', [1, 2], 0, [0]],
+  [MAIN, 'gecirilmisKronikHastalikList', [1, 2, 0], 0, [1, 2]],
+  [MOTHER, 'dogumSancisiList', [1, 3], 1, []],
+  [MOTHER, 'dogumSonrasiFizyoSarilikList', [1, 4], 0, [0]],
+  [QUERY, 'ozellikliHastaList', [1, 2], 1, []],
+  [QUERY, 'ozellikliHastaList', [2], 0, [0]],
+  [QUERY, 'ozellikliHastaList', [0], 1, [1]],
+  [QUERY, 'dislerList', [0, 2, 3], 2, [0]],
   [QUERY, 'ciltGorunumuBolgeList', [5, 4, 17], 4, [17]],
 ])('%s: a press in %s, which holds %j, on %i leaves %j', (section, key, held, pressed, left) => {
   expect(pickOf(section, key).rule?.(held, pressed)).toEqual(left);

@@ -33,11 +33,12 @@ export interface HeldForm extends FormState {
   maybeSaved: () => void;
 }
 
-/** A list that several fields write has no single rule. */
+/** A list that several fields write in different ways has no single rule. */
 function rulesOf(fields: readonly FormItemDescriptor[]): Record<string, WriteRule | undefined> {
   const rules: Record<string, WriteRule | undefined> = {};
   for (const field of fields)
-    if (field.kind === 'pick') rules[field.key] = field.key in rules ? undefined : field.rule;
+    if (field.kind === 'pick')
+      rules[field.key] = field.key in rules && rules[field.key] !== field.rule ? undefined : field.rule;
   return rules;
 }
 

@@ -1,4 +1,5 @@
 import { note } from '@/components/clinical/assessment/entries';
+import { listed, opening } from '@/components/clinical/assessment/openedCodes';
 import { check, type Entry, number, pick, picks, text, value } from '@/components/engines/form/fields';
 import { all, holds, isSet, only } from '@/components/engines/form/inputs';
 import type { Setting } from '../setting';
@@ -11,6 +12,12 @@ const pitting = choices([3, 'Göde Yok'], [4, 'Göde Var']);
 const odemYeri = choices([5, '+1 Göde'], [6, '+2 Göde'], [7, '+3 Göde'], [8, '+4 Göde']);
 
 const hasOedema = isSet('odemDerecelendirmeVarYok');
+const hasSites = all(
+  isSet('hemsireHastaTanilamaOdemYeriList'),
+  (inputs) => !holds('odemDerecelendirmeVarYok', 0)(inputs),
+);
+const [NOT_PITTING, PITTING] = [3, 4];
+const pittingRule = opening(listed({ [PITTING]: [5, 6, 7, 8] }), [NOT_PITTING, PITTING]);
 
 /** Social data, oedema, habits, consciousness and chronic diseases. */
 export function Page1({ hemsirelik7, hemsirelik4 }: Setting): Entry[] {
@@ -53,11 +60,13 @@ export function Page1({ hemsirelik7, hemsirelik4 }: Setting): Entry[] {
     picks('odemDegerlendirmesiList', 'Ödem Değerlendirmesi', codes('OdemEkstremite'), {
       cards: true,
       offers: (extremities) => [...extremities, ...pitting],
-      visible: isSet('hemsireHastaTanilamaOdemYeriList'),
+      rule: pittingRule,
+      visible: hasSites,
     }),
     picks('odemDegerlendirmesiList', 'Göde', odemYeri, {
       cards: true,
-      visible: holds('odemDegerlendirmesiList', 4),
+      rule: pittingRule,
+      visible: all(hasSites, holds('odemDegerlendirmesiList', PITTING)),
     }),
 
     picks('aliskanliklarList', 'Habits', codes('Aliskanliklar'), { hiddenWhenEmpty: true }),
@@ -75,6 +84,8 @@ export function Page1({ hemsirelik7, hemsirelik4 }: Setting): Entry[] {
       cards: true,
       visible: isSet('kronikHastalikVarMi'),
     }),
-    note('kronikHastalikAciklama', 'kronikHastalikList', 6, 'OthersDesc'),
+    text('kronikHastalikAciklama', 'OthersDesc', {
+      visible: all(isSet('kronikHastalikVarMi'), holds('kronikHastalikList', 6)),
+    }),
   ];
 }

@@ -95,7 +95,9 @@ export function Page3({ hemsirelik7, hemsirelik4, isMale }: Setting): Entry[] {
       hiddenWhenEmpty: true,
       visible: all(short.visible, isChild),
     }),
-    note('cocuklukAsilariAciklama', 'cocuklukAsilariList', 10, 'Çocuk Aşıları Açıklama'),
+    text('cocuklukAsilariAciklama', 'Çocuk Aşıları Açıklama', {
+      visible: all(isChild, holds('cocuklukAsilariList', 10)),
+    }),
     date('sonAdetTarihi', 'LastMenstrualPeriod', {
       dayOnly: true,
       picker: { title: t('LastMenstrualPeriod') },

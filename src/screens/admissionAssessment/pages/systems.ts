@@ -1,4 +1,5 @@
 import { note, without } from '@/components/clinical/assessment/entries';
+import { listed, opening } from '@/components/clinical/assessment/openedCodes';
 import { type Entry, pick, picks } from '@/components/engines/form/fields';
 import {
   alone,
@@ -17,20 +18,27 @@ type Offer = (entries: readonly Choice[], inputs: Inputs) => readonly Choice[];
 /** "Normal" in every list of findings. */
 const NORMAL = 1;
 const PARALYSIS = 18;
+/** Paralysed limbs can be picked once there is a paralysis. */
+const LIMBS = [6, 10, 11, 12];
 
 /** Findings of a body system: as long as it is normal, nothing else can be picked. */
-const findings = (key: string, title: string, name: string, offers: Offer = (entries) => entries) =>
+const findings = (
+  key: string,
+  title: string,
+  name: string,
+  offers: Offer = (entries) => entries,
+  rule = alone(NORMAL),
+) =>
   picks(key, title, codes(name), {
-    rule: alone(NORMAL),
+    rule,
     offers: (entries, inputs) =>
       includesId(inputs[key], NORMAL)
         ? entries.filter(({ id }) => includesId(NORMAL, id))
         : offers(entries, inputs),
   });
 
-/** Paralysed limbs can be picked once there is a paralysis. */
 const neurological: Offer = (entries, { norolojikList }) =>
-  (includesId(norolojikList, PARALYSIS) ? without(0) : without(6, 10, 11, 12))(entries);
+  (includesId(norolojikList, PARALYSIS) ? without(0) : without(...LIMBS))(entries);
 
 /** The review of the body systems. */
 export function Page4({ hemsirelik7 }: Setting): Entry[] {
@@ -84,7 +92,13 @@ export function Page4({ hemsirelik7 }: Setting): Entry[] {
     note('deriKasintiAciklama', 'deriList', 18, 'Kaşıntı Değerlendirme'),
     note('deriAciklama', 'deriList', 99, 'Diğer Değerlendirme'),
 
-    findings('norolojikList', 'Nörolojik Tipi', 'NorolojiTipi', neurological),
+    findings(
+      'norolojikList',
+      'Nörolojik Tipi',
+      'NorolojiTipi',
+      neurological,
+      opening(listed({ [PARALYSIS]: LIMBS }), [], alone(NORMAL)),
+    ),
     note('norolojikAciklama', 'norolojikList', 14),
 
     findings('solunumList', 'Solunum  Tipi', 'SolunumTipi'),

@@ -1,12 +1,12 @@
 import { note } from '@/components/clinical/assessment/entries';
+import { after, NO_OR_YES, opening } from '@/components/clinical/assessment/openedCodes';
 import { type Entry, picks } from '@/components/engines/form/fields';
 import { alone, type Choice, holds, type Inputs } from '@/components/engines/form/inputs';
 import { codes } from './cards';
 
 const tallNote = (...asked: Parameters<typeof note>) => ({ ...note(...asked), height: 100 });
 
-const NO_ILLNESS = 0;
-const SOME_ILLNESS = 1;
+const [NO_ILLNESS, SOME_ILLNESS] = NO_OR_YES;
 
 /** First whether there are any; which ones, once there are. */
 function offeredIllnesses(illnesses: readonly Choice[], inputs: Inputs) {
@@ -32,7 +32,7 @@ export const admission: Entry[] = [
   picks('hastaninTercumanGereksinimiList', 'Tercüman Gereksinimi', codes('TercumanGereksinimi')),
   picks('gecirilmisKronikHastalikList', 'Geçirilmiş/Kronik hastalık', codes('GecirilmisKronikHastaliklar'), {
     offers: offeredIllnesses,
-    rule: alone(SOME_ILLNESS),
+    rule: opening(after(SOME_ILLNESS), NO_OR_YES, alone(SOME_ILLNESS)),
   }),
   tallNote(
     'gecirilmisKronikHastalikAciklama',

@@ -1,4 +1,5 @@
 import { note } from '@/components/clinical/assessment/entries';
+import { listed, opening } from '@/components/clinical/assessment/openedCodes';
 import { type Entry, picks } from '@/components/engines/form/fields';
 import { type Choice, holds, type Inputs } from '@/components/engines/form/inputs';
 import { codes } from './cards';
@@ -23,6 +24,7 @@ export const arrival: Entry[] = [
     heading: 'Kan transfüzyonu',
     cards: 'wide',
     offers: transfusions,
+    rule: opening(listed({ [TRANSFUSED]: REACTIONS })),
   }),
   note('kanTransfuzyonuAciklama', 'kanTransfuzyonuList', 3, 'Kan transfüzyonu açıklama'),
   picks(

@@ -1,18 +1,9 @@
+import { after, listed, type Openers, opening } from '@/components/clinical/assessment/openedCodes';
 import { picks } from '@/components/engines/form/fields';
-import {
-  type Choice,
-  holds,
-  type Id,
-  type Inputs,
-  includesId,
-  toggle,
-} from '@/components/engines/form/inputs';
+import { holds, type Id, type Inputs, includesId } from '@/components/engines/form/inputs';
 
 /** The assessment's own code lists share the beginning of their names. */
 export const codes = (name: string) => `enumByType/HemsireCocukHastaTanilama${name}`;
-
-/** A code -> the codes that can be chosen once it is. They go with it. */
-type Openers = Readonly<Record<number, readonly number[]>>;
 
 /** Cards of which some open others. Codes that are neither in `first` nor opened by another have no card. */
 export function openingCards(
@@ -20,27 +11,21 @@ export function openingCards(
   list: string,
   first: readonly number[],
   openers: Openers,
-  /** Shows still fewer. */
-  narrows: (cards: readonly Choice[], inputs: Inputs) => readonly Choice[] = (cards) => cards,
+  opposites?: readonly number[],
 ) {
-  const shows = (id: Id, inputs: Inputs) =>
-    includesId(first, id) ||
-    Object.entries(openers).some(([opener, opened]) => includesId(opened, id) && holds(key, opener)(inputs));
+  const shows = (id: Id, inputs: Inputs) => {
+    const needed = Object.keys(openers).filter((opener) => includesId(openers[Number(opener)], id));
+    return needed.length > 0 ? needed.every((opener) => holds(key, opener)(inputs)) : includesId(first, id);
+  };
   return picks(key, '', codes(list), {
     cards: 'wide',
-    offers: (choices, inputs) =>
-      narrows(
-        choices.filter(({ id }) => shows(id, inputs)),
-        inputs,
-      ),
-    rule(held, picked) {
-      const ids = toggle(held, picked) as Id[];
-      const gone = includesId(ids, picked) ? [] : openers[Number(picked)];
-      return ids.filter((id) => !includesId(gone, id));
-    },
+    offers: (choices, inputs) => choices.filter(({ id }) => shows(id, inputs)),
+    rule: opening(listed(openers), opposites),
   });
 }
 
 /** Up to the code `gate`, a choice can always be made; the others only while that code is held. */
-export const behind = (key: string, gate: number) => (id: Id, inputs: Inputs) =>
-  Number(id) > gate && !holds(key, gate)(inputs);
+export const behind = (key: string, gate: number, opposites?: readonly number[]) => ({
+  locked: (id: Id, inputs: Inputs) => after(gate)(gate, id) && !holds(key, gate)(inputs),
+  rule: opening(after(gate), opposites),
+});

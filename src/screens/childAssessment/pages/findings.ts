@@ -1,19 +1,18 @@
 import { note } from '@/components/clinical/assessment/entries';
+import { NO_OR_YES } from '@/components/clinical/assessment/openedCodes';
 import { type Entry, label, number, picks, text } from '@/components/engines/form/fields';
 import { holds } from '@/components/engines/form/inputs';
 import { codes, openingCards } from './cards';
 
-const HAS_PROSTHESIS = 1;
-
 const prostheses = openingCards(
   'kullandigiProtezlerList',
   'HastaninKullandigiProtezler',
-  [0, 1, 2, 3, 4, 7, 10, 13, 16],
-  { 4: [5, 6], 7: [8, 9], 10: [11, 12], 13: [14, 15], 16: [17, 18, 19, 20] },
-  (cards, inputs) =>
-    holds('kullandigiProtezlerList', HAS_PROSTHESIS)(inputs)
-      ? cards
-      : cards.filter(({ id }) => Number(id) <= HAS_PROSTHESIS),
+  NO_OR_YES,
+  {
+    1: [2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20],
+    ...{ 4: [5, 6], 7: [8, 9], 10: [11, 12], 13: [14, 15], 16: [17, 18, 19, 20] },
+  },
+  NO_OR_YES,
 );
 
 const relatives = openingCards('soygecmisList', 'Soygecmis', [0, 3, 6, 9], {

@@ -1,3 +1,4 @@
+import { after, NO_OR_YES, opening } from '@/components/clinical/assessment/openedCodes';
 import { check, type Entry, label, number, pick, picks, text, time } from '@/components/engines/form/fields';
 import { holds } from '@/components/engines/form/inputs';
 import { t } from '@/core/texts';
@@ -33,8 +34,23 @@ export const mother: Entry[] = [
 ];
 
 const LABOUR = 1;
-const hadLabour = { visible: holds('dogumSancisiList', LABOUR) };
-const JAUNDICE = 'DogumSonrasiFizyolojikSarilik';
+const labourRule = opening(after(LABOUR));
+const labour = (answers: Record<number, string>, options?: Parameters<typeof picks>[3]) =>
+  picks(
+    'dogumSancisiList',
+    'Doğum sancısı',
+    Object.entries(answers).map(([id, adi]) => ({ id: Number(id), adi })),
+    { cards: true, rule: labourRule, ...options },
+  );
+
+const jaundiceRule = opening(after(1), NO_OR_YES);
+/** One code list and one input hold both answers: whether there was jaundice, and what it went by. */
+const jaundice = (title: string, options: Parameters<typeof picks>[3]) =>
+  picks('dogumSonrasiFizyoSarilikList', title, codes('DogumSonrasiFizyolojikSarilik'), {
+    sharesList: true,
+    rule: jaundiceRule,
+    ...options,
+  });
 
 /** The birth, and the child's first days. */
 export const baby: Entry[] = [
@@ -50,11 +66,8 @@ export const baby: Entry[] = [
   pick('prematureErkenDogum', 'Prematüre/Erken doğum', 'EvetHayir'),
   number('dogumAgirligi', 'Doğum ağırlığı(gr)', { whole: true }),
   number('dogumBoyu', 'Doğum boyu(cm)'),
-  check('dogumSancisiList', 'Doğum sancısı oldu mu?', { id: LABOUR }),
-  [
-    check('dogumSancisiList', 'Spontan', { id: 2, ...hadLabour }),
-    check('dogumSancisiList', 'İlaç yardımı', { id: 3, ...hadLabour }),
-  ],
+  labour({ [LABOUR]: 'Doğum sancısı oldu mu?' }, { cards: 'wide' }),
+  labour({ 2: 'Spontan', 3: 'İlaç yardımı' }, { visible: holds('dogumSancisiList', LABOUR) }),
 
   label('Yenidoğan Bilgileri'),
   check('dogumSonrasiAglama', 'Doğum sonrası ağlama veya spontan 1-2 saniyede nefes alma oldu mu?'),
@@ -65,13 +78,8 @@ export const baby: Entry[] = [
   number('dogumdanSonraAnneSutuAy', 'Kaç ay', { visible: holds('dogumdanSonraAnneSutu', 1) }),
   pick('kuvozdeKaldiMi', 'Küvözde kaldı mı?', 'EvetHayir'),
   number('kuvozSaat', 'Kaç saat', { visible: holds('kuvozdeKaldiMi', 1) }),
-  // One code list and one input hold both answers: whether there was jaundice, and what it went by.
-  picks('dogumSonrasiFizyoSarilikList', 'Doğum sonrası fizyolojik sarılık gelişti mi?', codes(JAUNDICE), {
-    sharesList: true,
-    offers: (choices) => choices.slice(0, 2),
-  }),
-  picks('dogumSonrasiFizyoSarilikList', 'Nasıl düzeldi?', codes(JAUNDICE), {
-    sharesList: true,
+  jaundice('Doğum sonrası fizyolojik sarılık gelişti mi?', { offers: (choices) => choices.slice(0, 2) }),
+  jaundice('Nasıl düzeldi?', {
     hiddenWhenEmpty: true,
     offers: (choices) => choices.slice(2),
     visible: holds('dogumSonrasiFizyoSarilikList', 1),

@@ -1,12 +1,13 @@
 import { note } from '@/components/clinical/assessment/entries';
+import { NO_OR_YES } from '@/components/clinical/assessment/openedCodes';
 import { date, type Entry, label, number, pick, picks, text } from '@/components/engines/form/fields';
 import { holds, isSet } from '@/components/engines/form/inputs';
 import { t } from '@/core/texts';
 import { behind, codes, openingCards } from './cards';
 
-/** Findings that can be chosen only once one of them, `gate`, says that there are any. */
-const findings = (key: string, title: string, list: string, gate = 1, hiddenWhenEmpty = false) =>
-  picks(key, title, codes(list), { locked: behind(key, gate), hiddenWhenEmpty });
+/** Findings that can be chosen only once one of them says that there are any. */
+const findings = (key: string, title: string, list: string, hiddenWhenEmpty = false) =>
+  picks(key, title, codes(list), { ...behind(key, 1, NO_OR_YES), hiddenWhenEmpty });
 
 const yesOrNo = (key: string, title: string) => pick(key, title, 'EvetHayir');
 const presence = (key: string, title: string) => pick(key, title, 'VarYok');
@@ -14,7 +15,7 @@ const hasBreathingTrouble = { visible: holds('solunumSikintisi', 1) };
 
 /** Special patients, breathing, signs of tuberculosis, the heart. */
 export const breathing: Entry[] = [
-  findings('ozellikliHastaList', 'Özellikli hasta değerlendirmesi', 'OzellikliHasta', 1, true),
+  findings('ozellikliHastaList', 'Özellikli hasta değerlendirmesi', 'OzellikliHasta', true),
   presence('solunumSikintisi', 'Solunum sıkıntısı'),
   number('ustSolunumYoluSayisi', 'Yılda kaç kez üst solunum yolu geçirdi?', hasBreathingTrouble),
   number('kulakEnfeksiyonuSayisi', 'Yılda kaç kez kulak enfeksiyonu geçirdi?', hasBreathingTrouble),
@@ -28,7 +29,7 @@ export const breathing: Entry[] = [
   yesOrNo('tuberKulozPozitifPpd', 'Hikayelerinde tüberküloz veya pozitif PPD var mı?'),
   yesOrNo('sonZamanlarYuksekAtes', 'Son zamanlarda yüksek ateş var mı?'),
   label('* Eğer 3 veya daha evet var ise enfeksiyon kontrol hemşiresine haber veriniz.', 'small'),
-  findings('kardiyovaskulerSorunList', 'Kardiyovasküler Sorun', 'KardiyovaskulerSorun', 1, true),
+  findings('kardiyovaskulerSorunList', 'Kardiyovasküler Sorun', 'KardiyovaskulerSorun', true),
   note('kardiyovaskulerSorunAciklama', 'kardiyovaskulerSorunList', 12),
 ];
 
@@ -93,7 +94,7 @@ export const digestion: Entry[] = [
 
 /** Teeth, sleep and hygiene. */
 export const dailyLife: Entry[] = [
-  findings('dislerList', 'Dişler', 'Disler', 2),
+  picks('dislerList', 'Dişler', codes('Disler'), behind('dislerList', 2)),
   note('dislerAciklama', 'dislerList', 8),
   pick('uykuDuzeni', 'Uyku Düzeni', codes('UykuDuzeni')),
   note('uykuDuzeniSuresi', 'uykuDuzeni', 1, 'Süresi'),

@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
-import { type ControlProps, type Id, includesId, isTicked, toggle } from '../inputs';
+import { type ControlProps, isTicked } from '../inputs';
 
-/** A card to tick: holds 1 or 0; with an id, puts it into the list that several cards share. */
-export function CheckControl({ field, title, value, write, readOnly }: ControlProps<{ id?: Id }>) {
-  const { id } = field;
-  const ticked = id === undefined ? isTicked(value) : includesId(value, id);
+/** A card to tick: holds 1 or 0. */
+export function CheckControl({ title, value, write, readOnly }: ControlProps) {
+  const ticked = isTicked(value);
   return (
     <SelectableCard
       type="row"
@@ -13,7 +12,7 @@ export function CheckControl({ field, title, value, write, readOnly }: ControlPr
       text={title}
       selected={ticked}
       disabled={readOnly}
-      onPress={() => write(id === undefined ? Number(!ticked) : toggle(value, id))}
+      onPress={() => write(Number(!ticked))}
       containerStyle={styles.card}
     />
   );
