@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
 import type { FilterLine, FilterValues } from '@/components/engines/filters/filterLines';
@@ -99,15 +99,19 @@ export function RadiologyList() {
     load: loadPatients,
   });
 
+  /** A query that fails leaves the patients of the one before. */
+  const listed = useRef({ rows: found.rows, filter: applied });
+  if (listed.current.rows !== found.rows) listed.current = { rows: found.rows, filter: applied };
+
   const open = (data: RadiologyPatientItem) => {
+    const { filter: asked } = listed.current;
     // Orders are asked for by unit; of a patient found in all of them, only the unit's name is known.
-    const unit =
-      (applied.unit as EnumItem | undefined) ?? units?.find(({ adi }) => adi === data.yapanBirimAdi);
+    const unit = (asked.unit as EnumItem | undefined) ?? units?.find(({ adi }) => adi === data.yapanBirimAdi);
     navigate('RadiologyDetail', {
       hastaGelisId: data.hastaGelisId,
       birimSevkId: data.birimSevkId,
       data,
-      filter: { startDate: applied.start, endDate: applied.end, yapanBirimId: unit?.id },
+      filter: { startDate: asked.start, endDate: asked.end, yapanBirimId: unit?.id },
     });
   };
 

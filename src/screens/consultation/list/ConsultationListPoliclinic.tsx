@@ -50,14 +50,18 @@ export function ConsultationListPoliclinic() {
   useReloadOnFocus(reload);
   useReloadInFront(reload);
 
-  /** Too short to be searched for. */
+  /** Of a name that is still too short to be searched for. */
   const [begun, setBegun] = useState<string>();
   const searchName = (name: string) => {
-    setBegun(isSearchable(name) ? undefined : name);
-    if (!isSearchable(name)) return;
-    const change = entered({ name });
+    const counts = isSearchable(name);
+    const change = counts ? entered({ name }) : { name };
+    setBegun(counts ? undefined : name);
     filter.edit(change);
-    filter.narrow(change);
+    if (counts) filter.narrow(change);
+  };
+  const inquire = () => {
+    setBegun(undefined);
+    filter.apply();
   };
 
   const [searchable, setSearchable] = useState(false);
@@ -127,7 +131,7 @@ export function ConsultationListPoliclinic() {
         failure === undefined &&
         (found ? <NoResultSearch /> : <EmptyList text={TOO_LITTLE} />)
       )}
-      <VisitFilterSheet step={step} sheets={sheets} filter={filter} lists={lists} onInquire={filter.apply} />
+      <VisitFilterSheet step={step} sheets={sheets} filter={filter} lists={lists} onInquire={inquire} />
       <SpareSheets sheets={sheets} onSort={() => step !== 2 && filter.narrow({})} />
     </Container>
   );

@@ -83,7 +83,7 @@ export function VisitFilterSheet({
         header={header}
         placeholder={`${caption} Ara`}
         searchType={name === 'doctor' ? 'doctor' : 'employees'}
-        onPick={(row) => edit(name === 'doctor' ? entered({ doctor: row }) : { assistant: row })}
+        onPick={(row) => edit(entered({ [name]: row }))}
       />
     );
 

@@ -73,17 +73,25 @@ const SHORTEST_NAME = 3;
 /** A search for one or two letters would find nearly everybody. */
 export const isSearchable = (name: string) => name === '' || name.length >= SHORTEST_NAME;
 
-const noNumbers = { identityNumber: '', processNumber: '' };
-const noNames = { name: '', firstName: '', surname: '' };
+const numbers = ['identityNumber', 'processNumber'] as const;
+const names = ['name', 'firstName', 'surname'] as const;
 
-/**
- * What is entered last counts: a number takes the place of the other one and of the names; a name, a unit or a doctor that
- * of the numbers.
- */
+/** What is entered last counts: it empties these others. */
+const replaced: Partial<Record<keyof VisitFilter, readonly (keyof VisitFilter)[]>> = {
+  identityNumber: ['processNumber', ...names],
+  processNumber: ['identityNumber', ...names],
+  name: numbers,
+  firstName: ['name', ...numbers],
+  surname: ['name', ...numbers],
+  unit: numbers,
+  doctor: numbers,
+};
+
+/** What changes in the filter when this is entered. */
 export function entered(change: Partial<VisitFilter>): Partial<VisitFilter> {
-  if (!Object.values(change).some(Boolean)) return change;
-  const isNumber = Object.keys(change).some((name) => name in noNumbers);
-  return { ...noNumbers, ...(isNumber && noNames), ...change };
+  const set = Object.keys(change).filter((name) => change[name as keyof VisitFilter]);
+  const others = set.flatMap((name) => replaced[name as keyof VisitFilter] ?? []);
+  return { ...Object.fromEntries(others.map((name) => [name, ''])), ...change };
 }
 
 type Entry = FilterItem | false;
