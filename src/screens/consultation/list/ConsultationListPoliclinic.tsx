@@ -64,8 +64,9 @@ export function ConsultationListPoliclinic() {
     filter.apply();
   };
 
-  const [searchable, setSearchable] = useState(false);
-  if (found && !searchable) setSearchable(true);
+  /** The search by name stays from the first list on, also while nothing is asked for. */
+  const [searches, setSearches] = useState(false);
+  if (found && !searches) setSearches(true);
 
   const rows = found?.rows ?? [];
   const examined = rows.filter(({ kabul }) => Number(kabul) === 1).length;
@@ -85,7 +86,7 @@ export function ConsultationListPoliclinic() {
           <FilterButton set={filter.narrowed} onPress={() => sheets.filterSheet.current?.present()} />
         </View>
       )}
-      {searchable && step !== 4 && (
+      {searches && step !== 4 && (
         <>
           {found && (
             <View style={styles.counts}>
