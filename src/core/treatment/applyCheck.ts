@@ -13,16 +13,17 @@ interface Allowance {
 interface CheckSteps {
   /** Runs once at most, as a step of a change: the screen is covered until it ends. */
   allowed: (allowance: Allowance) => void | Promise<void>;
-  /** After a refusal that is no question in the guide. The user has been told. */
+  /** After a refusal that neither is nor follows a question in the guide. The user has been told. */
   refused?: (failure: unknown) => void;
 }
 
 /**
  * Asks the service whether these doses may be given now; without doses, whether their packs may be read. It is a step
  * of `saveInSteps`. A question about interactions ends that step, also one beside a good answer: the user's yes to it
- * takes the same steps up again, with the doses of this check, once the service has accepted the yes.
+ * takes the same steps up again, with the doses of this check, once the service has accepted the yes. After every refusal
+ * `reload` reads the doses anew: a colleague may have given them, or a physician have stopped the order.
  */
-export function useTreatmentCheck() {
+export function useTreatmentCheck(reload?: () => unknown) {
   const inFront = useInFront();
   return async (doseIds: readonly number[] | undefined, { allowed, refused }: CheckSteps): Promise<void> => {
     const follow = async ({ answer, failure, question }: Checked, confirmed: boolean): Promise<void> => {
@@ -34,8 +35,9 @@ export function useTreatmentCheck() {
       }
       if (!inFront()) return;
       const passed = answer && (await accepted(Promise.resolve(answer)).catch(() => undefined));
-      if (passed) await allowed({ answer: passed, confirmed });
-      else if (!confirmed) refused?.(failure);
+      if (passed) return allowed({ answer: passed, confirmed });
+      void reload?.();
+      if (!confirmed) refused?.(failure);
     };
     const body = doseIds && {
       eorderPlanDetayList: doseIds.map((id) => ({ id: loadedId(id) })),

@@ -32,11 +32,12 @@ interface DoseNotesProps {
   /** A note whose answer was lost may have been kept. */
   onFailed: () => void;
   /** Where the screen writes a caption in its own way. */
-  captions?: Partial<Notes>;
+  captions?: Notes;
 }
 
-const unwritten = { ertelemeNotu: '', planlananSaatNotu: '', iptalNotu: '' };
-type Notes = typeof unwritten;
+/** A field that nobody has touched has none. */
+type Notes = Partial<Record<'ertelemeNotu' | 'planlananSaatNotu' | 'iptalNotu', string>>;
+const unwritten: Notes = {};
 
 interface NoteSheet {
   header: string;
@@ -52,6 +53,20 @@ interface NoteSheet {
   ) => Promise<readonly number[]>;
 }
 
+/** The doses as they are now, with what a colleague has noted meanwhile. None of them may be gone. */
+async function sureDoses(doseIds: readonly number[], newest: () => ReturnType<DoseNotesProps['newest']>) {
+  const found = await newest();
+  const doses = doseIds.flatMap((id) => found?.find((dose) => dose.id === id) ?? []);
+  if (doses.length < doseIds.length) throw new NoRecord();
+  return doses;
+}
+
+const postDelay = (doseIds: readonly number[], ertelemeNotu: string) =>
+  HttpClient.Post('stock/update/eOrderDelayNote', {
+    eorderPlanDetayList: doseIds.map((id) => ({ id: loadedId(id) })),
+    ertelemeNotu,
+  });
+
 const saveFor = async (doseIds: readonly number[], request: () => Promise<Answer<unknown>>) =>
   (await save(request)) ? [] : doseIds;
 
@@ -60,13 +75,22 @@ const sheets: Record<NoteKind, NoteSheet> = {
     header: 'Erteleme Notu Güncelle',
     label: 'Erteleme Notu',
     fields: [['ertelemeNotu', 'Açıklama']],
-    send: (doseIds, { ertelemeNotu }) =>
-      saveFor(doseIds, () =>
-        HttpClient.Post('stock/update/eOrderDelayNote', {
-          eorderPlanDetayList: doseIds.map((id) => ({ id: loadedId(id) })),
-          ertelemeNotu,
-        }),
-      ),
+    send: (doseIds, { ertelemeNotu }, newest) =>
+      saveFor(doseIds, async () => {
+        if (ertelemeNotu !== undefined) return postDelay(doseIds, ertelemeNotu);
+        // Each dose keeps its reason. Those that have the same one go together, as the service takes them.
+        const doses = await sureDoses(doseIds, newest);
+        const noteOf = (dose: PlannedDose) => dose.ertelemeNotu ?? '';
+        const answers = await Promise.all(
+          [...new Set(doses.map(noteOf))].map((note) =>
+            postDelay(
+              doses.filter((dose) => noteOf(dose) === note).map(({ id }) => id),
+              note,
+            ),
+          ),
+        );
+        return answers.find(({ data }) => data?.success === false) ?? answers[0]!;
+      }),
   },
   plan: {
     header: 'Plan Bilgi Değiştir Notu',
@@ -79,9 +103,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
     async send(doseIds, { ertelemeNotu, planlananSaatNotu }, newest) {
       let refused = doseIds;
       await saveInSteps(async () => {
-        const found = await newest();
-        const doses = doseIds.flatMap((id) => found?.find((dose) => dose.id === id) ?? []);
-        if (doses.length < doseIds.length) throw new NoRecord();
+        const doses = await sureDoses(doseIds, newest);
         // Both notes are written at once: the one that was left empty here stays as it is.
         const postPlanChange = (dose: PlannedDose) =>
           accepted(
@@ -102,7 +124,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
     label: 'Uygulama İptal Notu',
     fields: [['iptalNotu', 'Açıklama']],
     required: true,
-    send: (doseIds, { iptalNotu }) =>
+    send: (doseIds, { iptalNotu = '' }) =>
       saveFor(doseIds, () =>
         HttpClient.Post(
           servicePath`stock/update/eOrderTedaviUygulaIptal/${iptalNotu}`,
@@ -129,7 +151,7 @@ export function DoseNotes({ ref, newest, onNoted, onFailed, captions }: DoseNote
 
   const { header, label, fields, required, send } = sheets[open.kind];
   // The reason for a dose that isn't given travels in the path, where one or two dots are no text.
-  const isEmpty = /^\.{0,2}$/.test(notes[fields[0]![0]].trim());
+  const isEmpty = /^\.{0,2}$/.test((notes[fields[0]![0]] ?? '').trim());
   const finish = async () => {
     sheet.current?.close();
     const refused = await send(doseIds, notes, () => newest(open.doses));

@@ -48,7 +48,6 @@ export function TreatmentApplicationFormMain() {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
   const { openReferralId } = usePatientIds();
   const warnAndContinue = useWarnAndContinue();
-  const checkTreatment = useTreatmentCheck();
   const lists = useDoseCodeLists('UyariTuru');
   const filter = useFilter<PracticeFilter>(wholeToday);
   const filterSheet = useRef<SheetController>(null);
@@ -68,6 +67,7 @@ export function TreatmentApplicationFormMain() {
       overlay: true,
     },
   );
+  const checkTreatment = useTreatmentCheck(reload);
   const [open, setOpen] = useState<number>();
   const [ids, setIds] = useState<readonly number[]>([]);
   const forms = useRef<ApplyFormsController>(null);

@@ -165,6 +165,41 @@ test('a note that a colleague has written meanwhile stays, where the nurse chang
   ]);
 });
 
+test('a field that nobody has touched leaves each dose its reason; an emptied one takes it away', async () => {
+  const noted = (id: number, ertelemeNotu: string) => dose(id, { ertelemeNotu });
+  const { answers, bodies } = await open([noted(1, 'Endoskopide'), noted(2, 'Uyuyor')], {
+    [DELAY]: { success: true },
+  });
+  const postpone = async () => {
+    for (const id of [1, 2]) await tick(id);
+    await press('Tedavi Erteleme');
+  };
+  answers[LIST] = group([noted(1, 'Diyalizde'), noted(2, 'Uyuyor')]);
+  await postpone();
+  await press('Tamam');
+  await postpone();
+  for (const text of ['B', '']) await write('Açıklama', text);
+  await press('Tamam');
+  expect(bodies(DELAY)).toEqual([
+    { eorderPlanDetayList: [{ id: 1 }], ertelemeNotu: 'Diyalizde' },
+    { eorderPlanDetayList: [{ id: 2 }], ertelemeNotu: 'Uyuyor' },
+    { eorderPlanDetayList: [{ id: 1 }, { id: 2 }], ertelemeNotu: '' },
+  ]);
+});
+
+const given = new Refusal({ errorCode: 'KLINIK-00039', errorId: 'KLINIK39', errorMessage: 'Uygulanmış.' });
+test.each([
+  ['at once', given],
+  ['after a yes', asking(questions.asFailure, given)],
+])('a dose that is refused %s because a colleague has given it shows as given', async (_, check) => {
+  const { answers } = await open([dose(1)], { [CHECK]: check });
+  await tick(1);
+  answers[LIST] = group([dose(1, { uygulamaDurumu: 1 })]);
+  await press('TEDAVİ UYGULA');
+  if (check !== given) await answer(true);
+  screen.getByLabelText('Uygulandı');
+});
+
 test.each([
   ['is accepted', { success: true }, true],
   ['fails', new Refusal({ errorCode: 'CORE-00001' }), false],

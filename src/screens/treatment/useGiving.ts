@@ -45,7 +45,7 @@ interface GivingPlace {
 /** Gives one dose at the bedside: the service is asked first, or the codes of its packs are read. */
 export function useGiving({ forms, startAgain, reload, reset }: GivingPlace) {
   const warnAndContinue = useWarnAndContinue();
-  const checkTreatment = useTreatmentCheck();
+  const checkTreatment = useTreatmentCheck(reload);
 
   const postTreatmentApply = async (dose: Dose, tarih: string, notes: readonly string[]) => {
     const answer = await accepted(
