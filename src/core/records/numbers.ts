@@ -15,6 +15,10 @@ export const numberText = (value: number | string | null | undefined): string =>
     ? ''
     : String(value).replace(/^(\s*[+-]?\d*)\.(\d+\s*)$/, '$1,$2');
 
+/** A dose such as "2x0.5", with its numbers as a Turkish reader writes them. */
+export const writtenDose = (dose: string | null | undefined): string =>
+  (dose ?? '').split('x').map(numberText).join('x');
+
 /** A typed number as the service reads it: its digits as they are, with a point between them. */
 export const withPoint = (typed: number | string): string =>
   String(typed)

@@ -16,6 +16,7 @@ import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import { DAY, datePart, formatDateTime, parseDate } from '@/core/records/dates';
+import { writtenDose } from '@/core/records/numbers';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { loadedId, save } from '@/core/service/save';
@@ -69,7 +70,7 @@ function sectionOf(line: EhuApprovalRecord, kinds: readonly EnumItem[]): DoseSec
     fixed: state !== WAITING && state !== APPROVED,
     facts: [
       ['Antibiyotik Türü:', codeName(kinds, eorder?.stok?.ilacAntibiyotikTuru)],
-      ['Doz:', eorder?.doz],
+      ['Doz:', writtenDose(eorder?.doz)],
       ['Durum:', eorder?.durum?.adi],
       ['Miktar:', eorder?.miktar],
     ],

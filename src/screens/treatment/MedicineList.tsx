@@ -5,6 +5,7 @@ import type { ColorMeaning } from '@/components/widgets/basics/Colored';
 import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { nativeAlert } from '@/core/device/alert';
 import { datePart } from '@/core/records/dates';
+import { writtenDose } from '@/core/records/numbers';
 import { codeName } from '@/core/records/person';
 import {
   doseName,
@@ -110,7 +111,7 @@ export const MedicineList = (props: MedicineListProps<PlannedDose>) => (
         facts: [
           ['Barkod:', dose.stok?.barkodNo],
           ['Durum:', names.state(order?.durum)],
-          ['Doz:', order?.doz],
+          ['Doz:', writtenDose(order?.doz)],
           ['Miktar:', order?.miktar],
         ],
         rows: [
@@ -147,7 +148,7 @@ export const MedicineListSelf = ({ onTick, ...props }: MedicineListProps<OwnMedi
         facts: [
           ['Barkod:', dose.ilacBarkodNo],
           ['Durum:', names.state(dose.durum)],
-          ['Doz:', dose.doz],
+          ['Doz:', writtenDose(dose.doz)],
           ['Miktar:', dose.miktar],
         ],
         rows: [

@@ -4,6 +4,7 @@ import { Colored, type ColorMeaning } from '@/components/widgets/basics/Colored'
 import { Label } from '@/components/widgets/basics/Label';
 import { TickBox } from '@/components/widgets/basics/Tick';
 import { datePart, timePart } from '@/core/records/dates';
+import { writtenDose } from '@/core/records/numbers';
 import { doseName, isApproved, type PlannedDose } from '@/core/records/plannedDose';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -37,7 +38,7 @@ export function PracticeGroupCard({
 }: PracticeGroupCardProps) {
   const order = group.eorderPlan?.eorder;
   const doses = group.childs ?? [];
-  const [count = '', amount = ''] = (order?.doz ?? '').split('x');
+  const [count = '', amount = ''] = writtenDose(order?.doz).split('x');
   const Arrow = open ? Icons.IndicatorUp : Icons.IndicatorDown;
   return (
     <View style={styles.card}>

@@ -8,6 +8,7 @@ import { useIdList } from '@/components/widgets/lists/useIdList';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
+import { writtenDose } from '@/core/records/numbers';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { type DeliveredBag, drugFeatures, type OrderDeliveryDetailLine } from './bags';
@@ -109,7 +110,7 @@ function BagLineCard({ line, opening }: BagLineCardProps) {
           <Fact label="Miktar:" value={line.miktar} />
         </View>
         <View style={styles.half}>
-          <Fact label="Doz:" value={line.doz} />
+          <Fact label="Doz:" value={writtenDose(line.doz)} />
         </View>
       </View>
       <Fact label="İşlem No:" value={line.islemNo} />

@@ -2,6 +2,7 @@ import { DoseAccordion, type DoseSection } from '@/components/clinical/treatment
 import { doseGrounds } from '@/components/clinical/treatment/DoseLegend';
 import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
+import { writtenDose } from '@/core/records/numbers';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { isVerified, type ReturnLine } from './returnLines';
 
@@ -25,7 +26,7 @@ function sectionOf(line: ReturnLine, stateName: string, reasonName: string): Dos
     facts: [
       ['Barkod:', stok?.barkodNo],
       ['İade:', stateName],
-      ['Doz:', doz],
+      ['Doz:', writtenDose(doz)],
       ['Miktar:', line.miktar],
     ],
     rows: [
