@@ -149,8 +149,10 @@ test.each([
   ['1', '2a', 'Doz alanı sayı olmalıdır.'],
   [3, '0,', 'Doz alanı sayı olmalıdır.'],
   ['-1', '2', 'Doz alanı sayı olmalıdır.'],
+  [3, '125', 'Doz alanı en fazla 2 karakter olabilir.'],
 ])('a dose of %s x %s: %s', (doz1, doz2, problem) => {
-  expect(doseProblem({ ...startDetail(), doz1, doz2 })).toBe(problem);
+  const isPartial = typeof doz1 === 'number';
+  expect(doseProblem({ ...startDetail(), doz1, doz2 }, isPartial)).toBe(problem);
 });
 
 test.each([

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { check, number, pick, text, value } from '@/components/engines/form/fields';
 import { Button } from '@/components/widgets/basics/Button';
 import { doseUnits, periods } from '../codes';
+import { isPartialDose } from './drugChecks';
 import {
   acilField,
   DoseFields,
@@ -21,7 +22,7 @@ const partialDoseFields = (amountTitle: string) =>
   [
     pick('doz1', 'Periyot', periods, { dropdown: true }),
     [
-      number('doz2', amountTitle, { clearIcon: false, maxLength: 2 }),
+      number('doz2', amountTitle, { clearIcon: false }),
       pick('dozBirimi', 'Doz Birimi', doseUnits, { dropdown: true }),
     ],
   ] as const;
@@ -64,7 +65,7 @@ export function DrugDetailSheet({ drugEntry, days, amountTitle, duration }: Drug
         </View>
       )}
       <Fields form={form} entries={timeFields} />
-      {entry.lastSelectedItem?.kismiDozDurumu === 1 ? (
+      {isPartialDose(entry.lastSelectedItem) ? (
         <Fields form={form} entries={partialDoseFields(amountTitle)} />
       ) : (
         <DoseFields form={form} />

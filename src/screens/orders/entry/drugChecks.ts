@@ -33,6 +33,8 @@ export interface EquipmentRow {
   aciklama?: string;
 }
 
+export const isPartialDose = (drug: EquipmentRow | undefined) => drug?.kismiDozDurumu === 1;
+
 /** A report that entitles the patient to drugs. */
 export interface DrugReport {
   id: number;

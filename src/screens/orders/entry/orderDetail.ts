@@ -1,5 +1,5 @@
 import { datePart, formatDateTime, parseDate, today } from '@/core/records/dates';
-import { numberText, readNumber, withPoint } from '@/core/records/numbers';
+import { readNumber, withPoint, writtenDose } from '@/core/records/numbers';
 import { codeName, type EnumItem } from '@/core/records/person';
 
 /** How something is ordered. Moments are "DD.MM.YYYY HH:mm:ss", times of day "HH:mm", marks 0 or 1. */
@@ -77,16 +77,21 @@ export const lastMoment = ({ bitisTarih }: OrderDetail) => `${datePart(bitisTari
 export const isOver = (detail: OrderDetail) => Number(parseDate(lastMoment(detail))) < Date.now();
 
 const filled = (value: string | number) => String(value).trim() !== '';
-/** "0," is none: it is what a field of two characters keeps of "0,5". */
+/** "0," is none: more was to follow. */
 const isAmount = (value: string | number) => {
   const amount = readNumber(value);
   return typeof amount === 'number' && amount >= 0 && !/[.,]\s*$/.test(String(value));
 };
 
+/** The amount of a partial dose has no more characters. A field that cut the rest off would make 12 of 125. */
+const PARTIAL_DOSE_LENGTH = 2;
+
 /** What keeps the dose from being ordered. */
-export function doseProblem({ doz1, doz2 }: OrderDetail): string | undefined {
+export function doseProblem({ doz1, doz2 }: OrderDetail, isPartial = false): string | undefined {
   if (!filled(doz1) || !filled(doz2)) return 'Doz alanı boş olamaz.';
-  return isAmount(doz1) && isAmount(doz2) ? undefined : 'Doz alanı sayı olmalıdır.';
+  if (!isAmount(doz1) || !isAmount(doz2)) return 'Doz alanı sayı olmalıdır.';
+  if (isPartial && doz2.trim().length > PARTIAL_DOSE_LENGTH)
+    return `Doz alanı en fazla ${PARTIAL_DOSE_LENGTH} karakter olabilir.`;
 }
 
 /** "2x0.5", each part as it was typed but with a point; empty without a first part. */
@@ -94,7 +99,7 @@ export const doseText = ({ doz1, doz2 }: OrderDetail): string =>
   filled(doz1) ? `${withPoint(doz1)}x${withPoint(doz2)}` : '';
 
 /** The same for the screen, with a comma. Older orders carry a third part that isn't part of the dose. */
-export const shownDose = (dose = ''): string => dose.split('x').slice(0, 2).map(numberText).join('x');
+export const shownDose = (dose = ''): string => writtenDose(dose.split('x').slice(0, 2).join('x'));
 
 /**
  * How long a dose runs, as a time "H:mm": picked as one, or typed as a number of what `types` names. Nothing typed is

@@ -14,6 +14,7 @@ import {
   getEReportList,
   getStockDetail,
   isCoveredBy,
+  isPartialDose,
   planDemandsDuration,
   preparePlan,
   stockMilkPaymentTypeControl,
@@ -99,7 +100,7 @@ export function useDrugEntry({
     if (demands.eReportList.length > 0 && !detail.raporTakipNo) return 'Lütfen rapor seçin';
     if (missing && demands.durationRequired) return 'Lütfen Uygulama Veriliş Süresi seçin';
     if (detail.ilacKullanimSekli === null) return 'Lütfen ilaç kullanım şekli seçin';
-    return doseProblem(detail);
+    return doseProblem(detail, isPartialDose(entry.lastSelectedItem));
   }
 
   return {

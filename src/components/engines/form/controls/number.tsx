@@ -17,7 +17,6 @@ interface NumberOptions {
   maximum?: number;
   /** The least and the highest number from which the form can work something out; a stored one has to lie there, too. */
   range?: readonly [number, number];
-  maxLength?: number;
   /** False in narrow cells, which have no room for it. */
   clearIcon?: boolean;
 }
@@ -53,7 +52,6 @@ export function NumberControl({
       keyboardType={field.keyboard ?? 'numeric'}
       placeholder={title}
       clearIcon={field.clearIcon}
-      maxLength={field.maxLength}
       value={isTyped ? value : numberText(value as number | string | null | undefined)}
       onChangeText={take}
       editable={!readOnly}
