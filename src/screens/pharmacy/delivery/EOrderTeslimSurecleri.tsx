@@ -7,11 +7,14 @@ import { Container, sideMargin } from '@/components/widgets/layout/Container';
 import { TabBar } from '@/components/widgets/layout/TabBar';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { formatDateTime } from '@/core/records/dates';
+import { Told } from '@/core/service/failures';
 import { save } from '@/core/service/save';
+import { notice } from '@/core/state/dialogs';
 import { defaultTheme } from '@/core/theme';
 import { chosenNumber } from '../chosenNumber';
 import { DayField } from '../DayField';
 import { NoRows } from '../NoRows';
+import { idsOf } from '../queries';
 import { toldBy } from '../tellDone';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
@@ -30,6 +33,9 @@ const TABS = [
 
 const isOnItsWay = (group: OrderGroupDelivery) =>
   Boolean(group.eczaciHazirladiYapan || group.klinikAlmaYapan || group.topluKlinikAlmaYapan);
+
+const preparedOf = (groups: readonly OrderGroupDelivery[]) =>
+  idsOf(groups.filter(({ eczaciHazirladiYapan }) => eczaciHazirladiYapan));
 
 /** The pharmacy's end of the deliveries to the wards: order groups are picked off the shelves and marked prepared. */
 export function EOrderTeslimSurecleri() {
@@ -65,14 +71,24 @@ export function EOrderTeslimSurecleri() {
     setProposedAt(formatDateTime());
     sheet.current?.present();
   };
+  /** What a colleague has prepared since these groups came to view keeps his name; what was seen as his is corrected. */
+  const toPrepare = async () => {
+    const seen = preparedOf(rows);
+    const since = preparedOf(await loadGroups(Side.pharmacy, groups.asked as DeliveryFilter));
+    const ids = selection.ids.filter((id) => seen.includes(id) || !since.includes(id));
+    if (ids.length > 0) return ids;
+    notice('Uyarı', 'Seçilen kayıtlar daha önce hazırlanmış.');
+    void backToGroups();
+    throw new Told('A colleague has prepared them all');
+  };
   const onEczaci = () => {
     sheet.current?.close();
     void save(
-      () =>
+      async () =>
         recordStep({
           islemTuru: 1,
           tarih: preparedAt,
-          islemYapilacakKayitlarList: selection.ids,
+          islemYapilacakKayitlarList: await toPrepare(),
           kullaniciAdi: '',
         }),
       toldBy(backToGroups),
