@@ -246,6 +246,21 @@ describe('a delivery to the ward', () => {
     await press('Uygula');
     expect(sentTo(RECEIPT)).toMatchObject([{ islemTuru: 1, tarih: expect.stringContaining(now) }]);
     expect(sentTo(GROUPS).at(-1)).toEqual(first);
+
+    // What a colleague prepares meanwhile keeps his name.
+    await press('Tümünü Seç');
+    await press('Toplu Detay Listesi');
+    const [inner, surgery] = answers[GROUPS].data;
+    served[GROUPS] = { data: [inner, { ...surgery, eczaciHazirladiYapan: 'SELİN' }] };
+    await press('Eczacı Hazırladı Yap');
+    await press('Uygula');
+    expect(sentTo(RECEIPT)).toMatchObject([{}, { islemYapilacakKayitlarList: [7] }]);
+    // Whoever has seen his name may correct it.
+    await press('CERRAHİ, Sabah');
+    await press('Toplu Detay Listesi');
+    await press('Eczacı Hazırladı Yap');
+    await press('Uygula');
+    expect(sentTo(RECEIPT).at(-1)).toMatchObject({ islemYapilacakKayitlarList: [9] });
   });
 });
 
@@ -424,6 +439,21 @@ describe('a stock count', () => {
         ],
       },
     ]);
+  });
+
+  test('that may have been saved is saved as it then stands', async () => {
+    const { sentTo, answers } = await openRecord();
+    answers[SAVE] = () => {
+      answers[LINES] = { data: [line(1, 7), line(2, 5), line(3, 6)] };
+    };
+    await press('Güncelle');
+    expect(dialog()).toContain('kaydedilmiş olabilir');
+    // The amount is put back to what it was when the form was opened.
+    await type(field('STOK 1'), '4');
+    await press('Güncelle');
+    expect(sentTo(SAVE).at(-1)).toMatchObject({
+      stokDevirTeslimDetayList: [{ sayimMiktari: '4' }, { sayimMiktari: 5 }, {}],
+    });
   });
 
   test('that has been deleted meanwhile is not sent', async () => {

@@ -8,7 +8,9 @@ import { useIdList } from '@/components/widgets/lists/useIdList';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
+import { isChanged } from '@/core/records/changes';
 import { thousandsFlaw } from '@/core/records/numbers';
+import { useCompared } from '@/core/records/useCompared';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
@@ -20,6 +22,7 @@ import {
   type Amounts,
   amountsFor,
   type CountFilter,
+  countsOf,
   isCounted,
   loadRecordLines,
   loadStockLines,
@@ -58,6 +61,8 @@ export function StokDevirTeslimForm() {
   if (stock.data?.length) latest.current = { of: stock.asked, lines: stock.data };
   const read = (item ? record.data : latest.current.lines) ?? [];
   const lines = withAmounts(read, amounts);
+  const counts = countsOf(lines);
+  const { before, form } = useCompared(countsOf(read), counts, read);
 
   const onApplyFilter = async (asked: CountFilter) => {
     if (asked.depo.length === 0 || asked.sayimTuru === undefined) {
@@ -89,10 +94,13 @@ export function StokDevirTeslimForm() {
             id: item.id,
             storeId: item.depo?.id,
             kindId: item.sayimTuru?.id,
-            lines: await newestLines(item.id, read, amounts),
+            lines: await newestLines(
+              item.id,
+              lines.filter((_, at) => isChanged(before[at], counts[at])),
+            ),
           })
         : saveCount({ storeId: storeOf(latest.current.of), kindId: latest.current.of?.sayimTuru, lines });
-    void save(change, { message: false, done: goBack });
+    void save(change, { form, message: false, done: goBack });
   };
 
   return (

@@ -143,12 +143,13 @@ export function amountsFor(
 const isSameLine = (one: StokDevirTeslimDetay, other: StokDevirTeslimDetay) =>
   one.id === other.id && one.stok?.id === other.stok?.id;
 
-/** The lines of a record as they are by now, with what has been counted here since they were `read`. */
-export async function newestLines(id: number, read: readonly StokDevirTeslimDetay[], amounts: Amounts) {
+/** The counted amounts as numbers, by the places of the lines. */
+export const countsOf = (lines: readonly StokDevirTeslimDetay[]) =>
+  Object.fromEntries(lines.map(({ sayimMiktari }, at) => [at, readNumber(sayimMiktari)]));
+
+/** The lines of a record as they are by now, with those that have been `counted` here. */
+export async function newestLines(id: number, counted: readonly StokDevirTeslimDetay[]) {
   const newest = await loadRecordLines(id);
-  const counted = withAmounts(read, amounts).filter(
-    ({ sayimMiktari }, at) => readNumber(sayimMiktari) !== readNumber(read[at]?.sayimMiktari),
-  );
   const isThere = (line: StokDevirTeslimDetay) => newest.some((other) => isSameLine(line, other));
   if (newest.length === 0 || !counted.every(isThere)) throw new NoRecord();
   return newest.map((line) => {
