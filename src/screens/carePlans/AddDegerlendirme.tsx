@@ -28,7 +28,7 @@ export function AddDegerlendirme() {
     ekleyen: userName(plan.ekul) || staffName(user.kullanici),
   }));
   const { sonuc, aciklama, tarih } = form.inputs as Partial<Evaluation>;
-  const unchanged = !['sonuc', 'aciklama', 'tarih'].some(form.isChanged);
+  const unchanged = !['sonuc', 'aciklama', 'tarih'].some((key) => form.isChanged(key));
 
   const submit = () => {
     const send = () =>

@@ -102,11 +102,8 @@ const formFor = (surgeryId: number): RecordFormDef => ({
     if (!check) throw new NoRecord();
     return { ...check };
   },
-  // What the user hasn't touched, or the form doesn't ask, goes back to the service as it came.
-  body: (_sent, { record, changes }) => ({
-    ...blank,
-    ...record,
-    ...changes,
+  body: (sent, { record }) => ({
+    ...sent,
     id: record.id ?? null,
     ameliyat: record.ameliyat ?? { id: loadedId(surgeryId || undefined) },
   }),

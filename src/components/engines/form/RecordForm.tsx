@@ -29,7 +29,7 @@ export interface Saving {
   /** What the form was opened with; for a change the newest record, where the form reads it. */
   record: StartingRecord;
   editing: boolean;
-  /** Of what is sent, what the user has picked or typed: for records of which only a part is sent. */
+  /** Of what is sent, what the user has picked, typed or taken back: for records of which only a part is sent. */
   changes: Inputs;
   /** What is sent of a newer record with the user's changes: for records that are read as a part of others. */
   over(newest: StartingRecord): Inputs;
@@ -199,9 +199,11 @@ export function RecordForm({
 
   const fieldsFor = (now: Inputs) =>
     (form.pages?.(now).flatMap((page) => page.entries) ?? entriesFor(now)).flat();
+  const keptOf = (now: Inputs, stored: Inputs | undefined) =>
+    withoutTakenBack(fieldsFor, now, stored, start({}));
   const sentOf = (now: Inputs, stored: Inputs | undefined) => {
-    const sent = withoutTakenBack(fieldsFor, now, stored, start({}));
-    return sentInputs(fieldsFor(now), { ...sent, ...form.derive?.(sent) }, stored);
+    const kept = keptOf(now, stored);
+    return sentInputs(fieldsFor(now), { ...kept, ...form.derive?.(kept) }, stored);
   };
   const over = (newest: StartingRecord) => {
     const begun = start(newest);
@@ -209,8 +211,11 @@ export function RecordForm({
   };
 
   const send = async (path: string) => {
-    const sent = sentOf({ ...inputs, ...(await present()) }, held.stored);
-    const changes = filterMembers(sent, (key) => held.touched.has(key) && held.isChanged(key));
+    const now = { ...inputs, ...(await present()) };
+    const sent = sentOf(now, held.stored);
+    const kept = keptOf(now, held.stored);
+    const isOwn = (key: string) => held.touched.has(key) || kept[key] !== now[key];
+    const changes = filterMembers(sent, (key) => isOwn(key) && held.isChanged(key, kept));
     const idsOf =
       (stored: StartingRecord): Saving['sureId'] =>
       async (name) =>

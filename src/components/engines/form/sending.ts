@@ -44,7 +44,7 @@ export function isInOrder(fields: readonly FormItemDescriptor[], inputs: Inputs,
   return false;
 }
 
-/** The inputs that the user fills in by a field, with what each holds once it is emptied. */
+/** The inputs that belong to a field, with what each holds once it is emptied. What is worked out is worked out anew. */
 function inputsOf(field: FormItemDescriptor, held: unknown): Inputs {
   const { key } = field;
   const isList = Array.isArray(held);
@@ -70,6 +70,7 @@ function inputsOf(field: FormItemDescriptor, held: unknown): Inputs {
     case 'question':
     case 'lookup':
     case 'faces':
+    case 'value':
       return { [key]: null };
     default:
       return {};

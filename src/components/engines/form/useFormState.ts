@@ -20,8 +20,8 @@ export interface FormState {
 export interface HeldForm extends FormState {
   /** The names of what the user has picked or typed since the last save. */
   touched: ReadonlySet<string>;
-  /** Whether the user has changed an input, and so the record is to hold it as it stands on the screen. */
-  isChanged: (key: string) => boolean;
+  /** Whether the user has changed an input, and so the record is to hold it as it stands on the screen, or in `sent`. */
+  isChanged: (key: string, sent?: Inputs) => boolean;
   /**
    * What the form would hold had it begun with the newest record: that with the user's changes, and all that is worked out
    * from them. The `fields` tell how their lists are written.
@@ -89,7 +89,7 @@ export function useFormState(
     inputs,
     stored,
     touched: touched.current,
-    isChanged: (key) => isChanged(compared[key], inputs[key]),
+    isChanged: (key, sent = inputs) => isChanged(compared[key], sent[key]),
     over,
     ...actions,
   };

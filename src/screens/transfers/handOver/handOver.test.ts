@@ -40,7 +40,8 @@ async function sentBy(form: RecordFormDef, ...patches: Inputs[]): Promise<Inputs
     inputs = { ...inputs, ...whole };
     changes = { ...changes, ...whole };
   }
-  const body = await form.body(inputs, savingFor({ referralId: 42 }, { changes }));
+  const sent = { ...inputs, ...form.derive?.(inputs) };
+  const body = await form.body(sent, savingFor({ referralId: 42 }, { changes }));
   return body?.hastaTransferTakipYeni as Inputs;
 }
 
@@ -92,16 +93,15 @@ test('each side changes its own page, and never puts the other’s notes back', 
   expect(record).not.toHaveProperty('hemsireGozlem');
 });
 
-test('whoever has changed the receiving page last has received the patient', async () => {
+test.each<[number, string, ...Inputs[]]>([
+  [8, 'who has written on the receiving page last', { aciklamaTeslimAlan: 'Yatağına alındı' }],
+  [9, 'who did so before, where only the equipment changes', { sedye: 1 }],
+  [9, 'and where a tick is taken out again', { drenlerTeslimAlan: 1 }, { drenlerTeslimAlan: 0 }],
+])('the patient was received by %p, %s', async (id, _who, ...patches) => {
   const hastaTransferTakipYeni = { ...stored, teslimAlanPersonel: third };
   fakeService({ 'nurse/get/new/patientTransferTrace/5': { data: { hastaTransferTakipYeni } } });
-  const receiver = async (changes: Inputs) => {
-    const form = handOverForm({ nurse: taker, klinik }, { ...stored, teslimAlanPersonel: taker });
-    const body = await form.body({}, savingFor({ referralId: 42 }, { changes }));
-    return (body.hastaTransferTakipYeni as PatientTransferTraceRecord).teslimAlanPersonel;
-  };
-  expect(await receiver({ aciklamaTeslimAlan: 'Yatağına alındı' })).toEqual({ id: 8 });
-  expect(await receiver({ sedye: 1 })).toEqual({ id: 9 });
+  const form = handOverForm({ nurse: taker, klinik }, hastaTransferTakipYeni);
+  expect((await sentBy(form, ...patches)).teslimAlanPersonel).toEqual({ id });
 });
 
 test.each([

@@ -1,10 +1,11 @@
 import { check, date, type Entry, label, search, text, value } from '@/components/engines/form/fields';
-import { type Inputs, isSet } from '@/components/engines/form/inputs';
+import { type Inputs, isSet, isTicked } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { returnToList } from '@/components/engines/records/returnToList';
 import { formatDateTime, today } from '@/core/records/dates';
 import type { Inpatient } from '@/core/records/patient';
 import { type Staff, staffName } from '@/core/records/person';
+import { isSame } from '@/core/records/values';
 import { dateDiff } from '@/core/scores';
 import { t } from '@/core/texts';
 import { devicesOf, GIVING, type Side, TAKING } from './devices';
@@ -128,14 +129,49 @@ const daysOf = (patch: Inputs): Inputs =>
       .map(([key, days]) => [key, String(days)]),
   );
 
+const takingDevices = devicesOf(TAKING);
+
+/** Whether the receiving page says something else than it did `before`. */
+const hasOtherNotes = (inputs: Inputs, before: Inputs) => {
+  const differs = (key: string) => !isSame(inputs[key], before[key]);
+  return (
+    differs(`aciklama${TAKING}`) ||
+    takingDevices.some(({ flag, date }) => differs(flag) || (isTicked(inputs[flag]) && differs(date)))
+  );
+};
+
+/** A tick that is taken out again is as it was, also where the record knew of none. */
+const ticksOf = (record: Inputs): Inputs =>
+  Object.fromEntries(
+    [...devicesOf(GIVING), ...takingDevices].map(({ flag }) => [flag, Number(isTicked(record[flag]))]),
+  );
+
 /** The handing-over nurse fills in the first page, whoever receives the patient the second, both the third. */
 export function handOverForm(setting: Setting, stored?: PatientTransferTraceRecord): RecordFormDef {
   const { nurse, klinik } = setting;
   const isUser = (staff: unknown) => String(reference(staff)?.id) === String(nurse.id);
   const isGiver = !stored || isUser(stored.teslimEdenPersonel);
+  const start = () => {
+    const record: Inputs & Partial<PatientTransferTraceRecord> = {
+      ...newHandOver(setting),
+      ...(stored && untold(setting)),
+      ...stored,
+    };
+    const admitted = stored?.girisTarihi || klinik?.yatisTarihi;
+    return {
+      ...record,
+      ...ticksOf(record),
+      ...(admitted && { girisTarihi: admitted }),
+      // Who came without a stay has the moment of the first save there.
+      yatisTarihiExclude: stored && !reference(stored.ayrildigiBirim) ? undefined : admitted,
+      ayrildigiBirimExclude: record.ayrildigiBirim?.adi,
+      kabulEdilenBirimExclude: record.kabulEdilenBirim?.adi,
+    };
+  };
+  const begun: Inputs = start();
   /** Whoever has changed the receiving page last has received the patient. */
-  const receivedBy = (patch: Inputs) =>
-    Object.keys(patch).some((key) => key.endsWith(TAKING)) && { teslimAlanPersonel: { id: nurse.id } };
+  const receiverOf = (inputs: Inputs) =>
+    hasOtherNotes(inputs, begun) ? nurse : (stored?.teslimAlanPersonel ?? undefined);
   return {
     stepwise: true,
     numbered: true,
@@ -153,29 +189,17 @@ export function handOverForm(setting: Setting, stored?: PatientTransferTraceReco
       },
     ],
     submitText: stored && 'Güncelle',
-    start: () => {
-      const record: Inputs & Partial<PatientTransferTraceRecord> = {
-        ...newHandOver(setting),
-        ...(stored && untold(setting)),
-        ...stored,
-      };
-      const admitted = stored?.girisTarihi || klinik?.yatisTarihi;
+    start,
+    derive(inputs) {
+      const receiver = receiverOf(inputs);
       return {
-        ...record,
-        ...(admitted && { girisTarihi: admitted }),
-        yatisTarihiExclude: admitted,
-        ayrildigiBirimExclude: record.ayrildigiBirim?.adi,
-        kabulEdilenBirimExclude: record.kabulEdilenBirim?.adi,
+        teslimAlanPersonel: receiver,
+        personelTeslimEdenExclude:
+          staffName(inputs.teslimEdenPersonel as Staff) || (isGiver ? staffName(nurse) : ''),
+        personelTeslimAlanExclude: staffName(isUser(receiver) ? nurse : receiver),
       };
     },
-    derive: ({ teslimEdenPersonel, teslimAlanPersonel }) => ({
-      personelTeslimEdenExclude: staffName(teslimEdenPersonel as Staff) || (isGiver ? staffName(nurse) : ''),
-      // Whoever receives the patient is recorded with the first change on the page, and stands there from then on.
-      personelTeslimAlanExclude: staffName(
-        isUser(teslimAlanPersonel) ? nurse : (teslimAlanPersonel as Staff),
-      ),
-    }),
-    brings: (patch) => ({ ...daysOf(patch), ...receivedBy(patch) }),
+    brings: daysOf,
     async body(sent, { sureId, changes }) {
       const birimSevk = { id: await sureId('referralId') };
       if (!stored) return { hastaTransferTakipYeni: sentHandOver({ ...sent, birimSevk }) };
@@ -186,7 +210,9 @@ export function handOverForm(setting: Setting, stored?: PatientTransferTraceReco
           birimSevk: latest.birimSevk ?? birimSevk,
           girisTarihi: sent.girisTarihi,
           ...changes,
-          ...receivedBy(changes),
+          ...(Object.keys(changes).some((key) => key.endsWith(TAKING)) && {
+            teslimAlanPersonel: sent.teslimAlanPersonel,
+          }),
         }),
       });
     },
