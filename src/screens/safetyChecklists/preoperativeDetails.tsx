@@ -14,8 +14,9 @@ import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
-import { staffName } from '@/core/records/person';
+import { type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { Told } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
@@ -24,27 +25,43 @@ import { isOwnPart, mayChange } from './ownPart';
 import { evening, morning, type PreoperativePart } from './preoperativeQuestions';
 import { WhenLoaded } from './WhenLoaded';
 
+const nursesOf = ({ bfrPersonel, onPersonel }: PreoperativeForm) =>
+  [bfrPersonel, onPersonel].filter((nurse) => nurse !== undefined);
+
 function PartView({ part, record }: { part: PreoperativePart; record: PreoperativeForm }) {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
   const staffId = useAppSelector(({ appState }) => appState.user.personelID);
   const nurse = record[part.nurse];
+  const isUser = (filler: Staff) => isOwnPart(filler, staffId);
   const answers: Inputs = { ...record };
 
   const edit = () => {
     if (mayChange(nurse, staffId)) navigate(part.form, { item: record });
   };
-  const erase = () => {
-    if (!isOwnPart(nurse, staffId)) return nativeAlert('Hata', 'Formu silemezsiniz!');
-    void save(() => HttpClient.Post(servicePath`nurse/delete/nurseSurgery/${record.id}`), {
-      doneWhen: 'success',
-      done: () => returnToList('EveningBeforeSurgeryTabView'),
-    });
+  /** The record goes as a whole, and with it what another nurse may have filled in meanwhile. */
+  const erase = async () => {
+    const newest = await loadPreoperativeForm(record.id);
+    if (!newest[part.nurse] || !nursesOf(newest).every(isUser)) {
+      nativeAlert('Hata', 'Formu silemezsiniz!');
+      throw new Told('Another nurse has filled in a part of the record');
+    }
+    return HttpClient.Post(servicePath`nurse/delete/nurseSurgery/${record.id}`);
   };
-  const askToErase = () =>
-    nativeAlert('Ameliyat öncesi formunu sil', '', [
+  const askToErase = () => {
+    const bothGo = nursesOf(record).filter(isUser).length > 1;
+    nativeAlert('Ameliyat öncesi formunu sil', bothGo ? 'Akşam ve sabah formlarının ikisi de silinir.' : '', [
       { text: 'Vazgeç' },
-      { text: 'Sil', style: 'destructive', onPress: erase },
+      {
+        text: 'Sil',
+        style: 'destructive',
+        onPress: () =>
+          void save(erase, {
+            doneWhen: 'success',
+            done: () => returnToList('EveningBeforeSurgeryTabView'),
+          }),
+      },
     ]);
+  };
 
   return (
     <Detail onEditPress={edit} onDeletePress={askToErase}>

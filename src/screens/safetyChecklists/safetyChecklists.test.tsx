@@ -153,6 +153,25 @@ test.each([
   expect(ameliyatBolgesiIsaretlendi).toBe(0);
 });
 
+test('a half without a date is dated by the time that its form has shown since it was opened', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 4, 2, 8, 32), doNotFake: ['setImmediate'] });
+  const sent = await open(
+    NewBeforeTheIncisionAnestesiaForm,
+    { item: { id: 9 }, klinik66: 1 },
+    {
+      'surgery/get/secureSurgeryControlByDemandId/9': { data: { guvenliCerrahiKontrol: { id: 7 } } },
+      'surgery/update/secureSurgeryControl': {},
+    },
+  );
+  screen.getByText('02-05-2026 08:32:00');
+  jest.setSystemTime(new Date(2026, 4, 2, 9, 12));
+  await press('Kaydet');
+  jest.useRealTimers();
+  expect(sent.at(-1)?.body).toMatchObject({
+    guvenliCerrahiKontrol: { asama3KayitTarihi: '02.05.2026 08:32:00' },
+  });
+});
+
 test("only a nurse saves the nurse's last half", async () => {
   const answers = { 'surgery/get/secureSurgeryControlByDemandId/9': { data: {} } };
   const sent = await open(NewBeforeLeavingTheSurgeryNurse, { item: { id: 9 } }, answers);
@@ -201,9 +220,6 @@ test("the morning part is added to a record of an earlier stay, another nurse's 
   await open(EveningBeforeSurgeryDetail, { item: { id: 8 } }, answers);
   await press('Düzenle');
   expect(nativeAlert).toHaveBeenLastCalledWith('Hata', 'Ekleyen personel değiştirebilir!');
-  await press('Sil');
-  jest.mocked(nativeAlert).mock.lastCall?.[2]?.[1]?.onPress?.();
-  expect(nativeAlert).toHaveBeenLastCalledWith('Hata', 'Formu silemezsiniz!');
   screen.unmount();
 
   await open(SurgeryDayMorningDetail, { item: { id: 8 } }, answers);
@@ -228,6 +244,29 @@ test("the morning part is added to a record of an earlier stay, another nurse's 
     onDiger: '',
   });
   expect(Object.keys(sent.at(-1)?.body ?? {})).toHaveLength(18);
+});
+
+const BOTH = 'Akşam ve sabah formlarının ikisi de silinir.';
+
+test.each<[string, object, object, string, number]>([
+  ['its only part is the user’s', {}, {}, '', 1],
+  ['another nurse has the other part', { bfrPersonel: nurse(6) }, {}, '', 0],
+  ['another nurse has filled that in meanwhile', {}, { bfrPersonel: nurse(6) }, '', 0],
+  ['both parts are the user’s', { bfrPersonel: nurse(OWN) }, {}, BOTH, 1],
+  ['the part is another nurse’s', { onPersonel: nurse(6), bfrPersonel: nurse(OWN) }, {}, '', 0],
+])('the morning form is deleted with its record: %s', async (_case, held, since, question, deletes) => {
+  const read = 'nurse/get/nurseSurgeryDetail/8';
+  const erase = 'nurse/delete/nurseSurgery/8';
+  const record = { id: 8, onPersonel: nurse(OWN), ...held };
+  const answers: Record<string, unknown> = { [read]: { data: record }, [erase]: { success: true } };
+  const sent = await open(SurgeryDayMorningDetail, { item: { id: 8 } }, answers);
+  answers[read] = { data: { ...record, ...since } };
+  await press('Sil');
+  const [title, text, choices] = jest.mocked(nativeAlert).mock.lastCall ?? [];
+  expect([title, text]).toEqual(['Ameliyat öncesi formunu sil', question]);
+  await act(async () => choices?.[1]?.onPress?.());
+  expect(sent.filter(({ path }) => path === erase)).toHaveLength(deletes);
+  if (!deletes) expect(nativeAlert).toHaveBeenLastCalledWith('Hata', 'Formu silemezsiniz!');
 });
 
 test('what somebody else has filled in meanwhile is theirs', async () => {
@@ -265,6 +304,7 @@ test('an anaesthesia check is read anew and goes back whole; a new one explains 
     ameliyat: { id: 2 },
     mallopatiSinifi: 3,
     aspirasyonRiski: 1,
+    aspirasyonRiskiAciklama: 'Tok',
     ekHastalik: null,
     bilinmeyen: [{ id: 1, adi: 'x' }],
   };
@@ -274,8 +314,12 @@ test('an anaesthesia check is read anew and goes back whole; a new one explains 
     { ...lists, [read]: { data: item }, [update]: { success: true } },
   );
   await press('Güncelle');
-  const change = sent.find(({ path }) => path === update);
-  expect(change).toMatchObject({ method: 'PUT', body: { ...item, adrenalinVar: 0 } });
+  const changes = () => sent.filter(({ path }) => path === update);
+  expect(changes()).toMatchObject([{ method: 'PUT', body: { ...item, adrenalinVar: 0 } }]);
+  // No screen lies below, so the form is still there.
+  await press('Aspirasyon Riski');
+  await press('Güncelle');
+  expect(changes()[1]).toMatchObject({ body: { aspirasyonRiski: 0, aspirasyonRiskiAciklama: '' } });
   screen.unmount();
 
   jest.mocked(nativeAlert).mockClear();

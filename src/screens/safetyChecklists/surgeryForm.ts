@@ -3,7 +3,6 @@ import { date, type FormItemDescriptor, search, value } from '@/components/engin
 import { type Inputs, idOf } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
-import { formatDateTime } from '@/core/records/dates';
 import { type Staff, staffName } from '@/core/records/person';
 import { NoRecord } from '@/core/service/failures';
 import { hasId } from '@/core/service/recordOf';
@@ -47,10 +46,18 @@ const changesOf = (sent: Inputs, record: Inputs): Inputs =>
 
 const asStored = (record: Inputs, key: string) => (key in record ? (record[key] ?? null) : undefined);
 
+interface Opening {
+  requestId: number;
+  canPick: boolean;
+  user: SignedInUser;
+  /** When the form was opened: the date of a stage that has none yet. */
+  openedAt: string;
+}
+
 /** The form of one stage over the whole checklist of a surgery request. */
 export function surgeryForm(
   stage: SurgeryStageDef,
-  { requestId, canPick, user }: { requestId: number; canPick: boolean; user: SignedInUser },
+  { requestId, canPick, user, openedAt }: Opening,
 ): RecordFormDef {
   const { half, date: day, repeats = [] } = stage;
   const staff = Object.keys(stage.staff);
@@ -72,7 +79,7 @@ export function surgeryForm(
           [nameInput(key), staffName(record[key] as Staff | undefined)],
         ]),
       ),
-      [day]: record[day] || formatDateTime(),
+      [day]: record[day] || openedAt,
     }),
     instead({ ozelEsyaVar, ozelEsyaAciklama }) {
       if (ozelEsyaVar && !ozelEsyaAciklama)

@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { loadSurgeryChecklist, type SurgeryRequest } from '@/components/clinical/safetyChecklists/surgery';
 import { RecordForm } from '@/components/engines/form/RecordForm';
 import { useParams } from '@/core/navigation/screen';
+import { formatDateTime } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
 import { surgeryForm } from './surgeryForm';
@@ -12,6 +14,7 @@ const screenOf = (stage: SurgeryStageDef) => () => {
   const { item, klinik66 } = useParams<{ item: SurgeryRequest; klinik66: number }>();
   const user = useAppSelector(({ appState }) => appState.user);
   const requestId = item?.id as number;
+  const [openedAt] = useState(() => formatDateTime());
   const checklist = useLoad(() => loadSurgeryChecklist(requestId), [requestId], {
     ready: item !== undefined,
     overlay: true,
@@ -20,7 +23,7 @@ const screenOf = (stage: SurgeryStageDef) => () => {
     <WhenLoaded loaded={checklist}>
       {(record) => (
         <RecordForm
-          form={surgeryForm(stage, { requestId, canPick: Boolean(klinik66), user })}
+          form={surgeryForm(stage, { requestId, canPick: Boolean(klinik66), user, openedAt })}
           record={record}
         />
       )}
