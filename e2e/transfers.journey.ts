@@ -13,6 +13,7 @@ import {
   save,
   see,
   step,
+  tick,
 } from './harness';
 import { openPatient, openRecords, seeAll } from './patient';
 
@@ -225,6 +226,7 @@ journey('a hand-over is not received by reading it', async ({ page, service }) =
 
 journey('a transfer to the operating room is entered and corrected', async ({ page, service }) => {
   const UPDATE = 'medical/update/KayitAmeliyatHastaTransfer';
+  const REFUSED = 'Hasta Ameliyathaneye Teslim edilemedi.';
   await openRecords(page, 'Ameliyat Transfer', '24000015');
   const errorMessage = 'Tanılar okunamadı.';
   service.next({ path: 'medical/get/AmeliyatHastaTransfer', kind: 'error', errorMessage });
@@ -243,6 +245,13 @@ journey('a transfer to the operating room is entered and corrected', async ({ pa
   await press(page, 'Kapat');
   await fill(page, 'İnvaziv Girişimler Diğer', 'Port kateteri');
   await press(page, 'İlerle');
+  await tick(page, REFUSED);
+  await press(page, /^Hasta Ameliyathane Teslim Edilememe/);
+  await press(page, 'Ateş');
+  await tick(page, 'Diğer');
+  await press(page, 'Kapat');
+  await gone(page, 'Tetkik eksik');
+  await fill(page, 'Diğer', 'Asansör arızalı');
   await save(page);
   const record = lastSent(service, 'medical/create/KayitAmeliyatHastaTransfer').hastaTransfer as Sent;
   expectFields(record, {
@@ -252,6 +261,8 @@ journey('a transfer to the operating room is entered and corrected', async ({ pa
     ates2: '36.5',
     invazivGirisimler2List: [8],
     gozluk: null,
+    hastaAmeliyathaneyeTeslimSecimList: [2, 7],
+    ameliyatTeslimSecimDiger: 'Asansör arızalı',
   });
   if (Object.keys(record).length !== 71 || !record.hastaTani) throw new Error('a field is missing');
 
@@ -264,8 +275,14 @@ journey('a transfer to the operating room is entered and corrected', async ({ pa
   await service.colleague(UPDATE, { hastaTransfer: { id, postOpKanUrunleri } });
   await press(page, /^Gözlük/);
   await press(page, 'Yok');
+  await press(page, 'İlerle');
+  await press(page, 'İlerle');
+  await tick(page, REFUSED);
   await save(page);
   expectFields(lastSent(service, UPDATE).hastaTransfer, {
+    hastaAmeliyathaneyeTeslim: 0,
+    hastaAmeliyathaneyeTeslimSecimList: [],
+    ameliyatTeslimSecimDiger: '',
     gozluk: 0,
     postOpKanUrunleri,
     cvp2: '8-10',

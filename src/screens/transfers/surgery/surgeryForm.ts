@@ -103,6 +103,9 @@ export const preparations = {
     'Kan ve kan ürünleri transfüzyonu için hasta bilgilendirme ve rıza belgesi kontrolü sağlandı',
 };
 
+const isRefused = isSet('hastaAmeliyathaneyeTeslim');
+const hasOtherReason = holds('hastaAmeliyathaneyeTeslimSecimList', OTHER_REASON);
+
 const handOver: Entry[] = [
   label('Hemşirelik Faaliyetleri'),
   ...Object.entries(preparations).map(([key, caption]) => check(key, caption)),
@@ -112,10 +115,10 @@ const handOver: Entry[] = [
     'hastaAmeliyathaneyeTeslimSecimList',
     'Hasta Ameliyathane Teslim Edilememe Nedenleri',
     'HastaTransferAmeliyatGerceklesmemeNedeni',
-    { hiddenWhenEmpty: true, visible: isSet('hastaAmeliyathaneyeTeslim') },
+    { hiddenWhenEmpty: true, visible: isRefused },
   ),
   text('ameliyatTeslimSecimDiger', 'Diğer', {
-    visible: holds('hastaAmeliyathaneyeTeslimSecimList', OTHER_REASON),
+    visible: (inputs) => isRefused(inputs) && hasOtherReason(inputs),
   }),
   tall('teslimEdilenIlaclar', 'Teslim Edilen İlaçlar'),
   tall('premedikasyon', 'Premedikasyon'),
