@@ -13,7 +13,6 @@ import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { Container } from '@/components/widgets/layout/Container';
-import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { datePart, withDashes } from '@/core/records/dates';
@@ -23,9 +22,8 @@ import { servicePath } from '@/core/service/path';
 import { panel, sortBy } from '@/core/service/query';
 import { recordOf } from '@/core/service/recordOf';
 import { confirmDelete } from '@/core/service/save';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { dataOf } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
-import { usePatientIds } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { evaluationEntries, evaluationInputs, isTypable, openingInputs } from './anaesthesiaForm';
@@ -65,56 +63,51 @@ const getEvaluation = (id?: number | null) =>
     servicePath`medical/get/anesteziOncesiDegerlendirme/${id}`,
   );
 
-/** `laboratuvar` stands in where an evaluation has no results of its own. */
-const evaluationForm = (list: RouteName, laboratuvar: string): RecordFormDef => ({
-  entries: prompting(evaluationEntries),
-  submitText: t('Save'),
-  start: (record) => openingInputs({ ...record, laboratuvar: record.laboratuvar || laboratuvar }),
-  stamped: ['tarih'],
-  stampedBy: 'device',
-  brings: (patch, { boy, kilo }) => (isTypable(patch) ? {} : { boy, kilo }),
-  newest: async ({ id }) =>
-    (await recordOf(getEvaluation(id), 'anesteziOncesiDegerlendirme')).anesteziOncesiDegerlendirme,
-  body: async (sent, { sureId, record: { id, birimSevk } }) => ({
-    anesteziOncesiDegerlendirme: {
-      id: id ?? null,
-      birimSevk: { id: birimSevk?.id ?? (await sureId('openReferralId')) },
-      ...sent,
-      // Packs alone would make a smoker of the patient again.
-      ...(!sent.sigara && { paketGun: '' }),
-    },
-  }),
-  paths: {
-    create: 'medical/create/anesteziOncesiDegerlendirme',
-    update: 'medical/update/anesteziOncesiDegerlendirme',
-  },
-  doneWhen: 200,
-  quiet: true,
-  done: ending(list, 'Kayıt İşlemi Başarılı'),
-});
-
-const getResults = async (birimSevkId?: number) => {
+const getResults = async (birimSevkId: number) => {
   const patient = await dataOf(
     HttpClient.Get<{ laboratuvar?: string } | null>(servicePath`medical/get/hastainfo/${birimSevkId}`),
   );
   return patient?.laboratuvar ?? '';
 };
 
-/** A new evaluation takes the patient's results along, and so waits for them. It keeps them later on. */
+/** An evaluation without results takes along those that its referral has by now. */
+function evaluationForm(list: RouteName, stored?: StartingRecord): RecordFormDef {
+  let results = '';
+  return {
+    entries: prompting(evaluationEntries),
+    submitText: t('Save'),
+    start: (record) => openingInputs({ ...record, laboratuvar: record.laboratuvar || results }),
+    async later(findId) {
+      const referralId = stored?.birimSevk?.id ?? (await findId('openReferralId'));
+      if (stored?.laboratuvar || referralId === undefined) return undefined;
+      results = await getResults(referralId);
+      return { inputs: { laboratuvar: results } };
+    },
+    stamped: ['tarih'],
+    stampedBy: 'device',
+    brings: (patch, { boy, kilo }) => (isTypable(patch) ? {} : { boy, kilo }),
+    newest: async ({ id }) =>
+      (await recordOf(getEvaluation(id), 'anesteziOncesiDegerlendirme')).anesteziOncesiDegerlendirme,
+    body: async (sent, { sureId, record: { id, birimSevk } }) => ({
+      anesteziOncesiDegerlendirme: {
+        id: id ?? null,
+        birimSevk: { id: birimSevk?.id ?? (await sureId('openReferralId')) },
+        ...sent,
+      },
+    }),
+    paths: {
+      create: 'medical/create/anesteziOncesiDegerlendirme',
+      update: 'medical/update/anesteziOncesiDegerlendirme',
+    },
+    doneWhen: 200,
+    quiet: true,
+    done: ending(list, 'Kayıt İşlemi Başarılı'),
+  };
+}
+
 function EvaluationForm({ list, stored }: EvaluationProps & { stored?: StartingRecord }) {
-  const { openReferralId } = usePatientIds();
-  const results = stored?.laboratuvar;
-  const {
-    data: form,
-    failure,
-    reload,
-  } = useLoad(
-    async () => evaluationForm(list, results ? '' : await getResults(openReferralId)),
-    [openReferralId, list, results],
-    { ready: openReferralId !== undefined, overlay: true },
-  );
-  if (form) return <RecordForm form={form} record={stored} />;
-  return <Container>{failure ? <LoadFailure onRetry={reload} /> : null}</Container>;
+  const [form] = useState(() => evaluationForm(list, stored));
+  return <RecordForm form={form} record={stored} />;
 }
 
 const NONE = 'Belirtilmedi';

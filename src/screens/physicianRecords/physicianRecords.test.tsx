@@ -47,8 +47,9 @@ beforeEach(() => {
   act(() => patient.write(noPatient));
 });
 
-test('a changed anamnesis keeps its referral and an allergy that was entered since, and needs its patient', async () => {
-  const item = { id: 4, birimSevk: { id: 8 }, astim: '1', guatr: 0, alkolAciklama: 'Ara sıra' };
+test('a changed anamnesis keeps its referral and what was entered since, loses a habit whole, and needs its patient', async () => {
+  const habit = { uyusturucuMadde: 1, uyusturucuAciklama: 'Esrar, haftada bir' };
+  const item = { id: 4, birimSevk: { id: 8 }, astim: '1', guatr: 0, alkolAciklama: 'Ara sıra', ...habit };
   const { sent } = fakeService({
     'medical/get/patientAnamnezDetail/4': { data: { ...item, antibiyotikler: '1' } },
     'medical/update/patientAnamnez': { success: true, data: {} },
@@ -57,6 +58,7 @@ test('a changed anamnesis keeps its referral and an allergy that was entered sin
   fakeScreen.params = { item };
   open(<AddAnamnez />);
   fireEvent.press(screen.getByText('Guatr'));
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Uyuşturucu Madde' }));
   await press('Güncelle');
   expect(changes()).toHaveLength(0);
 
@@ -76,6 +78,8 @@ test('a changed anamnesis keeps its referral and an allergy that was entered sin
         antibiyotikler: 1,
         alkol: 0,
         alkolAciklama: 'Ara sıra',
+        uyusturucuMadde: 0,
+        uyusturucuAciklama: '',
         hasta: { id: 3 },
         birimSevk: { id: 8 },
       },
@@ -101,7 +105,7 @@ test('a check and an evaluation of an earlier stay remain with that stay when th
       },
     },
     'surgery/update/lastCheckBeforeSurgery': { success: true },
-    'medical/get/hastainfo/9': { data: { laboratuvar: 'HGB 11' } },
+    'medical/get/hastainfo/8': { data: { laboratuvar: 'HGB 11' } },
     'medical/get/anesteziOncesiDegerlendirme/4': {
       data: { anesteziOncesiDegerlendirme: { id: 4, ...stay, sigara: 1, paketGun: '2' } },
     },
