@@ -8,7 +8,7 @@ import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { InputContainer } from '@/components/widgets/layout/InputContainer';
 import { MissingNames } from '@/components/widgets/lists/MissingNames';
-import { failedList } from '@/core/codeLists/choices';
+import { COMING, failedList } from '@/core/codeLists/choices';
 import { type CodeLists, loadCodeLists } from '@/core/codeLists/loadCodeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { codeName } from '@/core/records/person';
@@ -38,12 +38,21 @@ function useSurgeryLists(): CodeLists {
     const take = (arrived: CodeLists) => {
       if (SHOWN.some((name) => name in arrived)) setLists((earlier) => ({ ...earlier, ...arrived }));
     };
-    const load = (name: string): Promise<void> =>
-      loadCodeLists([name], 'ever', take, () => take({ [name]: failedList(() => void load(name)) }));
-    const loadAll = async () => {
-      for (const name of LISTS) await load(name);
+    let missed: string[] = [];
+    const load = async (names: readonly string[]) => {
+      for (const name of names)
+        await loadCodeLists([name], 'ever', take, () => {
+          missed.push(name);
+          take({ [name]: failedList(askAgain) });
+        });
     };
-    void loadAll();
+    const askAgain = () => {
+      const names = missed;
+      missed = [];
+      take(Object.fromEntries(names.map((name) => [name, COMING])));
+      void load(names);
+    };
+    void load(LISTS);
   }, []);
   return lists;
 }

@@ -34,7 +34,7 @@ export function AmeliyatSaatBilgisiFormDetail() {
   const [openId, setOpenId] = useState<number>();
   const [stamping, setStamping] = useState(false);
   const ids = data.map(({ id }) => id);
-  const { moments, ready, read, put, add } = useMoments(ids);
+  const { moments, knownOf, ready, read, put, add } = useMoments(ids);
   const ticked = data.find(({ id }) => id === tickedId);
 
   return (
@@ -70,7 +70,7 @@ export function AmeliyatSaatBilgisiFormDetail() {
         <StampSheet
           request={ticked}
           islemNo={islemNo}
-          known={moments[ticked.id]}
+          known={knownOf(ticked.id)}
           onRead={(held) => put(ticked.id, held)}
           onSent={(sent) => {
             add(ticked.id, sent);

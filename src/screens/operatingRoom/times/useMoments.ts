@@ -4,6 +4,7 @@ import { loadMoments, type Moments } from './stamps';
 /** The times of some requests, by their ids. A request whose reading fails keeps what it had. */
 export function useMoments(requestIds: readonly number[]) {
   const [moments, setMoments] = useState<Readonly<Record<number, Moments>>>({});
+  const [accepted, setAccepted] = useState<Readonly<Record<number, Moments>>>({});
   const [ready, setReady] = useState(false);
   const newest = useRef(new Map<number, number>());
 
@@ -21,7 +22,10 @@ export function useMoments(requestIds: readonly number[]) {
   const add = (id: number, sent: Moments) => {
     takeTurn(id);
     setMoments((earlier) => (earlier[id] ? { ...earlier, [id]: { ...earlier[id], ...sent } } : earlier));
+    setAccepted((earlier) => ({ ...earlier, [id]: { ...earlier[id], ...sent } }));
   };
+  /** As far as they are known: of times that could never be read, those that have been set here. */
+  const knownOf = (id: number) => moments[id] ?? accepted[id];
   const read = async (ids: readonly number[]) => {
     for (const id of ids) {
       const turn = takeTurn(id);
@@ -34,5 +38,5 @@ export function useMoments(requestIds: readonly number[]) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: reads once for each list of requests
   useEffect(() => void read(requestIds), [String(requestIds)]);
 
-  return { moments, ready, read, put, add };
+  return { moments, knownOf, ready, read, put, add };
 }

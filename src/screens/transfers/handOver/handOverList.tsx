@@ -16,11 +16,13 @@ const query: ScopeQuery = {
   keepsRows: true,
 };
 
-/** Drains can be noted once one side has ticked them. */
+/** Drains can be noted once one side has ticked them, and read for as long as there are any. */
 function HandOverWays({ id }: { id: number }) {
   const { data } = useLoad(() => dataOf(getHandOver(id)), [id]);
   const record = data?.hastaTransferTakipYeni;
-  const hasDrains = [record?.drenlerTeslimEden, record?.drenlerTeslimAlan].some((flag) => Number(flag) === 1);
+  const hasDrains =
+    [record?.drenlerTeslimEden, record?.drenlerTeslimAlan].some((flag) => Number(flag) === 1) ||
+    Boolean(data?.drenList?.length);
   return (
     <View style={styles.ways}>
       <Button

@@ -9,7 +9,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { UnitSearch } from '@/components/widgets/pickers/UnitSearch';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
-import { datePart } from '@/core/records/dates';
+import { withoutSeconds } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -69,7 +69,7 @@ export function AjiteListTabView() {
             rows={entries}
             alwaysLit
             columns={{
-              Tarih: ({ tarih }) => datePart(tarih),
+              Tarih: ({ tarih = '' }) => withoutSeconds(tarih),
               Hemşire: ({ hemsire }) => staffName(hemsire),
             }}
             actions={[
