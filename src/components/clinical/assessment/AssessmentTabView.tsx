@@ -46,10 +46,11 @@ function AssessmentList({
   useReloadOnFocus(() => unticksOnReturn && ticks.clear());
   // Whoever has just entered an assessment means that one.
   const newest = Math.max(0, ...(records.data ?? []).map(({ id }) => Number(id)));
-  const known = useRef(newest);
+  const known = useRef(0);
   useEffect(() => {
-    if (newest > known.current) ticks.clear();
+    if (newest <= known.current) return;
     known.current = newest;
+    ticks.clear();
   });
   const open = (route: RouteName) => {
     if (ticksOnce) ticks.clear();

@@ -1,4 +1,5 @@
 import { type Id, idsOf, includesId, toggle, type WriteRule } from '@/components/engines/form/inputs';
+import { isSameId } from '@/core/records/values';
 
 /** Whether `code` can be chosen only once `opener` is. */
 type Opens = (opener: Id, code: Id) => boolean;
@@ -15,20 +16,20 @@ export const listed =
 export const after =
   (gate: number): Opens =>
   (opener, code) =>
-    includesId(gate, opener) && Number(code) > gate;
+    isSameId(opener, gate) && Number(code) > gate;
 
 /** In most lists of findings the first code says that there are none, and the second opens the others. */
 export const NO_OR_YES = [0, 1] as const;
 
 /**
- * For lists in which some codes open others: a code takes along those that it has opened. Of two that deny each other, as
- * "Yok" and "Var" do, the one picked last stays.
+ * For lists in which some codes open others: a code takes along those that it has opened. Of two `opposites`, as "Yok" and
+ * "Var" are, the one picked last stays.
  */
 export const opening =
   (opens: Opens, opposites: readonly Id[] = [], rule: WriteRule = toggle): WriteRule =>
   (held, picked) => {
     const ids = idsOf(rule(held, picked));
-    const denied = includesId(opposites, picked) ? opposites.filter((id) => !includesId(picked, id)) : [];
+    const denied = includesId(opposites, picked) ? opposites.filter((id) => !isSameId(id, picked)) : [];
     const gone = includesId(ids, picked) ? denied : [picked];
-    return ids.filter((id) => !gone.some((code) => includesId(code, id) || opens(code, id)));
+    return ids.filter((id) => !gone.some((code) => isSameId(code, id) || opens(code, id)));
   };
