@@ -15,6 +15,7 @@ import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
+import { useCompared } from '@/core/records/useCompared';
 import { HttpClient } from '@/core/service/client';
 import { getDinamikHastaEgitimKayitListFilter } from '@/core/service/nursingRequests';
 import { servicePath } from '@/core/service/path';
@@ -33,6 +34,7 @@ import {
   situationFields,
   situationOf,
   type Topic,
+  taughtInDoubt,
   taughtOf,
   taughtOver,
 } from './education';
@@ -70,7 +72,9 @@ function EducationForm({ entry }: { entry?: EducationRecord }) {
   const organisationId = useAppSelector(({ appState }) => appState.user.organisationId);
   const [openedAt] = useState(() => formatDateTime());
   const form = useFormState(() => situationOf(entry ?? {}));
-  const [taught, setTaught] = useState(() => taughtOf(entry ?? {}));
+  const [opened] = useState(() => taughtOf(entry ?? {}));
+  const [taught, setTaught] = useState(opened);
+  const compared = useCompared(opened, taught, undefined, taughtInDoubt);
 
   const topics = usePatientLoad(
     () => dataOf(getDinamikHastaEgitimKayitListFilter<Topic>(referralId as number, organisationId as number)),
@@ -109,13 +113,13 @@ function EducationForm({ entry }: { entry?: EducationRecord }) {
         entry: newest,
         openedAt,
         situation: form.over(situationOf(newest)),
-        taught: taughtOver(taughtOf(newest), taughtOf(stored), taught),
+        taught: taughtOver(taughtOf(newest), compared.before, taught),
         referralId: newest.dinamikHastaEgitimGiris?.birimSevk?.id ?? (await sureId('referralId')),
       });
       return HttpClient.Put('nurse/update/GirisKayitDinamikHastaEgitim', body);
     };
     const send = () => (entry ? change(entry) : create());
-    save(send, { doneWhen: 200, done: goBack });
+    save(send, { form, doneWhen: 200, lost: compared.form.maybeSaved, done: goBack });
   };
 
   return (

@@ -1,4 +1,13 @@
-import { bodyOf, type EducationRecord, inOrder, situationOf, taughtOf, updateData } from './education';
+import {
+  bodyOf,
+  type EducationRecord,
+  inOrder,
+  situationOf,
+  taughtInDoubt,
+  taughtOf,
+  taughtOver,
+  updateData,
+} from './education';
 
 const topic = (id: number, siraNo: number, group?: { id: number; siraNo: number }) => ({
   ...{ id, siraNo, adi: `${id}` },
@@ -53,6 +62,24 @@ test('a changed entry keeps its own id, time and stay; the topic changed last st
     ],
     silinecekDinamikHastaEgitimGirisDetayIdList: [],
   });
+});
+
+test('what is taken back after an answer that got lost is taken back in the entry, too', () => {
+  const before = taughtOf(entry);
+  const sent = updateData(updateData(before, 30, { egitimAlan: 3 }), 32, { aciklama: 'Anlatıldı' });
+  const back = updateData(updateData(sent, 30, { egitimAlan: 2 }), 32, { aciklama: '' });
+  // A colleague has changed a topic that nobody touched here.
+  const newest = updateData(sent, 31, { aciklama: 'Yarın' });
+  const texts = taughtOver(newest, taughtInDoubt(before, sent), back).map(({ topicId, inputs }) => [
+    topicId,
+    inputs.egitimAlan,
+    inputs.aciklama,
+  ]);
+  expect(texts).toEqual([
+    [31, null, 'Yarın'],
+    [30, 2, ''],
+    [32, null, ''],
+  ]);
 });
 
 test('a pasted topic leaves nothing of the former one, and a code of 0 shows as none', () => {

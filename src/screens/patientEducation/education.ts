@@ -1,7 +1,7 @@
 import { check, date, type FormItemDescriptor, pick, search, text } from '@/components/engines/form/fields';
 import { type Choice, type Inputs, replaceOr } from '@/components/engines/form/inputs';
 import { sentInputs } from '@/components/engines/form/sending';
-import { laidOver } from '@/core/records/changes';
+import { inDoubt, laidOver } from '@/core/records/changes';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { isSame } from '@/core/records/values';
 import { loadedId } from '@/core/service/save';
@@ -149,14 +149,22 @@ export function updateData(taught: readonly TaughtTopic[], topicId: number, patc
   return [...taught.filter((row) => row.topicId !== topicId), { topicId, inputs: { ...held, ...patch } }];
 }
 
+const inputsOf = (taught: readonly TaughtTopic[], topicId: number) =>
+  taught.find((row) => row.topicId === topicId)?.inputs;
+
+/** What the next change is told by once the answer to this one got lost. */
+export const taughtInDoubt = (before: readonly TaughtTopic[], sent: readonly TaughtTopic[]): TaughtTopic[] =>
+  sent.map(({ topicId, inputs }) => ({
+    topicId,
+    inputs: inDoubt(inputsOf(before, topicId) ?? blankTopic, inputs),
+  }));
+
 /** What is taught by now, with what the user has changed of each topic since it was `before`. */
 export function taughtOver(
   newest: readonly TaughtTopic[],
   before: readonly TaughtTopic[],
   now: readonly TaughtTopic[],
 ): TaughtTopic[] {
-  const inputsOf = (taught: readonly TaughtTopic[], topicId: number) =>
-    taught.find((row) => row.topicId === topicId)?.inputs;
   return now.reduce((taught, { topicId, inputs }) => {
     const was = inputsOf(before, topicId) ?? blankTopic;
     const held = inputsOf(newest, topicId) ?? blankTopic;

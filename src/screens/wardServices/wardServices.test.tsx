@@ -165,7 +165,18 @@ describe('triage', () => {
     answers[get] = { data: newest };
     await press('Kaydet');
     const { id, tarih, yas, nabiz, sikayet, agriSiddeti } = newest;
-    expect(sentTo(update)).toEqual([{ id, tarih, yas, triaj: 3, ...vitals, nabiz, sikayet, agriSiddeti }]);
+    const sent = { id, tarih, yas, triaj: 3, ...vitals, nabiz, sikayet, agriSiddeti };
+    expect(sentTo(update)).toEqual([sent]);
+
+    // Nobody knows whether a change without an answer was kept: the next one holds what the screen shows.
+    await press('Acil Olmayan');
+    answers[update] = () => {
+      answers[get] = { data: { ...newest, triaj: 1 } };
+    };
+    await press('Kaydet');
+    await press('Çok Acil');
+    await press('Kaydet');
+    expect(sentTo(update).at(-1)).toEqual(sent);
   });
 });
 
@@ -333,6 +344,9 @@ describe('handover', () => {
     expect(service.sentTo(path)).toEqual([]);
     const others = { teslimEdenPersonelNot: 'Sabah kan alınacak', defekasyonAciklama: 'Bugün olmadı' };
     newest.mockResolvedValue({ ...item, ...others, teslimAlanPersonelNot: 'Uyuyor' });
+    service.answers[path] = () => {
+      newest.mockResolvedValue({ ...item, teslimAlanPersonelNot: 'Ağrısı yok' });
+    };
     await press('Kaydet');
     expect(service.sentTo(path)).toEqual([
       {
@@ -344,6 +358,10 @@ describe('handover', () => {
         defekasyonAciklama: 'Bugün olmadı',
       },
     ]);
+    // The answer got lost. What is taken back is taken back in the note that may be there, too.
+    await type('Teslim Aldığım Durum Notu', '');
+    await press('Kaydet');
+    expect(service.sentTo(path).at(-1)).toMatchObject({ teslimAlanNot: '' });
   });
 
   test("a unit's note is kept for each day, and none is written over unread", async () => {

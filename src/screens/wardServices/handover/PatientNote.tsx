@@ -12,6 +12,7 @@ import type { RouteParams } from '@/core/navigation/routeParams';
 import { useParams } from '@/core/navigation/screen';
 import { laidOver } from '@/core/records/changes';
 import { today } from '@/core/records/dates';
+import { useCompared } from '@/core/records/useCompared';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
@@ -25,14 +26,15 @@ type PatientNoteParams = Pick<RouteParams['PatientNote'], 'refreshData'> & {
 /** A note on one patient whom the nurse has taken over. */
 export function PatientNote() {
   const { item, newest, refreshData } = useParams<PatientNoteParams>();
-  const [before] = useState({
+  const [opened] = useState({
     teslimAlanNot: '',
     teslimEdenNot: '',
     defekasyon: false,
     defekasyonTarihi: today(),
     defekasyonAciklama: item?.defekasyonAciklama ?? '',
   });
-  const [note, setNote] = useState(before);
+  const [note, setNote] = useState(opened);
+  const { before, form } = useCompared(opened, note);
   const change = (part: Partial<typeof note>) => setNote((now) => ({ ...now, ...part }));
 
   const send = async () => {
@@ -40,7 +42,7 @@ export function PatientNote() {
     const row = await newest?.();
     if (row?.hemsireNobetHastaId !== hemsireNobetHastaId) throw new NoRecord();
     const stored = {
-      ...before,
+      ...opened,
       teslimAlanNot: row.teslimAlanPersonelNot ?? '',
       teslimEdenNot: row.teslimEdenPersonelNot ?? '',
       defekasyonAciklama: row.defekasyonAciklama ?? '',
@@ -54,7 +56,7 @@ export function PatientNote() {
     refreshData?.();
     goBack();
   };
-  const onSaveServiceNote = () => void save(send, { doneWhen: 'success', done: leave });
+  const onSaveServiceNote = () => void save(send, { form, doneWhen: 'success', done: leave });
   return (
     <Container useKeyboardAware>
       <ListHeader text="Hemşire Nöbet Hasta Form" />

@@ -17,6 +17,7 @@ import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { laidOver } from '@/core/records/changes';
 import { datePart, formatDateTime, withDashes, withoutSeconds } from '@/core/records/dates';
+import { useCompared } from '@/core/records/useCompared';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { save } from '@/core/service/save';
@@ -54,6 +55,7 @@ export function ServiceNote() {
     overlay: true,
   });
   const note = { ...stored.data, ...drafts[day] };
+  const compared = useCompared(stored.data ?? {}, note, day);
   const write = (part: UnitNote) => setDrafts((now) => ({ ...now, [day]: { ...now[day], ...part } }));
 
   const onSaveServiceNote = () => {
@@ -64,7 +66,7 @@ export function ServiceNote() {
       return;
     }
     const send = async () => {
-      const newest = laidOver(await loadNote(birimId, day), stored.data ?? {}, note);
+      const newest = laidOver(await loadNote(birimId, day), compared.before, note);
       return HttpClient.Post('nurse/create/unitSubmissionNote', {
         birimId,
         personelId,
@@ -75,7 +77,7 @@ export function ServiceNote() {
         smsGidecekPersonelId: recipient,
       });
     };
-    void save(send, { doneWhen: 'success', message: false, done: goBack });
+    void save(send, { form: compared.form, doneWhen: 'success', message: false, done: goBack });
   };
 
   return (

@@ -10,6 +10,7 @@ import { TextField } from '@/components/widgets/inputs/TextField';
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import { INPUT_VALIDATORS } from '@/core/codes';
 import { laidOver } from '@/core/records/changes';
+import { useCompared } from '@/core/records/useCompared';
 import { sentBack } from '@/core/service/nulls';
 import { save, sendRecord } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
@@ -55,9 +56,9 @@ export function TriageForm({ triage }: { triage?: Triage }) {
   const now = useNow();
   const [tarih = now, setTarih] = useState(triage?.tarih);
   const [typedSex, setTypedSex] = useState<Sex>(2);
-  const [assessment, setAssessment] = useState<Assessment>(
-    triage ? assessmentOf(triage) : { triaj: 1, agriSiddeti: 1 },
-  );
+  const opened: Assessment = triage ? assessmentOf(triage) : { triaj: 1, agriSiddeti: 1 };
+  const [assessment, setAssessment] = useState(opened);
+  const { before, form } = useCompared(opened, assessment);
   const assess = (change: Assessment) => setAssessment((now) => ({ ...now, ...change }));
   /** What is typed into a vital's box and can't be its value. */
   const [drafts, setDrafts] = useState<Record<string, string | undefined>>({});
@@ -104,7 +105,7 @@ export function TriageForm({ triage }: { triage?: Triage }) {
     Object.values(drafts).every((text) => text === undefined) &&
     (triage !== undefined || [...Object.values(person), typed.tckn, typed.description].every(Boolean));
 
-  const changed = async ({ id }: Triage, before: Assessment) => {
+  const changed = async ({ id }: Triage) => {
     const newest = await loadTriage(id);
     return {
       ...sentBack(newest, 'tarih', 'yas', 'sikayet'),
@@ -130,9 +131,9 @@ export function TriageForm({ triage }: { triage?: Triage }) {
           update: 'patientAssent/update/patientTriage',
           editing: triage !== undefined,
           id: triage?.id,
-          body: triage ? await changed(triage, assessmentOf(triage)) : entered(),
+          body: triage ? await changed(triage) : entered(),
         }),
-      { message: false, done: () => returnToList('TriageList') },
+      { form, message: false, done: () => returnToList('TriageList') },
     );
 
   return (
