@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { MoreButton } from '@/components/widgets/lists/MoreButton';
@@ -6,6 +6,7 @@ import { NoPatientFound } from '@/components/widgets/lists/NoResultSearch';
 import { useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
 import type { FilterItem } from '@/core/service/query';
 import { type Page, usePages } from '@/core/service/usePages';
+import { useLastFound } from './useLastFound';
 
 export const TOO_LITTLE =
   'Hastaları listelemek için filtrede tarih dışında en az bir alan seçip sorgulayınız.';
@@ -19,18 +20,17 @@ interface Inquiry<Row> {
   load: (criteria: readonly FilterItem[], page: number) => Promise<Page<Row>>;
 }
 
-/** The patients that a unit has asked for. They stay until others arrive, or too little is left to ask for. */
+/** The patients that a unit has asked for. */
 export function useInquiry<Row>({ criteria, day, turn, load }: Inquiry<Row>) {
   const ready = criteria.some(({ property }) => property !== day);
-  const { data, ...found } = usePages((page) => load(criteria, page), [criteria, turn, load], {
+  const found = usePages((page) => load(criteria, page), [criteria, turn, load], {
     ready,
     overlay: true,
   });
   useReloadOnReturn(found.reload);
   useReloadInFront(found.reload);
-  const latest = useRef<readonly Row[]>([]);
-  if (data || !ready) latest.current = data?.rows ?? [];
-  return { ...found, rows: latest.current, missing: ready ? undefined : TOO_LITTLE };
+  const rows: readonly Row[] = useLastFound(found, [criteria, turn], ready)?.rows ?? [];
+  return { ...found, rows, missing: ready ? undefined : TOO_LITTLE };
 }
 
 interface FoundRowsProps<Row>

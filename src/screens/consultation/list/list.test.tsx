@@ -1,5 +1,6 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { LayerHost } from '@/components/widgets/layers/layers';
+import { noteChange } from '@/core/service/outdated';
 import { closePatients, openPatientOf } from '@/core/state/openPatient';
 import { comeBack, fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, Refusal, type SentRequest } from '@/testing/fakeService';
@@ -100,6 +101,17 @@ test('the number or name entered last is asked for, and a filter that was closed
     ['hastaTcKimlikNo 10000000146'],
     ['hastaAdiSoyadi %enes'],
   ]);
+});
+
+test('after a change that the list can not hear of, its old rows are gone', async () => {
+  const { answers } = await openList(2, LIST, { data: rowsFrom(1, 1) });
+  await inquire('10000000146');
+  expect(screen.getByText('Toplam : 1')).toBeTruthy();
+  answers[LIST] = new Refusal({ errorMessage: 'Servis meşgul' });
+  noteChange();
+  await comeBack();
+  expect(screen.getByText('Tekrar Dene')).toBeTruthy();
+  expect(screen.queryByText(/^Toplam/)).toBeNull();
 });
 
 test('step 4 lists the consultations of the open admission, under a field that searches patients', async () => {

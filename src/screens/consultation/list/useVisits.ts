@@ -1,12 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
+import { useLastFound } from '@/components/engines/filters/useLastFound';
 import { listPage, usePages } from '@/core/service/usePages';
 import { useOpenPatient } from '@/core/state/openPatient';
 import type { PolyclinicListItem, VisitFilter, VisitList } from './visits';
 
-/**
- * What the filter finds; each new `turn` asks anew. The rows stay until others arrive, or the filter has too little to ask
- * for any.
- */
+/** What the filter finds; each new `turn` asks anew. */
 export function useVisits(
   { path, criteria, limit, fullPages, sort, shows, referralOf = (row) => row }: VisitList,
   filter: VisitFilter,
@@ -17,7 +15,7 @@ export function useVisits(
   const [admissionId] = useState(() => current().hastaGelisId);
   const asked = criteria(filter, admissionId);
 
-  const { data, ...pages } = usePages(
+  const pages = usePages(
     async (page) => {
       const found = await listPage<PolyclinicListItem>(path, { filter: asked, limit, sort }, page);
       const next = fullPages && found.rows.length < limit ? undefined : found.next;
@@ -27,7 +25,5 @@ export function useVisits(
     { ready: asked !== undefined },
   );
 
-  const latest = useRef(data);
-  if (data || !asked) latest.current = data;
-  return { ...pages, found: latest.current };
+  return { ...pages, found: useLastFound(pages, [asked, turn], asked !== undefined) };
 }
