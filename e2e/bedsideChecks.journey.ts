@@ -1,4 +1,18 @@
-import { expectSent, fill, gone, journey, lastId, openModule, press, save, see, step, tick } from './harness';
+import {
+  back,
+  expectSent,
+  fill,
+  gone,
+  journey,
+  lastId,
+  openModule,
+  press,
+  putAway,
+  save,
+  see,
+  step,
+  tick,
+} from './harness';
 import { openRecords } from './patient';
 
 const NURSE_CARD = '00001';
@@ -116,6 +130,16 @@ journey('the specialist approves waiting antibiotics', async ({ page, service })
   await press(page, 'Stok Order Durumu: Onaylanmamış');
   await press(page, 'Onaylı');
   await press(page, 'Kapat');
+  // What a colleague has refused while the phone was away isn't offered any more.
+  await press(page, /İSMAİL DEMİRCİ/);
+  await see(page, /^SEFTRİAKSON/);
+  await putAway(page, async () => {
+    const path = 'stock/list/ehuPatientDetails';
+    const stokEhuOnayList = await service.colleague(path, service.requests(path).at(-1)?.body as object);
+    await service.colleague('stock/update/ehuReject', { stokEhuOnayList });
+  });
+  await gone(page, /^SEFTRİAKSON/);
+  await back(page);
   await press(page, /EMİNE KARATAŞ/);
   await press(page, 'MEROPENEM 1 G FLAKON');
   await tick(page, /MEROPENEM/);

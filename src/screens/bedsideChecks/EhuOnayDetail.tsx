@@ -5,7 +5,7 @@ import { useRecordPatient } from '@/components/patient/useRecordPatient';
 import { Container } from '@/components/widgets/layout/Container';
 import { TabsView } from '@/components/widgets/layout/TabsView';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useParams } from '@/core/navigation/screen';
+import { useParams, useReloadInFront } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { type EhuDetailParams, getMedicineList } from './antibiotics';
 import { MedicineList } from './MedicineList';
@@ -22,7 +22,9 @@ const askedOfSpecialists = consultationCard({ isEhu: true, step: 1 });
 export function EhuOnayDetail() {
   const params = useParams<EhuDetailParams>() as EhuDetailParams;
   const record = useRecordPatient(params);
-  const { data, failure, reload } = useLoad(() => getMedicineList(params), [params]);
+  const { data, failure, reload } = useLoad(() => getMedicineList(params), [params], { overlay: true });
+  // A colleague may have decided meanwhile.
+  useReloadInFront(reload);
 
   return (
     <Container useScrollView>

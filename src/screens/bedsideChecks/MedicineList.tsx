@@ -198,7 +198,14 @@ export function MedicineList({ data: lines, onAnswerLost }: MedicineListProps) {
             />
           </>
         )}
-        renderFooter={() => <Button type="primary" text={t('Okay')} onPress={applyEhu} />}
+        renderFooter={() => (
+          <Button
+            type="primary"
+            text={t('Okay')}
+            {...fadedUnless(selectedState === WAITING)}
+            onPress={applyEhu}
+          />
+        )}
       />
       <CustomBottomSheetNew
         sheetRef={cancellation}
@@ -220,7 +227,7 @@ export function MedicineList({ data: lines, onAnswerLost }: MedicineListProps) {
           <Button
             type="primary"
             text={t('Okay')}
-            {...fadedUnless(iptalAciklama.length >= SHORTEST_REASON)}
+            {...fadedUnless(selectedState === APPROVED && iptalAciklama.length >= SHORTEST_REASON)}
             onPress={rejectEhu}
           />
         )}
