@@ -38,12 +38,12 @@ interface ApplyFormsProps {
   /** The time can be set back or forward by quarters of an hour. */
   timeChanges?: boolean;
   onApplied: (answer: Answer<unknown>) => void;
-  /** The doses may have been recorded all the same, when no answer came. */
-  onFailed?: () => void;
+  /** Reads the doses anew: they have been planned anew, or may have been recorded though no answer came. */
+  reload?: () => void;
 }
 
 /** The forms that record doses as given. They are about the doses they were opened with, whatever is ticked later. */
-export function ApplyForms({ ref, timeChanges = false, onApplied, onFailed }: ApplyFormsProps) {
+export function ApplyForms({ ref, timeChanges = false, onApplied, reload }: ApplyFormsProps) {
   const applySheet = useRef<SheetController>(null);
   const planSheet = useRef<SheetController>(null);
   const [doses, setDoses] = useState<readonly DoseEntry[]>([]);
@@ -82,7 +82,7 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, onFailed }: Ap
           turnTo([]);
           onApplied(answer);
         },
-        refused: onFailed,
+        refused: reload,
       },
     );
 
@@ -96,7 +96,7 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, onFailed }: Ap
           aciklama: description,
           eorderPlanDetayList: doses.map(({ id }) => loadedId(id)),
         }),
-      { message: false, done: () => applySheet.current?.present() },
+      { message: false, done: () => applySheet.current?.present(), reload },
     );
 
   const form = (sheetRef: SheetRef, header: string, send: () => void) => (

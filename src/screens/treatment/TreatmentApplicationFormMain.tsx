@@ -192,7 +192,7 @@ export function TreatmentApplicationFormMain() {
         </View>
       )}
       <PracticeFilterSheet sheetRef={filterSheet} filter={filter} lists={lists} />
-      <ApplyForms ref={forms} timeChanges onApplied={() => startAgain()} onFailed={reload} />
+      <ApplyForms ref={forms} timeChanges onApplied={() => startAgain()} reload={reload} />
       <DoseNotes
         ref={notes}
         newest={(doses) => newestDoses(openReferralId, doses)}

@@ -156,7 +156,7 @@ export function TreatmentVerificationDetail() {
       )}
       <ApplyForms
         ref={forms}
-        onFailed={reload}
+        reload={reload}
         onApplied={(answer) => {
           const notes = takeNotes(answer);
           void covered(startAgain).then(() => tellGiven(notes));

@@ -253,6 +253,19 @@ test('a note with a slash stays one part of the path and names only doses that c
   expect(bodies(path)).toEqual([[2]]);
 });
 
+test('a dose that was planned anew shows its new hour, also where it isn’t given then', async () => {
+  const { answers } = await open([dose(1)], {
+    [CHECK]: new Refusal({ errorCode: 'CORE-00001' }),
+    'stock/update/eOrderPlanDetail1': { success: true },
+  });
+  await tick(1);
+  await press('TEDAVİ UYGULA');
+  answers[LIST] = group([dose(1, { planlananUygulamaSaati: '01.02.2024 11:30:00' })]);
+  await press('Uygula');
+  await close();
+  screen.getByLabelText('ASPİRİN, 01.02.2024 11:30');
+});
+
 test('a failed reload can be tried again, and an answer without data says that there are no doses', async () => {
   const { answers } = await open([dose(1)]);
   await tick(1);
