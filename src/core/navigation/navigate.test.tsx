@@ -2,21 +2,22 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { AppState, type AppStateStatus, Text } from 'react-native';
 import { noteChange } from '@/core/service/outdated';
 import { title } from './headers';
 import { goBack, navigate, navigationRef } from './navigate';
 import { type RouteDef, type RouteName, registerRoutes, routesOf } from './routes';
-import { useReloadOnReturn } from './screen';
+import { useReloadInFront, useReloadOnReturn } from './screen';
 
 function Screen() {
   const { name, params } = useRoute();
   return <Text>{`${name} ${JSON.stringify(params ?? {})}`}</Text>;
 }
 
-const readAgain = jest.fn();
+const [readAgain, wakeUp] = [jest.fn(), jest.fn()];
 function Doses() {
   useReloadOnReturn(readAgain);
+  useReloadInFront(wakeUp);
   return null;
 }
 
@@ -151,4 +152,25 @@ test('a list is read again at a return if something may have been changed since 
     return readAgain.mock.calls.length;
   };
   expect([() => undefined, noteChange, () => undefined, noteChange].map(afterDetail)).toEqual([0, 1, 1, 2]);
+});
+
+test('a list is read again when the phone wakes, or at the return to it', () => {
+  const listened = jest.mocked(AppState.addEventListener).mockClear();
+  const wake = () =>
+    act(() => {
+      for (const state of ['background', 'active'] satisfies AppStateStatus[])
+        for (const [, listener] of listened.mock.calls) listener(state);
+    });
+  open();
+  go('Doses');
+  wake();
+  expect(wakeUp).toHaveBeenCalledTimes(1);
+  go('Detail');
+  wake();
+  expect(wakeUp).toHaveBeenCalledTimes(1);
+  for (const times of [2, 2]) {
+    act(() => goBack());
+    expect(wakeUp).toHaveBeenCalledTimes(times);
+    go('Detail');
+  }
 });

@@ -11,7 +11,7 @@ import type { SheetController } from '@/components/widgets/layers/CustomBottomSh
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { sortBy } from '@/core/service/query';
 import { loadedId, save } from '@/core/service/save';
@@ -58,6 +58,7 @@ export function BloodTransfusionList() {
     if (formOpened.current) void reload();
     formOpened.current = false;
   });
+  useReloadInFront(reload);
 
   const shown = (data ?? []).filter(
     ({ kanMerkeziStok }) => !filter || kanMerkeziStok?.isbtUniteNo?.includes(filter),

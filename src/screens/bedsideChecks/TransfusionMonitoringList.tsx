@@ -7,7 +7,7 @@ import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { TickCard } from '@/components/widgets/lists/TickCard';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadOnReturn } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
 import { numberText } from '@/core/records/numbers';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -38,6 +38,7 @@ export function TransfusionMonitoringList() {
   const { item } = useParams<ProductParams>();
   const { data, failure, reload } = useBagInfo(item);
   useReloadOnReturn(reload);
+  useReloadInFront(reload);
   const [tickedId, setTickedId] = useState<number | null>();
   const rows = data?.talepDetayStok?.transfuzyon?.transfuzyonIzlemlist ?? [];
 

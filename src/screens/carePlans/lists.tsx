@@ -9,7 +9,7 @@ import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { CustomList } from '@/components/widgets/lists/CustomList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useReloadOnReturn } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import type { CarePlan } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
@@ -58,6 +58,7 @@ export function WoundTrackingList() {
     referralId !== undefined,
   );
   useReloadOnReturn(reload);
+  useReloadInFront(reload);
   return (
     <Container useScrollView>
       <PatientInfo />

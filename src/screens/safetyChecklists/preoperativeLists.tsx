@@ -15,7 +15,7 @@ import { CustomList } from '@/components/widgets/lists/CustomList';
 import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -44,6 +44,7 @@ function EveningBeforeSurgeryList({ requestInfo: { property, value } }: ScopeLis
     ticks.clear();
     records.reload();
   });
+  useReloadInFront(records.reload);
   const [item] = ticks.rows;
   const panel = (
     <>
@@ -109,6 +110,7 @@ export function SurgeryDayMorningList() {
     referralId !== undefined,
   );
   useReloadOnFocus(records.reload);
+  useReloadInFront(records.reload);
   return <RecordPage title="ResultList" list={mornings} records={records} />;
 }
 

@@ -1,6 +1,6 @@
 import { RecordTable } from '@/components/engines/records/RecordList';
 import type { RouteName } from '@/core/navigation/routes';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { userName } from '@/core/records/person';
@@ -40,6 +40,7 @@ export function FormList({ form, referrals = [], patientData, detail, withoutAdd
     [form.id, wanted, hastaGelisId, hastaId],
   );
   useReloadOnFocus(records.reload);
+  useReloadInFront(records.reload);
   return (
     <RecordTable<FormRecord>
       scope={{ patientData }}

@@ -5,7 +5,7 @@ import { Spinner } from '@/components/widgets/basics/Spinner';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { WhenNear } from '@/components/widgets/lists/WhenNear';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 import { DynamicFormRecordCard, type FormPlaceProps } from './DynamicFormRecordCard';
@@ -26,6 +26,7 @@ export function TabDynamicForms({
     [place, hastaGelisId, hastaId],
   );
   useReloadOnFocus(reload);
+  useReloadInFront(reload);
 
   if (!data && loading) return <Spinner size="large" style={styles.wait} />;
   if (!data && failure) return <LoadFailure onRetry={reload} />;

@@ -1,19 +1,22 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
-import { Spinner } from '@/components/widgets/basics/Spinner';
-import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
+import { KnownPatient } from '@/components/engines/records/KnownPatient';
 import type { Setting } from './handOverForm';
 import { useSetting } from './useSetting';
 
+interface NewHandOverProps {
+  form: (setting: Setting) => RecordFormDef;
+}
+
 /** A new hand-over begins with the patient's stay, and from then on nothing that arrives changes it. */
-export function NewHandOver({ form }: { form: (setting: Setting) => RecordFormDef }) {
+export const NewHandOver = (props: NewHandOverProps) => (
+  <KnownPatient records={['clinicRecord']}>
+    <BegunHandOver {...props} />
+  </KnownPatient>
+);
+
+function BegunHandOver({ form }: NewHandOverProps) {
   const setting = useSetting();
-  const { loadMissing } = useOpenPatient();
-  const isLate = usePatientState(({ running }) => running.includes('clinicRecord'));
-  const isMissing = usePatientState(({ failed }) => failed.includes('clinicRecord'));
-  const begun = useRef<RecordFormDef>(undefined);
-  if (!isLate && !isMissing) begun.current ??= form(setting);
-  if (begun.current) return <RecordForm form={begun.current} />;
-  return isLate ? <Spinner size="large" /> : <LoadFailure onRetry={() => loadMissing()} />;
+  const [begun] = useState(() => form(setting));
+  return <RecordForm form={begun} />;
 }
