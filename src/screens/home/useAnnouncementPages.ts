@@ -10,7 +10,7 @@ export const useAnnouncementPages = (segment: Segment, ready: boolean) =>
     async (page) => {
       const answer = await bodyOf(getAnnouncements(segment, page, PAGE_SIZE));
       const hasMore = PAGE_SIZE * page < (answer.count ?? 0);
-      return { rows: answer.data ?? [], next: hasMore ? page + 1 : undefined };
+      return { rows: answer.data ?? [], count: answer.count, next: hasMore ? page + 1 : undefined };
     },
     [segment],
     { ready, overlay: true },
