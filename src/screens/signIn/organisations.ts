@@ -18,7 +18,6 @@ type OrganisationAnswer = ResponseEnvelope<OrganisationRecord[] | undefined> & {
 /** The organisations that the typed user may sign in to. `onChoice` shows the chosen one in the form. */
 export function useOrganisations(onChoice: (organisation: OrganisationRecord | undefined) => void) {
   const [list, setList] = useState<OrganisationRecord[]>([]);
-  const [chosen, setChosen] = useState<OrganisationRecord>();
   const [registerActive, setRegisterActive] = useState(false);
   const asked = useRef<{ question: string; answered: Promise<void> }>(undefined);
   /** The chosen one, and the user and site that it was offered to. */
@@ -26,7 +25,6 @@ export function useOrganisations(onChoice: (organisation: OrganisationRecord | u
 
   const choose = (organisation: OrganisationRecord | undefined) => {
     pick.current.organisation = organisation;
-    setChosen(organisation);
     onChoice(organisation);
   };
 
@@ -83,5 +81,5 @@ export function useOrganisations(onChoice: (organisation: OrganisationRecord | u
     pick.current.of = undefined;
   };
 
-  return { list, chosen, registerActive, choose, getOrganisations, chosenBy, reset };
+  return { list, registerActive, choose, getOrganisations, chosenBy, reset };
 }

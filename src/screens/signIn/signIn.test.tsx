@@ -44,14 +44,15 @@ test('organisations that belong to a user name typed before are not offered', as
     'administration/list/organizations/ay%C5%9Fe%2F1': slow.promise,
     'administration/list/organizations/ali': { data: [organisation(2, 'Ali’nin')] },
   });
-  const { result } = renderHook(() => useOrganisations(() => undefined));
+  const onChoice = jest.fn();
+  const { result } = renderHook(() => useOrganisations(onChoice));
   await act(async () => {
     const first = result.current.getOrganisations({ username: 'ayşe/1', pass: '' });
     await result.current.getOrganisations({ username: 'ali', pass: '' });
     slow.settle({ data: [organisation(1, 'Ayşe’nin')] });
     await first;
   });
-  expect(result.current.chosen?.id).toBe(2);
+  expect(onChoice.mock.lastCall[0].id).toBe(2);
 });
 
 test('a picked organisation stays when the same user asks with another password, and not for the next user', async () => {
@@ -61,17 +62,18 @@ test('a picked organisation stays when the same user asks with another password,
     'administration/list/organizations/ece': { data },
     'administration/list/organizations/yeni': { data: [] },
   });
-  const { result } = renderHook(() => useOrganisations(() => undefined));
+  const onChoice = jest.fn();
+  const { result } = renderHook(() => useOrganisations(onChoice));
   const ask = (username: string, pass: string) =>
     act(() => result.current.getOrganisations({ username, pass }));
   await ask('ali', 'yanlış');
   act(() => result.current.choose(data[2]));
   await ask('ali', 'doğru');
-  expect(result.current.chosen?.id).toBe(3);
+  expect(onChoice.mock.lastCall[0].id).toBe(3);
   await ask('ece', 'doğru');
-  expect(result.current.chosen?.id).toBe(1);
+  expect(onChoice.mock.lastCall[0].id).toBe(1);
   await ask('yeni', '');
-  expect(result.current.chosen).toBeUndefined();
+  expect(onChoice).toHaveBeenLastCalledWith(undefined);
   // A name whose field nobody has left.
   await act(async () => {
     expect(await result.current.chosenBy({ username: 'ali', pass: 'doğru' })).toEqual(data[0]);

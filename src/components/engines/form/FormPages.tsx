@@ -46,7 +46,7 @@ interface FormPagesProps {
   listLoading?: ListLoading;
   /** Called once every page is in order. */
   onSubmit: () => void;
-  /** Asks before it deletes. Stands wherever the form can be saved from. */
+  /** Asks before it deletes. Can be pressed wherever the form can be saved from. */
   onDelete?: () => void;
 }
 
