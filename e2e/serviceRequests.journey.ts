@@ -11,6 +11,7 @@ import {
   see,
   step,
   tick,
+  top,
 } from './harness';
 import { openPatient, openVisit, seeAll } from './patient';
 
@@ -55,9 +56,22 @@ journey('a drained abscess is asked for with its incision, once', async ({ page,
 
 journey(
   'a physician asks psychiatry for an opinion, and the psychiatrist finds the request',
-  async ({ page }) => {
+  async ({ page, service }) => {
     await openRecord(page, 'Konsultasyon');
     await press(page, 'Yeni Konsültasyon Ekle');
+    await fill(page, 'İstem Sebebi', 'Gece');
+    const below = await top(page.getByRole('button', { name: 'Kaydet' })).boundingBox();
+    await press(page, 'Birim');
+    await fill(page, 'Birim Ara', 'pol');
+    await see(page, 'PSİKİYATRİ POLİKLİNİĞİ');
+    await step(page, 'tap twice on the unit that lies over the save', async () => {
+      if (below) await page.mouse.dblclick(below.x + below.width / 2, below.y + 10);
+    });
+    await gone(page, 'Birim Ara');
+    if (service.requests('medical/create').length > 0) throw new Error('the consultation was sent');
+
+    // The first press takes the pick back.
+    await press(page, /^Birim, /);
     await press(page, 'Birim');
     await fill(page, 'Birim Ara', 'psik');
     await press(page, 'PSİKİYATRİ POLİKLİNİĞİ');
