@@ -1,6 +1,6 @@
 import { CustomForm } from '@/components/engines/form/CustomForm';
 import { check, date, type Entry, pick, search, text } from '@/components/engines/form/fields';
-import { type Choice, type Inputs, replaceOr } from '@/components/engines/form/inputs';
+import { type Choice, type Inputs, replace, replaceOr } from '@/components/engines/form/inputs';
 import { useFormState } from '@/components/engines/form/useFormState';
 import { ScopeTabView } from '@/components/engines/records/ScopeTabView';
 import { Label } from '@/components/widgets/basics/Label';
@@ -31,7 +31,7 @@ const numbered = (...answers: string[]) => answers.map((adi, id) => ({ id, adi }
 const staff = (title: string) =>
   search('personel', title, 'ameliyat_yardimci', 'personelAdi', { header: 'Arama', placeholder: 'Personel' });
 const inSheet = (key: string, heading: string, answers: readonly Choice[]) =>
-  pick(key, heading, answers, { heading, placeholder: 'Seçiniz' });
+  pick(key, heading, answers, { heading, placeholder: 'Seçiniz', rule: replace });
 const onCards = (key: string, heading: string, answers: readonly Choice[]) =>
   pick(key, heading, answers, { heading, cards: true, rule: replaceOr(null) });
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { LayerHost } from '@/components/widgets/layers/layers';
 import { HttpClient } from '@/core/service/client';
 import { recordOf } from '@/core/service/recordOf';
 import { setAlertDialog } from '@/core/state/appState';
@@ -7,7 +8,7 @@ import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { open, press, settled } from '@/testing/user';
-import { check, date, number, picks, text } from './fields';
+import { check, date, number, pick, picks, text } from './fields';
 import { isSet } from './inputs';
 import { RecordForm, type RecordFormDef, type StartingRecord } from './RecordForm';
 
@@ -152,6 +153,28 @@ describe('what the user’s own change has hidden', () => {
     await press('Kaydet');
     expect(sent.at(-1)?.body).toMatchObject({ ameliyat: 0, ameliyatNot: '' });
   });
+});
+
+test('a second press takes a choice out, which is then as in a blank record; a required one stays', async () => {
+  const { sent } = fakeService({ 'r/update': {} });
+  const choosing: RecordFormDef = {
+    ...form,
+    entries: [pick('renk', 'Renk', findings), pick('evre', 'Evre', findings, { required: true })],
+    start: (record) => ({ renk: 0, ...record }),
+    newest: undefined,
+  };
+  await open(
+    <>
+      <RecordForm form={choosing} record={{ id: 7, renk: 1, evre: 2 }} />
+      <LayerHost />
+    </>,
+  );
+  await press(/^Renk/);
+  await press('Bulgu 1');
+  await press(/^Evre/);
+  await press('Bulgu 2');
+  await press('Kaydet');
+  expect(sent.at(-1)?.body).toMatchObject({ renk: 0, evre: 2 });
 });
 
 describe('a new record', () => {

@@ -95,9 +95,9 @@ const shownInputs = (asked: Asked, inputs: Inputs) =>
   );
 
 /**
- * What the user has taken back is taken back: inputs that only the user's own change has hidden are empty, as a `blank`
- * record has them. The form itself keeps them, so that a second change of mind brings them back. What was hidden in the
- * record as it was `stored`, and is as it was, stays.
+ * What the user has taken back is taken back: choices that a second press has taken out, and inputs that only the user's own
+ * change has hidden, are empty, as a `blank` record has them. The form itself keeps what is hidden, so that a second change of
+ * mind brings it back. What was hidden in the record as it was `stored`, and is as it was, stays.
  */
 export function withoutTakenBack(
   asked: Asked,
@@ -110,8 +110,12 @@ export function withoutTakenBack(
   const sent = { ...inputs };
   for (const field of [...asked(stored), ...asked(inputs)])
     for (const [key, empty] of Object.entries(inputsOf(field, inputs[field.key]))) {
-      if (shown.has(key) || (!wereShown.has(key) && isSame(inputs[key], stored[key]))) continue;
-      sent[key] = isEmpty(blank[key]) || blank[key] === 0 ? (blank[key] ?? empty) : empty;
+      const none = isEmpty(blank[key]) || blank[key] === 0 ? (blank[key] ?? empty) : empty;
+      if (!shown.has(key)) {
+        if (wereShown.has(key) || !isSame(inputs[key], stored[key])) sent[key] = none;
+      } else if (field.kind === 'pick' && inputs[key] === null) {
+        sent[key] = isEmpty(stored[key]) ? stored[key] : none;
+      }
     }
   return sent;
 }

@@ -7,7 +7,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { PickRow } from '@/components/widgets/pickers/PickRow';
 import { useLoad } from '@/core/service/useLoad';
 import { defaultTheme } from '@/core/theme';
-import type { Choice, ControlProps } from '../inputs';
+import { type Choice, type ControlProps, includesId } from '../inputs';
 
 /** A longer caption would wrap over the choice; the form shows such a title in full above the button. */
 const CAPTION = 40;
@@ -22,19 +22,15 @@ export function DynamicFormBottomSheet({ field, title, value, write }: ControlPr
   const sheetRef = useRef<SheetController>(null);
   const [opened, setOpened] = useState(false);
   const { data: choices = [], loading, failure, reload } = useLoad(field.load, [], { ready: opened });
-  const [picked, setPicked] = useState<Choice | null>(null);
 
   const open = () => {
     if (opened) reload();
     setOpened(true);
-    setPicked(null);
     sheetRef.current?.present();
   };
-  // A second press, while the sheet still closes, takes the choice back.
+  // A second press takes the choice back.
   const press = (choice: Choice) => {
-    const next = choice === picked ? null : choice;
-    setPicked(next);
-    write(next);
+    write(includesId(value, choice.id) ? null : choice);
     sheetRef.current?.close();
   };
 
@@ -59,16 +55,19 @@ export function DynamicFormBottomSheet({ field, title, value, write }: ControlPr
           ) : failure !== undefined ? (
             <LoadFailure onRetry={reload} />
           ) : (
-            choices.map((choice) => (
-              <PickRow
-                key={choice.id}
-                text={choice.adi}
-                arrow
-                onPress={() => press(choice)}
-                style={[styles.row, choice === picked && styles.picked]}
-                textStyle={choice === picked && styles.pickedText}
-              />
-            ))
+            choices.map((choice) => {
+              const isPicked = includesId(value, choice.id);
+              return (
+                <PickRow
+                  key={choice.id}
+                  text={choice.adi}
+                  arrow
+                  onPress={() => press(choice)}
+                  style={[styles.row, isPicked && styles.picked]}
+                  textStyle={isPicked && styles.pickedText}
+                />
+              );
+            })
           )
         }
       />

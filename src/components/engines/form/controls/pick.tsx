@@ -17,6 +17,7 @@ import {
   idsOf,
   includesId,
   replace,
+  replaceOr,
   textOf,
   toggle,
   type WriteRule,
@@ -32,7 +33,10 @@ export interface PickOptions {
   placeholder?: string;
   /** The empty field reads "Seçiniz", with the title on its border. */
   prompts?: boolean;
-  /** By default one choice takes the place of another, and one of several is taken out by a second press. */
+  /**
+   * By default one choice takes the place of another, and a second press takes it out. Cards, drop-downs and `required`
+   * fields keep their one choice.
+   */
   rule?: WriteRule;
   /** The choices that can be picked now, and others than the code list has; all of them by default. */
   offers?: (choices: readonly Choice[], inputs: Inputs) => readonly Choice[];
@@ -69,7 +73,9 @@ export function PickControl({
   choices,
   readOnly,
 }: ControlProps<PickOptions>) {
-  const { several = false, rule = several ? toggle : replace, disabled = readOnly } = field;
+  const { several = false, disabled = readOnly } = field;
+  const keeps = field.required || field.cards || field.dropdown;
+  const { rule = several ? toggle : keeps ? replace : replaceOr(null) } = field;
   const askAgain = wayToAskAgain(choices);
   if (field.hiddenWhenEmpty && choices.length === 0 && !askAgain) return null;
   // Some code lists hold entries without a name: nobody would know what they say of the patient.
