@@ -5,6 +5,7 @@ import {
   fill,
   gone,
   journey,
+  lastSent,
   press,
   pressRefused,
   remove,
@@ -156,6 +157,11 @@ journey(
     await press(page, 'Tamam');
     await gone(page, 'Kaydet');
     await press(page, 'Tekrar Dene');
+    // Graded for the wrong patient: with the answer, the grades are taken back.
+    await press(page, /kilo kaybı oldu mu\?: Evet/);
+    await press(page, /^1 ay içinde kilo/);
+    await press(page, /^Kafa Travması/);
+    await press(page, /kilo kaybı oldu mu\?: Hayır/);
     service.next({
       path: 'medical/create/nutritionalRisk',
       kind: 'answer',
@@ -165,6 +171,8 @@ journey(
     await see(page, 'İşlem gerçekleştirilemedi');
     await press(page, 'Tamam');
     await save(page);
+    const ungraded = { aNrsDurum: 0, kiloKaybi1ay: 0, bNrsDurum: 0, kafaTravmasi: 0 };
+    expectFields(lastSent(service, 'medical/create/nutritionalRisk'), ungraded);
 
     service.next({ path: 'medical/get/nutritionalRiskRecord', kind: 'error', errorMessage: 'Okunamadı.' });
     await press(page, 'Risk yok');

@@ -9,7 +9,7 @@ import {
   text,
   value,
 } from '@/components/engines/form/fields';
-import { type Inputs, isEmpty } from '@/components/engines/form/inputs';
+import { type Inputs, isEmpty, replace } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
 import type { PressureUlcerRisk } from '@/core/records/rows';
@@ -63,8 +63,13 @@ export const SCALES = 'IndikatorBasiOlcekTipi';
 /** With four of the lists the form can be begun; the others fill their fields as they come. */
 const listLoading = { first: [SCALES, ...scaleLists].map((codes) => `enumByType/${codes}`), overlay: 4 };
 
-const coded = (key: string, caption: string, codes: string) =>
-  pick(key, caption, `enumByType/${codes}`, { prompts: true });
+type Options = Parameters<typeof pick>[3];
+
+const coded = (key: string, caption: string, codes: string, options?: Options) =>
+  pick(key, caption, `enumByType/${codes}`, { prompts: true, ...options });
+
+/** An assessment has one scale, and some scales want every item. */
+const kept = { rule: replace };
 
 const layouts: Record<number, Layout> = {
   [BRADEN]: {
@@ -113,20 +118,20 @@ const layouts: Record<number, Layout> = {
 const layoutOf = ({ olcekTipi }: Inputs): Layout | undefined => layouts[Number(olcekTipi)];
 
 const head: FormItemDescriptor[] = [
-  coded('olcekTipi', 'Ölçek Tipi', SCALES),
+  coded('olcekTipi', 'Ölçek Tipi', SCALES, kept),
   date('riskTarihi', 'Risk Tarihi', { mode: 'datetime', placeholder: 'Tarih Seç' }),
 ];
 
 function pagesOf(inputs: Inputs): FormPage[] {
   const layout = layoutOf(inputs);
   if (!layout) return [{ entries: head }];
-  const { scale, pages, factorHeading, intro, rule, evaluation, explanation } = layout;
+  const { scale, pages, factorHeading, intro, rule, evaluation, explanation, incomplete } = layout;
   const factors = scale.factors.map(([field, caption]) => check(field, caption));
   const given = (field: FormItemDescriptor | undefined) => (field ? [field] : []);
   const items = [
     ...head,
     ...given(intro),
-    ...scale.items.map(([field, caption, codes]) => coded(field, caption, codes)),
+    ...scale.items.map(([field, caption, codes]) => coded(field, caption, codes, incomplete ? kept : {})),
     ...given(rule),
     ...given(factorHeading ? label(factorHeading) : undefined),
   ];
@@ -174,6 +179,15 @@ const taken = (fields: readonly string[], record: Inputs | null | undefined, emp
       .filter((field) => emptied || record?.[field] !== undefined)
       .map((field) => [field, record?.[field]]),
   );
+
+/** What is sent of the fields. The answers to other scales stay in the form, and in a stored record. */
+function ofScale(fields: readonly string[], sent: Inputs): Inputs {
+  const asked = new Set(pagesOf(sent).flatMap(({ entries }) => entries.flat().map(({ key }) => key)));
+  return taken(
+    fields.filter((field) => asked.has(field)),
+    sent,
+  );
+}
 
 /** Children under five have a Braden scale of their own. Without a known age the choice is the nurse's. */
 function scaleForAge(picked: number, years: number): number {
@@ -241,12 +255,12 @@ export function pressureUlcerForm(opened: PressureUlcerRiskEnvelope, years: numb
         ...rest,
         indikatorBasiRisk: {
           ...(newest ?? { id: null, riskTarihi: '' }),
-          ...taken(ofAssessment, sent),
+          ...ofScale(ofAssessment, sent),
           birimSevk: referral.id
             ? referral
             : { id: await sureId('referralId'), hastaGelis: { id: await sureId('admissionId') } },
         },
-        indikatorBasiRiskFaktorleri: { ...(newest ? factors : { id: null }), ...taken(ofFactors, sent) },
+        indikatorBasiRiskFaktorleri: { ...(newest ? factors : { id: null }), ...ofScale(ofFactors, sent) },
       };
     },
     doneWhen: 200,

@@ -98,11 +98,27 @@ describe('pressure-ulcer risk', () => {
     });
   });
 
-  test('answers stay while the scale changes, until a stored record is back on its own', async () => {
+  test('a new record tells of its own scale alone, whatever has been answered on the way to it', async () => {
+    const answers = [{ nortonFizik: 4 }, { olcekTipi: 1 }, { bradenHareket: 2, sigara: 1 }];
+    const form = pressureUlcerForm({}, 67);
+    expect(await sentBy(form, {}, ...answers)).toEqual({
+      indikatorBasiRisk: {
+        ...{ id: null, riskTarihi: '', olcekTipi: 1, bradenHareket: 2, toplamPuan: '2' },
+        riskDurumu: 'Yüksek risk hergün değerlendir.',
+        birimSevk: { id: 42, hastaGelis: { id: 7 } },
+      },
+      indikatorBasiRiskFaktorleri: { id: null, sigara: 1 },
+    });
+    const back = await sentBy(form, {}, ...answers, { olcekTipi: 2 });
+    expect(back).toMatchObject({ indikatorBasiRisk: { olcekTipi: 2, nortonFizik: 4, toplamPuan: '4' } });
+    expect(back.indikatorBasiRiskFaktorleri).toEqual({ id: null });
+  });
+
+  test('a stored record keeps the answers to its former scale, until it is back on that', async () => {
     const form = pressureUlcerForm(stored, 67);
     const braden = [{ nortonMental: 4 }, { olcekTipi: 1 }, { bradenHareket: 2, sigara: 1 }];
     expect(await sentBy(form, { ...stored, id: 5 }, ...braden)).toMatchObject({
-      indikatorBasiRisk: { id: 5, olcekTipi: 1, nortonMental: 4, toplamPuan: '2', birimSevk: { id: 3 } },
+      indikatorBasiRisk: { id: 5, olcekTipi: 1, nortonFizik: 3, toplamPuan: '2', birimSevk: { id: 3 } },
       indikatorBasiRiskFaktorleri: { id: 6, anemi: 1, sigara: 1 },
     });
     const back = await sentBy(form, { ...stored, id: 5 }, ...braden, { olcekTipi: 2 });
