@@ -31,7 +31,7 @@ export interface AddNewFormParams extends BegunChange {
   showDelete?: boolean;
   /** Names the screen where the kind of record has no title of its own. */
   title?: string;
-  /** Takes the inputs in place of a save; those of a pain scale only when they tell of pain. */
+  /** Takes the inputs in place of a save; those of a pain scale only when they tell of pain, or of what was done about it. */
   onSubmit?(inputs: Inputs, begun: BegunChange): void;
   /** The body of a change, where it has other names than the inputs. */
   updatePostData?(inputs: Inputs): Inputs;
@@ -65,7 +65,7 @@ const recordForm = (
   doneWhen: 200,
   start: (record) => ({ ...form.empty, ...record, ...form.opening?.(record, user) }),
   instead(inputs) {
-    if (onSubmit && (!form.toplamKontrol || form.toplamKontrol(inputs) > 0))
+    if (onSubmit && (form.leadsOn?.(inputs) ?? true))
       return () => onSubmit(withIdLists(inputs), { before, derive: form.derive });
     const refusal = form.refusal?.(inputs);
     if (!refusal) return undefined;

@@ -32,14 +32,16 @@ export interface KeyedForm {
   newest: ReadNewest;
   /** Totals, bands, days: worked out from the inputs whenever they change. */
   derive?(inputs: Inputs): Inputs;
+  /** What else changes when the user changes these inputs. */
+  brings?: RecordFormDef['brings'];
   /** What ties the record to the open patient; its unit referral unless told otherwise. */
   ties?(sureId: Saving['sureId'], sent: Inputs): Promise<Inputs>;
   /** Why the record can't be saved as it is. */
   refusal?(inputs: Inputs): string | undefined;
   /** The button under that reason; "Tamam" unless told otherwise. */
   refusalButton?: string;
-  /** The total of a pain scale: above 0 the inputs go to an opener that asked for them, else they are saved. */
-  toplamKontrol?(inputs: Inputs): number;
+  /** Whether the inputs go to an opener that asked for them, or are saved; they go there unless told otherwise. */
+  leadsOn?(inputs: Inputs): boolean;
   /** Parts of a record that only the service fills. */
   unsent?: readonly string[];
   /** Inputs that show more than the record holds: until the user changes them, they go back as they came, if at all. */

@@ -19,6 +19,9 @@ export const antibiotic: KeyedForm = {
   ],
   empty: { stok: null },
   stamped: ['baslangicTarihi'],
+  // Left to go with the clock, the start of a course that ends now would lie after its end.
+  brings: ({ bitisTarihi }, { baslangicTarihi }) =>
+    bitisTarihi && baslangicTarihi ? { baslangicTarihi } : {},
   opening: ({ stok }: { stok?: EnumItem }) => ({ stokValueExclude: stok?.adi }),
   newest: readInList('medical/list/AntibiyotikTakip', courseItem),
   paths: {

@@ -95,14 +95,15 @@ test('a catheter is not removed before it was put in, be it by hours', () => {
   expect(refusal('10.05.2024 09:00:00')).toBeUndefined();
 });
 
-test('only an assessment that finds pain leads on to the interventions', () => {
+test('an assessment leads on to the interventions when it finds pain or holds some', () => {
   const leadsOn = (form: KeyedForm, inputs: Inputs) =>
-    Number(form.toplamKontrol?.({ ...inputs, ...form.derive?.(inputs) })) > 0;
+    form.leadsOn?.({ ...inputs, ...form.derive?.(inputs) });
   expect(leadsOn(pain.visual, { agriSiddetiVizuel: 1 })).toBe(true);
   expect(leadsOn(pain.numeric, { agriSiddetiNrs: 3 })).toBe(true);
   expect(leadsOn(pain.visual, {})).toBe(false);
   expect(leadsOn(pain.npass, { npassAglama: -2 })).toBe(false);
-  expect(leadsOn(pain.psychiatric, { psiAgriDerecesi1: 5 })).toBe(false);
+  expect(leadsOn(pain.flacc, { yuz: 0, hemsirelikGirisimleriList: [0] })).toBe(true);
+  expect(leadsOn(pain.psychiatric, { psiAgriDerecesi1: 5, hemsirelikGirisimleriList: [0] })).toBe(false);
 });
 
 test('the scale decides which items of the pressure-ulcer risk are asked for and required', () => {

@@ -95,7 +95,9 @@ export const assessment = ({ entries, derive, score, drugGuideHeight }: Assessme
   ...painRecord,
   entries: [...entries, ...guides(drugGuideHeight)],
   derive,
-  toplamKontrol: (inputs) => (score && Number(inputs[score])) || 0,
+  // A record without pain may still hold what was done about it.
+  leadsOn: (inputs) =>
+    score !== undefined && (Number(inputs[score]) > 0 || !isEmpty(inputs.hemsirelikGirisimleriList)),
   ...(!score && { unsent: ['hemsirelikGirisimleriList'] }),
 });
 
