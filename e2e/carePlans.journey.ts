@@ -2,6 +2,7 @@ import {
   expectFields,
   expectSent,
   fill,
+  gone,
   journey,
   lastSent,
   press,
@@ -115,6 +116,14 @@ journey('an education is entered, copied to another topic and changed', async ({
   await press(page, 'Kopyala');
   await press(page, 'El hijyeni');
   await press(page, 'İzolasyon önlemleri');
+  await press(page, 'Yapıştır');
+  await press(page, 'Eğitim Bilgisi Düzenle');
+  await press(page, /^Personel/);
+  await fill(page, 'Personel', 'ELİF');
+  await see(page, /Bulunan/);
+  await press(page, 'ELİF YILDIRIM');
+  await gone(page, 'ELİF YILDIRIM');
+  await press(page, 'Kapat');
   await press(page, 'Yapıştır');
   await save(page);
   await step(page, 'both topics were sent alike', async () => {

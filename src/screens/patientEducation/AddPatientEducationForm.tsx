@@ -31,6 +31,7 @@ import {
   bodyOf,
   type EducationRecord,
   inOrder,
+  isTaught,
   situationFields,
   situationOf,
   type Topic,
@@ -95,14 +96,20 @@ function EducationForm({ entry }: { entry?: EducationRecord }) {
   );
 
   const submit = () => {
-    if (!entry && taught.length === 0) {
+    const entered = taught.filter(isTaught);
+    if (!entry && entered.length === 0) {
       nativeAlert(t('Warning'), 'Lütfen bilgileri eksiksiz giriniz.');
       return;
     }
     const create = async () =>
       HttpClient.Post(
         'nurse/create/GirisKayitDinamikHastaEgitim',
-        bodyOf({ openedAt, situation: form.inputs, taught, referralId: await sureId('referralId') }),
+        bodyOf({
+          openedAt,
+          situation: form.inputs,
+          taught: entered,
+          referralId: await sureId('referralId'),
+        }),
       );
     const change = async (stored: EducationRecord) => {
       const newest = await recordOf(

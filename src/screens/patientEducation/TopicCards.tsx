@@ -108,6 +108,7 @@ export function TopicCards({ topics, taught, onTaught, lists }: TopicCardsProps)
         renderContent={() =>
           edited && (
             <FormFields
+              key={edited.id}
               lines={lines}
               lists={lists}
               form={{

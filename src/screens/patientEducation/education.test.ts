@@ -2,6 +2,7 @@ import {
   bodyOf,
   type EducationRecord,
   inOrder,
+  isTaught,
   situationOf,
   taughtInDoubt,
   taughtOf,
@@ -87,6 +88,22 @@ test('a pasted topic leaves nothing of the former one, and a code of 0 shows as 
   const pasted = updateData(taughtOf(entry), 30, source?.inputs ?? {}).at(-1);
   expect(pasted?.inputs).toEqual(source?.inputs);
   expect(pasted?.inputs.egitimAlan).toBeNull();
+});
+
+test('a topic of which everything has been taken out again is not taught', () => {
+  const pasted = { aciklama: 'Anlatıldı', egitimAlan: 2, personel: { id: 7 }, personelAdiExclude: 'Elif' };
+  const taught = updateData([], 31, pasted);
+  const emptied = { aciklama: '', egitimAlan: null, personel: null, personelAdiExclude: '' };
+  expect([taught, updateData(taught, 31, emptied)].map((rows) => rows.some(isTaught))).toEqual([true, false]);
+});
+
+test('a topic that a colleague has taken out stays out, unless the user has changed it', () => {
+  const opened = taughtOf(entry);
+  const newest = opened.filter(({ topicId }) => topicId === 31);
+  const over = (now: typeof opened) => taughtOver(newest, opened, now);
+  expect(over(opened)).toEqual(newest);
+  const [, back] = over(updateData(opened, 30, { aciklama: 'Tekrar edildi' }));
+  expect(back).toMatchObject({ topicId: 30, inputs: { egitimAlan: 2, aciklama: 'Tekrar edildi' } });
 });
 
 test('a new entry bears the time it was opened; an existing one without its id is never sent', () => {

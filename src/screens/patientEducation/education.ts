@@ -1,7 +1,7 @@
 import { check, date, type FormItemDescriptor, pick, search, text } from '@/components/engines/form/fields';
 import { type Choice, type Inputs, replaceOr } from '@/components/engines/form/inputs';
 import { sentInputs } from '@/components/engines/form/sending';
-import { inDoubt, laidOver } from '@/core/records/changes';
+import { inDoubt, isChanged, laidOver } from '@/core/records/changes';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { isSame } from '@/core/records/values';
 import { loadedId } from '@/core/service/save';
@@ -32,7 +32,7 @@ const code = (key: string, title: string, list: string, offers?: (choices: reado
 
 const nameKey = (key: string) => `${key}AdiExclude`;
 const staff = (key: string, title: string) =>
-  search(key, title, 'ameliyat_yardimci', nameKey(key), { header: 'Arama' });
+  search(key, title, 'ameliyat_yardimci', nameKey(key), { header: 'Arama', takesBack: 'held' });
 const moment = (key: string, title: string) => date(key, title, { mode: 'datetime' });
 
 export const situationFields = [
@@ -159,18 +159,27 @@ export const taughtInDoubt = (before: readonly TaughtTopic[], sent: readonly Tau
     inputs: inDoubt(inputsOf(before, topicId) ?? blankTopic, inputs),
   }));
 
-/** What is taught by now, with what the user has changed of each topic since it was `before`. */
+/** What has been entered for a topic can have been taken out again. */
+export const isTaught = ({ inputs }: TaughtTopic) =>
+  Object.entries(inputs).some(([name, value]) => !isSame(value, blankTopic[name]));
+
+/**
+ * What is taught by now, with what the user has changed of each topic since it was `before`. One that somebody else has taken
+ * out is back as the user sees it, if the user has changed it.
+ */
 export function taughtOver(
   newest: readonly TaughtTopic[],
   before: readonly TaughtTopic[],
   now: readonly TaughtTopic[],
 ): TaughtTopic[] {
-  return now.reduce((taught, { topicId, inputs }) => {
+  return now.reduce<readonly TaughtTopic[]>((taught, topic) => {
+    const { topicId, inputs } = topic;
     const was = inputsOf(before, topicId) ?? blankTopic;
-    const held = inputsOf(newest, topicId) ?? blankTopic;
-    const changed = laidOver(held, was, inputs);
-    return isSame(held, changed) && inputsOf(newest, topicId) ? taught : updateData(taught, topicId, changed);
-  }, newest as TaughtTopic[]);
+    if (!Object.keys(inputs).some((name) => isChanged(was[name], inputs[name]))) return taught;
+    const held = inputsOf(newest, topicId);
+    if (held) return updateData(taught, topicId, laidOver(held, was, inputs));
+    return isTaught(topic) ? updateData(taught, topicId, inputs) : taught;
+  }, newest) as TaughtTopic[];
 }
 
 interface Entered {

@@ -17,8 +17,11 @@ interface SearchSheetOptions {
   header?: string;
   /** Of the sheet's search box, where it isn't the title. */
   placeholder?: string;
-  /** The sheet keeps its search and marks the picked row; until the next search a press on that row takes it back. */
-  takesBack?: boolean;
+  /**
+   * The sheet keeps its search and marks the picked row. A press on that row takes it back: until the next search, or
+   * whenever the form has `held` it.
+   */
+  takesBack?: boolean | 'held';
   /** The sheet looks like that of a drop-down, whose entries the service finds. */
   dropdown?: boolean;
   height?: BottomSheetProps['bottomSheetHeight'];
@@ -36,7 +39,8 @@ export function SearchControl({
   const sheetRef = useRef<SheetController>(null);
   const memory = useRef<Found>(undefined);
   const [chosen, setChosen] = useState<SearchRow>();
-  const { search } = field;
+  const { search, takesBack } = field;
+  const chosenId = takesBack === 'held' ? (idOf(value) as SearchRow['id']) : chosen?.id;
   // A drop-down that offers entries before anything is typed opens with them.
   const listsAtOnce = Boolean(field.dropdown && searchKinds[search].listsUntyped);
   useEffect(() => {
@@ -65,12 +69,12 @@ export function SearchControl({
             searchType={field.search}
             placeholder={field.placeholder ?? title}
             {...(listsAtOnce && { memory })}
-            {...(field.takesBack && { memory, chosenId: chosen?.id })}
+            {...(takesBack && { memory, chosenId })}
             {...(field.dropdown && { isDropdown: true, chosenId: Number(idOf(value)) })}
             itemOnSelected={(row) => {
               // The field would show a name, and send nothing.
               if (row.id === undefined) return noticeRefusal();
-              const isTakenBack = field.takesBack && row === chosen;
+              const isTakenBack = takesBack === 'held' ? row.id === chosenId : takesBack && row === chosen;
               setChosen(isTakenBack ? undefined : row);
               change(
                 isTakenBack
