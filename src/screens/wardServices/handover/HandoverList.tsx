@@ -20,7 +20,15 @@ import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { HandoverFilterSheet } from './HandoverFilterSheet';
 import { HandoverRows } from './HandoverRows';
-import { type HandoverFilter, type HandoverTab, loadHandovers, loadWatch, ownName, rowsOf } from './handover';
+import {
+  type HandoverFilter,
+  type HandoverTab,
+  loadHandovers,
+  loadWatch,
+  newestHandover,
+  ownName,
+  rowsOf,
+} from './handover';
 import { WatchBanner } from './WatchBanner';
 
 const tabs = [
@@ -88,10 +96,7 @@ export function HandoverList() {
               watch={watch.data}
               unitId={applied.unit.id ?? 0}
               reload={reload}
-              newest={async ({ id, hastaGelis }) => {
-                const ofPatient = { ...applied, processNumber: `${hastaGelis?.kodu ?? ''}` };
-                return (await loadHandovers(ofPatient, sort)).find((row) => row.id === id);
-              }}
+              newest={(row) => newestHandover(row, applied, sort)}
             />
           )
         }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps } from '@/components/widgets/basics/Button';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
+import { useIdList } from '@/components/widgets/lists/useIdList';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { PickRow } from '@/components/widgets/pickers/PickRow';
 import { toggled } from '@/components/widgets/pickers/picks';
@@ -34,6 +35,7 @@ interface HandoverRowsProps {
 /** The patients of one tab, and what can be done with the ticked ones. */
 export function HandoverRows({ tab, loaded, rows, watch, unitId, reload, newest }: HandoverRowsProps) {
   const personelId = useAppSelector((state) => state.appState.user.personelID);
+  const opened = useIdList();
   const [ticked, tick] = useStateOf<readonly NurseWatchHandover[]>(loaded, []);
 
   const run = (step: HandoverStep) => {
@@ -70,7 +72,7 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload, newest 
           type: 'secondary',
           text: 'Hasta Notlarını Görüntüle',
           disabled: !one,
-          onPress: () => navigate('ShowPatientNote', { birimSevkId: one?.id }),
+          onPress: () => navigate('ShowPatientNote', { birimSevkId: one?.id, item: one }),
         },
         {
           type: 'secondary',
@@ -114,6 +116,7 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload, newest 
             <PatinetItem
               key={row.id}
               item={row}
+              opening={opened.opening(row.id)}
               checked={ticked.some(({ id }) => id === row.id)}
               onCheckPress={() => tick(toggled(ticked, row, ({ id }) => id))}
             />

@@ -6,6 +6,8 @@ import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
+import { laidOver } from '@/core/records/changes';
+import { useCompared } from '@/core/records/useCompared';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
@@ -14,22 +16,29 @@ import { type HandoverNoteParams, loadWatch } from './handover';
 /** The note of the nurse's own watch. */
 export function NobetNote() {
   const { personelId, hemsireNobetId, nobetNotu } = useParams<HandoverNoteParams>();
-  const [before] = useState(nobetNotu ?? '');
-  const [note, setNote] = useState(before);
+  const [opened] = useState({ nobetNotu: nobetNotu ?? '' });
+  const [note, setNote] = useState(opened);
+  const { before, form } = useCompared(opened, note);
 
   const send = async () => {
     const watch = await loadWatch(personelId);
     if (watch?.id !== loadedId(hemsireNobetId)) throw new NoRecord();
     return HttpClient.Post('nurse/create/watchNote', {
       hemsireNobetId,
-      nobetNotu: note === before ? (watch.nobetNotu ?? '') : note,
+      ...laidOver({ nobetNotu: watch.nobetNotu ?? '' }, before, note),
     });
   };
-  const onSaveWatchNote = () => void save(send, { doneWhen: 'success', message: false, done: goBack });
+  const onSaveWatchNote = () => void save(send, { form, doneWhen: 'success', message: false, done: goBack });
   return (
     <Container useKeyboardAware>
       <ListHeader text="Nöbet Notu" />
-      <TextField multiline placeholder="Nöbet Notu" value={note} onChangeText={setNote} style={styles.note} />
+      <TextField
+        multiline
+        placeholder="Nöbet Notu"
+        value={note.nobetNotu}
+        onChangeText={(nobetNotu) => setNote({ nobetNotu })}
+        style={styles.note}
+      />
       <Button type="primary" text="Nöbet Notu Kaydet" onPress={onSaveWatchNote} style={styles.save} />
     </Container>
   );

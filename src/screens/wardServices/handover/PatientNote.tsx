@@ -16,7 +16,7 @@ import { useCompared } from '@/core/records/useCompared';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
-import type { NurseWatchHandover } from './handover';
+import { type NurseWatchHandover, patientName } from './handover';
 
 type PatientNoteParams = Pick<RouteParams['PatientNote'], 'refreshData'> & {
   item: NurseWatchHandover;
@@ -52,14 +52,20 @@ export function PatientNote() {
       ...laidOver(stored, before, note),
     });
   };
-  const leave = () => {
-    refreshData?.();
-    goBack();
-  };
-  const onSaveServiceNote = () => void save(send, { form, doneWhen: 'success', done: leave });
+  const onSaveServiceNote = () =>
+    void save(send, {
+      form,
+      doneWhen: 'success',
+      done: goBack,
+      reload: refreshData,
+      refused: (failure) => {
+        if (failure instanceof NoRecord) refreshData?.();
+      },
+    });
   return (
     <Container useKeyboardAware>
       <ListHeader text="Hemşire Nöbet Hasta Form" />
+      <Label text={patientName(item)} type="mediumBold" containerStyle={styles.patient} />
       <DateTimeField
         face="field"
         mode="date"
@@ -113,4 +119,8 @@ export function PatientNote() {
   );
 }
 
-const styles = StyleSheet.create({ note: { minHeight: 100 }, save: { marginVertical: 24 } });
+const styles = StyleSheet.create({
+  patient: { marginBottom: 12 },
+  note: { minHeight: 100 },
+  save: { marginVertical: 24 },
+});

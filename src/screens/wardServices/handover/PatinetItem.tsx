@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { sexOf } from '@/components/patient/patientSummary';
 import { Fact } from '@/components/widgets/basics/Fact';
@@ -16,6 +15,7 @@ interface PatinetItemProps {
   item: NurseWatchHandover;
   checked: boolean;
   onCheckPress: () => void;
+  opening: { open: boolean; toggle: () => void };
 }
 
 type Value = string | number | null | undefined;
@@ -24,8 +24,7 @@ const orDash = (value: Value) => String(value ?? '') || '-';
 const joined = (...values: Value[]) => values.map(orDash).join('/');
 
 /** A patient in the handover: who it is and, opened, what the next nurse must know. */
-export function PatinetItem({ item, checked, onCheckPress }: PatinetItemProps) {
-  const [open, setOpen] = useState(false);
+export function PatinetItem({ item, checked, onCheckPress, opening: { open, toggle } }: PatinetItemProps) {
   const bloodGroups = useAppSelector((state) => state.enumState.kanGrubu);
   const { hastaGelis, klinik } = item;
   const person = hastaGelis?.hasta?.kimlik;
@@ -39,12 +38,7 @@ export function PatinetItem({ item, checked, onCheckPress }: PatinetItemProps) {
         label={`${person?.adiSoyadi ?? ''}, seç`}
         checked={checked}
       />
-      <Pressable
-        style={styles.head}
-        onPress={() => setOpen(!open)}
-        accessibilityRole="button"
-        aria-expanded={open}
-      >
+      <Pressable style={styles.head} onPress={toggle} accessibilityRole="button" aria-expanded={open}>
         <View style={styles.arrow}>
           <Arrow width={22} height={22} fill={colors.NeonBlue} />
         </View>

@@ -18,15 +18,23 @@ import { useParams } from '@/core/navigation/screen';
 import { laidOver } from '@/core/records/changes';
 import { datePart, formatDateTime, withDashes, withoutSeconds } from '@/core/records/dates';
 import { useCompared } from '@/core/records/useCompared';
+import { isSame } from '@/core/records/values';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
+import { notice } from '@/core/state/dialogs';
 import type { HandoverNoteParams } from './handover';
 
 interface UnitNote {
   teslimAlanPersonelNot?: string;
   teslimEdenPersonelNot?: string;
+}
+
+interface Draft {
+  /** As it was picked. */
+  tarih: string;
+  note: UnitNote;
 }
 
 /** Empty while the unit has none for that day. */
@@ -47,16 +55,32 @@ export function ServiceNote() {
   const form = useFormState(() => ({}));
   const [tarih, setTarih] = useState(formatDateTime);
   /** What has been typed for each day: turning to another day's note and back loses nothing. */
-  const [drafts, setDrafts] = useState<Record<string, UnitNote>>({});
+  const [drafts, setDrafts] = useState<Readonly<Record<string, Draft>>>({});
 
   const day = datePart(tarih);
   const stored = useLoad(() => loadNote(birimId, day), [birimId, day], {
     ready: birimId !== undefined,
     overlay: true,
   });
-  const note = { ...stored.data, ...drafts[day] };
+  const note = { ...stored.data, ...drafts[day]?.note };
   const compared = useCompared(stored.data ?? {}, note, day);
-  const write = (part: UnitNote) => setDrafts((now) => ({ ...now, [day]: { ...now[day], ...part } }));
+  const write = (part: UnitNote) =>
+    setDrafts(({ [day]: before, ...others }) => {
+      const typed = { ...before?.note, ...part };
+      const parts = Object.keys(typed) as (keyof UnitNote)[];
+      const isAsStored = parts.every((name) => isSame(typed[name], stored.data?.[name]));
+      return isAsStored ? others : { ...others, [day]: { tarih, note: typed } };
+    });
+
+  /** Each save is of one day. Where another day's note has been changed, too, it comes next. */
+  const goOn = () => {
+    const { [day]: _saved, ...others } = drafts;
+    const [next] = Object.values(others);
+    if (!next) return goBack();
+    setDrafts(others);
+    setTarih(next.tarih);
+    notice('Uyarı', `Not kaydedildi. ${datePart(next.tarih)} için yazdığınız not henüz kaydedilmedi.`);
+  };
 
   const onSaveServiceNote = () => {
     const recipient = idOf(form.inputs.personel);
@@ -77,7 +101,7 @@ export function ServiceNote() {
         smsGidecekPersonelId: recipient,
       });
     };
-    void save(send, { form: compared.form, doneWhen: 'success', message: false, done: goBack });
+    void save(send, { form: compared.form, doneWhen: 'success', message: false, done: goOn });
   };
 
   return (

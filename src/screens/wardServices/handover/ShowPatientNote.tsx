@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
+import { Label } from '@/components/widgets/basics/Label';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
@@ -9,7 +10,7 @@ import { HttpClient } from '@/core/service/client';
 import { criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { defaultTheme } from '@/core/theme';
-import type { HandoverNoteParams } from './handover';
+import { type HandoverNoteParams, patientName } from './handover';
 
 interface Handover {
   id?: number;
@@ -23,7 +24,7 @@ interface Handover {
 
 /** Every handover of one patient with its notes, the latest first. */
 export function ShowPatientNote() {
-  const { birimSevkId } = useParams<HandoverNoteParams>();
+  const { birimSevkId, item } = useParams<HandoverNoteParams>();
   const { data, failure, reload } = useLoad(
     () =>
       dataOf(
@@ -38,6 +39,7 @@ export function ShowPatientNote() {
   return (
     <Container useScrollView>
       <ListHeader text="Hasta Notlarını Görüntüle" />
+      <Label text={patientName(item)} type="mediumBold" containerStyle={styles.patient} />
       {failure !== undefined && <LoadFailure onRetry={reload} />}
       {data?.map((handover, index) => (
         <View key={handover.id ?? index} style={styles.card}>
@@ -54,6 +56,7 @@ export function ShowPatientNote() {
 }
 
 const styles = StyleSheet.create({
+  patient: { marginBottom: 12 },
   card: {
     marginBottom: 12,
     paddingHorizontal: 14,

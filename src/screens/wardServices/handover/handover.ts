@@ -1,4 +1,5 @@
 import type { DateRange } from '@/components/engines/filters/DateRangeFilter';
+import { wholeToday } from '@/core/records/dates';
 import type { Inpatient } from '@/core/records/patient';
 import type { EnumItem, Staff, Unit } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -51,6 +52,8 @@ export interface NurseWatchHandover {
   birim?: Unit;
   personel?: Staff;
 }
+
+export const patientName = (row: NurseWatchHandover | undefined) => row?.hastaGelis?.hasta?.kimlik?.adiSoyadi;
 
 const TAKEN_OVER = 0;
 const HANDED_OVER = 1;
@@ -124,6 +127,23 @@ export const handoverQuery = (filter: HandoverFilter, sort: SortOption): ListQue
 export const loadHandovers = async (filter: HandoverFilter, sort: SortOption) =>
   (await wholeList<NurseWatchHandover>('clinic/list/nurseWatchHandover', handoverQuery(filter, sort))) ?? [];
 
+/** A listed row as it is by now, also when its patient has been discharged or moved since. */
+export async function newestHandover(
+  { id, hastaGelis }: NurseWatchHandover,
+  filter: HandoverFilter,
+  sort: SortOption,
+): Promise<NurseWatchHandover | undefined> {
+  const find = async (wanted: Omit<HandoverFilter, 'processNumber'>) => {
+    const ofPatient = await loadHandovers({ ...wanted, processNumber: `${hastaGelis?.kodu ?? ''}` }, sort);
+    return ofPatient.find((row) => row.id === id);
+  };
+  const { unit, start, end } = filter;
+  const period = ignoresPeriod(filter) ? wholeToday() : { start, end };
+  return (
+    (await find(filter)) ?? find({ ...period, unit, stayState: 0, inDateRange: true, myPatients: false })
+  );
+}
+
 /** The steps of a handover: where they are sent, and what stops them. */
 export const steps = {
   onPickUpPatients: {
@@ -154,4 +174,6 @@ export interface HandoverNoteParams {
   hemsireNobetId: number;
   nobetNotu: string | null;
   birimSevkId: number;
+  /** Whose notes they are. */
+  item: NurseWatchHandover;
 }

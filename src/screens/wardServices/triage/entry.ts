@@ -1,5 +1,6 @@
 import { idOf } from '@/components/engines/form/inputs';
 import { HttpClient } from '@/core/service/client';
+import { sentBack } from '@/core/service/nulls';
 import { servicePath } from '@/core/service/path';
 import { dataOf } from '@/core/service/useLoad';
 import { type Triage, type Vitals, vitals } from './triage';
@@ -48,15 +49,12 @@ export const lookUpPerson = async (identityNumber: string): Promise<Partial<Pers
 
 /** What is assessed at each triage. */
 export interface Assessment extends Vitals {
-  triaj?: number;
-  agriSiddeti?: number;
+  triaj?: number | null;
+  agriSiddeti?: number | null;
 }
 
-export const assessmentOf = (triage: Triage): Assessment => ({
-  triaj: triage.triaj,
-  agriSiddeti: triage.agriSiddeti,
-  ...Object.fromEntries(vitals.map(({ field }) => [field, triage[field]])),
-});
+export const assessmentOf = (triage: Triage): Assessment =>
+  sentBack(triage, 'triaj', 'agriSiddeti', ...vitals.map(({ field }) => field));
 
 /** 0 stands for "not measured". */
 export const isMeasured = (assessment: Assessment) => vitals.every(({ field }) => assessment[field]);
