@@ -126,7 +126,13 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
     [id],
     { ready: load !== undefined && id !== undefined, overlay: !detail.uncovered },
   );
-  useReloadOnFocus(reload);
+  /** What had been changed when the form was opened from here. */
+  const before = useRef<number>(undefined);
+  useReloadOnFocus(() => {
+    if (load) void reload();
+    // A listed record isn't read again: once its form may have changed it, the list tells how it is.
+    else if (before.current !== undefined && before.current !== changesSoFar()) goBack();
+  });
   useReloadInFront(reload);
   useClosesWithForm();
   const record = load ? data : item;
@@ -158,6 +164,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
     if (!record || !edit || !mayChange(ownerOnly.edit)) return;
     try {
       navigate(...edit(record, patientData));
+      before.current = changesSoFar();
     } catch (refusal) {
       tellFailure(refusal);
     }

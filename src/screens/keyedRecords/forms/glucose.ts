@@ -7,10 +7,10 @@ import { getValueParam } from '@/core/session/parameters';
 import { type KeyedForm, readById } from '../keyedForm';
 
 /** A filed result as the form takes it. */
-export const glucoseItem = ({ istemTarihi, istemAciklama, ...result }: StartingRecord): StartingRecord => ({
+export const glucoseItem = (result: StartingRecord): StartingRecord => ({
   ...sentBack(result, 'id', 'birimSevk', 'ekBilgi', 'aciklama'),
-  tarih: istemTarihi,
-  sonuc: istemAciklama,
+  tarih: sentBack(result, 'istemTarihi').istemTarihi,
+  sonuc: result.istemAciklama,
 });
 
 /** Once a result is filed it has other names. */
