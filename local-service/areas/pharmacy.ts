@@ -18,7 +18,14 @@ type Dose = {
   eOrderIadeDogrulayanKullanici?: string;
   orderIadeNeden?: number | null;
 };
-type Group = { id: number; birimId: number; orderGrupNo: number; yatakBirimAdi: string; depoId: number };
+type Group = {
+  id: number;
+  birimId: number;
+  orderGrupNo: number;
+  tarih: string;
+  yatakBirimAdi: string;
+  depoId: number;
+};
 type Step = {
   islemTuru: 1 | 4 | 5;
   tarih: string;
@@ -52,7 +59,7 @@ const features: Record<string, number> = { MORFİN: 14, İNSÜLİN: 26, POTASYUM
  * The way of the drugs: from the store's shelves to the ward in bags, from there to the patient, and back again. Each
  * ward gets two order groups a day; a bag is read as process number, "X" and group: 24000002X1.
  */
-export const area = defineArea(({ hospital, at, doneAt, day, everyStay, collection, random }) => {
+export const area = defineArea(({ hospital, at, doneAt, everyStay, collection, random }) => {
   const doses = () => collection<Dose>('plannedDoses');
   const groups = () => collection<Group>('orderGroups');
   /** Pieces taken off their shelves, by group and stock item. */
@@ -65,12 +72,12 @@ export const area = defineArea(({ hospital, at, doneAt, day, everyStay, collecti
     )?.value;
   const chosenGroups = (request: ServiceRequest) =>
     [wanted(request, 'idStr')].flat().flatMap((id) => groups().find(id) ?? []);
-  const dosesOf = ({ birimId, orderGrupNo }: Group) =>
+  const dosesOf = ({ birimId, orderGrupNo, tarih: groupedOn }: Group) =>
     doses().rows.filter(
       ({ stok, tarih, orderGrupNo: bag, eorderPlan }) =>
         stok &&
         bag === orderGrupNo &&
-        tarih.startsWith(day()) &&
+        dayOf(tarih) === dayOf(groupedOn) &&
         eorderPlan.eorder.birimSevk.birim.id === birimId,
     );
 
