@@ -6,9 +6,9 @@ import { CustomBottomSheetNew, type SheetController } from '@/components/widgets
 import { Container, sideMargin } from '@/components/widgets/layout/Container';
 import { TabBar } from '@/components/widgets/layout/TabBar';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { formatDateTime } from '@/core/records/dates';
 import { Told } from '@/core/service/failures';
 import { save } from '@/core/service/save';
+import { useNow } from '@/core/state/clock';
 import { notice } from '@/core/state/dialogs';
 import { defaultTheme } from '@/core/theme';
 import { chosenNumber } from '../chosenNumber';
@@ -45,9 +45,9 @@ export function EOrderTeslimSurecleri() {
   const selection = useSelection();
   const lines = useStockLines(selection.ids, groups.asked?.depo[0]?.id);
   const [selectedTab, setSelectedTab] = useState(0);
-  const [proposedAt, setProposedAt] = useState('');
+  const now = useNow();
   const [pickedAt, setPickedAt] = useState<string>();
-  const preparedAt = pickedAt ?? proposedAt;
+  const preparedAt = pickedAt ?? now;
   const sheet = useRef<SheetController>(null);
 
   const onApplyFilter = () => {
@@ -66,10 +66,6 @@ export function EOrderTeslimSurecleri() {
   const select = async (next: number) => {
     if (next === 0) setSelectedTab(0);
     else if (selection.ids.length > 0 && (await lines.show())) setSelectedTab(1);
-  };
-  const askWhen = () => {
-    setProposedAt(formatDateTime());
-    sheet.current?.present();
   };
   /** What a colleague has prepared since these groups came to view keeps his name; what was seen as his is corrected. */
   const toPrepare = async () => {
@@ -110,7 +106,7 @@ export function EOrderTeslimSurecleri() {
       ) : (
         <Container key="lines" useScrollView>
           {lines.rows ? (
-            <StockLineList rows={lines.rows} lines={lines} onPrepared={askWhen} />
+            <StockLineList rows={lines.rows} lines={lines} onPrepared={() => sheet.current?.present()} />
           ) : (
             <LoadFailure onRetry={lines.retry} />
           )}
