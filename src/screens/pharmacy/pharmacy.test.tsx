@@ -307,6 +307,20 @@ describe('stock from other stores', () => {
     expect(isDisabled('Onay Ver')).toBe(true);
   });
 
+  test('is not on view as that of another store, whose lines have failed to load', async () => {
+    const { answers } = await openLines({});
+    await answer('Hayır');
+    answers[LINES] = new Refusal({ errorMessage: 'Zaman aşımı' });
+    await press('Filtre');
+    await press('Depo: ANA DEPO');
+    await press('Depo');
+    await press('SERUM DEPOSU');
+    await press('Kapat');
+    await press('Sorgula');
+    expect(screen.queryByText('SERUM')).toBeNull();
+    expect(isDisabled('Onay Ver')).toBe(true);
+  });
+
   test('is told as taken in when its lines can’t be read again, and can’t be approved twice', async () => {
     const { answers } = await openLines({ [APPROVE]: { success: true } });
     answers[LINES] = new Refusal({ errorMessage: 'Okunamadı' });
@@ -367,11 +381,24 @@ describe('a stock count', () => {
     await press('Sorgula');
     expect([held(field('ASPİRİN')), held(field('SERUM'))]).toEqual(['3', '7,5']);
 
-    // Another store and kind are chosen, but not asked for.
+    // Another store fails to load: nobody counts it in these lines, which come back as they were.
+    const choose = async (store: string, other: string) => {
+      await press('Sorgula');
+      await press(`Depo: ${store}`);
+      await press('Depo');
+      await press(other);
+    };
+    answers[ITEMS] = new Refusal({ errorMessage: 'Zaman aşımı' });
+    await choose('ANA DEPO', 'SERUM DEPOSU');
     await press('Sorgula');
-    await press('Depo: ANA DEPO');
-    await press('Depo');
-    await press('SERUM DEPOSU');
+    expect(screen.queryByLabelText(field('ASPİRİN'))).toBeNull();
+    answers[ITEMS] = { data: items.toReversed() };
+    await choose('SERUM DEPOSU', 'ANA DEPO');
+    await press('Sorgula');
+    expect(held(field('ASPİRİN'))).toBe('3');
+
+    // Another store and kind are chosen, but not asked for.
+    await choose('ANA DEPO', 'SERUM DEPOSU');
     await press('Sayım Türü: Nöbet');
     await press('Yıl Sonu');
     await press('Kapat');

@@ -15,8 +15,8 @@ interface AskOptions<Question, Answer> extends Pick<LoadOptions, 'inPlace'> {
 }
 
 /**
- * A list that the user asks for, each time with what the screen holds at that moment. A question that fails leaves the
- * answer before it, and `ask` resolves with nothing.
+ * A list that the user asks for, each time with what the screen holds at that moment. When a question fails, `ask` resolves
+ * with nothing, and the answer to another one goes: its rows would pass for what was asked for.
  */
 export function useAsked<Question, Answer>(
   load: (question: Question) => Promise<Answer>,
@@ -51,15 +51,18 @@ export function useAsked<Question, Answer>(
     await reload();
     return answer.current;
   };
+  const isOther =
+    failure !== undefined && !inPlace && JSON.stringify(onView?.question) !== JSON.stringify(last.current);
+  const asked = isOther ? last.current : onView?.question;
   return {
-    data: onView?.found,
-    /** What `data` answers. */
-    asked: onView?.question,
+    data: isOther ? undefined : onView?.found,
+    /** What `data` answers, or what has failed. */
+    asked,
     loading,
     failure,
     ask,
     /** Reads anew what is on view, whatever has been chosen since. */
-    again: () => ask(onView?.question ?? (last.current as Question)),
+    again: () => ask(asked ?? (last.current as Question)),
     /** Puts the question that has failed once more. */
     retry: () => ask(last.current as Question),
   };

@@ -59,7 +59,9 @@ export function StokDevirTeslimForm() {
   /** What is being counted stays until other lines arrive. */
   const latest = useRef<NewCount>({ lines: [] });
   if (stock.data?.length) latest.current = { of: stock.asked, lines: stock.data };
-  const read = (item ? record.data : latest.current.lines) ?? [];
+  // These lines don't stand in for another store's that have failed to load. Asked for again, their count goes on.
+  const isOther = stock.failure !== undefined && storeOf(stock.asked) !== storeOf(latest.current.of);
+  const read = (item ? record.data : !isOther && latest.current.lines) || [];
   const lines = withAmounts(read, amounts);
   const counts = countsOf(lines);
   const { before, form } = useCompared(countsOf(read), counts, read);
@@ -117,7 +119,7 @@ export function StokDevirTeslimForm() {
       {lines.length === 0 && !record.loading && (
         <NoRows
           failure={item ? record.failure : stock.failure}
-          onRetry={item ? record.reload : stock.retry}
+          onRetry={item ? record.reload : () => stock.asked && onApplyFilter(stock.asked)}
         />
       )}
       {lines.length > 0 && (

@@ -67,9 +67,13 @@ export function DigerDepolardanIstem() {
   };
   const approval = useApproval({ chosen, reload: lines.again, onDone: startAgain });
 
-  const onApplyFilter = async (filter: RequestFilter) => {
-    if (filter.depo.length === 0) notice('Uyarı', 'Lütfen depo seçiniz');
-    else if (await lines.ask(filter)) startAgain();
+  const onApplyFilter = (filter: RequestFilter) => {
+    if (filter.depo.length === 0) {
+      notice('Uyarı', 'Lütfen depo seçiniz');
+      return;
+    }
+    startAgain();
+    void lines.ask(filter);
   };
 
   return (
@@ -80,7 +84,7 @@ export function DigerDepolardanIstem() {
           edit={edit}
           applied={lines.asked !== undefined}
           paperless={paperless}
-          onApply={() => void onApplyFilter(edited)}
+          onApply={() => onApplyFilter(edited)}
         />
       ))}
       {setting.failure !== undefined && <LoadFailure onRetry={setting.reload} />}
