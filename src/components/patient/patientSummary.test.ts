@@ -104,3 +104,14 @@ test.each([
   expect(captions).toEqual(expect.arrayContaining(shown));
   for (const caption of absent) expect(captions).not.toContain(caption);
 });
+
+test('the length of an observation follows its corrected times', () => {
+  const { poliklinik, ...record } = visit(-1);
+  const polyclinicRecord = {
+    ...record,
+    poliklinik: { ...poliklinik, musahadeCikisTarihi: '26.12.2026 09:30:00' },
+  };
+  const polyclinicRow = { musahadeKalisSuresi: '4 saat 0 dakika' };
+  const { 'Müşahede Kalış Süresi': length } = summary({ open: { ...ward, polyclinicRecord, polyclinicRow } });
+  expect(length).toBe('1 saat 30 dakika');
+});

@@ -1,7 +1,7 @@
-import { datePart } from '@/core/records/dates';
+import { datePart, formatDateTime } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem, type Identity, staffName } from '@/core/records/person';
-import { hasTriage } from '@/core/records/polyclinic';
+import { hasTriage, stayLength } from '@/core/records/polyclinic';
 import type { PatientState } from '@/core/state/patientState';
 import { t } from '@/core/texts';
 import type { Fact } from './PatientTag';
@@ -105,7 +105,14 @@ export function patientSummary({ data: given, open, isConsultation = false, arri
         observation?.musahadeBirim?.adi ?? record?.birimSevk?.birim?.adi,
       ),
       ...when(observation, 'Müşahede Tarihi', observation?.musahadeGirisTarihi),
-      ...when(observation, 'Müşahede Kalış Süresi', open.polyclinicRow?.musahadeKalisSuresi),
+      ...when(
+        observation,
+        'Müşahede Kalış Süresi',
+        stayLength(
+          observation?.musahadeGirisTarihi,
+          observation?.musahadeCikisTarihi?.trim() || formatDateTime(),
+        ),
+      ),
       ...when(observation, 'Müşahede Doktor', staffName(observation?.musahadeDoktor)),
       ...when(
         inWard,

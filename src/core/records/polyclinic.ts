@@ -1,3 +1,4 @@
+import { parseDate, timePart } from './dates';
 import type { Admission, PatientDiagnosis, UnitReferral } from './patient';
 import type { Staff, Unit } from './person';
 
@@ -83,6 +84,14 @@ export interface PolyclinicRow {
   kabul?: number | string;
   /** How long the patient has been under observation. */
   musahadeKalisSuresi?: string;
+}
+
+/** How long an observation lasted, as the service's lists write it. */
+export function stayLength(entry: string | undefined, exit: string): string {
+  const [from, until] = [entry, exit].map((moment) => timePart(moment) && parseDate(moment));
+  if (!from || !until || until < from) return '';
+  const minutes = Math.floor((until.getTime() - from.getTime()) / 60_000);
+  return `${Math.floor(minutes / 60)} saat ${minutes % 60} dakika`;
 }
 
 const EMERGENCY_SPECIALITIES = ['4400', '1596'];

@@ -2,13 +2,13 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { LayerHost } from '@/components/widgets/layers/layers';
 import { open, press } from '@/testing/user';
-import { DayAndTime } from './DayAndTime';
+import { DayAndTime, type DayAndTimeValue, presentMoment } from './DayAndTime';
 
 jest.useFakeTimers({ now: new Date(2024, 4, 14, 0, 10) });
 
-function Entry({ day }: { day: string }) {
-  const [value, onChange] = useState({ day, time: '00:10' });
-  return <DayAndTime value={value} onChange={onChange} editing past />;
+function Entry({ start, past }: { start: DayAndTimeValue; past: boolean }) {
+  const [value, onChange] = useState(start);
+  return <DayAndTime value={value} onChange={onChange} editing past={past} />;
 }
 
 async function pickTime(hour: string, minute: string) {
@@ -24,7 +24,7 @@ test.each([
 ])('what is dated after midnight, from %s: 23:45, and then corrected to 00:00', async (day, days) => {
   await open(
     <>
-      <Entry day={day} />
+      <Entry start={{ day, time: '00:10' }} past />
       <LayerHost />
     </>,
   );
@@ -33,3 +33,17 @@ test.each([
   await pickTime('00', '00');
   screen.getByText(days[1] as string);
 });
+
+test.each([true, false])(
+  'what began by itself before midnight, and is corrected after it (past: %s)',
+  async (past) => {
+    await open(
+      <>
+        <Entry start={presentMoment('13.05.2024 23:50:12')} past={past} />
+        <LayerHost />
+      </>,
+    );
+    await pickTime('00', '00');
+    screen.getByText('14.05.2024');
+  },
+);

@@ -3,7 +3,15 @@ import { StyleSheet } from 'react-native';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { Label } from '@/components/widgets/basics/Label';
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
-import { DAY, datePart, formatDateTime, parseDate, timePart, today } from '@/core/records/dates';
+import {
+  DAY,
+  datePart,
+  formatDateTime,
+  parseDate,
+  timePart,
+  today,
+  withoutSeconds,
+} from '@/core/records/dates';
 import { Lines } from './Lines';
 
 /** A moment of which the day and the time of day are picked apart; either can be missing. */
@@ -11,6 +19,8 @@ export interface DayAndTimeValue {
   day: string;
   /** "HH:mm" as it is picked, with seconds as the service sends it. */
   time: string;
+  /** The day is the present one, which nobody has picked: a time after midnight belongs to the new day. */
+  ofPresentDay?: boolean;
 }
 
 export const NO_MOMENT: DayAndTimeValue = { day: '', time: '' };
@@ -19,6 +29,11 @@ export function dayAndTimeOf(text: string | null | undefined): DayAndTimeValue {
   const [day = '', time = ''] = (text ?? '').trim().split(' ');
   return { day, time };
 }
+
+export const presentMoment = (now = formatDateTime()): DayAndTimeValue => ({
+  ...dayAndTimeOf(withoutSeconds(now)),
+  ofPresentDay: true,
+});
 
 /** As the service takes it; a single blank when there is neither. */
 export const momentText = ({ day, time }: DayAndTimeValue) =>
@@ -54,10 +69,13 @@ export const DayAndTime = ({
   const moved = useRef<{ from: string; to: string }>(undefined);
   const pickTime = (moment: string) => {
     const time = timePart(moment);
-    if (!past) return onChange({ day: value.day || datePart(moment), time });
-    const from = (moved.current?.to === value.day && moved.current?.from) || value.day || today();
+    const ofPresentDay = value.ofPresentDay || !value.day;
+    const day = ofPresentDay ? today() : value.day;
+    const change = (picked: string) => onChange({ day: picked, time, ...(ofPresentDay && { ofPresentDay }) });
+    if (!past) return change(day);
+    const from = (!ofPresentDay && moved.current?.to === day && moved.current?.from) || day;
     moved.current = { from, to: dayOfPast(from, time) };
-    onChange({ day: moved.current.to, time });
+    change(moved.current.to);
   };
   return (
     <>
@@ -71,7 +89,7 @@ export const DayAndTime = ({
             value={value.day}
             onChange={(day) => {
               moved.current = undefined;
-              onChange({ ...value, day });
+              onChange({ day, time: value.time });
             }}
           />
         ) : (

@@ -1,8 +1,7 @@
-import { formatDateTime, withoutSeconds } from '@/core/records/dates';
 import type { EnumItem, Staff, Unit } from '@/core/records/person';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { sentBack } from '@/core/service/nulls';
-import { type DayAndTimeValue, dayAndTimeOf, momentText } from './DayAndTime';
+import { type DayAndTimeValue, dayAndTimeOf, momentText, presentMoment } from './DayAndTime';
 import { wholeNumber } from './examination';
 
 /** An entry of a list; it counts as chosen when it has a name. */
@@ -46,6 +45,7 @@ export function admissionOf(
   { YatisinAciliyeti, YatisNedeni, doctors }: AdmissionLists = {},
 ): Admission {
   const inpatient = yatisInfo?.yatis === 1;
+  const decided = inpatient && poliklinik?.yatisTarihi?.trim();
   const stored = yatisInfo?.personel;
   const doctor = stored?.id ? (doctors?.find(({ id }) => id === stored.id) ?? stored) : undefined;
   const dayCaseDoctor = gunubirlikInfo?.personel?.id ? gunubirlikInfo.personel : birimSevk?.personel;
@@ -54,7 +54,7 @@ export function admissionOf(
   return {
     dayCase: gunubirlikInfo?.gunubirlik === 1,
     inpatient,
-    moment: dayAndTimeOf((inpatient && poliklinik?.yatisTarihi?.trim()) || withoutSeconds(formatDateTime())),
+    moment: decided ? dayAndTimeOf(decided) : presentMoment(),
     stay: inpatient ? wholeNumber(poliklinik?.yatisSuresi) : '',
     dayCaseUnit: isElsewhere ? dayCaseUnit : birimSevk?.birim,
     dayCaseDoctor: (inpatient && doctor) || dayCaseDoctor,

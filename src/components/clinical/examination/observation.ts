@@ -1,12 +1,9 @@
 import { laidOver } from '@/core/records/changes';
-
-import { formatDateTime, parseDate, withoutSeconds } from '@/core/records/dates';
-
 import { codeName, type EnumItem, type Staff, staffName, type Unit } from '@/core/records/person';
-import type { ObservationBed, PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { type ObservationBed, type PolyclinicRecordEnvelope, stayLength } from '@/core/records/polyclinic';
 import { isSame } from '@/core/records/values';
 import { sentBack } from '@/core/service/nulls';
-import { type DayAndTimeValue, dayAndTimeOf, momentText, NO_MOMENT } from './DayAndTime';
+import { type DayAndTimeValue, dayAndTimeOf, momentText, NO_MOMENT, presentMoment } from './DayAndTime';
 
 /** A patient's stay under observation, as the form holds it. */
 export interface Observation {
@@ -72,17 +69,12 @@ export function taken({ id }: EnumItem, before: Observation, now: Observation): 
     (before.observed && isGoingOn(before)) || (!isSame(before.entry, now.entry) && isGoingOn(now));
   return {
     observed: true,
-    ...(!goesOn && { entry: dayAndTimeOf(withoutSeconds(formatDateTime())), exit: NO_MOMENT }),
+    ...(!goesOn && { entry: presentMoment(), exit: NO_MOMENT }),
   };
 }
 
-/** How long it lasted, as the service's lists write it; empty while one of the two times is missing. */
-export function lengthOf({ entry, exit }: Observation): string {
-  const [from, until] = [entry, exit].map((moment) => moment.time && parseDate(momentText(moment)));
-  if (!from || !until || until < from) return '';
-  const minutes = Math.floor((until.getTime() - from.getTime()) / 60_000);
-  return `${Math.floor(minutes / 60)} saat ${minutes % 60} dakika`;
-}
+/** Empty while one of the two times is missing. */
+export const lengthOf = ({ entry, exit }: Observation) => stayLength(momentText(entry), momentText(exit));
 
 /** Nothing for a bed whose room isn't known. */
 export function bedText({ odaNo, oda, yatakNo = '' }: ObservationBed = {}) {

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import {
   DayAndTime,
   type DayAndTimeValue,
-  dayAndTimeOf,
   momentText,
+  presentMoment,
 } from '@/components/clinical/examination/DayAndTime';
 import { Button } from '@/components/widgets/basics/Button';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
@@ -14,7 +14,6 @@ import { InputContainer } from '@/components/widgets/layout/InputContainer';
 import { PickBubble } from '@/components/widgets/pickers/PickedRows';
 import { macroText } from '@/components/widgets/pickers/ServiceListBottomSheet';
 import { Modules } from '@/core/codes';
-import { withoutSeconds } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { createLabRequest } from '@/core/service/resultRequests';
 import { save } from '@/core/service/save';
@@ -35,7 +34,7 @@ const hizmetGirisYapilanModul = Modules.POLIKLINIK;
 export function AddTopluGiris() {
   const { visit, sureTarget } = useRequestTarget();
   const now = useNow();
-  const [moment = dayAndTimeOf(withoutSeconds(now)), setMoment] = useState<DayAndTimeValue>();
+  const [moment = presentMoment(now), setMoment] = useState<DayAndTimeValue>();
   const [type, setType] = useState<ServiceType>();
   const types = useSearchedList(findTypes);
   const macros = useSearchedList((text) => findMacros(text, type), [type?.id]);

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import {
   DayAndTime,
   type DayAndTimeValue,
-  dayAndTimeOf,
   momentText,
+  presentMoment,
 } from '@/components/clinical/examination/DayAndTime';
 import { Button } from '@/components/widgets/basics/Button';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
@@ -13,7 +13,6 @@ import { Container } from '@/components/widgets/layout/Container';
 import { InputContainer } from '@/components/widgets/layout/InputContainer';
 import { PickBubble } from '@/components/widgets/pickers/PickedRows';
 import { useCodeLists } from '@/core/codeLists';
-import { withoutSeconds } from '@/core/records/dates';
 import { createLabRequest } from '@/core/service/resultRequests';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
@@ -40,7 +39,7 @@ const prefixOf = ({ detayList }: PanelItem) => `${detayList?.id} `;
 export function AddTopluPanel() {
   const { patientId, sureTarget } = useRequestTarget();
   const now = useNow();
-  const [moment = dayAndTimeOf(withoutSeconds(now)), setMoment] = useState<DayAndTimeValue>();
+  const [moment = presentMoment(now), setMoment] = useState<DayAndTimeValue>();
   const lists = useCodeLists(['SagSol', 'DogumUygulamaSekli', 'Kesi'], { keep: 'ever' });
   const units = useLoad(loadUnits, []);
 
