@@ -101,36 +101,43 @@ journey('the last check before a surgery is entered, changed and deleted', async
   await gone(page, 'MURAT AKSOY');
 });
 
-journey('an evaluation before anaesthesia outlives a refused save', async ({ page, service }) => {
-  const create = 'medical/create/anesteziOncesiDegerlendirme';
-  await openInpatient(page);
-  await seeAll(page, 'Anestezi Öncesi Değerlendirme Formu');
-  await press(page, 'Yeni Form');
-  await fill(page, 'Kilo', '72,5');
-  await press(page, /^Solunum/);
-  await press(page, 'KOAH');
-  await press(page, 'Diğer');
-  await press(page, 'Kapat');
-  await fill(page, 'Solunum Açıklama', 'Tek akciğer');
-  await pressRefused(page, service, create);
-  await press(page, 'Kaydet');
-  await see(page, 'Kayıt İşlemi Başarılı');
-  await press(page, 'Tamam');
-  expectSent(service, create, '"kilo":"72.5"', '"solunumList":[3,5]', 'Tek akciğer', 'HGB');
+journey(
+  'an evaluation before anaesthesia outlives refused results and a refused save',
+  async ({ page, service }) => {
+    const create = 'medical/create/anesteziOncesiDegerlendirme';
+    await openInpatient(page);
+    await seeAll(page, 'Anestezi Öncesi Değerlendirme Formu');
+    const errorMessage = 'Sonuçlar okunamadı.';
+    service.next({ path: 'medical/get/hastainfo', kind: 'error', errorMessage });
+    await press(page, 'Yeni Form');
+    await see(page, errorMessage);
+    await press(page, 'Tamam');
+    await fill(page, 'Kilo', '72,5');
+    await press(page, /^Solunum/);
+    await press(page, 'KOAH');
+    await press(page, 'Diğer');
+    await press(page, 'Kapat');
+    await fill(page, 'Solunum Açıklama', 'Tek akciğer');
+    await pressRefused(page, service, create);
+    await press(page, 'Kaydet');
+    await see(page, 'Kayıt İşlemi Başarılı');
+    await press(page, 'Tamam');
+    expectSent(service, create, '"kilo":"72.5"', '"solunumList":[3,5]', 'Tek akciğer', '"laboratuvar":""');
 
-  await pressNewest(page);
-  await see(page, 'KOAH, Diğer');
-  await press(page, 'Değiştir');
-  await see(page, '72,5');
-  const id = lastId(service, 'medical/get/anesteziOncesiDegerlendirme');
-  await service.colleague('medical/update/anesteziOncesiDegerlendirme', {
-    anesteziOncesiDegerlendirme: { id, ilaclar: 'VARFARİN' },
-  });
-  await fill(page, 'Yorum', 'Kanama riski yüksek.');
-  await press(page, 'Kaydet');
-  await see(page, 'Kayıt İşlemi Başarılı');
-  expectSent(service, 'medical/update/anesteziOncesiDegerlendirme', 'VARFARİN', 'Kanama riski');
-});
+    await pressNewest(page);
+    await see(page, 'KOAH, Diğer');
+    await press(page, 'Değiştir');
+    await see(page, '72,5');
+    const id = lastId(service, 'medical/get/anesteziOncesiDegerlendirme');
+    await service.colleague('medical/update/anesteziOncesiDegerlendirme', {
+      anesteziOncesiDegerlendirme: { id, ilaclar: 'VARFARİN' },
+    });
+    await fill(page, 'Yorum', 'Kanama riski yüksek.');
+    await press(page, 'Kaydet');
+    await see(page, 'Kayıt İşlemi Başarılı');
+    expectSent(service, 'medical/update/anesteziOncesiDegerlendirme', 'VARFARİN', 'Kanama riski', 'HGB');
+  },
+);
 
 journey(
   'an allergy that a colleague enters outlives another change of the anamnesis',
