@@ -10,7 +10,7 @@ import {
   text,
   value,
 } from '@/components/engines/form/fields';
-import { type Choice, holds, type Inputs, isSet } from '@/components/engines/form/inputs';
+import { type Choice, holds, type Inputs, isSet, replaceOr } from '@/components/engines/form/inputs';
 import { numberText, readNumber, withPoint } from '@/core/records/numbers';
 
 const numbered = (...answers: string[]): Choice[] => answers.map((adi, index) => ({ id: index + 1, adi }));
@@ -78,6 +78,10 @@ const examination = numbered(
 const asaScores = numbered('1', '2', '3', '4', '5', '6', 'Elektif', 'Acil');
 const mobility = numbered('Tam', 'Kısıtlı', 'Yok');
 
+/** The service keeps every airway as 1 that nobody has judged. */
+const UNJUDGED = 1;
+const judged = { rule: replaceOr(UNJUDGED) };
+
 const explained = ([key, { title, explanation, answers }]: [string, System]) => [
   picks(key, title, answers),
   text(...explanation, { visible: holds(key, answers.length) }),
@@ -99,9 +103,9 @@ export const evaluationEntries: readonly Entry[] = [
   text('alkolAciklama', 'Alkol Açıklama', { visible: isSet('alkol') }),
 
   label('Hava Yolu Değerlendirmesi'),
-  pick('mallampati', 'Mallampati: ', numbered('1', '2', '3', '4')),
-  pick('agizAcikligi', 'Ağız Açıklığı: ', mobility),
-  pick('boyunHareketleri', 'Boyun Hareketleri: ', mobility),
+  pick('mallampati', 'Mallampati: ', numbered('1', '2', '3', '4'), judged),
+  pick('agizAcikligi', 'Ağız Açıklığı: ', mobility, judged),
+  pick('boyunHareketleri', 'Boyun Hareketleri: ', mobility, judged),
 
   label('Operasyon / İlaç'),
   text('gecirdigiOperasyonlar', 'Geçirdiği Operasyonlar'),
@@ -145,10 +149,13 @@ export function evaluationInputs(stored: Inputs): Inputs {
   };
 }
 
-/** What the form opens with. The service keeps every airway as 1 that nobody has judged, and the form says so. */
+/** What the form opens with. */
 export function openingInputs(stored: Inputs): Inputs {
   const inputs = evaluationInputs(stored);
-  const airway = ['mallampati', 'agizAcikligi', 'boyunHareketleri'].map((key) => [key, inputs[key] || 1]);
+  const airway = ['mallampati', 'agizAcikligi', 'boyunHareketleri'].map((key) => [
+    key,
+    inputs[key] || UNJUDGED,
+  ]);
   const measures = { boy: withPoint(String(inputs.boy)), kilo: withPoint(String(inputs.kilo)) };
   return {
     ...inputs,

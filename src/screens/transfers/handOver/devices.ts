@@ -41,3 +41,5 @@ export const devicesOf = (side: Side) =>
     date: date + side,
     days: days + side,
   }));
+
+export const allDevices = [...devicesOf(GIVING), ...devicesOf(TAKING)];

@@ -8,7 +8,7 @@ import { type Staff, staffName } from '@/core/records/person';
 import { isSame } from '@/core/records/values';
 import { dateDiff } from '@/core/scores';
 import { t } from '@/core/texts';
-import { devicesOf, GIVING, type Side, TAKING } from './devices';
+import { allDevices, devicesOf, GIVING, type Side, TAKING } from './devices';
 import {
   changedHandOver,
   type PatientTransferTraceRecord,
@@ -122,29 +122,25 @@ export const untold = ({ klinik }: Setting): Inputs => ({
 /** The day on which a device is, as of the moment its date is picked. */
 const daysOf = (patch: Inputs): Inputs =>
   Object.fromEntries(
-    [...devicesOf(GIVING), ...devicesOf(TAKING)]
+    allDevices
       .filter((device) => device.date in patch)
       .map((device) => [device.days, dateDiff(patch[device.date] as string, formatDateTime())])
       .filter(([, days]) => !Number.isNaN(days))
       .map(([key, days]) => [key, String(days)]),
   );
 
-const takingDevices = devicesOf(TAKING);
-
 /** Whether the receiving page says something else than it did `before`. */
 const hasOtherNotes = (inputs: Inputs, before: Inputs) => {
   const differs = (key: string) => !isSame(inputs[key], before[key]);
   return (
     differs(`aciklama${TAKING}`) ||
-    takingDevices.some(({ flag, date }) => differs(flag) || (isTicked(inputs[flag]) && differs(date)))
+    devicesOf(TAKING).some(({ flag, date }) => differs(flag) || (isTicked(inputs[flag]) && differs(date)))
   );
 };
 
 /** A tick that is taken out again is as it was, also where the record knew of none. */
 const ticksOf = (record: Inputs): Inputs =>
-  Object.fromEntries(
-    [...devicesOf(GIVING), ...takingDevices].map(({ flag }) => [flag, Number(isTicked(record[flag]))]),
-  );
+  Object.fromEntries(allDevices.map(({ flag }) => [flag, Number(isTicked(record[flag]))]));
 
 /** The handing-over nurse fills in the first page, whoever receives the patient the second, both the third. */
 export function handOverForm(setting: Setting, stored?: PatientTransferTraceRecord): RecordFormDef {

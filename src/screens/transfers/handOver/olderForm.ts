@@ -18,7 +18,7 @@ import { getPatientTransferTrace } from '@/core/service/nursingRequests';
 import { recordOf } from '@/core/service/recordOf';
 import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
-import { devicesOf, GIVING, type Side, TAKING } from './devices';
+import { allDevices, devicesOf, GIVING, type Side, TAKING } from './devices';
 import { type PatientTransferTraceRecord, reference } from './handOver';
 import { handOverStamps, type Setting, unticked, untold } from './handOverForm';
 
@@ -100,7 +100,6 @@ const taking: Entry[] = [
   text('aciklamaTeslimAlan', 'Teslim Alan Açıklama'),
 ];
 
-const allDevices = [...devicesOf(GIVING), ...devicesOf(TAKING)];
 const LONGEST = 999;
 
 export const deviceFieldsOf = (side: Side) => devicesOf(side).flatMap(({ flag, days }) => [flag, days]);
