@@ -381,21 +381,23 @@ describe('a stock count', () => {
     await press('Sorgula');
     expect([held(field('ASPİRİN')), held(field('SERUM'))]).toEqual(['3', '7,5']);
 
-    // Another store fails to load: nobody counts it in these lines, which come back as they were.
+    // Another store brings no lines: nobody counts it in these, which come back as they were.
     const choose = async (store: string, other: string) => {
       await press('Sorgula');
       await press(`Depo: ${store}`);
       await press('Depo');
       await press(other);
     };
-    answers[ITEMS] = new Refusal({ errorMessage: 'Zaman aşımı' });
-    await choose('ANA DEPO', 'SERUM DEPOSU');
-    await press('Sorgula');
-    expect(screen.queryByLabelText(field('ASPİRİN'))).toBeNull();
-    answers[ITEMS] = { data: items.toReversed() };
-    await choose('SERUM DEPOSU', 'ANA DEPO');
-    await press('Sorgula');
-    expect(held(field('ASPİRİN'))).toBe('3');
+    for (const none of [new Refusal({ errorMessage: 'Zaman aşımı' }), { data: [] }]) {
+      answers[ITEMS] = none;
+      await choose('ANA DEPO', 'SERUM DEPOSU');
+      await press('Sorgula');
+      expect(screen.queryByLabelText(field('ASPİRİN'))).toBeNull();
+      answers[ITEMS] = { data: items.toReversed() };
+      await choose('SERUM DEPOSU', 'ANA DEPO');
+      await press('Sorgula');
+      expect(held(field('ASPİRİN'))).toBe('3');
+    }
 
     // Another store and kind are chosen, but not asked for.
     await choose('ANA DEPO', 'SERUM DEPOSU');

@@ -40,6 +40,8 @@ interface NewCount {
 }
 
 const storeOf = (of: CountFilter | undefined) => of?.depo[0]?.id;
+const isSameCount = (one: CountFilter | undefined, other: CountFilter | undefined) =>
+  storeOf(one) === storeOf(other) && one?.sayimTuru === other?.sayimTuru;
 
 /** Takes the counted amounts of a store's items: a new count, or one that is there already. */
 export function StokDevirTeslimForm() {
@@ -59,8 +61,9 @@ export function StokDevirTeslimForm() {
   /** What is being counted stays until other lines arrive. */
   const latest = useRef<NewCount>({ lines: [] });
   if (stock.data?.length) latest.current = { of: stock.asked, lines: stock.data };
-  // These lines don't stand in for another store's that have failed to load. Asked for again, their count goes on.
-  const isOther = stock.failure !== undefined && storeOf(stock.asked) !== storeOf(latest.current.of);
+  /** Asked for last. Where that brings no lines, those of another count don't stand in for them, but it can go on. */
+  const [wanted, setWanted] = useState<CountFilter>();
+  const isOther = !stock.loading && !isSameCount(wanted, latest.current.of);
   const read = (item ? record.data : !isOther && latest.current.lines) || [];
   const lines = withAmounts(read, amounts);
   const counts = countsOf(lines);
@@ -71,6 +74,7 @@ export function StokDevirTeslimForm() {
       notice('Uyarı', 'Lütfen Sayım Türü ve Depo Seçiniz.');
       return;
     }
+    setWanted(asked);
     const before = latest.current;
     const found = await stock.ask(asked);
     if (!found?.length || found === before.lines) return;
