@@ -1,9 +1,13 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ContextType, ReactNode } from 'react';
 import { setAlertDialog } from '@/core/state/appState';
 import { isBusy, liftOpeningCover, raiseCover } from '@/core/state/busy';
+import { fingerDown, fingerUp, useHeldPlace } from '@/core/state/secondPress';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { HttpClient } from './client';
+import { noteChange } from './outdated';
 import { servicePath } from './path';
 import { recordOf } from './recordOf';
 import { accepted, type DoneWhen, save, saveInSteps, sendRecord } from './save';
@@ -83,6 +87,25 @@ describe('loading', () => {
     },
   );
 });
+
+test.each([false, true])(
+  'what is read anew takes a second press only on the screen in front: %s',
+  async (inFront) => {
+    fakeService({ 'r/1': { data: 'one' } });
+    const navigation = { isFocused: () => inFront } as ContextType<typeof NavigationContext>;
+    const { result } = renderHook(() => ({ record: useRecord({ id: 1 }), held: useHeldPlace() }), {
+      wrapper: ({ children }: { children: ReactNode }) => (
+        <NavigationContext.Provider value={navigation}>{children}</NavigationContext.Provider>
+      ),
+    });
+    await waitFor(() => expect(result.current.record.data).toBe('one'));
+    noteChange();
+    fingerDown({ x: 1, y: 2 });
+    fingerUp();
+    await act(() => result.current.record.reload());
+    expect(result.current.held).toEqual(inFront ? { x: 1, y: 2 } : undefined);
+  },
+);
 
 test('a refused load never reads as one without records', async () => {
   fakeService({ r: { success: false, data: null } });

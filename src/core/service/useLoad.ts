@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { useCover } from '@/core/state/busy';
 import { holdSecondPress } from '@/core/state/secondPress';
 import { NoRecord, reading } from './failures';
@@ -62,6 +63,7 @@ export function useLoad<T>(
   });
   const newest = useRef(0);
   const cover = useCover({ typingGoesOn: true });
+  const screen = useContext(NavigationContext);
   const send = useRef(request);
   send.current = request;
   const held = useRef(state);
@@ -94,7 +96,8 @@ export function useLoad<T>(
     cover(overlay || (isOutdated() && !holdsPresses));
     try {
       const data = await send.current();
-      if (isOutdated() && !inPlace) holdSecondPress();
+      // A screen below moves nothing under the finger.
+      if (isOutdated() && !inPlace && screen?.isFocused() !== false) holdSecondPress();
       settle({ data, asOf });
     } catch (failure) {
       const isUseless = isOutdated() || failure instanceof NoRecord;
@@ -102,7 +105,7 @@ export function useLoad<T>(
     } finally {
       if (newest.current === turn) cover(false);
     }
-  }, [identity, ready, overlay, holdsPresses, inPlace, cover]);
+  }, [identity, ready, overlay, holdsPresses, inPlace, cover, screen]);
 
   useEffect(() => {
     if (!onDemand) load();

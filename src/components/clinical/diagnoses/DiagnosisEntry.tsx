@@ -13,6 +13,7 @@ import { useCodeLists } from '@/core/codeLists';
 import { codeName, type EnumItem } from '@/core/records/person';
 import type { Answer } from '@/core/service/envelope';
 import { save } from '@/core/service/save';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -52,7 +53,11 @@ export function DiagnosisPicks({ present = [], onSave }: DiagnosisPicksProps) {
     // Whoever adds a diagnosis keeps the types that the others have been given.
     setPicked(rows.map((row) => ({ ...row, diagnosisType: row.diagnosisType ?? { id: MAIN_TYPE } })));
   };
-  const remove = (kodu: PickedDiagnosis['kodu']) => setPicked(picked.filter((one) => one.kodu !== kodu));
+  const remove = (kodu: PickedDiagnosis['kodu']) => {
+    // The next one moves up.
+    holdSecondPress();
+    setPicked(picked.filter((one) => one.kodu !== kodu));
+  };
   const giveType = ({ id, adi }: EnumItem) => {
     setPicked(picked.map((one, index) => (index === typed ? { ...one, diagnosisType: { id, adi } } : one)));
     typeSheet.current?.close();

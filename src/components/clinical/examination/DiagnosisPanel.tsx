@@ -7,6 +7,7 @@ import { Label } from '@/components/widgets/basics/Label';
 import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
 import { codeName } from '@/core/records/person';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { showToast } from '@/core/state/toasts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -47,9 +48,11 @@ export function DiagnosisPanel({ examined: { diagnoses }, change, editing }: Exa
                 <Pressable
                   accessibilityRole="button"
                   accessibilityLabel={`${text}, kaldır`}
-                  onPress={() =>
-                    change({ diagnoses: diagnoses.filter((other) => other.tani.id !== tani.id) })
-                  }
+                  onPress={() => {
+                    // The next one moves up.
+                    holdSecondPress();
+                    change({ diagnoses: diagnoses.filter((other) => other.tani.id !== tani.id) });
+                  }}
                   style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
                 >
                   <Icons.Close width={14} height={14} fill={defaultTheme.colors.Grey} />
