@@ -151,7 +151,9 @@ test('a time that the service has taken stays on view, whatever becomes of the o
   await waitFor(() => expect(shown()).toHaveLength(3));
   answers[SET_TIME] = {};
   await sendTimes();
-  await press('Apendektomi');
+  // Once the sheet has closed, the request's card alone tells of the times.
+  await waitFor(() => expect(screen.queryAllByText(/01.05.2026 1/)).toHaveLength(0));
+  fireEvent.press(screen.getByText('Apendektomi'));
   await waitFor(() => expect(shown()).toHaveLength(3));
 });
 
