@@ -1,5 +1,6 @@
 import { useInFront } from '@/core/navigation/screen';
 import type { Answer } from '@/core/service/envelope';
+import { isAnswerLost } from '@/core/service/failures';
 import { accepted, loadedId, saveInSteps } from '@/core/service/save';
 import { sendCheck } from './guide';
 import { type Checked, TREATMENT_CHECK } from './question';
@@ -36,7 +37,7 @@ export function useTreatmentCheck(reload?: () => unknown) {
       if (!inFront()) return;
       const passed = answer && (await accepted(Promise.resolve(answer)).catch(() => undefined));
       if (passed) return allowed({ answer: passed, confirmed });
-      void reload?.();
+      if (!isAnswerLost(failure)) void reload?.();
       if (!confirmed) refused?.(failure);
     };
     const body = doseIds && {

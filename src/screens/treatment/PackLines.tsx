@@ -10,6 +10,7 @@ import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useReloadOnReturn } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
+import { noteChange } from '@/core/service/outdated';
 import { loadedId, saveInSteps } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
@@ -42,7 +43,8 @@ const HINT = 'Karekod doğrulaması yapılmış ilaçlar bu listede seçim yapı
 /** The packs given out for some doses: their codes are read one after the other, then the doses are given. */
 export function PackLines({ header, doses, opens, readFirst = false, onAllowed, children }: PackLinesProps) {
   const doseIds = doses.map(({ id }) => id);
-  const checkTreatment = useTreatmentCheck();
+  // The doses stand on the screen before: it reads them anew.
+  const checkTreatment = useTreatmentCheck(noteChange);
   const load = async (): Promise<ListedLine[]> => {
     const lines = await loadPacks(doseIds);
     if (!readFirst) return lines;

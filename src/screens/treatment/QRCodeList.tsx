@@ -5,6 +5,7 @@ import { goBack, navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
+import { noteChange } from '@/core/service/outdated';
 import { accepted, loadedId } from '@/core/service/save';
 import { ApplyForms, type ApplyFormsController, type DoseEntry } from './ApplyForms';
 import { PackLines } from './PackLines';
@@ -24,7 +25,12 @@ export function QRCodeList() {
       readFirst
       onAllowed={() => forms.current?.apply(selectedItems)}
     >
-      <ApplyForms ref={forms} timeChanges onApplied={() => navigate('TreatmentApplicationFormMain')} />
+      <ApplyForms
+        ref={forms}
+        timeChanges
+        onApplied={() => navigate('TreatmentApplicationFormMain')}
+        reload={noteChange}
+      />
     </PackLines>
   );
 }

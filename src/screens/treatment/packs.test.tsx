@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/widgets/layers/layers';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
+import { changesSoFar } from '@/core/service/outdated';
 import { setAlertDialog } from '@/core/state/appState';
 import { store } from '@/core/state/store';
 import { fakeScreen } from '@/testing/fakeScreen';
@@ -108,6 +109,23 @@ test('at the bedside the one dose is given at once, and a refusal keeps the list
   await press('Uygula');
   expect(bodies(APPLY).at(-1)).toEqual({ eorderPlanDetayList: [{ id: 5 }] });
   expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a dose that is refused here is read anew on the screen before', async () => {
+  await open(
+    QRCodeList,
+    { selectedItems: [{ id: 5 }] },
+    {
+      'stock/list/stockQrCodes/1': codes(code),
+      'stock/list/stockQrCodes/2': codes(code),
+      [COMPLETE]: { success: true },
+      'stock/get/eOrderTreatmentApplyCheck': new Refusal({ errorCode: 'KLINIK-00039' }),
+    },
+  );
+  const before = changesSoFar();
+  for (const line of [1, 2]) await tick(line);
+  await press('Uygula');
+  expect(changesSoFar()).toBeGreaterThan(before);
 });
 
 test.each([questions.asFailure, questions.besideAnswer])(
