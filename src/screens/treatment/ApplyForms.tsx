@@ -15,6 +15,7 @@ import type { PlannedDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { loadedId, save } from '@/core/service/save';
+import { useNow } from '@/core/state/clock';
 import { t } from '@/core/texts';
 import { DoseTitles } from './DoseTitles';
 
@@ -47,7 +48,9 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, reload }: Appl
   const applySheet = useRef<SheetController>(null);
   const planSheet = useRef<SheetController>(null);
   const [doses, setDoses] = useState<readonly DoseEntry[]>([]);
-  const [time, setTime] = useState('');
+  // Until the nurse picks a time, it goes with the clock: the form may have waited for the patient.
+  const [picked, setPicked] = useState<string>();
+  const now = useNow();
   const { values, edit, turnTo } = useFormAbout({ description: '' });
   const { description } = values;
 
@@ -55,21 +58,22 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, reload }: Appl
     const open = (sheet: SheetRef) => (chosen: readonly DoseEntry[]) => {
       setDoses(chosen);
       turnTo(chosen.map(({ id }) => id));
-      setTime(formatDateTime());
+      setPicked(undefined);
       sheet.current?.present();
     };
     return { apply: open(applySheet), planAnew: open(planSheet) };
   });
 
-  const apply = () =>
-    save(
+  const apply = () => {
+    const uygulamaSaati = picked ?? formatDateTime();
+    return save(
       () =>
         HttpClient.Post('stock/get/eOrderTreatmentApply', {
           eorderPlanDetayList: doses.map(
             ({ id, orderNo = null, tarih = null, muadilVerilmeNeden = null }) => ({
               orderNo,
               tarih,
-              uygulamaSaati: time,
+              uygulamaSaati,
               sonuc: description,
               muadilVerilmeNeden,
               id: loadedId(id),
@@ -85,9 +89,11 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, reload }: Appl
         refused: reload,
       },
     );
+  };
 
-  const planAnew = () =>
-    save(
+  const planAnew = () => {
+    const time = picked ?? formatDateTime();
+    return save(
       () =>
         HttpClient.Put('stock/update/eOrderPlanDetail1', {
           tarih: time,
@@ -98,6 +104,7 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, reload }: Appl
         }),
       { message: false, done: () => applySheet.current?.present(), reload },
     );
+  };
 
   const form = (sheetRef: SheetRef, header: string, send: () => void) => (
     <CustomBottomSheetNew
@@ -115,11 +122,11 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, reload }: Appl
               minuteStep={15}
               title={t('OrderTime')}
               label={t('OrderTime')}
-              value={time}
-              onChange={setTime}
+              value={picked ?? now}
+              onChange={setPicked}
             />
           ) : (
-            <TextField editable={false} placeholder={t('OrderTime')} value={timePart(time)} />
+            <TextField editable={false} placeholder={t('OrderTime')} value={timePart(now)} />
           )}
           <TextField
             multiline

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { LayerHost } from '@/components/widgets/layers/layers';
 import { navigate } from '@/core/navigation/navigate';
+import { formatDateTime } from '@/core/records/dates';
 import type { PlannedDose } from '@/core/records/plannedDose';
 import { setAlertDialog } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
@@ -251,6 +252,15 @@ test('a note with a slash stays one part of the path and names only doses that c
     expect(store.getState().appState.alertDialog).toBeNull();
   }
   expect(bodies(path)).toEqual([[2]]);
+});
+
+test('a form that has waited for the patient records the present time', async () => {
+  const { bodies } = await open([dose(1)]);
+  await tick(1);
+  await press('TEDAVİ UYGULA');
+  jest.setSystemTime(Date.now() + 3_600_000);
+  await press('Uygula');
+  expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ uygulamaSaati: formatDateTime() }] }]);
 });
 
 test('a dose that was planned anew shows its new hour, also where it isn’t given then', async () => {
