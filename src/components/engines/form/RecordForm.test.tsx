@@ -144,6 +144,25 @@ describe('what the user’s own change has hidden', () => {
     expect(sent.at(-1)?.body).toMatchObject(expected);
   });
 
+  test.each<[string, unknown]>([
+    ['after a save', {}],
+    ['after an answer that got lost', undefined],
+  ])('is back and sent with a change of mind %s', async (_case, answer) => {
+    const records = [stored, { ...stored, alerji: 0, alerjiNot: '', ilacList: [] }];
+    const answers = [answer, {}];
+    const { sent } = fakeService({
+      'r/get/7': () => ({ data: records.shift() }),
+      'r/update': () => answers.shift(),
+    });
+    await open(<RecordForm form={{ ...asking, newest: form.newest, done: jest.fn() }} record={stored} />);
+    const saved = async (...presses: string[]) => {
+      for (const name of [...presses, 'Kaydet']) await press(name);
+      return sent.at(-1)?.body;
+    };
+    expect(await saved('Alerji')).toMatchObject({ alerji: 0, alerjiNot: '', ilacList: [] });
+    expect(await saved('Alerji')).toMatchObject({ alerji: 1, alerjiNot: 'Penisilin', ilacList: [0] });
+  });
+
   test('is not in a new record', async () => {
     const { sent } = fakeService({ 'r/create': {} });
     await open(<RecordForm form={asking} />);

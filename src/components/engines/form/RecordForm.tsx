@@ -168,15 +168,19 @@ export function RecordForm({
   const { findId, sureId } = useOpenPatient();
   const cover = useCover({ typingGoesOn: true });
   const start = (from: StartingRecord): Inputs => form.start?.(from) ?? from;
-  const held = useFormState(() => start(record), form.derive, before && (() => start(before)));
+  const entriesFor = (now: Inputs) =>
+    (typeof form.entries === 'function' ? form.entries(now) : form.entries) ?? [];
+  const fieldsFor = (now: Inputs) =>
+    (form.pages?.(now).flatMap((page) => page.entries) ?? entriesFor(now)).flat();
+  const keptOf = (now: Inputs, stored: Inputs | undefined) =>
+    withoutTakenBack(fieldsFor, now, stored, start({}));
+  const held = useFormState(() => start(record), form.derive, before && (() => start(before)), keptOf);
   const { inputs, fill } = held;
   const present = usePresent(form, held, editing);
   const state = {
     ...held,
     change: (patch: Inputs) => held.change({ ...patch, ...form.brings?.(patch, inputs) }),
   };
-  const entriesFor = (now: Inputs) =>
-    (typeof form.entries === 'function' ? form.entries(now) : form.entries) ?? [];
   const entries = entriesFor(inputs);
   const pages = form.pages?.(inputs);
 
@@ -197,10 +201,6 @@ export function RecordForm({
     };
   }, []);
 
-  const fieldsFor = (now: Inputs) =>
-    (form.pages?.(now).flatMap((page) => page.entries) ?? entriesFor(now)).flat();
-  const keptOf = (now: Inputs, stored: Inputs | undefined) =>
-    withoutTakenBack(fieldsFor, now, stored, start({}));
   const sentOf = (now: Inputs, stored: Inputs | undefined) => {
     const kept = keptOf(now, stored);
     return sentInputs(fieldsFor(now), { ...kept, ...form.derive?.(kept) }, stored);

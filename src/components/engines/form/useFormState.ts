@@ -1,5 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
 import { inDoubt, isChanged, laidOver } from '@/core/records/changes';
+import { filterMembers } from '@/core/service/nulls';
 import type { FormItemDescriptor } from './fields';
 import type { Inputs, WriteRule } from './inputs';
 
@@ -51,14 +52,21 @@ export function useFormState(
   derive?: (inputs: Inputs) => Inputs,
   /** What the record was when its user began, where another form has begun the change. */
   before?: () => Inputs,
+  /** How the inputs are saved: the form may keep what its user has taken back. */
+  savedOf = (inputs: Inputs, _stored: Inputs) => inputs,
 ): HeldForm {
   const [held, setHeld] = useState(start);
   const [stored, setStored] = useState(before ?? held);
   /** What the user's changes are told by: `stored`, until something has been sent. */
   const [compared, setCompared] = useState(stored);
   const touched = useRef(new Set<string>());
-  const latest = useRef(held);
-  latest.current = held;
+  const inputs = useMemo(() => ({ ...held, ...derive?.(held) }), [held, derive]);
+  const toSave = () => ({
+    ...held,
+    ...filterMembers(savedOf(inputs, stored), (key, value) => value !== inputs[key]),
+  });
+  const latest = useRef(toSave);
+  latest.current = toSave;
   const [actions] = useState(() => ({
     change(patch: Inputs) {
       for (const key of Object.keys(patch)) touched.current.add(key);
@@ -74,15 +82,15 @@ export function useFormState(
     },
     saved() {
       touched.current.clear();
-      setCompared(latest.current);
+      setCompared(latest.current());
     },
     maybeSaved() {
-      setCompared((before) => inDoubt(before, latest.current));
+      const sent = latest.current();
+      setCompared((before) => inDoubt(before, sent));
     },
   }));
-  const inputs = useMemo(() => ({ ...held, ...derive?.(held) }), [held, derive]);
   const over = (newest: Inputs, fields: readonly FormItemDescriptor[] = []) => {
-    const merged = laidOver(newest, compared, held, rulesOf(fields));
+    const merged = laidOver(newest, compared, toSave(), rulesOf(fields));
     return { ...merged, ...derive?.(merged) };
   };
   return {
