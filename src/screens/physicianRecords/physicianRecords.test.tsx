@@ -22,12 +22,13 @@ import {
 import { Notes, NotesEdit } from './doctorNotes';
 import { NewPhysicianPreoperativeForm } from './lastChecks';
 import { AddClinicMonitoring, ClinicMonitoringList, monitoringForm } from './monitoring';
-import { ClinicalVisitDetail, ClinicalVisitList } from './visits';
+import { ClinicalVisitAddOrEdit, ClinicalVisitDetail, ClinicalVisitList } from './visits';
 
 jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 jest.mock('@/core/device/webPage', () => ({ WebPage: () => null }));
+jest.mock('@/core/device/htmlEditor', () => ({ HtmlEditor: 'HtmlEditor' }));
 jest.mock('@/components/patient/PatientInfo', () => ({ PatientInfo: () => null }));
 
 const open = (ui: ReactElement) =>
@@ -249,6 +250,30 @@ test('a visit note opens for a change as it is now, not as it was listed, and no
   await comeBack();
   await screen.findByText('Tekrar Dene');
   expect(screen.queryByText('Düzenle')).toBeNull();
+});
+
+test('a visit note that may have been saved is saved as it then stands', async () => {
+  const visit = { id: 3, vizitNotu: '<p>eski</p>' };
+  const record = 'clinic/get/clinicRecord/9';
+  fakeScreen.params = { data: visit };
+  const { answers, sent } = fakeService({
+    [record]: { data: { klinik: { id: 8 }, klinikVizitList: [visit] } },
+  });
+  act(() => patient.write({ clinicRecord: { klinik: { id: 8, birimSevk: { id: 9 } } } }));
+  open(<ClinicalVisitAddOrEdit />);
+  const write = async (vizitNotu: string) => {
+    await act(async () => screen.UNSAFE_getByType('HtmlEditor' as never).props.onChange(vizitNotu));
+    await press('Kaydet');
+  };
+  answers['clinic/update/clinicVisit'] = () => {
+    answers[record] = {
+      data: { klinik: { id: 8 }, klinikVizitList: [{ ...visit, vizitNotu: '<p>yeni</p>' }] },
+    };
+  };
+  await write('<p>yeni</p>');
+  await write('<p>eski</p>');
+  const notes = sent.flatMap(({ path, body }) => (path === 'clinic/update/clinicVisit' ? [body] : []));
+  expect(notes).toMatchObject([{ vizitNotu: '<p>yeni</p>' }, { vizitNotu: '<p>eski</p>' }]);
 });
 
 test.each([ClinicalVisitList, ClinicMonitoringList, DiagnosisList, DiagnosisListPoliclinic])(

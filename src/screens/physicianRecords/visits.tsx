@@ -13,9 +13,11 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { WebPage } from '@/core/device/webPage';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
+import { isChanged } from '@/core/records/changes';
 import { datePart } from '@/core/records/dates';
 import type { ClinicRecord, PatientPanel, VisitNote } from '@/core/records/patient';
 import { staffName } from '@/core/records/person';
+import { useCompared } from '@/core/records/useCompared';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
@@ -99,8 +101,9 @@ export function ClinicalVisitAddOrEdit() {
   const { sureId } = useOpenPatient();
   const personelID = useAppSelector(({ appState }) => appState.user.personelID);
   const tarih = useNow();
-  const [before] = useState(visit?.vizitNotu ?? '');
-  const [vizitNotu, setVizitNotu] = useState(before);
+  const [opened] = useState({ vizitNotu: visit?.vizitNotu ?? '' });
+  const [vizitNotu, setVizitNotu] = useState(opened.vizitNotu);
+  const { before, form } = useCompared(opened, { vizitNotu });
 
   const send = async () => {
     const newest =
@@ -109,12 +112,12 @@ export function ClinicalVisitAddOrEdit() {
     return HttpClient.Post(newest ? 'clinic/update/clinicVisit' : 'clinic/create/clinicVisit', {
       id: newest?.id ?? null,
       tarih,
-      vizitNotu: newest && vizitNotu === before ? (newest.vizitNotu ?? '') : vizitNotu,
+      vizitNotu: newest && !isChanged(before.vizitNotu, vizitNotu) ? (newest.vizitNotu ?? '') : vizitNotu,
       personel: { id: personelID },
       klinik: { id: await sureId('stayId') },
     });
   };
-  const onSubmit = () => void save(send, returning());
+  const onSubmit = () => void save(send, { form, ...returning() });
 
   return (
     <Container useKeyboardAware>
