@@ -21,7 +21,8 @@ interface TimeBoxProps {
 export function TimeBox({ label, value, count, step, onChange }: TimeBoxProps) {
   const [typed, setTyped] = useState<string>();
   const type = (text: string) => {
-    setTyped(text);
+    // Once it is whole, the box shows what is taken: no "25", and no minute between the steps.
+    setTyped(text.length < 2 ? text : undefined);
     if (/^\d{1,2}$/.test(text) && Number(text) < count) onChange(Number(text));
   };
   const button = (sign: string, name: string, next: number) => (

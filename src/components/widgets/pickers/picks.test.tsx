@@ -87,3 +87,10 @@ test('a step after typing shows the time that is taken, though the box keeps the
   fireEvent.press(screen.getByLabelText('Saat, artır'));
   expect(screen.getByDisplayValue('04')).toBeTruthy();
 });
+
+test('an hour that there is not never stands in the box for the one that is taken', () => {
+  render(<Hours />);
+  fireEvent.changeText(screen.getByLabelText('Saat'), '2');
+  fireEvent.changeText(screen.getByLabelText('Saat'), '25');
+  expect(screen.getByDisplayValue('02')).toBeTruthy();
+});

@@ -19,6 +19,7 @@ import { tellFailure } from '@/core/service/failures';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds } from '@/core/state/openPatient';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { chosenNumber } from '../chosenNumber';
 import { NoRows } from '../NoRows';
 import { tellDone } from '../tellDone';
@@ -99,7 +100,11 @@ export function ConsumableList() {
                 row={row}
                 kinds={kinds}
                 ticked={ticked.has(row.id)}
-                onTick={() => ticked.toggle(row.id)}
+                onTick={() => {
+                  // With the first tick the button comes above the rows, with the last it goes.
+                  if (chosen.length === Number(ticked.has(row.id))) holdSecondPress();
+                  ticked.toggle(row.id);
+                }}
               />
             </View>
           );
