@@ -1,7 +1,7 @@
 import {
-  acceptedWhenOpened,
   getPoliklnikData,
   type PolyclinicVitalMeasurement,
+  waitingSince,
 } from '@/components/clinical/examination/vitalFindings';
 import { date, number, text } from '@/components/engines/form/fields';
 import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
@@ -40,10 +40,11 @@ interface FindingsProps {
 
 function Findings({ title, list, ownOnly = false }: FindingsProps) {
   const { openReferralId, patientId } = usePatientIds();
-  const accepted = usePatientState(acceptedWhenOpened) || ownOnly;
+  const waitingHere = usePatientState(waitingSince);
+  const waiting = ownOnly ? undefined : waitingHere;
   const records = usePatientLoad(
-    () => getPoliklnikData(openReferralId as number, patientId as number, accepted) as Promise<Finding[]>,
-    [openReferralId, patientId, accepted],
+    () => getPoliklnikData(openReferralId as number, patientId as number, waiting) as Promise<Finding[]>,
+    [openReferralId, patientId, waiting],
     openReferralId !== undefined && patientId !== undefined,
   );
   useReloadOnFocus(records.reload);

@@ -1,13 +1,14 @@
+import { useMemo } from 'react';
 import { RecordCard, recordCard } from '@/components/engines/records/RecordCard';
 import { usePatientState } from '@/core/state/openPatient';
-import { acceptedWhenOpened, getPoliklnikData } from './vitalFindings';
+import { getPoliklnikData, waitingSince } from './vitalFindings';
 
-const vitalCard = (accepted: boolean) =>
+const vitalCard = (waiting?: string) =>
   recordCard({
     title: 'Vital Bulgular',
     empty: 'Kayıt bulunamadı',
     ids: ({ openReferralId, patientId }) => [openReferralId, patientId],
-    load: (birimSevkId, hastaId) => getPoliklnikData(birimSevkId, hastaId, accepted),
+    load: (birimSevkId, hastaId) => getPoliklnikData(birimSevkId, hastaId, waiting),
     columns: { Date: ({ displayTime }) => displayTime, Kullanıcı: ({ user }) => user },
     widths: [1.3, 1],
     onRow: (item) => ['OtherDetail2', { item }],
@@ -16,8 +17,10 @@ const vitalCard = (accepted: boolean) =>
   });
 
 /** What was measured since the acceptance. */
-export const measured = vitalCard(true);
-const withTriage = vitalCard(false);
+export const measured = vitalCard();
 
 /** The vital findings of the open polyclinic referral. */
-export const Other = () => <RecordCard card={usePatientState(acceptedWhenOpened) ? measured : withTriage} />;
+export function Other() {
+  const waiting = usePatientState(waitingSince);
+  return <RecordCard card={useMemo(() => vitalCard(waiting), [waiting])} />;
+}

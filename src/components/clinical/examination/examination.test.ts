@@ -321,7 +321,7 @@ test('a consultant names the bed, and nobody in place of an unknown observer', (
   expect(poliklinik).not.toHaveProperty('boy');
 });
 
-test('today’s triage stands above the measurements until the referral is accepted, and may fail', async () => {
+test('the triage since the referral stands above the measurements until the acceptance, and may fail', async () => {
   const ekul = { kullanici: { kimlik: { adiSoyadi: 'MEHMET POLAT' } } };
   const triage = 'patientAssent/list/patientTriageList';
   const { answers, sent } = fakeService({
@@ -330,19 +330,19 @@ test('today’s triage stands above the measurements until the referral is accep
       data: { poliklinikDigerBilgiDetayList: [{ olcumZamani: '14.05.2024 09:30:00', ekul }] },
     },
   });
-  const times = async (accepted: boolean) =>
-    (await getPoliklnikData(7, 3, accepted)).map(({ displayTime, user }) => [displayTime, user]);
+  const times = async (waiting?: string) =>
+    (await getPoliklnikData(7, 3, waiting)).map(({ displayTime, user }) => [displayTime, user]);
   const measured = ['14.05.2024-09:30:00', 'MEHMET POLAT'];
-  expect(await times(false)).toEqual([['14.05.2024-08:12:00', 'MEHMET POLAT'], measured]);
+  expect(await times('13.05.2024 23:52:10')).toEqual([['14.05.2024-08:12:00', 'MEHMET POLAT'], measured]);
   expect(sent[0]?.body).toMatchObject({
     filter: [
       { value: 3 },
-      { index: 2, value: '14.05.2024 00:00:00' },
+      { index: 2, value: '13.05.2024 00:00:00' },
       { index: 3, value: '14.05.2024 23:59:59' },
     ],
   });
-  expect(await times(true)).toEqual([measured]);
+  expect(await times()).toEqual([measured]);
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   answers[triage] = new Refusal({ errorCode: 'X' });
-  expect(await times(false)).toEqual([measured]);
+  expect(await times('')).toEqual([measured]);
 });

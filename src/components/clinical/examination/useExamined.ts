@@ -13,14 +13,14 @@ import {
   wholeNumber,
 } from './examination';
 import { changedExamination } from './examinationBodies';
-import { getOtherFindings, getTodaysTriage, type OtherFindings } from './vitalFindings';
+import { getOtherFindings, getTriage, type OtherFindings } from './vitalFindings';
 
 async function newestMeasures(
   { birimSevk }: PolyclinicRecordEnvelope,
   patientId = 0,
 ): Promise<OtherFindings> {
   if (birimSevk?.kabul === 1) return (await getOtherFindings(birimSevk.id ?? 0)) ?? {};
-  const first = (await getTodaysTriage(patientId))?.[0];
+  const first = (await getTriage(patientId, birimSevk?.sevkTarihi))?.[0];
   if (!first) return {};
   const boy = wholeNumber(first.boy) || 0;
   const kilo = wholeNumber(first.kilo) || 0;

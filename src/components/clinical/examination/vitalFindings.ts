@@ -1,4 +1,4 @@
-import { today } from '@/core/records/dates';
+import { datePart, parseDate, today } from '@/core/records/dates';
 import { type AuditFields, userName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -48,8 +48,11 @@ export const getOtherFindings = (birimSevkId: number) =>
     ),
   );
 
-export const getTodaysTriage = (hastaId: number) => {
-  const [from, to] = dayRange('tarih', today(), today(), panel);
+/** Today's, and from the day of the referral on where the patient has waited over midnight. */
+export const getTriage = (hastaId: number, referredAt = '') => {
+  const referralDay = datePart(referredAt);
+  const hasWaited = Number(parseDate(referralDay)) < Number(parseDate(today()));
+  const [from, to] = dayRange('tarih', hasWaited ? referralDay : today(), today(), panel);
   return dataOf(
     HttpClient.Post<TriageRecord[] | null>('patientAssent/list/patientTriageList', {
       filter: [criterion('hastaGelis.hasta.id', hastaId), { index: 2, ...from }, { index: 3, ...to }],
@@ -65,17 +68,19 @@ const row = <Record extends VitalSigns>(record: Record, time: string | undefined
 
 export type VitalFinding = ReturnType<typeof row<PolyclinicVitalMeasurement | TriageRecord>>;
 
-/** The acceptance as it was when the patient was opened. */
-export const acceptedWhenOpened = ({ polyclinicRow, polyclinicRecord }: PatientState) =>
-  Number(polyclinicRow?.kabul ?? polyclinicRecord?.birimSevk?.kabul) === 1;
+/** When a patient who still waits was referred. The acceptance is that of when the patient was opened. */
+export const waitingSince = ({ polyclinicRow, polyclinicRecord }: PatientState) => {
+  const referral = polyclinicRecord?.birimSevk;
+  return Number(polyclinicRow?.kabul ?? referral?.kabul) === 1 ? undefined : (referral?.sevkTarihi ?? '');
+};
 
-/** A referral's measurements; before its acceptance today's triage of the patient stands above them. */
+/** A referral's measurements; while the patient waits, the triage stands above them. */
 export async function getPoliklnikData(
   birimSevkId: number,
   hastaId: number,
-  accepted: boolean,
+  waiting: string | undefined,
 ): Promise<VitalFinding[]> {
-  const triage = accepted ? [] : await getTodaysTriage(hastaId).catch(() => []);
+  const triage = waiting === undefined ? [] : await getTriage(hastaId, waiting).catch(() => []);
   const findings = await getOtherFindings(birimSevkId);
   return [
     ...(triage ?? []).map((record) => row(record, record.tarih)),
