@@ -183,22 +183,25 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
       issueLines: {
         unsent: ['fis', ...catalogueMembers('stok', 'kodu', 'turu', 'barkodNo')],
         rows: () =>
-          vouchers().rows.flatMap((fis, place) =>
-            random.some(stocks(), (place % 4) + 1).map((stok, index) => ({
-              fis: { id: fis.id },
-              miktar: index * 5,
-              tarih: fis.tarih,
-              birim: box,
-              stok,
-              barkodNo: stok.barkodNo,
-              sonKullanmaTarihi: at(60 + index * 30, '00:00'),
-              birimFiyat: 12.4,
-              tutar: index * 5 * 12.4,
-              girisDetay: { id: 880_000 + place },
-              ekul: { kullanici: hospital.accountOf(staff(fis.depo as Store)) },
-              etar: fis.tarih,
-            })),
-          ),
+          // One that a user has entered in the meantime has no number yet, and begins without lines.
+          vouchers()
+            .rows.filter(({ tasinirNo }) => tasinirNo)
+            .flatMap((fis, place) =>
+              random.some(stocks(), (place % 4) + 1).map((stok, index) => ({
+                fis: { id: fis.id },
+                miktar: index * 5,
+                tarih: fis.tarih,
+                birim: box,
+                stok,
+                barkodNo: stok.barkodNo,
+                sonKullanmaTarihi: at(60 + index * 30, '00:00'),
+                birimFiyat: 12.4,
+                tutar: index * 5 * 12.4,
+                girisDetay: { id: 880_000 + place },
+                ekul: { kullanici: hospital.accountOf(staff(fis.depo as Store)) },
+                etar: fis.tarih,
+              })),
+            ),
       },
     },
     lists: {
