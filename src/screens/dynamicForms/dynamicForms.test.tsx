@@ -120,20 +120,22 @@ describe('a new record', () => {
     expect(goBack).toHaveBeenCalled();
   });
 
-  test('a required yes or no that was ticked and unticked is missing, and a queried option is saved as a number', async () => {
+  test('what was ticked and unticked, or picked and picked again, is no answer; a queried option is a number', async () => {
     const { saved } = await open(DynamicForm, {
       'dynamicScreen/get/screen/5': form(
         { alan: 'onam', baslik: 'Onam', tur: kinds.choice, zorunluAlan: 1 },
         { alan: 'hekim', baslik: 'Hekim', tur: kinds.choice, acilirKutuSql: 'doctors' },
+        { alan: 'cihaz', baslik: 'Cihaz', tur: kinds.choice, acilirKutuAlan: '3|Aspiratör;4|Yürüteç' },
         { baslik: 'Anahtarı olmayan başlık', tur: 11 },
       ),
       'dynamicScreen/list/sqlItems': { data: [{ id: '7', adi: 'HAKAN ERDEM' }] },
     });
+    for (const name of ['Cihaz', 'Aspiratör', /^Cihaz, Asp/, 'Aspiratör']) await press(name);
     for (const name of ['Hekim', 'HAKAN ERDEM', 'Onam', 'Onam', 'Kaydet']) await press(name);
     expect(store.getState().appState.alertDialog).toMatchObject({ dynamicFormData: [{ baslik: 'Onam' }] });
     await press('Onam');
     await press('Kaydet');
-    expect(saved().veri).toEqual({ bolum: null, onam: 1, hekim: 7 });
+    expect(saved().veri).toEqual({ bolum: null, onam: 1, hekim: 7, cihaz: null });
   });
 
   test.each([

@@ -75,7 +75,10 @@ function createFormType(
   const isGiven = varsayilanDegerTur && !isEmpty(answers[alan]);
   const typed = (field: FormItemDescriptor) => (isGiven ? value(alan, baslik) : field);
   const moment = { separator: '.', placeholder: 'Tarih Seçiniz', fromNow: true } as const;
-  const pick = lookup(alan, baslik, { load: () => loadOptions(question, subject) });
+  const pick = lookup(alan, baslik, {
+    load: () => loadOptions(question, subject),
+    kept: question.zorunluAlan === 1,
+  });
   const longText = typed(text(alan, baslik, { height: editing ? 100 : 120 }));
 
   if (isCard(question, editing)) return check(alan, baslik);

@@ -15,6 +15,8 @@ const CAPTION = 40;
 interface LookupOptions {
   /** Asked each time the sheet opens. */
   load: () => Promise<readonly Choice[]>;
+  /** A second press doesn't take the choice back. */
+  kept?: boolean;
 }
 
 /** One of the choices that only the service knows: holds the whole choice, and so its name. */
@@ -28,9 +30,8 @@ export function DynamicFormBottomSheet({ field, title, value, write }: ControlPr
     setOpened(true);
     sheetRef.current?.present();
   };
-  // A second press takes the choice back.
   const press = (choice: Choice) => {
-    write(includesId(value, choice.id) ? null : choice);
+    write(!field.kept && includesId(value, choice.id) ? null : choice);
     sheetRef.current?.close();
   };
 
