@@ -115,3 +115,11 @@ test('a new entry bears the time it was opened; an existing one without its id i
   });
   expect(() => bodyOf({ ...opened, entry: {}, situation: {}, taught })).toThrow();
 });
+
+test('a level of education takes the place of what keeps the patient from learning', () => {
+  const situation = { ...situationOf({}), ogrenmeEngeli: 1, egitimDurumu: 3 };
+  expect(bodyOf({ ...opened, situation, taught: [] }).dinamikHastaEgitimGiris).toMatchObject({
+    egitimDurumu: 3,
+    ogrenmeEngeli: 0,
+  });
+});

@@ -1,6 +1,6 @@
 import { check, date, type FormItemDescriptor, pick, search, text } from '@/components/engines/form/fields';
 import { type Choice, type Inputs, replaceOr } from '@/components/engines/form/inputs';
-import { sentInputs } from '@/components/engines/form/sending';
+import { sentInputs, withoutTakenBack } from '@/components/engines/form/sending';
 import { inDoubt, isChanged, laidOver } from '@/core/records/changes';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { isSame } from '@/core/records/values';
@@ -193,7 +193,10 @@ interface Entered {
 
 export const bodyOf = ({ entry, openedAt, situation, taught, referralId }: Entered) => ({
   dinamikHastaEgitimGiris: {
-    ...sentOf(situationFields, situation),
+    ...sentOf(
+      situationFields,
+      withoutTakenBack(() => situationFields, situation, situationOf(entry ?? {}), newSituation),
+    ),
     id: entry ? loadedId(entry.dinamikHastaEgitimGiris?.id) : null,
     tarih: entry?.dinamikHastaEgitimGiris?.tarih ?? openedAt,
     // A changed entry remains with the stay that it was made in.
