@@ -38,7 +38,8 @@ function CodeReading({ returnsTo }: { returnsTo: RouteName }) {
   const read = allRead.filter(({ karekod }) => !saved.some(({ qrcode }) => qrcode === karekod));
   const wantsMore = data !== undefined && saved.length + read.length < Number(item?.miktar);
 
-  const scan = () =>
+  /** A code that was read from the wrong pack gives way to the next one. */
+  const scan = (before?: ParsedKarekod) =>
     navigate('BarcodeScanner', {
       onBarcodeRead: (text: string) => {
         if (!text) return;
@@ -47,7 +48,7 @@ function CodeReading({ returnsTo }: { returnsTo: RouteName }) {
         if (!code) nativeAlert('Hata', 'Karekod doğrulama hatası');
         // The serial number stands for one pack: read twice, it would hide that another one hasn't been read.
         else if (known.includes(code.karekod)) nativeAlert('Hata', 'Bu karekod daha önce okutulmuş.');
-        else setRead([...read, code]);
+        else setRead(before ? read.map((one) => (one === before ? code : one)) : [...read, code]);
       },
     });
 
@@ -96,10 +97,10 @@ function CodeReading({ returnsTo }: { returnsTo: RouteName }) {
           key={`yeni-${index}`}
           code={code}
           foot={{ text: 'Karekod Başarıyla Okutuldu', done: true }}
-          onPress={scan}
+          onPress={() => scan(code)}
         />
       ))}
-      {wantsMore && <CodeCard foot={{ text: 'Karekod Okut' }} onPress={scan} />}
+      {wantsMore && <CodeCard foot={{ text: 'Karekod Okut' }} onPress={() => scan()} />}
       <Button
         type="primary"
         text={t('Save')}

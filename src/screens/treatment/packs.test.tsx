@@ -154,7 +154,7 @@ describe('reading codes', () => {
     await act(async () => params.onBarcodeRead(text));
   };
 
-  test('each pack’s code is saved once, and no more are asked for than there are packs', async () => {
+  test('each pack’s code is saved once, and no more of them than there are packs', async () => {
     const bodies = await open(
       TreatmentQrCodeVerification,
       { item, selectedItems: [{ id: 5 }] },
@@ -165,8 +165,9 @@ describe('reading codes', () => {
     );
     await read('8699123456789');
     expect(nativeAlert).toHaveBeenCalledWith('Hata', 'Karekod doğrulama hatası');
-    await read('010869912345678921A11728063010B1');
+    await read('010869900000000021Z91728063010B1');
     expect(screen.queryByText('Karekod Okut')).toBeNull();
+    await read('010869912345678921A11728063010B1', 'Karekod Başarıyla Okutuldu');
     await read('010869912345678921A11728063010B1', 'Karekod Başarıyla Okutuldu');
     expect(nativeAlert).toHaveBeenLastCalledWith('Hata', 'Bu karekod daha önce okutulmuş.');
     await press('Kaydet');
