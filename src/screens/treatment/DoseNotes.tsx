@@ -5,12 +5,13 @@ import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
-import type { OwnMedicineDose, PlannedDose } from '@/core/records/plannedDose';
+import { isApplied, type OwnMedicineDose, type PlannedDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
-import { NoRecord } from '@/core/service/failures';
+import { NoRecord, reading, Told } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { accepted, loadedId, save, saveInSteps } from '@/core/service/save';
+import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { DoseTitles } from './DoseTitles';
 import { titleOf } from './doseState';
@@ -18,6 +19,7 @@ import { titleOf } from './doseState';
 export type NoteKind = 'delay' | 'plan' | 'notApplied';
 
 type Dose = PlannedDose | OwnMedicineDose;
+type NewestDose = Pick<PlannedDose, 'id' | 'uygulamaDurumu' | 'ertelemeNotu' | 'planlananSaatNotu'>;
 
 export interface DoseNotesController {
   open(kind: NoteKind, doses: readonly Dose[]): void;
@@ -25,8 +27,8 @@ export interface DoseNotesController {
 
 interface DoseNotesProps {
   ref: Ref<DoseNotesController>;
-  /** Reads these doses anew, with what a colleague has noted meanwhile. */
-  newest: (doses: readonly Dose[]) => Promise<readonly PlannedDose[] | undefined>;
+  /** Reads these doses anew, with what a colleague has noted or given meanwhile. */
+  newest: (doses: readonly Dose[]) => Promise<readonly NewestDose[] | undefined>;
   /** After the service has taken the note, but for these doses. */
   onNoted: (refused: readonly number[]) => void;
   /** A note whose answer was lost may have been kept. */
@@ -50,15 +52,28 @@ interface NoteSheet {
     doseIds: readonly number[],
     notes: Notes,
     newest: () => ReturnType<DoseNotesProps['newest']>,
+    /** The doses as they stood on the screen. */
+    shown: readonly Dose[],
   ) => Promise<readonly number[]>;
 }
 
 /** The doses as they are now, with what a colleague has noted meanwhile. None of them may be gone. */
 async function sureDoses(doseIds: readonly number[], newest: () => ReturnType<DoseNotesProps['newest']>) {
-  const found = await newest();
+  const found = await reading(newest());
   const doses = doseIds.flatMap((id) => found?.find((dose) => dose.id === id) ?? []);
   if (doses.length < doseIds.length) throw new NoRecord();
   return doses;
+}
+
+/** What a colleague has given meanwhile isn't taken back: it would be given a second time. */
+async function refuseGiven(shown: readonly Dose[], newest: () => ReturnType<DoseNotesProps['newest']>) {
+  const found = await reading(newest());
+  const given = shown.filter(
+    (dose) => !isApplied(dose) && found?.some((now) => now.id === dose.id && isApplied(now)),
+  );
+  if (given.length === 0) return;
+  notice('Uyarı', `Bu arada uygulanmış:\n${given.map(titleOf).join('\n')}`);
+  throw new Told('A colleague has given the dose');
 }
 
 const postDelay = (doseIds: readonly number[], ertelemeNotu: string) =>
@@ -80,7 +95,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
         if (ertelemeNotu !== undefined) return postDelay(doseIds, ertelemeNotu);
         // Each dose keeps its reason. Those that have the same one go together, as the service takes them.
         const doses = await sureDoses(doseIds, newest);
-        const noteOf = (dose: PlannedDose) => dose.ertelemeNotu ?? '';
+        const noteOf = (dose: NewestDose) => dose.ertelemeNotu ?? '';
         const answers = await Promise.all(
           [...new Set(doses.map(noteOf))].map((note) =>
             postDelay(
@@ -105,7 +120,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
       await saveInSteps(async () => {
         const doses = await sureDoses(doseIds, newest);
         // Both notes are written at once: the one that was left empty here stays as it is.
-        const postPlanChange = (dose: PlannedDose) =>
+        const postPlanChange = (dose: NewestDose) =>
           accepted(
             HttpClient.Post('stock/update/eOrderPlanDetail', {
               eorderPlanDetayId: dose.id,
@@ -124,13 +139,14 @@ const sheets: Record<NoteKind, NoteSheet> = {
     label: 'Uygulama İptal Notu',
     fields: [['iptalNotu', 'Açıklama']],
     required: true,
-    send: (doseIds, { iptalNotu = '' }) =>
-      saveFor(doseIds, () =>
-        HttpClient.Post(
+    send: (doseIds, { iptalNotu = '' }, newest, shown) =>
+      saveFor(doseIds, async () => {
+        await refuseGiven(shown, newest);
+        return HttpClient.Post(
           servicePath`stock/update/eOrderTedaviUygulaIptal/${iptalNotu}`,
           doseIds.map(loadedId),
-        ),
-      ),
+        );
+      }),
   },
 };
 
@@ -154,7 +170,7 @@ export function DoseNotes({ ref, newest, onNoted, onFailed, captions }: DoseNote
   const isEmpty = /^\.{0,2}$/.test((notes[fields[0]![0]] ?? '').trim());
   const finish = async () => {
     sheet.current?.close();
-    const refused = await send(doseIds, notes, () => newest(open.doses));
+    const refused = await send(doseIds, notes, () => newest(open.doses), open.doses);
     if (refused.length === doseIds.length) return onFailed();
     turnTo(refused);
     onNoted(refused);

@@ -238,6 +238,21 @@ test.each([
   expect(screen.queryByText('Toplu Plan Detay Bilgi Değiştirme Formu') !== null).toBe(goesOn);
 });
 
+test('what a colleague has given meanwhile is not taken back', async () => {
+  const path = 'stock/update/eOrderTedaviUygulaIptal/Uyuyor';
+  const { answers, bodies } = await open([dose(1), dose(2)], { [path]: { success: true } });
+  for (const id of [1, 2]) await tick(id);
+  await press('Tedavi Uygulanmadı');
+  await write('Açıklama', 'Uyuyor');
+  answers[LIST] = group([dose(1, { uygulamaDurumu: 1 }), dose(2)]);
+  await press('Tamam');
+  expect(bodies(path)).toEqual([]);
+  expect(store.getState().appState.alertDialog?.Description).toMatch(/ASPİRİN, 01.02.2024 08:00$/);
+  await press('Tedavi Uygulanmadı');
+  await press('Tamam');
+  expect(bodies(path)).toEqual([[2]]);
+});
+
 test('a note with a slash stays one part of the path and names only doses that can be cancelled', async () => {
   const path = 'stock/update/eOrderTedaviUygulaIptal/red%2F2%3F';
   const { bodies } = await open([dose(1, { uygulamaDurumu: 1 }), dose(2)], { [path]: { success: true } });
