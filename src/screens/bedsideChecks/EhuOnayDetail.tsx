@@ -22,7 +22,8 @@ const askedOfSpecialists = consultationCard({ isEhu: true, step: 1 });
 export function EhuOnayDetail() {
   const params = useParams<EhuDetailParams>() as EhuDetailParams;
   const record = useRecordPatient(params);
-  const { data, failure, reload } = useLoad(() => getMedicineList(params), [params], { overlay: true });
+  const newest = () => getMedicineList(params);
+  const { data, failure, reload } = useLoad(newest, [params], { overlay: true });
   // A colleague may have decided meanwhile.
   useReloadInFront(reload);
 
@@ -36,7 +37,7 @@ export function EhuOnayDetail() {
           route.key === LINES ? (
             <>
               {failure !== undefined && <LoadFailure onRetry={reload} />}
-              {data && data.length > 0 && <MedicineList data={data} onAnswerLost={reload} />}
+              {data && data.length > 0 && <MedicineList data={data} newest={newest} reload={reload} />}
             </>
           ) : (
             <RecordCard card={askedOfSpecialists} />

@@ -19,6 +19,7 @@ import { DAY, datePart, formatDateTime, parseDate } from '@/core/records/dates';
 import { writtenDose } from '@/core/records/numbers';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { NoRecord, reading } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -91,12 +92,14 @@ const undecided = { bitisTarihi: null as string | null, onayAciklama: '', iptalA
 
 interface MedicineListProps {
   data: readonly EhuApprovalRecord[];
-  /** After an answer that got lost only the lines can tell what has been decided. */
-  onAnswerLost: () => void;
+  /** The lines as they are now. */
+  newest: () => Promise<readonly EhuApprovalRecord[] | null | undefined>;
+  /** After a decision that didn't go through, or may have, only the lines can tell. */
+  reload: () => void;
 }
 
 /** The specialist's decision: lines that still wait are approved, approvals are cancelled, never both at once. */
-export function MedicineList({ data: lines, onAnswerLost }: MedicineListProps) {
+export function MedicineList({ data: lines, newest, reload }: MedicineListProps) {
   const { StokIlacAntibiyotikTuru: kinds } = useCodeLists(['StokIlacAntibiyotikTuru'], {
     keep: 'never',
     overlay: true,
@@ -124,14 +127,20 @@ export function MedicineList({ data: lines, onAnswerLost }: MedicineListProps) {
   };
   const send = (path: string, decide: (line: EhuApprovalRecord) => object) =>
     save(
-      () =>
-        HttpClient.Post(path, {
+      async () => {
+        const found = await reading(newest());
+        // A colleague's decision isn't written over.
+        const isAsShown = ({ id }: EhuApprovalRecord) =>
+          found?.some((line) => line.id === id && stateOf(line) === selectedState);
+        if (!selected.every(isAsShown)) throw new NoRecord();
+        return HttpClient.Post(path, {
           stokEhuOnayList: selected.map((line) => ({ id: loadedId(line.id), ...decide(line) })),
-        }),
+        });
+      },
       {
         message: false,
         done: () => navigate('EhuOnayList'),
-        lost: onAnswerLost,
+        refused: reload,
       },
     );
   const applyEhu = () => {

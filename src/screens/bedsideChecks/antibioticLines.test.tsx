@@ -19,7 +19,7 @@ const tick = (name: string) => act(async () => fireEvent.press(screen.getByLabel
 const press = (text: string) =>
   act(async () => void fireEvent.press(screen.getAllByText(text).at(-1) as ReactTestInstance));
 
-function open() {
+function open(newest = lines) {
   const { sent } = fakeService({
     'system/list/enumByType/StokIlacAntibiyotikTuru': { data: [] },
     'stock/update/ehuApproval': { success: true },
@@ -27,7 +27,7 @@ function open() {
   });
   render(
     <Provider store={store}>
-      <MedicineList data={lines} onAnswerLost={() => undefined} />
+      <MedicineList data={lines} newest={async () => newest} reload={() => undefined} />
       <LayerHost />
     </Provider>,
   );
@@ -49,6 +49,14 @@ test('lines of one state are decided on together, each with its own quantity', a
       ],
     },
   ]);
+});
+
+test('what a colleague has decided meanwhile stays', async () => {
+  const sent = open([line(1, 2, 'A')]);
+  await tick('A');
+  await press('Onayla');
+  await press('Tamam');
+  expect(sent()).toEqual([]);
 });
 
 test('what was written about one line isn’t sent with the next', async () => {
