@@ -1,4 +1,5 @@
-import { fakeService } from '@/testing/fakeService';
+import { noteChange } from '@/core/service/outdated';
+import { fakeService, later } from '@/testing/fakeService';
 import { assessmentCards } from './assessmentCards';
 import { physicianCards } from './physicianCards';
 import { resultCards } from './resultCards';
@@ -13,4 +14,17 @@ test.each([
   const { sent } = fakeService({ [path]: { data: [] } });
   await card.load(7);
   expect(sent).toMatchObject([{ path, body: { sort: [{ direction }] } }]);
+});
+
+test('cards that read one record share a request, but not one from before a change', async () => {
+  const before = later<unknown>();
+  const { sent, answers } = fakeService({ 'clinic/get/clinicRecord/7': before.promise });
+  const { ClinicMonitoring, ClinicalVisitNote } = physicianCards;
+  const first = [ClinicMonitoring.load(7), ClinicalVisitNote.load(7)];
+  answers['clinic/get/clinicRecord/7'] = { data: { klinikIzlemList: [{ id: 2 }] } };
+  noteChange();
+  expect(await ClinicMonitoring.load(7)).toEqual([{ id: 2 }]);
+  before.settle({ data: {} });
+  await Promise.all(first);
+  expect(sent).toHaveLength(2);
 });

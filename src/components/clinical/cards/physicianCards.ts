@@ -11,6 +11,7 @@ import {
 } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
+import { changesSoFar } from '@/core/service/outdated';
 import { ALL, criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { getClinicRecords } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
@@ -18,14 +19,15 @@ import { day, enteredBy, entryDay, newestFirst, ofAdmission, ofPatient, ofReferr
 
 /** The physician's records of the stay. The details read the fields that the rows show. */
 
-const asked = new Map<number, Promise<ClinicRecord>>();
+const asked = new Map<string, Promise<ClinicRecord>>();
 
-/** Half of these cards read the same record: while it is under way, one request serves them all. */
+/** Half of these cards read the same record: while it is under way, one request serves them all, until something changes. */
 function clinicRecord(referralId: number): Promise<ClinicRecord> {
-  const running = asked.get(referralId);
+  const question = `${referralId} ${changesSoFar()}`;
+  const running = asked.get(question);
   if (running) return running;
-  const request = dataOf(getClinicRecords(referralId)).finally(() => asked.delete(referralId));
-  asked.set(referralId, request);
+  const request = dataOf(getClinicRecords(referralId)).finally(() => asked.delete(question));
+  asked.set(question, request);
   return request;
 }
 
@@ -83,13 +85,8 @@ export const physicianCards = {
     title: 'ClinicMonitoring',
     empty: 'ClinicMonitoringNotFound',
     ids: ofReferral,
-    load: async (id) =>
-      (await clinicRecord(id)).klinikIzlemList?.map((row) => ({
-        ...row,
-        tarih: datePart(row.tarih),
-        adiSoyadi: staffName(row.personel),
-      })),
-    columns: { Date: ({ tarih }) => tarih, Doctor: ({ adiSoyadi }) => adiSoyadi },
+    load: async (id) => (await clinicRecord(id)).klinikIzlemList,
+    columns: { Date: day, Doctor: ({ personel }) => staffName(personel) },
     onRow: (item) => ['ClinicMonitoringDetail', { item }],
     onSeeAll: () => 'ClinicMonitoring',
     onAdd: () => 'AddClinicMonitoring',
