@@ -1,5 +1,17 @@
 import type { Page } from 'playwright-core';
-import { expectFields, fill, gone, journey, lastSent, press, pressRefused, save, see, step } from './harness';
+import {
+  back,
+  expectFields,
+  fill,
+  gone,
+  journey,
+  lastSent,
+  press,
+  pressRefused,
+  save,
+  see,
+  step,
+} from './harness';
 import { openPatient, openRecords, openVisit, seeAllOfForm } from './patient';
 
 const EMINE = { name: 'EMİNE KARATAŞ', number: '24000002', warning: 'Penisilin alerjisi var' };
@@ -41,24 +53,29 @@ journey('a nurse finds a form of her patient and sees its newest records', async
   await see(page, 'Kan Şekeri Alınma Durumu');
 });
 
-journey('a patient’s refused photo is sent again, shown and removed', async ({ page, service }) => {
-  await openPatient(page, EMINE.number);
-  await press(page, 'Hasta Resim İşlemleri');
-  await press(page, 'Yeni Hasta Resmi Ekle');
-  await press(page, 'Fotoğraf çek');
-  await pressRefused(page, service, 'administration/update/photoByIdentity', 'Yükle');
-  await press(page, 'Yükle');
-  await gone(page, 'Tekrar');
-  await press(page, 'Hasta Resim İşlemleri');
-  await press(page, 'Hasta Resmini Gör');
-  await press(page, 'Kapat');
-  await press(page, 'Hasta Resim İşlemleri');
-  await press(page, 'Mevcut Hasta Resmini Kaldır');
-  await press(page, 'Evet');
-  await press(page, 'Hasta Resim İşlemleri');
-  await see(page, 'Yeni Hasta Resmi Ekle');
-  await gone(page, 'Hasta Resmini Gör');
-});
+journey(
+  'a patient’s refused photo is sent again and shown; one that is removed is gone from every screen',
+  async ({ page, service }) => {
+    await openPatient(page, EMINE.number);
+    await press(page, 'Hasta Resim İşlemleri');
+    await press(page, 'Yeni Hasta Resmi Ekle');
+    await press(page, 'Fotoğraf çek');
+    await pressRefused(page, service, 'administration/update/photoByIdentity', 'Yükle');
+    await press(page, 'Yükle');
+    await gone(page, 'Tekrar');
+    await press(page, 'Hasta Resim İşlemleri');
+    await press(page, 'Hasta Resmini Gör');
+    await press(page, 'Kapat');
+    await openRecords(page, 'Vital Bulgular');
+    await press(page, 'Hasta Resim İşlemleri');
+    await press(page, 'Mevcut Hasta Resmini Kaldır');
+    await press(page, 'Evet');
+    await back(page);
+    await press(page, 'Hasta Resim İşlemleri');
+    await see(page, 'Yeni Hasta Resmi Ekle');
+    await gone(page, 'Hasta Resmini Gör');
+  },
+);
 
 journey('a physician starts on the results', async ({ page }) => {
   await openPatient(page, HASAN.number, 'hekim');

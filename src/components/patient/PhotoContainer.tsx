@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
@@ -25,6 +25,12 @@ interface PhotoContainerProps {
 
 type Page = { kind: 'camera' } | { kind: 'preview'; image: string } | { kind: 'viewer' };
 
+/** A patient's photo stands on all open screens at once. */
+const reloads = new Set<() => void>();
+const reloadAll = () => {
+  for (const reload of reloads) reload();
+};
+
 /** The patient's photo or initials; a press offers to take, see or remove the photo. */
 export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
   const sheet = useRef<SheetController>(null);
@@ -33,13 +39,17 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
     data: photo,
     loading,
     reload,
-    setData,
   } = useLoad(
     () =>
       dataOf(HttpClient.Get<string | null>(servicePath`administration/get/photoByIdentity/${kimlikId}/1`)),
     [kimlikId],
     { ready: Boolean(kimlikId) },
   );
+
+  useEffect(() => {
+    reloads.add(reload);
+    return () => void reloads.delete(reload);
+  }, [reload]);
 
   const show = (next: Page) => {
     sheet.current?.close();
@@ -59,15 +69,14 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
         message: false,
         done: close,
         lost: close,
-        reload,
+        reload: reloadAll,
       },
     );
   const remove = () => {
     sheet.current?.close();
     void save(() => HttpClient.Get(servicePath`administration/delete/photoByIdentity/${kimlikId}/1`), {
       message: false,
-      done: () => setData(undefined),
-      lost: reload,
+      reload: reloadAll,
     });
   };
   const confirmRemoval = () =>
