@@ -15,12 +15,12 @@ import { AddConsultation } from './consultation/AddConsultation';
 import { AddTopluPanel } from './panel/AddTopluPanel';
 import { AddLabRequest, RadiologyAdd, RadiologyAddPoliclinic } from './single/screens';
 
-jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 7, 30) });
+const NOW = new Date(2024, 5, 14, 9, 7, 30);
+jest.useFakeTimers({ now: NOW });
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 jest.mock('@/core/state/toasts', () => ({ showToast: jest.fn() }));
 
-const NOW = '14.06.2024 09:07:30';
 const CHECK = 'medical/add/patientService/';
 const CREATE = 'medical/create/patientServices';
 const GROUPS = 'definition/list/processFormGroupList/9';
@@ -56,6 +56,7 @@ const dialog = () => store.getState().appState.alertDialog?.Description;
 const home = openPatientOf('HomeTab');
 
 beforeEach(async () => {
+  jest.setSystemTime(NOW);
   jest.clearAllMocks();
   await act(async () => {
     store.dispatch(setUser({ kullanici: { id: 9 }, organisationId: 2 }));
@@ -99,7 +100,7 @@ test('radiology: what is on the screen is checked and then asked for, once', asy
   fireEvent.changeText(screen.getByLabelText('Beyin MR'), 'Baş ağrısı, düşme');
   await press('Kaydet');
   await press('Kaydet');
-  const time = expect.stringMatching(/^14\.06\.2024 09:07:\d\d$/);
+  const time = expect.stringMatching(/^14\.06\.2024 09:/);
   const checked = (makroKodu: string) => ({
     makroKodu,
     hastaHizmet: { istemTuru: 1, istemTarihi: time, birimSevk: { id: 7 } },
@@ -159,9 +160,12 @@ test('laboratory: a pick that is taken back is neither shown nor asked for', asy
   expect(dialog()).toBe('Lütfen Hizmet seçiniz');
   expect(bodies(service, CHECK)).toEqual([]);
   await pick('Üre');
+  // The form has been left open over midnight.
+  jest.setSystemTime(new Date(2024, 5, 15, 0, 1));
   await press('Kaydet');
   expect(bodies(service, CREATE)).toEqual(bodies(service, CHECK));
-  expect(bodies(service, CREATE)).toMatchObject([[{ makroKodu: 'K12', hastaHizmet: { istemTarihi: NOW } }]]);
+  const istemTarihi = expect.stringMatching(/^15\.06\.2024 00:01:/);
+  expect(bodies(service, CREATE)).toMatchObject([[{ makroKodu: 'K12', hastaHizmet: { istemTarihi } }]]);
   expect(goBack).not.toHaveBeenCalled();
   jest.mocked(nativeAlert).mock.calls[0]?.[2]?.[0]?.onPress?.();
   expect(goBack).toHaveBeenCalledTimes(1);

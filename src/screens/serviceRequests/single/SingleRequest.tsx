@@ -11,6 +11,7 @@ import { formatDateTime } from '@/core/records/dates';
 import { createLabRequest } from '@/core/service/resultRequests';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
+import { useNow } from '@/core/state/clock';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
@@ -45,7 +46,7 @@ interface SingleRequestProps {
 export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: SingleRequestProps) {
   const userId = useAppSelector(({ appState }) => appState.user.kullanici?.id);
   const { current, sureId } = useOpenPatient();
-  const [opened] = useState(() => formatDateTime());
+  const shownTime = useNow();
   const [appliedItemList, setAppliedItemList] = useState<readonly ServiceEntry[]>([]);
   const [isApplied, setIsApplied] = useState(false);
   const [notes, setNotes] = useState<Record<string, string>>({});
@@ -77,7 +78,7 @@ export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: Sin
         const referralId = await sureId('referralId');
         const { clinicRecord, polyclinicRecord } = current();
         const unit = clinicRecord.klinik?.birimSevk?.birim ?? polyclinicRecord?.birimSevk?.birim;
-        const time = kind.record ? formatDateTime() : opened;
+        const time = formatDateTime();
         const checked = requested.map((entry) => checkedService(entry, referralId, time));
         stopAt((await askRules(checked)) ?? [], isWebOnly);
         const now = formatDateTime();
@@ -92,7 +93,7 @@ export function SingleRequest({ kind, waitsUntilComplete = false, onSaved }: Sin
   return (
     <Container useKeyboardAware>
       <InputContainer>
-        <TextField editable={false} label={t('Date')} value={opened} />
+        <TextField editable={false} label={t('Date')} value={shownTime} />
         <TextField editable={false} label={t('ServiceType')} value={t(kind.caption)} />
         <ServicePick
           label="ServiceList"
