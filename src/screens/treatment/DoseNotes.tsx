@@ -161,6 +161,8 @@ export function DoseNotes({ ref, newest, onNoted, onFailed, captions }: DoseNote
     open(kind, doses) {
       setOpen({ kind, doses });
       turnTo(doses.map(({ id }) => id));
+      // What was emptied and then left is a field like any other now.
+      if (!notes.ertelemeNotu) edit({ ertelemeNotu: undefined });
       sheet.current?.present();
     },
   }));

@@ -177,6 +177,9 @@ test('a field that nobody has touched leaves each dose its reason; an emptied on
   };
   answers[LIST] = group([noted(1, 'Diyalizde'), noted(2, 'Uyuyor')]);
   await postpone();
+  for (const text of ['B', '']) await write('Açıklama', text);
+  await close();
+  await press('Tedavi Erteleme');
   await press('Tamam');
   await postpone();
   for (const text of ['B', '']) await write('Açıklama', text);
