@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { type Order, orderName } from '../src/core/records/order';
 import {
   expectSent,
   fill,
@@ -386,6 +387,19 @@ journey(
     await see(page, 'nakil geldiği serviste');
     await press(page, 'Evet');
     await see(page, 'İlaç Kullanım Şekli');
+    // What a colleague has carried over meanwhile doesn't run twice.
+    await tick(page, /^FUROSEMİD/);
+    const [list] = service.requests('stock/list/eOrderTreatmentStop');
+    const running = (await service.colleague(`GET ${list?.path}`)) as Order[];
+    await service.colleague('stock/update/eOrderTreatmentStop', {
+      birimSevkId: Number(list?.path.split('/').at(-2)),
+      eOrderIdList: running.filter((order) => orderName(order).startsWith('FUROSEMİD')).map(({ id }) => id),
+    });
+    await press(page, 'Nakil Geldiği Servis order Aktar');
+    // The list asks for the others at once: its question lies above the message.
+    await press(page, 'Evet');
+    await see(page, 'Kayıt bulunamadı');
+    await press(page, 'Tamam');
     await tick(page, /./);
     service.next({ path: 'stock/update/eOrderTreatmentStop', kind: 'answer', body: { data: null } });
     await press(page, 'Nakil Geldiği Servis order Aktar');

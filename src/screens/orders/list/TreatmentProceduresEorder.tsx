@@ -4,12 +4,14 @@ import { useIdList } from '@/components/widgets/lists/useIdList';
 import { useParams } from '@/core/navigation/screen';
 import type { Order } from '@/core/records/order';
 import { HttpClient } from '@/core/service/client';
+import { NoRecord } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { useReturnToOrders } from '../returnToOrders';
 import type { Store } from '../stores';
 import { OrderRows } from './OrderRows';
 import { formerDetailLines, formerHeadLines } from './orderLines';
+import { loadFormerOrders } from './useFormerOrders';
 
 const CARRY_OVER = 3;
 
@@ -29,18 +31,24 @@ export function TreatmentProceduresEorder() {
 
   const carryOver = () =>
     save(
-      async () =>
-        HttpClient.Post('stock/update/eOrderTreatmentStop', {
-          birimSevkId: await sureId('referralId'),
+      async () => {
+        const birimSevkId = await sureId('referralId');
+        // What a colleague has carried over meanwhile would run here twice.
+        const running = await loadFormerOrders(birimSevkId);
+        if (!ticked.ids.every((id) => running?.some((order) => order.id === id))) throw new NoRecord();
+        return HttpClient.Post('stock/update/eOrderTreatmentStop', {
+          birimSevkId,
           islemTuru: CARRY_OVER,
           eOrderIdList: ticked.ids.map(loadedId),
           guncelDepoId: depoBilgisi?.depoId,
-        }),
+        });
+      },
       {
         doneWhen: 'success',
         done: returnToOrders,
         // They may run here by now, and would be carried over twice: the list asks for those that are left.
         lost: returnToOrders,
+        refused: (failure) => failure instanceof NoRecord && returnToOrders(),
       },
     );
 

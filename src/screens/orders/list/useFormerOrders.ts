@@ -10,6 +10,10 @@ import { stopFormerOrders, stopQuestion } from './orderActions';
 
 const QUESTION = 'Hastanın nakil geldiği serviste devam eden tedavisi mevcut aktarmak istiyormusunz?';
 
+/** The orders that still run from the service which the patient was transferred from. */
+export const loadFormerOrders = (referralId: number) =>
+  dataOf(HttpClient.Get<Order[] | null>(servicePath`stock/list/eOrderTreatmentStop/3/${referralId}/false`));
+
 /**
  * Asks what is to become of orders that still run from the service which the patient was transferred from. Only the
  * newest check asks: the orders of an earlier one may have been carried over since.
@@ -22,9 +26,7 @@ export function useFormerOrders(referralId: number | undefined) {
     const turn = newest.current;
     withdraw();
     if (referralId === undefined) return;
-    const running = await dataOf(
-      HttpClient.Get<Order[] | null>(servicePath`stock/list/eOrderTreatmentStop/3/${referralId}/false`),
-    ).catch(() => null);
+    const running = await loadFormerOrders(referralId).catch(() => null);
     if (newest.current !== turn || !running?.length) return;
     if (await ask(QUESTION, ''))
       navigate('TreatmentProceduresEorder', { depoBilgisi, patientOldTreatmentsList: running, step });
