@@ -25,6 +25,8 @@ journey('a remembered user signs in again with one press', async ({ page, servic
   // Who comes next hasn't asked to be remembered.
   await press(page, 'Profil');
   await press(page, 'Çıkış');
+  await fill(page, 'ZUVIK Kullanıcı Adı', 'hekim');
+  if (await page.getByLabel('Şifre', { exact: true }).inputValue()) throw new Error('the password stays');
   await signIn(page, 'hekim');
   await press(page, 'Profil');
   await press(page, 'Çıkış');

@@ -115,6 +115,10 @@ export function SignInDetail() {
     if (remembered.current === undefined || remembered.current === username) return;
     remembered.current = undefined;
     setRememberUser(false);
+    if (!passwordLeftOver) return;
+    // It is the former user's, and the next one would type behind it.
+    setValue('password', '');
+    setPasswordLeftOver(false);
   }
 
   function leaveUsername(username: string) {
