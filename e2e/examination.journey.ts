@@ -10,6 +10,7 @@ import {
   press,
   pressRefused,
   see,
+  step,
   tick,
 } from './harness';
 import { openVisit, seeAll } from './patient';
@@ -41,7 +42,8 @@ journey(
       '"muayeneGecBaslamaNeden":null',
     );
 
-    await press(page, 'Düzenle');
+    // "Kaydet" comes to stand under the finger.
+    await step(page, 'press Düzenle twice', () => page.getByRole('button', { name: 'Düzenle' }).dblclick());
     await fill(page, 'Hikaye', 'Yarım saattir sürüyor.');
     await pressRefused(page, service, 'polyclinic/update/record');
     await press(page, 'İptal');

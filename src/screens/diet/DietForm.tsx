@@ -14,6 +14,7 @@ import { tellFailure } from '@/core/service/failures';
 import { save } from '@/core/service/save';
 import { raiseCover } from '@/core/state/busy';
 import { useOpenPatient } from '@/core/state/openPatient';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { t } from '@/core/texts';
 import {
   changedDiet,
@@ -81,6 +82,7 @@ export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
   };
 
   const startEditing = () => {
+    holdSecondPress();
     setDiet(companionsAligned(diet));
     setEditing(true);
   };

@@ -24,6 +24,7 @@ import { recordOf } from '@/core/service/recordOf';
 import { confirmDelete } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { evaluationEntries, evaluationInputs, isTypable, openingInputs } from './anaesthesiaForm';
@@ -131,6 +132,10 @@ function StoredEvaluation({ list, stored }: EvaluationProps & { stored: Starting
   if (editing) return <EvaluationForm list={list} stored={stored} />;
 
   const inputs = evaluationInputs(stored);
+  const edit = () => {
+    holdSecondPress();
+    setEditing(true);
+  };
   const erase = () =>
     confirmDelete(
       () => HttpClient.Delete(servicePath`medical/delete/anesteziOncesiDegerlendirme/${stored.id}`),
@@ -147,7 +152,7 @@ function StoredEvaluation({ list, stored }: EvaluationProps & { stored: Starting
         rows={[
           [
             { type: 'delete', text: t('Delete'), onPress: erase },
-            { type: 'primary', text: 'Değiştir', onPress: () => setEditing(true) },
+            { type: 'primary', text: 'Değiştir', onPress: edit },
           ],
         ]}
       />

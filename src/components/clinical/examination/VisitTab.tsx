@@ -9,6 +9,7 @@ import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { changesSoFar } from '@/core/service/outdated';
 import { useLoad } from '@/core/service/useLoad';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
+import { holdSecondPress } from '@/core/state/secondPress';
 
 export interface VisitFormProps {
   record: PolyclinicRecordEnvelope;
@@ -60,8 +61,13 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
     setData(undefined);
     void reload();
   };
+  /** "Kaydet" comes to stand where "Düzenle" or "Kabul" was pressed. */
+  const edit = (next: boolean) => {
+    holdSecondPress();
+    setEditing(next);
+  };
   const cancel = () => {
-    setEditing(false);
+    edit(false);
     setTurn((count) => count + 1);
     // While something was being written here, another tab may have changed the record.
     if (readAt.current !== changesSoFar()) startAfresh();
@@ -80,7 +86,7 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
           key={turn}
           record={data}
           editing={editing}
-          setEditing={setEditing}
+          setEditing={edit}
           cancel={cancel}
           saved={startAfresh}
         />
