@@ -13,7 +13,7 @@ import { NoChoices } from '@/components/widgets/pickers/NoChoices';
 import { choicesOf } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
-import { useReloadOnReturn } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
 import { confirmDelete, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { raiseCover } from '@/core/state/busy';
@@ -60,6 +60,7 @@ export function DigitalFiles({ patientId, ownerOfNew, children }: DigitalFilesPr
     void types.reload();
     void files.reload();
   });
+  useReloadInFront(files.reload);
 
   const sheet = useRef<SheetController>(null);
   const [shown, setShown] = useState<keyof typeof sheetTitles>('upload');

@@ -4,7 +4,7 @@ import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useIdList } from '@/components/widgets/lists/useIdList';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
-import { useParams } from '@/core/navigation/screen';
+import { useParams, useReloadInFront } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import { CancelAcceptance, orderKabulIptalRedNeden } from './CancelAcceptance';
@@ -24,6 +24,7 @@ export function RadiologyDetailList() {
     [patient, filter],
     { ready: isUnitKnown, overlay: true },
   );
+  useReloadInFront(reload);
   const ticked = useIdList<RadiologyOrderInfo>();
   const open = useIdList<RadiologyOrderInfo>();
 

@@ -7,9 +7,10 @@ import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
 import { showToast } from '@/core/state/toasts';
-import { comeBack, fakeScreen } from '@/testing/fakeScreen';
+import { comeBack, fakeScreen, wakeUp } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { ConsultationList } from './consultation/ConsultationList';
+import { LabDetail } from './laboratory/LabDetail';
 import { LabList } from './laboratory/LabList';
 import { PathologyList } from './pathology/PathologyList';
 import { RadiologyList, RadiologyListPoliclinic } from './radiology/RadiologyList';
@@ -222,6 +223,25 @@ test('a failure never looks like an empty list', async () => {
     tetkikOnay: '3 / 5',
     isDialysis: false,
   });
+});
+
+test('a phone that wakes shows the newest results, and the one that was opened stays so', async () => {
+  fakeScreen.params = { lisKabulId: 9 };
+  const result = (adi: string, sonuc: string, oncekiSonucList: object[] = []) => ({
+    lisHastaTupTetkik: { tetkik: { adi }, sonuc },
+    oncekiSonucList,
+  });
+  const sodium = result('Sodyum', '138', [{ sonuc: '131' }]);
+  const RESULTS = 'report/list/reportDetailByBarcodeId?lisAcceptanceId=9&panicNotify=false';
+  const { answers } = fakeService({ [RESULTS]: { data: [sodium] } });
+  await show(<LabDetail />);
+  await press(/Sodyum/);
+  answers[RESULTS] = { data: [sodium, result('Potasyum', '6,9', [{ sonuc: '4,1' }])] };
+  await act(async () => wakeUp());
+  await settled();
+  expect(screen.getByText('6,9')).toBeTruthy();
+  expect(screen.getByText('131')).toBeTruthy();
+  expect(screen.queryByText('4,1')).toBeNull();
 });
 
 describe('radiology', () => {

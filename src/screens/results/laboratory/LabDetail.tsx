@@ -9,7 +9,7 @@ import { CustomRow } from '@/components/widgets/lists/CustomRow';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { toggled } from '@/components/widgets/pickers/picks';
-import { useParams } from '@/core/navigation/screen';
+import { useParams, useReloadInFront } from '@/core/navigation/screen';
 import type { LabAcceptanceRow } from '@/core/records/rows';
 import { getLabDetailResults } from '@/core/service/resultRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -23,19 +23,18 @@ import { ResultAccordion } from './ResultAccordion';
 export function LabDetail() {
   const { isDialysis } = useParams<{ isDialysis: boolean }>();
   const { lisKabulId: id, lisKabulTarihi, tupDurum } = useShownRecord<LabAcceptanceRow>().record;
-  const [open, setOpen] = useState<readonly number[]>([]);
-  const {
-    data: results = [],
-    failure,
-    reload,
-  } = useLoad(
+  const [open, setOpen] = useState<readonly string[]>([]);
+  const { data, failure, reload } = useLoad(
     async () => labResultRows((await dataOf(getLabDetailResults<LabResultRecord>(id as number))) ?? []),
     [id],
     { ready: id !== undefined, overlay: true },
   );
+  useReloadInFront(reload);
+  const results = data ?? [];
 
   const drawResult = (index: number) => {
     const result = results[index] as (typeof results)[number];
+    const test = `${result.tupAdi} ${result.baslik} ${result.zaman}`;
     return (
       <View key={index}>
         {result.tupAdi !== results[index - 1]?.tupAdi && (
@@ -49,8 +48,8 @@ export function LabDetail() {
         )}
         <ResultAccordion
           result={result}
-          open={open.includes(index)}
-          onPress={() => setOpen((now) => toggled(now, index, (opened) => opened))}
+          open={open.includes(test)}
+          onPress={() => setOpen((now) => toggled(now, test, (opened) => opened))}
         />
       </View>
     );
@@ -65,7 +64,7 @@ export function LabDetail() {
         headerData={{ lisKabulTarihi: '', tupDurum: '' }}
         containerStyle={styles.summary}
       />
-      {failure ? (
+      {failure && !data ? (
         <LoadFailure onRetry={reload} />
       ) : (
         <VisibleRows count={results.length} renderRow={drawResult} />

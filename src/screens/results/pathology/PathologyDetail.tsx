@@ -4,6 +4,7 @@ import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { ResultDetail } from '@/components/widgets/lists/ResultDetail';
+import { useReloadInFront } from '@/core/navigation/screen';
 import { getPathologyRecord } from '@/core/service/resultRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
@@ -26,6 +27,7 @@ export function PathologyDetail() {
     ready: id !== undefined,
     overlay: true,
   });
+  useReloadInFront(reload);
   return (
     <Container useScrollView>
       <PatientInfo data={patientData} />
@@ -38,7 +40,7 @@ export function PathologyDetail() {
           raporTuruAdi: t('ReportType'),
         }}
       />
-      {failure ? <LoadFailure onRetry={reload} /> : null}
+      {failure && !report ? <LoadFailure onRetry={reload} /> : null}
       {report?.makroskopi ? (
         <ResultDetail.Content headerText="Macroscopy" contentText={report.makroskopi} />
       ) : null}
