@@ -93,6 +93,18 @@ test('ticks stay with their orders when the list changes; a stop takes its two s
   expect(screen.queryAllByRole('checkbox', { checked: true })).toEqual([]);
 });
 
+test('an order that a colleague has deleted is gone once it can’t be stopped', async () => {
+  const { answers } = await open({
+    [LIST]: { data: [drug(1), drug(2)] },
+    [OTHERS]: { data: null },
+    [STOP]: new Refusal({ errorMessage: 'Order bulunamadı.' }),
+  });
+  await tick(1);
+  answers[LIST] = { data: [drug(2)] };
+  await stop();
+  expect(screen.getAllByRole('checkbox')).toHaveLength(1);
+});
+
 test.each([
   ['a copy that went through', copy],
   ['a return', comeBack],

@@ -43,11 +43,12 @@ export function OrderActions({
   const referralId = () => sureId('referralId');
   const ids = chosen.map(({ id }) => id);
 
+  const reloads = { reload: onChanged, refused: reload };
   const stop = async () => {
-    if (await asking.ask(stopQuestion(chosen))) void stopOrders(ids, onChanged);
+    if (await asking.ask(stopQuestion(chosen))) void stopOrders(ids, reloads);
   };
   const remove = async () => {
-    if (await asking.ask(deleteQuestion(chosen))) void deleteOrders(ids, onChanged);
+    if (await asking.ask(deleteQuestion(chosen))) void deleteOrders(ids, reloads);
   };
   const orderKopyala = async (order: Order) => {
     let listed = order;

@@ -6,7 +6,8 @@ test.each([stopOrders, deleteOrders, stopFormerOrders])(
   '%p sends nothing when an order lacks its id',
   async (change) => {
     const { sent } = fakeService({});
-    expect(await change([7, undefined as unknown as number], () => undefined)).toBe(false);
+    const reloads = { reload: () => undefined, refused: () => undefined };
+    expect(await change([7, undefined as unknown as number], reloads)).toBe(false);
     expect(sent).toEqual([]);
     expect(JSON.stringify(store.getState().appState)).toContain('Kayıt henüz yüklenmedi');
   },

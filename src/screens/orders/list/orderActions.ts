@@ -30,7 +30,14 @@ async function appliedMessage(ids: Ids): Promise<string | undefined> {
   }
 }
 
-export const stopOrders = (ids: Ids, reload: () => void) =>
+interface Reloads {
+  /** After the change. */
+  reload: () => void;
+  /** The orders may have been changed by a colleague. */
+  refused: () => void;
+}
+
+export const stopOrders = (ids: Ids, { reload, refused }: Reloads) =>
   save(
     async () => {
       const others = await reading(
@@ -45,6 +52,7 @@ export const stopOrders = (ids: Ids, reload: () => void) =>
       doneWhen: 'success',
       message: false,
       reload,
+      refused,
       async done() {
         const text = await appliedMessage(ids);
         if (text) nativeAlert('Bilgi', text);
@@ -52,11 +60,11 @@ export const stopOrders = (ids: Ids, reload: () => void) =>
     },
   );
 
-export const deleteOrders = (ids: Ids, reload: () => void) =>
+export const deleteOrders = (ids: Ids, reloads: Reloads) =>
   save(() => HttpClient.Post('stock/delete/eorderRecords', ids.map(loadedId)), {
     doneWhen: 'success',
     message: false,
-    reload,
+    ...reloads,
   });
 
 /** Stops what still runs from the service that the patient came from. */
