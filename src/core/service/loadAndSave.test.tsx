@@ -107,6 +107,16 @@ test.each([false, true])(
   },
 );
 
+test('the rows that come where the button for more was take no second press', async () => {
+  const loadPage = async (page: number): Promise<Page<string>> => ({ rows: [`row ${page}`], next: page + 1 });
+  const { result } = renderHook(() => ({ list: usePages(loadPage, []), held: useHeldPlace() }));
+  await waitFor(() => expect(result.current.list.rows).toEqual(['row 1']));
+  fingerDown({ x: 3, y: 4 });
+  fingerUp();
+  await act(async () => result.current.list.loadNext?.());
+  expect(result.current.held).toEqual({ x: 3, y: 4 });
+});
+
 test('a refused load never reads as one without records', async () => {
   fakeService({ r: { success: false, data: null } });
   for (const load of [

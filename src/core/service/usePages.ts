@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { HttpClient } from './client';
 import { ALL, type ListQuery } from './query';
 import { bodyOf, type LoadOptions, useLoad } from './useLoad';
@@ -87,6 +88,8 @@ export function usePages<Row>(
       const held = data?.pages ?? 0;
       const read = await (wish ? readPages(loadPage, held) : readPages(loadPage, held + 1, data));
       if (afresh.current === wish) afresh.current = undefined;
+      // The new rows come to stand where the button was.
+      if (!wish && held > 0) holdSecondPress();
       return keepsRows && read.noList && data ? data : read;
     },
     // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them

@@ -39,8 +39,8 @@ const timeLeft = () => (liftedAt ?? Date.now()) + HELD_FOR - Date.now();
 
 /**
  * To be called when a press brings something else under the finger: a row that moves up, another button in the same
- * place. There, and nowhere else, the next half second takes no press. Layers, `navigate` and what is read anew after a
- * change call it themselves.
+ * place. There, and nowhere else, the next half second takes no press. Layers, `navigate` and what loads in
+ * the place of something else call it themselves.
  */
 export function holdSecondPress(): void {
   if (last && timeLeft() > 0) change(last);

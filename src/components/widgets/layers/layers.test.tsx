@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { openPatientOf, PatientStackContext, usePatientState } from '@/core/state/openPatient';
 import { fingerDown, fingerUp } from '@/core/state/secondPress';
 import { store } from '@/core/state/store';
+import { LoadFailure } from '../lists/LoadFailure';
 import { BelowLayers, Layer, LayerHost } from './layers';
 
 const Referral = () => <Text testID="referral">{usePatientState((state) => state.birimSevkId)}</Text>;
@@ -109,4 +110,20 @@ test('where a layer has come or gone under the finger, nothing takes a press for
   fireEvent.press(screen.getByText('first', { includeHiddenElements: true }));
   expect(held()).toBeUndefined();
   jest.useRealTimers();
+});
+
+const List = ({ failed }: { failed: boolean }) => (
+  <>
+    {failed && <LoadFailure onRetry={jest.fn()} />}
+    <LayerHost />
+  </>
+);
+
+test('what has loaded at last takes no second press of the button that asked for it', () => {
+  const { rerender } = render(<List failed />);
+  fingerDown({ x: 5, y: 6 });
+  fireEvent.press(screen.getByText('Tekrar Dene'));
+  fingerUp();
+  rerender(<List failed={false} />);
+  expect(screen.getByTestId('held-place')).toBeTruthy();
 });

@@ -1,4 +1,6 @@
+import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { t } from '@/core/texts';
 import { Button } from '../basics/Button';
 import { Label } from '../basics/Label';
@@ -11,10 +13,22 @@ interface LoadFailureProps {
 
 /** Stands in place of a list that couldn't be loaded, so that it never looks empty. */
 export function LoadFailure({ onRetry, text = t('UnexpectedError') }: LoadFailureProps) {
+  const pressed = useRef(false);
+  useLayoutEffect(
+    () => () => {
+      // What has loaded comes to stand where the button was.
+      if (pressed.current) holdSecondPress();
+    },
+    [],
+  );
+  const tryAgain = () => {
+    pressed.current = true;
+    onRetry();
+  };
   return (
     <View style={styles.box}>
       <Label text={text} type="medium" />
-      <Button type="secondary" text={t('TryAgain')} onPress={onRetry} style={styles.button} />
+      <Button type="secondary" text={t('TryAgain')} onPress={tryAgain} style={styles.button} />
     </View>
   );
 }

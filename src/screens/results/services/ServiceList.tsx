@@ -58,6 +58,8 @@ export function ServiceList() {
           },
         ),
       );
+      // The new rows come to stand where the button was.
+      if (page > 1) holdSecondPress();
       return { page, rows: rows ?? [] };
     },
     [hastaGelisId, birimSevkId],
