@@ -43,6 +43,8 @@ test.each([true, false])(
         <LayerHost />
       </>,
     );
+    await pickTime('23', '45');
+    screen.getByText('13.05.2024');
     await pickTime('00', '00');
     screen.getByText('14.05.2024');
   },

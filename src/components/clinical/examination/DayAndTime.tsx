@@ -72,7 +72,8 @@ export const DayAndTime = ({
     const ofPresentDay = value.ofPresentDay || !value.day;
     const day = ofPresentDay ? today() : value.day;
     const change = (picked: string) => onChange({ day: picked, time, ...(ofPresentDay && { ofPresentDay }) });
-    if (!past) return change(day);
+    const isOverMidnight = value.day !== '' && value.day !== day;
+    if (!past && !isOverMidnight) return change(day);
     const from = (!ofPresentDay && moved.current?.to === day && moved.current?.from) || day;
     moved.current = { from, to: dayOfPast(from, time) };
     change(moved.current.to);
