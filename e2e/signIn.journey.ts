@@ -27,7 +27,10 @@ journey('a remembered user signs in again with one press', async ({ page, servic
   await press(page, 'Çıkış');
   await fill(page, 'ZUVIK Kullanıcı Adı', 'hekim');
   if (await page.getByLabel('Şifre', { exact: true }).inputValue()) throw new Error('the password stays');
-  await signIn(page, 'hekim');
+  await fill(page, 'Şifre', '1234');
+  // Leaving the name asks for its organisations, which must not cover the button.
+  await fill(page, 'ZUVIK Kullanıcı Adı', 'hekim');
+  await press(page, 'İlerle');
   await press(page, 'Profil');
   await press(page, 'Çıkış');
   await see(page, 'Beni Hatırla');

@@ -3,6 +3,7 @@ import { useForm } from 'react-hook-form';
 import { StyleSheet, Switch, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
+import { keepFocus } from '@/components/widgets/inputs/FieldFrame';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { INPUT_VALIDATORS } from '@/core/codes/validators';
@@ -222,7 +223,7 @@ export function SignInDetail() {
         }}
       />
       {refused && <DefaultDoctorField username={refused} doctor={doctor} onPick={setDoctor} />}
-      <View style={styles.remember}>
+      <View style={styles.remember} {...keepFocus}>
         <Label
           text={t('RememberMe')}
           type="medium"
@@ -239,7 +240,9 @@ export function SignInDetail() {
           {...{ activeThumbColor: defaultTheme.colors.White }}
         />
       </View>
-      <Button type="primary" text={t('Next')} onPress={handleSubmit(onSubmit)} />
+      <View {...keepFocus}>
+        <Button type="primary" text={t('Next')} onPress={handleSubmit(onSubmit)} />
+      </View>
       {isDevelopment && (
         <Button type="secondary" text={t('Settings')} leftIcon={Icons.IndicatorLeft} onPress={goBack} />
       )}
