@@ -1,4 +1,5 @@
 import { type RecordCardDef, recordCard } from '@/components/engines/records/RecordCard';
+import type { Way } from '@/core/navigation/navigate';
 import { type AnaesthesiaCheck, loadAnaesthesiaCheck, loadSurgeryRequest, surgeryChecklist } from './surgery';
 
 export const anaesthesiaCheckColumns = {
@@ -20,6 +21,9 @@ export const anaesthesiaCheckCard = (ameliyatId: number): RecordCardDef =>
     onAdd: () => ['addAnesthesiaSecurityCheck', { id: ameliyatId }],
   });
 
+/** The ward has asked for the surgery: among the operating room's own requests there is none. */
+const ofAdmission: Way = ['BeforeLeavingTheClinicList', { activeTab: 1 }];
+
 export const surgeryChecklistCard = (ameliyatIstekId: number): RecordCardDef =>
   recordCard({
     title: 'SafeSurgeryChecklist',
@@ -30,8 +34,8 @@ export const surgeryChecklistCard = (ameliyatIstekId: number): RecordCardDef =>
       return answer?.tarih ? [answer] : [];
     },
     columns: { Date: ({ tarih }) => tarih, DesiredUnit: ({ isteyenBirim }) => isteyenBirim },
-    onRow: () => 'BeforeLeavingTheClinicList',
-    onSeeAll: () => 'BeforeLeavingTheClinicList',
+    onRow: () => ofAdmission,
+    onSeeAll: () => ofAdmission,
     hiddenWhenEmpty: true,
   });
 
