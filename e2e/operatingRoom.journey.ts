@@ -41,12 +41,17 @@ journey('surgeries are found by room; an acceptance is taken back', async ({ pag
   await press(page, 'Kapat');
   await press(page, 'Sorgula');
   await press(page, 'FADİME ERGİN');
-  await see(page, 'Formlar');
+  await press(page, 'Formlar');
+  await press(page, /GENEL CERRAHİ KLİNİĞİ$/);
+  await see(page, 'İstek Tarihi');
+  await press(page, 'Geri');
+  await press(page, 'Ameliyat Bilgileri');
   await press(page, 'Tümünü Gör');
   await see(page, 'Doktor Adı:');
   await gone(page, 'Diyet:');
   await see(page, 'Masa Seç >');
   await press(page, 'Kabul İptal');
+  await see(page, /silmek istediğinizden emin misiniz\?\s+FADİME ERGİN/);
   service.next({ path: 'surgery/delete/ameliyat', kind: 'error', errorMessage: 'Ameliyat başladı.' });
   await press(page, 'Evet');
   await see(page, 'Ameliyat başladı.');

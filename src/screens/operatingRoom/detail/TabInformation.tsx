@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardColumns } from '@/components/clinical/cards/CardColumns';
+import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { Button } from '@/components/widgets/basics/Button';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { Label } from '@/components/widgets/basics/Label';
@@ -74,7 +75,7 @@ const marks: Readonly<Record<string, (surgery: Surgery) => boolean>> = {
 const sendToWeb = () => nativeAlert('Uyarı', 'Web uygulama üzerinden işlem gerçekleştirebilirsiniz! ');
 
 /** What is recorded of the surgery, to read only; here its acceptance can be taken back. */
-export function TabInformation() {
+export function TabInformation({ patientData }: RecordTabProps) {
   const { surgery, onCancelled, reload } = useOpenSurgery();
   const lists = useSurgeryLists();
 
@@ -111,11 +112,13 @@ export function TabInformation() {
       },
       reload,
     });
-  const askToCancel = () =>
-    nativeAlert('Uyarı', 'Seçilen kaydı silmek istediğinizden emin misiniz?', [
+  const askToCancel = () => {
+    const { adiSoyadi = '' } = patientData?.hastaGelis?.hasta?.kimlik ?? {};
+    nativeAlert('Uyarı', `Seçilen kaydı silmek istediğinizden emin misiniz?\n\n${adiSoyadi}`.trim(), [
       { text: 'Hayır' },
       { text: 'Evet', onPress: () => void cancel() },
     ]);
+  };
 
   return (
     <>
