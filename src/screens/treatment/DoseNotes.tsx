@@ -67,10 +67,10 @@ async function sureDoses(doseIds: readonly number[], newest: () => ReturnType<Do
 
 /** What a colleague has given meanwhile isn't taken back: it would be given a second time. */
 async function refuseGiven(shown: readonly Dose[], newest: () => ReturnType<DoseNotesProps['newest']>) {
+  const open = shown.filter((dose) => !isApplied(dose));
+  if (open.length === 0) return;
   const found = await reading(newest());
-  const given = shown.filter(
-    (dose) => !isApplied(dose) && found?.some((now) => now.id === dose.id && isApplied(now)),
-  );
+  const given = open.filter(({ id }) => found?.some((now) => now.id === id && isApplied(now)));
   if (given.length === 0) return;
   notice('Uyarı', `Bu arada uygulanmış:\n${given.map(titleOf).join('\n')}`);
   throw new Told('A colleague has given the dose');

@@ -22,8 +22,6 @@ import {
   progressOf,
 } from '@/core/records/plannedDose';
 import { takeNotes } from '@/core/service/answers';
-import { getOwnMedicinesByProcess } from '@/core/service/patientRequests';
-import { dataOf } from '@/core/service/useLoad';
 import { covered } from '@/core/state/busy';
 import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
@@ -78,11 +76,6 @@ export function TreatmentVerificationDetail() {
     onOther: untick,
     onRefused: funcMedicineCheckListReset,
   });
-  const newestDoses = async ([dose]: readonly { id: number }[]) => {
-    const ofBag = bag.bag && (await loadDoses(bag.bag, sevkId));
-    if (!islemNo || ofBag?.some(({ id }) => id === dose?.id)) return ofBag;
-    return dataOf(getOwnMedicinesByProcess(islemNo));
-  };
   const give = useGiving({ forms, startAgain, reload, reset: funcMedicineCheckListReset });
   useReloadOnFocus(untick);
   // An own medicine may have been given where its pack's code was read.
@@ -172,7 +165,7 @@ export function TreatmentVerificationDetail() {
       <DoseNotes
         ref={notes}
         captions={{ planlananSaatNotu: 'Planlanan Saat Açıklama' }}
-        newest={newestDoses}
+        newest={async () => bag.bag && loadDoses(bag.bag, sevkId)}
         onNoted={startAgain}
         onFailed={reload}
       />
