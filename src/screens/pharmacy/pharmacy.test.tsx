@@ -664,7 +664,7 @@ test('only issued items that are on the screen are deleted, with a reason where 
   await press('Kaydet');
   expect(sentTo(DELETE)).toEqual([sent, sent]);
   expect(screen.queryByText('SERUM 12')).toBeNull();
-  expect(screen.queryByText('Sil')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Sil' })).toBeDisabled();
 
   await press('Filtre');
   await type('Depo Adı', 'ana');

@@ -331,7 +331,7 @@ describe('services', () => {
     await tick('Hizmet 7');
     expect(await removeTicked()).toContain('2 hizmeti');
     expect(sent.slice(-2)).toMatchObject([{ body: { hastaHizmetList: [2, 7] } }, { body: { limit: 5 } }]);
-    expect(screen.queryByText('Seçilenleri Sil')).toBeNull();
+    expect(screen.getByRole('button', { name: 'Seçilenleri Sil' })).toBeDisabled();
 
     answers['medical/delete/patientServices'] = { data: null };
     await tick('Hizmet 3');
@@ -342,8 +342,8 @@ describe('services', () => {
     answers['medical/delete/patientServices'] = new Refusal({ errorCode: 'X' });
     await tick('Hizmet 1');
     await removeTicked();
-    expect(screen.getByText('Seçilenleri Sil')).toBeTruthy();
+    expect(screen.getByRole('button', { name: 'Seçilenleri Sil' })).toBeEnabled();
     await comeBack();
-    expect(screen.queryByText('Seçilenleri Sil')).toBeNull();
+    expect(screen.getByRole('button', { name: 'Seçilenleri Sil' })).toBeDisabled();
   });
 });

@@ -19,7 +19,6 @@ import { tellFailure } from '@/core/service/failures';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds } from '@/core/state/openPatient';
-import { holdSecondPress } from '@/core/state/secondPress';
 import { chosenNumber } from '../chosenNumber';
 import { NoRows } from '../NoRows';
 import { tellDone } from '../tellDone';
@@ -87,8 +86,14 @@ export function ConsumableList() {
           else setFilter(next);
         }}
       />
-      {chosen.length > 0 && (
-        <Button type="delete" text="Sil" onPress={() => void askFirst().catch(tellFailure)} />
+      {rows.length > 0 && (
+        // There from the start: with the first tick it would push the rows away from under the finger.
+        <Button
+          type="delete"
+          text="Sil"
+          disabled={chosen.length === 0}
+          onPress={() => void askFirst().catch(tellFailure)}
+        />
       )}
       <VisibleRows
         count={rows.length}
@@ -100,11 +105,7 @@ export function ConsumableList() {
                 row={row}
                 kinds={kinds}
                 ticked={ticked.has(row.id)}
-                onTick={() => {
-                  // With the first tick the button comes above the rows, with the last it goes.
-                  if (chosen.length === Number(ticked.has(row.id))) holdSecondPress();
-                  ticked.toggle(row.id);
-                }}
+                onTick={() => ticked.toggle(row.id)}
               />
             </View>
           );

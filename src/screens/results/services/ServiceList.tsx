@@ -118,10 +118,12 @@ export function ServiceList() {
           />
         ))}
       </View>
-      {ticks.rows.length > 0 && (
+      {data && data.rows.length > 0 && (
+        // There from the start: with the first tick it would push the rows away from under the finger.
         <Button
           type="primary"
           text="Seçilenleri Sil"
+          disabled={ticks.rows.length === 0}
           leftIcon={Icons.TrashWhite}
           onPress={removeTicked}
           style={styles.remove}
@@ -137,11 +139,7 @@ export function ServiceList() {
               key={service.id}
               service={service}
               checked={checked}
-              onCheck={() => {
-                // With the first tick the button comes above the rows, with the last it goes.
-                if (ticks.rows.length === Number(checked)) holdSecondPress();
-                ticks.list.onCheckboxValueChange({ index, newValue: !checked });
-              }}
+              onCheck={() => ticks.list.onCheckboxValueChange({ index, newValue: !checked })}
             />
           );
         }}
