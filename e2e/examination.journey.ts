@@ -29,7 +29,11 @@ journey(
     await press(page, 'Kabul');
     await press(page, 'Kaydet');
     await see(page, 'Lütfen Tanı giriniz');
+    await pickDiagnosis(page, 'astım', /^J45/);
     await pickDiagnosis(page, 'miyokard', /^I21/);
+    await step(page, 'take the first one out with two presses', () =>
+      page.getByRole('button', { name: /J45.*kaldır$/ }).dblclick(),
+    );
     await fill(page, 'Şikayet', 'Göğsüne "bıçak saplanmış" gibi');
     await press(page, 'Kaydet');
     await see(page, 'Kayıt işlemi başarılı.');

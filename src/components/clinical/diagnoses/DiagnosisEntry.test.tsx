@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { LayerHost } from '@/components/widgets/layers/layers';
+import { fingerDown } from '@/core/state/secondPress';
 import { fakeService, later } from '@/testing/fakeService';
 import { DiagnosisEntry } from './DiagnosisEntry';
 
@@ -64,7 +65,9 @@ test('picks start with the main type, keep another one, and stay after a refused
     { ...asthma, diagnosisType: { id: 2 } },
   ]);
 
+  fingerDown({ x: 100, y: 100 });
   await press('J45 - Astım, kaldır');
+  expect(screen.getByTestId('held-place')).toBeTruthy();
   await waitFor(() => expect(screen.getByText('(1) Seçilen Tanılar')).toBeTruthy());
   await press('D50 - Anemi, kaldır');
   expect(screen.getByRole('button', { name: 'Kaydet' })).toBeDisabled();
