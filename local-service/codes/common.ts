@@ -8,7 +8,7 @@ export const common: CodeLists = {
   Cinsiyet: ['Erkek', 'Kadın'],
   KanGrubu: fromZero(...bloodGroups),
   AcikKapali: { 1: 'Açık', 0: 'Kapalı' },
-  SagSol: fromZero('Sağ', 'Sol', 'Her iki taraf'),
+  SagSol: ['Sağ', 'Sol', 'Her iki taraf'],
   TaniTipi: ['Ön Tanı', 'Kesin Tanı', 'Ek Tanı'],
   RefakatYakinlik: fromZero('Anne', 'Baba', 'Eş', 'Çocuk', 'Kardeş', 'Akraba', 'Yalnız', 'Diğer'),
   OgrenimDurumu: [
