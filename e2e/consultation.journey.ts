@@ -50,7 +50,8 @@ journey('a ward’s question is answered, and a refused answer is kept', async (
   await press(page, 'Kaydet');
   await see(page, 'Kayıt işlemi başarılı.');
   await press(page, 'Hizmet');
-  await see(page, 'Laboratuvar');
+  // The ward's results, none of which the consultation has asked for.
+  await see(page, /^\d+ \/ \d+$/);
 });
 
 journey('a physician finds a patient of the polyclinic and examines her', async ({ page, service }) => {

@@ -1,23 +1,18 @@
-import { ofAdmission } from '@/components/clinical/cards/common';
-import { loadLatestLabs, resultCards } from '@/components/clinical/cards/resultCards';
+import { admissionLab } from '@/components/clinical/cards/resultCards';
 import type { FormPlace } from '@/components/clinical/dynamicForms/forms';
 import { TabDynamicForms } from '@/components/clinical/dynamicForms/TabDynamicForms';
 import { RecordCard, recordCard } from '@/components/engines/records/RecordCard';
 import { PanelRecord } from '@/components/patient/PanelRecord';
 import { type RecordTab, RecordTabs } from '@/components/patient/RecordTabs';
 import { useParams } from '@/core/navigation/screen';
-import { criterion } from '@/core/service/query';
 import type { DialysisDetailParams } from './sessions';
 
 const unitForms: FormPlace = { group: '100037003', ofAdmission: true, seeAll: 'FormTabView' };
 
 const laboratory = recordCard({
-  ...resultCards.Lab,
-  ids: ofAdmission,
-  load: (id) => loadLatestLabs(criterion('hastaGelisId', id)),
+  ...admissionLab,
   onRow: (row) => ['LabDetail', { ...row, isDialysis: true }],
   onSeeAll: () => 'LabListDialysis',
-  seeAllWhenEmpty: false,
   onAdd: () => 'AddLabRequest',
 });
 

@@ -70,7 +70,7 @@ export const consultationCard = ({ isEhu = false, step = 1 }: ConsultationOption
   });
 };
 
-export async function loadLatestLabs(scope: FilterItem) {
+async function loadLatestLabs(scope: FilterItem) {
   const rows = await dataOf(
     HttpClient.Post<LabAcceptanceRow[]>('report/list/patientInfos', {
       json: [scope],
@@ -148,3 +148,11 @@ export const resultCards = {
 
   Consultation: consultationCard(),
 };
+
+/** For units that see a patient of the whole hospital: samples are mostly taken in another one. */
+export const admissionLab = recordCard({
+  ...resultCards.Lab,
+  ids: ofAdmission,
+  load: (id) => loadLatestLabs(criterion('hastaGelisId', id)),
+  seeAllWhenEmpty: false,
+});

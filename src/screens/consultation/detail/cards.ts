@@ -7,7 +7,7 @@ import {
   polyclinicPhysicianCards,
   polyclinicResultCards,
 } from '@/components/clinical/cards/polyclinicCards';
-import { consultationCard, resultCards } from '@/components/clinical/cards/resultCards';
+import { admissionLab, consultationCard, resultCards } from '@/components/clinical/cards/resultCards';
 import { measured } from '@/components/clinical/examination/Other';
 import { type RecordCardDef, recordCard } from '@/components/engines/records/RecordCard';
 import { datePart } from '@/core/records/dates';
@@ -17,7 +17,7 @@ import { dataOf } from '@/core/service/useLoad';
 /** What a consultation shows of the ward's patient. */
 
 export const results = {
-  Lab: { ...resultCards.Lab, seeAllWhenEmpty: false },
+  Lab: { ...admissionLab, onSeeAll: () => ['LabList', { activeTab: 1 }] },
   RadiologyPoliclinic: polyclinicResultCards.RadiologyPoliclinic,
   RequestAccepted: {
     ...polyclinicResultCards.RequestAccepted,
