@@ -46,8 +46,9 @@ export function EOrderTeslimSurecleri() {
   const lines = useStockLines(selection.ids, groups.asked?.depo[0]?.id);
   const [selectedTab, setSelectedTab] = useState(0);
   const now = useNow();
-  const [pickedAt, setPickedAt] = useState<string>();
-  const preparedAt = pickedAt ?? now;
+  const [picked, setPicked] = useState<{ at: string; of: readonly number[] }>();
+  /** A moment is picked for the groups that are ticked then. */
+  const preparedAt = picked?.of === selection.ids ? picked.at : now;
   const sheet = useRef<SheetController>(null);
 
   const onApplyFilter = () => {
@@ -58,7 +59,6 @@ export function EOrderTeslimSurecleri() {
   const backToGroups = () => {
     setSelectedTab(0);
     selection.clear();
-    setPickedAt(undefined);
     return groups.again();
   };
   useHeaderBack(selectedTab === 1 ? () => void backToGroups() : undefined);
@@ -118,7 +118,12 @@ export function EOrderTeslimSurecleri() {
         bottomSheetHeight="40%"
         renderContent={() => (
           <>
-            <DayField label="Tarih" mode="datetime" value={preparedAt} onChange={setPickedAt} />
+            <DayField
+              label="Tarih"
+              mode="datetime"
+              value={preparedAt}
+              onChange={(at) => setPicked({ at, of: selection.ids })}
+            />
             <Label text={chosenNumber(selection.ids)} type="normalMedium" containerStyle={styles.number} />
           </>
         )}
