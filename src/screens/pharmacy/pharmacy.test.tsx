@@ -240,6 +240,17 @@ describe('a delivery to the ward', () => {
     // The next press is meant for the same line.
     expect(sentTo(LINES).at(-1)).toEqual(sentTo(LINES).at(-2));
 
+    // A moment that was picked for other groups is none of these.
+    await press('Eczacı Hazırladı Yap');
+    await press(/^Tarih, /);
+    await press('Saat, azalt');
+    await press('Uygula');
+    await press('Kapat');
+    await press('Grup No Listesi');
+    await press('DAHİLİYE, Sabah');
+    await press('CERRAHİ, Sabah');
+    await press('Toplu Detay Listesi');
+
     await act(async () => jest.advanceTimersByTime(3_600_000));
     const now = formatDateTime().slice(0, 16);
     await press('Eczacı Hazırladı Yap');
@@ -584,16 +595,18 @@ describe('drugs that go back from the bedside', () => {
 
   test('are verified one by one, also when the next scan is faster than the service', async () => {
     // A dose that was given isn't the one that goes back.
-    const given = line(3, { uygulamaDurumu: 1 });
-    const { sentTo, answers } = await openBag([given, line(5), line(4)]);
+    const { sentTo, answers } = await openBag([line(3), line(5), line(4)]);
     const slow = later<unknown>();
     answers[LINES] = slow.promise;
     await scanDrug('869111');
     await scanDrug('869111');
+    // A colleague has given it meanwhile.
+    const given = line(3, { uygulamaDurumu: 1 });
+    await act(async () => slow.settle({ data: [given, line(5), line(4)] }));
     expect(sentTo(VERIFY)).toEqual([
       { eOrderPlanDetayList: [{ id: 4 }], dogrulamaIslemTuru: 1, kullanici: { id: 9 } },
     ]);
-    await act(async () => slow.settle({ data: [line(5, verified), line(4, verified)] }));
+    answers[LINES] = { data: [line(5, verified), line(4, verified)] };
     await scanDrug('869111');
     expect(dialog()).toBe('869111 numaralı barkod doğrulanmış.');
     await scanDrug('8699999');
@@ -619,8 +632,10 @@ describe('drugs that go back from the bedside', () => {
     await type('Açıklama', 'Evine gitti');
     answers[RETURN] = new Refusal({ errorMessage: 'Eczane kapalı' });
     await press('Tamam');
-    answers[RETURN] = { success: true };
-    answers[LINES] = { data: [line(4), line(5, { ...verified, orderIade: 1, orderIadeNeden: 2 })] };
+    answers[RETURN] = () => {
+      answers[LINES] = { data: [line(4), line(5, { ...verified, orderIade: 1, orderIadeNeden: 2 })] };
+      return { success: true };
+    };
     await press('Tamam');
     const sent = {
       eorderPlanDetayList: [{ id: 5, orderIadeNeden: 2, orderIadeAciklama: 'Evine gitti' }],
@@ -630,6 +645,20 @@ describe('drugs that go back from the bedside', () => {
     await press('İLAÇ 5, seç');
     expect(screen.queryByLabelText('Açıklama')).toBeNull();
     expect([isDisabled('İADE ET'), isDisabled('İADE İPTAL ET')]).toEqual([true, false]);
+  });
+
+  test('stay as a colleague has left them meanwhile', async () => {
+    const CANCEL = 'stock/set/eOrderHastaIadeIptal';
+    const { sentTo, answers } = await openBag([line(5, verified)]);
+    answers[CANCEL] = { success: true };
+    answers[LINES] = { data: [line(5, { ...verified, orderIade: 1, orderIadeNeden: 2 })] };
+    await press('İLAÇ 5, seç');
+    await press('İADE İPTAL ET');
+    expect(sentTo(CANCEL)).toEqual([]);
+    // Whoever has seen the return may take it back.
+    await press('İLAÇ 5, seç');
+    await press('İADE İPTAL ET');
+    expect(sentTo(CANCEL)).toHaveLength(1);
   });
 });
 

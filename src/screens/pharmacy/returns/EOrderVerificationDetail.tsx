@@ -14,15 +14,28 @@ import { nativeAlert } from '@/core/device/alert';
 import { useParams } from '@/core/navigation/screen';
 import { isApplied } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
+import { NoRecord, reading, Told } from '@/core/service/failures';
 import { accepted, type DoneWhen, loadedId, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
+import type { Bag } from '@/core/treatment/bagCode';
 import { EOrderList } from './EOrderList';
 import { type ReturnReason, ReturnSheet } from './ReturnSheet';
 import { canBeReturned, isVerified, loadReturnLines, type ReturnLine } from './returnLines';
 
 const barcodeOf = ({ stok }: ReturnLine) => String(stok?.barkodNo ?? '');
+
+/** The id of a line on view, unless a colleague has given, returned or taken back its drug meanwhile. */
+function unchangedId(line: ReturnLine | undefined, newest: readonly ReturnLine[]) {
+  const id = loadedId(line?.id);
+  const now = newest.find((other) => other.id === id);
+  if (!line || !now) throw new NoRecord();
+  const stateOf = (of: ReturnLine) => [isVerified(of), canBeReturned(of), isApplied(of)].join();
+  if (stateOf(now) === stateOf(line)) return id;
+  notice('Uyarı', 'Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
+  throw new Told('A colleague has changed the line');
+}
 
 /** Sends drugs of a patient's bag back to the pharmacy: each is scanned first, then returned with a reason. */
 export function EOrderVerificationDetail() {
@@ -40,10 +53,16 @@ export function EOrderVerificationDetail() {
   const leaving = lines.find(({ id }) => id === leavingId);
 
   /** The screen stays covered until the lines tell the new state: nothing goes back twice. */
-  const send = (path: string, body: () => object, steps: { doneWhen?: DoneWhen; done?: () => void } = {}) =>
+  const send = (
+    path: string,
+    body: (newest: readonly ReturnLine[]) => object,
+    steps: { doneWhen?: DoneWhen; done?: () => void } = {},
+  ) =>
     saveInSteps(async () => {
       try {
-        await accepted(HttpClient.Post(path, body()), steps);
+        // A colleague may have given or returned a drug of this bag since it came to view.
+        const newest = (await reading(loadReturnLines(bag.bag as Bag))) ?? [];
+        await accepted(HttpClient.Post(path, body(newest)), steps);
         steps.done?.();
         nativeAlert(t('Success'), t('OperationIsSuccessed'));
       } finally {
@@ -55,8 +74,8 @@ export function EOrderVerificationDetail() {
   const postIadeEt = (reason: ReturnReason) =>
     send(
       'stock/set/eOrderHastaIade/true',
-      () => ({
-        eorderPlanDetayList: [{ id: loadedId(leaving?.id), ...reason }],
+      (newest) => ({
+        eorderPlanDetayList: [{ id: unchangedId(leaving, newest), ...reason }],
         kullanici: { id: user?.id },
       }),
       { done: () => reasonSheet.current?.close() },
@@ -64,31 +83,33 @@ export function EOrderVerificationDetail() {
 
   const postIadeIptalEt = () =>
     ticked &&
-    send('stock/set/eOrderHastaIadeIptal', () => ({
-      eorderPlanDetayList: [{ id: loadedId(ticked.id), orderIadeAciklama: '', orderIadeNeden: '' }],
+    send('stock/set/eOrderHastaIadeIptal', (newest) => ({
+      eorderPlanDetayList: [{ id: unchangedId(ticked, newest), orderIadeAciklama: '', orderIadeNeden: '' }],
     }));
 
   const ilacCheck = (code: string) => {
-    const ofDrug = lines.filter((line) => barcodeOf(line) === code);
-    // A dose that was given stays with its patient, as long as one of the same drug wasn't.
-    const [next] = ofDrug
-      .filter((line) => !isVerified(line))
-      .sort((one, other) => Number(isApplied(one)) - Number(isApplied(other)) || one.id - other.id);
-    if (next)
-      void send(
-        'clinic/update/updateHemsireIlacDogrulama',
-        () => ({
+    const isOfCode = (line: ReturnLine) => barcodeOf(line) === code;
+    const refuse = (why: string) => notice('Doğrulama Hatası', `${code} numaralı barkod ${why}.`);
+    if (!lines.some(isOfCode)) return refuse('bulunamadı');
+    void send(
+      'clinic/update/updateHemsireIlacDogrulama',
+      (newest) => {
+        // A dose that was given stays with its patient, as long as one of the same drug wasn't.
+        const [next] = newest
+          .filter((line) => isOfCode(line) && !isVerified(line))
+          .sort((one, other) => Number(isApplied(one)) - Number(isApplied(other)) || one.id - other.id);
+        if (!next) {
+          refuse('doğrulanmış');
+          throw new Told('All packs of the drug have been scanned');
+        }
+        return {
           eOrderPlanDetayList: [{ id: loadedId(next.id) }],
           dogrulamaIslemTuru: 1,
           kullanici: { id: user?.id },
-        }),
-        { doneWhen: 'success' },
-      );
-    else
-      notice(
-        'Doğrulama Hatası',
-        `${code} numaralı barkod ${ofDrug.length > 0 ? 'doğrulanmış' : 'bulunamadı'}.`,
-      );
+        };
+      },
+      { doneWhen: 'success' },
+    );
   };
 
   return (
