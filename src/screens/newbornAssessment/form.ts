@@ -28,8 +28,7 @@ interface KnownAtBirth {
   anneTc?: string | null;
 }
 
-async function knownAtBirth(referralId: number | undefined): Promise<LateInputs | undefined> {
-  if (referralId === undefined) return undefined;
+async function knownAtBirth(referralId: number): Promise<LateInputs> {
   const { data } = await HttpClient.Get<unknown, KnownAtBirth | null>(
     servicePath`nurse/get/${noun}/info/${referralId}`,
   );
@@ -43,6 +42,18 @@ async function knownAtBirth(referralId: number | undefined): Promise<LateInputs 
       ...(typeof anneTc === 'string' && { anneTc }),
     },
   };
+}
+
+/** The present time is no time of birth when the hospital's couldn't be had. */
+const unknownBirth: LateInputs = { inputs: { dogumTarihi: undefined } };
+
+async function fromBirth(findReferral: () => Promise<number | undefined>): Promise<LateInputs> {
+  try {
+    const referralId = await findReferral();
+    return referralId === undefined ? unknownBirth : await knownAtBirth(referralId);
+  } catch {
+    return unknownBirth;
+  }
 }
 
 /**
@@ -85,7 +96,7 @@ export function assessmentForm(stored: Answers = {}): RecordFormDef {
       degistirenExclude: userName(from.dkul),
       degistirmeExclude: from.dtar && withDashes(withoutSeconds(from.dtar)),
     }),
-    later: async (findId, editing) => (editing ? undefined : knownAtBirth(await findId('referralId'))),
+    later: async (findId, editing) => (editing ? undefined : fromBirth(() => findId('referralId'))),
     // Until then the time of birth is the present time.
     waitsForLater: !stored.id,
     body: async (sent, { sureId, over }) =>
