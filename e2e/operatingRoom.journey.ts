@@ -78,6 +78,17 @@ journey('surgeries are found by room; an acceptance is taken back', async ({ pag
   await press(page, 'KAAN ERTÜRK');
   await see(page, 'Protokol No:');
   await see(page, 'KAAN ERTÜRK');
+
+  await press(page, 'Geri');
+  await press(page, 'Filtre');
+  await fill(page, 'İşlem No', '24000027');
+  await press(page, 'Sorgula');
+  await press(page, 'ÖZLEM ÇİFTÇİ');
+  await press(page, 'Formlar');
+  // Begun in the ward.
+  await seeAll(page, 'Güvenli Doğum Kontrol Listesi');
+  await press(page, /KADIN DOĞUM KLİNİĞİ$/);
+  await see(page, 'IV. Taburculuk Öncesinde');
 });
 
 journey('a sign-out ends what a screen was still asking for', async ({ page, service }) => {

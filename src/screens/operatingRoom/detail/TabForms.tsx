@@ -44,6 +44,13 @@ function canGiveBirth({ hastaGelis }: PatientPanel = {}) {
   return yearsOf({ yas }) > 15 && Number(idOf(cinsiyet)) === 2;
 }
 
+/** The ward has begun the checklist of a birth, so here it is that of the whole admission. */
+const birthCard: RecordCardDef = {
+  ...nursingCards.SafeBirthCheck,
+  ids: (open) => nursingCards.SafeBirthCheck.ids({ ...open, referralId: undefined }),
+  onSeeAll: () => ['SafeBirthCheckListTabView', { isBuBirim: false }],
+};
+
 /** The card asks with an id of the surgery; without that id nothing is asked, and it is empty. */
 const askedWith = (card: RecordCardDef, id = 0): RecordCardDef => ({
   ...card,
@@ -78,7 +85,7 @@ export function TabForms({ parentPatientData, checkCard = anaesthesiaCheckCard, 
     anaesthesia: site.data !== anesthesiaCheckHiddenSiteKey && checkCard(ameliyatId),
     birth:
       panel?.hastaGelis || stay.hastaGelisId === undefined
-        ? canGiveBirth(panel) && nursingCards.SafeBirthCheck
+        ? canGiveBirth(panel) && birthCard
         : untilAgeIsKnown.SafeBirthCheck,
     checklist: ameliyatIstekId > 0 && surgeryChecklistCard(ameliyatIstekId),
     request: ameliyatIstekId > 0 && surgeryRequestCard(ameliyatIstekId),
