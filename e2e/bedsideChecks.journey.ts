@@ -19,6 +19,7 @@ const NURSE_CARD = '00001';
 const START = 'bloodcenter/transfusion/create/transfusion';
 const BAG = 'bloodcenter/transfusion/get/bagInfo';
 const MONITOR = 'bloodcenter/transfusion/create/transfusionMonitor';
+const CHECK = 'bloodcenter/transfusion/getPatientProductAvailabilityCheck';
 
 type Bag = { talepDetayStok: { transfuzyon: { id: number; transfuzyonIzlemlist: { id: number }[] } } };
 
@@ -29,7 +30,7 @@ journey('blood of another patient is refused, the patient’s own is confirmed',
   await fill(page, 'Personel TCK No', NURSE_CARD);
   const message = 'Ürün yarın sona eriyor.';
   service.next({
-    path: 'bloodcenter/transfusion/getPatientProductAvailabilityCheck',
+    path: CHECK,
     kind: 'messages',
     messages: [{ messageType: 'INFO', message }],
   });
@@ -40,6 +41,12 @@ journey('blood of another patient is refused, the patient’s own is confirmed',
   await fill(page, 'Hasta Barkodu*', '24000002');
   await press(page, 'Doğrula');
   await see(page, 'Kan Ürünü Doğrulandı');
+  await press(page, 'Tamam');
+  await step(page, 'read the next bag before its field is chosen', async () => {
+    await page.keyboard.type('T0601002003');
+    await page.keyboard.press('Enter');
+  });
+  if (service.requests(CHECK).length > 2) throw new Error('the bag before was checked in its place');
 });
 
 journey('a bag is received, checked by two people, given and watched', async ({ page, service }) => {

@@ -23,6 +23,22 @@ const chooseByKey = (event: KeyboardEvent) => {
   if (!event.repeat) target.click();
 };
 
+/** Nobody presses the return key so soon after a letter, in milliseconds. */
+const READ = 100;
+let lastLetter = Number.NEGATIVE_INFINITY;
+
+/**
+ * A hand reader types its code and a return key. While no field has the focus, that key would press the button which was
+ * pressed last: what had been read before would be checked again, and pass for what is in the user's hand.
+ */
+const dropEndOfCode = (event: KeyboardEvent) => {
+  if ((event.target as HTMLElement).matches('input, textarea, [contenteditable="true"]')) return;
+  if (event.key.length === 1) lastLetter = event.timeStamp;
+  if (event.key !== 'Enter' || event.timeStamp - lastLetter > READ) return;
+  event.preventDefault();
+  event.stopImmediatePropagation();
+};
+
 /**
  * Lets the browser's Back button do what a phone's does. For that the page has an entry of its own for each screen:
  * otherwise the button would leave the page, and the session with it.
@@ -37,11 +53,13 @@ export function followBrowserBack() {
   const leave = () => (pressBackButton() ? addEntry() : goBack());
   addEventListener('popstate', leave);
   addEventListener('keydown', closeByKey, true);
+  addEventListener('keydown', dropEndOfCode, true);
   addEventListener('keydown', chooseByKey);
   return () => {
     stopListening();
     removeEventListener('popstate', leave);
     removeEventListener('keydown', closeByKey, true);
+    removeEventListener('keydown', dropEndOfCode, true);
     removeEventListener('keydown', chooseByKey);
   };
 }
