@@ -41,7 +41,7 @@ async function getAnswers(
   const record = await dataOf(HttpClient.Get<SavedAnswers | undefined>(path));
   const veriObject = record?.veriObject;
   if (!veriObject) throw new NoRecord();
-  return Object.fromEntries(fields.map(({ alan }) => [alan, veriObject[alan] ?? null]));
+  return { ...veriObject, ...Object.fromEntries(fields.map(({ alan }) => [alan, veriObject[alan] ?? null])) };
 }
 
 /** A saved record of a form that the service defines, to change or to delete. */

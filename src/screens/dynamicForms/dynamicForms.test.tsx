@@ -177,7 +177,7 @@ describe('a saved record', () => {
     fakeScreen.params = { id: 9, formId: 5, formAlldata: { id: 9, iliski: 41 } };
   });
 
-  test('stays with its referral, and sends only what it holds', async () => {
+  test('stays with its referral, and sends only what it holds, also of fields that the phone lacks', async () => {
     const { saved } = await open(
       DynamicFormEdit,
       answers({
@@ -188,7 +188,7 @@ describe('a saved record', () => {
         puan: 0,
         dren: { id: 0, adi: 'Yok' },
         kabul: { id: 1, adi: 'Evet' },
-        eski: 'y',
+        protokol: { id: 2, adi: 'FOLFOX-6' },
       }),
     );
     expect(screen.getByRole('checkbox', { name: 'Onam' })).not.toBeChecked();
@@ -197,7 +197,7 @@ describe('a saved record', () => {
     fireEvent.changeText(screen.getByLabelText('Not'), '');
     await press('Kaydet');
     expect(saved()).toMatchObject({ id: 9, iliski: 41 });
-    expect(saved().veri).toEqual({ onam: 0, evre: 3, puan: 0, dren: 0 });
+    expect(saved().veri).toEqual({ onam: 0, evre: 3, puan: 0, dren: 0, protokol: 2 });
   });
 
   test.each([
