@@ -10,6 +10,7 @@ import {
   openModule,
   press,
   pressRefused,
+  putAway,
   type Service,
   see,
   step,
@@ -122,6 +123,12 @@ journey('a drug that is no longer needed goes back to the pharmacy', async ({ pa
   await press(page, 'Tamam');
   await press(page, 'Tamam');
   await see(page, 'İade: İade Bekliyor');
+  // A colleague takes it back while the phone lies in a pocket.
+  const { eorderPlanDetayList } = lastSent(service, 'stock/set/eOrderHastaIade/true') as {
+    eorderPlanDetayList: object[];
+  };
+  await putAway(page, () => service.colleague('stock/set/eOrderHastaIadeIptal', { eorderPlanDetayList }));
+  await gone(page, 'İade: İade Bekliyor');
 });
 
 journey(

@@ -6,6 +6,7 @@ import { CustomBottomSheetNew, type SheetController } from '@/components/widgets
 import { Container, sideMargin } from '@/components/widgets/layout/Container';
 import { TabBar } from '@/components/widgets/layout/TabBar';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { useReloadInFront } from '@/core/navigation/screen';
 import { Told } from '@/core/service/failures';
 import { save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
@@ -67,6 +68,13 @@ export function EOrderTeslimSurecleri() {
     if (next === 0) setSelectedTab(0);
     else if (selection.ids.length > 0 && (await lines.show())) setSelectedTab(1);
   };
+  useReloadInFront(async () => {
+    if (selectedTab === 1) return lines.again();
+    const before = preparedOf(rows);
+    const prepared = preparedOf((groups.data && (await groups.again())) ?? []);
+    // They were ticked while they were still to be prepared.
+    selection.release(prepared.filter((id) => !before.includes(id)));
+  });
   /** What a colleague has prepared since these groups came to view keeps his name; what was seen as his is corrected. */
   const toPrepare = async () => {
     const seen = preparedOf(rows);

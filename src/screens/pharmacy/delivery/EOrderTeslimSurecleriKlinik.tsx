@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Container, sideMargin } from '@/components/widgets/layout/Container';
 import { TabBar } from '@/components/widgets/layout/TabBar';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { useReloadInFront } from '@/core/navigation/screen';
 import { defaultTheme } from '@/core/theme';
 import { chosenNumber } from '../chosenNumber';
 import { NoRows } from '../NoRows';
@@ -76,6 +77,10 @@ export function EOrderTeslimSurecleriKlinik() {
   const steps = [undefined, BAG_BY_BAG, IN_BULK] as const;
   const step = steps[selectedTab];
   const list = step && lists[step];
+  useReloadInFront(() => {
+    if (groups.data) void groups.again();
+    void list?.again();
+  });
   const select = async (next: number) => {
     const wanted = steps[next];
     if (!wanted) {

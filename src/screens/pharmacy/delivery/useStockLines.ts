@@ -71,6 +71,7 @@ export function useStockLines(groupIds: readonly number[], storeId: number | und
   return {
     rows: lines.data,
     retry: lines.retry,
+    again: lines.again,
     text: typed ?? lines.asked?.search ?? '',
     sort,
     marked,

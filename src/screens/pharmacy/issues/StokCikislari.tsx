@@ -3,7 +3,7 @@ import { Button } from '@/components/widgets/basics/Button';
 import { Container } from '@/components/widgets/layout/Container';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete } from '@/core/service/save';
@@ -43,6 +43,7 @@ export function StokCikislari() {
     void reload();
   };
   useReloadOnFocus(startAgain);
+  useReloadInFront(reload);
 
   const erase = () =>
     confirmDelete(() => changeLines({ gone: chosen }), {

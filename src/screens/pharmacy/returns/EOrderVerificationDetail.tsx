@@ -11,7 +11,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
-import { useParams } from '@/core/navigation/screen';
+import { useParams, useReloadInFront } from '@/core/navigation/screen';
 import { isApplied } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord, reading, Told } from '@/core/service/failures';
@@ -44,6 +44,7 @@ export function EOrderVerificationDetail() {
   const { StokOrderIadeNeden: reasons } = useCodeLists(['StokOrderIadeNeden'], { keep: 'never' });
   const bag = useBag(islemNo, loadReturnLines);
   const lines = bag.doses ?? [];
+  useReloadInFront(bag.reload);
   const [lastTicked, setTicked] = useState<ReturnLine>();
   // Lines that come anew come without a tick.
   const ticked = lines.find((line) => line === lastTicked);
