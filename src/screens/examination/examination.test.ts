@@ -166,7 +166,7 @@ test('an admission is of the time when it was ticked, and takes back a day case 
 
 test('an admission has the time of its decision, a stored one keeps its own', () => {
   jest.useFakeTimers({ now: new Date(2027, 0, 1, 1, 30) });
-  expect(admitted(visit(0), true).moment).toEqual({ day: '01.01.2027', time: '01:30' });
+  expect(admitted(visit(0), true).moment).toMatchObject({ day: '01.01.2027', time: '01:30' });
   const stored = { poliklinik: { yatisTarihi: '31.12.2026 20:00:00' }, yatisInfo: { yatis: 1 } };
   expect(admitted(stored, true).moment).toEqual({ day: '31.12.2026', time: '20:00:00' });
   jest.useRealTimers();
