@@ -17,6 +17,7 @@ import { AnaDepolaraCikisListesi } from './issues/AnaDepolaraCikisListesi';
 import { StokMalzemeList } from './issues/StokMalzemeList';
 import { EOrderVerificationDetail } from './returns/EOrderVerificationDetail';
 import { StokDevirTeslimForm } from './stockCount/StokDevirTeslimForm';
+import { StokDevirTeslimListesi } from './stockCount/StokDevirTeslimListesi';
 import { DigerDepolardanIstem } from './storeRequests/DigerDepolardanIstem';
 
 jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 30) });
@@ -726,4 +727,17 @@ test('what was issued to a patient whose record has failed to load is not told a
   expect(sentTo(LIST)).toEqual([]);
   await press('Tekrar Dene');
   screen.getByLabelText('SERUM');
+});
+
+test('what was counted before midnight can be handed over after it', async () => {
+  const LIST = 'stock/list/post/StokDevirTeslim';
+  const { sentTo } = await open(StokDevirTeslimListesi, {
+    'system/list/post/stokDevirTeslimSayimTurleri': { data: [] },
+    [LIST]: { data: [] },
+  });
+  jest.setSystemTime(new Date(2024, 5, 15, 0, 5));
+  await act(async () => jest.advanceTimersByTime(10_000));
+  expect(sentTo(LIST).at(-1)).toMatchObject({
+    filter: [{ value: '14.06.2024 00:00:00' }, { value: '15.06.2024 23:59:59' }],
+  });
 });

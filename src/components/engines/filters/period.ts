@@ -6,12 +6,15 @@ export const DAY_END = '23:59:59';
 export const dayBefore = (days: number) => datePart(formatDateTime(Date.now() - days * DAY));
 
 /**
- * For a list of patients by the day on which they came, with the day on which it was opened: whoever came yesterday and
- * still waits stays in it after midnight.
+ * The first day of a list of what is still to be done, with the day on which it was opened: what came yesterday stays in it
+ * after midnight.
  */
+export const sinceOpened = (opened: string) => (opened === today() ? opened : dayBefore(1));
+
+/** For a list of patients by the day on which they came. */
 export const arrivals = (opened: string) => ({
   ...wholeToday(),
-  start: `${opened === today() ? opened : dayBefore(1)} ${MIDNIGHT}`,
+  start: `${sinceOpened(opened)} ${MIDNIGHT}`,
 });
 
 const isLater = (one: string | undefined, other: string | undefined) =>

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FilterButton } from '@/components/engines/filters/FilterButton';
+import { sinceOpened } from '@/components/engines/filters/period';
 import { useFilter } from '@/components/engines/filters/useFilter';
 import { Button, type ButtonProps } from '@/components/widgets/basics/Button';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
@@ -30,8 +31,8 @@ import {
   type VoucherFilter,
 } from './vouchers';
 
-const todaysVouchers = (): Omit<VoucherFilter, 'depoId'> => ({
-  tarih: today(),
+const todaysVouchers = (opened: string): Omit<VoucherFilter, 'depoId'> => ({
+  tarih: sinceOpened(opened),
   tarih2: today(),
   tahakkukDurumu: 0,
   islemNo: '',

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { sinceOpened } from '@/components/engines/filters/period';
 import { useFilter } from '@/components/engines/filters/useFilter';
 import { Button } from '@/components/widgets/basics/Button';
 import { Fact } from '@/components/widgets/basics/Fact';
@@ -29,8 +30,8 @@ import {
 } from './counts';
 import { HandOverFilterSheet } from './HandOverFilterSheet';
 
-const todaysCounts = (): HandOverFilter => ({
-  raporTarihi: today(),
+const todaysCounts = (opened: string): HandOverFilter => ({
+  raporTarihi: sinceOpened(opened),
   raporTarihi2: today(),
   depo: [],
   sayimTuru: [],

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { sinceOpened } from '@/components/engines/filters/period';
 import { useFilter } from '@/components/engines/filters/useFilter';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
@@ -33,9 +34,9 @@ import {
 } from './requestLines';
 import { useApproval } from './useApproval';
 
-const waitingToday = (): RequestFilter => ({
+const waitingToday = (opened: string): RequestFilter => ({
   depo: [],
-  startDate: today(),
+  startDate: sinceOpened(opened),
   endDate: today(),
   onay: 0,
   KHGrupNo: [],
