@@ -310,8 +310,9 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
       'stock/get/eOrderTreatmentApplyCheck': check,
       'stock/get/eOrderTreatmentApply': apply,
       'PUT stock/update/eOrderPlanDetail1': ({ body, account }) => {
+        const { tarih, sonuc } = body;
         for (const id of body.eorderPlanDetayList as number[])
-          doses().update(id, { planlananUygulamaSaati: body.tarih, sonuc: body.sonuc }, account);
+          doses().update(id, { tarih, planlananUygulamaSaati: tarih, sonuc }, account);
         return null;
       },
       'stock/update/eOrderPlanDetail': ({ body, account }) => {

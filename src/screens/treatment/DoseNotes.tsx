@@ -65,12 +65,18 @@ async function sureDoses(doseIds: readonly number[], newest: () => ReturnType<Do
   return doses;
 }
 
-/** What a colleague has given meanwhile isn't taken back: it would be given a second time. */
+/**
+ * What a colleague has given meanwhile isn't taken back: it would be given a second time. One that was planned anew isn't
+ * found at its hour, and may have been given, too.
+ */
 async function refuseGiven(shown: readonly Dose[], newest: () => ReturnType<DoseNotesProps['newest']>) {
   const open = shown.filter((dose) => !isApplied(dose));
   if (open.length === 0) return;
-  const found = await reading(newest());
-  const given = open.filter(({ id }) => found?.some((now) => now.id === id && isApplied(now)));
+  const doses = await sureDoses(
+    open.map(({ id }) => id),
+    newest,
+  );
+  const given = open.filter(({ id }) => doses.some((now) => now.id === id && isApplied(now)));
   if (given.length === 0) return;
   notice('Uyarı', `Bu arada uygulanmış:\n${given.map(titleOf).join('\n')}`);
   throw new Told('A colleague has given the dose');

@@ -247,6 +247,13 @@ test('what a colleague has given meanwhile is not taken back', async () => {
   for (const id of [1, 2]) await tick(id);
   await press('Tedavi Uygulanmadı');
   await write('Açıklama', 'Uyuyor');
+  // A colleague has planned one anew: it stands at another hour.
+  answers[LIST] = group([dose(2)]);
+  await press('Tamam');
+  expect(bodies(path)).toEqual([]);
+  answers[LIST] = group([dose(1), dose(2)]);
+  await wakeUp();
+  await press('Tedavi Uygulanmadı');
   answers[LIST] = group([dose(1, { uygulamaDurumu: 1 }), dose(2)]);
   await press('Tamam');
   expect(bodies(path)).toEqual([]);
