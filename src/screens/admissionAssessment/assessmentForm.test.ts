@@ -12,9 +12,6 @@ const inLongForm: Setting = { hemsirelik7: false, hemsirelik4: false, isPsychiat
 const inShortForm = { ...inLongForm, hemsirelik7: true };
 const NOW = '01.03.2027 10:00:00';
 
-beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 10), doNotFake: ['setImmediate'] }));
-afterEach(() => jest.useRealTimers());
-
 const fieldsIn = (setting: Setting) =>
   (assessmentForm(setting).pages?.({}) ?? []).flatMap(
     ({ entries }) => entries.flat() as FormItemDescriptor[],
@@ -25,7 +22,8 @@ async function sent(answers: Inputs, stored?: Inputs & { id: number }) {
   const form = assessmentForm(inLongForm);
   const saving = savingFor({ referralId: 42 }, { editing: stored !== undefined });
   const record = (stored && (await form.newest?.(stored, saving.sureId))) ?? {};
-  const inputs = sentInputs(fieldsIn(inLongForm), { ...form.start?.(record), ...answers });
+  const stamps = stored ? {} : Object.fromEntries((form.stamped ?? []).map((key) => [key, NOW]));
+  const inputs = sentInputs(fieldsIn(inLongForm), { ...form.start?.(record), ...stamps, ...answers });
   return withNulls(await form.body(inputs, saving));
 }
 

@@ -2,7 +2,6 @@ import { loadToChange } from '@/components/clinical/assessment/whole';
 import type { FormPage } from '@/components/engines/form/FormPages';
 import { type Inputs, idOf } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
-import { formatDateTime } from '@/core/records/dates';
 import { loadedId } from '@/core/service/save';
 import { currentLanguage } from '@/core/texts';
 import { heldAnswers, sentAnswers } from './answers';
@@ -33,7 +32,6 @@ const listLoading = {
 };
 
 const newAssessment = (): Inputs => ({
-  tarih: formatDateTime(),
   kullandigiDil: currentLanguage() === 'tr' ? 'Türkçe' : 'English',
   cocukSayisi: 0,
   kisitlamaSuresi: 0,
@@ -50,6 +48,8 @@ export function assessmentForm(setting: Setting): RecordFormDef {
     pages: () => pages,
     listLoading,
     start: (stored) => ({ ...start, ...heldAnswers(stored) }),
+    stamped: ['tarih'],
+    stampedBy: 'device',
     newest: async ({ id }) =>
       editable(await loadToChange(noun, 'hemsireHastaTanilama', loadedId(id))).hemsireHastaTanilama ?? {},
     async body({ ekul: _, ...section }, { sureId, editing }) {

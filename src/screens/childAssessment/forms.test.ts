@@ -9,9 +9,6 @@ const MOTHER = 'hemsireCocukHastaAnneBebekBilgi';
 const QUERY = 'hemsireCocukHastaSistemSorgulama';
 const NOW = '01.03.2027 10:00:00';
 
-beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 2, 1, 10), doNotFake: ['setImmediate'] }));
-afterEach(() => jest.useRealTimers());
-
 const saving = (changes: Inputs) =>
   savingFor({ referralId: 42 }, { editing: true, over: (newest) => ({ ...newest, ...changes }) });
 
@@ -67,8 +64,9 @@ test('a measurement leaves medicines and allergies alone; to take one out, nobod
 test('a new assessment brings every answer and the lists of its other sections', async () => {
   const form = sectionForm(MAIN);
   const sent = (await form.body(form.start?.({}) ?? {}, saving({}))) as Record<string, Inputs>;
+  expect(form.stamped).toEqual(['tarih']);
   expect(sent[MAIN]).toMatchObject({
-    ...{ id: null, tarih: NOW, birimSevk: { id: 42 }, anneAdiSoyadi: '', sigaraKullanimi: 0 },
+    ...{ id: null, birimSevk: { id: 42 }, anneAdiSoyadi: '', sigaraKullanimi: 0 },
     ...{ sigaraBirakmaTarihi: '', soygecmisAnneYas: 0, soygecmisList: [], hastaninKabuluList: [] },
   });
   expect(sent.hemsireCocukHastaTaburculukPlani).toEqual({ id: null, hastaninYasamSekliList: [] });

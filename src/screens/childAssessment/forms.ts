@@ -3,7 +3,6 @@ import { type Entry, prompting } from '@/components/engines/form/fields';
 import type { Inputs } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { returnToList } from '@/components/engines/records/returnToList';
-import { formatDateTime } from '@/core/records/dates';
 import { changedAssessment, MAIN, noPain, paths, type Section } from './assessment';
 import { admission } from './pages/admission';
 import { arrival } from './pages/arrival';
@@ -60,8 +59,7 @@ const isList = (key: string) => key.endsWith('List');
 
 function newAnswers(section: Section): Inputs {
   const { pages, starts = () => true } = questions[section];
-  const answers = unanswered(pages.flat(), (key) => isList(key) || starts(key));
-  return { id: null, ...answers, ...(section === MAIN && { tarih: formatDateTime() }) };
+  return { id: null, ...unanswered(pages.flat(), (key) => isList(key) || starts(key)) };
 }
 
 /** A new assessment brings its other sections along, with no more than their lists. */
@@ -80,6 +78,8 @@ export function sectionForm(section: Section, assessmentId?: number): RecordForm
       : { entries: pages.flat() }),
     listLoading: { also: section === MAIN ? [codes('Alerji')] : [] },
     start: (stored) => (stored.id ? stored : newAnswers(section)),
+    stamped: section === MAIN ? ['tarih'] : [],
+    stampedBy: 'device',
     body: async (all, { sureId, over }) =>
       assessmentId === undefined
         ? {
