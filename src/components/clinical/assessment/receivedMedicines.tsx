@@ -121,10 +121,12 @@ function medicineForm(
       teslimAlanExclude: staffName(receiver),
       aciklama: stored.aciklama ?? (isDetailed ? '' : null),
       ...(isDetailed && {
-        teslimTarihi: stored.id ? (stored.teslimTarihi ?? null) : formatDateTime(),
+        teslimTarihi: stored.teslimTarihi ?? null,
         fizikselDurum: stored.fizikselDurum ?? '',
       }),
     }),
+    stamped: isDetailed ? ['teslimTarihi'] : [],
+    stampedBy: 'device',
     instead: (inputs) =>
       [inputs[drug], inputs.miktar, inputs.teslimEden].some(isEmpty) &&
       (() => nativeAlert(t('Error'), ' E-Order, Miktar, Teslim Eden ve Teslim Alan P. alanları boş olamaz.')),
