@@ -526,6 +526,24 @@ test('vouchers of one store are gone as soon as another is chosen', async () => 
   expect(sentTo(LIST)).toHaveLength(1);
 });
 
+test('a porter takes the ticked vouchers, also when a colleague has put them under another number', async () => {
+  const LIST = 'stock/get/StokCikisServisDepoAnaDepoTransfer/getKayitList';
+  const TAKE = 'stock/update/KagitsizHastane/depoDepoTeslimSurecleriKaydet';
+  await asyncStorageSetItem('parametreValueList', JSON.stringify([{ alan: 'STOK115', deger: 'EVET' }]));
+  const vouchers = (...numbers: number[]) => ({
+    data: numbers.map((khGrupNo, at) => ({ id: 70 + at, kodu: 12 + at, khGrupNo })),
+  });
+  const { sentTo, answers } = await open(AnaDepolaraCikisListesi, {
+    [LIST]: vouchers(5, 5),
+    [TAKE]: { message: '1 grup' },
+    'stock/set/depoAmbar/calismaDepo': { success: true },
+  });
+  for (const button of ['Stok Depo Listesi', 'ANA DEPO', 'Filtre', 'Sorgula', 'Fiş 12']) await press(button);
+  answers[LIST] = vouchers(6, 5);
+  await press('Porter Aldı Yap');
+  expect(sentTo(TAKE)).toMatchObject([{ islemTuru: 3, islemYapilacakKayitlarList: [6] }]);
+});
+
 test('a material whose amount is refused stays as it was entered', async () => {
   const ADD = 'stock/update/StokCikisServisDepoAnaDepoTransfer';
   const { sentTo } = await open(

@@ -50,7 +50,7 @@ export function AnaDepolaraCikisListesi() {
   const rows = vouchers.data ?? [];
 
   const ticked = useSelection();
-  const chosen = rows.filter(({ id }) => ticked.has(id));
+  const chosen = ticked.ids.flatMap((id) => rows.find((voucher) => voucher.id === id) ?? []);
   const [only] = chosen.length === 1 ? chosen : [];
 
   const query = async () => {
@@ -61,10 +61,14 @@ export function AnaDepolaraCikisListesi() {
   useReloadInFront(() => vouchers.data && void vouchers.again());
   // biome-ignore lint/correctness/useExhaustiveDependencies: asks when the filter is applied, and when the day changes
   useEffect(() => void query(), [filter.turn]);
-  const steps = usePaperlessSteps(chosen, ticked.ids, () => {
-    ticked.clear();
-    return vouchers.again();
-  });
+  const steps = usePaperlessSteps(
+    chosen,
+    () => loadVouchers(vouchers.asked as VoucherFilter),
+    () => {
+      ticked.clear();
+      return vouchers.again();
+    },
+  );
 
   const work = (id: number | string | undefined) => {
     if (id === undefined) return noticeRefusal();

@@ -1,20 +1,24 @@
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
+import { reading, Told } from '@/core/service/failures';
 import { accepted, type DoneWhen, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
+import { idsOf } from '../queries';
 import type { IssueVoucher } from './vouchers';
 
 const GROUP_KIND = 5;
 const Step = { porterTook: 3, clinicHandedOver: 5 } as const;
 
+const hasNumber = ({ khGrupNo }: IssueVoucher) => Boolean(khGrupNo);
+
 /**
- * The way of the ticked vouchers in a hospital that works without paper. Groups take them in the order of their ticks
- * (`tickedIds`), hand-overs in that of the list (`chosen`). The list is loaded again after each step.
+ * The way of the ticked vouchers in a hospital that works without paper. Groups take them in the order of their ticks,
+ * hand-overs in that of the list. The list is loaded again after each step.
  */
 export function usePaperlessSteps(
   chosen: readonly IssueVoucher[],
-  tickedIds: readonly number[],
+  newest: () => Promise<readonly IssueVoucher[]>,
   reload: () => Promise<unknown>,
 ) {
   const user = useAppSelector((state) => state.appState.user);
@@ -43,28 +47,33 @@ export function usePaperlessSteps(
       'success',
       () =>
         HttpClient.Post(`stock/update/StokCikisServisDepoImhaHek/${path}`, {
-          stokCikisList: tickedIds.map((id) => ({ id: loadedId(id) })),
+          stokCikisList: chosen.map(({ id }) => ({ id: loadedId(id) })),
           ...beside,
         }),
       text,
     );
 
+  const refuse = () => notice('Uyarı', 'KH Grup No alanı dolu olan kayıtları seçmelisiniz.');
   const handOver = (islemTuru: number, tcKimlikNo: string | number | undefined) => {
-    const ready = chosen.filter(({ khGrupNo }) => khGrupNo);
-    const left = chosen.filter(({ khGrupNo }) => !khGrupNo);
-    if (ready.length === 0) {
-      notice('Uyarı', 'KH Grup No alanı dolu olan kayıtları seçmelisiniz.');
-      return;
-    }
+    if (!chosen.some(hasNumber)) return refuse();
+    let left: readonly IssueVoucher[] = [];
     void send(
       'Bilgi',
       'status',
-      () =>
-        HttpClient.Post('stock/update/KagitsizHastane/depoDepoTeslimSurecleriKaydet', {
+      async () => {
+        // A colleague may have put them under other numbers: the old ones now stand for other vouchers.
+        const now = (await reading(newest())).filter(({ id }) => idsOf(chosen).includes(id));
+        left = now.filter((voucher) => !hasNumber(voucher));
+        if (left.length === now.length) {
+          refuse();
+          throw new Told('No voucher has a number any more');
+        }
+        return HttpClient.Post('stock/update/KagitsizHastane/depoDepoTeslimSurecleriKaydet', {
           islemTuru,
-          islemYapilacakKayitlarList: ready.map(({ khGrupNo }) => khGrupNo),
+          islemYapilacakKayitlarList: now.filter(hasNumber).map(({ khGrupNo }) => khGrupNo),
           tcKimlikNo,
-        }),
+        });
+      },
       (body) =>
         [
           (body as { message?: string }).message,
