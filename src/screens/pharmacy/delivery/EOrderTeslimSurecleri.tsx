@@ -71,9 +71,12 @@ export function EOrderTeslimSurecleri() {
   useReloadInFront(async () => {
     if (selectedTab === 1) return lines.again();
     const before = preparedOf(rows);
-    const prepared = preparedOf((groups.data && (await groups.again())) ?? []);
-    // They were ticked while they were still to be prepared.
-    selection.release(prepared.filter((id) => !before.includes(id)));
+    const newest = groups.data && (await groups.again());
+    if (!newest) return;
+    // They were ticked while they were on view, and still to be prepared.
+    const prepared = preparedOf(newest).filter((id) => !before.includes(id));
+    const open = idsOf(newest).filter((id) => !prepared.includes(id));
+    selection.release(selection.ids.filter((id) => !open.includes(id)));
   });
   /** What a colleague has prepared since these groups came to view keeps his name; what was seen as his is corrected. */
   const toPrepare = async () => {
