@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { TextInput } from 'react-native';
@@ -7,9 +7,15 @@ import { DialogModal } from '../layers/DialogModal';
 import { LayerHost } from '../layers/layers';
 import { TextField } from './TextField';
 
-function StaffField({ start = '', onBlur }: { start?: string; onBlur: (text: string) => void }) {
+interface StaffFieldProps {
+  start?: string;
+  onBlur?: (text: string) => void;
+  rightIcon?: typeof Icons.Barcode;
+}
+
+function StaffField({ start = '', ...props }: StaffFieldProps) {
   const [value, setValue] = useState(start);
-  return <TextField placeholder="Sicil" value={value} onChangeText={setValue} onBlur={onBlur} />;
+  return <TextField placeholder="Sicil" value={value} onChangeText={setValue} {...props} />;
 }
 
 function Form() {
@@ -63,6 +69,19 @@ test('a field of a form shows what is wrong while it is focused', async () => {
   expect(await screen.findByText('Bu alan zorunludur')).toBeTruthy();
   fireEvent(input, 'blur');
   expect(await screen.findByText('Adı')).toBeTruthy();
+});
+
+test('a card that a hand reader brings takes the place of the one before', () => {
+  jest.useFakeTimers();
+  render(<StaffField start="00001" rightIcon={Icons.Barcode} />);
+  const input = screen.getByLabelText('Sicil');
+  for (const letter of '00002') {
+    fireEvent.changeText(input, input.props.value + letter);
+    act(() => jest.advanceTimersByTime(8));
+  }
+  act(() => jest.advanceTimersByTime(500));
+  expect(input.props.value).toBe('00002');
+  jest.useRealTimers();
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 /** A hand reader is through by then, and whoever types has stopped. */
 const PAUSE = 300;
 /** Nobody types so many letters with so few milliseconds for each; no code is shorter. */
-const LETTERS = 6;
+const LETTERS = 5;
 const LETTER_TIME = 50;
 
 /**
