@@ -18,6 +18,7 @@ import { loadedId, save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
 import { t } from '@/core/texts';
 import { DoseTitles } from './DoseTitles';
+import { type ReadNewest, refuseGiven } from './newestDose';
 
 /** What the record of a given dose takes over from its plan. */
 export interface DoseEntry extends Pick<PlannedDose, 'id' | 'tarih'> {
@@ -39,12 +40,14 @@ interface ApplyFormsProps {
   /** The time can be set back or forward by quarters of an hour. */
   timeChanges?: boolean;
   onApplied: (answer: Answer<unknown>) => void;
+  /** Reads doses anew that are to be planned anew; a screen that never plans has none. */
+  newest?: (doses: readonly DoseEntry[]) => ReturnType<ReadNewest>;
   /** Reads the doses anew: they have been planned anew, or may have been recorded though no answer came. */
   reload?: () => void;
 }
 
 /** The forms that record doses as given. They are about the doses they were opened with, whatever is ticked later. */
-export function ApplyForms({ ref, timeChanges = false, onApplied, reload }: ApplyFormsProps) {
+export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload }: ApplyFormsProps) {
   const applySheet = useRef<SheetController>(null);
   const planSheet = useRef<SheetController>(null);
   const [doses, setDoses] = useState<readonly DoseEntry[]>([]);
@@ -94,15 +97,24 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, reload }: Appl
   const planAnew = () => {
     const time = picked ?? formatDateTime();
     return save(
-      () =>
-        HttpClient.Put('stock/update/eOrderPlanDetail1', {
+      async () => {
+        if (newest) await refuseGiven(doses, () => newest(doses));
+        return HttpClient.Put('stock/update/eOrderPlanDetail1', {
           tarih: time,
           planlananUygulamaSaati: time.slice(11),
           sonuc: description,
           aciklama: description,
           eorderPlanDetayList: doses.map(({ id }) => loadedId(id)),
-        }),
-      { message: false, done: () => applySheet.current?.present(), reload },
+        });
+      },
+      {
+        message: false,
+        done: () => {
+          applySheet.current?.present();
+          reload?.();
+        },
+        refused: reload,
+      },
     );
   };
 

@@ -8,18 +8,16 @@ import { CustomBottomSheetNew, type SheetController } from '@/components/widgets
 import { isApplied, type OwnMedicineDose, type PlannedDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
-import { NoRecord, reading, Told } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { accepted, loadedId, save, saveInSteps } from '@/core/service/save';
-import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { DoseTitles } from './DoseTitles';
 import { titleOf } from './doseState';
+import { type NewestDose, type ReadNewest, refuseGiven, sureDoses } from './newestDose';
 
 export type NoteKind = 'delay' | 'plan' | 'notApplied';
 
 type Dose = PlannedDose | OwnMedicineDose;
-type NewestDose = Pick<PlannedDose, 'id' | 'uygulamaDurumu' | 'ertelemeNotu' | 'planlananSaatNotu'>;
 
 export interface DoseNotesController {
   open(kind: NoteKind, doses: readonly Dose[]): void;
@@ -28,7 +26,7 @@ export interface DoseNotesController {
 interface DoseNotesProps {
   ref: Ref<DoseNotesController>;
   /** Reads these doses anew, with what a colleague has noted or given meanwhile. */
-  newest: (doses: readonly Dose[]) => Promise<readonly NewestDose[] | undefined>;
+  newest: (doses: readonly Dose[]) => ReturnType<ReadNewest>;
   /** After the service has taken the note, but for these doses. */
   onNoted: (refused: readonly number[]) => void;
   /** A note whose answer was lost may have been kept. */
@@ -51,35 +49,10 @@ interface NoteSheet {
   send: (
     doseIds: readonly number[],
     notes: Notes,
-    newest: () => ReturnType<DoseNotesProps['newest']>,
+    newest: ReadNewest,
     /** The doses as they stood on the screen. */
     shown: readonly Dose[],
   ) => Promise<readonly number[]>;
-}
-
-/** The doses as they are now, with what a colleague has noted meanwhile. None of them may be gone. */
-async function sureDoses(doseIds: readonly number[], newest: () => ReturnType<DoseNotesProps['newest']>) {
-  const found = await reading(newest());
-  const doses = doseIds.flatMap((id) => found?.find((dose) => dose.id === id) ?? []);
-  if (doses.length < doseIds.length) throw new NoRecord();
-  return doses;
-}
-
-/**
- * What a colleague has given meanwhile isn't taken back: it would be given a second time. One that was planned anew isn't
- * found at its hour, and may have been given, too.
- */
-async function refuseGiven(shown: readonly Dose[], newest: () => ReturnType<DoseNotesProps['newest']>) {
-  const open = shown.filter((dose) => !isApplied(dose));
-  if (open.length === 0) return;
-  const doses = await sureDoses(
-    open.map(({ id }) => id),
-    newest,
-  );
-  const given = open.filter(({ id }) => doses.some((now) => now.id === id && isApplied(now)));
-  if (given.length === 0) return;
-  notice('Uyarı', `Bu arada uygulanmış:\n${given.map(titleOf).join('\n')}`);
-  throw new Told('A colleague has given the dose');
 }
 
 const postDelay = (doseIds: readonly number[], ertelemeNotu: string) =>
@@ -147,7 +120,11 @@ const sheets: Record<NoteKind, NoteSheet> = {
     required: true,
     send: (doseIds, { iptalNotu = '' }, newest, shown) =>
       saveFor(doseIds, async () => {
-        await refuseGiven(shown, newest);
+        const open = shown.filter((dose) => !isApplied(dose));
+        await refuseGiven(
+          open.map((dose) => ({ id: dose.id, title: titleOf(dose) })),
+          newest,
+        );
         return HttpClient.Post(
           servicePath`stock/update/eOrderTedaviUygulaIptal/${iptalNotu}`,
           doseIds.map(loadedId),

@@ -126,6 +126,7 @@ export function TreatmentApplicationFormMain() {
       checkTreatment(undefined, { allowed: () => navigate('QRCodeList', { selectedItems: entries }) }),
     );
 
+  const newest = (doses: readonly Pick<PlannedDose, 'tarih'>[]) => newestDoses(openReferralId, doses);
   const note = (kind: NoteKind, doses: readonly PlannedDose[]) => () => notes.current?.open(kind, doses);
 
   const anyTicked = choice.ticked.length > 0;
@@ -192,13 +193,8 @@ export function TreatmentApplicationFormMain() {
         </View>
       )}
       <PracticeFilterSheet sheetRef={filterSheet} filter={filter} lists={lists} />
-      <ApplyForms ref={forms} timeChanges onApplied={() => startAgain()} reload={reload} />
-      <DoseNotes
-        ref={notes}
-        newest={(doses) => newestDoses(openReferralId, doses)}
-        onNoted={startAgain}
-        onFailed={reload}
-      />
+      <ApplyForms ref={forms} timeChanges onApplied={() => startAgain()} newest={newest} reload={reload} />
+      <DoseNotes ref={notes} newest={newest} onNoted={startAgain} onFailed={reload} />
     </Container>
   );
 }

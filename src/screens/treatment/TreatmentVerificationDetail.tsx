@@ -22,6 +22,8 @@ import {
   progressOf,
 } from '@/core/records/plannedDose';
 import { takeNotes } from '@/core/service/answers';
+import { getOwnMedicinesByProcess } from '@/core/service/patientRequests';
+import { dataOf } from '@/core/service/useLoad';
 import { covered } from '@/core/state/busy';
 import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
 import { defaultTheme } from '@/core/theme';
@@ -94,6 +96,8 @@ export function TreatmentVerificationDetail() {
     setTick(chosen === dose ? undefined : { own: isOwn, id: dose.id, bag: bag.bag });
   const note = (kind: NoteKind) => () => chosen && notes.current?.open(kind, [chosen]);
 
+  const newestOfBag = async () => bag.bag && loadDoses(bag.bag, sevkId);
+
   const anyDoses = doses.length > 0;
   const anyVerified = anyDoses || ownMedicines.some(isOwnVerified);
   const buttons: [text: string, shown: boolean, enabled: boolean, press: () => void][] = [
@@ -156,6 +160,10 @@ export function TreatmentVerificationDetail() {
       )}
       <ApplyForms
         ref={forms}
+        newest={async () => [
+          ...((await newestOfBag()) ?? []),
+          ...((islemNo && (await dataOf(getOwnMedicinesByProcess(islemNo)))) || []),
+        ]}
         reload={reload}
         onApplied={(answer) => {
           const notes = takeNotes(answer);
@@ -165,7 +173,7 @@ export function TreatmentVerificationDetail() {
       <DoseNotes
         ref={notes}
         captions={{ planlananSaatNotu: 'Planlanan Saat Açıklama' }}
-        newest={async () => bag.bag && loadDoses(bag.bag, sevkId)}
+        newest={newestOfBag}
         onNoted={startAgain}
         onFailed={reload}
       />

@@ -288,6 +288,17 @@ test('a form that has waited for the patient records the present time', async ()
   expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ uygulamaSaati: formatDateTime() }] }]);
 });
 
+test('what a colleague has given while the form was open is not planned anew', async () => {
+  const { answers, bodies } = await open([dose(1)], { [CHECK]: new Refusal({ errorCode: 'CORE-00001' }) });
+  await tick(1);
+  await press('TEDAVİ UYGULA');
+  answers[LIST] = group([dose(1, { uygulamaDurumu: 1 })]);
+  await press('Uygula');
+  expect(bodies('stock/update/eOrderPlanDetail1')).toEqual([]);
+  expect(store.getState().appState.alertDialog?.Description).toMatch(/^Bu arada uygulanmış/);
+  screen.getByLabelText('Uygulandı');
+});
+
 test('a dose that was planned anew shows its new hour, also where it isn’t given then', async () => {
   const { answers } = await open([dose(1)], {
     [CHECK]: new Refusal({ errorCode: 'CORE-00001' }),

@@ -202,9 +202,11 @@ describe('what the service notes about a dose', () => {
     });
     await press('ASPİRİN');
     await press('UYGULA');
+    // The first form plans the dose anew.
+    if (!before) await press('Uygula');
     const slow = later<unknown>();
     answers[BAG] = slow.promise;
-    if (!before) for (const _form of ['plan', 'apply']) await press('Uygula');
+    if (!before) await press('Uygula');
     await pass(1500);
     await act(async () => slow.settle({ data: [] }));
     await pass(1500);
