@@ -1,5 +1,5 @@
 import { noteChange } from '@/core/service/outdated';
-import { fakeService, later } from '@/testing/fakeService';
+import { fakeService, later, type SentRequest } from '@/testing/fakeService';
 import { assessmentCards } from './assessmentCards';
 import { physicianCards } from './physicianCards';
 import { resultCards } from './resultCards';
@@ -9,11 +9,22 @@ test.each([
   ['medical/list/nutritionalChildRecords', 'DESC', assessmentCards.NutritionChild],
   ['medical/get/patientAnamnezRecords', 'ASC', physicianCards.Anamnez],
   ['epicrisis/list/epicrisisRecords', 'ASC', physicianCards.Epikriz],
-  ['patient/list/patientConsultations', 'ASC', resultCards.Consultation],
+  ['patient/list/patientConsultations', 'DESC', resultCards.Consultation],
 ])('the card over %s sorts %s', async (path, direction, card) => {
   const { sent } = fakeService({ [path]: { data: [] } });
   await card.load(7);
   expect(sent).toMatchObject([{ path, body: { sort: [{ direction }] } }]);
+});
+
+test('a request that was accepted shows beside many EKGs', async () => {
+  const ecgs = [1, 2, 3, 4, 5].map((risOrderId) => ({ risOrderId, ekgOrderKabul: true }));
+  const accepted = [...ecgs, { risOrderId: 6 }];
+  fakeService({
+    'radiology/get/radiologyRequestAcceptanceInfoList': ({ body }: SentRequest) => ({
+      data: accepted.slice(0, (body as { limit: number }).limit),
+    }),
+  });
+  expect(await resultCards.RequestAccepted.load(7)).toMatchObject([{ risOrderId: 6 }]);
 });
 
 test('cards that read one record share a request, but not one from before a change', async () => {

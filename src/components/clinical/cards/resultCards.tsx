@@ -13,7 +13,7 @@ import { formatDate } from '@/core/records/dates';
 import type { ConsultationRow, LabAcceptanceRow, RadiologyResultRow } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
-import { criterion, type FilterItem, sortBy } from '@/core/service/query';
+import { criterion, type FilterItem, type ListOptions, sortBy } from '@/core/service/query';
 import { getConsultationResults, getPathologyResults } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
@@ -57,12 +57,15 @@ interface ConsultationOptions {
 }
 
 export const consultationCard = ({ isEhu = false, step = 1 }: ConsultationOptions = {}) => {
-  const filter = isEhu ? [infectiousBranches] : [];
+  const options: ListOptions = {
+    filter: isEhu ? [infectiousBranches] : [],
+    sort: { value: { property: 'id', direction: 'DESC' } },
+  };
   return recordCard({
     title: 'Consultation',
     empty: 'NoConsultationResult',
     ids: ofAdmission,
-    load: async (id) => (await dataOf(getConsultationResults(id, { filter })))?.map(cardRow),
+    load: async (id) => (await dataOf(getConsultationResults(id, options)))?.map(cardRow),
     columns: { Date: ({ tarih }) => tarih, Status: ({ durum }) => durum },
     onRow: step === 5 ? undefined : (row) => ['ConsultationDetail', row],
     onAdd: step === 5 ? undefined : ({ rows }) => ['AddConsultation', { data: rows }],
