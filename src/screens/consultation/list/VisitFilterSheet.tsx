@@ -73,7 +73,7 @@ export function VisitFilterSheet({
         choices={choices}
         picked={edited[name]}
         // In these lists the code 0 narrows nothing.
-        onPick={(id) => edit({ [name]: id === 0 ? undefined : id })}
+        onPick={(id) => edit(entered({ [name]: id === 0 ? undefined : id }))}
       />
     );
     const staff = (name: 'doctor' | 'assistant', caption: string, header: string) => (
@@ -144,7 +144,8 @@ export function VisitFilterSheet({
             height="60%"
             choices={acceptances}
             picked={edited.accepted}
-            onPick={(accepted = '') => edit({ accepted })}
+            // Among consultations a number and the acceptance narrow together.
+            onPick={(accepted = '') => edit(ofConsultations ? { accepted } : entered({ accepted }))}
           />
           {ofConsultations ? (
             <FilterEntry caption="Muayene Tipi" value="Konsültasyon" disabled onPress={() => undefined} />
@@ -156,7 +157,7 @@ export function VisitFilterSheet({
               first={ALL_TYPES}
               choices={lists.muayeneTipi1}
               picked={edited.examinationType ?? ALL_TYPES.id}
-              onPick={(id) => edit({ examinationType: id === ALL_TYPES.id ? undefined : id })}
+              onPick={(id) => edit(entered({ examinationType: id === ALL_TYPES.id ? undefined : id }))}
             />
           )}
         </FilterSheet>

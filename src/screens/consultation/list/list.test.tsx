@@ -79,7 +79,7 @@ test('one press asks for one page, a failed page is asked for again, and an empt
   expect(asked()).toMatchObject([{ start: 0 }, { start: 10 }, { start: 10 }]);
 });
 
-test('the number or name entered last is asked for, and a filter that was closed narrows nothing', async () => {
+test('what is entered last is asked for, and a filter that was closed narrows nothing', async () => {
   const { asked } = await openList(2, LIST, { data: rowsFrom(1, 1) });
   await inquire('24000002', 'İşlem No');
   await inquire('10000000146');
@@ -90,6 +90,11 @@ test('the number or name entered last is asked for, and a filter that was closed
   await comeBack();
   fireEvent.changeText(screen.getByLabelText('Ad Soyad ile Ara'), 'enes');
   await settled();
+  await inquire('10000000146');
+  await press(/^Filtre/);
+  await press('Kabul: EDİLEN');
+  await press('EDİLMEYEN');
+  await press('Sorgula');
   const criteria = asked().map((body) =>
     (body as { filter: { property: string; value: unknown }[] }).filter
       .filter(({ property }) => property !== 'sevkTarihi')
@@ -100,6 +105,8 @@ test('the number or name entered last is asked for, and a filter that was closed
     ['hastaTcKimlikNo 10000000146'],
     ['hastaTcKimlikNo 10000000146'],
     ['hastaAdiSoyadi %enes'],
+    ['hastaTcKimlikNo 10000000146'],
+    ['kabul 0'],
   ]);
 });
 

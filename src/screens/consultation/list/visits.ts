@@ -3,6 +3,7 @@ import { arrivals } from '@/components/engines/filters/period';
 import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { parseDate, today } from '@/core/records/dates';
 import type { PolyclinicRow } from '@/core/records/polyclinic';
+import { isEmpty } from '@/core/records/values';
 import {
   asked,
   CORE_ENUM,
@@ -85,11 +86,17 @@ const replaced: Partial<Record<keyof VisitFilter, readonly (keyof VisitFilter)[]
   surname: ['name', ...numbers],
   unit: numbers,
   doctor: numbers,
+  assistant: numbers,
+  observation: numbers,
+  observationUnit: numbers,
+  triage: numbers,
+  accepted: numbers,
+  examinationType: numbers,
 };
 
 /** What changes in the filter when this is entered. */
 export function entered(change: Partial<VisitFilter>): Partial<VisitFilter> {
-  const set = Object.keys(change).filter((name) => change[name as keyof VisitFilter]);
+  const set = Object.keys(change).filter((name) => !isEmpty(change[name as keyof VisitFilter]));
   const others = set.flatMap((name) => replaced[name as keyof VisitFilter] ?? []);
   return { ...Object.fromEntries(others.map((name) => [name, ''])), ...change };
 }
