@@ -542,6 +542,19 @@ test('a porter takes the ticked vouchers, also when a colleague has put them und
   answers[LIST] = vouchers(6, 5);
   await press('Porter Aldı Yap');
   expect(sentTo(TAKE)).toMatchObject([{ islemTuru: 3, islemYapilacakKayitlarList: [6] }]);
+
+  // What a colleague has written meanwhile is not written over.
+  const NUMBER = 'stock/update/StokCikisServisDepoImhaHek/khGrupNoUret';
+  for (const [button, change, path, sent] of [
+    ['Seç. Grup N Oluştur', { khGrupNo: 7 }, NUMBER, 0],
+    ['Porter Aldı Yap', { khGrupNo: 7, porterAlmaETar: '14.06.2024 09:00:00' }, TAKE, 1],
+  ] as const) {
+    await press('Fiş 12');
+    answers[LIST] = { data: [{ id: 70, kodu: 12, ...change }] };
+    await press(button);
+    expect(sentTo(path)).toHaveLength(sent);
+    expect(dialog()).toBe('Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
+  }
 });
 
 test('a material whose amount is refused stays as it was entered', async () => {
@@ -758,4 +771,20 @@ test('what was counted before midnight can be handed over after it', async () =>
   expect(sentTo(LIST).at(-1)).toMatchObject({
     filter: [{ value: '14.06.2024 00:00:00' }, { value: '15.06.2024 23:59:59' }],
   });
+});
+
+test('a colleague who has taken over a count meanwhile stays named', async () => {
+  const LIST = 'stock/list/post/StokDevirTeslim';
+  const TAKE = 'stock/setTeslimIslemi/StokDevirTeslim/';
+  const count = { id: 50, depo: { id: 1, adi: 'ANA DEPO' }, teslimEdenPersonel: { id: 3 } };
+  const { sentTo, answers } = await open(StokDevirTeslimListesi, {
+    'system/list/post/stokDevirTeslimSayimTurleri': { data: [] },
+    [LIST]: { data: [count] },
+  });
+  await press('ANA DEPO');
+  answers[LIST] = { data: [{ ...count, teslimAlanPersonel: { id: 4, kimlik: { adiSoyadi: 'AYŞE' } } }] };
+  await press('Teslim Aldım');
+  expect(dialog()).toBe('Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
+  expect(sentTo(TAKE)).toEqual([]);
+  screen.getByText(/AYŞE/);
 });

@@ -4,11 +4,15 @@ import { reading, Told } from '@/core/service/failures';
 import { accepted, type DoneWhen, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
+import { refuseOvertaken } from '../overtaken';
 import { idsOf } from '../queries';
 import type { IssueVoucher } from './vouchers';
 
 const GROUP_KIND = 5;
 const Step = { porterTook: 3, clinicHandedOver: 5 } as const;
+type Step = (typeof Step)[keyof typeof Step];
+/** Where a voucher tells that a step has been taken. */
+const TAKEN = { 3: 'porterAlmaETar', 5: 'teslimEtOnayTarihi' } as const;
 
 const hasNumber = ({ khGrupNo }: IssueVoucher) => Boolean(khGrupNo);
 
@@ -22,6 +26,14 @@ export function usePaperlessSteps(
   reload: () => Promise<unknown>,
 ) {
   const user = useAppSelector((state) => state.appState.user);
+
+  /** The ticked vouchers as they are by now. What a colleague has written into `field` since they came to view stays. */
+  const untouched = async (field: keyof IssueVoucher) => {
+    const now = (await reading(newest())).filter(({ id }) => idsOf(chosen).includes(id));
+    const isSame = (voucher: IssueVoucher) =>
+      now.some(({ id, [field]: value }) => id === voucher.id && (value ?? null) === (voucher[field] ?? null));
+    return chosen.every(isSame) ? now : refuseOvertaken();
+  };
 
   const send = (
     title: string,
@@ -45,16 +57,18 @@ export function usePaperlessSteps(
     send(
       'Başarılı',
       'success',
-      () =>
-        HttpClient.Post(`stock/update/StokCikisServisDepoImhaHek/${path}`, {
+      async () => {
+        await untouched('khGrupNo');
+        return HttpClient.Post(`stock/update/StokCikisServisDepoImhaHek/${path}`, {
           stokCikisList: chosen.map(({ id }) => ({ id: loadedId(id) })),
           ...beside,
-        }),
+        });
+      },
       text,
     );
 
   const refuse = () => notice('Uyarı', 'KH Grup No alanı dolu olan kayıtları seçmelisiniz.');
-  const handOver = (islemTuru: number, tcKimlikNo: string | number | undefined) => {
+  const handOver = (islemTuru: Step, tcKimlikNo: string | number | undefined) => {
     if (!chosen.some(hasNumber)) return refuse();
     let left: readonly IssueVoucher[] = [];
     void send(
@@ -62,7 +76,7 @@ export function usePaperlessSteps(
       'status',
       async () => {
         // A colleague may have put them under other numbers: the old ones now stand for other vouchers.
-        const now = (await reading(newest())).filter(({ id }) => idsOf(chosen).includes(id));
+        const now = await untouched(TAKEN[islemTuru]);
         left = now.filter((voucher) => !hasNumber(voucher));
         if (left.length === now.length) {
           refuse();

@@ -20,6 +20,7 @@ import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import type { Bag } from '@/core/treatment/bagCode';
+import { refuseOvertaken } from '../overtaken';
 import { EOrderList } from './EOrderList';
 import { type ReturnReason, ReturnSheet } from './ReturnSheet';
 import { canBeReturned, isVerified, loadReturnLines, type ReturnLine } from './returnLines';
@@ -32,9 +33,7 @@ function unchangedId(line: ReturnLine | undefined, newest: readonly ReturnLine[]
   const now = newest.find((other) => other.id === id);
   if (!line || !now) throw new NoRecord();
   const stateOf = (of: ReturnLine) => [isVerified(of), canBeReturned(of), isApplied(of)].join();
-  if (stateOf(now) === stateOf(line)) return id;
-  notice('Uyarı', 'Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
-  throw new Told('A colleague has changed the line');
+  return stateOf(now) === stateOf(line) ? id : refuseOvertaken();
 }
 
 /** Sends drugs of a patient's bag back to the pharmacy: each is scanned first, then returned with a reason. */

@@ -18,6 +18,7 @@ import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { Icons } from '@/core/theme/Icons';
 import { NoRows } from '../NoRows';
+import { refuseOvertaken } from '../overtaken';
 import { toldBy } from '../tellDone';
 import { useAsked } from '../useAsked';
 import {
@@ -39,6 +40,14 @@ const todaysCounts = (opened: string): HandOverFilter => ({
   teslimAlanPersonel: [],
 });
 
+const progressOf = (count: StokDevirTeslim) =>
+  JSON.stringify([
+    count.teslimEdenPersonel?.id,
+    count.teslimEdilenTarih,
+    count.teslimAlanPersonel?.id,
+    count.teslimAlinanTarih,
+  ]);
+
 /** The same store may have several counts a day. */
 const nameOf = ({ depo, sayimTuru, raporTarihi }: StokDevirTeslim) =>
   [depo?.adi, sayimTuru?.adi, datePart(raporTarihi)].filter(Boolean).join(', ');
@@ -47,7 +56,7 @@ const nameOf = ({ depo, sayimTuru, raporTarihi }: StokDevirTeslim) =>
 export function StokDevirTeslimListesi() {
   const userName = useAppSelector((state) => state.appState.user.kullanici?.kullaniciAdi);
   const filter = useFilter(todaysCounts);
-  const { data: rows = [], loading, failure, ask, again, retry } = useAsked(loadHandOvers);
+  const { data: rows = [], asked, loading, failure, ask, again, retry } = useAsked(loadHandOvers);
   const ticked = useIdList();
   const chosen = rows.filter(({ id }) => ticked.has(id));
   const [only] = chosen.length === 1 ? chosen : [];
@@ -65,6 +74,13 @@ export function StokDevirTeslimListesi() {
   useReloadOnFocus(showAgain);
   useReloadInFront(again);
 
+  /** What a colleague has recorded since these counts came to view keeps his name. */
+  const unlessOvertaken = async <T,>(count: StokDevirTeslim, change: () => Promise<T>) => {
+    const now = (await loadHandOvers(asked as HandOverFilter)).find(({ id }) => id === count.id);
+    if (now && progressOf(now) === progressOf(count)) return change();
+    void showAgain();
+    return refuseOvertaken();
+  };
   const act = (text: string, action: HandOverAction) => (
     <Button
       type="secondary"
@@ -74,7 +90,7 @@ export function StokDevirTeslimListesi() {
       disabled={!only}
       onPress={() =>
         only &&
-        save(() => onTeslimIslemi(action, only.id, userName), {
+        save(() => unlessOvertaken(only, () => onTeslimIslemi(action, only.id, userName)), {
           doneWhen: 'success',
           message: false,
           done: () => notice('Başarılı', 'İşlem başarılı.', { IsSuccess: true }),
@@ -126,7 +142,7 @@ export function StokDevirTeslimListesi() {
                   {
                     text: 'Evet',
                     onPress: () =>
-                      void save(() => itemDelete(only.id), {
+                      void save(() => unlessOvertaken(only, () => itemDelete(only.id)), {
                         doneWhen: 'success',
                         ...toldBy(showAgain),
                       }),

@@ -1,0 +1,8 @@
+import { Told } from '@/core/service/failures';
+import { notice } from '@/core/state/dialogs';
+
+/** Ends a change of something that a colleague has changed since it came to view. */
+export function refuseOvertaken(): never {
+  notice('Uyarı', 'Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
+  throw new Told('A colleague has changed the record');
+}
