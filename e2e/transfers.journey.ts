@@ -116,6 +116,9 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
   const READ = 'nurse/get/new/patientTransferTrace';
   const UPDATE = 'nurse/update/new/patientTransferTrace';
   await openRecords(page, 'Hasta Transfer Takip', '24000047');
+  await step(page, 'what other units hand over shows, too', () =>
+    page.getByRole('tab', { name: 'Bu Geliş', selected: true }).waitFor(),
+  );
   await press(page, 'Yeni Hasta Transfer Takip');
   await press(page, 'Drenler');
   await press(page, /Tarih Seç/);

@@ -48,6 +48,8 @@ interface ScopeTabViewProps {
   withoutUnit?: boolean;
   /** Where the clinic record names no referral, the unit stay is the one that was opened. */
   orOpenedUnit?: boolean;
+  /** The tab that shows first, unless the screen is opened on another. */
+  firstTab?: number;
 }
 
 const scopes = [
@@ -62,11 +64,12 @@ export function ScopeTabView({
   buttons = [],
   withoutUnit = false,
   orOpenedUnit,
+  firstTab = 0,
 }: ScopeTabViewProps) {
   const {
     parentPatientData,
     patientData = parentPatientData,
-    activeTab = 0,
+    activeTab = firstTab,
   } = useParams<{ patientData: PatientPanel; parentPatientData: PatientPanel; activeTab: number }>();
   const tabs = withoutUnit ? scopes.slice(1) : scopes;
   const [active, setActive] = useState(activeTab);

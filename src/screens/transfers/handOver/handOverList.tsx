@@ -55,8 +55,10 @@ function PatientTransferTraceNewList({ requestInfo }: ScopeListProps) {
   );
 }
 
+/** What one unit hands over another receives, so the whole admission shows first. */
 export const PatientTransferTraceNewTabView = () => (
   <ScopeTabView
+    firstTab={1}
     renderList={(scope) => <PatientTransferTraceNewList {...scope} />}
     buttons={[{ text: 'Yeni Hasta Transfer Takip', opens: 'AddPatientTransferTraceNew' }]}
   />
