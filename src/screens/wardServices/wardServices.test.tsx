@@ -332,11 +332,16 @@ describe('handover', () => {
     );
   });
 
-  test('a note on a patient keeps what others have noted since', async () => {
+  test('a note on a patient goes on from the one that is there, and keeps what others have noted since', async () => {
     const path = 'nurse/create/patientSubmissionNote';
-    const item = { hemsireNobetHastaId: 4, defekasyonAciklama: 'Normal' };
+    const item = {
+      hemsireNobetHastaId: 4,
+      teslimAlanPersonelNot: 'Alerjisi var',
+      defekasyonAciklama: 'Normal',
+    };
     const newest = jest.fn();
     const service = await open(PatientNote, { [path]: { success: true } }, { item, newest });
+    expect(screen.getByLabelText('Teslim Aldığım Durum Notu')).toHaveProp('value', 'Alerjisi var');
     await type('Teslim Aldığım Durum Notu', 'Ağrısı yok');
     // Another nurse has taken the patient over.
     newest.mockResolvedValue({ ...item, hemsireNobetHastaId: 5 });

@@ -23,16 +23,16 @@ type PatientNoteParams = Pick<RouteParams['PatientNote'], 'refreshData'> & {
   newest: () => Promise<NurseWatchHandover | undefined>;
 };
 
-/** A note on one patient whom the nurse has taken over. */
+const notesOf = (row: NurseWatchHandover | undefined) => ({
+  teslimAlanNot: row?.teslimAlanPersonelNot ?? '',
+  teslimEdenNot: row?.teslimEdenPersonelNot ?? '',
+  defekasyonAciklama: row?.defekasyonAciklama ?? '',
+});
+
+/** The notes on one patient whom the nurse has taken over. A handover has one of each kind; later ones go on from it. */
 export function PatientNote() {
   const { item, newest, refreshData } = useParams<PatientNoteParams>();
-  const [opened] = useState({
-    teslimAlanNot: '',
-    teslimEdenNot: '',
-    defekasyon: false,
-    defekasyonTarihi: today(),
-    defekasyonAciklama: item?.defekasyonAciklama ?? '',
-  });
+  const [opened] = useState({ ...notesOf(item), defekasyon: false, defekasyonTarihi: today() });
   const [note, setNote] = useState(opened);
   const { before, form } = useCompared(opened, note);
   const change = (part: Partial<typeof note>) => setNote((now) => ({ ...now, ...part }));
@@ -41,15 +41,9 @@ export function PatientNote() {
     const hemsireNobetHastaId = loadedId(item?.hemsireNobetHastaId);
     const row = await newest?.();
     if (row?.hemsireNobetHastaId !== hemsireNobetHastaId) throw new NoRecord();
-    const stored = {
-      ...opened,
-      teslimAlanNot: row.teslimAlanPersonelNot ?? '',
-      teslimEdenNot: row.teslimEdenPersonelNot ?? '',
-      defekasyonAciklama: row.defekasyonAciklama ?? '',
-    };
     return HttpClient.Post('nurse/create/patientSubmissionNote', {
       hemsireNobetHastaId,
-      ...laidOver(stored, before, note),
+      ...laidOver({ ...opened, ...notesOf(row) }, before, note),
     });
   };
   const onSaveServiceNote = () =>
