@@ -88,6 +88,11 @@ describe('lists of any kind, changed by chance', () => {
     expect(faults.flat().slice(0, 3)).toEqual([]);
   });
 
+  test('a first answer that may have been saved, and was then taken back, goes out as none', () =>
+    expect(laidOver({ anomali: 1 }, inDoubt({}, { anomali: 1 }), { anomali: undefined })).toEqual({
+      anomali: null,
+    }));
+
   test('after an answer that got lost, what stands on the screen is sent, whatever the service has kept', () => {
     const faults = Array.from({ length: ROUNDS }, () => {
       const [before, sent, now] = [some(), some(), some()];

@@ -65,7 +65,9 @@ export function laidOver<Fields extends object>(
     const held = (before as Members)[name];
     if (!isChanged(held, value)) continue;
     const was = beforeOf(held, value);
-    merged[name] = isListed(was, value) ? listOver(merged[name], was, value, rules[name]) : value;
+    if (isListed(was, value)) merged[name] = listOver(merged[name], was, value, rules[name]);
+    // What is left out of a body stays in the record.
+    else merged[name] = value === undefined && merged[name] !== undefined ? null : value;
   }
   return merged as Fields;
 }
