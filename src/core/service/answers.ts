@@ -10,7 +10,7 @@ import { ask, notice } from '@/core/state/dialogs';
 import { store } from '@/core/state/store';
 import { raiseQuestion, TREATMENT_CHECK } from '@/core/treatment/question';
 import { errorBody, type ServerMessage } from './envelope';
-import { NOT_DONE, noticeUnexpected } from './failures';
+import { NOT_DONE, noticeFailure, noticeUnexpected } from './failures';
 
 const STOCK_CHECK = 'checkStockInput/';
 const QUESTION_PREFIX = 'Soruya Cevap Veriniz => ';
@@ -153,7 +153,7 @@ function askQuestion(failure: object, request: AxiosRequestConfig): void {
 export function reportFailure(failure: unknown, request: AxiosRequestConfig): boolean {
   if (axios.isCancel(failure)) return true;
   const { errorCode, errorMessage, errorTitle } = errorBody(failure);
-  const show = () => notice(errorTitle ?? '', errorMessage ?? '');
+  const show = () => noticeFailure(errorTitle ?? '', errorMessage ?? '');
 
   switch (errorCode) {
     case 'CORE-00118': // The sign-in screen asks for the default doctor.

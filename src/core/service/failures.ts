@@ -39,10 +39,11 @@ const ANSWER_LOST =
 export const noticeAnswerLost = () => notice('Uyarı', ANSWER_LOST);
 
 /** Where one answer got lost, the reload after it usually fails too: the warning stays until it has been read. */
-export function noticeUnexpected(): void {
-  if (!store.getState().appState.alertDialog?.Description?.includes(ANSWER_LOST))
-    notice('Hata', 'Beklenmeyen bir hata oluştu');
+export function noticeFailure(title: string, text: string): void {
+  if (!store.getState().appState.alertDialog?.Description?.includes(ANSWER_LOST)) notice(title, text);
 }
+
+export const noticeUnexpected = () => noticeFailure('Hata', 'Beklenmeyen bir hata oluştu');
 
 /** For a `catch` around what a press has started: no button ends without a word, and nothing is said twice. */
 export function tellFailure(failure: unknown): void {

@@ -242,15 +242,18 @@ describe('saving', () => {
     },
   );
 
-  test('the warning of a lost answer outlasts the reload that fails after it', async () => {
-    fakeService({});
+  test.each([
+    ['fails', {}, /Beklenmeyen/],
+    ['is refused', { list: new Refusal({ errorCode: 'X', errorMessage: 'Sistem yoğun' }) }, /Sistem yoğun/],
+  ])('the warning of a lost answer outlasts the reload that %s after it', async (_case, answers, words) => {
+    fakeService(answers);
     const reload = () => HttpClient.Get('list').catch(() => undefined);
     await save(() => HttpClient.Post('a/create'));
     await reload();
     expect(said()).toMatch(/kaydedilmiş olabilir/);
     store.dispatch(setAlertDialog(null));
     await reload();
-    expect(said()).toMatch(/Beklenmeyen/);
+    expect(said()).toMatch(words);
   });
 
   test('a record that has not loaded is neither changed nor created anew', async () => {
