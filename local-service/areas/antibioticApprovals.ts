@@ -125,12 +125,15 @@ export const area = defineArea(({ hospital, at, doneAt, code, collection }) => {
       'stock/list/ehuPatients': ({ body }) => {
         const { rows } = runQuery(lines().rows, { filter: (body as ListQuery).filter });
         const patients = new Map(rows.map((row) => [row.eorderPlan.eorder.birimSevk.id, row]));
-        const data = [...patients.values()].slice(0, Number(body.limit)).map((row, index) => ({
-          eorderPlan: { eorder: { birimSevk: row.eorderPlan.eorder.birimSevk } },
-          ...(row.eorderPlan.eorder.birimSevk.hastaGelis.yas < 16
-            ? { nutrisyonSonucuCocuk: String(index % 4) }
-            : index % 4 > 0 && { nutrisyonSonucuYetiskin: String(index % 6) }),
-        }));
+        const data = [...patients.values()].slice(0, Number(body.limit)).map((row) => {
+          const { birimSevk } = row.eorderPlan.eorder;
+          return {
+            eorderPlan: { eorder: { birimSevk } },
+            ...(birimSevk.hastaGelis.yas < 16
+              ? { nutrisyonSonucuCocuk: String(birimSevk.id % 4) }
+              : birimSevk.id % 4 > 0 && { nutrisyonSonucuYetiskin: String(birimSevk.id % 6) }),
+          };
+        });
         return envelope({ data, count: patients.size });
       },
       'stock/update/ehuApproval': change(APPROVED, ({ onayAciklama, bitisTarihi }, account) => ({
