@@ -12,6 +12,11 @@ import { OrderCard } from './OrderCard';
 import { getList, type RadiologyOrderInfo } from './orders';
 import type { RadiologyDetailParams } from './patients';
 
+type RowId = number | RadiologyOrderInfo;
+
+/** An examination without an order stands for itself. */
+const idOf = (info: RadiologyOrderInfo): RowId => info.order?.id ?? info;
+
 /** The orders of one patient in one unit. One of them can be ticked, to take its acceptance back. */
 export function RadiologyDetailList() {
   const { data: patient = {}, filter } = useParams<RadiologyDetailParams>();
@@ -25,8 +30,8 @@ export function RadiologyDetailList() {
     { ready: isUnitKnown, overlay: true },
   );
   useReloadInFront(reload);
-  const ticked = useIdList<RadiologyOrderInfo>();
-  const open = useIdList<RadiologyOrderInfo>();
+  const ticked = useIdList<RowId>();
+  const open = useIdList<RowId>();
 
   if (!isUnitKnown) return <Label text="İstemleri görmek için listede yapan birimi seçiniz." type="medium" />;
   if (failure !== undefined && !data) return <LoadFailure onRetry={reload} />;
@@ -47,16 +52,16 @@ export function RadiologyDetailList() {
             <View key={index} style={styles.order}>
               <OrderCard
                 info={info}
-                ticked={ticked.has(info)}
-                onTick={() => ticked.choose(info)}
-                opening={open.opening(info)}
+                ticked={ticked.has(idOf(info))}
+                onTick={() => ticked.choose(idOf(info))}
+                opening={open.opening(idOf(info))}
               />
             </View>
           );
         }}
       />
       <CancelAcceptance
-        orderId={data.find(ticked.has)?.order?.id}
+        orderId={data.find((info) => ticked.has(idOf(info)))?.order?.id}
         reasons={reasons}
         reload={reload}
         onEnd={() => {

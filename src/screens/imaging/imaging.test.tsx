@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
-import { fakeScreen } from '@/testing/fakeScreen';
+import { fakeScreen, wakeUp } from '@/testing/fakeScreen';
 import { Refusal, type SentRequest } from '@/testing/fakeService';
 import { open as openScreen, press, type } from '@/testing/unhurriedUser';
 import { NuclearMedicineList } from './NuclearMedicineList';
@@ -146,13 +146,15 @@ test('one acceptance is taken back at a time; what the service refuses stays as 
   });
   fakeScreen.params = { data: patient, filter: { startDate: 'a', endDate: 'b', yapanBirimId: 31 } };
   const { sent, answers } = await open(<RadiologyDetailList />, {
-    [ORDERS]: { data: [order(1), order(2)] },
+    [ORDERS]: () => ({ data: [order(1), order(2)] }),
     'system/list/risKabulRedNeden/': { data: [{ id: 5, adi: 'Hasta gelmedi' }] },
     [CANCEL]: new Refusal({ errorMessage: 'Çekim yapılmış' }),
   });
   const cancel = async () => {
     await press('Grafi 2');
     await press('Kabul İptal');
+    // The phone is put away while the reasons are open.
+    await wakeUp();
     await press('Hasta gelmedi');
   };
   await press('Grafi 1');
