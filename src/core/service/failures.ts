@@ -38,9 +38,13 @@ const ANSWER_LOST =
 
 export const noticeAnswerLost = () => notice('Uyarı', ANSWER_LOST);
 
-/** Where one answer got lost, the reload after it usually fails too: the warning stays until it has been read. */
+/**
+ * What has become of a change stays until it has been read. The reload after it may fail, above all where an answer has
+ * got lost, and would pass for the end of the change.
+ */
 export function noticeFailure(title: string, text: string): void {
-  if (!store.getState().appState.alertDialog?.Description?.includes(ANSWER_LOST)) notice(title, text);
+  const { IsSuccess, Description } = store.getState().appState.alertDialog ?? {};
+  if (!IsSuccess && !Description?.includes(ANSWER_LOST)) notice(title, text);
 }
 
 export const noticeUnexpected = () => noticeFailure('Hata', 'Beklenmeyen bir hata oluştu');

@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ContextType, ReactNode } from 'react';
 import { setAlertDialog } from '@/core/state/appState';
 import { isBusy, liftOpeningCover, raiseCover } from '@/core/state/busy';
+import { notice } from '@/core/state/dialogs';
 import { fingerDown, fingerUp, useHeldPlace } from '@/core/state/secondPress';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
@@ -254,6 +255,14 @@ describe('saving', () => {
     store.dispatch(setAlertDialog(null));
     await reload();
     expect(said()).toMatch(words);
+  });
+
+  test('a success outlasts the reload that fails after it', async () => {
+    fakeService({ 'a/create': { success: true } });
+    const done = () => notice('Başarılı', 'Kaydedildi', { IsSuccess: true });
+    await save(() => HttpClient.Post('a/create'), { message: false, done });
+    await HttpClient.Get('list').catch(() => undefined);
+    expect(said()).toBe('Kaydedildi');
   });
 
   test('a record that has not loaded is neither changed nor created anew', async () => {
