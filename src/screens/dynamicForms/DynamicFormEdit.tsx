@@ -8,6 +8,7 @@ import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord } from '@/core/service/failures';
+import { filterMembers } from '@/core/service/nulls';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -28,6 +29,8 @@ interface DynamicFormEditParams {
 }
 
 interface SavedAnswers {
+  /** The answers as they are stored. */
+  veri?: string;
   /** The answers by the key of their field; a chosen option is the whole option. */
   veriObject?: Inputs;
 }
@@ -36,12 +39,16 @@ async function getAnswers(
   fields: readonly FormField[],
   id: number | undefined,
   { hastaGelisId, hastaId }: FormPatient['subject'],
-): Promise<Inputs> {
+): Promise<{ answers: Inputs; elsewhere: Inputs }> {
   const path = servicePath`dynamicScreen/get/screenData/${id}/${hastaGelisId}/${hastaId}`;
   const record = await dataOf(HttpClient.Get<SavedAnswers | undefined>(path));
-  const veriObject = record?.veriObject;
-  if (!veriObject) throw new NoRecord();
-  return { ...veriObject, ...Object.fromEntries(fields.map(({ alan }) => [alan, veriObject[alan] ?? null])) };
+  const { veri, veriObject } = record ?? {};
+  if (!veri || !veriObject) throw new NoRecord();
+  return {
+    answers: Object.fromEntries(fields.map(({ alan }) => [alan, veriObject[alan] ?? null])),
+    // What was answered in fields that the phone doesn't show stays as it is stored.
+    elsewhere: filterMembers(JSON.parse(veri) as Inputs, (key) => !fields.some(({ alan }) => alan === key)),
+  };
 }
 
 /** A saved record of a form that the service defines, to change or to delete. */
@@ -61,7 +68,7 @@ function SavedRecord({ patient }: { patient: FormPatient }) {
   const { data, failure, reload } = useLoad(
     async () => {
       const fields = await getPhoneFields(formId as number);
-      return { fields, answers: await getAnswers(fields, id, subject) };
+      return { fields, ...(await getAnswers(fields, id, subject)) };
     },
     [formId, id, subject],
     { ready: formId !== undefined && id !== undefined, overlay: true },
@@ -70,10 +77,11 @@ function SavedRecord({ patient }: { patient: FormPatient }) {
   const updateForm = (answersOver: AnswersOver, form: HeldForm) => {
     const fields = data?.fields ?? [];
     const send = async () => {
-      const answers = answersOver(await getAnswers(fields, id, subject));
+      const newest = await getAnswers(fields, id, subject);
+      const answers = answersOver(newest.answers);
       return HttpClient.Post('dynamicScreen/update/dynamicScreenData', {
         id,
-        veri: answerText(answeredFields(fields, answers), answers),
+        veri: answerText(answeredFields(fields, answers), answers, newest.elsewhere),
         dinamikEkran: { id: formId },
         iliski: formAlldata?.iliski,
         ...subject,

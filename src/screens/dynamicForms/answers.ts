@@ -12,19 +12,13 @@ function isAnswered(field: FormField, answers: Inputs, editing: boolean) {
 export const missingAnswers = (fields: readonly FormField[], answers: Inputs) =>
   fields.filter((field) => field.zorunluAlan === 1 && !isAnswered(field, answers, false));
 
-/**
- * Those that a changed record holds; the others are left out of it. What was answered elsewhere, in fields that the phone
- * doesn't show, stays.
- */
-export const answeredFields = (fields: readonly FormField[], answers: Inputs): Pick<FormField, 'alan'>[] => [
-  ...fields.filter((field) => isAnswered(field, answers, true)),
-  ...Object.keys(answers)
-    .filter((key) => !fields.some(({ alan }) => alan === key))
-    .map((alan) => ({ alan })),
-];
+/** Those that a changed record holds; the others are left out of it. */
+export const answeredFields = (fields: readonly FormField[], answers: Inputs) =>
+  fields.filter((field) => isAnswered(field, answers, true));
 
 /** `veri`, the text in which the service keeps the answers: options by their id. Headings may come without a key. */
-export const answerText = (fields: readonly Pick<FormField, 'alan'>[], answers: Inputs) =>
-  JSON.stringify(
-    Object.fromEntries(fields.filter(({ alan }) => alan).map(({ alan }) => [alan, idOf(answers[alan])])),
-  );
+export const answerText = (fields: readonly FormField[], answers: Inputs, elsewhere?: Inputs) =>
+  JSON.stringify({
+    ...elsewhere,
+    ...Object.fromEntries(fields.filter(({ alan }) => alan).map(({ alan }) => [alan, idOf(answers[alan])])),
+  });

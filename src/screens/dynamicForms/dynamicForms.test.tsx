@@ -161,7 +161,7 @@ describe('a new record', () => {
 });
 
 describe('a saved record', () => {
-  const answers = (veriObject: unknown) => ({
+  const answers = (veriObject: unknown, veri: unknown = {}) => ({
     'dynamicScreen/get/screen/5': form(
       { alan: 'onam', baslik: 'Onam', tur: kinds.choice },
       { alan: 'agri', baslik: 'Ağrı', tur: kinds.check },
@@ -171,7 +171,7 @@ describe('a saved record', () => {
       { alan: 'dren', baslik: 'Dren', tur: kinds.check },
       { alan: 'kabul', baslik: 'Kabul', tur: kinds.choice },
     ),
-    'dynamicScreen/get/screenData/9/7/70': { data: { id: 9, veriObject } },
+    'dynamicScreen/get/screenData/9/7/70': { data: { id: 9, veri: JSON.stringify(veri), veriObject } },
   });
   beforeEach(() => {
     fakeScreen.params = { id: 9, formId: 5, formAlldata: { id: 9, iliski: 41 } };
@@ -180,16 +180,19 @@ describe('a saved record', () => {
   test('stays with its referral, and sends only what it holds, also of fields that the phone lacks', async () => {
     const { saved } = await open(
       DynamicFormEdit,
-      answers({
-        onam: { id: 0, adi: 'Hayır' },
-        agri: 1,
-        evre: { id: 3, adi: 'Evre 3' },
-        not: 'x',
-        puan: 0,
-        dren: { id: 0, adi: 'Yok' },
-        kabul: { id: 1, adi: 'Evet' },
-        protokol: { id: 2, adi: 'FOLFOX-6' },
-      }),
+      answers(
+        {
+          onam: { id: 0, adi: 'Hayır' },
+          agri: 1,
+          evre: { id: 3, adi: 'Evre 3' },
+          not: 'x',
+          puan: 0,
+          dren: { id: 0, adi: 'Yok' },
+          kabul: { id: 1, adi: 'Evet' },
+          ilaclar: [{ id: 2, adi: 'FOLFOX-6' }],
+        },
+        { onam: 0, agri: 1, not: 'x', ilaclar: [2], sure: null },
+      ),
     );
     expect(screen.getByRole('checkbox', { name: 'Onam' })).not.toBeChecked();
     await press('Ağrı');
@@ -197,7 +200,7 @@ describe('a saved record', () => {
     fireEvent.changeText(screen.getByLabelText('Not'), '');
     await press('Kaydet');
     expect(saved()).toMatchObject({ id: 9, iliski: 41 });
-    expect(saved().veri).toEqual({ onam: 0, evre: 3, puan: 0, dren: 0, protokol: 2 });
+    expect(saved().veri).toEqual({ onam: 0, evre: 3, puan: 0, dren: 0, ilaclar: [2], sure: null });
   });
 
   test.each([
@@ -210,7 +213,9 @@ describe('a saved record', () => {
         { alan: 'yatak', baslik: 'Yatak', tur: kinds.text, acilirKutuSql: 'bed' },
         { alan: 'not', baslik: 'Not', tur: kinds.text },
       ),
-      'dynamicScreen/get/screenData/9/7/70': { data: { id: 9, veriObject: { yatak: '106-2', not: 'x' } } },
+      'dynamicScreen/get/screenData/9/7/70': {
+        data: { id: 9, veri: '{}', veriObject: { yatak: '106-2', not: 'x' } },
+      },
       'dynamicScreen/get/sqlResult': { data: '108-1' },
     });
     expect(screen.getByLabelText('Yatak').props.value).toBe(yatak);
@@ -221,7 +226,7 @@ describe('a saved record', () => {
   test('that somebody has deleted meanwhile is not sent, and the user is told', async () => {
     const read = jest
       .fn()
-      .mockReturnValueOnce({ data: { id: 9, veriObject: { not: 'x' } } })
+      .mockReturnValueOnce({ data: { id: 9, veri: '{}', veriObject: { not: 'x' } } })
       .mockReturnValue({ data: null });
     const { sent } = await open(DynamicFormEdit, {
       ...answers({}),
