@@ -36,6 +36,9 @@ const ALL_BUT_WARDS = { operator: 'NOT IN', value: [27, 28, 29, 30] } as const;
 /** The state of an order by which the list opens. */
 const FIRST_STATE = 2;
 
+/** A process number finds its patient whatever else is set: what is picked after it takes its place. */
+const notOfOnePatient = { replaces: ['processNumber'] };
+
 const stateLine = (states: readonly EnumItem[]): FilterLine<number> => ({
   draw: ({ value, onChange }) => (
     <ChoiceFilter
@@ -47,6 +50,7 @@ const stateLine = (states: readonly EnumItem[]): FilterLine<number> => ({
     />
   ),
   criterion: (id) => askedCode('risOrderIslemDurum', STATES, id),
+  ...notOfOnePatient,
 });
 
 const numberLines = {
@@ -78,7 +82,7 @@ export function RadiologyList() {
   const lines = {
     unit: unitLine(units),
     state: stateLine(states),
-    service: serviceLine(),
+    service: { ...serviceLine(), ...notOfOnePatient },
     ...numberLines,
     dateCriterion: dateCriterionLine,
     ...inquiredPeriod('tarih', true),

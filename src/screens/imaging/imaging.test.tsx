@@ -67,10 +67,16 @@ test('radiology asks by state and day, by number on any day, and never for every
   ]);
 
   await press('Filtre');
-  await type('İşlem No', '');
+  await press('İşlem Durumu: Bekliyor');
+  await press('İşlem Durumu');
+  await press('Bekliyor');
+  await press('Sorgula');
+  expect(questions(sent).at(-1)).toEqual(['risOrderIslemDurum = 2', ...today]);
+
+  await press('Filtre');
   await press('İşlem Durumu: Bekliyor');
   await press('Sorgula');
-  expect(questions(sent)).toHaveLength(3);
+  expect(questions(sent)).toHaveLength(4);
   screen.getByText(/^Hastaları listelemek için/);
 
   await press('Filtre');
