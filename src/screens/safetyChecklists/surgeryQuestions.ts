@@ -66,7 +66,11 @@ const clinic: SurgeryStageDef = {
       explanation('ameliyatOnluguAciklama', without('ameliyatOnluguGiydi')),
     ],
     [
-      ...cards('Ameliyat Öncesi Özel İşlem Var Mı?', { islemHayir: 'Özel İşem Var Mı?' }),
+      // Its words ask for a yes, and its tick stands for a no.
+      check('islemHayir', 'Özel İşem Var Mı?', {
+        heading: 'Ameliyat Öncesi Özel İşlem Var Mı?',
+        hint: 'Özel işlem yoksa işaretleyiniz.',
+      }),
       ...Object.entries({
         islemLavman: 'Lavman',
         islemVarisCorabi: 'Varis Çorabı',
