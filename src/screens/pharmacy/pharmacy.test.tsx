@@ -78,6 +78,7 @@ describe('a delivery to the ward', () => {
   const CHECK = 'stock/get/periodDeliveryUserLogin/eli%2Ff/1234';
   const GROUPS = 'stock/list/orderStockGroupNoDeliveries';
   const LINES = 'stock/list/orderStockGroupNoBulkDeliveryDetails';
+  const BAGS = 'stock/list/orderStockGroupNoDeliveryDetails';
   const answers = {
     'stock/list/orderStockGroupNo': { data: [] },
     [GROUPS]: {
@@ -86,7 +87,7 @@ describe('a delivery to the ward', () => {
         { id: 9, yatakBirimAdi: 'CERRAHİ', orderGrupNoAdi: 'Sabah', depoId: 4 },
       ],
     },
-    'stock/list/orderStockGroupNoDeliveryDetails': {
+    [BAGS]: {
       data: ['24X1', '25X1', '24X1'].map((posetBarkodu) => ({ posetBarkodu, stokAdi: 'ASPİRİN' })),
     },
     [LINES]: { data: [{ id: 1, stokAdi: 'ASPİRİN', grupStokBilgisi: 'k' }] },
@@ -112,7 +113,7 @@ describe('a delivery to the ward', () => {
   };
 
   test('is received bag by bag once every bag has been scanned', async () => {
-    const { sentTo } = await openGroups();
+    const { sentTo, answers: served } = await openGroups();
     await press('Detay List');
     for (const code of ['24X1', '24x1', '24X1', '25X1']) {
       await press('Poşet Barkodu');
@@ -126,6 +127,16 @@ describe('a delivery to the ward', () => {
       ['Hata', 'Bu barkod daha önce okutuldu'],
     ]);
     expect(screen.getByText('2/2')).toBeTruthy();
+    // One more has been added since.
+    const two = served[BAGS];
+    served[BAGS] = { data: ['24X1', '25X1', '26X1'].map((posetBarkodu) => ({ posetBarkodu })) };
+    await press('Klinik Teslim al');
+    await confirm();
+    expect(sentTo(RECEIPT)).toEqual([]);
+    expect(screen.getByText('2/3')).toBeTruthy();
+    await press('Poşet Barkodu');
+    await scan('26X1');
+    served[BAGS] = two;
     await press('Klinik Teslim al');
     await confirm();
     expect(sentTo(RECEIPT)).toEqual([

@@ -4,9 +4,11 @@ import { Container, sideMargin } from '@/components/widgets/layout/Container';
 import { TabBar } from '@/components/widgets/layout/TabBar';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useReloadInFront } from '@/core/navigation/screen';
+import { Told } from '@/core/service/failures';
 import { defaultTheme } from '@/core/theme';
 import { chosenNumber } from '../chosenNumber';
 import { NoRows } from '../NoRows';
+import { refuseOvertaken } from '../overtaken';
 import { idsOf } from '../queries';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
@@ -67,7 +69,14 @@ export function EOrderTeslimSurecleriKlinik() {
     if (step === BAG_BY_BAG) setScans(NO_SCANS);
     void lists[step].again();
   };
-  const receipt = useReceipt(groups.data, chosen, onReceived, groups.again);
+  /** A bag may have been added while the others were being scanned. */
+  const checkContents = async (of: ReceiptStep) => {
+    if (of !== BAG_BY_BAG) return;
+    const newest = await bags.again();
+    if (!newest) throw new Told('The bags could not be read');
+    if (newest.some(({ barcode }) => !scanned.includes(barcode))) refuseOvertaken();
+  };
+  const receipt = useReceipt(groups.data, chosen, onReceived, groups.again, checkContents);
 
   const onApplyFilter = () => {
     selection.clear();

@@ -28,6 +28,8 @@ export function useReceipt(
   chosen: readonly OrderGroupDelivery[],
   onReceived: (step: ReceiptStep) => void,
   readGroups: () => Promise<readonly OrderGroupDelivery[] | undefined>,
+  /** Ends the receipt when the groups hold more than has been checked. */
+  checkContents: (step: ReceiptStep) => Promise<void>,
 ) {
   const [confirmer, setConfirmer] = useState(NOBODY);
   const [last, setLast] = useState({ of: groups, received: NOTHING });
@@ -62,6 +64,7 @@ export function useReceipt(
         notice('Uyarı', 'Seçilen kayıtlar daha önce teslim alınmış.');
         return;
       }
+      await checkContents(step);
       await accepted(
         recordStep({
           islemTuru: step,
