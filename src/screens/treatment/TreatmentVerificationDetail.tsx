@@ -65,11 +65,15 @@ export function TreatmentVerificationDetail() {
     untick();
     void reloadOwn();
   };
+  const newestOfBag = async () => bag.bag && loadDoses(bag.bag, sevkId);
+  const newestOwn = async () => (islemNo && (await dataOf(getOwnMedicinesByProcess(islemNo)))) || [];
   const drugs = useDrugCheck({
     islemNo,
     bag: bag.bag,
     doses: bag.doses,
     ownMedicines,
+    newest: { ofBag: newestOfBag, own: newestOwn },
+    onOutdated: () => void startAgain(),
     async onVerified(id, isOwn) {
       setTick((now) => (now?.id === id ? now : undefined));
       await (isOwn ? reload() : bag.reload());
@@ -95,8 +99,6 @@ export function TreatmentVerificationDetail() {
     // A patient's own medicine can stand in both lists.
     setTick(chosen === dose ? undefined : { own: isOwn, id: dose.id, bag: bag.bag });
   const note = (kind: NoteKind) => () => chosen && notes.current?.open(kind, [chosen]);
-
-  const newestOfBag = async () => bag.bag && loadDoses(bag.bag, sevkId);
 
   const anyDoses = doses.length > 0;
   const anyVerified = anyDoses || ownMedicines.some(isOwnVerified);
@@ -160,10 +162,7 @@ export function TreatmentVerificationDetail() {
       )}
       <ApplyForms
         ref={forms}
-        newest={async () => [
-          ...((await newestOfBag()) ?? []),
-          ...((islemNo && (await dataOf(getOwnMedicinesByProcess(islemNo)))) || []),
-        ]}
+        newest={async () => [...((await newestOfBag()) ?? []), ...(await newestOwn())]}
         reload={reload}
         onApplied={(answer) => {
           const notes = takeNotes(answer);

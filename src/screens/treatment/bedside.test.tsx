@@ -103,7 +103,16 @@ test('one scan verifies the earliest open dose of that drug, and only that', asy
   const { bodies } = await open(doses);
   await scanDrug('0100869111000021AB');
   expect(bodies(VERIFY)).toEqual([{ eOrderPlanDetayList: [{ id: 4 }], dogrulamaIslemTuru: 0 }]);
-  expect(bodies(BAG)).toHaveLength(2);
+  // When it opened, just before the change and after it.
+  expect(bodies(BAG)).toHaveLength(3);
+});
+
+test('a drug that a colleague has given meanwhile keeps its entry, and the nurse hears of it', async () => {
+  const { answers, bodies } = await open([dose(4, 'ASPİRİN')]);
+  answers[BAG] = { data: [dose(4, 'ASPİRİN', { ...verified, uygulamaDurumu: 1 })] };
+  await scanDrug('0100869111000021AB');
+  expect([bodies(VERIFY), dialog()]).toEqual([[], expect.stringMatching(/^Bu arada uygulanmış:\nASPİRİN/)]);
+  screen.getByLabelText('Uygulandı');
 });
 
 test('a drug that is read while the one before is on its way waits, and verifies the next dose', async () => {

@@ -7,17 +7,20 @@ import { useBusy } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import type { Bag } from '@/core/treatment/bagCode';
+import { titleOf } from './doseState';
 import { needsCodes } from './needsCodes';
+import { type ReadNewest, refuseGiven } from './newestDose';
 
 interface Scannable {
   id: number;
+  title: string;
   barcode: string;
   /** Its drug can still be compared with the order. */
   open: boolean;
 }
 
-const scannable = (id: number, barcode: unknown, open: boolean): Scannable[] =>
-  barcode ? [{ id, barcode: String(barcode), open }] : [];
+const scannable = (dose: PlannedDose | OwnMedicineDose, barcode: unknown, open: boolean): Scannable[] =>
+  barcode ? [{ id: dose.id, title: titleOf(dose), barcode: String(barcode), open }] : [];
 
 /** The service asks for a group of orders; own medicines are in none. */
 const NO_GROUP = -100;
@@ -28,6 +31,10 @@ interface DrugCheckPlace {
   /** Missing while no bag has been read. */
   doses: readonly PlannedDose[] | undefined;
   ownMedicines: readonly OwnMedicineDose[];
+  /** Reads the doses of a kind anew. */
+  newest: Record<'ofBag' | 'own', ReadNewest>;
+  /** A colleague has given the dose, or planned it anew, since the doses were read. */
+  onOutdated: () => void;
   /** After a dose was verified; it ends when the doses tell so. */
   onVerified: (doseId: number, isOwn: boolean) => Promise<void>;
   /** The drug in the hand is none that can be verified. */
@@ -45,6 +52,8 @@ export function useDrugCheck({
   bag,
   doses,
   ownMedicines,
+  newest,
+  onOutdated,
   onVerified,
   onOther,
   onRefused,
@@ -54,9 +63,9 @@ export function useDrugCheck({
     notice('Uyarı', text);
   };
   const ofBag = (doses ?? []).flatMap((dose) =>
-    scannable(dose.id, dose.stok?.barkodNo, progressOf(dose) === 'open'),
+    scannable(dose, dose.stok?.barkodNo, progressOf(dose) === 'open'),
   );
-  const own = ownMedicines.flatMap((dose) => scannable(dose.id, dose.ilacBarkodNo, !isApplied(dose)));
+  const own = ownMedicines.flatMap((dose) => scannable(dose, dose.ilacBarkodNo, !isApplied(dose)));
 
   const kinds = {
     ofBag: { process: bag?.process, group: bag?.group ?? '', among: ofBag },
@@ -92,6 +101,10 @@ export function useDrugCheck({
       onRefused();
       return warn('Uygulanmış bir tedaviyi tekrar uygulayamazsınız');
     }
+    await refuseGiven([next], newest[kind]).catch((failure) => {
+      onOutdated();
+      throw failure;
+    });
     await accepted(
       HttpClient.Post('clinic/update/updateHemsireIlacDogrulama', {
         eOrderPlanDetayList: [{ id: loadedId(next.id) }],
