@@ -280,7 +280,7 @@ describe('radiology', () => {
   test('a request that must be looked up opens only while the user still waits for it', async () => {
     const slow = later<unknown>();
     const whole = { sftOrderId: 8, risOrderId: 80 };
-    const { sent } = fakeService({
+    const { sent, answers } = fakeService({
       [RADIOLOGY]: { data: [{ ...film, sftOrderId: 8 }] },
       [ACCEPTED]: { data: [] },
       [LOOKUP]: () => slow.promise,
@@ -294,6 +294,13 @@ describe('radiology', () => {
     await press('Akciğer');
     expect(navigate).toHaveBeenCalledWith('RadiologyDetail', whole);
     expect(sent.at(-1)).toMatchObject({ path: LOOKUP, body: window });
+    // One of an earlier admission isn't found there.
+    answers[LOOKUP] = { data: [] };
+    await press('Akciğer');
+    expect(navigate).toHaveBeenLastCalledWith(
+      'RadiologyDetail',
+      expect.objectContaining({ risOrderId: 1, sftOrderId: 8 }),
+    );
   });
 });
 

@@ -27,12 +27,12 @@ const radiologyFilterPresets = {
 };
 
 /**
- * A request of another archive is known to the detail by its acceptance. Without one there is no request to show,
- * and the detail says so.
+ * A request of another archive is known to the detail by its acceptance. That of an earlier admission isn't among them,
+ * and shows what its row knows.
  */
 async function getDataRisIstekKabulHizmetInfoList(row: RadiologyResultRow, admissionId: number) {
   const accepted = (await dataOf(getRisIstekKabulHizmetInfoList(admissionId, { listLimit: ALL }))) ?? [];
-  return accepted.find(({ sftOrderId }) => sftOrderId === row.sftOrderId);
+  return accepted.find(({ sftOrderId }) => sftOrderId === row.sftOrderId) ?? row;
 }
 
 interface RadiologyListOptions {
