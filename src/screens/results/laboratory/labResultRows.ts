@@ -47,18 +47,16 @@ export function leadingNumber(text: string | number | null | undefined): number 
   return Number.isFinite(number) ? number : undefined;
 }
 
-/** Stand before the most and the least that a device can measure: ">350", "≥ 350", "<0,01". */
+/** Stands before the most that a device can measure: ">350", "≥ 350". */
 const MORE_THAN = /^\s*(>=?|≥)/;
-const LESS_THAN = /^\s*(<=?|≤)/;
 
 /** A value without a number, or without the bound it would cross, counts as within. */
 export function rangeOf(value: unknown, min: unknown, max: unknown): Range {
   const text = String(value ?? '');
-  const bare = text.replace(MORE_THAN, '').replace(LESS_THAN, '');
-  const [number, lowest, highest] = [bare, min, max].map((one) => leadingNumber(one as string));
+  const measured = text.replace(MORE_THAN, '');
+  const [number, lowest, highest] = [measured, min, max].map((one) => leadingNumber(one as string));
   if (number === undefined) return renk.default;
-  if (MORE_THAN.test(text)) return highest !== undefined && number >= highest ? renk.kirmizi : renk.default;
-  if (LESS_THAN.test(text)) return lowest !== undefined && number <= lowest ? renk.mavi : renk.default;
+  if (measured !== text) return highest !== undefined && number >= highest ? renk.kirmizi : renk.default;
   if (highest !== undefined && number > highest) return renk.kirmizi;
   return lowest !== undefined && number < lowest ? renk.mavi : renk.default;
 }
