@@ -38,7 +38,15 @@ journey('blood of another patient is refused, the patient’s own is confirmed',
   await see(page, message);
   await see(page, 'Girdiğiniz kan hastaya ait değildir.');
   await press(page, 'Tekrar Dene');
-  await fill(page, 'Hasta Barkodu*', '24000002');
+  await step(page, 'read a bracelet while the browser is busy', async () => {
+    // The first letter comes before any timer that the focus has started.
+    await page.getByLabel('Hasta Barkodu*').evaluate((field: HTMLInputElement) => {
+      field.focus();
+      field.dispatchEvent(new KeyboardEvent('keydown', { key: '2', bubbles: true }));
+      document.execCommand('insertText', false, '2');
+    });
+    await page.keyboard.type('4000002');
+  });
   await press(page, 'Doğrula');
   await see(page, 'Kan Ürünü Doğrulandı');
   await press(page, 'Tamam');

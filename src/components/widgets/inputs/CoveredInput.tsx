@@ -1,5 +1,5 @@
-import { type Ref, useContext } from 'react';
-import { Keyboard, TextInput, type TextInputProps } from 'react-native';
+import { type Ref, useContext, useRef } from 'react';
+import { Keyboard, Platform, TextInput, type TextInputProps } from 'react-native';
 import { isBusy, isTypingHeld } from '@/core/state/busy';
 import { AboveCoverContext } from '../layers/focus';
 
@@ -12,6 +12,28 @@ export interface CoveredInputProps extends Omit<TextInputProps, 'onSubmitEditing
 }
 
 /**
+ * A browser can choose the text only a moment after the focus has come. While it is busy, letters are quicker: the first
+ * of them chooses the text then, and none is lost with it.
+ */
+function useChosenText({ selectTextOnFocus, onFocus }: TextInputProps): TextInputProps {
+  const field = useRef<HTMLInputElement>(undefined);
+  if (!selectTextOnFocus || Platform.OS !== 'web') return { selectTextOnFocus };
+  const choose = () => {
+    if (field.current === document.activeElement) field.current?.select();
+    field.current = undefined;
+  };
+  return {
+    selectTextOnFocus: false,
+    onFocus: (event) => {
+      field.current = event.target as unknown as HTMLInputElement;
+      setTimeout(choose);
+      onFocus?.(event);
+    },
+    onKeyPress: choose,
+  };
+}
+
+/**
  * The text input of every field. Under the busy overlay it keeps its focus and the phone's keyboard, but the return key
  * doesn't leave it, and no letter changes what is being sent.
  */
@@ -21,10 +43,12 @@ export function CoveredInput({
   onChangeText,
   ...input
 }: CoveredInputProps) {
+  const chosenText = useChosenText(input);
   const free = useContext(AboveCoverContext) || takesKeysUnderCover;
   return (
     <TextInput
       {...input}
+      {...chosenText}
       returnKeyType="done"
       submitBehavior="submit"
       // Only a browser reads this; there the overlay stops the key itself.
