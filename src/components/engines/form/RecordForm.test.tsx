@@ -178,7 +178,10 @@ test('a second press takes a choice out, which is then as in a blank record; a r
   const { sent } = fakeService({ 'r/update': {} });
   const choosing: RecordFormDef = {
     ...form,
-    entries: [pick('renk', 'Renk', findings), pick('evre', 'Evre', findings, { required: true })],
+    entries: [
+      pick('renk', 'Renk', [{ id: 0, adi: 'Yok' }, ...findings]),
+      pick('evre', 'Evre', findings, { required: true }),
+    ],
     start: (record) => ({ renk: 0, ...record }),
     newest: undefined,
   };
@@ -190,6 +193,8 @@ test('a second press takes a choice out, which is then as in a blank record; a r
   );
   await press(/^Renk/);
   await press('Bulgu 1');
+  // What the record will say stands on the screen before the save.
+  expect(screen.getByRole('button', { name: 'Renk, Yok' })).toBeTruthy();
   await press(/^Evre/);
   await press('Bulgu 2');
   await press('Kaydet');

@@ -3,7 +3,7 @@ import type { Keep } from '@/core/codeLists';
 import { goBack } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
-import { filterMembers } from '@/core/service/nulls';
+import { filterMembers, mapMembers } from '@/core/service/nulls';
 import { type DoneWhen, save } from '@/core/service/save';
 import { clockDifference } from '@/core/service/serviceTime';
 import { useCover } from '@/core/state/busy';
@@ -177,9 +177,15 @@ export function RecordForm({
   const held = useFormState(() => start(record), form.derive, before && (() => start(before)), keptOf);
   const { inputs, fill } = held;
   const present = usePresent(form, held, editing);
+  /** A choice that is taken out shows at once what the record will hold: in some, 0 is an answer and stands for none, too. */
+  const asSaved = (patch: Inputs) => {
+    if (!Object.values(patch).includes(null)) return patch;
+    const kept = keptOf({ ...inputs, ...patch }, held.stored);
+    return mapMembers(patch, (value, key) => (value === null ? kept[key] : value));
+  };
   const state = {
     ...held,
-    change: (patch: Inputs) => held.change({ ...patch, ...form.brings?.(patch, inputs) }),
+    change: (patch: Inputs) => held.change({ ...asSaved(patch), ...form.brings?.(patch, inputs) }),
   };
   const entries = entriesFor(inputs);
   const pages = form.pages?.(inputs);
