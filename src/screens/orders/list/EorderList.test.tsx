@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/widgets/layers/layers';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
+import { closeDialog } from '@/core/state/dialogs';
 import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient, type PatientState } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
@@ -144,6 +145,7 @@ test('orders whose answer got lost are not saved again unawares', async () => {
   await tick(1);
   await copy();
   expect(told()).toMatch(/kaydedilmiş olabilir/);
+  act(closeDialog);
   answers['stock/update/eorder'] = new Refusal({ errorMessage: 'Olmaz' });
   await copy();
   expect(told()).toBe('Olmaz');
