@@ -149,6 +149,7 @@ test.each([
   ['1', '2a', 'Doz alanı sayı olmalıdır.'],
   [3, '0,', 'Doz alanı sayı olmalıdır.'],
   ['-1', '2', 'Doz alanı sayı olmalıdır.'],
+  ['2', '5.000', 'Noktasız yazınız: 5000'],
   [3, '125', 'Doz alanı en fazla 2 karakter olabilir.'],
 ])('a dose of %s x %s: %s', (doz1, doz2, problem) => {
   const isPartial = typeof doz1 === 'number';

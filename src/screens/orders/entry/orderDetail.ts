@@ -1,5 +1,5 @@
 import { datePart, formatDateTime, parseDate, today } from '@/core/records/dates';
-import { readNumber, withPoint, writtenDose } from '@/core/records/numbers';
+import { readNumber, thousandsFlaw, withPoint, writtenDose } from '@/core/records/numbers';
 import { codeName, type EnumItem } from '@/core/records/person';
 
 /** How something is ordered. Moments are "DD.MM.YYYY HH:mm:ss", times of day "HH:mm", marks 0 or 1. */
@@ -92,6 +92,7 @@ export function doseProblem({ doz1, doz2 }: OrderDetail, isPartial = false): str
   if (!isAmount(doz1) || !isAmount(doz2)) return 'Doz alanı sayı olmalıdır.';
   if (isPartial && doz2.trim().length > PARTIAL_DOSE_LENGTH)
     return `Doz alanı en fazla ${PARTIAL_DOSE_LENGTH} karakter olabilir.`;
+  return thousandsFlaw(doz1) ?? thousandsFlaw(doz2);
 }
 
 /** "2x0.5", each part as it was typed but with a point; empty without a first part. */
