@@ -112,7 +112,7 @@ journey('a drug that is no longer needed goes back to the pharmacy', async ({ pa
   await fill(page, 'İlaç / Karışım Barkodu ile Doğrula', '8695400000112');
   // As a hand reader ends its code.
   await page.keyboard.press('Enter');
-  await press(page, 'Tamam');
+  await see(page, 'İşlem Başarılı');
   await tick(page, 'SEFTRİAKSON 1 G FLAKON, seç');
   await press(page, 'İADE ET');
   await press(page, 'İade Nedeni');

@@ -5,6 +5,7 @@ import { asyncStorageSetItem } from '@/core/device/storage';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
 import { setAlertDialog, setUser } from '@/core/state/appState';
+import { liftOpeningCover } from '@/core/state/busy';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { fakeScreen } from '@/testing/fakeScreen';
@@ -67,6 +68,7 @@ const answer = async (text: string) => {
   await settled();
 };
 
+beforeAll(liftOpeningCover);
 beforeEach(() => {
   jest.clearAllMocks();
   store.dispatch(setAlertDialog(null));
@@ -641,17 +643,29 @@ describe('drugs that go back from the bedside', () => {
     const { sentTo, answers } = await openBag([line(3), line(5), line(4)]);
     const slow = later<unknown>();
     answers[LINES] = slow.promise;
-    await scanDrug('869111');
-    await scanDrug('869111');
     // A colleague has given it meanwhile.
-    const given = line(3, { uygulamaDurumu: 1 });
+    const given = line(3, { ...verified, uygulamaDurumu: 1 });
+    answers[VERIFY] = () => {
+      const isLast = sentTo(VERIFY).length > 1;
+      answers[LINES] = { data: [given, line(5, isLast ? verified : {}), line(4, verified)] };
+      return { success: true };
+    };
+    await scanDrug('869111');
+    await scanDrug('869111');
     await act(async () => slow.settle({ data: [given, line(5), line(4)] }));
-    expect(sentTo(VERIFY)).toEqual([
-      { eOrderPlanDetayList: [{ id: 4 }], dogrulamaIslemTuru: 1, kullanici: { id: 9 } },
-    ]);
-    answers[LINES] = { data: [line(5, verified), line(4, verified)] };
+    await settled();
+    expect(sentTo(VERIFY)).toEqual(
+      [4, 5].map((id) => ({
+        eOrderPlanDetayList: [{ id }],
+        dogrulamaIslemTuru: 1,
+        kullanici: { id: 9 },
+      })),
+    );
+    // A message box would take the next code.
+    expect(nativeAlert).not.toHaveBeenCalled();
     await scanDrug('869111');
     expect(dialog()).toBe('869111 numaralı barkod doğrulanmış.');
+    await act(async () => store.dispatch(setAlertDialog(null)));
     await scanDrug('8699999');
     expect(dialog()).toBe('8699999 numaralı barkod bulunamadı.');
   });
@@ -717,7 +731,8 @@ test('only issued items that are on the screen are deleted, with a reason where 
     [LIST]: { data: rows(1, 29) },
     [DELETE]: { data: null },
   });
-  answers[LIST] = { data: rows(30, 3) };
+  let first = rows(1, 29);
+  answers[LIST] = ({ body }: { body: { start: number } }) => ({ data: body.start ? rows(30, 3) : first });
   await press('Daha fazla');
   expect(sentTo(LIST)).toMatchObject([{ start: 0 }, { start: 30, filter: [{ value: 77 }] }]);
   await press('SERUM 12');
@@ -726,15 +741,19 @@ test('only issued items that are on the screen are deleted, with a reason where 
   await press('Kaydet');
   expect(nativeAlert).toHaveBeenCalledWith('Açıklama boş geçilemez.');
   await type('Açıklama', 'Yanlış hasta');
+  // A colleague has deleted one of them.
+  first = first.filter(({ id }) => id !== 12);
   await press('Kaydet');
-  const sent = { silinecekStokCikisDetayIdList: [12, 2], aciklama: 'Yanlış hasta' };
-  expect(sentTo(DELETE)).toEqual([sent]);
 
-  // The refusal keeps ticks and reason; after the first page has come anew, only what it holds can go.
+  // The refusal keeps reason and ticks, as far as their rows are still there.
   answers[DELETE] = { success: true };
   answers[LIST] = { data: rows(1, 3) };
   await press('Kaydet');
-  expect(sentTo(DELETE)).toEqual([sent, sent]);
+  const aciklama = 'Yanlış hasta';
+  expect(sentTo(DELETE)).toEqual([
+    { silinecekStokCikisDetayIdList: [12, 2], aciklama },
+    { silinecekStokCikisDetayIdList: [2], aciklama },
+  ]);
   expect(screen.queryByText('SERUM 12')).toBeNull();
   expect(screen.getByRole('button', { name: 'Sil' })).toBeDisabled();
 

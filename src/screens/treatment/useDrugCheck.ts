@@ -1,11 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useInTurn } from '@/components/clinical/treatment/useInTurn';
 import { isApplied, type OwnMedicineDose, type PlannedDose, progressOf } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { accepted, loadedId, saveInSteps } from '@/core/service/save';
-import { useBusy } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
-import { useAppSelector } from '@/core/state/store';
 import type { Bag } from '@/core/treatment/bagCode';
 import { titleOf } from './doseState';
 import { needsCodes } from './needsCodes';
@@ -45,7 +43,7 @@ interface DrugCheckPlace {
 
 /**
  * Compares a scanned drug with the planned doses: one scan verifies one dose, the earliest of that drug which is still
- * open. A code that names no dose changes none. A hand reader doesn't wait: its codes are taken one after the other.
+ * open. A code that names no dose changes none.
  */
 export function useDrugCheck({
   islemNo,
@@ -114,21 +112,13 @@ export function useDrugCheck({
     await onVerified(next.id, kind === 'own');
   }
 
-  const [scans, setScans] = useState<readonly { text: string; kind: Kind }[]>([]);
-  const busy = useBusy();
-  const warned = useAppSelector(({ appState }) => appState.alertDialog !== null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a scan is judged by the doses of the moment its turn comes
-  useEffect(() => {
-    const [scan] = scans;
-    // The next drug must not take away what has been said of this one.
-    if (!scan || busy || warned) return;
-    setScans((now) => now.slice(1));
-    void saveInSteps(() => ilacCheck(scan.text, scan.kind));
-  }, [scans, busy, warned]);
+  const inTurn = useInTurn(({ text, kind }: { text: string; kind: Kind }) => {
+    void saveInSteps(() => ilacCheck(text, kind));
+  });
 
   const fieldOf = (kind: Kind) => ({
     names: (text: string) => barcodeIn(text, kind) !== undefined,
-    verify: (text: string) => setScans((now) => [...now, { text, kind }]),
+    verify: (text: string) => inTurn({ text, kind }),
   });
   return { ofBag: fieldOf('ofBag'), own: fieldOf('own') };
 }

@@ -63,6 +63,8 @@ export function ConsumableList() {
       setUntold(true);
     },
     reload,
+    // A colleague may have deleted one of them.
+    refused: reload,
   } as const;
   const askFirst = async () => {
     if (await isSwitchedOn('STOK137')) setAskingReason(true);

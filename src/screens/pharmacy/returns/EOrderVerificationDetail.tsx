@@ -5,6 +5,7 @@ import type { BedsideDetailParams } from '@/components/clinical/treatment/Bedsid
 import { DrugField } from '@/components/clinical/treatment/DrugField';
 import { TreatmentPatientHeader as TreatmentRecordHeader } from '@/components/clinical/treatment/TreatmentPatientHeader';
 import { useBag } from '@/components/clinical/treatment/useBag';
+import { useInTurn } from '@/components/clinical/treatment/useInTurn';
 import { Button } from '@/components/widgets/basics/Button';
 import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
@@ -18,6 +19,7 @@ import { NoRecord, reading, Told } from '@/core/service/failures';
 import { accepted, type DoneWhen, loadedId, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
+import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 import type { Bag } from '@/core/treatment/bagCode';
 import { refuseOvertaken } from '../overtaken';
@@ -34,6 +36,12 @@ function unchangedId(line: ReturnLine | undefined, newest: readonly ReturnLine[]
   if (!line || !now) throw new NoRecord();
   const stateOf = (of: ReturnLine) => [isVerified(of), canBeReturned(of), isApplied(of)].join();
   return stateOf(now) === stateOf(line) ? id : refuseOvertaken();
+}
+
+interface SendSteps {
+  doneWhen?: DoneWhen;
+  done?: () => void;
+  tellDone?: (title: string, text: string) => void;
 }
 
 /** Sends drugs of a patient's bag back to the pharmacy: each is scanned first, then returned with a reason. */
@@ -56,7 +64,7 @@ export function EOrderVerificationDetail() {
   const send = (
     path: string,
     body: (newest: readonly ReturnLine[]) => object,
-    steps: { doneWhen?: DoneWhen; done?: () => void } = {},
+    { tellDone = nativeAlert, ...steps }: SendSteps = {},
   ) =>
     saveInSteps(async () => {
       try {
@@ -64,7 +72,7 @@ export function EOrderVerificationDetail() {
         const newest = (await reading(loadReturnLines(bag.bag as Bag))) ?? [];
         await accepted(HttpClient.Post(path, body(newest)), steps);
         steps.done?.();
-        nativeAlert(t('Success'), t('OperationIsSuccessed'));
+        tellDone(t('Success'), t('OperationIsSuccessed'));
       } finally {
         setTicked(undefined);
         await bag.reload();
@@ -87,7 +95,7 @@ export function EOrderVerificationDetail() {
       eorderPlanDetayList: [{ id: unchangedId(ticked, newest), orderIadeAciklama: '', orderIadeNeden: '' }],
     }));
 
-  const ilacCheck = (code: string) => {
+  const ilacCheck = useInTurn((code: string) => {
     const isOfCode = (line: ReturnLine) => barcodeOf(line) === code;
     const refuse = (why: string) => notice('Doğrulama Hatası', `${code} numaralı barkod ${why}.`);
     if (!lines.some(isOfCode)) return refuse('bulunamadı');
@@ -108,15 +116,24 @@ export function EOrderVerificationDetail() {
           kullanici: { id: user?.id },
         };
       },
-      { doneWhen: 'success' },
+      {
+        doneWhen: 'success',
+        // A message box would take the codes that a hand reader types next.
+        tellDone: (title, text) => showToast('success', title, text),
+      },
     );
-  };
+  });
 
   return (
     <Container useKeyboardAware>
       <TreatmentRecordHeader />
       <BagField bag={bag} />
-      <DrugField label="İlaç / Karışım Barkodu ile Doğrula" editable={lines.length > 0} onCode={ilacCheck} />
+      <DrugField
+        label="İlaç / Karışım Barkodu ile Doğrula"
+        editable={lines.length > 0}
+        names={(text) => lines.some((line) => barcodeOf(line) === text)}
+        onCode={ilacCheck}
+      />
       {bag.failure !== undefined && <LoadFailure onRetry={bag.reload} />}
       {lines.length > 0 && (
         <>
