@@ -15,6 +15,8 @@ import { ConsumableList } from './consumables/ConsumableList';
 import { EOrderTeslimSurecleri } from './delivery/EOrderTeslimSurecleri';
 import { EOrderTeslimSurecleriKlinik } from './delivery/EOrderTeslimSurecleriKlinik';
 import { AnaDepolaraCikisListesi } from './issues/AnaDepolaraCikisListesi';
+import { StokCikisFisiForm } from './issues/StokCikisFisiForm';
+import { StokCikislari } from './issues/StokCikislari';
 import { StokMalzemeList } from './issues/StokMalzemeList';
 import { EOrderVerificationDetail } from './returns/EOrderVerificationDetail';
 import { StokDevirTeslimForm } from './stockCount/StokDevirTeslimForm';
@@ -604,6 +606,48 @@ test('a material whose amount is refused stays as it was entered', async () => {
     await press(material);
     expect(held('Miktar')).toBe(amount);
   }
+});
+
+describe('with a colleague at the same voucher', () => {
+  const NAME = 'StokCikisServisDepoAnaDepoTransfer';
+  const items = (miktar: number) => ({ stokCikisDetayList: [{ id: 7, stok: { adi: 'SERUM' }, miktar }] });
+
+  test.each([
+    {
+      what: 'a voucher that has got a number',
+      Screen: StokCikisFisiForm,
+      read: `stock/get/${NAME}/70`,
+      seen: { id: 70 },
+      now: { id: 70, khGrupNo: 5401 },
+      presses: ['Sil'],
+      erase: `stock/delete/${NAME}/70`,
+    },
+    {
+      what: 'an item that has been approved',
+      Screen: StokCikislari,
+      read: `stock/getKayitDetayList/${NAME}/70`,
+      seen: items(0),
+      now: items(20),
+      presses: ['SERUM', 'Çıkış Sil'],
+      erase: `stock/update/${NAME}`,
+    },
+  ])('$what meanwhile is not deleted', async ({ Screen, read, seen, now, presses, erase }) => {
+    const { sentTo, answers } = await open(
+      Screen,
+      {
+        'system/list/stockStorageUnauthorized2': { data: [] },
+        'system/list/enumByType/VemrStokHareketTuruCikis': { data: [] },
+        [read]: { data: seen },
+        [erase]: { success: true },
+      },
+      { itemId: 70, item: { id: 70 } },
+    );
+    for (const name of presses) await press(name);
+    answers[read] = { data: now };
+    await answer('Evet');
+    expect(dialog()).toBe('Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
+    expect(sentTo(erase)).toEqual([]);
+  });
 });
 
 describe('drugs that go back from the bedside', () => {

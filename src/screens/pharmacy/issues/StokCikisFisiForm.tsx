@@ -11,15 +11,28 @@ import { useParams } from '@/core/navigation/screen';
 import { datePart, formatDateTime } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { reading } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, save } from '@/core/service/save';
 import { clockDifference } from '@/core/service/serviceTime';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { useNow } from '@/core/state/clock';
 import { DayField } from '../DayField';
+import { refuseOvertaken } from '../overtaken';
 import { FORM_TYPE, type IssueVoucher, loadReceivingStores } from './vouchers';
 
 const KIND = 'Vemr Hareket Türü';
+
+const loadVoucher = (id: number | undefined) =>
+  dataOf(HttpClient.Post<IssueVoucher>(servicePath`stock/get/StokCikisServisDepoAnaDepoTransfer/${id}`));
+
+const progressOf = (voucher?: Partial<IssueVoucher>) =>
+  JSON.stringify([
+    voucher?.khGrupNo,
+    voucher?.porterAlmaETar,
+    voucher?.teslimEtOnayTarihi,
+    voucher?.eczaneKabulETar,
+  ]);
 
 interface VoucherParams {
   /** The ward store that a new voucher is for. */
@@ -31,14 +44,7 @@ interface VoucherParams {
 export function StokCikisFisiForm() {
   const { depoId, itemId } = useParams<VoucherParams>();
   const isNew = itemId === undefined;
-  const existing = useLoad(
-    () =>
-      dataOf(
-        HttpClient.Post<IssueVoucher>(servicePath`stock/get/StokCikisServisDepoAnaDepoTransfer/${itemId}`),
-      ),
-    [itemId],
-    { ready: !isNew, overlay: true },
-  );
+  const existing = useLoad(() => loadVoucher(itemId), [itemId], { ready: !isNew, overlay: true });
   const { data: ahead = 0 } = useLoad(clockDifference, []);
   // An untouched date is the present one, however long the form has been open.
   useNow();
@@ -64,7 +70,11 @@ export function StokCikisFisiForm() {
     });
   const erase = () =>
     confirmDelete(
-      () => HttpClient.Post(servicePath`stock/delete/StokCikisServisDepoAnaDepoTransfer/${itemId}`),
+      async () => {
+        // A colleague may have sent it on its way since the form was opened.
+        if (progressOf(await reading(loadVoucher(itemId))) !== progressOf(existing.data)) refuseOvertaken();
+        return HttpClient.Post(servicePath`stock/delete/StokCikisServisDepoAnaDepoTransfer/${itemId}`);
+      },
       { doneWhen: 'success', done: goBack },
     );
 

@@ -5,12 +5,14 @@ import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
+import { reading } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 import { chosenNumber } from '../chosenNumber';
 import { NoRows } from '../NoRows';
+import { refuseOvertaken } from '../overtaken';
 import { useSelection } from '../useSelection';
 import { IssueLineCard } from './IssueLineCard';
 import { changeLines, type IssueLine, type IssueVoucher, linesChanged } from './vouchers';
@@ -38,6 +40,13 @@ export function StokCikislari() {
   });
   const ticked = useSelection();
   const chosen = ticked.ids.filter((id) => lines.some((line) => line.id === id));
+  /** What the main store has approved since the lines came to view stays. */
+  const deleteChosen = async () => {
+    const newest = await reading(loadLines(item?.id as number));
+    const isChanged = ({ id, miktar }: IssueLine) =>
+      chosen.includes(id) && newest.some((line) => line.id === id && line.miktar !== miktar);
+    return lines.some(isChanged) ? refuseOvertaken() : changeLines({ gone: chosen });
+  };
   const startAgain = () => {
     ticked.clear();
     void reload();
@@ -46,7 +55,7 @@ export function StokCikislari() {
   useReloadInFront(reload);
 
   const erase = () =>
-    confirmDelete(() => changeLines({ gone: chosen }), {
+    confirmDelete(deleteChosen, {
       question: `Seçilen kaydı silmek istediğinizden emin misiniz?\n\n${chosenNumber(chosen)}`,
       doneWhen: linesChanged,
       message: false,
