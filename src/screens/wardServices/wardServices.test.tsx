@@ -339,8 +339,9 @@ describe('handover', () => {
       teslimAlanPersonelNot: 'Alerjisi var',
       defekasyonAciklama: 'Normal',
     };
-    const newest = jest.fn();
-    const service = await open(PatientNote, { [path]: { success: true } }, { item, newest });
+    const newest = jest.fn().mockResolvedValue(item);
+    const listed = { ...item, teslimAlanPersonelNot: undefined };
+    const service = await open(PatientNote, { [path]: { success: true } }, { item: listed, newest });
     expect(screen.getByLabelText('Teslim Aldığım Durum Notu')).toHaveProp('value', 'Alerjisi var');
     await type('Teslim Aldığım Durum Notu', 'Ağrısı yok');
     // Another nurse has taken the patient over.

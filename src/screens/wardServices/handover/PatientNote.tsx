@@ -6,6 +6,7 @@ import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import { goBack } from '@/core/navigation/navigate';
 import type { RouteParams } from '@/core/navigation/routeParams';
@@ -16,6 +17,7 @@ import { useCompared } from '@/core/records/useCompared';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
 import { type NurseWatchHandover, patientName } from './handover';
 
 type PatientNoteParams = Pick<RouteParams['PatientNote'], 'refreshData'> & {
@@ -23,26 +25,45 @@ type PatientNoteParams = Pick<RouteParams['PatientNote'], 'refreshData'> & {
   newest: () => Promise<NurseWatchHandover | undefined>;
 };
 
-const notesOf = (row: NurseWatchHandover | undefined) => ({
-  teslimAlanNot: row?.teslimAlanPersonelNot ?? '',
-  teslimEdenNot: row?.teslimEdenPersonelNot ?? '',
-  defekasyonAciklama: row?.defekasyonAciklama ?? '',
+const notesOf = (row: NurseWatchHandover) => ({
+  teslimAlanNot: row.teslimAlanPersonelNot ?? '',
+  teslimEdenNot: row.teslimEdenPersonelNot ?? '',
+  defekasyonAciklama: row.defekasyonAciklama ?? '',
 });
 
 /** The notes on one patient whom the nurse has taken over. A handover has one of each kind; later ones go on from it. */
 export function PatientNote() {
   const { item, newest, refreshData } = useParams<PatientNoteParams>();
+  const read = async () => {
+    const handoverId = loadedId(item?.hemsireNobetHastaId);
+    const row = await newest?.();
+    if (row?.hemsireNobetHastaId === handoverId) return row;
+    refreshData?.();
+    throw new NoRecord();
+  };
+  // The list may be older than a note that was written at a desk.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the form stays with the handover that it was opened for
+  const { data, failure, reload } = useLoad(read, [item?.hemsireNobetHastaId], { overlay: true });
+  if (data) return <NoteForm item={data} read={read} refreshData={refreshData} />;
+  return <Container>{failure ? <LoadFailure onRetry={reload} /> : null}</Container>;
+}
+
+interface NoteFormProps extends Pick<PatientNoteParams, 'item'> {
+  /** The handover as it is by now. */
+  read: () => Promise<NurseWatchHandover>;
+  refreshData: PatientNoteParams['refreshData'] | undefined;
+}
+
+function NoteForm({ item, read, refreshData }: NoteFormProps) {
   const [opened] = useState({ ...notesOf(item), defekasyon: false, defekasyonTarihi: today() });
   const [note, setNote] = useState(opened);
   const { before, form } = useCompared(opened, note);
   const change = (part: Partial<typeof note>) => setNote((now) => ({ ...now, ...part }));
 
   const send = async () => {
-    const hemsireNobetHastaId = loadedId(item?.hemsireNobetHastaId);
-    const row = await newest?.();
-    if (row?.hemsireNobetHastaId !== hemsireNobetHastaId) throw new NoRecord();
+    const row = await read();
     return HttpClient.Post('nurse/create/patientSubmissionNote', {
-      hemsireNobetHastaId,
+      hemsireNobetHastaId: row.hemsireNobetHastaId,
       ...laidOver({ ...opened, ...notesOf(row) }, before, note),
     });
   };
@@ -52,9 +73,6 @@ export function PatientNote() {
       doneWhen: 'success',
       done: goBack,
       reload: refreshData,
-      refused: (failure) => {
-        if (failure instanceof NoRecord) refreshData?.();
-      },
     });
   return (
     <Container useKeyboardAware>
@@ -85,7 +103,7 @@ export function PatientNote() {
         multiline
         editable={false}
         placeholder="Teslim Alan Personel"
-        value={item?.teslimAlanPersonel}
+        value={item.teslimAlanPersonel}
       />
       <TextField
         multiline
@@ -98,7 +116,7 @@ export function PatientNote() {
         multiline
         editable={false}
         placeholder="Teslim Eden Personel"
-        value={item?.teslimEdenPersonel}
+        value={item.teslimEdenPersonel}
       />
       <TextField
         multiline
