@@ -18,7 +18,7 @@ import { loadedId, save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
 import { t } from '@/core/texts';
 import { DoseTitles } from './DoseTitles';
-import { type ReadNewest, refuseGiven } from './newestDose';
+import { type ReadNewest, refuseGiven, refuseStopped } from './newestDose';
 
 /** What the record of a given dose takes over from its plan. */
 export interface DoseEntry extends Pick<PlannedDose, 'id' | 'tarih'> {
@@ -40,8 +40,8 @@ interface ApplyFormsProps {
   /** The time can be set back or forward by quarters of an hour. */
   timeChanges?: boolean;
   onApplied: (answer: Answer<unknown>) => void;
-  /** Reads doses anew that are to be planned anew; a screen that never plans has none. */
-  newest?: (doses: readonly DoseEntry[]) => ReturnType<ReadNewest>;
+  /** Reads the doses anew before they are planned anew or given. */
+  newest: (doses: readonly DoseEntry[]) => ReturnType<ReadNewest>;
   /** Reads the doses anew: they have been planned anew, or may have been recorded though no answer came. */
   reload?: () => void;
 }
@@ -70,8 +70,9 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
   const apply = () => {
     const uygulamaSaati = picked ?? formatDateTime();
     return save(
-      () =>
-        HttpClient.Post('stock/get/eOrderTreatmentApply', {
+      async () => {
+        await refuseStopped(doses, () => newest(doses));
+        return HttpClient.Post('stock/get/eOrderTreatmentApply', {
           eorderPlanDetayList: doses.map(
             ({ id, orderNo = null, tarih = null, muadilVerilmeNeden = null }) => ({
               orderNo,
@@ -82,7 +83,8 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
               id: loadedId(id),
             }),
           ),
-        }),
+        });
+      },
       {
         message: false,
         done: (answer) => {
@@ -98,7 +100,7 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
     const time = picked ?? formatDateTime();
     return save(
       async () => {
-        if (newest) await refuseGiven(doses, () => newest(doses));
+        await refuseGiven(doses, () => newest(doses));
         return HttpClient.Put('stock/update/eOrderPlanDetail1', {
           tarih: time,
           planlananUygulamaSaati: time.slice(11),

@@ -7,8 +7,10 @@ import type { PatientPanel } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
 import { noteChange } from '@/core/service/outdated';
 import { accepted, loadedId } from '@/core/service/save';
+import { usePatientIds } from '@/core/state/openPatient';
 import { ApplyForms, type ApplyFormsController, type DoseEntry } from './ApplyForms';
 import { PackLines } from './PackLines';
+import { newestDoses } from './practiceFilter';
 
 /** Gives doses of the treatment list once the codes of their packs have been read. */
 export function QRCodeList() {
@@ -16,6 +18,7 @@ export function QRCodeList() {
     selectedItems: DoseEntry[];
     patientData: PatientPanel;
   }>();
+  const { openReferralId } = usePatientIds();
   const forms = useRef<ApplyFormsController>(null);
   return (
     <PackLines
@@ -28,6 +31,7 @@ export function QRCodeList() {
       <ApplyForms
         ref={forms}
         timeChanges
+        newest={(doses) => newestDoses(openReferralId, doses)}
         onApplied={() => navigate('TreatmentApplicationFormMain')}
         reload={noteChange}
       />

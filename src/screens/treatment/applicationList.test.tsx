@@ -299,6 +299,17 @@ test('what a colleague has given while the form was open is not planned anew', a
   screen.getByLabelText('Uygulandı');
 });
 
+test('a dose whose order was stopped while the form was open is not given', async () => {
+  const { answers, bodies } = await open([dose(1)]);
+  await tick(1);
+  await press('TEDAVİ UYGULA');
+  answers[LIST] = group([dose(1, { eorderPlan: { eorder: { durum: 2 } } })]);
+  await press('Uygula');
+  expect(bodies(APPLY)).toEqual([]);
+  expect(store.getState().appState.alertDialog?.Description).toMatch(/^Bu arada durdurulmuş/);
+  screen.getByLabelText('Tedavi Durduruldu');
+});
+
 test('a dose that was planned anew shows its new hour, also where it isn’t given then', async () => {
   const { answers } = await open([dose(1)], {
     [CHECK]: new Refusal({ errorCode: 'CORE-00001' }),

@@ -2,8 +2,21 @@ import { isApplied, type PlannedDose } from '@/core/records/plannedDose';
 import { NoRecord, reading, Told } from '@/core/service/failures';
 import { notice } from '@/core/state/dialogs';
 
-export type NewestDose = Pick<PlannedDose, 'id' | 'uygulamaDurumu' | 'ertelemeNotu' | 'planlananSaatNotu'>;
+export type NewestDose = Pick<
+  PlannedDose,
+  'id' | 'uygulamaDurumu' | 'ertelemeNotu' | 'planlananSaatNotu' | 'eorderPlan'
+>;
 export type ReadNewest = () => Promise<readonly NewestDose[] | undefined>;
+
+type Titled = { id: number; title: string };
+
+/** Ends the save, with a word on those that a colleague has changed meanwhile. */
+function refuseChanged(doses: readonly Titled[], changed: readonly NewestDose[], how: string): void {
+  const found = doses.filter(({ id }) => changed.some((now) => now.id === id));
+  if (found.length === 0) return;
+  notice('Uyarı', `Bu arada ${how}:\n${found.map(({ title }) => title).join('\n')}`);
+  throw new Told('A colleague has changed the dose');
+}
 
 /** The doses as they are now, with what a colleague has noted meanwhile. None of them may be gone. */
 export async function sureDoses(doseIds: readonly number[], newest: ReadNewest) {
@@ -17,17 +30,24 @@ export async function sureDoses(doseIds: readonly number[], newest: ReadNewest) 
  * What a colleague has given meanwhile is neither taken back nor planned anew: it would be given a second time, or its
  * entry be written over. One that was planned anew isn't found at its hour, and may have been given, too.
  */
-export async function refuseGiven(
-  open: readonly { id: number; title: string }[],
-  newest: ReadNewest,
-): Promise<void> {
+export async function refuseGiven(open: readonly Titled[], newest: ReadNewest): Promise<void> {
   if (open.length === 0) return;
   const doses = await sureDoses(
     open.map(({ id }) => id),
     newest,
   );
-  const given = open.filter(({ id }) => doses.some((now) => now.id === id && isApplied(now)));
-  if (given.length === 0) return;
-  notice('Uyarı', `Bu arada uygulanmış:\n${given.map(({ title }) => title).join('\n')}`);
-  throw new Told('A colleague has given the dose');
+  refuseChanged(open, doses.filter(isApplied), 'uygulanmış');
+}
+
+/**
+ * The service has allowed the doses when their form opened. Since then a physician may have stopped the order. One that
+ * was just planned anew isn't found at its old hour, and goes on.
+ */
+export async function refuseStopped(doses: readonly Titled[], newest: ReadNewest): Promise<void> {
+  const found = (await reading(newest())) ?? [];
+  refuseChanged(
+    doses,
+    found.filter(({ eorderPlan }) => eorderPlan?.eorder?.durum === 2),
+    'durdurulmuş',
+  );
 }
