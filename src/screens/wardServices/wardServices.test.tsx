@@ -266,7 +266,7 @@ describe('handover', () => {
   });
 
   test('a watch gets its note only with a unit: that of the list on view', async () => {
-    await open(HandoverList, { ...answers, [WATCH]: { data: { id: 300, nobetNotu: 'Gece sakin geçti' } } });
+    await open(HandoverList, { ...answers, [WATCH]: { data: { id: 300 } } });
     const openNote = async () => {
       await press('Servis Not İşlemleri');
       await press('Nöbet Notu Ekle');
@@ -284,7 +284,6 @@ describe('handover', () => {
       birimAdi: 'DAHİLİYE',
       personelId: 77,
       hemsireNobetId: 300,
-      nobetNotu: 'Gece sakin geçti',
     });
   });
 
@@ -315,9 +314,11 @@ describe('handover', () => {
     const path = 'nurse/create/watchNote';
     const service = await open(
       NobetNote,
-      { [WATCH]: { data: null }, [path]: {} },
-      { personelId: 77, hemsireNobetId: 300, nobetNotu: 'Sakin' },
+      { [WATCH]: { data: { id: 300, nobetNotu: 'Sakin' } }, [path]: {} },
+      { personelId: 77, hemsireNobetId: 300 },
     );
+    expect(screen.getByLabelText('Nöbet Notu')).toHaveProp('value', 'Sakin');
+    service.answers[WATCH] = { data: null };
     await press(/Kaydet$/);
     expect(dialog()).toBe('Kayıt bulunamadı. Lütfen listeyi kontrol ediniz.');
     service.answers[WATCH] = { data: { id: 300, nobetNotu: 'Sakin. İki yatış' } };

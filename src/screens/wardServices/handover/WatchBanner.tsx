@@ -58,7 +58,6 @@ export function WatchBanner({ watch, unit }: WatchBannerProps) {
       birimAdi: unit.adi,
       personelId,
       hemsireNobetId: active?.id,
-      nobetNotu: active?.nobetNotu,
     });
   };
 

@@ -170,9 +170,8 @@ export interface HandoverNoteParams {
   birimId: number;
   birimAdi?: string;
   personelId: number;
-  /** The nurse's watch and its note. */
+  /** The nurse's watch. */
   hemsireNobetId: number;
-  nobetNotu: string | null;
   birimSevkId: number;
   /** Whose notes they are. */
   item: NurseWatchHandover;
