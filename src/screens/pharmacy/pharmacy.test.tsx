@@ -574,7 +574,8 @@ test('a porter takes the ticked vouchers, also when a colleague has put them und
 
 test('a material whose amount is refused stays as it was entered', async () => {
   const ADD = 'stock/update/StokCikisServisDepoAnaDepoTransfer';
-  const { sentTo } = await open(
+  const VOUCHER = 'stock/get/StokCikisServisDepoAnaDepoTransfer/70';
+  const { sentTo, answers } = await open(
     StokMalzemeList,
     {
       'stock/list/equipments2/5/4': {
@@ -583,6 +584,7 @@ test('a material whose amount is refused stays as it was entered', async () => {
           { id: 2, stokId: 12, stokAdi: 'MORFİN', depoId: 5, birimId: 2 },
         ],
       },
+      [VOUCHER]: { data: { id: 70, porterAlmaETar: '14.06.2024 09:00:00' } },
       [ADD]: new Refusal({ errorMessage: 'Yeterli stok yok' }),
     },
     { item: { id: 70, tarih: '14.06.2024 08:00:00', depo: { id: 5 } } },
@@ -591,6 +593,10 @@ test('a material whose amount is refused stays as it was entered', async () => {
   await type('Miktar', '1o');
   expect(isDisabled('Kaydet')).toBe(true);
   await type('Miktar', '12,5');
+  // The porter has left without it.
+  await press('Kaydet');
+  expect(sentTo(ADD)).toEqual([]);
+  answers[VOUCHER] = { data: { id: 70 } };
   await press('Kaydet');
   expect(sentTo(ADD)).toMatchObject([
     { stokCikisDetayList: [{ stok: { id: 11 }, fis: { id: 70 }, miktar: '12.5', onay: null }] },
@@ -637,6 +643,7 @@ describe('with a colleague at the same voucher', () => {
       {
         'system/list/stockStorageUnauthorized2': { data: [] },
         'system/list/enumByType/VemrStokHareketTuruCikis': { data: [] },
+        [`stock/get/${NAME}/70`]: { data: { id: 70 } },
         [read]: { data: seen },
         [erase]: { success: true },
       },

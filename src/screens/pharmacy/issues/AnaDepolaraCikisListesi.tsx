@@ -119,7 +119,7 @@ export function AnaDepolaraCikisListesi() {
             [
               'Fişi Göster',
               only !== undefined,
-              () => navigate('StokCikisFisiForm', { itemId: only?.id, depoId }),
+              () => navigate('StokCikisFisiForm', { itemId: only?.id, item: only, depoId }),
             ],
             ['Stok Çıkışları', only !== undefined, () => navigate('StokCikislari', { item: only })],
           )}

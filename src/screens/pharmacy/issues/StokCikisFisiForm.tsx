@@ -11,38 +11,27 @@ import { useParams } from '@/core/navigation/screen';
 import { datePart, formatDateTime } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { reading } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, save } from '@/core/service/save';
 import { clockDifference } from '@/core/service/serviceTime';
-import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useLoad } from '@/core/service/useLoad';
 import { useNow } from '@/core/state/clock';
 import { DayField } from '../DayField';
-import { refuseOvertaken } from '../overtaken';
-import { FORM_TYPE, type IssueVoucher, loadReceivingStores } from './vouchers';
+import { FORM_TYPE, type IssueVoucher, loadReceivingStores, loadVoucher, refuseGrouped } from './vouchers';
 
 const KIND = 'Vemr Hareket Türü';
-
-const loadVoucher = (id: number | undefined) =>
-  dataOf(HttpClient.Post<IssueVoucher>(servicePath`stock/get/StokCikisServisDepoAnaDepoTransfer/${id}`));
-
-const progressOf = (voucher?: Partial<IssueVoucher>) =>
-  JSON.stringify([
-    voucher?.khGrupNo,
-    voucher?.porterAlmaETar,
-    voucher?.teslimEtOnayTarihi,
-    voucher?.eczaneKabulETar,
-  ]);
 
 interface VoucherParams {
   /** The ward store that a new voucher is for. */
   depoId: number;
   itemId: number;
+  /** The same one as the list has shown it. */
+  item: IssueVoucher;
 }
 
 /** A new issue voucher; or one that is there, which can be read and deleted, not changed. */
 export function StokCikisFisiForm() {
-  const { depoId, itemId } = useParams<VoucherParams>();
+  const { depoId, itemId, item } = useParams<VoucherParams>();
   const isNew = itemId === undefined;
   const existing = useLoad(() => loadVoucher(itemId), [itemId], { ready: !isNew, overlay: true });
   const { data: ahead = 0 } = useLoad(clockDifference, []);
@@ -71,8 +60,7 @@ export function StokCikisFisiForm() {
   const erase = () =>
     confirmDelete(
       async () => {
-        // A colleague may have sent it on its way since the form was opened.
-        if (progressOf(await reading(loadVoucher(itemId))) !== progressOf(existing.data)) refuseOvertaken();
+        await refuseGrouped(item);
         return HttpClient.Post(servicePath`stock/delete/StokCikisServisDepoAnaDepoTransfer/${itemId}`);
       },
       { doneWhen: 'success', done: goBack },

@@ -15,7 +15,7 @@ import { NoRows } from '../NoRows';
 import { refuseOvertaken } from '../overtaken';
 import { useSelection } from '../useSelection';
 import { IssueLineCard } from './IssueLineCard';
-import { changeLines, type IssueLine, type IssueVoucher, linesChanged } from './vouchers';
+import { changeLines, type IssueLine, type IssueVoucher, linesChanged, refuseSent } from './vouchers';
 
 const loadLines = async (id: number) =>
   (
@@ -42,6 +42,7 @@ export function StokCikislari() {
   const chosen = ticked.ids.filter((id) => lines.some((line) => line.id === id));
   /** What the main store has approved since the lines came to view stays. */
   const deleteChosen = async () => {
+    await refuseSent(item);
     const newest = await reading(loadLines(item?.id as number));
     const isChanged = ({ id, miktar }: IssueLine) =>
       chosen.includes(id) && newest.some((line) => line.id === id && line.miktar !== miktar);

@@ -18,7 +18,7 @@ import { Icons } from '@/core/theme/Icons';
 import { sentAmount } from '../amounts';
 import { NoRows } from '../NoRows';
 import { newLine, type StockMaterialRow, searchMaterials } from './materials';
-import { changeLines, type IssueVoucher, linesChanged } from './vouchers';
+import { changeLines, type IssueVoucher, linesChanged, refuseSent } from './vouchers';
 
 const SHORTEST_SEARCH = 3;
 
@@ -72,7 +72,11 @@ export function StokMalzemeList() {
   };
   const add = () => {
     if (!material || amount === undefined || flaw) return;
-    void save(() => changeLines({ added: [newLine(item, material, amount, aciklama)] }), {
+    const send = async () => {
+      await refuseSent(item);
+      return changeLines({ added: [newLine(item, material, amount, aciklama)] });
+    };
+    void save(send, {
       doneWhen: linesChanged,
       message: false,
       done: () => {

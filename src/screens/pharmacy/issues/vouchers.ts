@@ -1,9 +1,13 @@
 import type { Choice } from '@/components/engines/filters/RecordFilter';
 import type { AuditFields } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { reading } from '@/core/service/failures';
+import { servicePath } from '@/core/service/path';
 import { criterion, dayRange, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import type { DoneWhen } from '@/core/service/save';
 import { loadedId } from '@/core/service/save';
+import { dataOf } from '@/core/service/useLoad';
+import { refuseOvertaken } from '../overtaken';
 import { allRowsOf, loadStores, numbered, rowsOf, storeKind } from '../queries';
 
 /** The record with which a ward store sends goods back to a main store. */
@@ -84,6 +88,25 @@ export const loadVouchers = ({ tarih, tarih2, depoId, tahakkukDurumu, islemNo }:
       50,
     ),
   );
+
+export const loadVoucher = (id: number | undefined) =>
+  dataOf(HttpClient.Post<IssueVoucher>(servicePath`stock/get/StokCikisServisDepoAnaDepoTransfer/${id}`));
+
+/** Where a voucher tells that its goods are on their way. */
+const ON_ITS_WAY = ['porterAlmaETar', 'teslimEtOnayTarihi', 'eczaneKabulETar'] as const;
+
+/** Ends a change of a voucher that a colleague has sent on its way since it was `seen`. */
+export async function refuseSent(
+  seen: Partial<IssueVoucher> | undefined,
+  signs: readonly (keyof IssueVoucher)[] = ON_ITS_WAY,
+) {
+  const now = await reading(loadVoucher(seen?.id));
+  if (signs.some((sign) => now[sign] && !seen?.[sign])) refuseOvertaken();
+}
+
+/** The same, where a number that it has got since counts, too. */
+export const refuseGrouped = (seen: Partial<IssueVoucher> | undefined) =>
+  refuseSent(seen, ['khGrupNo', ...ON_ITS_WAY]);
 
 /** The store that the user works in from now on. */
 export const setWorkingStore = (depoId: number) =>
