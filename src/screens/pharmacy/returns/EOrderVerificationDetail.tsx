@@ -19,7 +19,7 @@ import { NoRecord, reading, Told } from '@/core/service/failures';
 import { accepted, type DoneWhen, loadedId, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
-import { showToast } from '@/core/state/toasts';
+import { hideToast, showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 import type { Bag } from '@/core/treatment/bagCode';
 import { refuseOvertaken } from '../overtaken';
@@ -96,6 +96,8 @@ export function EOrderVerificationDetail() {
     }));
 
   const ilacCheck = useInTurn((code: string) => {
+    // The success of the drug before would pass for this one's.
+    hideToast();
     const isOfCode = (line: ReturnLine) => barcodeOf(line) === code;
     const refuse = (why: string) => notice('Doğrulama Hatası', `${code} numaralı barkod ${why}.`);
     if (!lines.some(isOfCode)) return refuse('bulunamadı');
