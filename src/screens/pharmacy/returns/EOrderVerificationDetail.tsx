@@ -67,6 +67,8 @@ export function EOrderVerificationDetail() {
     { tellDone = nativeAlert, ...steps }: SendSteps = {},
   ) =>
     saveInSteps(async () => {
+      // The success of the step before would pass for this one's.
+      hideToast();
       try {
         // A colleague may have given or returned a drug of this bag since it came to view.
         const newest = (await reading(loadReturnLines(bag.bag as Bag))) ?? [];
@@ -96,10 +98,11 @@ export function EOrderVerificationDetail() {
     }));
 
   const ilacCheck = useInTurn((code: string) => {
-    // The success of the drug before would pass for this one's.
-    hideToast();
     const isOfCode = (line: ReturnLine) => barcodeOf(line) === code;
-    const refuse = (why: string) => notice('Doğrulama Hatası', `${code} numaralı barkod ${why}.`);
+    const refuse = (why: string) => {
+      hideToast();
+      notice('Doğrulama Hatası', `${code} numaralı barkod ${why}.`);
+    };
     if (!lines.some(isOfCode)) return refuse('bulunamadı');
     void send(
       'clinic/update/updateHemsireIlacDogrulama',
