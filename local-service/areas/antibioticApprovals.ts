@@ -95,22 +95,21 @@ export const area = defineArea(({ hospital, at, doneAt, code, collection }) => {
     );
   };
 
-  /** From now on the ward may give what has waited for its approval. */
-  const release = ({ birimSevk, stok }: Line['eorderPlan']['eorder'], account: Account) => {
+  /** Once approved, the ward may give what has waited for it; once that is taken back, it may not any more. */
+  const tellWard = ({ eorderPlan: { eorder } }: Line, state: number, account: Account) => {
     const orders = collection<Order>('eorders');
-    for (const order of orders.rows)
-      if (order.birimSevk.id === birimSevk.id && order.stok?.adi === stok.adi && order.orderOnayDurum === 0)
-        orders.update(order.id, { orderOnayDurum: 1, durum: order.durum || 1 }, account);
+    const former = state === APPROVED ? WAITING : APPROVED;
+    for (const { id, birimSevk, stok, durum, orderOnayDurum = APPROVED } of orders.rows)
+      if (birimSevk.id === eorder.birimSevk.id && stok?.adi === eorder.stok.adi && orderOnayDurum === former)
+        orders.update(id, { orderOnayDurum: state, durum: durum || 1 }, account);
   };
 
   const change =
     (state: number, read: (sent: Record<string, unknown>, account: Account) => object) =>
     ({ body, account }: ServiceRequest<Changes>) => {
       for (const { id, ...sent } of body.stokEhuOnayList ?? []) {
-        const { eorderPlan } =
-          lines().update(id, { ehuOnay: stateOf(state), ...read(sent, account) }, account) ??
-          refuse('Order bulunamadı.');
-        if (state === APPROVED) release(eorderPlan.eorder, account);
+        const changes = { ehuOnay: stateOf(state), ...read(sent, account) };
+        tellWard(lines().update(id, changes, account) ?? refuse('Order bulunamadı.'), state, account);
       }
       return null;
     };

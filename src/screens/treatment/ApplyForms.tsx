@@ -18,10 +18,10 @@ import { loadedId, save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
 import { t } from '@/core/texts';
 import { DoseTitles } from './DoseTitles';
-import { type ReadNewest, refuseGiven, refuseStopped } from './newestDose';
+import { type ReadNewest, refuseGiven, refuseOverruled } from './newestDose';
 
 /** What the record of a given dose takes over from its plan. */
-export interface DoseEntry extends Pick<PlannedDose, 'id' | 'tarih'> {
+export interface DoseEntry extends Pick<PlannedDose, 'id' | 'tarih' | 'orderOnay'> {
   orderNo?: string | null;
   muadilVerilmeNeden?: string | null;
   /** Names it in the form. */
@@ -53,6 +53,8 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
   const [doses, setDoses] = useState<readonly DoseEntry[]>([]);
   // Until the nurse picks a time, it goes with the clock: the form may have waited for the patient.
   const [picked, setPicked] = useState<string>();
+  // Where doses that were planned anew stand now.
+  const [replanned, setReplanned] = useState<string>();
   const now = useNow();
   const { values, edit, turnTo } = useFormAbout({ description: '' });
   const { description } = values;
@@ -62,6 +64,7 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
       setDoses(chosen);
       turnTo(chosen.map(({ id }) => id));
       setPicked(undefined);
+      setReplanned(undefined);
       sheet.current?.present();
     };
     return { apply: open(applySheet), planAnew: open(planSheet) };
@@ -71,7 +74,8 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
     const uygulamaSaati = picked ?? formatDateTime();
     return save(
       async () => {
-        await refuseStopped(doses, () => newest(doses));
+        const moved = replanned ? doses.map((dose) => ({ ...dose, tarih: replanned })) : [];
+        await refuseOverruled(doses, () => newest([...doses, ...moved]));
         return HttpClient.Post('stock/get/eOrderTreatmentApply', {
           eorderPlanDetayList: doses.map(
             ({ id, orderNo = null, tarih = null, muadilVerilmeNeden = null }) => ({
@@ -112,6 +116,7 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
       {
         message: false,
         done: () => {
+          setReplanned(time);
           applySheet.current?.present();
           reload?.();
         },

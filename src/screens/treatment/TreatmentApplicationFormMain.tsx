@@ -39,6 +39,7 @@ const entryOf = (dose: PlannedDose) => ({
   tarih: dose.tarih,
   muadilVerilmeNeden: null,
   id: dose.id,
+  orderOnay: dose.orderOnay,
   zorunluKarekod: dose.stok?.zorunluKarekod,
   title: titleOf(dose),
 });

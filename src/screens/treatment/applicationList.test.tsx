@@ -299,15 +299,35 @@ test('what a colleague has given while the form was open is not planned anew', a
   screen.getByLabelText('Uygulandı');
 });
 
-test('a dose whose order was stopped while the form was open is not given', async () => {
+test.each<[string, Partial<PlannedDose>]>([
+  ['uygulanmış', { uygulamaDurumu: 1 }],
+  ['durdurulmuş', { eorderPlan: { eorder: { durum: 2 } } }],
+  ['onayı kaldırılmış', { orderOnay: 3 }],
+])('a dose that is found "%s" after its form has opened is not given', async (found, change) => {
   const { answers, bodies } = await open([dose(1)]);
   await tick(1);
   await press('TEDAVİ UYGULA');
-  answers[LIST] = group([dose(1, { eorderPlan: { eorder: { durum: 2 } } })]);
+  answers[LIST] = group([dose(1, change)]);
   await press('Uygula');
   expect(bodies(APPLY)).toEqual([]);
-  expect(store.getState().appState.alertDialog?.Description).toMatch(/^Bu arada durdurulmuş/);
-  screen.getByLabelText('Tedavi Durduruldu');
+  expect(store.getState().appState.alertDialog?.Description).toBe(
+    `Bu arada ${found}:\nASPİRİN, 01.02.2024 08:00`,
+  );
+});
+
+test('a dose that was planned anew is read at its new hour before it is given', async () => {
+  const PLAN = 'stock/update/eOrderPlanDetail1';
+  const { bodies } = await open([dose(1)], {
+    [CHECK]: new Refusal({ errorCode: 'CORE-00001' }),
+    [PLAN]: { success: true },
+  });
+  await tick(1);
+  await press('TEDAVİ UYGULA');
+  await press('Uygula');
+  const before = bodies(LIST).length;
+  await press('Uygula');
+  const [{ tarih }] = bodies(PLAN) as [{ tarih: string }];
+  expect(JSON.stringify(bodies(LIST).slice(before))).toContain(tarih);
 });
 
 test('a dose that was planned anew shows its new hour, also where it isn’t given then', async () => {
@@ -375,6 +395,7 @@ test('doses whose packs have codes go to the list of packs, also past a question
     selectedItems: [
       {
         id: 1,
+        orderOnay: 1,
         orderNo: null,
         tarih: '01.02.2024 08:00:00',
         muadilVerilmeNeden: null,

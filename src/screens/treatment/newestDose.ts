@@ -1,10 +1,10 @@
-import { isApplied, type PlannedDose } from '@/core/records/plannedDose';
+import { isApplied, isApproved, type PlannedDose } from '@/core/records/plannedDose';
 import { NoRecord, reading, Told } from '@/core/service/failures';
 import { notice } from '@/core/state/dialogs';
 
 export type NewestDose = Pick<
   PlannedDose,
-  'id' | 'uygulamaDurumu' | 'ertelemeNotu' | 'planlananSaatNotu' | 'eorderPlan'
+  'id' | 'uygulamaDurumu' | 'orderOnay' | 'ertelemeNotu' | 'planlananSaatNotu' | 'eorderPlan'
 >;
 export type ReadNewest = () => Promise<readonly NewestDose[] | undefined>;
 
@@ -40,14 +40,23 @@ export async function refuseGiven(open: readonly Titled[], newest: ReadNewest): 
 }
 
 /**
- * The service has allowed the doses when their form opened. Since then a physician may have stopped the order. One that
- * was just planned anew isn't found at its old hour, and goes on.
+ * The service has allowed the doses when their form opened. Since then a colleague may have given them, a physician have
+ * stopped the order or taken back its approval. A dose that isn't found goes on: it may stand at another hour.
  */
-export async function refuseStopped(doses: readonly Titled[], newest: ReadNewest): Promise<void> {
+export async function refuseOverruled(
+  doses: readonly (Titled & Pick<PlannedDose, 'orderOnay'>)[],
+  newest: ReadNewest,
+): Promise<void> {
   const found = (await reading(newest())) ?? [];
+  refuseChanged(doses, found.filter(isApplied), 'uygulanmış');
   refuseChanged(
     doses,
     found.filter(({ eorderPlan }) => eorderPlan?.eorder?.durum === 2),
     'durdurulmuş',
+  );
+  refuseChanged(
+    doses.filter(isApproved),
+    found.filter((dose) => !isApproved(dose)),
+    'onayı kaldırılmış',
   );
 }
