@@ -13,6 +13,7 @@ import { type VisitFormProps, VisitTab } from '@/components/clinical/examination
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { Button } from '@/components/widgets/basics/Button';
 import { nativeAlert } from '@/core/device/alert';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
@@ -30,7 +31,7 @@ export const TabSevk = (props: RecordTabProps) => (
 );
 
 function ExaminationForm(visit: VisitFormProps) {
-  const { record, editing, setEditing, cancel, saved } = visit;
+  const { record, editing, setEditing, withNewest, cancel, saved } = visit;
   const examination = useExamination(visit);
   const { examined, change, changeOf, accepting, onAccept, isComplete, send, onSave } = examination;
   const { birimSevk, poliklinik } = record;
@@ -38,12 +39,19 @@ function ExaminationForm(visit: VisitFormProps) {
   const isSecret = useHidesNotes();
   const { known } = useOpenPatient();
 
-  const onUpdate = async () => {
+  const refuses = async (now: PolyclinicRecordEnvelope) => {
     const { patient } = await known('patient');
-    const refusal = changeRefusal(record, patient, await getValueParam('TIBBI50'));
+    const refusal = changeRefusal(now, patient, await getValueParam('TIBBI50'));
     if (refusal) warn(refusal);
-    else if (!editing) setEditing(true);
-    else if (isComplete()) send(() => updatePolyclinicRecord(record, changeOf));
+    return refusal !== undefined;
+  };
+  const edit = () =>
+    withNewest(async (newest) => {
+      if (!(await refuses(newest))) setEditing(true);
+    });
+  const onUpdate = async () => {
+    if (!editing) edit();
+    else if (!(await refuses(record)) && isComplete()) send(() => updatePolyclinicRecord(record, changeOf));
   };
 
   const onDeleteFunc = () =>
@@ -90,7 +98,12 @@ function ExaminationForm(visit: VisitFormProps) {
             {editing ? (
               <Button type="delete" text="İptal" onPress={cancel} style={styles.button} />
             ) : (
-              <Button type="delete" text="Kabul İptal" onPress={onDeleteFunc} style={styles.button} />
+              <Button
+                type="delete"
+                text="Kabul İptal"
+                onPress={() => withNewest(onDeleteFunc)}
+                style={styles.button}
+              />
             )}
             <Button
               type="primary"

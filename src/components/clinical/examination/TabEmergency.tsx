@@ -88,6 +88,7 @@ function ObservationForm({
   record,
   editing,
   setEditing,
+  withNewest,
   cancel,
   saved,
   accepted,
@@ -121,9 +122,10 @@ function ObservationForm({
     if (admitted) notice('Uyarı', 'Yatış isteği bulunmaktadır. Mobil uygulamadan müşahede işlemi yapılamaz.');
     return admitted;
   };
-  const edit = () => {
-    if (!refuses(record)) setEditing(true);
-  };
+  const edit = () =>
+    withNewest((newest) => {
+      if (!refuses(newest)) setEditing(true);
+    });
   const changeOf = (newest: PolyclinicRecordEnvelope) => {
     if (refuses(newest)) throw new Told('The patient has been admitted since');
     return observationChange(newest, observationOver(observationOf(newest), start, observation, compared), {

@@ -109,6 +109,7 @@ function ConsultationAdmission() {
       record={record}
       editing={editing}
       setEditing={setEditing}
+      withNewest={(next) => void next(record)}
       cancel={view}
       saved={view}
       readOnly={useListedAcceptance(record) === 0}
@@ -125,6 +126,7 @@ function AdmissionForm({
   record,
   editing,
   setEditing,
+  withNewest,
   cancel,
   saved,
   ofConsultation = false,
@@ -191,7 +193,7 @@ function AdmissionForm({
         'Tanı kodu için form zorunluluğu bulunmaktadır.WEB uygulama üzerinden işlem yapmalısınız!',
       );
     const missing = missingOf(record, admission, { ...rules, ofConsultation });
-    if (!editing) setEditing(true);
+    if (!editing) withNewest(() => setEditing(true));
     else if (missing) notice('Uyarı', missing);
     else if (confirms && inpatient)
       ask(

@@ -51,6 +51,18 @@ test('after a return nothing can be changed until the fresh record is there', as
   expect(screen.queryByText('Kaydet 1')).toBeNull();
 });
 
+test('a change begins with what a colleague has written since the record was read', async () => {
+  const visitWith = (poliklinik: object) => ({ data: { birimSevk: { id: 7, kabul: 1 }, poliklinik } });
+  const known: Record<string, unknown> = { [RECORD]: visitWith({ musahadeyeAlindi: 0 }) };
+  fakeService(new Proxy(known, { get: (_, path: string) => known[path] ?? { data: [] } }));
+  openPatientOf('HomeTab').write({ birimSevkId: 7 });
+  await open(<TabEmergency />);
+  known[RECORD] = visitWith({ musahadeyeAlindi: 1, musahadeUzunKalisSebebi: 'Boş yatak yok' });
+  await press('Düzenle');
+  expect(screen.getByLabelText('Müşahede Uzun Kalış Sebebi')).toHaveProp('value', 'Boş yatak yok');
+  screen.getByText('Kaydet');
+});
+
 test.each([
   ['observation', TabEmergency, 'enumByType/MusahadeSebebi', { poliklinik: { musahadeSebebi: 3 } }],
   [
@@ -97,7 +109,14 @@ test('what the physician must hear of is told as the patient opens, and never ov
 function examine(known: Record<string, unknown>, kabulSekli = 1) {
   fakeService(new Proxy(known, { get: (_, path) => Reflect.get(known, path) ?? { data: [] } }));
   const record = { birimSevk: { id: 7, kabul: 0, personel: { id: 40 }, hastaGelis: { kabulSekli } } };
-  const visit = { record, editing: false, setEditing: jest.fn(), cancel: jest.fn(), saved: jest.fn() };
+  const visit = {
+    record,
+    editing: false,
+    setEditing: jest.fn(),
+    withNewest: jest.fn(),
+    cancel: jest.fn(),
+    saved: jest.fn(),
+  };
   const { result } = renderHook(() => useExamination(visit), {
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
   });

@@ -6,8 +6,12 @@ import { Spinner } from '@/components/widgets/basics/Spinner';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { isSame } from '@/core/records/values';
+import { tellFailure } from '@/core/service/failures';
 import { changesSoFar } from '@/core/service/outdated';
-import { useLoad } from '@/core/service/useLoad';
+import { getPolyclinicRecord } from '@/core/service/patientRequests';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { covered } from '@/core/state/busy';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
 import { holdSecondPress } from '@/core/state/secondPress';
 
@@ -15,6 +19,8 @@ export interface VisitFormProps {
   record: PolyclinicRecordEnvelope;
   editing: boolean;
   setEditing: (editing: boolean) => void;
+  /** Goes on with the record as it is by now, and shows it: what others have written meanwhile is not written over unseen. */
+  withNewest: (next: (newest: PolyclinicRecordEnvelope) => void | Promise<void>) => void;
   /** Back to reading; the form then shows the record again, and not what was typed. */
   cancel: () => void;
   /** After a change went through: back to reading, and to the record as the service now has it. */
@@ -38,7 +44,7 @@ interface VisitTabProps extends RecordTabProps {
  * edited stays, until it is saved or given up.
  */
 export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTabProps) {
-  const { getPolyclinicRecord } = useOpenPatient();
+  const openPatient = useOpenPatient();
   const { openReferralId } = usePatientIds();
   const [editing, setEditing] = useState(false);
   useStaysWhile(editing);
@@ -47,11 +53,11 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
   const { data, loading, reload, setData } = useLoad(
     async () => {
       readAt.current = changesSoFar();
-      const record = await getPolyclinicRecord({ birimSevkId: openReferralId as number });
+      const record = await openPatient.getPolyclinicRecord({ birimSevkId: openReferralId as number });
       if (!record) throw new Error('The polyclinic record has not been loaded');
       return record;
     },
-    [openReferralId, getPolyclinicRecord],
+    [openReferralId, openPatient.getPolyclinicRecord],
     { ready: openReferralId !== undefined },
   );
 
@@ -66,9 +72,25 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
     holdSecondPress();
     setEditing(next);
   };
+  const showAnew = () => setTurn((count) => count + 1);
+  const withNewest: VisitFormProps['withNewest'] = (next) => {
+    const goOn = async () => {
+      const asOf = changesSoFar();
+      const newest = await dataOf(getPolyclinicRecord(openReferralId as number));
+      // With the acceptance, the patient has other tabs.
+      if (newest?.birimSevk?.kabul !== data?.birimSevk?.kabul) return startAfresh();
+      if (!isSame(newest, data)) {
+        readAt.current = asOf;
+        setData(newest);
+        showAnew();
+      }
+      return next(newest);
+    };
+    void covered(goOn).catch(tellFailure);
+  };
   const cancel = () => {
     edit(false);
-    setTurn((count) => count + 1);
+    showAnew();
     // While something was being written here, another tab may have changed the record.
     if (readAt.current !== changesSoFar()) startAfresh();
   };
@@ -87,6 +109,7 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
           record={data}
           editing={editing}
           setEditing={edit}
+          withNewest={withNewest}
           cancel={cancel}
           saved={startAfresh}
         />
