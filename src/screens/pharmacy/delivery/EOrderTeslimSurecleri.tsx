@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FilterButton } from '@/components/engines/filters/FilterButton';
+import { useFilter } from '@/components/engines/filters/useFilter';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
@@ -19,11 +21,17 @@ import { idsOf } from '../queries';
 import { toldBy } from '../tellDone';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
-import { DeliveryFilterSheet } from './DeliveryFilterSheet';
+import { DeliveryFilterSheet, filterHint } from './DeliveryFilterSheet';
 import { GroupList } from './GroupList';
-import { type DeliveryFilter, loadGroups, type OrderGroupDelivery, recordStep, Side } from './orderGroups';
+import {
+  type DeliveryFilter,
+  loadGroups,
+  type OrderGroupDelivery,
+  recordStep,
+  Side,
+  todaysGroups,
+} from './orderGroups';
 import { StockLineList } from './StockLineList';
-import { useDeliveryFilter } from './useDeliveryFilter';
 import { useHeaderBack } from './useHeaderBack';
 import { useStockLines } from './useStockLines';
 
@@ -40,7 +48,8 @@ const preparedOf = (groups: readonly OrderGroupDelivery[]) =>
 
 /** The pharmacy's end of the deliveries to the wards: order groups are picked off the shelves and marked prepared. */
 export function EOrderTeslimSurecleri() {
-  const filter = useDeliveryFilter(Side.pharmacy);
+  const { edit, inSheet } = useFilter(todaysGroups);
+  const filterSheet = useRef<SheetController>(null);
   const groups = useAsked((asked: DeliveryFilter) => loadGroups(Side.pharmacy, asked));
   const rows = groups.data ?? [];
   const selection = useSelection();
@@ -52,9 +61,9 @@ export function EOrderTeslimSurecleri() {
   const preparedAt = picked?.of === selection.ids ? picked.at : now;
   const sheet = useRef<SheetController>(null);
 
-  const onApplyFilter = () => {
+  const onApplyFilter = (filter: DeliveryFilter) => {
     selection.clear();
-    void groups.ask(filter.filter);
+    void groups.ask(filter);
   };
   /** To the same ones as before, also when the filter names others by now. */
   const backToGroups = () => {
@@ -107,9 +116,15 @@ export function EOrderTeslimSurecleri() {
       <TabBar routes={TABS} active={selectedTab} onPress={select} style={styles.tabs} />
       {selectedTab === 0 ? (
         <Container key="groups" useScrollView>
-          <DeliveryFilterSheet {...filter} applied={groups.asked !== undefined} onApply={onApplyFilter} />
+          <View style={styles.filter}>
+            <FilterButton set={groups.asked !== undefined} onPress={() => filterSheet.current?.present()} />
+          </View>
           {rows.length === 0 ? (
-            <NoRows failure={groups.failure} onRetry={groups.retry} hint={!groups.data && filter.hint} />
+            <NoRows
+              failure={groups.failure}
+              onRetry={groups.retry}
+              hint={!groups.data && filterHint(Side.pharmacy)}
+            />
           ) : (
             <GroupList groups={rows} side={Side.pharmacy} selection={selection} isDone={isOnItsWay} />
           )}
@@ -123,6 +138,15 @@ export function EOrderTeslimSurecleri() {
           )}
         </Container>
       )}
+      {inSheet((edited) => (
+        <DeliveryFilterSheet
+          sheetRef={filterSheet}
+          side={Side.pharmacy}
+          filter={edited}
+          edit={edit}
+          onApply={() => onApplyFilter(edited)}
+        />
+      ))}
       <CustomBottomSheetNew
         sheetRef={sheet}
         header="Eczacı Hazırladı Yap"
@@ -147,5 +171,6 @@ export function EOrderTeslimSurecleri() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: defaultTheme.colors.White },
   tabs: { paddingHorizontal: sideMargin },
+  filter: { flexDirection: 'row', marginBottom: 12 },
   number: { marginTop: 16 },
 });

@@ -1,5 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FilterButton } from '@/components/engines/filters/FilterButton';
+import { useFilter } from '@/components/engines/filters/useFilter';
+import type { SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container, sideMargin } from '@/components/widgets/layout/Container';
 import { TabBar } from '@/components/widgets/layout/TabBar';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
@@ -15,11 +18,10 @@ import { useSelection } from '../useSelection';
 import { BagList } from './BagList';
 import { BulkLineList } from './BulkLineList';
 import { loadBags, loadBulkLines } from './bags';
-import { DeliveryFilterSheet } from './DeliveryFilterSheet';
+import { DeliveryFilterSheet, filterHint } from './DeliveryFilterSheet';
 import { GroupList } from './GroupList';
-import { type DeliveryFilter, loadGroups, Side } from './orderGroups';
+import { type DeliveryFilter, loadGroups, Side, todaysGroups } from './orderGroups';
 import { ReceiptDialog } from './ReceiptDialog';
-import { useDeliveryFilter } from './useDeliveryFilter';
 import { type ReceiptStep, useReceipt } from './useReceipt';
 
 const TABS = [
@@ -44,7 +46,8 @@ const NO_SCANS: Scans = { of: '', codes: [] };
 
 /** The ward's end of the deliveries: the bags of the chosen order groups are checked and received. */
 export function EOrderTeslimSurecleriKlinik() {
-  const filter = useDeliveryFilter(Side.clinic);
+  const { edit, inSheet } = useFilter(todaysGroups);
+  const filterSheet = useRef<SheetController>(null);
   const selection = useSelection();
   const [selectedTab, setSelectedTab] = useState(0);
   const [scans, setScans] = useState(NO_SCANS);
@@ -78,10 +81,10 @@ export function EOrderTeslimSurecleriKlinik() {
   };
   const receipt = useReceipt(groups.data, chosen, onReceived, groups.again, checkContents);
 
-  const onApplyFilter = () => {
+  const onApplyFilter = (filter: DeliveryFilter) => {
     selection.clear();
     setScans(NO_SCANS);
-    void groups.ask(filter.filter);
+    void groups.ask(filter);
   };
   const steps = [undefined, BAG_BY_BAG, IN_BULK] as const;
   const step = steps[selectedTab];
@@ -104,9 +107,15 @@ export function EOrderTeslimSurecleriKlinik() {
       <Container key={selectedTab} useScrollView>
         {selectedTab === 0 && (
           <>
-            <DeliveryFilterSheet {...filter} applied={groups.asked !== undefined} onApply={onApplyFilter} />
+            <View style={styles.filter}>
+              <FilterButton set={groups.asked !== undefined} onPress={() => filterSheet.current?.present()} />
+            </View>
             {rows.length === 0 ? (
-              <NoRows failure={groups.failure} onRetry={groups.retry} hint={!groups.data && filter.hint} />
+              <NoRows
+                failure={groups.failure}
+                onRetry={groups.retry}
+                hint={!groups.data && filterHint(Side.clinic)}
+              />
             ) : (
               <GroupList groups={rows} side={Side.clinic} selection={selection} />
             )}
@@ -130,6 +139,15 @@ export function EOrderTeslimSurecleriKlinik() {
           />
         )}
       </Container>
+      {inSheet((edited) => (
+        <DeliveryFilterSheet
+          sheetRef={filterSheet}
+          side={Side.clinic}
+          filter={edited}
+          edit={edit}
+          onApply={() => onApplyFilter(edited)}
+        />
+      ))}
       <ReceiptDialog
         action={confirming && actions[confirming]}
         about={confirming && chosenNumber(receipt.open(confirming))}
@@ -151,4 +169,5 @@ export function EOrderTeslimSurecleriKlinik() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: defaultTheme.colors.White },
   tabs: { paddingHorizontal: sideMargin },
+  filter: { flexDirection: 'row', marginBottom: 12 },
 });

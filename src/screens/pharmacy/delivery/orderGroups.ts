@@ -1,4 +1,5 @@
 import type { Choice } from '@/components/engines/filters/RecordFilter';
+import { today } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import {
   criterion,
@@ -63,6 +64,14 @@ export interface DeliveryFilter {
   depo: Choice[];
   grupNo: Choice[];
 }
+
+export const todaysGroups = (): DeliveryFilter => ({
+  tarih: today(),
+  birim: [],
+  yatakBirim: [],
+  depo: [],
+  grupNo: [],
+});
 
 export const openedAt = (side: Side, extras: Partial<FilterItem> = {}) =>
   criterion('ekraninAcildigiYer', side, {
