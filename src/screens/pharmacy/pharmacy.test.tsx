@@ -401,11 +401,13 @@ describe('a stock count', () => {
     await press('Nöbet');
     await press('Sorgula');
 
-    // The same store is asked for once more: the count goes on, with items that have moved.
+    // The same store is asked for once more, for fewer items and for all: the count goes on, with items that have moved.
     await type(field('ASPİRİN'), '3');
-    answers[ITEMS] = { data: items.toReversed() };
-    await press('Sorgula');
-    await press('Sorgula');
+    for (const found of [items.slice(0, 1), items.toReversed()]) {
+      answers[ITEMS] = { data: found };
+      await press('Sorgula');
+      await press('Sorgula');
+    }
     expect([held(field('ASPİRİN')), held(field('SERUM'))]).toEqual(['3', '7,5']);
 
     // Another store brings no lines: nobody counts it in these, which come back as they were.

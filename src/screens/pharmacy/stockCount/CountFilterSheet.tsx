@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
 import { FilterButton } from '@/components/engines/filters/FilterButton';
@@ -25,15 +25,15 @@ export const useCountChoices = () => ({
 
 interface CountFilterSheetProps {
   offered: ReturnType<typeof useCountChoices>;
-  filter: CountFilter;
-  edit: (change: Partial<CountFilter>) => void;
   /** Gets the filter with what the sheet has proposed. */
   onApply: (filter: CountFilter) => void;
 }
 
 /** The button and the sheet in which the store and the items of a new count are chosen. */
-export function CountFilterSheet({ offered, filter, edit, onApply }: CountFilterSheetProps) {
+export function CountFilterSheet({ offered, onApply }: CountFilterSheetProps) {
   const sheet = useRef<SheetController>(null);
+  const [filter, setFilter] = useState<CountFilter>({ depo: [], ilacOzellik: [] });
+  const edit = (change: Partial<CountFilter>) => setFilter((now) => ({ ...now, ...change }));
   const { stores, kinds, codes } = offered;
   const devirEdilecek = filter.devirEdilecek ?? codes[lists.yesNo][1]?.id;
 

@@ -20,7 +20,7 @@ import { CountFilterSheet, useCountChoices } from './CountFilterSheet';
 import { CountLineCard } from './CountLineCard';
 import {
   type Amounts,
-  amountsFor,
+  batchesOf,
   type CountFilter,
   countsOf,
   isCounted,
@@ -30,7 +30,6 @@ import {
   type StokDevirTeslim,
   type StokDevirTeslimDetay,
   saveCount,
-  withAmounts,
 } from './counts';
 
 interface NewCount {
@@ -46,7 +45,6 @@ const isSameCount = (one: CountFilter | undefined, other: CountFilter | undefine
 /** Takes the counted amounts of a store's items: a new count, or one that is there already. */
 export function StokDevirTeslimForm() {
   const { item } = useParams<{ item: StokDevirTeslim }>();
-  const [filter, setFilter] = useState<CountFilter>({ depo: [], ilacOzellik: [] });
   const [amounts, setAmounts] = useState<Amounts>({});
   const [tried, setTried] = useState(false);
   const open = useIdList<StokDevirTeslimDetay>();
@@ -65,7 +63,11 @@ export function StokDevirTeslimForm() {
   const [wanted, setWanted] = useState<CountFilter>();
   const isOther = !stock.loading && !isSameCount(wanted, latest.current.of);
   const read = (item ? record.data : !isOther && latest.current.lines) || [];
-  const lines = withAmounts(read, amounts);
+  const batches = batchesOf(read);
+  const typed = batches.map((batch) => amounts[batch]);
+  const lines = read.map((line, at) =>
+    typed[at] === undefined ? line : { ...line, sayimMiktari: typed[at] },
+  );
   const counts = countsOf(lines);
   const { before, form } = useCompared(countsOf(read), counts, read);
 
@@ -79,8 +81,7 @@ export function StokDevirTeslimForm() {
     const found = await stock.ask(asked);
     if (!found?.length || found === before.lines) return;
     // A count that is asked for once more goes on.
-    const goesOn = storeOf(asked) === storeOf(before.of);
-    setAmounts((now) => (goesOn ? amountsFor(found, before.lines, now) : {}));
+    if (storeOf(asked) !== storeOf(before.of)) setAmounts({});
     setTried(false);
   };
 
@@ -90,7 +91,7 @@ export function StokDevirTeslimForm() {
       notice('Uyarı', 'Stok sayım miktarı 0 veya boş olamaz.');
       return;
     }
-    if (Object.values(amounts).some(thousandsFlaw)) {
+    if (typed.some(thousandsFlaw)) {
       notice('Uyarı', 'Stok sayım miktarını noktasız yazınız.');
       return;
     }
@@ -111,14 +112,7 @@ export function StokDevirTeslimForm() {
 
   return (
     <Container useKeyboardAware>
-      {!item && (
-        <CountFilterSheet
-          offered={offered}
-          filter={filter}
-          edit={(change) => setFilter((now) => ({ ...now, ...change }))}
-          onApply={onApplyFilter}
-        />
-      )}
+      {!item && <CountFilterSheet offered={offered} onApply={onApplyFilter} />}
       {record.loading && <Spinner size="large" />}
       {lines.length === 0 && !record.loading && (
         <NoRows
@@ -139,10 +133,10 @@ export function StokDevirTeslimForm() {
                     line={line}
                     opening={open.opening(read[at] as StokDevirTeslimDetay)}
                     flaw={
-                      thousandsFlaw(amounts[at]) ??
+                      thousandsFlaw(typed[at]) ??
                       (tried && !isCounted(line) ? '0, boş ya da harf olamaz' : undefined)
                     }
-                    onChange={(amount) => setAmounts((now) => ({ ...now, [at]: amount }))}
+                    onChange={(amount) => setAmounts((now) => ({ ...now, [batches[at] as string]: amount }))}
                   />
                 </View>
               );

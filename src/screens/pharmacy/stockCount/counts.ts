@@ -116,28 +116,18 @@ export const loadStockLines = ({ depo, devirEdilecek, ilacOzellik, stokDurumu }:
 export const loadRecordLines = (id: number) =>
   rowsOf<StokDevirTeslimDetay>(servicePath`stock/get/kayitListByStokDevirTeslimID/${id}`, {});
 
-/** What has been typed, by the places of the lines. */
-export type Amounts = Readonly<Record<number, string>>;
+/** What has been typed, by item and batch: a narrower filter hides some of it. */
+export type Amounts = Readonly<Record<string, string>>;
 
-export const withAmounts = (lines: readonly StokDevirTeslimDetay[], amounts: Amounts) =>
-  lines.map((line, at) => (amounts[at] === undefined ? line : { ...line, sayimMiktari: amounts[at] }));
-
-/** What has been typed for the lines of `before`, by the places that their items have now: an item has one line for each batch. */
-export function amountsFor(
-  lines: readonly StokDevirTeslimDetay[],
-  before: readonly StokDevirTeslimDetay[],
-  amounts: Amounts,
-): Amounts {
-  const left = before.map((line, at) => ({ line, amount: amounts[at] }));
-  const found: Record<number, string> = {};
-  for (const [at, { stok, sonKullanmaTarihi }] of lines.entries()) {
-    const from = left.findIndex(
-      ({ line }) => line.stok?.id === stok?.id && line.sonKullanmaTarihi === sonKullanmaTarihi,
-    );
-    const [same] = from < 0 ? [] : left.splice(from, 1);
-    if (same?.amount !== undefined) found[at] = same.amount;
-  }
-  return found;
+/** Names the lines in `Amounts`. Those of a new count have no ids. */
+export function batchesOf(lines: readonly StokDevirTeslimDetay[]) {
+  const counts = new Map<string, number>();
+  return lines.map(({ stok, sonKullanmaTarihi }) => {
+    const batch = `${stok?.id}/${sonKullanmaTarihi}`;
+    const before = counts.get(batch) ?? 0;
+    counts.set(batch, before + 1);
+    return `${batch}/${before}`;
+  });
 }
 
 const isSameLine = (one: StokDevirTeslimDetay, other: StokDevirTeslimDetay) =>
