@@ -54,6 +54,7 @@ export function StockLineList({ rows, lines, onPrepared }: StockLineListProps) {
         placeholder="Yer Raf Sıra No ile Ara"
         value={text}
         onChangeText={lines.type}
+        takesKeysUnderCover
         rightIcon={Icons.Barcode}
         righIconPress={() =>
           navigate('BarcodeScanner', {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { criterion, listBody, panel, type SortOption, sortBy } from '@/core/service/query';
@@ -58,15 +58,26 @@ export function useStockLines(groupIds: readonly number[], storeId: number | und
     if (rows) setTyped((now) => (now === text ? undefined : now));
     return rows;
   };
+  /** From the press until the lines tell of the piece. What is typed meanwhile is looked for afterwards. */
+  const moving = useRef<{ search?: string }>(undefined);
+  const showMoved = async () => {
+    const rows = await lines.again();
+    const search = moving.current?.search;
+    moving.current = undefined;
+    if (search !== undefined) void show({ search });
+    return rows;
+  };
   /**
    * Takes one piece off the shelf, or puts it back. How many are off is the service's own count. The line stays where it
    * is: the next press is meant for it, too.
    */
-  const move = (way: 'update' | 'delete') => (line: BulkDeliveryLine) =>
+  const move = (way: 'update' | 'delete') => (line: BulkDeliveryLine) => {
+    moving.current ??= {};
     void save(
       () => HttpClient.Post(servicePath`stock/${way}/orderStockGroupNumber/${line.grupStokBilgisi}`),
-      toldBy(() => show(lines.asked)),
+      { ...toldBy(showMoved), lost: undefined, refused: showMoved },
     );
+  };
 
   return {
     rows: lines.data,
@@ -77,8 +88,10 @@ export function useStockLines(groupIds: readonly number[], storeId: number | und
     marked,
     show,
     type: (text: string) => {
-      if (text === '' || text.length >= SHORTEST_SEARCH) void show({ search: text });
-      else setTyped(text);
+      setTyped(text);
+      const search = text === '' || text.length >= SHORTEST_SEARCH ? text : undefined;
+      if (moving.current) moving.current = { search };
+      else if (search !== undefined) void show({ search });
     },
     sortBy: (next: SortOption) => {
       setMarked(next);
