@@ -107,8 +107,10 @@ test('what the physician must hear of is told as the patient opens, and never ov
 });
 
 function examine(known: Record<string, unknown>, kabulSekli = 1) {
-  fakeService(new Proxy(known, { get: (_, path) => Reflect.get(known, path) ?? { data: [] } }));
-  const record = { birimSevk: { id: 7, kabul: 0, personel: { id: 40 }, hastaGelis: { kabulSekli } } };
+  const { sent } = fakeService(
+    new Proxy(known, { get: (_, path) => Reflect.get(known, path) ?? { data: [] } }),
+  );
+  const record = { birimSevk: { id: 7, kabul: 0, personel: { id: 40 }, hastaGelis: { id: 9, kabulSekli } } };
   const visit = {
     record,
     editing: false,
@@ -120,7 +122,7 @@ function examine(known: Record<string, unknown>, kabulSekli = 1) {
   const { result } = renderHook(() => useExamination(visit), {
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
   });
-  return { result, visit };
+  return { result, visit, sent, record };
 }
 
 test('whoever accepts before the own staff record has come becomes the doctor all the same', async () => {
@@ -129,6 +131,22 @@ test('whoever accepts before the own staff record has come becomes the doctor al
   await act(async () => result.current.onAccept());
   await act(async () => slow.settle({ data: { id: 41, turu: 1 } }));
   expect(result.current).toMatchObject({ accepting: true, examined: { doctor: { id: 41 } } });
+});
+
+test('a triage that was corrected while the patient was being accepted stays', async () => {
+  const known: Record<string, unknown> = {};
+  const { result, sent, record } = examine(known);
+  await act(async () => result.current.onAccept());
+  const notes = { ...result.current.examined.notes, sikayet: 'Nefes darlığı' };
+  act(() => result.current.change({ notes, diagnoses: [{ tani: { id: 4 }, taniTipi: 2 }] }));
+  known[RECORD] = { data: { ...record, triaj: 3, zorHavayolu: 1 } };
+  await act(async () => result.current.onSave());
+  expect(sent.find(({ path }) => path === 'polyclinic/add/record')?.body).toMatchObject({
+    triaj: 3,
+    zorHavayolu: 1,
+    birimSevk: { id: 7, personel: { id: 40 }, birimSevkDoktorNotlar: { sikayet: 'Nefes darlığı' } },
+    hastaTaniInfoList: [{ hastaTani: { tani: { id: 4 } } }],
+  });
 });
 
 test.each([

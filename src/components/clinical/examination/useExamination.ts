@@ -3,8 +3,10 @@ import { useReloadOnFocus } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
+import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { bringsExamination } from '@/core/service/polyclinicRecordUpdate';
-import { accepted, save } from '@/core/service/save';
+import { recordOf } from '@/core/service/recordOf';
+import { accepted, loadedId, save } from '@/core/service/save';
 import { getValueParam } from '@/core/session/parameters';
 import { covered } from '@/core/state/busy';
 import { useOpenPatient } from '@/core/state/openPatient';
@@ -19,9 +21,9 @@ export const warn = (text: string) => showToast('error', 'Uyarı', text);
 
 /** What a physician records of a referral, and the two steps that make an examination of it: accepting and saving. */
 export function useExamination({ record, setEditing, saved }: VisitFormProps) {
-  const { getPolyclinicRecord, known } = useOpenPatient();
+  const openPatient = useOpenPatient();
   const ownStaff = useOwnStaff();
-  const { entered, ...recorded } = useExamined(record);
+  const { entered, over, ...recorded } = useExamined(record);
   const { examined, change } = recorded;
   const [accepting, setAccepting] = useState(false);
   // Whom only the web application may accept has perhaps been accepted there meanwhile.
@@ -32,7 +34,7 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
   /** `refuses` has the last word, and tells the user why. */
   const accept = async (refuses: () => boolean) => {
     const [{ patient }, ruledUnits, caseSystem, own] = await Promise.all([
-      known('patient'),
+      openPatient.known('patient'),
       getValueParam('TIBBI50'),
       getValueParam('POLIKLINIK108'),
       ownStaff(),
@@ -71,27 +73,26 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
   /** A patient who has been accepted after all brings the tabs of the accepted, and is accepted only once. */
   const lookAfterLostAnswer = () => {
     const birimSevkId = record.birimSevk?.id;
-    if (birimSevkId) void covered(() => getPolyclinicRecord({ birimSevkId }));
+    if (birimSevkId) void covered(() => openPatient.getPolyclinicRecord({ birimSevkId }));
   };
 
   /** A consultation is accepted with its answer. */
   const onSave = (konsultasyon?: { sonucAciklama: string }) => {
     if (!isComplete()) return;
-    const body = () =>
-      konsultasyon
-        ? {
-            ...newExamination(
-              record,
-              { ...examined, lateReason: examined.lateReason ?? 0 },
-              entered.assistant,
-            ),
-            konsultasyon,
-          }
-        : newExamination(record, examined, entered.assistant);
-    send(
-      () => accepted(HttpClient.Post('polyclinic/add/record', body()), { doneWhen: bringsExamination }),
-      lookAfterLostAnswer,
-    );
+    const acceptance = async () => {
+      // The triage, too, may have been corrected since the patient was opened.
+      const newest = await recordOf(getPolyclinicRecord(loadedId(record.birimSevk?.id)), 'birimSevk');
+      const sent = { ...over(newest), doctor: examined.doctor };
+      const lateReason = konsultasyon ? (sent.lateReason ?? 0) : sent.lateReason;
+      return accepted(
+        HttpClient.Post('polyclinic/add/record', {
+          ...newExamination(newest, { ...sent, lateReason }, entered.assistant),
+          ...(konsultasyon && { konsultasyon }),
+        }),
+        { doneWhen: bringsExamination },
+      );
+    };
+    send(acceptance, lookAfterLostAnswer);
   };
 
   return { ...recorded, accepting, onAccept, isComplete, send, onSave };

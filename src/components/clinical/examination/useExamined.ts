@@ -52,12 +52,14 @@ export function useExamined(record: PolyclinicRecordEnvelope) {
   /** What was measured when the form opened counts until somebody writes another height or weight into the record. */
   const isMeasuredSince = ({ poliklinik: newest }: PolyclinicRecordEnvelope) =>
     !isSame(newest?.boy, record.poliklinik?.boy) || !isSame(newest?.kilo, record.poliklinik?.kilo);
+  const startingWith = (newest: PolyclinicRecordEnvelope) =>
+    examinedOf(newest, isMeasuredSince(newest) ? undefined : measured);
+  /** What the form would hold had it begun with the newest record. */
+  const over = (newest: PolyclinicRecordEnvelope) => examinedOver(startingWith(newest), before, examined);
   /** What a save sends, for `updatePolyclinicRecord`. */
-  const changeOf = (newest: PolyclinicRecordEnvelope) => {
-    const now = examinedOf(newest, isMeasuredSince(newest) ? undefined : measured);
-    return changedExamination(newest, now, examinedOver(now, before, examined));
-  };
-  return { examined, change, entered, changeOf, form };
+  const changeOf = (newest: PolyclinicRecordEnvelope) =>
+    changedExamination(newest, startingWith(newest), over(newest));
+  return { examined, change, entered, over, changeOf, form };
 }
 
 export interface ExaminedProps {
