@@ -23,7 +23,7 @@ import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { ProductCard, receiptStates } from './ProductCard';
 import { ReceiptSheet } from './ReceiptSheet';
-import { type IssuedProduct, type ProductParams, unitOf } from './transfusion';
+import { type IssuedProduct, type ProductParams, unitOf, unlessOvertaken } from './transfusion';
 
 const loadProducts = (hastaGelisId: number | undefined) =>
   dataOf(
@@ -50,6 +50,8 @@ export function BloodTransfusionList() {
   );
   const [filter, setFilter] = useState('');
   const [tickedId, setTickedId] = useState<number>();
+  /** As it was when its receipt was begun. */
+  const [received, setReceived] = useState<IssuedProduct>();
   const receipt = useRef<SheetController>(null);
 
   // The form changes what the list says of its product.
@@ -65,6 +67,16 @@ export function BloodTransfusionList() {
   );
   const ticked = shown.find(({ id }) => id === tickedId);
 
+  const sureId = async (seen: IssuedProduct) => {
+    const now = (await loadProducts(admissionId)) ?? data;
+    return loadedId(
+      unlessOvertaken(
+        seen,
+        now?.find(({ id }) => id === seen.id),
+      ).id,
+    );
+  };
+
   const takeBack = (product: IssuedProduct) =>
     ask(
       '',
@@ -74,11 +86,11 @@ export function BloodTransfusionList() {
           text: 'Evet',
           onPress: () =>
             void save(
-              () =>
+              async () =>
                 HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagBackByService', {
-                  id: loadedId(product.id),
+                  id: await sureId(product),
                 }),
-              { doneWhen: 'success', reload },
+              { doneWhen: 'success', done: reload, refused: reload },
             ),
         },
         { text: 'Hayır' },
@@ -91,7 +103,12 @@ export function BloodTransfusionList() {
     navigate('NewBloodTransfusionForm', { item, parentPatientData });
   };
 
-  const received = Boolean(ticked?.servisTeslimAlmaTarihi);
+  const receive = (product: IssuedProduct) => {
+    setReceived(product);
+    receipt.current?.present();
+  };
+
+  const isReceived = Boolean(ticked?.servisTeslimAlmaTarihi);
   return (
     <View style={styles.screen}>
       <Container useScrollView>
@@ -129,19 +146,19 @@ export function BloodTransfusionList() {
         <FormFoot
           rows={[
             [
-              !received && {
+              !isReceived && {
                 type: 'primary',
                 text: 'Ürün Teslim Al',
-                onPress: () => receipt.current?.present(),
+                onPress: () => receive(ticked),
               },
-              received &&
+              isReceived &&
                 !ticked.transfuzyon?.bitisTarihi && {
                   type: 'delete',
                   text: 'Teslim Al İptal',
                   textType: 'normalMedium',
                   onPress: () => takeBack(ticked),
                 },
-              received && {
+              isReceived && {
                 type: 'primary',
                 text: 'Transfüzyon Formu',
                 textType: 'normalMedium',
@@ -151,7 +168,7 @@ export function BloodTransfusionList() {
           ]}
         />
       )}
-      <ReceiptSheet sheetRef={receipt} product={ticked} onReceived={reload} />
+      <ReceiptSheet sheetRef={receipt} product={received} sureId={sureId} reload={reload} />
     </View>
   );
 }

@@ -11,10 +11,11 @@ import { nativeAlert } from '@/core/device/alert';
 import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { numberText, readNumber, thousandsFlaw } from '@/core/records/numbers';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { applyBreastMilkForm } from '@/core/service/resultRequests';
 import { loadedId, save } from '@/core/service/save';
 import { t } from '@/core/texts';
-import type { BreastMilkPractice } from './itemChecks';
+import { type BreastMilkPractice, plannedMilk, type Scanned } from './itemChecks';
 
 const { message } = INPUT_VALIDATORS.required.required;
 const missing = { miktar: { type: 'required', message }, aciklama: { type: 'required', message } };
@@ -22,7 +23,7 @@ const noAmount = 'Sıfırdan büyük bir tam sayı giriniz';
 
 /** Records what a baby has had of a planned dose of breast milk. */
 export function BreastMilkApplication() {
-  const dose = useParams<BreastMilkPractice>();
+  const { scanned, ...dose } = useParams<BreastMilkPractice & { scanned: Scanned }>();
   const [amount, setAmount] = useState('');
   const [note, setNote] = useState('');
   const [pressed, setPressed] = useState(false);
@@ -35,14 +36,19 @@ export function BreastMilkApplication() {
 
   const send = (discardsRest: boolean) =>
     save(
-      () =>
-        applyBreastMilkForm({
-          eOrderPlanDetayId: loadedId(dose.eorderPlanDetId),
+      async () => {
+        const id = loadedId(dose.eorderPlanDetId);
+        const planned = scanned && (await plannedMilk(scanned));
+        // Since the check a colleague may have given it.
+        if (!planned?.some(({ eorderPlanDetId }) => eorderPlanDetId === id)) refuseOvertaken();
+        return applyBreastMilkForm({
+          eOrderPlanDetayId: id,
           anneSutuHareketDetayId: dose.anneSutuHareketDetId,
           miktar: given,
           aciklama: note,
           ...(discardsRest && { imhaUygula: 'E' }),
-        }),
+        });
+      },
       {
         message: false,
         done: () => nativeAlert(t('Success'), t('OperationIsSuccessed'), [{ text: 'Ok', onPress: goBack }]),

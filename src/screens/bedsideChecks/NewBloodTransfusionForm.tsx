@@ -13,6 +13,7 @@ import { useParams } from '@/core/navigation/screen';
 import { timePart } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { recordOf } from '@/core/service/recordOf';
 import { save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
 import { usePatientState } from '@/core/state/openPatient';
@@ -20,7 +21,15 @@ import { useAppSelector } from '@/core/state/store';
 import { CheckTable } from './CheckTable';
 import { allBoxes, checkTables, type PreTransfusion, recordedChecks, startBody } from './preTransfusion';
 import { TransfusionEnd } from './TransfusionEnd';
-import { buttonMoment, type ProductParams, productFacts, useBagInfo } from './transfusion';
+import {
+  buttonMoment,
+  getBagInfo,
+  type IssuedProduct,
+  type ProductParams,
+  productFacts,
+  unlessOvertaken,
+  useBagInfo,
+} from './transfusion';
 
 const SUSPICION = 'Transfüzyon Reaksiyonu Süphesi Oldu Ise;';
 const WHAT_TO_DO =
@@ -60,16 +69,23 @@ function NewTransfusionForm() {
       : { ...entered, kisi3, baslangic: entered.baslangic || now };
   const change = (patch: Partial<PreTransfusion>) => setEntered((now) => ({ ...now, ...patch }));
 
-  const saveTransfusion = (productId: number) =>
-    save(() => HttpClient.Post('bloodcenter/transfusion/create/transfusion', startBody(productId, checks)), {
-      doneWhen: 'success',
-      done: () => {
-        setIsStarted(true);
-        void reload();
+  const saveTransfusion = (seen: IssuedProduct) =>
+    save(
+      async () => {
+        const { talepDetayStok } = await recordOf(getBagInfo(seen.id), 'talepDetayStok');
+        const { id } = unlessOvertaken(seen, talepDetayStok);
+        return HttpClient.Post('bloodcenter/transfusion/create/transfusion', startBody(id, checks));
       },
-      // Without an answer the transfusion may have been recorded all the same.
-      refused: () => void reload(),
-    });
+      {
+        doneWhen: 'success',
+        done: () => {
+          setIsStarted(true);
+          void reload();
+        },
+        // Without an answer the transfusion may have been recorded all the same, and a colleague may have recorded it.
+        refused: () => void reload(),
+      },
+    );
 
   return (
     <Container useKeyboardAware>
@@ -129,7 +145,7 @@ function NewTransfusionForm() {
             <Button
               type="primary"
               text="Transfuzyon Kontrol Kaydet"
-              onPress={() => saveTransfusion(product.id)}
+              onPress={() => saveTransfusion(product)}
               style={{ marginTop: 20 }}
             />
           )}

@@ -6,7 +6,7 @@ import { TextField } from '@/components/widgets/inputs/TextField';
 import { CustomBottomSheetNew, type SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
 import { HttpClient } from '@/core/service/client';
-import { loadedId, save } from '@/core/service/save';
+import { save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
 import { t } from '@/core/texts';
 import { buttonMoment, type IssuedProduct, UNIT_NUMBER } from './transfusion';
@@ -14,7 +14,9 @@ import { buttonMoment, type IssuedProduct, UNIT_NUMBER } from './transfusion';
 interface ReceiptSheetProps {
   sheetRef: SheetRef;
   product: IssuedProduct | undefined;
-  onReceived: () => void;
+  /** Its id, unless a colleague has changed the product meanwhile. */
+  sureId: (product: IssuedProduct) => Promise<number>;
+  reload: () => void;
 }
 
 interface Receipt {
@@ -24,15 +26,15 @@ interface Receipt {
 }
 
 /** Records that the ward has received a product. Bags that come together share time and temperature. */
-export function ReceiptSheet({ sheetRef, product, onReceived }: ReceiptSheetProps) {
+export function ReceiptSheet({ sheetRef, product, sureId, reload }: ReceiptSheetProps) {
   const now = useNow();
   const [receipt, setReceipt] = useState<Receipt>({ cantaSicaklik: '' });
   const last = useRef(receipt);
   const { tarih = now, cantaSicaklik } = receipt;
 
-  const receive = () =>
+  const receive = async (seen: IssuedProduct) =>
     HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagByService', {
-      id: loadedId(product?.id),
+      id: await sureId(seen),
       tarih,
       cantaSicaklik,
     });
@@ -64,13 +66,15 @@ export function ReceiptSheet({ sheetRef, product, onReceived }: ReceiptSheetProp
             text={t('Save')}
             style={{ marginTop: 24 }}
             onPress={() =>
-              save(receive, {
+              product &&
+              save(() => receive(product), {
                 doneWhen: 'data',
                 done: () => {
                   last.current = receipt;
                   sheetRef.current?.close();
+                  reload();
                 },
-                reload: onReceived,
+                refused: reload,
               })
             }
           />

@@ -95,15 +95,19 @@ interface ClinicPatient {
   hastaGelis?: { id: number; kodu: number | string };
 }
 
+/** The doses of this milk that the baby is still to have. */
+export const plannedMilk = async ({ bracelet, item, staff }: Scanned) =>
+  (await dataOf(inquireBreastMilkForm<BreastMilkPractice>(bracelet, item, staff))) ?? [];
+
 /** Milk that fits leads on to giving it, with the baby as the open patient. */
-const giveMilk: ItemCheck['ask'] = async ({ bracelet, item, staff }, patient) => {
-  const [dose] = (await dataOf(inquireBreastMilkForm<BreastMilkPractice>(bracelet, item, staff))) ?? [];
+const giveMilk: ItemCheck['ask'] = async (scanned, patient) => {
+  const [dose] = await plannedMilk(scanned);
   if (!dose) return () => notice('Uyarı', 'Okutulan süt için bu bebeğe planlanmış bir uygulama bulunamadı.');
   const [found] =
     (await dataOf(
       HttpClient.Post<ClinicPatient[] | null>('clinic/get/patientByTcknOrCode', {
         tckn: '',
-        hastaGelisKodu: bracelet,
+        hastaGelisKodu: scanned.bracelet,
       }),
     )) ?? [];
   const { klinik, hastaGelis } = found ?? {};
@@ -123,7 +127,7 @@ const giveMilk: ItemCheck['ask'] = async ({ bracelet, item, staff }, patient) =>
         { loads: [] },
       );
     }
-    navigate('BreastMilkApplication', { ...dose });
+    navigate('BreastMilkApplication', { ...dose, scanned });
   };
 };
 

@@ -26,6 +26,7 @@ const BLOOD = 'bloodcenter/transfusion/getPatientProductAvailabilityCheck';
 const SAMPLE = 'report/get/hastaTupUygunlukKontrol';
 const NUTRITION = 'system/get/tpnOrderHastaTpnOrderUygunlukKontrol';
 const MILK = 'stock/list/eorderMobilePractices/24000040/7/00001';
+const GIVE = 'medula/breastMilk/breastMilkMobileApp';
 const PATIENT = 'clinic/get/patientByTcknOrCode';
 
 const dialog = () => store.getState().appState.alertDialog;
@@ -146,6 +147,7 @@ test('who stood by at one bed vouches for each bag of that patient, and for no o
 
 describe('breast milk', () => {
   const dose = { eorderPlanDetId: 5, miktar: 30 };
+  const scanned = { bracelet: '24000040', item: '7', staff: '00001', witness: '' };
   const baby = {
     klinik: { id: 1, birimSevk: { id: 2 } },
     hastaGelis: { id: 3, kodu: 24000040 },
@@ -171,13 +173,13 @@ describe('breast milk', () => {
 
   test('leads to the dose, with the baby as the open patient', async () => {
     await check([dose], [baby]);
-    expect(navigate).toHaveBeenCalledWith('BreastMilkApplication', dose);
+    expect(navigate).toHaveBeenCalledWith('BreastMilkApplication', { ...dose, scanned });
     expect(openReferral()).toBe(2);
   });
 
   test('for a baby who can’t be named is given all the same, under nobody else’s name', async () => {
     await check([dose], []);
-    expect(navigate).toHaveBeenCalledWith('BreastMilkApplication', dose);
+    expect(navigate).toHaveBeenCalledWith('BreastMilkApplication', { ...dose, scanned });
     expect(openReferral()).toBe(0);
   });
 
@@ -189,8 +191,8 @@ describe('breast milk', () => {
   });
 
   test('is recorded in whole millilitres, never cut down to them', async () => {
-    fakeScreen.params = dose;
-    const { sent } = await open(BreastMilkApplication, { 'medula/breastMilk': { success: true } });
+    fakeScreen.params = { ...dose, scanned };
+    const { sent, answers } = await open(BreastMilkApplication, { [GIVE]: { success: true } });
     const apply = () => act(async () => fireEvent.press(screen.getByText('Uygula')));
     expect(screen.queryByText(/undefined/)).toBeNull();
     await type('Açıklama', 'Kustu');
@@ -201,7 +203,14 @@ describe('breast milk', () => {
     }
     expect(sent).toEqual([]);
     await type('Uygulanan Miktar ( Max 30 ml)', '30');
+    // A colleague has given the dose since the check.
+    answers[MILK] = { data: [{ eorderPlanDetId: 6 }] };
     await apply();
-    expect(sent).toMatchObject([{ body: { miktar: 30, aciklama: 'Kustu' } }]);
+    expect(dialog()?.Description).toMatch(/^Kayıt bu arada değişmiş/);
+    answers[MILK] = { data: [dose] };
+    await apply();
+    expect(sent.filter(({ path }) => path !== MILK)).toMatchObject([
+      { body: { miktar: 30, aciklama: 'Kustu' } },
+    ]);
   });
 });

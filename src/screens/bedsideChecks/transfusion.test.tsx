@@ -21,6 +21,7 @@ jest.mock('@/core/device/alert', () => ({ nativeAlert: jest.fn() }));
 const BLOOD = 'bloodcenter/transfusion';
 const LIST = `${BLOOD}/list/getPatientProductList`;
 const RECEIVE = `${BLOOD}/update/receiveBloodBagByService`;
+const UNDO = `${BLOOD}/update/receiveBloodBagBackByService`;
 const BAG = `${BLOOD}/get/bagInfo/7`;
 const START = `${BLOOD}/create/transfusion`;
 const END = `${BLOOD}/create/transfusion2`;
@@ -106,7 +107,26 @@ describe('issued products', () => {
     answers[RECEIVE] = { data: { id: 1 } };
     await press('Kaydet');
     expect(bodies(RECEIVE).at(-1)).toEqual({ id: 1, tarih: '01.02.2024 11:00:00', cantaSicaklik: '4,5' });
-    expect(bodies(LIST)).toHaveLength(2);
+  });
+
+  test('a receipt that a colleague has recorded meanwhile is neither written over nor taken back unseen', async () => {
+    const { bodies, answers } = await open(BloodTransfusionList, {}, { [LIST]: { data: products } });
+    const byNow = (change: object) => {
+      answers[LIST] = { data: [{ ...products[0], ...change }, products[1]] };
+    };
+    const received = { servisTeslimAlmaTarihi: '01.02.2024 09:55:00' };
+    await tick('T0601A');
+    await press('Ürün Teslim Al');
+    byNow(received);
+    // The second press finds the list read anew behind the sheet.
+    for (const _ of [1, 2]) await press('Kaydet');
+    expect(dialog()).toMatch(/^Kayıt bu arada değişmiş/);
+
+    await press('Teslim Al İptal');
+    byNow({ ...received, transfuzyon: { id: 70 } });
+    await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
+    expect(dialog()).toMatch(/^Kayıt bu arada değişmiş/);
+    expect([...bodies(RECEIVE), ...bodies(UNDO)]).toEqual([]);
   });
 
   test('a scan that matches no row leaves nothing to go on with, and calls no bag another patient’s', async () => {
@@ -146,8 +166,10 @@ describe('a transfusion', () => {
     await press(SAVE);
     expect(nativeAlert).not.toHaveBeenCalled();
 
-    answers[START] = { success: true };
-    delete answers[BAG];
+    answers[START] = () => {
+      delete answers[BAG];
+      return { success: true };
+    };
     await press(SAVE);
     const [body] = bodies(START) as [{ transfuzyonBilgiDetayList: { id: number; deger?: unknown }[] }];
     const details = body.transfuzyonBilgiDetayList;
@@ -165,6 +187,17 @@ describe('a transfusion', () => {
     answers[BAG] = bag({ ...started, transfuzyonDetaylist: null });
     await press('Tekrar Dene');
     screen.getByText('Transfüzyon Sil');
+  });
+
+  test('that a colleague has started meanwhile is not started again', async () => {
+    const { bodies, answers } = await open(NewBloodTransfusionForm, { item }, { [BAG]: bag() });
+    for (const box of screen.getAllByRole('checkbox', { name: /[12]\. Kişi$/ }))
+      await act(async () => fireEvent.press(box));
+    answers[BAG] = bag(started);
+    await press(SAVE);
+    expect(dialog()).toMatch(/^Kayıt bu arada değişmiş/);
+    expect(bodies(START)).toEqual([]);
+    screen.getByText('FATMA GÜLER');
   });
 
   test('ends when the nurse says so, not when the screen was opened or the end is saved once more', async () => {
@@ -262,7 +295,6 @@ describe('a transfusion', () => {
   });
 
   test('an end, an observation and an undone receipt count only with `success` true', async () => {
-    const UNDO = `${BLOOD}/update/receiveBloodBagBackByService`;
     const answers = {
       [BAG]: bag(started),
       [LIST]: { data: [{ id: 7, servisTeslimAlmaTarihi: '01.02.2024 09:00:00' }] },

@@ -2,6 +2,7 @@ import { withDashes, withoutSeconds } from '@/core/records/dates';
 import type { PatientPanel, UnitReferral } from '@/core/records/patient';
 import type { EnumItem, Staff } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { useLoad } from '@/core/service/useLoad';
@@ -82,7 +83,7 @@ export interface ProductParams {
   parentPatientData: PatientPanel;
 }
 
-const getBagInfo = (productId: number | undefined) =>
+export const getBagInfo = (productId: number | undefined) =>
   HttpClient.Get<BagInfo>(servicePath`bloodcenter/transfusion/get/bagInfo/${productId}`);
 
 /** What is known of a product now, its transfusion included. */
@@ -100,6 +101,14 @@ export async function newestOf<Part extends object>(
   const part = ({ talepDetayStok }: BagInfo) =>
     talepDetayStok?.transfuzyon ? find(talepDetayStok.transfuzyon) : undefined;
   return part(await recordOf(getBagInfo(productId), part)) as Part;
+}
+
+const progressOf = ({ servisTeslimAlmaTarihi, transfuzyon }: IssuedProduct) =>
+  JSON.stringify([servisTeslimAlmaTarihi, transfuzyon?.id, transfuzyon?.bitisTarihi]);
+
+/** For a step that a colleague may have taken on another phone: it is neither taken twice nor written over. */
+export function unlessOvertaken(seen: IssuedProduct, now: IssuedProduct | undefined): IssuedProduct {
+  return now && progressOf(now) === progressOf(seen) ? now : refuseOvertaken();
 }
 
 export const UNIT_NUMBER = 'Isbt Ünite No:';

@@ -1,10 +1,10 @@
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { reading, Told } from '@/core/service/failures';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { accepted, type DoneWhen, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
-import { refuseOvertaken } from '../overtaken';
 import { idsOf } from '../queries';
 import type { IssueVoucher } from './vouchers';
 

@@ -2,12 +2,12 @@ import type { Choice } from '@/components/engines/filters/RecordFilter';
 import type { AuditFields } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { reading } from '@/core/service/failures';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { criterion, dayRange, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import type { DoneWhen } from '@/core/service/save';
 import { loadedId } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
-import { refuseOvertaken } from '../overtaken';
 import { allRowsOf, loadStores, numbered, rowsOf, storeKind } from '../queries';
 
 /** The record with which a ward store sends goods back to a main store. */

@@ -13,12 +13,12 @@ import { navigate } from '@/core/navigation/navigate';
 import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart, today } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { save } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { Icons } from '@/core/theme/Icons';
 import { NoRows } from '../NoRows';
-import { refuseOvertaken } from '../overtaken';
 import { toldBy } from '../tellDone';
 import { useAsked } from '../useAsked';
 import {

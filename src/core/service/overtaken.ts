@@ -1,5 +1,5 @@
-import { Told } from '@/core/service/failures';
 import { notice } from '@/core/state/dialogs';
+import { Told } from './failures';
 
 /** Ends a change of something that a colleague has changed since it came to view. */
 export function refuseOvertaken(): never {
