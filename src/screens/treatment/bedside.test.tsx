@@ -91,14 +91,15 @@ beforeEach(() => {
   liftOpeningCover();
 });
 
-test('one scan verifies the earliest open dose of that drug, and only that', async () => {
+test('one scan verifies the earliest open dose of that drug whose order runs, and only that', async () => {
   const doses = [
     // Its barcode stands within that of the others.
     dose(3, 'KARIŞIM', { stok: { id: 30, adi: 'KARIŞIM', barkodNo: '111' } }),
     dose(5, 'ASPİRİN'),
     dose(4, 'ASPİRİN'),
     dose(2, 'ASPİRİN', verified),
-    dose(1, 'PARASETAMOL'),
+    dose(1, 'ASPİRİN', { eorderPlan: { eorder: { durum: 2 } } }),
+    dose(6, 'PARASETAMOL'),
   ];
   const { bodies } = await open(doses);
   await scanDrug('0100869111000021AB');

@@ -1,5 +1,11 @@
 import { useInTurn } from '@/components/clinical/treatment/useInTurn';
-import { isApplied, type OwnMedicineDose, type PlannedDose, progressOf } from '@/core/records/plannedDose';
+import {
+  isApplied,
+  isApproved,
+  type OwnMedicineDose,
+  type PlannedDose,
+  progressOf,
+} from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { accepted, loadedId, saveInSteps } from '@/core/service/save';
@@ -15,10 +21,26 @@ interface Scannable {
   barcode: string;
   /** Its drug can still be compared with the order. */
   open: boolean;
+  /** Its order runs and is approved. */
+  valid: boolean;
 }
 
-const scannable = (dose: PlannedDose | OwnMedicineDose, barcode: unknown, open: boolean): Scannable[] =>
-  barcode ? [{ id: dose.id, title: titleOf(dose), barcode: String(barcode), open }] : [];
+type Dose = PlannedDose | OwnMedicineDose;
+
+const isStopped = (dose: Dose) => ('durum' in dose ? dose.durum : dose.eorderPlan?.eorder?.durum) === 2;
+
+const scannable = (dose: Dose, barcode: unknown, open: boolean): Scannable[] =>
+  barcode
+    ? [
+        {
+          id: dose.id,
+          title: titleOf(dose),
+          barcode: String(barcode),
+          open,
+          valid: isApproved(dose) && !isStopped(dose),
+        },
+      ]
+    : [];
 
 /** The service asks for a group of orders; own medicines are in none. */
 const NO_GROUP = -100;
@@ -43,7 +65,7 @@ interface DrugCheckPlace {
 
 /**
  * Compares a scanned drug with the planned doses: one scan verifies one dose, the earliest of that drug which is still
- * open. A code that names no dose changes none.
+ * open. Where its order was stopped and given anew, the new one counts. A code that names no dose changes none.
  */
 export function useDrugCheck({
   islemNo,
@@ -94,7 +116,7 @@ export function useDrugCheck({
     if ((await needsCodes(asked, onRefused)) === undefined) return;
     const [next] = among
       .filter((dose) => dose.barcode === barcode && dose.open)
-      .sort((one, other) => one.id - other.id);
+      .sort((one, other) => Number(other.valid) - Number(one.valid) || one.id - other.id);
     if (!next) {
       onRefused();
       return warn('Uygulanmış bir tedaviyi tekrar uygulayamazsınız');
