@@ -11,7 +11,6 @@ import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { nativeAlert } from '@/core/device/alert';
 import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
-import { NoRecord } from '@/core/service/failures';
 import { loadedId } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
@@ -97,9 +96,8 @@ const formFor = (surgeryId: number): RecordFormDef => ({
     const missing = !editing && missingExplanation(inputs);
     return missing && (() => nativeAlert(t('Warning'), missing));
   },
-  async newest() {
+  async only() {
     const [check] = await loadAnaesthesiaCheck(surgeryId);
-    if (!check) throw new NoRecord();
     return { ...check };
   },
   body: (sent, { record }) => ({

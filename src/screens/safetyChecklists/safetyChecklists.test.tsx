@@ -172,6 +172,25 @@ test('a half without a date is dated by the time that its form has shown since i
   });
 });
 
+test('a surgery has one checklist: that of a colleague, or of a lost answer, is gone on with', async () => {
+  const read = 'surgery/get/secureSurgeryControlByDemandId/9';
+  const update = 'surgery/update/secureSurgeryControl';
+  const answers: Record<string, unknown> = { [read]: { data: {} }, [update]: {} };
+  const sent = await open(NewBeforeAnesthesiaGivenForm, { item: { id: 9 }, klinik66: 1 }, answers);
+  await press('Pulse Oksimetre Çalışıyor');
+  await press('Ameliyat lokal');
+  await press('Kaydet');
+  expect(sent.at(-1)?.path).toBe('surgery/create/secureSurgeryControl');
+  const guvenliCerrahiKontrol = { id: 7, ameliyatIstek: { id: 9 }, ameliyatLokal: 1, kanKaybiRiski: 1 };
+  answers[read] = { data: { guvenliCerrahiKontrol } };
+  await press('Ameliyat lokal');
+  await press('Kaydet');
+  const { path, body } = sent.at(-1) as { path: string; body: typeof answers };
+  expect(path).toBe(update);
+  expect(body.guvenliCerrahiKontrol).toMatchObject({ id: 7, pulseOksimetreCalisiyor: 1, ameliyatLokal: 0 });
+  expect(body.guvenliCerrahiKontrol).not.toHaveProperty('kanKaybiRiski');
+});
+
 test("only a nurse saves the nurse's last half", async () => {
   const answers = { 'surgery/get/secureSurgeryControlByDemandId/9': { data: {} } };
   const sent = await open(NewBeforeLeavingTheSurgeryNurse, { item: { id: 9 } }, answers);
@@ -323,9 +342,20 @@ test('an anaesthesia check is read anew and goes back whole; a new one explains 
   screen.unmount();
 
   jest.mocked(nativeAlert).mockClear();
-  await open(AddAnesthesiaSecurityCheck, { id: 2 }, { ...lists, [read]: { data: null } });
+  const answers: Record<string, unknown> = { ...lists, [read]: { data: null }, [update]: {} };
+  const others = await open(AddAnesthesiaSecurityCheck, { id: 2 }, answers);
   await press('Aspirasyon Riski');
   await press('Bilinen Alerjisin var mı?');
   await press('Bitir');
   expect(nativeAlert).toHaveBeenCalledWith('Uyarı', 'Lütfen Asprirasyon Riski Giriniz');
+  await press('Aspirasyon Riski');
+  fireEvent.changeText(screen.getByLabelText('Bilinen Alerjisi Açıklama'), 'Lateks');
+  // A colleague has entered the check in the meantime.
+  answers[read] = { data: item };
+  await press('Bitir');
+  expect(others.at(-1)).toMatchObject({
+    method: 'PUT',
+    path: update,
+    body: { ...item, bilinenAlerjisi: 1, bilinenAlerjisiAciklama: 'Lateks' },
+  });
 });

@@ -4,8 +4,6 @@ import { type Inputs, idOf } from '@/components/engines/form/inputs';
 import type { RecordFormDef } from '@/components/engines/form/RecordForm';
 import { nativeAlert } from '@/core/device/alert';
 import { type Staff, staffName } from '@/core/records/person';
-import { NoRecord } from '@/core/service/failures';
-import { hasId } from '@/core/service/recordOf';
 import type { SignedInUser } from '@/core/session/user';
 import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
@@ -90,11 +88,7 @@ export function surgeryForm(
         (() => notice(t('Warning'), 'Bu formu yalnızca hemşireler kaydedebilir.'))
       );
     },
-    newest: async () => {
-      const newest = await loadSurgeryChecklist(requestId);
-      if (!hasId(newest)) throw new NoRecord();
-      return newest;
-    },
+    only: () => loadSurgeryChecklist(requestId),
     body: (sent, { record, editing, changes }) => ({
       guvenliCerrahiKontrol: {
         ...(editing ? changesOf(sent, record) : sent),

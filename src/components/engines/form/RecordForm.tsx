@@ -3,7 +3,9 @@ import type { Keep } from '@/core/codeLists';
 import { goBack } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
+import { NoRecord } from '@/core/service/failures';
 import { filterMembers, mapMembers } from '@/core/service/nulls';
+import { hasId } from '@/core/service/recordOf';
 import { type DoneWhen, save } from '@/core/service/save';
 import { clockDifference } from '@/core/service/serviceTime';
 import { useCover } from '@/core/state/busy';
@@ -89,6 +91,11 @@ export interface RecordFormDef {
    * Throws `NoRecord` when it is gone.
    */
   newest?(record: StartingRecord, sureId: OpenPatient['sureId']): Promise<StartingRecord>;
+  /**
+   * In place of `newest`, where there is one such record at most: that one, or a record without an id. A save that would begin
+   * it changes the one that somebody has begun since the form was opened, or that a lost answer has left.
+   */
+  only?(): Promise<StartingRecord>;
   /** What the service wants of what is sent. */
   body(sent: Inputs, saving: Saving): Inputs | Promise<Inputs>;
   paths: { create: string; update?: string };
@@ -216,34 +223,45 @@ export function RecordForm({
     return sentOf(held.over(begun, fieldsFor(inputs)), begun);
   };
 
-  const send = async (path: string) => {
+  /** The record to change, as it is by now; or what a new one starts with. */
+  const newestOf = async (idsOf: (of: StartingRecord) => Saving['sureId']) => {
+    if (!form.only) return editing && form.newest ? form.newest(record, idsOf(record)) : record;
+    const found = await form.only();
+    if (hasId(found)) return found;
+    if (editing) throw new NoRecord();
+    return record;
+  };
+
+  const send = async () => {
     const now = { ...inputs, ...(await present()) };
     const sent = sentOf(now, held.stored);
     const kept = keptOf(now, held.stored);
     const isOwn = (key: string) => held.touched.has(key) || kept[key] !== now[key];
     const changes = filterMembers(sent, (key) => isOwn(key) && held.isChanged(key, kept));
+    const isStored = (of: StartingRecord) => editing || of !== record;
     const idsOf =
-      (stored: StartingRecord): Saving['sureId'] =>
+      (of: StartingRecord): Saving['sureId'] =>
       async (name) =>
-        (editing && name === 'referralId' && stored.birimSevk?.id) || sureId(name);
-    const latest = editing && form.newest ? await form.newest(record, idsOf(record)) : record;
+        (isStored(of) && name === 'referralId' && of.birimSevk?.id) || sureId(name);
+    const latest = await newestOf(idsOf);
+    const exists = isStored(latest);
     const body = await form.body(latest === record ? sent : over(latest), {
       sureId: idsOf(latest),
       record: latest,
-      editing,
+      editing: exists,
       changes,
       over,
     });
-    return (editing && form.putsChanges ? HttpClient.Put : HttpClient.Post)(path, body);
+    const { create, update = create } = form.paths;
+    return (exists && form.putsChanges ? HttpClient.Put : HttpClient.Post)(exists ? update : create, body);
   };
 
   const submit = () => {
     const { paths, done = goBack } = form;
     const instead = form.instead?.(inputs, editing);
     if (instead) return instead();
-    const path = editing ? paths.update : paths.create;
-    if (path)
-      save(() => send(path), {
+    if (!editing || paths.update)
+      save(send, {
         form: held,
         doneWhen: form.doneWhen,
         done: () => done(editing),
