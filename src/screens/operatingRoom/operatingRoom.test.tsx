@@ -157,6 +157,23 @@ test('a time that the service has taken stays on view, whatever becomes of the o
   await waitFor(() => expect(shown()).toHaveLength(3));
 });
 
+test('a time that a colleague has set meanwhile is shown, and written over only by whoever has seen it', async () => {
+  const theirs = '05.05.2026 10:05:00';
+  const { answers, sent } = fakeService({ [TIMES]: {}, [SET_TIME]: {} });
+  await openTimes();
+  const pickEntry = async () => {
+    await press('Oda Giriş Saati:');
+    await applyTime();
+    await sendTimes();
+  };
+  answers[TIMES] = { odaGirisSaati: theirs };
+  await pickEntry();
+  expect(sent.filter(({ path }) => path === SET_TIME)).toEqual([]);
+  screen.getByText(theirs);
+  await pickEntry();
+  expect(sent.filter(({ path }) => path === SET_TIME)).toHaveLength(1);
+});
+
 test('a page that failed is asked for again, and none is listed twice; a failed query leaves the rows, an empty one none', async () => {
   const LIST = 'surgery/list/surgeryRecords';
   const page = ({ body }: { body: unknown }) => {

@@ -8,6 +8,7 @@ import { CustomBottomSheetNew, type SheetController } from '@/components/widgets
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { DatePicker } from '@/components/widgets/pickers/DatePicker';
 import { formatDateTime } from '@/core/records/dates';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { accepted, saveInSteps } from '@/core/service/save';
 import { clockDifference } from '@/core/service/serviceTime';
 import { useLoad } from '@/core/service/useLoad';
@@ -27,6 +28,9 @@ interface StampSheetProps {
   onClose: () => void;
 }
 
+/** Picked times, each with all that may stand in its place without a colleague having set it. */
+type Picks = Partial<Record<StampName, { moment: string; over: readonly (string | undefined)[] }>>;
+
 /**
  * Sets the times of one surgery, over those that the service holds now. Only what has been picked here is sent, each
  * time once: others may be stamping the same surgery.
@@ -41,7 +45,7 @@ export function StampSheet({ request, islemNo, known, onRead, onSent, onClose }:
     setTaken({});
     return true;
   }, [request.id]);
-  const [picked, setPicked] = useState<Moments>({});
+  const [picked, setPicked] = useState<Picks>({});
   const [target, setTarget] = useState<{ name: StampName; pressedAt: number }>();
   const [clockAhead, setClockAhead] = useState(0);
   useEffect(() => {
@@ -50,25 +54,48 @@ export function StampSheet({ request, islemNo, known, onRead, onSent, onClose }:
   }, []);
 
   const waits = !reading.data && reading.loading;
-  const moments = { ...known, ...taken, ...picked };
+  const stored: Moments = { ...known, ...taken };
+  const momentOf = (name: StampName) => picked[name]?.moment || stored[name];
   const pick = (name: StampName) => {
     setTarget({ name, pressedAt: Date.now() });
     picker.current?.present();
   };
 
+  const take = (name: StampName, moment: string) =>
+    setPicked({ ...picked, [name]: { moment, over: picked[name]?.over ?? [stored[name]] } });
+
+  /** A time that a colleague has set since this one was picked stays. Where the times can't be read, the service decides. */
+  const leaveOthers = async () => {
+    const newest = await loadMoments(request.id).catch(() => undefined);
+    const others = stampNames.filter((name) => {
+      const [pick, now] = [picked[name], newest?.[name]];
+      return pick && now && ![pick.moment, ...pick.over].includes(now);
+    });
+    if (!newest || others.length === 0) return;
+    onRead(newest);
+    setTaken({});
+    setPicked({ ...picked, ...Object.fromEntries(others.map((name) => [name, undefined])) });
+    refuseOvertaken();
+  };
+
   const send = () =>
     saveInSteps(async () => {
+      if (Object.keys(picked).length > 0) await leaveOthers();
       const surgery = { requestId: request.id, referralId: request.surgeryInfo?.id, islemNo };
       const sent: Moments = {};
-      const refused: Moments = {};
+      const refused: Picks = {};
       const post = async (name: StampName) => {
-        const moment = picked[name];
-        if (!moment) return;
-        const outcome = await accepted(sendMoment(surgery, name, moment)).then(
-          () => sent,
-          () => refused,
+        const pick = picked[name];
+        if (!pick) return;
+        const { moment, over } = pick;
+        await accepted(sendMoment(surgery, name, moment)).then(
+          () => {
+            sent[name] = moment;
+          },
+          () => {
+            refused[name] = { moment, over: [...over, moment] };
+          },
         );
-        outcome[name] = moment;
       };
       await Promise.all(stampNames.map(post));
       setPicked(refused);
@@ -97,7 +124,7 @@ export function StampSheet({ request, islemNo, known, onRead, onSent, onClose }:
                   key={name}
                   type="dateTime"
                   title={sheetCaptions[name]}
-                  text={moments[name] || '-'}
+                  text={momentOf(name) || '-'}
                   onPress={() => pick(name)}
                   style={styles.stamp}
                 />
@@ -111,8 +138,8 @@ export function StampSheet({ request, islemNo, known, onRead, onSent, onClose }:
       />
       <DatePicker
         sheetRef={picker}
-        value={target && (moments[target.name] || formatDateTime(target.pressedAt + clockAhead))}
-        onPick={(moment) => target && setPicked({ ...picked, [target.name]: moment })}
+        value={target && (momentOf(target.name) || formatDateTime(target.pressedAt + clockAhead))}
+        onPick={(moment) => target && take(target.name, moment)}
       />
     </>
   );
