@@ -57,6 +57,8 @@ journey('surgeries are found by room; an acceptance is taken back', async ({ pag
   await see(page, 'Ameliyat başladı.');
   await press(page, 'Tamam');
   await press(page, 'Kabul İptal');
+  // It is read once more before, and again after.
+  service.next({ path: 'surgery/get/surgeryDetail', kind: 'delay', ms: 1 });
   service.next({ path: 'surgery/get/surgeryDetail', kind: 'answer', body: { success: true, data: null } });
   await press(page, 'Evet');
   await see(page, 'İşlemi başarılı.');
@@ -188,6 +190,8 @@ journey('an anaesthesia check is never entered twice, whatever its card shows', 
   await add();
   await press(page, 'Bilinen Alerjisin var mı?');
   await fill(page, 'Bilinen Alerjisi Açıklama', 'Lateks');
+  // It is looked for before the save, and its card is read after it.
+  service.next({ path: 'surgery/get/kayitByAmeliyatId', kind: 'delay', ms: 1 });
   service.next({ path: 'surgery/get/kayitByAmeliyatId', kind: 'error', errorMessage: 'Okunamadı.' });
   await press(page, 'Bitir');
   await see(page, 'Okunamadı.');

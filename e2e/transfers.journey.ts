@@ -183,6 +183,16 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
   await press(page, 'İlerle');
   await press(page, 'İlerle');
   await pressWithoutRecord(page, service, READ, 'hastaTransferTakipYeni', 'Güncelle');
+  // What the other side has noted meanwhile isn't deleted unseen.
+  await service.colleague(UPDATE, { hastaTransferTakipYeni: { id, aciklamaTeslimAlan: 'Yatağında' } });
+  await press(page, 'Sil');
+  await press(page, 'Evet');
+  await see(page, /^Kayıt bu arada değişmiş/);
+  await press(page, 'Tamam');
+  await back(page);
+  await press(page, 'Düzenle');
+  await press(page, 'İlerle');
+  await press(page, 'İlerle');
   await removeUnconfirmed(page, service, 'nurse/delete/new/patientTransferTrace');
   await press(page, 'Sil');
   await press(page, 'Evet');

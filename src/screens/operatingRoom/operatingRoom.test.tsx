@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import type { FilterValues } from '@/components/engines/filters/filterLines';
 import { LayerHost } from '@/components/widgets/layers/layers';
 import { navigate } from '@/core/navigation/navigate';
@@ -8,9 +9,12 @@ import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { open, press } from '@/testing/user';
 import { AddHavaYoluYonetimiSonrasi } from './airway/forms';
 import { ConsultationDetailOperation } from './detail/ConsultationDetailOperation';
+import { SurgeryContext } from './detail/openSurgery';
+import { TabInformation } from './detail/TabInformation';
 import { SurgeryTimesPatientHeader } from './headers';
 import { ConsultationListOperation } from './list/ConsultationListOperation';
 import { surgeryCriteria } from './list/surgeryFilter';
+import type { Surgery } from './surgery';
 import { AmeliyatSaatBilgisiFormDetail } from './times/AmeliyatSaatBilgisiFormDetail';
 import { findSurgeries } from './times/surgeryRequests';
 
@@ -41,6 +45,28 @@ test('a surgery is looked for by room, doctor or patient; a patient’s number f
     'kabul = 0',
     'hastaGelis.kodu = 24000016',
   ]);
+});
+
+test('an acceptance is not taken back unseen once the surgery has gone on', async () => {
+  const ask = jest.spyOn(Alert, 'alert');
+  const [accepted, over] = [
+    { id: 3, ameliyatDurumu: 1 },
+    { id: 3, ameliyatDurumu: 3, ameliyatOzeti: 'Kanama kontrolü yapıldı.' },
+  ];
+  const cancel = async (surgery: Surgery) => {
+    fakeScreen.params = { id: 91 };
+    const { sent } = fakeService({ 'surgery/get/surgeryDetail/91': { data: over } });
+    await open(
+      <SurgeryContext value={{ surgery }}>
+        <TabInformation />
+      </SurgeryContext>,
+    );
+    await press('Kabul İptal');
+    await act(async () => ask.mock.lastCall?.[2]?.[1]?.onPress?.());
+    screen.unmount();
+    return sent.filter(({ path }) => path === 'surgery/delete/ameliyat/3').length;
+  };
+  expect([await cancel(accepted), await cancel(over)]).toEqual([0, 1]);
 });
 
 const panelOf = (kodu: number, adi: string) => ({ hastaGelis: { kodu, hasta: { kimlik: { adi } } } });

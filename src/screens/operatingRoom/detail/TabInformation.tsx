@@ -12,14 +12,16 @@ import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { COMING, failedList } from '@/core/codeLists/choices';
 import { type CodeLists, loadCodeLists } from '@/core/codeLists/loadCodeLists';
 import { nativeAlert } from '@/core/device/alert';
+import { useParams } from '@/core/navigation/screen';
 import { codeName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { loadedId, save } from '@/core/service/save';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 import { isAccepted, type Surgery } from '../surgery';
-import { useOpenSurgery } from './openSurgery';
+import { loadSurgery, useOpenSurgery } from './openSurgery';
 
 const SHOWN = ['AnesteziSekli', 'AsaSkoru', 'YaraTipi', 'IndikatorCerrahiAlanProfilaksiDozu'];
 
@@ -72,10 +74,15 @@ const marks: Readonly<Record<string, (surgery: Surgery) => boolean>> = {
   'C kolu skopi Cihazi kullanıldı mı?': ({ cKolluSkopiKullanim }) => isYes(cKolluSkopiKullanim),
 };
 
+/** What the operating room writes into the record while it works. */
+const progressOf = ({ id, ameliyatDurumu, ameliyatOzeti, anesteziNotu }: Surgery) =>
+  JSON.stringify([id, ameliyatDurumu, ameliyatOzeti, anesteziNotu]);
+
 const sendToWeb = () => nativeAlert('Uyarı', 'Web uygulama üzerinden işlem gerçekleştirebilirsiniz! ');
 
 /** What is recorded of the surgery, to read only; here its acceptance can be taken back. */
 export function TabInformation({ patientData }: RecordTabProps) {
+  const { id: referralId = 0 } = useParams<{ id: number }>();
   const { surgery, onCancelled, reload } = useOpenSurgery();
   const lists = useSurgeryLists();
 
@@ -103,13 +110,20 @@ export function TabInformation({ patientData }: RecordTabProps) {
   };
   const procedures = [istek?.makro1, istek?.makro2, istek?.makro3];
 
+  /** The record goes as a whole, and with it whatever has been written since it came to view. */
+  const erase = async () => {
+    const id = loadedId(surgery.id);
+    if (progressOf(await loadSurgery(referralId)) !== progressOf(surgery)) refuseOvertaken();
+    return HttpClient.Post(servicePath`surgery/delete/ameliyat/${id}`);
+  };
   const cancel = () =>
-    save(() => HttpClient.Post(servicePath`surgery/delete/ameliyat/${loadedId(surgery.id)}`), {
+    save(erase, {
       message: false,
       done: () => {
         onCancelled?.();
         showToast('success', 'Başarılı', 'İşlemi başarılı.');
       },
+      refused: reload,
       reload,
     });
   const askToCancel = () => {

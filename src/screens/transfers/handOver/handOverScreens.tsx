@@ -5,13 +5,15 @@ import { useClosesWithForm } from '@/components/engines/records/returnToList';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, loadedId } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
-import { getHandOver, readHandOver } from './handOver';
+import { GIVING, TAKING } from './devices';
+import { getHandOver, type PatientTransferTraceEnvelope, readHandOver } from './handOver';
 import { handOverDone, handOverForm } from './handOverForm';
 import { NewHandOver } from './NewHandOver';
 import { useSetting } from './useSetting';
@@ -27,6 +29,7 @@ export function PatientTransferTraceNewSummary() {
   useClosesWithForm();
   const { data, failure, reload } = useLoad(async () => readHandOver(loadedId(id)), [id], { overlay: true });
   useReloadOnFocus(reload);
+  useReloadInFront(reload);
   if (!data) return <Container>{failure ? <LoadFailure onRetry={reload} /> : null}</Container>;
 
   const record = data.hastaTransferTakipYeni;
@@ -46,19 +49,31 @@ export function PatientTransferTraceNewSummary() {
   );
 }
 
+/** What both sides have noted, and the drains. */
+const notesOf = ({ hastaTransferTakipYeni: record, drenList }: PatientTransferTraceEnvelope) =>
+  JSON.stringify([
+    Object.entries(record).filter(([key]) => key.endsWith(GIVING) || key.endsWith(TAKING)),
+    drenList,
+  ]);
+
 export function PatientTransferTraceNewDetail() {
   const { id } = useParams<{ id: number }>();
   const setting = useSetting();
-  const erase = () =>
-    confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/new/patientTransferTrace/${id}`), {
-      doneWhen: 'success',
-      done: handOverDone,
-      message: false,
-    });
+  /** The record goes as a whole, and with it what the other side may have noted since the form was opened. */
+  const erase = async (opened: PatientTransferTraceEnvelope) => {
+    if (notesOf(await readHandOver(loadedId(id))) !== notesOf(opened)) refuseOvertaken();
+    return HttpClient.Post(servicePath`nurse/delete/new/patientTransferTrace/${id}`);
+  };
+  const askToErase = (opened: PatientTransferTraceEnvelope) =>
+    confirmDelete(() => erase(opened), { doneWhen: 'success', done: handOverDone, message: false });
   return (
     <OpenedRecord id={id} load={getHandOver} part="hastaTransferTakipYeni">
-      {({ hastaTransferTakipYeni: record }) => (
-        <RecordForm form={handOverForm(setting, record)} record={record} onDelete={erase} />
+      {(opened) => (
+        <RecordForm
+          form={handOverForm(setting, opened.hastaTransferTakipYeni)}
+          record={opened.hastaTransferTakipYeni}
+          onDelete={() => askToErase(opened)}
+        />
       )}
     </OpenedRecord>
   );
