@@ -4,12 +4,14 @@ import { type Checklist, canFill, type Stage } from '@/components/clinical/safet
 import { Label } from '@/components/widgets/basics/Label';
 import { Spinner } from '@/components/widgets/basics/Spinner';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { navigate } from '@/core/navigation/navigate';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useOwnNavigation } from '@/core/navigation/ownNavigation';
+import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
+import { tellFailure } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import type { OrganisationParameter } from '@/core/session/parameters';
+import { covered } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -48,10 +50,13 @@ export function StageAccordion({ facts, stages, order, load, params }: StageAcco
   const { id } = params.item;
   const checklist = useLoad(load, [id, load], { ready: wanted });
   const lifted = useLoad(() => isLifted(order), [order], { ready: wanted });
-  useReloadOnFocus(() => {
+  const reload = () => {
     checklist.reload();
     lifted.reload();
-  });
+  };
+  useReloadOnFocus(reload);
+  useReloadInFront(reload);
+  const { navigate } = useOwnNavigation();
 
   const isOrderRead = lifted.data !== undefined || lifted.failure !== undefined;
 
@@ -59,9 +64,18 @@ export function StageAccordion({ facts, stages, order, load, params }: StageAcco
     setOpen(!open);
     setWanted(true);
   };
-  const fill = (stage: Stage) => {
-    if (canFill(stage, checklist.data ?? {}, lifted.data)) navigate(stage.route, params);
-    else notice('Uyarı', `"${stage.after?.name}" Sekmesindeki Tüm Alanları Doldurmanız Zorunludur! `);
+  const fill = async (stage: Stage) => {
+    const isReady = (held: Checklist | undefined) => canFill(stage, held ?? {}, lifted.data);
+    if (!isReady(checklist.data)) {
+      // A colleague may have filled in the stage before it by now.
+      const newest = await covered(load);
+      checklist.setData(newest);
+      if (!isReady(newest)) {
+        notice('Uyarı', `"${stage.after?.name}" Sekmesindeki Tüm Alanları Doldurmanız Zorunludur! `);
+        return;
+      }
+    }
+    navigate(stage.route, params);
   };
 
   const Indicator = open ? Icons.IndicatorUp : Icons.IndicatorDown;
@@ -85,7 +99,7 @@ export function StageAccordion({ facts, stages, order, load, params }: StageAcco
               key={stage.route}
               title={stage.title}
               done={Boolean(checklist.data?.[stage.done])}
-              onPress={() => fill(stage)}
+              onPress={() => fill(stage).catch(tellFailure)}
             />
           ))
         ) : checklist.failure && !checklist.loading ? (

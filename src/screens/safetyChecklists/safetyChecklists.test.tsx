@@ -84,6 +84,21 @@ test('no stage can be opened before the checklist and the order of its stages ar
   );
 });
 
+test('a stage opens as soon as a colleague has filled in the one before it', async () => {
+  const path = 'surgery/get/secureSurgeryControlByDemandId/9';
+  const answers: Record<string, unknown> = {
+    [path]: { data: {} },
+    'system/list/organisationParams/AMELIYAT25': { data: [] },
+  };
+  await open(() => <AccordionListView item={{ id: 9, makro1: { koduAdi: 'Apandektomi' } }} />, {}, answers);
+  await press('Apandektomi');
+  await press(/^II\. /);
+  expect(said()).toContain('Doldurmanız Zorunludur');
+  answers[path] = { data: { guvenliCerrahiKontrol: { id: 7, asama1SorumluPersonel: nurse(6) } } };
+  await press(/^II\. /);
+  expect(jest.mocked(navigate).mock.calls).toMatchObject([['NewBeforeAnesthesiaGivenForm', {}]]);
+});
+
 test("a half sends its own answers, signs them and leaves the other half's alone", async () => {
   const record = {
     id: 7,

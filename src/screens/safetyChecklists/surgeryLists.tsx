@@ -6,21 +6,24 @@ import {
 import { NoRecords, RecordArea } from '@/components/engines/records/RecordList';
 import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/ScopeTabView';
 import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
-import { useParams } from '@/core/navigation/screen';
+import { useParams, useReloadInFront } from '@/core/navigation/screen';
 import { type Loaded, useLoad } from '@/core/service/useLoad';
 import { AccordionListView } from './AccordionListView';
 
-const Requests = ({ requests }: { requests: Loaded<SurgeryRequest[]> }) => (
-  <RecordArea records={requests}>
-    {(rows) =>
-      rows.length > 0 ? (
-        rows.map((request) => <AccordionListView key={request.id} item={request} />)
-      ) : (
-        <NoRecords />
-      )
-    }
-  </RecordArea>
-);
+function Requests({ requests }: { requests: Loaded<SurgeryRequest[]> }) {
+  useReloadInFront(requests.reload);
+  return (
+    <RecordArea records={requests}>
+      {(rows) =>
+        rows.length > 0 ? (
+          rows.map((request) => <AccordionListView key={request.id} item={request} />)
+        ) : (
+          <NoRecords />
+        )
+      }
+    </RecordArea>
+  );
+}
 
 function TabForBeforeLeavingClinic({ requestInfo: { property, value } }: ScopeListProps) {
   const scope = property.replace('birimSevk.', '');

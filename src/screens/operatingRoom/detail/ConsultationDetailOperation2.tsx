@@ -5,7 +5,7 @@ import { type RecordTab, type RecordTabProps, RecordTabs } from '@/components/pa
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { formsFirstOrganisationId } from '@/core/deployment';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { codeName } from '@/core/records/person';
 import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
@@ -54,11 +54,13 @@ function SurgeryDetail({ id }: { id: number }) {
   const patient = useLoad(async () => (await loadPanel(referralId as number)) ?? {}, [referralId], {
     ready: referralId !== undefined,
   });
-  useReloadOnFocus(() => {
+  const reload = () => {
     bloodGroups.reload();
     record.reload();
     patient.reload();
-  });
+  };
+  useReloadOnFocus(reload);
+  useReloadInFront(reload);
 
   const panel = patient.data;
   const kanGrubuAdi = codeName(bloodGroups.data, idOf(panel?.hastaGelis?.hasta?.kimlik?.kanGrubu));

@@ -8,7 +8,7 @@ import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { TickCard } from '@/components/widgets/lists/TickCard';
-import { useParams } from '@/core/navigation/screen';
+import { useParams, useReloadInFront } from '@/core/navigation/screen';
 import { defaultTheme } from '@/core/theme';
 import { SurgeryTimesPatientHeader } from '../headers';
 import { StampSheet } from './StampSheet';
@@ -35,6 +35,7 @@ export function AmeliyatSaatBilgisiFormDetail() {
   const [stamping, setStamping] = useState(false);
   const ids = data.map(({ id }) => id);
   const { moments, knownOf, ready, read, put, add } = useMoments(ids);
+  useReloadInFront(() => void read(ids));
   const ticked = data.find(({ id }) => id === tickedId);
 
   return (
