@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { fill, journey, press, pressRefused, save, see } from './harness';
+import { fill, journey, lastId, press, pressRefused, putAway, save, see } from './harness';
 import { openPatient } from './patient';
 
 async function openTreatment(page: Page, processNumber: string) {
@@ -10,7 +10,15 @@ async function openTreatment(page: Page, processNumber: string) {
 journey('a diet is changed once the service takes it', async ({ page, service }) => {
   await openTreatment(page, '24000002');
   await press(page, 'Diyabetik diyet');
+  const path = `clinic/get/clinicRecord/${lastId(service, 'clinic/get/clinicRecord')}`;
+  const { klinik } = (await service.colleague(`GET ${path}`)) as { klinik: object };
+  const note = (diyetAciklama: string) =>
+    service.colleague('clinic/update/clinicRecord', { klinik: { ...klinik, diyetAciklama } });
+  await putAway(page, () => note('Gece aç kalacak'));
+  await see(page, 'Gece aç kalacak');
+  await note('Sabah aç kalacak');
   await press(page, 'Değiştir');
+  await see(page, 'Sabah aç kalacak');
   await press(page, 'Diyet Adı');
   await fill(page, 'Arama', 'TUZSUZ');
   await press(page, 'Tuzsuz diyet');

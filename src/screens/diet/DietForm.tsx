@@ -14,7 +14,6 @@ import { tellFailure } from '@/core/service/failures';
 import { save } from '@/core/service/save';
 import { raiseCover } from '@/core/state/busy';
 import { useOpenPatient } from '@/core/state/openPatient';
-import { holdSecondPress } from '@/core/state/secondPress';
 import { t } from '@/core/texts';
 import {
   changedDiet,
@@ -36,15 +35,17 @@ interface DietFormProps {
   stay: Inpatient;
   diet: Diet;
   lists: DietLists;
+  editing: boolean;
+  onEdit: () => void;
 }
 
 type Target = 'diyet' | 'diyetOzellik' | Meal;
 
 /** Shows a diet, and lets the user change it after "Değiştir". */
-export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
-  const [diet, setDiet] = useState(loaded);
+export function DietForm({ stay, diet: loaded, lists, editing, onEdit }: DietFormProps) {
+  const [changed, setDiet] = useState<Diet>();
+  const diet = changed ?? (editing ? companionsAligned(loaded) : loaded);
   const { before, form } = useCompared(loaded, diet);
-  const [editing, setEditing] = useState(false);
   const [target, setTarget] = useState<Target>('diyet');
   const sheet = useRef<SheetController>(null);
   const { getPatientClinicRecords } = useOpenPatient();
@@ -81,11 +82,6 @@ export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
     setDiet({ ...diet, companion: others.length < diet.companion.length ? others : [...others, meal] });
   };
 
-  const startEditing = () => {
-    holdSecondPress();
-    setDiet(companionsAligned(diet));
-    setEditing(true);
-  };
   const send = () =>
     updateClinicRecord(stay, (newest) => ({
       klinik: dietFields(changedDiet(dietOf(newest, { diyetOzellik: loaded.diyetOzellik }), before, diet)),
@@ -129,7 +125,7 @@ export function DietForm({ stay, diet: loaded, lists }: DietFormProps) {
       <Button
         type="primary"
         text={editing ? t('Save') : 'Değiştir'}
-        onPress={editing ? () => void save(send, { form, doneWhen: 'data', done: leave }) : startEditing}
+        onPress={editing ? () => void save(send, { form, doneWhen: 'data', done: leave }) : onEdit}
         style={styles.button}
       />
       <CustomBottomSheetNew

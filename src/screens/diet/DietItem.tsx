@@ -1,11 +1,15 @@
+import { useState } from 'react';
 import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useParams } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
+import { tellFailure } from '@/core/service/failures';
+import { covered } from '@/core/state/busy';
 import { usePatientIds } from '@/core/state/openPatient';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { DietForm } from './DietForm';
 import { loadDiet } from './diet';
 
@@ -20,15 +24,35 @@ export function DietItem() {
   const { data: rows, patientData } = useParams<DietItemParams>();
   const open = usePatientIds();
   const referralId = rows?.[0]?.id ?? open.referralId;
-  const { data, loading, failure, retry } = usePatientLoad(
-    () => loadDiet(referralId as number),
+  const load = () => loadDiet(referralId as number);
+  const { data, loading, failure, retry, reload, setData } = usePatientLoad(
+    load,
     [referralId],
     referralId !== undefined,
   );
+  const [editing, setEditing] = useState(false);
+  /** A colleague may have ordered another diet since this one was read. */
+  const edit = async () => {
+    setData(await load());
+    holdSecondPress();
+    setEditing(true);
+  };
+  const lookAgain = () => {
+    if (!editing) void reload();
+  };
+  useReloadOnFocus(lookAgain);
+  useReloadInFront(lookAgain);
   return (
     <Container useKeyboardAware>
       <PatientInfo data={patientData} />
-      {data && <DietForm key={referralId} {...data} />}
+      {data && (
+        <DietForm
+          key={referralId}
+          {...data}
+          editing={editing}
+          onEdit={() => void covered(edit).catch(tellFailure)}
+        />
+      )}
       {!data && loading && <Spinner size="large" />}
       {failure !== undefined && <LoadFailure onRetry={retry} />}
     </Container>

@@ -14,7 +14,7 @@ import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { Container } from '@/components/widgets/layout/Container';
 import type { RouteName } from '@/core/navigation/routes';
-import { useParams } from '@/core/navigation/screen';
+import { useParams, useReloadInFront } from '@/core/navigation/screen';
 import { datePart, withDashes } from '@/core/records/dates';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
@@ -126,9 +126,17 @@ function Answer({ field, value }: { field: FormItemDescriptor; value: unknown })
   return <DetailRow label={title} value={text} />;
 }
 
+interface StoredEvaluationProps extends EvaluationProps {
+  stored: StartingRecord;
+  reload: () => Promise<void>;
+}
+
 /** An evaluation to read, until the physician wants to change it. */
-function StoredEvaluation({ list, stored }: EvaluationProps & { stored: StartingRecord }) {
+function StoredEvaluation({ list, stored, reload }: StoredEvaluationProps) {
   const [editing, setEditing] = useState(false);
+  useReloadInFront(() => {
+    if (!editing) void reload();
+  });
   if (editing) return <EvaluationForm list={list} stored={stored} />;
 
   const inputs = evaluationInputs(stored);
@@ -165,7 +173,9 @@ function Evaluation({ list }: EvaluationProps) {
   if (id <= 0) return <EvaluationForm list={list} />;
   return (
     <OpenedRecord id={id} part="anesteziOncesiDegerlendirme" load={getEvaluation}>
-      {({ anesteziOncesiDegerlendirme: stored }) => <StoredEvaluation list={list} stored={stored} />}
+      {({ anesteziOncesiDegerlendirme: stored }, reload) => (
+        <StoredEvaluation list={list} stored={stored} reload={reload} />
+      )}
     </OpenedRecord>
   );
 }

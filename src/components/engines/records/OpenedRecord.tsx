@@ -11,7 +11,8 @@ interface OpenedRecordProps<Record> {
   load: (id: number) => Promise<Answer<Record | null>>;
   /** As for `recordOf`. */
   part?: NoInfer<RecordPart<NonNullable<Record>>>;
-  children: (record: Record) => ReactNode;
+  /** `reload` is for what shows the record before it is changed. */
+  children: (record: Record, reload: () => Promise<void>) => ReactNode;
 }
 
 /** Loads what a form is to change. There is no form before it is there. */
@@ -23,6 +24,6 @@ export function OpenedRecord<Record>({ id, load, part, children }: OpenedRecordP
       overlay: true,
     },
   );
-  if (data) return children(data);
+  if (data) return children(data, reload);
   return <Container>{failure ? <LoadFailure onRetry={reload} /> : null}</Container>;
 }
