@@ -494,11 +494,18 @@ test('the exit of a visitor is recorded for the one on screen, and once', async 
   expect(dialog()).toBe('Ziyaretçi çıkışı daha önceden yapılmıştır.');
   await press('ALİ UÇAR, seç');
   await press('ALİ DEMİR, seç');
-  answers[LIST] = new Refusal({ errorMessage: 'Liste yok' });
+  const seenOut = visits.map((visit) => ({ ...visit, cikisTarihi: '14.06.2024 09:10:00' }));
+  const lists: unknown[] = [{ data: seenOut }, { data: visits }, { data: visits }];
+  answers[LIST] = () => lists.shift() ?? new Refusal({ errorMessage: 'Liste yok' });
+  // A colleague has seen him out since the list was read.
+  await press('Ziyaretçi Çıkış');
+  expect(dialog()).toBe('Ziyaretçi çıkışı daha önceden yapılmıştır.');
+  expect(sentTo(UPDATE)).toEqual([]);
+  await press('ALİ DEMİR, seç');
   await press('Ziyaretçi Çıkış');
   await press('Ziyaretçi Çıkış');
   expect(sentTo(UPDATE)).toEqual([{ id: 2, cikisTarihi: expect.stringMatching(/^14\.06\.2024 09:3/) }]);
-  expect(sentTo(LIST)).toHaveLength(2);
+  expect(sentTo(LIST)).toHaveLength(5);
 });
 
 test('the newest visitors of a busy day are on a further page, which keeps what has been ticked', async () => {

@@ -14,8 +14,10 @@ import { toggled } from '@/components/widgets/pickers/picks';
 import { useCodeLists } from '@/core/codeLists';
 import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
+import { reading, Told } from '@/core/service/failures';
 import { save } from '@/core/service/save';
 import { listPage, usePages } from '@/core/service/usePages';
+import { wholeList } from '@/core/service/wholeList';
 import { notice } from '@/core/state/dialogs';
 import { isFoundBy } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
@@ -24,7 +26,14 @@ import { VisitCard } from './VisitCard';
 import { VisitFilterSheet } from './VisitFilterSheet';
 import { exitOf, todaysVisits, type Visit, visitorName, visitQuery } from './visitors';
 
+const VISITS = 'system/list/danismaziyaretcikayit';
+
 const itself = (id: number) => id;
+
+function refuseLeft(): never {
+  notice('Uyarı', 'Ziyaretçi çıkışı daha önceden yapılmıştır.');
+  throw new Told('The visitor has left already');
+}
 
 /** The information desk's book of visits to patients. */
 export function ZiyaretciDefteriListesi() {
@@ -41,7 +50,7 @@ export function ZiyaretciDefteriListesi() {
     retry,
     loadNext,
   } = usePages(
-    (page) => listPage<Visit>('system/list/danismaziyaretcikayit', visitQuery(filter.applied), page),
+    (page) => listPage<Visit>(VISITS, visitQuery(filter.applied), page),
     [filter.applied, filter.turn],
     { overlay: true },
   );
@@ -67,12 +76,17 @@ export function ZiyaretciDefteriListesi() {
   const onZiyaretciCikis = () => {
     const [visit] = ticked;
     if (!visit) return;
-    if (visit.cikisTarihi) notice('Uyarı', 'Ziyaretçi çıkışı daha önceden yapılmıştır.');
-    else
-      void save(() => HttpClient.Post('system/update/danismaziyaretcikayit', exitOf(visit)), {
-        message: false,
-        reload: askAgain,
-      });
+    const leave = async () => {
+      if (visit.cikisTarihi) refuseLeft();
+      // A colleague may have seen the visitor out since the list was read.
+      const newest = await reading(wholeList<Visit>(VISITS, visitQuery(filter.applied)));
+      if (newest?.find(({ id }) => id === visit.id)?.cikisTarihi) {
+        askAgain();
+        refuseLeft();
+      }
+      return HttpClient.Post('system/update/danismaziyaretcikayit', exitOf(visit));
+    };
+    void save(leave, { message: false, reload: askAgain });
   };
   const searchFilterFunction = (text: string) => setView({ ...view, searchText: text });
   const toggle = (marks: 'ticked' | 'open', id: number) =>
