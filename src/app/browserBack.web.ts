@@ -8,8 +8,6 @@ type State = NavigationState | PartialState<NavigationState> | undefined;
 const depthOf = (state: State): number =>
   state ? (state.index ?? 0) + depthOf(state.routes[state.index ?? 0]?.state) : 0;
 
-const addEntry = () => history.pushState(null, '');
-
 /** Escape closes what Back would close. Fields keep their keys from the page, so it is heard before them. */
 const closeByKey = ({ key, isComposing }: KeyboardEvent) => {
   if (key === 'Escape' && !isComposing) pressBackButton();
@@ -44,13 +42,20 @@ const dropEndOfCode = (event: KeyboardEvent) => {
  * otherwise the button would leave the page, and the session with it.
  */
 export function followBrowserBack() {
-  let depth = 0;
+  let entries = 0;
+  const addEntry = () => {
+    entries += 1;
+    history.pushState(null, '');
+  };
   const stopListening = navigationRef.addListener('state', () => {
-    const before = depth;
-    depth = depthOf(navigationRef.getRootState());
-    if (depth > before) addEntry();
+    // A change of the tab can bring several screens at once.
+    while (entries < depthOf(navigationRef.getRootState())) addEntry();
   });
-  const leave = () => (pressBackButton() ? addEntry() : goBack());
+  const leave = () => {
+    entries = Math.max(0, entries - 1);
+    if (pressBackButton()) addEntry();
+    else goBack();
+  };
   addEventListener('popstate', leave);
   addEventListener('keydown', closeByKey, true);
   addEventListener('keydown', dropEndOfCode, true);
