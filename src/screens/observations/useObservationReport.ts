@@ -13,6 +13,8 @@ import { raiseCover } from '@/core/state/busy';
 
 const TITLE = 'Tüm Takip ve İzlem Raporu Görüntüle';
 
+const nameOf = ({ property, value }: ScopeRequest) => `${property} ${value}`;
+
 /** The service makes the report from the newest observation, of whichever kind. */
 async function loadReport({ property, value }: ScopeRequest): Promise<string | undefined> {
   // Without its value the criterion would let in the observations of other patients.
@@ -33,12 +35,12 @@ async function loadReport({ property, value }: ScopeRequest): Promise<string | u
 }
 
 /**
- * The button that opens the follow-up report. The report is kept while the user does nothing but look at it: whoever
- * returns from another screen may have entered something new.
+ * The button that opens the follow-up report. A scope's report is kept while the user does nothing but look at it:
+ * whoever returns from another screen may have entered something new.
  */
 export function useObservationReport(): ScopeButton {
   const [asking, setAsking] = useState(false);
-  const kept = useRef<string>(undefined);
+  const kept = useRef<{ of: string; report: string }>(undefined);
   const viewing = useRef(false);
   const navigation = useNavigation();
   useReloadOnFocus(() => {
@@ -50,7 +52,8 @@ export function useObservationReport(): ScopeButton {
     setAsking(true);
     const lift = raiseCover();
     try {
-      kept.current = await loadReport(scope);
+      const report = await loadReport(scope);
+      kept.current = report ? { of: nameOf(scope), report } : undefined;
     } catch (failure) {
       tellFailure(failure);
     } finally {
@@ -64,10 +67,11 @@ export function useObservationReport(): ScopeButton {
     kind: 'report',
     disabled: asking,
     onPress: async ({ requestInfo, patientData }) => {
-      if (!kept.current) await ask(requestInfo);
-      if (!kept.current || !navigation.isFocused()) return;
+      const isKept = () => kept.current?.of === nameOf(requestInfo);
+      if (!isKept()) await ask(requestInfo);
+      if (!isKept() || !navigation.isFocused()) return;
       viewing.current = true;
-      navigate('PdfViewer', { pdfSource: kept.current, pdfTitle: TITLE, patientData });
+      navigate('PdfViewer', { pdfSource: kept.current?.report, pdfTitle: TITLE, patientData });
     },
   };
 }
