@@ -215,6 +215,13 @@ test('a list that can’t be had doesn’t look empty; running orders of the for
   expect(changes()).toEqual([]);
   await comeBack();
   await press('Hayır');
+  // A colleague has carried one of them over.
+  answers[FORMER] = { data: [drug(9)] };
+  await press('Evet');
+  expect(changes()).toEqual([]);
+  answers[FORMER] = { data: [drug(8), drug(9)] };
+  await comeBack();
+  await press('Hayır');
   await press('Evet');
   expect(changes()[0]).toEqual(['stock/update/stopTreatment/3', [8, 9]]);
   await comeBack();

@@ -57,7 +57,7 @@ export function EorderList() {
   };
 
   const choice = useStoreChoice(isPolyclinic);
-  const former = useFormerOrders(referralId);
+  const former = useFormerOrders(referralId, () => void reload());
   const nakilServisOrderAktarFirst = () => {
     if (isPolyclinic) {
       // A failure has been told, and the list needs neither answer.

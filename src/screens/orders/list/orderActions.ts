@@ -1,7 +1,7 @@
 import { nativeAlert } from '@/core/device/alert';
 import { type Order, orderName } from '@/core/records/order';
 import { HttpClient } from '@/core/service/client';
-import { reading } from '@/core/service/failures';
+import { NoRecord, reading } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
 
@@ -67,9 +67,18 @@ export const deleteOrders = (ids: Ids, reloads: Reloads) =>
     ...reloads,
   });
 
-/** Stops what still runs from the service that the patient came from. */
-export const stopFormerOrders = (ids: Ids) =>
-  save(() => HttpClient.Post('stock/update/stopTreatment/3', ids.map(loadedId)), {
-    message: false,
-    done: () => void appliedMessage(ids),
-  });
+interface FormerOrders extends Pick<Reloads, 'refused'> {
+  loadRunning: () => Promise<readonly Order[] | null>;
+}
+
+/** Stops what still runs from the service that the patient came from: not what a colleague has carried over meanwhile. */
+export const stopFormerOrders = (ids: Ids, { loadRunning, refused }: FormerOrders) =>
+  save(
+    async () => {
+      const former = ids.map(loadedId);
+      const running = await reading(loadRunning());
+      if (!former.every((id) => running?.some((order) => order.id === id))) throw new NoRecord();
+      return HttpClient.Post('stock/update/stopTreatment/3', former);
+    },
+    { message: false, done: () => void appliedMessage(ids), refused },
+  );

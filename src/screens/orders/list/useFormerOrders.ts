@@ -18,7 +18,7 @@ export const loadFormerOrders = (referralId: number) =>
  * Asks what is to become of orders that still run from the service which the patient was transferred from. Only the
  * newest check asks: the orders of an earlier one may have been carried over since.
  */
-export function useFormerOrders(referralId: number | undefined) {
+export function useFormerOrders(referralId: number | undefined, reloadOrders: () => void) {
   const { ask, withdraw, dialog } = useQuestion();
   const newest = useRef(0);
   const check = async (step: number, depoBilgisi: Store | null) => {
@@ -30,7 +30,11 @@ export function useFormerOrders(referralId: number | undefined) {
     if (newest.current !== turn || !running?.length) return;
     if (await ask(QUESTION, ''))
       navigate('TreatmentProceduresEorder', { depoBilgisi, patientOldTreatmentsList: running, step });
-    else if (await ask(stopQuestion(running))) void stopFormerOrders(running.map(({ id }) => id));
+    else if (await ask(stopQuestion(running)))
+      void stopFormerOrders(
+        running.map(({ id }) => id),
+        { loadRunning: () => loadFormerOrders(referralId), refused: reloadOrders },
+      );
   };
   return { check, dialog };
 }
