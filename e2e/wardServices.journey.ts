@@ -167,6 +167,8 @@ journey('the desk finds the relatives among the visitors and lets one go', async
   );
 
   await tick(page, /, seç$/);
+  // The list is read before the exit and after it.
+  service.next({ path: visits, kind: 'nulls', members: [] });
   service.next({ path: visits, kind: 'success-false' });
   await press(page, 'Ziyaretçi Çıkış');
   await see(page, 'Tekrar Dene');
