@@ -461,6 +461,8 @@ describe('a stock count', () => {
   });
 
   const LINES = 'stock/get/kayitListByStokDevirTeslimID/50';
+  const COUNTS = 'stock/list/post/StokDevirTeslim';
+  const count = { id: 50, depo: { id: 8 }, sayimTuru: { id: 4 }, raporTarihi: '13.06.2024 08:00:00' };
   const line = (id: number, sayimMiktari: number | null) => ({
     id,
     stok: { id: id * 10, adi: `STOK ${id}` },
@@ -475,9 +477,10 @@ describe('a stock count', () => {
         'system/list/enumByType/StokIlacOzellik': { data: [] },
         'system/list/enumByTypeCoreTag/EvetHayir': { data: [] },
         [LINES]: { data: [line(1, 4), line(2, 5), line(3, 6)] },
+        [COUNTS]: { data: [count] },
         [SAVE]: { success: true },
       },
-      { item: { id: 50, depo: { id: 8 }, sayimTuru: { id: 4 } } },
+      { item: count },
     );
     await type(field('STOK 1'), '7');
     await type(field('STOK 3'), '6');
@@ -497,6 +500,16 @@ describe('a stock count', () => {
         ],
       },
     ]);
+  });
+
+  test('that a colleague has taken over meanwhile is corrected only by who has been told', async () => {
+    const { sentTo, answers } = await openRecord();
+    answers[COUNTS] = { data: [{ ...count, teslimAlanPersonel: { id: 4 } }] };
+    await press('Güncelle');
+    expect(dialog()).toBe('Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
+    expect(sentTo(SAVE)).toEqual([]);
+    await press('Güncelle');
+    expect(sentTo(SAVE)).toHaveLength(1);
   });
 
   test('that may have been saved is saved as it then stands', async () => {

@@ -11,6 +11,7 @@ import { useParams } from '@/core/navigation/screen';
 import { isChanged } from '@/core/records/changes';
 import { thousandsFlaw } from '@/core/records/numbers';
 import { useCompared } from '@/core/records/useCompared';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
@@ -24,6 +25,8 @@ import {
   type CountFilter,
   countsOf,
   isCounted,
+  isSameProgress,
+  loadHandOver,
   loadRecordLines,
   loadStockLines,
   newestLines,
@@ -85,6 +88,15 @@ export function StokDevirTeslimForm() {
     setTried(false);
   };
 
+  const seen = useRef(item);
+  /** A colleague has put his name to the amounts that stood there. Whoever has been told may correct them. */
+  const refuseHandedOver = async (count: StokDevirTeslim) => {
+    const now = await loadHandOver(count);
+    if (!now || isSameProgress(now, seen.current ?? count)) return;
+    seen.current = now;
+    refuseOvertaken();
+  };
+
   const onKaydet = () => {
     setTried(true);
     if (!lines.every(isCounted)) {
@@ -95,18 +107,22 @@ export function StokDevirTeslimForm() {
       notice('Uyarı', 'Stok sayım miktarını noktasız yazınız.');
       return;
     }
-    const change = async () =>
-      item
-        ? saveCount({
-            id: item.id,
-            storeId: item.depo?.id,
-            kindId: item.sayimTuru?.id,
-            lines: await newestLines(
-              item.id,
-              lines.filter((_, at) => isChanged(before[at], counts[at])),
-            ),
-          })
-        : saveCount({ storeId: storeOf(latest.current.of), kindId: latest.current.of?.sayimTuru, lines });
+    const change = async () => {
+      if (!item)
+        return saveCount({
+          storeId: storeOf(latest.current.of),
+          kindId: latest.current.of?.sayimTuru,
+          lines,
+        });
+      await refuseHandedOver(item);
+      const changed = lines.filter((_, at) => isChanged(before[at], counts[at]));
+      return saveCount({
+        id: item.id,
+        storeId: item.depo?.id,
+        kindId: item.sayimTuru?.id,
+        lines: await newestLines(item.id, changed),
+      });
+    };
     void save(change, { form, message: false, done: goBack });
   };
 

@@ -24,6 +24,7 @@ import { useAsked } from '../useAsked';
 import {
   type HandOverAction,
   type HandOverFilter,
+  isSameProgress,
   itemDelete,
   loadHandOvers,
   onTeslimIslemi,
@@ -39,14 +40,6 @@ const todaysCounts = (opened: string): HandOverFilter => ({
   teslimEdenPersonel: [],
   teslimAlanPersonel: [],
 });
-
-const progressOf = (count: StokDevirTeslim) =>
-  JSON.stringify([
-    count.teslimEdenPersonel?.id,
-    count.teslimEdilenTarih,
-    count.teslimAlanPersonel?.id,
-    count.teslimAlinanTarih,
-  ]);
 
 /** The same store may have several counts a day. */
 const nameOf = ({ depo, sayimTuru, raporTarihi }: StokDevirTeslim) =>
@@ -77,7 +70,7 @@ export function StokDevirTeslimListesi() {
   /** What a colleague has recorded since these counts came to view keeps his name. */
   const unlessOvertaken = async <T,>(count: StokDevirTeslim, change: () => Promise<T>) => {
     const now = (await loadHandOvers(asked as HandOverFilter)).find(({ id }) => id === count.id);
-    if (now && progressOf(now) === progressOf(count)) return change();
+    if (now && isSameProgress(now, count)) return change();
     void showAgain();
     return refuseOvertaken();
   };

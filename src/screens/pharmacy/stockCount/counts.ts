@@ -1,4 +1,5 @@
 import type { Choice } from '@/components/engines/filters/RecordFilter';
+import { datePart } from '@/core/records/dates';
 import { readNumber } from '@/core/records/numbers';
 import type { Staff } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -71,6 +72,18 @@ function loadOfKind(filter: HandOverFilter, kind: number | undefined) {
   );
 }
 
+/** Who has handed the count over, and who has taken it over. */
+const progressOf = (count: StokDevirTeslim) =>
+  JSON.stringify([
+    count.teslimEdenPersonel?.id,
+    count.teslimEdilenTarih,
+    count.teslimAlanPersonel?.id,
+    count.teslimAlinanTarih,
+  ]);
+
+export const isSameProgress = (one: StokDevirTeslim, other: StokDevirTeslim) =>
+  progressOf(one) === progressOf(other);
+
 /** 1 handed over, 2 taken over, 3 hand-over taken back. */
 export type HandOverAction = 1 | 2 | 3;
 
@@ -112,6 +125,20 @@ export const loadStockLines = ({ depo, devirEdilecek, ilacOzellik, stokDurumu }:
       100,
     ),
   );
+
+/** The count as the list shows it by now. */
+export async function loadHandOver({ id, depo, raporTarihi }: StokDevirTeslim) {
+  const day = datePart(raporTarihi);
+  const ofDay = await loadHandOvers({
+    raporTarihi: day,
+    raporTarihi2: day,
+    depo: depo ? [depo] : [],
+    sayimTuru: [],
+    teslimEdenPersonel: [],
+    teslimAlanPersonel: [],
+  });
+  return ofDay.find((count) => count.id === id);
+}
 
 export const loadRecordLines = (id: number) =>
   rowsOf<StokDevirTeslimDetay>(servicePath`stock/get/kayitListByStokDevirTeslimID/${id}`, {});
