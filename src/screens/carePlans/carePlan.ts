@@ -112,22 +112,28 @@ export const saveNewPatientCareForm = (
     hastaTaniBilesenList: asNew(components),
   });
 
-/** Adds components to a plan; those that it has stay. */
-export const saveUpdatePatientCareForm = (
+/**
+ * Adds components to a plan; those that it has stay. Nothing takes one out again: what a colleague, or a save whose answer got
+ * lost, has added meanwhile isn't added twice.
+ */
+export async function saveUpdatePatientCareForm(
   components: readonly PlanComponent[],
   planId: number | undefined,
   diagnosisId: number | undefined,
   referralId: number,
-): Promise<Answer<unknown>> =>
-  HttpClient.Post('nurse/update/nurseCarePlan', {
+): Promise<Answer<unknown>> {
+  const { hastaTaniBilesenList: held } = await getCarePlan(loadedId(planId));
+  const isHeld = ({ bilesen }: PlanComponent) => held?.some((other) => other.bilesen?.id === bilesen?.id);
+  return HttpClient.Post('nurse/update/nurseCarePlan', {
     hastaTani: {
       id: loadedId(planId),
       nandaTaniId: diagnosisId,
       tarih: formatDateTime(),
       birimSevk: { id: referralId },
     },
-    hastaTaniBilesenList: asNew(components),
+    hastaTaniBilesenList: asNew(components.filter((component) => !isHeld(component))),
   });
+}
 
 interface EvaluationChange {
   hastaTaniDegerlendirmeList?: object[];

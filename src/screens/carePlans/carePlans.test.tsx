@@ -159,20 +159,22 @@ describe('an evaluation', () => {
   });
 });
 
-test('components are added once, and leave the plan with its own stay', async () => {
-  const components = plan.hastaTaniBilesenList;
+test('components are added once, also beside a colleague, and leave the plan with its own stay', async () => {
+  const components = [component(2, 1)];
   const params = { id: 1, diagnosisId: 4, diagnosis: plan.hastaTani, components, recordId: 9 };
   const { saved } = await open(Addsymptom, params, {
     'system/list/nandaDiagnosisComponentRecords': {
       data: [
         { id: 20, adi: 'Cerrahi girişim', turu: 1 },
         { id: 21, adi: 'Travma', turu: 1 },
+        { id: 30, adi: 'Enfeksiyon', turu: 1 },
       ],
     },
   });
   expect(screen.getByLabelText('Cerrahi girişim')).toBeChecked();
   await press('Cerrahi girişim');
   await press('Travma');
+  await press('Enfeksiyon');
   await press('Kaydet');
   expect(saved()).toMatchObject([
     {
