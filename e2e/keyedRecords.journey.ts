@@ -237,6 +237,23 @@ journey('pain is scored on one scale, together with what was done about it', asy
   await press(page, 'Vizüel Skala');
   await see(page, 'Güncelle');
   await see(page, 'Şiddetli');
+
+  const score = async (severity: string) => {
+    await press(page, 'Ağrı Şiddeti');
+    await press(page, severity);
+    await press(page, 'Güncelle');
+    await see(page, 'Ağrı Müdahaleleri');
+  };
+  const { agriSiddetiVizuel } = lastSent(service, 'nurse/create/nursePainDiagnosis');
+  await score('Hafif');
+  service.next({ path: 'nurse/update/nursePainDiagnosis', kind: 'lost' });
+  await press(page, 'Güncelle');
+  await press(page, 'Tamam');
+  await press(page, 'Geri');
+  // The lost change may have been kept, so what is put back counts, too.
+  await score('Şiddetli');
+  await save(page, 'Güncelle');
+  expectFields(lastSent(service, 'nurse/update/nursePainDiagnosis'), { agriSiddetiVizuel });
 });
 
 journey(

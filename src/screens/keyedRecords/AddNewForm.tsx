@@ -1,5 +1,6 @@
 import { type Inputs, isEmpty } from '@/components/engines/form/inputs';
 import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/engines/form/RecordForm';
+import type { HeldForm } from '@/components/engines/form/useFormState';
 import { returnToList } from '@/components/engines/records/returnToList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { FormKey } from '@/core/codes';
@@ -18,8 +19,8 @@ import { type KeyedForm, referralOf } from './keyedForm';
 
 /** What a form needs to know that goes on with another one's change. */
 export interface BegunChange {
-  /** The stored record, as it was when its user began. */
-  before?: StartingRecord;
+  /** Of a stored record, the first form: it knows how the record was when its user began. */
+  begun?: HeldForm;
   /** Works out the totals of what the first form has asked. */
   derive?: KeyedForm['derive'];
 }
@@ -58,15 +59,15 @@ export function AddNewForm() {
 
 const recordForm = (
   form: KeyedForm,
-  { item: before, onSubmit, updatePostData }: Partial<AddNewFormParams>,
+  { onSubmit, updatePostData }: Partial<AddNewFormParams>,
   user: SignedInUser,
 ): RecordFormDef => ({
   ...form,
   doneWhen: 200,
   start: (record) => ({ ...form.empty, ...record, ...form.opening?.(record, user) }),
-  instead(inputs) {
+  instead(inputs, editing, held) {
     if (onSubmit && (form.leadsOn?.(inputs) ?? true))
-      return () => onSubmit(withIdLists(inputs), { before, derive: form.derive });
+      return () => onSubmit(withIdLists(inputs), { begun: editing ? held : undefined, derive: form.derive });
     const refusal = form.refusal?.(inputs);
     if (!refusal) return undefined;
     return () => ask('Uyarı', refusal, [{ text: form.refusalButton ?? 'Tamam', type: 'Cancel' }]);
@@ -95,7 +96,7 @@ interface KeyedRecordFormProps {
 }
 
 export function KeyedRecordForm({ form, params, changesItem }: KeyedRecordFormProps) {
-  const { item, before, showDelete, title = 'Ağrı Tanılama Formu' } = params;
+  const { item, begun, showDelete, title = 'Ağrı Tanılama Formu' } = params;
   const user = useAppSelector((state) => state.appState.user);
   useScreenTitle(t(form.title ?? title));
 
@@ -110,7 +111,7 @@ export function KeyedRecordForm({ form, params, changesItem }: KeyedRecordFormPr
     <RecordForm
       form={recordForm(form, params, user)}
       record={item}
-      before={before}
+      begun={begun}
       editing={changesItem ? Boolean(item) : undefined}
       onDelete={showDelete && !isEmpty(item?.id) && remove ? erase : undefined}
     />

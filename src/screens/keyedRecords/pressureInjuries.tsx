@@ -11,6 +11,7 @@ import { basincEvre } from '@/core/codes';
 import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
 import { useReloadOnFocus } from '@/core/navigation/screen';
+import { readNumber } from '@/core/records/numbers';
 import type { PressureUlcer } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -69,6 +70,12 @@ function BasincKayitList(scope: ScopeListProps) {
   );
 }
 
+/** The service keeps sizes as text, written with a point. */
+const size = (field: string) => (injury: Inputs) => {
+  const held = injury[field] as string | undefined;
+  return readNumber(held) ?? held;
+};
+
 const injury: RecordDetailDef<PressureUlcer & Inputs> = {
   load: 'medical/get/IndikatorBasi',
   headline: injuries,
@@ -79,13 +86,13 @@ const injury: RecordDetailDef<PressureUlcer & Inputs> = {
     'Bası Derecesi': 'basiDerecesi',
     'Oluş Yeri': ['basincOlusYeri', 'IndikatorBasiOlusYeri', 'filled'],
     Renk: ['renk', 'IndikatorBasiRenk', 'filled'],
-    'Ebat En': 'ebatEn',
-    'Ebat Boy': 'ebatBoy',
+    'Ebat En': size('ebatEn'),
+    'Ebat Boy': size('ebatBoy'),
     'Yaşadığı Kişiler': ['yasadigiKisiler', 'RefakatYakinlik', 'filled'],
     'Pozisyon Değişikliği': ({ pozisyonDegisikligi }) => Boolean(pozisyonDegisikligi),
-    Uzunluk: 'uzunluk',
-    Genislik: 'genislik',
-    Derinlik: 'derinlik',
+    Uzunluk: size('uzunluk'),
+    Genislik: size('genislik'),
+    Derinlik: size('derinlik'),
     Evre: ['evre', basincEvre, 'filled'],
     'Evre Açıklaması': 'evreAciklama',
     'Yara Durumu': 'yaraDurumu',

@@ -84,8 +84,8 @@ export interface RecordFormDef {
   /** What else changes when the user changes these inputs. */
   brings?(patch: Inputs, before: Inputs): Inputs;
 
-  /** What happens in place of a save: a word to the user, another form. */
-  instead?(inputs: Inputs, editing: boolean): (() => void) | false | undefined;
+  /** What happens in place of a save: a word to the user, or another form, which goes on from what this one holds. */
+  instead?(inputs: Inputs, editing: boolean, held?: HeldForm): (() => void) | false | undefined;
   /**
    * Reads a stored record as it is by now, just before a change is saved: only what the user has changed is laid over it.
    * Throws `NoRecord` when it is gone.
@@ -118,8 +118,8 @@ export interface LateInputs {
 interface RecordFormProps {
   form: RecordFormDef;
   record?: StartingRecord;
-  /** The record as it was stored, where another form has begun its change. */
-  before?: StartingRecord;
+  /** The form that has begun the record's change, and stays open below this one. */
+  begun?: HeldForm;
   /** Whether the record is to be changed; its `id` says so unless told otherwise. */
   editing?: boolean;
   /** Asks before it deletes. */
@@ -168,7 +168,7 @@ function usePresent(
 export function RecordForm({
   form,
   record = {},
-  before,
+  begun,
   editing = record.id !== undefined && record.id !== null,
   onDelete,
 }: RecordFormProps) {
@@ -181,7 +181,7 @@ export function RecordForm({
     (form.pages?.(now).flatMap((page) => page.entries) ?? entriesFor(now)).flat();
   const keptOf = (now: Inputs, stored: Inputs | undefined) =>
     withoutTakenBack(fieldsFor, now, stored, start({}));
-  const held = useFormState(() => start(record), form.derive, before && (() => start(before)), keptOf);
+  const held = useFormState(() => start(record), form.derive, begun, keptOf);
   const { inputs, fill } = held;
   const present = usePresent(form, held, editing);
   /** A choice that is taken out shows at once what the record will hold: in some, 0 is an answer and stands for none, too. */
@@ -258,7 +258,7 @@ export function RecordForm({
 
   const submit = () => {
     const { paths, done = goBack } = form;
-    const instead = form.instead?.(inputs, editing);
+    const instead = form.instead?.(inputs, editing, held);
     if (instead) return instead();
     if (!editing || paths.update)
       save(send, {
@@ -266,6 +266,7 @@ export function RecordForm({
         doneWhen: form.doneWhen,
         done: () => done(editing),
         message: !form.quiet,
+        lost: () => begun?.maybeSaved(inputs),
       });
   };
 

@@ -19,6 +19,8 @@ export interface FormState {
 }
 
 export interface HeldForm extends FormState {
+  /** What the user's changes are told by: `stored`, until something has been sent. */
+  compared: Inputs;
   /** The names of what the user has picked or typed since the last save. */
   touched: ReadonlySet<string>;
   /** Whether the user has changed an input, and so the record is to hold it as it stands on the screen, or in `sent`. */
@@ -30,8 +32,8 @@ export interface HeldForm extends FormState {
   over: (newest: Inputs, fields?: readonly FormItemDescriptor[]) => Inputs;
   /** What the form holds has been saved: the next change is compared with it. Called by `save`, which is given the form. */
   saved: () => void;
-  /** It may have been: the answer got lost. */
-  maybeSaved: () => void;
+  /** It may have been, or what another form has sent of it: the answer got lost. */
+  maybeSaved: (sent?: Inputs) => void;
 }
 
 /** A list that several fields write in different ways has no single rule. */
@@ -50,15 +52,14 @@ function rulesOf(fields: readonly FormItemDescriptor[]): Record<string, WriteRul
 export function useFormState(
   start: () => Inputs,
   derive?: (inputs: Inputs) => Inputs,
-  /** What the record was when its user began, where another form has begun the change. */
-  before?: () => Inputs,
+  /** The form that has begun the change, where it goes on from another one. */
+  begun?: Pick<HeldForm, 'stored' | 'compared'>,
   /** How the inputs are saved: the form may keep what its user has taken back. */
   savedOf = (inputs: Inputs, _stored: Inputs) => inputs,
 ): HeldForm {
   const [held, setHeld] = useState(start);
-  const [stored, setStored] = useState(before ?? held);
-  /** What the user's changes are told by: `stored`, until something has been sent. */
-  const [compared, setCompared] = useState(stored);
+  const [stored, setStored] = useState(begun?.stored ?? held);
+  const [compared, setCompared] = useState(begun?.compared ?? stored);
   const touched = useRef(new Set<string>());
   const inputs = useMemo(() => ({ ...held, ...derive?.(held) }), [held, derive]);
   const toSave = () => ({
@@ -84,8 +85,7 @@ export function useFormState(
       touched.current.clear();
       setCompared(latest.current());
     },
-    maybeSaved() {
-      const sent = latest.current();
+    maybeSaved(sent: Inputs = latest.current()) {
       setCompared((before) => inDoubt(before, sent));
     },
   }));
@@ -96,6 +96,7 @@ export function useFormState(
   return {
     inputs,
     stored,
+    compared,
     touched: touched.current,
     isChanged: (key, sent = inputs) => isChanged(compared[key], sent[key]),
     over,

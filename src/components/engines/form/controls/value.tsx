@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
 import { TextField } from '@/components/widgets/inputs/TextField';
+import { numberText } from '@/core/records/numbers';
 import { defaultTheme } from '@/core/theme';
 import { type ControlProps, textOf } from '../inputs';
 
 /** A value that the form shows and nobody types: derived ones, names, times. */
 export function ValueControl({ field, title, value }: ControlProps<{ total?: boolean }>) {
-  const text = textOf(value);
+  const text = typeof value === 'number' ? numberText(value) : textOf(value);
   if (!field.total) return <TextField editable={false} placeholder={title} value={text} />;
   return (
     <View style={[styles.total, text !== '' && styles.known]}>
