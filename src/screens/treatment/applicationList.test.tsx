@@ -327,7 +327,7 @@ test('a dose that was planned anew is read at its new hour before it is given', 
   const before = bodies(LIST).length;
   await press('Uygula');
   const [{ tarih }] = bodies(PLAN) as [{ tarih: string }];
-  expect(JSON.stringify(bodies(LIST).slice(before))).toContain(tarih);
+  expect(JSON.stringify(bodies(LIST).slice(before))).toContain(tarih.slice(0, 16));
 });
 
 test('a dose that was planned anew shows its new hour, also where it isn’t given then', async () => {

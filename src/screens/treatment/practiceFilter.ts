@@ -70,14 +70,17 @@ export async function getData(
   return { ...found, next: found.next ?? (doses.length < PAGE ? undefined : page + 1) };
 }
 
-/** The doses as they are now, whatever the list on view is narrowed to. */
+/**
+ * The doses as they are now, whatever the list on view is narrowed to. They are asked for by their whole minutes: the
+ * service may keep fractions of a second that it doesn't send.
+ */
 export async function newestDoses(
   referralId: number | undefined,
   doses: readonly Pick<PlannedDose, 'tarih'>[],
 ): Promise<PlannedDose[]> {
-  const moments = [...new Set(doses.map(({ tarih = '' }) => tarih))];
+  const minutes = [...new Set(doses.map(({ tarih = '' }) => tarih.slice(0, 'DD.MM.YYYY HH:mm'.length)))];
   const pages = await Promise.all(
-    moments.map((tarih) => getData(referralId, { start: tarih, end: tarih }, 1)),
+    minutes.map((minute) => getData(referralId, { start: `${minute}:00`, end: `${minute}:59` }, 1)),
   );
   return pages.flatMap(({ rows }) => rows.flatMap(({ childs }) => childs ?? []));
 }
