@@ -32,7 +32,7 @@ export interface FormSubject {
 export interface FormPlace {
   /** By which the service knows the forms of this place. */
   group: string;
-  /** Cards list the records of the whole admission, the newest first; otherwise those of the open referral. */
+  /** Cards list the records of the whole admission; otherwise those of the open referral. */
   ofAdmission?: boolean;
   /** The route that lists all records of a form. */
   seeAll: RouteName;
@@ -87,19 +87,17 @@ function recordQuery(
 export const getAllRecords = (formId: number, referrals: readonly number[], subject: FormSubject) =>
   wholeList<FormRecord>(RECORDS, recordQuery(formId, referrals, subject));
 
-const firstRecords = (query: ListQuery) => dataOf(HttpClient.Post<FormRecord[]>(RECORDS, query));
-
-/** What the card of a form lists. */
+/** What the card of a form lists. It has room for a few, so the newest come first. */
 export async function loadCardRecords(
   { ofAdmission }: FormPlace,
   formId: number,
   referralId: number,
   subject: FormSubject,
 ) {
-  if (!ofAdmission) return firstRecords(recordQuery(formId, [referralId], subject));
-  const ofThisAdmission = (await dataOf(getSevkIds(referralId)))?.gelisSevkListId;
+  const ofThisAdmission = ofAdmission ? (await dataOf(getSevkIds(referralId)))?.gelisSevkListId : undefined;
   const referrals = ofThisAdmission?.length ? ofThisAdmission : [referralId];
-  return firstRecords(recordQuery(formId, referrals, subject, { direction: 'DESC', asList: true }));
+  const query = recordQuery(formId, referrals, subject, { direction: 'DESC', asList: ofAdmission });
+  return dataOf(HttpClient.Post<FormRecord[]>(RECORDS, query));
 }
 
 /** Where a new record of the form is filled in. `navigateTo` is the patient's screen to return to. */
