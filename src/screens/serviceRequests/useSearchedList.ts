@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { Answer } from '@/core/service/envelope';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 
-/** A list that the service searches. The rows found before stay until the newest answer is there. */
+/** A list that the service searches. The rows found before stay until the newest answer is there, or has failed. */
 export function useSearchedList<Row>(
   request: (text: string) => Promise<Answer<Row[]>>,
   keys: readonly unknown[] = [],
@@ -15,5 +15,5 @@ export function useSearchedList<Row>(
     text.current = next;
     void list.reload();
   };
-  return { ...list, search };
+  return { ...list, data: list.failure === undefined ? list.data : undefined, search };
 }
