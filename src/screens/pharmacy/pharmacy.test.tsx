@@ -302,12 +302,11 @@ describe('stock from other stores', () => {
     istemMiktar: '3',
   });
   const rows = [line(1, 'SERUM'), line(2, 'MORFİN'), line(3, 'ASPİRİN', 1)];
-  const openLines = async (more: Record<string, unknown>) => {
+  const openLines = async () => {
     const service = await open(DigerDepolardanIstem, {
       'system/list/organisationParams/STOK115': { data: [{ deger: '0' }] },
       'stock/list/stokOrderServisKabulDepoDepoKhGrupNoKayitList2': { data: [] },
       [LINES]: { data: rows },
-      ...more,
     });
     await press('Filtre');
     await press('Depo');
@@ -318,16 +317,21 @@ describe('stock from other stores', () => {
     await press('Onay Ver');
     return service;
   };
+  /** Approves, and tells how the service answers that, and the lines from then on. */
+  const approve = async (answers: Record<string, unknown>, reply: unknown, lines: unknown) => {
+    answers[APPROVE] = () => {
+      answers[LINES] = lines;
+      return reply;
+    };
+    await answer('Evet');
+  };
 
   test('is taken in once, and what did not go through is named', async () => {
     const messages = [{ messageType: 'INFO', message: 'Soğuk zincir' }];
-    const { sentTo, answers } = await openLines({
-      [APPROVE]: { success: true, exception: { message: 'Eksik' }, messages },
-    });
+    const { sentTo, answers } = await openLines();
     expect(dialog()).toContain('Seçilen kayıt sayısı: 3');
     const slow = later<unknown>();
-    answers[LINES] = slow.promise;
-    await answer('Evet');
+    await approve(answers, { success: true, exception: { message: 'Eksik' }, messages }, slow.promise);
     await act(async () => slow.settle({ data: [line(2, 'MORFİN')] }));
     expect(sentTo(APPROVE)).toEqual([{ list: [3, 2, 1] }]);
     expect(dialog()).toBe('Soğuk zincir\n\nEksik\n\nOnaylanamayan ürünler:\nMORFİN');
@@ -335,7 +339,7 @@ describe('stock from other stores', () => {
   });
 
   test('is not on view as that of another store, whose lines have failed to load', async () => {
-    const { answers } = await openLines({});
+    const { answers } = await openLines();
     await answer('Hayır');
     answers[LINES] = new Refusal({ errorMessage: 'Zaman aşımı' });
     await press('Filtre');
@@ -349,9 +353,8 @@ describe('stock from other stores', () => {
   });
 
   test('is told as taken in when its lines can’t be read again, and can’t be approved twice', async () => {
-    const { answers } = await openLines({ [APPROVE]: { success: true } });
-    answers[LINES] = new Refusal({ errorMessage: 'Okunamadı' });
-    await answer('Evet');
+    const { answers } = await openLines();
+    await approve(answers, { success: true }, new Refusal({ errorMessage: 'Okunamadı' }));
     expect(nativeAlert).toHaveBeenCalledWith('Başarılı', 'İşlem Başarılı');
     expect(screen.queryByText('SERUM')).toBeNull();
     answers[LINES] = { data: [line(2, 'MORFİN')] };
@@ -360,11 +363,18 @@ describe('stock from other stores', () => {
   });
 
   test('shows its new state also after a failure, before it can be approved again', async () => {
-    const { answers } = await openLines({ [APPROVE]: new Refusal({ errorMessage: 'Zaman aşımı' }) });
-    answers[LINES] = { data: [line(2, 'MORFİN')] };
-    await answer('Evet');
+    const { answers } = await openLines();
+    await approve(answers, new Refusal({ errorMessage: 'Zaman aşımı' }), { data: [line(2, 'MORFİN')] });
     expect(screen.queryByText('SERUM')).toBeNull();
     expect(dialog()).toBe('Zaman aşımı');
+  });
+
+  test('is not taken in with an amount that the sender has corrected since it came to view', async () => {
+    const { sentTo, answers } = await openLines();
+    answers[LINES] = { data: [{ ...line(1, 'SERUM'), miktar: 2 }, ...rows.slice(1)] };
+    await answer('Evet');
+    expect(dialog()).toBe('Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
+    expect(sentTo(APPROVE)).toEqual([]);
   });
 });
 

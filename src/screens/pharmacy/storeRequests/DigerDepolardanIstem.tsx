@@ -66,7 +66,12 @@ export function DigerDepolardanIstem() {
     selection.clear();
     setSearch('');
   };
-  const approval = useApproval({ chosen, reload: lines.again, onDone: startAgain });
+  const approval = useApproval({
+    chosen,
+    newest: () => getStokList(lines.asked as RequestFilter),
+    reload: lines.again,
+    onDone: startAgain,
+  });
 
   const onApplyFilter = (filter: RequestFilter) => {
     if (filter.depo.length === 0) {

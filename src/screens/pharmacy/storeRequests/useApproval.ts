@@ -1,6 +1,8 @@
 import { takeNotes } from '@/core/service/answers';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
+import { reading } from '@/core/service/failures';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { accepted, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { ask, notice } from '@/core/state/dialogs';
 import { chosenNumber } from '../chosenNumber';
@@ -33,20 +35,30 @@ const changes = {
 
 interface ApprovalPlace {
   chosen: readonly StokOrderServisKabul[];
+  /** Reads the lines without showing them. */
+  newest: () => Promise<readonly StokOrderServisKabul[]>;
   reload: () => Promise<readonly StokOrderServisKabul[] | undefined>;
   onDone: () => void;
 }
+
+/** Whether both are the same goods: the store that sends them may still correct them. */
+const isSame = (one: StokOrderServisKabul, other: StokOrderServisKabul) =>
+  (['id', 'stokAdi', 'miktar', 'onay'] as const).every(
+    (field) => (one[field] ?? null) === (other[field] ?? null),
+  );
 
 /**
  * Takes the chosen lines into the store, or back out of it. The lines are loaded again whatever the answer was, and
  * before the next press: some may have gone through, and those must not be taken in twice.
  */
-export function useApproval({ chosen, reload, onDone }: ApprovalPlace) {
+export function useApproval({ chosen, newest, reload, onDone }: ApprovalPlace) {
   const send = ({ path, missed, approved }: Change) =>
     saveInSteps(async () => {
       const list = idsOf(chosen).map(loadedId);
       let answer: Answer<unknown>;
       try {
+        const now = await reading(newest());
+        if (!chosen.every((line) => now.some((other) => isSame(line, other)))) refuseOvertaken();
         answer = await accepted(HttpClient.Post(path, { list }), {
           tellRefusal: (body) => noticeRefusal(body.exception?.message),
         });
