@@ -9,6 +9,7 @@ import { store } from '@/core/state/store';
 import { showToast } from '@/core/state/toasts';
 import { comeBack, fakeScreen, wakeUp } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { ConsultationDetail } from './consultation/ConsultationDetail';
 import { ConsultationList } from './consultation/ConsultationList';
 import { LabDetail } from './laboratory/LabDetail';
 import { LabList } from './laboratory/LabList';
@@ -223,6 +224,18 @@ test('a failure never looks like an empty list', async () => {
     tetkikOnay: '3 / 5',
     isDialysis: false,
   });
+});
+
+test('a consultation that was answered after its list had been read shows the answer', async () => {
+  const asked = { id: 4, istemSebebi: 'Ateş odağı?' };
+  fakeScreen.params = asked;
+  const answered = (sonucAciklama: string) => ({ data: [{ id: 3 }, { ...asked, sonucAciklama }] });
+  const { answers } = fakeService({ [CONSULTATIONS]: answered('Akciğer grafisi öneririz') });
+  await show(<ConsultationDetail />);
+  screen.getByText('Akciğer grafisi öneririz');
+  answers[CONSULTATIONS] = answered('Pnömoni saptandı');
+  await wakeUp();
+  screen.getByText('Pnömoni saptandı');
 });
 
 test('a phone that wakes shows the newest results, and the one that was opened stays so', async () => {

@@ -1,16 +1,34 @@
-import type { consultationRow } from '@/components/clinical/results/rows';
+import { consultationRow } from '@/components/clinical/results/rows';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
 import { ResultDetail } from '@/components/widgets/lists/ResultDetail';
+import { useReloadInFront } from '@/core/navigation/screen';
 import { staffName } from '@/core/records/person';
+import { ALL } from '@/core/service/query';
+import { getConsultationResults } from '@/core/service/resultRequests';
+import { dataOf, useLoad } from '@/core/service/useLoad';
+import { usePatientIds } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { useShownRecord } from '../useShownRecord';
 
 /** What was asked of another unit, and what it answered. */
 export function ConsultationDetail() {
-  const { record, patientData } = useShownRecord<ReturnType<typeof consultationRow>>();
+  const { record: listed, patientData } = useShownRecord<ReturnType<typeof consultationRow>>();
+  const { admissionId } = usePatientIds();
+  const { id } = listed;
+  // The answer may have come since the list was read.
+  const { data: newest, reload } = useLoad(
+    async () => {
+      const rows = await dataOf(getConsultationResults(admissionId as number, { listLimit: ALL }));
+      return rows?.filter((row) => row.id === id).map(consultationRow)[0];
+    },
+    [admissionId, id],
+    { ready: admissionId !== undefined && id !== undefined },
+  );
+  useReloadInFront(reload);
+  const record = newest ?? listed;
   const { istemSebebi, sonucAciklama, birimSevk } = record;
   return (
     <Container useScrollView>
