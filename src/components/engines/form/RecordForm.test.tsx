@@ -107,6 +107,30 @@ describe('a form that stays open', () => {
   });
 });
 
+test('a choice that may have been saved and is taken out again is a change, and sent as none', async () => {
+  const answers = [undefined, {}];
+  const { sent } = fakeService({ 'r/update': () => answers.shift() });
+  const partly: RecordFormDef = {
+    ...form,
+    entries: [pick('renk', 'Renk', findings)],
+    newest: undefined,
+    body: (_sent, { changes }) => changes,
+    done: jest.fn(),
+  };
+  await open(
+    <>
+      <RecordForm form={partly} record={{ id: 7 }} />
+      <LayerHost />
+    </>,
+  );
+  for (const renk of [1, null]) {
+    await press(/^Renk/);
+    await press('Bulgu 1');
+    await press('Kaydet');
+    expect(sent.at(-1)?.body).toEqual({ renk });
+  }
+});
+
 describe('what the user’s own change has hidden', () => {
   const asking: RecordFormDef = {
     ...form,

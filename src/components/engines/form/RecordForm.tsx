@@ -237,7 +237,9 @@ export function RecordForm({
     const sent = sentOf(now, held.stored);
     const kept = keptOf(now, held.stored);
     const isOwn = (key: string) => held.touched.has(key) || kept[key] !== now[key];
-    const changes = filterMembers(sent, (key) => isOwn(key) && held.isChanged(key, kept));
+    const own = filterMembers(sent, (key) => isOwn(key) && held.isChanged(key, kept));
+    // What is left out of a body stays in the record.
+    const changes = mapMembers(own, (value) => value ?? null);
     const isStored = (of: StartingRecord) => editing || of !== record;
     const idsOf =
       (of: StartingRecord): Saving['sureId'] =>
