@@ -5,7 +5,7 @@ import { dateOf, momentText } from '../engine/clock';
 import { type Aliases, type ListQuery, runQuery } from '../engine/listQuery';
 import { withOnly } from '../engine/unsent';
 import { type Row, same } from '../engine/values';
-import type { Staff } from '../hospital';
+import type { Referral, Staff } from '../hospital';
 
 type PackCode = { qrcode: string; stokCikisDetay: { id: number } };
 
@@ -53,8 +53,14 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
     doses().find(id) ?? refuse('Planlanan uygulama bulunamadı.', 'CORE-00011', 404);
   const codesOf = (lineId: number) =>
     codes().rows.filter(({ stokCikisDetay }) => same(stokCikisDetay.id, lineId));
-  const stayOfProcess = (kodu: unknown) =>
-    hospital.inpatients.find(({ birimSevk }) => same(birimSevk.hastaGelis.kodu, kodu));
+  /** Treatment is also given in the emergency unit and the polyclinics, where nobody has a bed. */
+  const stayOfProcess = (kodu: unknown) => {
+    const isWanted = ({ birimSevk }: { birimSevk: Referral }) => same(birimSevk.hastaGelis.kodu, kodu);
+    const klinik = hospital.inpatients.find(isWanted);
+    if (klinik) return { ...klinik, tani: hospital.stayOf(klinik.birimSevk.id)?.tani };
+    const visit = hospital.visits.find(isWanted);
+    return visit && { ...visit, yatisTarihi: null, yatak: null };
+  };
   const dosesOfProcess = (kodu: unknown) =>
     doses().rows.filter(({ eorderPlan }) => same(eorderPlan.eorder.birimSevk.hastaGelis.kodu, kodu));
 
@@ -250,9 +256,8 @@ export const area = defineArea(({ hospital, at, now, collection, random }) => {
         const klinik =
           stayOfProcess(params.islemNo) ?? refuse('İşlem numarası bulunamadı.', 'CORE-00011', 404);
         const { kimlik, ...hasta } = klinik.birimSevk.hastaGelis.hasta;
-        const tani = hospital.stayOf(klinik.birimSevk.id)?.tani;
         return {
-          hastaTani: `Ön Tanı: R69 Kesin Tanı: ${tani?.kodu} ${tani?.adi}`,
+          hastaTani: `Ön Tanı: R69 Kesin Tanı: ${klinik.tani?.kodu} ${klinik.tani?.adi}`,
           hastaBirimSevk: {
             ...klinik.birimSevk,
             klinik: { yatisTarihi: klinik.yatisTarihi, yatak: klinik.yatak },
