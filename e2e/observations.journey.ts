@@ -1,4 +1,4 @@
-import { fill, gone, journey, press, pressRefused, save, see, step } from './harness';
+import { fill, gone, journey, press, pressRefused, putAway, save, see, step } from './harness';
 import { openRecords, pressNewest } from './patient';
 
 const CREATE = 'nurse/create/nurseObservation';
@@ -55,6 +55,9 @@ journey('a refused observation can be sent again, and a new report follows it', 
   await openReport();
   await openReport();
   expectRequests(service.requests(REPORT), 1);
+  await putAway(page, async () => undefined);
+  await openReport();
+  expectRequests(service.requests(REPORT), 2);
 
   await press(page, 'Yeni Gözlem Formu Ekle');
   await fill(page, 'Kilogram', '71,5');
@@ -66,7 +69,7 @@ journey('a refused observation can be sent again, and a new report follows it', 
   await see(page, '0 Bpm - 71,5 Kg');
   await press(page, 'Geri');
   await openReport();
-  expectRequests(service.requests(REPORT), 2);
+  expectRequests(service.requests(REPORT), 3);
 });
 
 journey('the daily fluid balance counts every record', async ({ page }) => {

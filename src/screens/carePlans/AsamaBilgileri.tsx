@@ -8,7 +8,7 @@ import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { TickCard } from '@/components/widgets/lists/TickCard';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { codeName } from '@/core/records/person';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
@@ -23,6 +23,7 @@ export function AsamaBilgileri() {
     overlay: true,
   });
   useReloadOnFocus(reload);
+  useReloadInFront(reload);
   const { HastaBakimBilesenDetayAsama: stages } = useCodeLists(['HastaBakimBilesenDetayAsama'], {
     keep: 'never',
   });

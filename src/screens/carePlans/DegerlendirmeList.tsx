@@ -4,7 +4,7 @@ import { RecordTable, type RecordTableDef } from '@/components/engines/records/R
 import { Container } from '@/components/widgets/layout/Container';
 import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { codeName } from '@/core/records/person';
 import { confirmDelete } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
@@ -35,6 +35,7 @@ export function DegerlendirmeList() {
     state.reload();
   };
   useReloadOnFocus(refresh);
+  useReloadInFront(state.reload);
 
   const [ticked] = ticks.rows;
   const erase = () => {

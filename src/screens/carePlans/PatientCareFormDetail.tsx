@@ -14,7 +14,7 @@ import { useCodeLists } from '@/core/codeLists';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import type { RouteName } from '@/core/navigation/routes';
-import { useParams, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { type EnumItem, staffName } from '@/core/records/person';
 import { tellFailure } from '@/core/service/failures';
@@ -51,8 +51,10 @@ export function PatientCareFormDetail() {
     reload,
   } = useLoad(() => getCarePlan(recordId), [recordId], { ...known, overlay: true });
   useReloadOnReturn(reload);
+  useReloadInFront(reload);
   const interventions = useLoad(() => getInterventions(recordId), [recordId], known);
   useReloadOnFocus(interventions.reload);
+  useReloadInFront(interventions.reload);
   const switches = useLoad(readSwitches, []);
   const { NandaBilesenTuru: types } = useCodeLists(['NandaBilesenTuru'], { keep: 'never' });
 

@@ -4,7 +4,7 @@ import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
-import { useReloadOnReturn } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
 import { isOwnRecord } from '@/core/records/ownership';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -27,6 +27,7 @@ export function VitalFindingDetail() {
     overlay: true,
   });
   useReloadOnReturn(answer.reload);
+  useReloadInFront(answer.reload);
   const finding = answer.data;
 
   const erase = () => {

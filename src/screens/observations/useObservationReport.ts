@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import type { ScopeButton, ScopeRequest } from '@/components/engines/records/ScopeTabView';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
@@ -36,7 +36,7 @@ async function loadReport({ property, value }: ScopeRequest): Promise<string | u
 
 /**
  * The button that opens the follow-up report. A scope's report is kept while the user does nothing but look at it:
- * whoever returns from another screen may have entered something new.
+ * whoever returns from another screen may have entered something new, and so may others while the phone was away.
  */
 export function useObservationReport(): ScopeButton {
   const [asking, setAsking] = useState(false);
@@ -46,6 +46,9 @@ export function useObservationReport(): ScopeButton {
   useReloadOnFocus(() => {
     if (!viewing.current) kept.current = undefined;
     viewing.current = false;
+  });
+  useReloadInFront(() => {
+    kept.current = undefined;
   });
 
   const ask = async (scope: ScopeRequest) => {
