@@ -54,9 +54,17 @@ journey(
     await gone(page, 'Yarım saattir sürüyor.');
     await see(page, 'Göğsüne "bıçak saplanmış" gibi');
 
-    await press(page, 'Kabul İptal');
-    await press(page, 'Evet');
-    await see(page, 'İşlemi başarılı.');
+    const id = lastId(service, 'polyclinic/get/record');
+    const birimSevk = { id, birimSevkDoktorNotlar: { hikaye: 'Sol koluna yayılıyor.' } };
+    await service.colleague('polyclinic/update/record', { birimSevk });
+    for (const answer of [/^Kayıt bu arada değişmiş/, 'İşlemi başarılı.']) {
+      await press(page, 'Kabul İptal');
+      await press(page, 'Evet');
+      await see(page, answer);
+      if (typeof answer === 'string') continue;
+      await press(page, 'Tamam');
+      await see(page, 'Sol koluna yayılıyor.');
+    }
     await gone(page, 'Dinamik Form');
     await see(page, 'Kabul');
 

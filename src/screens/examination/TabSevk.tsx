@@ -16,8 +16,11 @@ import { nativeAlert } from '@/core/device/alert';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
+import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
+import { recordOf } from '@/core/service/recordOf';
 import { loadedId, save } from '@/core/service/save';
 import { getValueParam } from '@/core/session/parameters';
 import { covered } from '@/core/state/busy';
@@ -29,6 +32,15 @@ import { t } from '@/core/texts';
 export const TabSevk = (props: RecordTabProps) => (
   <VisitTab Form={ExaminationForm} shortcuts={(record) => record?.birimSevk?.kabul === 1} {...props} />
 );
+
+const writtenIn = ({ birimSevk, poliklinik, hastaTaniInfoList, yatisInfo }: PolyclinicRecordEnvelope) =>
+  JSON.stringify([
+    poliklinik?.id,
+    birimSevk?.birimSevkDoktorNotlar,
+    hastaTaniInfoList,
+    poliklinik?.musahadeyeAlindi,
+    yatisInfo?.yatis,
+  ]);
 
 function ExaminationForm(visit: VisitFormProps) {
   const { record, editing, setEditing, withNewest, cancel, saved } = visit;
@@ -54,20 +66,24 @@ function ExaminationForm(visit: VisitFormProps) {
     else if (!(await refuses(record)) && isComplete()) send(() => updatePolyclinicRecord(record, changeOf));
   };
 
+  /** With the acceptance goes all that has been written since, and none of it unseen. */
+  const takeBack = async () => {
+    const newest = await recordOf(getPolyclinicRecord(loadedId(birimSevk?.id)), 'poliklinik');
+    if (writtenIn(newest) !== writtenIn(record)) refuseOvertaken();
+    return HttpClient.Post(servicePath`polyclinic/delete/record/${loadedId(poliklinik?.id)}`);
+  };
   const onDeleteFunc = () =>
     nativeAlert('Uyarı', 'Seçilen kaydı silmek istediğinizden emin misiniz?', [
       { text: 'Hayır' },
       {
         text: 'Evet',
         onPress: () =>
-          void save(
-            async () => HttpClient.Post(servicePath`polyclinic/delete/record/${loadedId(poliklinik?.id)}`),
-            {
-              message: false,
-              done: () => showToast('success', 'Başarılı', 'İşlemi başarılı.'),
-              reload: saved,
-            },
-          ),
+          void save(takeBack, {
+            message: false,
+            done: () => showToast('success', 'Başarılı', 'İşlemi başarılı.'),
+            refused: saved,
+            reload: saved,
+          }),
       },
     ]);
 
@@ -98,12 +114,7 @@ function ExaminationForm(visit: VisitFormProps) {
             {editing ? (
               <Button type="delete" text="İptal" onPress={cancel} style={styles.button} />
             ) : (
-              <Button
-                type="delete"
-                text="Kabul İptal"
-                onPress={() => withNewest(onDeleteFunc)}
-                style={styles.button}
-              />
+              <Button type="delete" text="Kabul İptal" onPress={onDeleteFunc} style={styles.button} />
             )}
             <Button
               type="primary"
