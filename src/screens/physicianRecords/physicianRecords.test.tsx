@@ -239,10 +239,19 @@ test('a consultant deletes a diagnosis from the stay that the list has loaded', 
 test('a visit note opens for a change as it is now, not as it was listed, and not once it is gone', async () => {
   fakeScreen.params = { data: { id: 3, tarih: '01.02.2026 10:00:00', vizitNotu: '<p>eski</p>' } };
   const newest = { id: 3, tarih: '02.02.2026 11:00:00', vizitNotu: '<p>yeni</p>' };
-  const { answers } = fakeService({ 'clinic/get/clinicRecord/9': { data: { klinikVizitList: [newest] } } });
+  const recordWith = (note: object) => ({ data: { klinik: { id: 8 }, klinikVizitList: [note] } });
+  const { answers, sent } = fakeService({ 'clinic/get/clinicRecord/9': recordWith(newest) });
   act(() => patient.write({ clinicRecord: { klinik: { birimSevk: { id: 9 } } } }));
   open(<ClinicalVisitDetail />);
   await screen.findByText('02.02.2026');
+
+  // A colleague goes on writing.
+  const longer = { ...newest, vizitNotu: '<p>yeni, ateşi düştü</p>' };
+  answers['clinic/get/clinicRecord/9'] = recordWith(longer);
+  await press('Sil');
+  await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
+  expect(sent.filter(({ path }) => path.startsWith('clinic/delete'))).toEqual([]);
+  answers['clinic/get/clinicRecord/9'] = recordWith(newest);
   await press('Düzenle');
   expect(navigate).toHaveBeenCalledWith('ClinicalVisitAddOrEdit', { data: newest });
 

@@ -19,13 +19,15 @@ import type { ClinicRecord, PatientPanel, VisitNote } from '@/core/records/patie
 import { staffName } from '@/core/records/person';
 import { useCompared } from '@/core/records/useCompared';
 import { HttpClient } from '@/core/service/client';
-import { NoRecord } from '@/core/service/failures';
+import { NoRecord, tellFailure } from '@/core/service/failures';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { getClinicRecords } from '@/core/service/resultRequests';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
+import { covered } from '@/core/state/busy';
 import { useNow } from '@/core/state/clock';
-import { useOpenPatient } from '@/core/state/openPatient';
+import { type OpenPatient, useOpenPatient } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 import { RichTextField } from './RichTextField';
@@ -48,6 +50,10 @@ function noteOf({ klinikVizitList }: ClinicRecord, wanted: number | undefined): 
   return note;
 }
 
+/** The note as it is by now. */
+const readNote = async (sureId: OpenPatient['sureId'], id: number | undefined) =>
+  noteOf(await recordOf(getClinicRecords(await sureId('referralId')), 'klinik'), loadedId(id));
+
 const returning = (patientData?: PatientPanel) => ({
   message: false,
   done: () => returnToList('ClinicalVisitList', patientData && { patientData }),
@@ -64,23 +70,26 @@ export const ClinicalVisitList = () => (
 export function ClinicalVisitDetail() {
   const { data: listed, patientData } = useParams<{ data: VisitNote; patientData: PatientPanel }>();
   // The note may have been changed or deleted since it was listed.
-  const { data: visit, failure, retry } = useStayPart((record) => noteOf(record, listed?.id));
+  const { data: visit, failure, retry, reload } = useStayPart((record) => noteOf(record, listed?.id));
+  const { sureId } = useOpenPatient();
   useClosesWithForm();
   const shown = visit ?? listed;
   const isMissing = !visit && failure !== undefined;
+  const edit = async () =>
+    navigate('ClinicalVisitAddOrEdit', { data: await readNote(sureId, shown?.id), patientData });
+  const erase = async () => {
+    const { id, vizitNotu } = await readNote(sureId, shown?.id);
+    if (vizitNotu !== shown?.vizitNotu) refuseOvertaken();
+    return HttpClient.Post(servicePath`clinic/delete/clinicVisit/${id}`);
+  };
   const deleteClinicalVisitNote = () =>
-    confirmDelete(() => HttpClient.Post(servicePath`clinic/delete/clinicVisit/${shown?.id}`), {
-      doneWhen: 200,
-      ...returning(patientData),
-    });
+    confirmDelete(erase, { doneWhen: 200, refused: reload, ...returning(patientData) });
   return (
     <Detail
       patientData={patientData}
       {...asTable(visits, shown ? [shown] : [])}
       loading={!visit}
-      onEditPress={
-        isMissing ? undefined : () => navigate('ClinicalVisitAddOrEdit', { data: visit, patientData })
-      }
+      onEditPress={isMissing ? undefined : () => void covered(edit).catch(tellFailure)}
       onDeletePress={deleteClinicalVisitNote}
     >
       {isMissing ? (
@@ -106,9 +115,7 @@ export function ClinicalVisitAddOrEdit() {
   const { before, form } = useCompared(opened, { vizitNotu });
 
   const send = async () => {
-    const newest =
-      visit &&
-      noteOf(await recordOf(getClinicRecords(await sureId('referralId')), 'klinik'), loadedId(visit.id));
+    const newest = visit && (await readNote(sureId, visit.id));
     return HttpClient.Post(newest ? 'clinic/update/clinicVisit' : 'clinic/create/clinicVisit', {
       id: newest?.id ?? null,
       tarih,
