@@ -10,7 +10,15 @@ import {
   type SheetRef,
 } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
-import { formatDateTime, timePart } from '@/core/records/dates';
+import {
+  DAY,
+  datePart,
+  formatDateTime,
+  parseDate,
+  timePart,
+  today,
+  withoutSeconds,
+} from '@/core/records/dates';
 import type { PlannedDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
@@ -34,6 +42,13 @@ export interface ApplyFormsController {
   /** For doses that the service refused, in a hospital that lets the nurse go on: they are planned anew first. */
   planAnew(doses: readonly DoseEntry[]): void;
 }
+
+/**
+ * For a dose of last night the time alone tells its day. For one of longer ago it doesn't: at noon, 23:00 would be
+ * recorded as this evening's.
+ */
+const needsDay = (tarih: string | undefined) =>
+  datePart(tarih) !== today() && Number(parseDate(tarih)) < Date.now() - (10 / 24) * DAY;
 
 interface ApplyFormsProps {
   ref: Ref<ApplyFormsController>;
@@ -125,7 +140,9 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
     );
   };
 
-  const form = (sheetRef: SheetRef, header: string, send: () => void) => (
+  const longAgo = replanned ? undefined : doses.map(({ tarih }) => tarih).find(needsDay);
+
+  const form = (sheetRef: SheetRef, header: string, send: () => void, withDay?: string) => (
     <CustomBottomSheetNew
       sheetRef={sheetRef}
       header={header}
@@ -137,11 +154,12 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
           {timeChanges ? (
             <DateTimeField
               face="field"
-              mode="time"
+              mode={withDay ? 'datetime' : 'time'}
               minuteStep={15}
               title={t('OrderTime')}
               label={t('OrderTime')}
-              value={picked ?? now}
+              value={picked ?? withDay ?? now}
+              show={() => (withDay ? withoutSeconds : timePart)(picked ?? now)}
               onChange={setPicked}
             />
           ) : (
@@ -170,7 +188,7 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
 
   return (
     <>
-      {form(applySheet, t('ImplementationForm'), apply)}
+      {form(applySheet, t('ImplementationForm'), apply, longAgo)}
       {form(planSheet, 'Toplu Plan Detay Bilgi Değiştirme Formu', planAnew)}
     </>
   );

@@ -288,6 +288,22 @@ test('a form that has waited for the patient records the present time', async ()
   expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ uygulamaSaati: formatDateTime() }] }]);
 });
 
+test('a dose of longer ago is recorded for its own day, not for the hour that is still to come', async () => {
+  const evening = '01.02.2024 20:00:00';
+  const { bodies } = await open([dose(1, { tarih: evening, planlananUygulamaSaati: evening })]);
+  jest.setSystemTime(new Date(2024, 1, 2, 13));
+  await act(async () => fireEvent.press(screen.getByLabelText('ASPİRİN, 01.02.2024 20:00')));
+  await press('TEDAVİ UYGULA');
+  await press('Order Uygulama Saati');
+  await write('Saat', '21');
+  await press('Uygula');
+  screen.getByText('01.02.2024 21:00');
+  // The picker slides away first.
+  await act(async () => void jest.advanceTimersByTime(1000));
+  await press('Uygula');
+  expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ uygulamaSaati: '01.02.2024 21:00:00' }] }]);
+});
+
 test('what a colleague has given while the form was open is not planned anew', async () => {
   const { answers, bodies } = await open([dose(1)], { [CHECK]: new Refusal({ errorCode: 'CORE-00001' }) });
   await tick(1);
