@@ -10,6 +10,7 @@ import {
   save,
   see,
   step,
+  tick,
 } from './harness';
 import { openPatient, openRecords, seeAll } from './patient';
 
@@ -141,4 +142,22 @@ journey('an education is entered, copied to another topic and changed', async ({
     (verb) => lastSent(service, `nurse/${verb}/GirisKayitDinamikHastaEgitim`).dinamikHastaEgitimGiris,
   ) as { birimSevk: object }[];
   expectFields(stays[1], { birimSevk: stays[0]?.birimSevk });
+
+  // A level takes the place of what keeps a patient from learning, which is back once the level is taken out.
+  const level = async () => {
+    await press(page, /^Öğrenim Durumu/);
+    await press(page, 'Lise');
+  };
+  await press(page, 'Enfeksiyondan Korunma');
+  await level();
+  await tick(page, 'Öğrenme Engeli');
+  await save(page, 'Güncelle');
+  await press(page, 'Enfeksiyondan Korunma');
+  await level();
+  service.next({ path: 'nurse/update/GirisKayitDinamikHastaEgitim', kind: 'lost' });
+  await press(page, 'Güncelle');
+  await press(page, 'Tamam');
+  await level();
+  await save(page, 'Güncelle');
+  expectSent(service, 'nurse/update/GirisKayitDinamikHastaEgitim', '"ogrenmeEngeli":1');
 });

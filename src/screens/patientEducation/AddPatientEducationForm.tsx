@@ -32,6 +32,7 @@ import {
   type EducationRecord,
   inOrder,
   isTaught,
+  savedSituation,
   situationFields,
   situationOf,
   type Topic,
@@ -72,7 +73,7 @@ function EducationForm({ entry }: { entry?: EducationRecord }) {
   const { sureId } = useOpenPatient();
   const organisationId = useAppSelector(({ appState }) => appState.user.organisationId);
   const [openedAt] = useState(() => formatDateTime());
-  const form = useFormState(() => situationOf(entry ?? {}));
+  const form = useFormState(() => situationOf(entry ?? {}), undefined, undefined, savedSituation);
   const [opened] = useState(() => taughtOf(entry ?? {}));
   const [taught, setTaught] = useState(opened);
   const compared = useCompared(opened, taught, undefined, taughtInDoubt);

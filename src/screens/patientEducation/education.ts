@@ -92,6 +92,10 @@ const newSituation = {
   mevcutYasamKosullariAciklama: '',
 };
 
+/** How well the patient can learn, as it is saved: a level of education takes the place of what keeps from learning. */
+export const savedSituation = (situation: Inputs, stored: Inputs) =>
+  withoutTakenBack(() => situationFields, situation, stored, newSituation);
+
 const untaught = {
   egitimAlan: 0,
   egitimZamani: 0,
@@ -193,10 +197,7 @@ interface Entered {
 
 export const bodyOf = ({ entry, openedAt, situation, taught, referralId }: Entered) => ({
   dinamikHastaEgitimGiris: {
-    ...sentOf(
-      situationFields,
-      withoutTakenBack(() => situationFields, situation, situationOf(entry ?? {}), newSituation),
-    ),
+    ...sentOf(situationFields, savedSituation(situation, situationOf(entry ?? {}))),
     id: entry ? loadedId(entry.dinamikHastaEgitimGiris?.id) : null,
     tarih: entry?.dinamikHastaEgitimGiris?.tarih ?? openedAt,
     // A changed entry remains with the stay that it was made in.
