@@ -1,4 +1,6 @@
 import { nativeAlert } from '@/core/device/alert';
+import { goBack } from '@/core/navigation/navigate';
+import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
 
 /**
@@ -6,6 +8,12 @@ import { t } from '@/core/texts';
  * pass for a refusal.
  */
 export const tellDone = () => nativeAlert(t('Success'), t('OperationIsSuccessed'));
+
+/** Back from a form to its list, which may be narrowed and not show what has been saved. */
+export const backWithWord = () => {
+  showToast('success', t('Success'), t('OperationIsSuccessed'));
+  goBack();
+};
 
 /** The steps of a save that only its list tells of. `show` reads that anew, and resolves with nothing when it can't. */
 export const toldBy = (show: () => Promise<unknown>) => ({

@@ -97,6 +97,7 @@ export function EOrderTeslimSurecleriKlinik() {
     const wanted = steps[next];
     if (!wanted) {
       selection.release(receipt.received);
+      receipt.giveUp();
       setSelectedTab(next);
     } else if (chosen.length > 0 && (await lists[wanted].ask(receipt.toShow(wanted)))) setSelectedTab(next);
   };

@@ -17,6 +17,7 @@ import { clockDifference } from '@/core/service/serviceTime';
 import { useLoad } from '@/core/service/useLoad';
 import { useNow } from '@/core/state/clock';
 import { DayField } from '../DayField';
+import { backWithWord } from '../tellDone';
 import { FORM_TYPE, type IssueVoucher, loadReceivingStores, loadVoucher, refuseGrouped } from './vouchers';
 
 const KIND = 'Vemr Hareket Türü';
@@ -55,7 +56,7 @@ export function StokCikisFisiForm() {
   const create = () =>
     save(() => HttpClient.Post('stock/create/StokCikisServisDepoAnaDepoTransfer', entry), {
       message: false,
-      done: goBack,
+      done: backWithWord,
     });
   const erase = () =>
     confirmDelete(

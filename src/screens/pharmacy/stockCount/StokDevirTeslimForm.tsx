@@ -6,7 +6,6 @@ import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { useIdList } from '@/components/widgets/lists/useIdList';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
-import { goBack } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { isChanged } from '@/core/records/changes';
 import { thousandsFlaw } from '@/core/records/numbers';
@@ -16,6 +15,7 @@ import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 import { NoRows } from '../NoRows';
+import { backWithWord } from '../tellDone';
 import { useAsked } from '../useAsked';
 import { CountFilterSheet, useCountChoices } from './CountFilterSheet';
 import { CountLineCard } from './CountLineCard';
@@ -123,7 +123,7 @@ export function StokDevirTeslimForm() {
         lines: await newestLines(item.id, changed),
       });
     };
-    void save(change, { form, message: false, done: goBack });
+    void save(change, { form, message: false, done: backWithWord });
   };
 
   return (
