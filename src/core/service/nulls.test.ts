@@ -28,6 +28,11 @@ test.each<[string, (record: Read) => unknown, unknown]>([
     (record) => sentBack(record, 'id', 'seker', 'birim', 'yok'),
     { id: 0, seker: null, birim: { adi: null } },
   ],
+  [
+    'by their names, with one that its user has emptied',
+    (record) => sentBack({ ...record, not: null } as Read, 'id', 'not'),
+    { id: 0, not: null },
+  ],
 ])('a null reads as absent, and the record goes back %s', async (_case, change, body) => {
   const { sent } = fakeService({ get: { data: stored }, update: {} });
   const record = await dataOf(HttpClient.Get<Read>('get'));

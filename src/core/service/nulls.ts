@@ -70,8 +70,8 @@ export const sentBack = <Fields extends object, Name extends keyof Fields & stri
   ...names: readonly Name[]
 ) =>
   Object.fromEntries(
-    names.map((name) => [
-      name,
-      record?.[name] ?? ((record as Members | undefined)?.[markOf(name)] ? null : undefined),
-    ]),
+    names.map((name) => {
+      const value = record?.[name];
+      return [name, value === undefined && (record as Members | undefined)?.[markOf(name)] ? null : value];
+    }),
   ) as { [Member in Name]?: Fields[Member] | null };
