@@ -133,15 +133,19 @@ test('whoever accepts before the own staff record has come becomes the doctor al
   expect(result.current).toMatchObject({ accepting: true, examined: { doctor: { id: 41 } } });
 });
 
-test('a triage that was corrected while the patient was being accepted stays', async () => {
+test('nobody is accepted twice, and a triage that was corrected during the acceptance stays', async () => {
   const known: Record<string, unknown> = {};
   const { result, sent, record } = examine(known);
   await act(async () => result.current.onAccept());
   const notes = { ...result.current.examined.notes, sikayet: 'Nefes darlığı' };
   act(() => result.current.change({ notes, diagnoses: [{ tani: { id: 4 }, taniTipi: 2 }] }));
+  const acceptances = () => sent.filter(({ path }) => path === 'polyclinic/add/record');
+  known[RECORD] = { data: { birimSevk: { ...record.birimSevk, kabul: 1 } } };
+  await act(async () => result.current.onSave());
+  expect(acceptances()).toEqual([]);
   known[RECORD] = { data: { ...record, triaj: 3, zorHavayolu: 1 } };
   await act(async () => result.current.onSave());
-  expect(sent.find(({ path }) => path === 'polyclinic/add/record')?.body).toMatchObject({
+  expect(acceptances()[0]?.body).toMatchObject({
     triaj: 3,
     zorHavayolu: 1,
     birimSevk: { id: 7, personel: { id: 40 }, birimSevkDoktorNotlar: { sikayet: 'Nefes darlığı' } },

@@ -3,6 +3,7 @@ import { useReloadOnFocus } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { bringsExamination } from '@/core/service/polyclinicRecordUpdate';
 import { recordOf } from '@/core/service/recordOf';
@@ -82,6 +83,7 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
     const acceptance = async () => {
       // The triage, too, may have been corrected since the patient was opened.
       const newest = await recordOf(getPolyclinicRecord(loadedId(record.birimSevk?.id)), 'birimSevk');
+      if (newest.birimSevk?.kabul === 1) refuseOvertaken();
       const sent = { ...over(newest), doctor: examined.doctor };
       const lateReason = konsultasyon ? (sent.lateReason ?? 0) : sent.lateReason;
       return accepted(
