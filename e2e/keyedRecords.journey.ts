@@ -205,6 +205,7 @@ journey('pain is scored on one scale, together with what was done about it', asy
   await press(page, 'Bitir');
   await see(page, 'Ağrı Müdahaleleri');
   if (service.requests('nurse/create').length > 1) throw new Error('the score was saved without the rest');
+  await press(page, 'Pozisyon verme');
   await press(page, 'Geri');
   await see(page, 'Şiddetli');
   const refused = 'system/list/enumByType/HemsireAgriTanilamaHemsirelikGirisimleri';
@@ -212,7 +213,7 @@ journey('pain is scored on one scale, together with what was done about it', asy
   await press(page, 'Bitir');
   await press(page, 'Tamam');
   await press(page, 'Tekrar Dene');
-  await press(page, 'Pozisyon verme');
+  await see(page, 'Pozisyon verme');
   await save(page, 'Bitir');
   expectSent(service, 'nurse/create', '"hemsirelikGirisimleriList":[0]');
 

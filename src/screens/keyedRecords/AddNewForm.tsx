@@ -19,7 +19,7 @@ import { type KeyedForm, referralOf } from './keyedForm';
 
 /** What a form needs to know that goes on with another one's change. */
 export interface BegunChange {
-  /** Of a stored record, the first form: it knows how the record was when its user began. */
+  /** It knows how the record was when its user began. */
   begun?: HeldForm;
   /** Works out the totals of what the first form has asked. */
   derive?: KeyedForm['derive'];
@@ -65,9 +65,9 @@ const recordForm = (
   ...form,
   doneWhen: 200,
   start: (record) => ({ ...form.empty, ...record, ...form.opening?.(record, user) }),
-  instead(inputs, editing, held) {
+  instead(inputs, _editing, held) {
     if (onSubmit && (form.leadsOn?.(inputs) ?? true))
-      return () => onSubmit(withIdLists(inputs), { begun: editing ? held : undefined, derive: form.derive });
+      return () => onSubmit(withIdLists(inputs), { begun: held, derive: form.derive });
     const refusal = form.refusal?.(inputs);
     if (!refusal) return undefined;
     return () => ask('Uyarı', refusal, [{ text: form.refusalButton ?? 'Tamam', type: 'Cancel' }]);

@@ -118,7 +118,7 @@ export interface LateInputs {
 interface RecordFormProps {
   form: RecordFormDef;
   record?: StartingRecord;
-  /** The form that has begun the record's change, and stays open below this one. */
+  /** The form that this one goes on from. It stays open below, and keeps what is entered here for the next time. */
   begun?: HeldForm;
   /** Whether the record is to be changed; its `id` says so unless told otherwise. */
   editing?: boolean;
@@ -192,7 +192,11 @@ export function RecordForm({
   };
   const state = {
     ...held,
-    change: (patch: Inputs) => held.change({ ...asSaved(patch), ...form.brings?.(patch, inputs) }),
+    change(patch: Inputs) {
+      const changed = { ...asSaved(patch), ...form.brings?.(patch, inputs) };
+      held.change(changed);
+      begun?.change(changed);
+    },
   };
   const entries = entriesFor(inputs);
   const pages = form.pages?.(inputs);
