@@ -136,6 +136,16 @@ journey(
     await press(page, 'Kaydet');
     await see(page, 'Kayıt İşlemi Başarılı');
     expectSent(service, 'medical/update/anesteziOncesiDegerlendirme', 'VARFARİN', 'Kanama riski', 'HGB');
+    await press(page, 'Tamam');
+
+    await pressNewest(page);
+    await see(page, 'VARFARİN');
+    await service.colleague('medical/update/anesteziOncesiDegerlendirme', {
+      anesteziOncesiDegerlendirme: { id, alerji: 1, alerjiAciklama: 'Lateks' },
+    });
+    await press(page, 'Sil');
+    await press(page, 'Evet');
+    await see(page, /^Kayıt bu arada değişmiş/);
   },
 );
 

@@ -1,3 +1,4 @@
+import type { AuditFields } from '@/core/records/person';
 import { notice } from '@/core/state/dialogs';
 import { Told } from './failures';
 
@@ -5,4 +6,16 @@ import { Told } from './failures';
 export function refuseOvertaken(): never {
   notice('Uyarı', 'Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
   throw new Told('A colleague has changed the record');
+}
+
+const changedAt = (record: object | undefined) => (record as AuditFields | undefined)?.dtar;
+
+/** Deletes a record as its user has seen it: one that a colleague has changed since stays. */
+export async function deleteAsSeen<T>(
+  seen: object | undefined,
+  newest: Promise<object>,
+  erase: () => Promise<T>,
+): Promise<T> {
+  if (changedAt(await newest) !== changedAt(seen)) refuseOvertaken();
+  return erase();
 }

@@ -18,6 +18,7 @@ import { useParams, useReloadInFront } from '@/core/navigation/screen';
 import { datePart, withDashes } from '@/core/records/dates';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
+import { deleteAsSeen } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { panel, sortBy } from '@/core/service/query';
 import { recordOf } from '@/core/service/recordOf';
@@ -64,6 +65,9 @@ const getEvaluation = (id?: number | null) =>
     servicePath`medical/get/anesteziOncesiDegerlendirme/${id}`,
   );
 
+const readEvaluation = async (id?: number | null) =>
+  (await recordOf(getEvaluation(id), 'anesteziOncesiDegerlendirme')).anesteziOncesiDegerlendirme;
+
 const getResults = async (birimSevkId: number) => {
   const patient = await dataOf(
     HttpClient.Get<{ laboratuvar?: string } | null>(servicePath`medical/get/hastainfo/${birimSevkId}`),
@@ -87,8 +91,7 @@ function evaluationForm(list: RouteName, stored?: StartingRecord): RecordFormDef
     stamped: ['tarih'],
     stampedBy: 'device',
     brings: (patch, { boy, kilo }) => (isTypable(patch) ? {} : { boy, kilo }),
-    newest: async ({ id }) =>
-      (await recordOf(getEvaluation(id), 'anesteziOncesiDegerlendirme')).anesteziOncesiDegerlendirme,
+    newest: ({ id }) => readEvaluation(id),
     body: async (sent, { sureId, record: { id, birimSevk } }) => ({
       anesteziOncesiDegerlendirme: {
         id: id ?? null,
@@ -146,7 +149,10 @@ function StoredEvaluation({ list, stored, reload }: StoredEvaluationProps) {
   };
   const erase = () =>
     confirmDelete(
-      () => HttpClient.Delete(servicePath`medical/delete/anesteziOncesiDegerlendirme/${stored.id}`),
+      () =>
+        deleteAsSeen(stored, readEvaluation(stored.id), () =>
+          HttpClient.Delete(servicePath`medical/delete/anesteziOncesiDegerlendirme/${stored.id}`),
+        ),
       { message: false, done: ending(list, 'Silme İşlemi Başarılı') },
     );
   return (

@@ -5,10 +5,11 @@ import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import type { PatientRecord } from '@/core/records/rows';
 import { noteChange } from '@/core/service/outdated';
-import { setUser } from '@/core/state/appState';
+import { setAlertDialog, setUser } from '@/core/state/appState';
 import { store } from '@/core/state/store';
 import { comeBack, fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
+import { open, press } from '@/testing/user';
 import { RecordDetail, type RecordDetailDef } from './RecordDetail';
 
 jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
@@ -33,6 +34,23 @@ const record = { id: 3, yeri: '', adet: 0, ekul: { kullanici: { id: 5 } } };
 
 beforeEach(() => {
   fakeScreen.params = { item: { id: 3 } };
+});
+
+test('a record of several people is not deleted with what a colleague has entered since it came to view', async () => {
+  const read = 'medical/get/dressing/3';
+  const { answers, sent } = fakeService({ [read]: { data: record }, 'medical/delete/dressing/3': {} });
+  store.dispatch(setUser({ kullanici: { id: 5 } }));
+  await open(<RecordDetail detail={{ ...dressing, shared: true }} />);
+  const erase = async () => {
+    await press('Sil');
+    await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
+    return sent.filter(({ path }) => path === 'medical/delete/dressing/3').length;
+  };
+  answers[read] = { data: { ...record, dtar: '01.05.2026 10:00:00' } };
+  expect(await erase()).toBe(0);
+  answers[read] = { data: record };
+  expect(await erase()).toBe(1);
+  store.dispatch(setAlertDialog(null));
 });
 
 test('a record is changed once it is there, and deleted only by whoever entered it', async () => {

@@ -17,6 +17,7 @@ import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { NoRecord, tellFailure } from '@/core/service/failures';
 import { changesSoFar } from '@/core/service/outdated';
+import { deleteAsSeen } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { confirmDelete, type DeleteQuestion, type DoneWhen } from '@/core/service/save';
@@ -73,6 +74,8 @@ export interface RecordDetailDef<Row extends PatientRecord> {
   /** The path that the record's id follows, or another way to delete it. */
   remove?: string | ((id: number) => Promise<Answer<unknown>>);
   removeQuestion?: string | DeleteQuestion;
+  /** Several people write into one record: it isn't deleted with what others have entered since it came to view. */
+  shared?: boolean;
   /** What counts as deleted; `success` true unless told otherwise. */
   doneWhen?: DoneWhen;
   /** The list is the only sign of a delete. */
@@ -112,20 +115,20 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
   const user = useAppSelector((state) => state.appState.user);
   const ids = usePatientIds();
   const id = item?.id;
+  const readRecord = async () => {
+    // What is only read needs no id of its own.
+    const read = edit ? recordOf : dataOf;
+    const found = await (typeof load === 'function'
+      ? load(item as Row, ids)
+      : read(HttpClient.Get<Row>(load + servicePath`/${id}`)));
+    if (!found) throw new NoRecord();
+    return found;
+  };
   // biome-ignore lint/correctness/useExhaustiveDependencies: a record is known by its id
-  const { data, loading, failure, reload } = useLoad<Row>(
-    async () => {
-      // What is only read needs no id of its own.
-      const read = edit ? recordOf : dataOf;
-      const found = await (typeof load === 'function'
-        ? load(item as Row, ids)
-        : read(HttpClient.Get<Row>(load + servicePath`/${id}`)));
-      if (!found) throw new NoRecord();
-      return found;
-    },
-    [id],
-    { ready: load !== undefined && id !== undefined, overlay: !detail.uncovered },
-  );
+  const { data, loading, failure, reload } = useLoad<Row>(readRecord, [id], {
+    ready: load !== undefined && id !== undefined,
+    overlay: !detail.uncovered,
+  });
   /** What had been changed when the form was opened from here. */
   const before = useRef<number>(undefined);
   useReloadOnFocus(() => {
@@ -171,16 +174,15 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
   };
   const erase = () => {
     if (!remove || id === undefined || !mayChange(ownerOnly.remove)) return;
-    confirmDelete(
-      () => (typeof remove === 'string' ? HttpClient.Post(remove + servicePath`/${id}`) : remove(id)),
-      {
-        ...(typeof removeQuestion === 'string' ? { question: removeQuestion } : removeQuestion),
-        doneWhen: detail.doneWhen ?? 'success',
-        message: !detail.quiet,
-        done: () => (list ? returnToList(list, patientData && { patientData }) : goBack()),
-        lost: reload,
-      },
-    );
+    const send = () =>
+      typeof remove === 'string' ? HttpClient.Post(remove + servicePath`/${id}`) : remove(id);
+    confirmDelete(() => (detail.shared ? deleteAsSeen(record, readRecord(), send) : send()), {
+      ...(typeof removeQuestion === 'string' ? { question: removeQuestion } : removeQuestion),
+      doneWhen: detail.doneWhen ?? 'success',
+      message: !detail.quiet,
+      done: () => (list ? returnToList(list, patientData && { patientData }) : goBack()),
+      lost: reload,
+    });
   };
 
   const isMissing = !record && (failure !== undefined || !item);

@@ -91,6 +91,7 @@ const detail: RecordDetailDef<AirwayRecord> = {
   edit: (item) => ['AddGuvenliAnesteziHavaYoluYonetimi', { item }],
   remove: 'surgery/delete/guvenliAnesteziHavaYoluYonetimi',
   removeQuestion: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+  shared: true,
 };
 
 export function GuvenliAnesteziveHavaYoluYonetimiDetail() {

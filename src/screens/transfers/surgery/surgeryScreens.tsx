@@ -31,6 +31,7 @@ const transfer: RecordDetailDef<PatientRecord> = {
   edit: (item) => ['NewSurgeryTransferForm', { item }],
   remove: 'medical/delete/KayitAmeliyatHastaTransfer',
   removeQuestion: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
+  shared: true,
   list: 'SurgeryTransferTabView',
 };
 
