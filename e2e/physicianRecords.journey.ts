@@ -95,6 +95,15 @@ journey('the last check before a surgery is entered, changed and deleted', async
   expectSent(service, 'surgery/update/lastCheckBeforeSurgery', '"hastaCerrahiBolgeList":[1]');
 
   await press(page, 'MURAT AKSOY');
+  await see(page, 'APENDEKTOMİ');
+  const id = lastId(service, 'surgery/get/lastCheckBeforeSurgery');
+  await service.colleague('surgery/update/lastCheckBeforeSurgery', { id, anesteziTuru: 2 });
+  await press(page, 'Sil');
+  await press(page, 'Evet');
+  await see(page, /^Kayıt bu arada değişmiş/);
+  await press(page, 'Tamam');
+  await press(page, 'Geri');
+  await press(page, 'MURAT AKSOY');
   await press(page, 'Sil');
   await press(page, 'Evet');
   await see(page, 'Tüm Gelişler');

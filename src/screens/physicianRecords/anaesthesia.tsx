@@ -153,7 +153,7 @@ function StoredEvaluation({ list, stored, reload }: StoredEvaluationProps) {
         deleteAsSeen(stored, readEvaluation(stored.id), () =>
           HttpClient.Delete(servicePath`medical/delete/anesteziOncesiDegerlendirme/${stored.id}`),
         ),
-      { message: false, done: ending(list, 'Silme İşlemi Başarılı') },
+      { message: false, refused: reload, done: ending(list, 'Silme İşlemi Başarılı') },
     );
   return (
     <View style={styles.screen}>

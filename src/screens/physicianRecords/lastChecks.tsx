@@ -11,6 +11,7 @@ import { datePart, formatDateTime } from '@/core/records/dates';
 import { type EnumItem, type Staff, staffName, userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
+import { deleteAsSeen } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { confirmDelete } from '@/core/service/save';
@@ -153,8 +154,12 @@ const lastCheckForm = (submitText: string): RecordFormDef => ({
 const newCheck = lastCheckForm('Kaydet');
 const storedCheck = lastCheckForm('Düzenle');
 
-const erase = (id: number) =>
-  confirmDelete(() => HttpClient.Post(servicePath`surgery/delete/lastCheckBeforeSurgery/${id}`), {
+const erase = (opened: StartingRecord) =>
+  deleteAsSeen(opened, recordOf(getLastCheck(opened.id)), () =>
+    HttpClient.Post(servicePath`surgery/delete/lastCheckBeforeSurgery/${opened.id}`),
+  );
+const askToErase = (opened: StartingRecord) =>
+  confirmDelete(() => erase(opened), {
     question: 'Seçilen kaydı silmek istediğinizden emin misiniz? ',
     noFirst: true,
     message: false,
@@ -167,7 +172,7 @@ export function NewPhysicianPreoperativeForm() {
   if (id === undefined) return <RecordForm form={newCheck} />;
   return (
     <OpenedRecord id={id} load={getLastCheck}>
-      {(check) => <RecordForm form={storedCheck} record={check} onDelete={() => erase(id)} />}
+      {(check) => <RecordForm form={storedCheck} record={check} onDelete={() => askToErase(check)} />}
     </OpenedRecord>
   );
 }
