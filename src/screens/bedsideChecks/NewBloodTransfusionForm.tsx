@@ -149,7 +149,16 @@ function NewTransfusionForm() {
               style={{ marginTop: 20 }}
             />
           )}
-          {recorded && item && <TransfusionEnd item={item} product={product} transfusion={recorded} />}
+          {recorded && item && (
+            // Once a colleague has ended it, the end is his.
+            <TransfusionEnd
+              key={recorded.bitisTarihi}
+              item={item}
+              product={product}
+              transfusion={recorded}
+              reload={reload}
+            />
+          )}
         </>
       )}
       {/* Also when a started transfusion can't be loaded: it must not be started again. */}

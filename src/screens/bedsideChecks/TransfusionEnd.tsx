@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { FormFields } from '@/components/engines/form/FormFields';
 import { check, date, label, pick, search, value } from '@/components/engines/form/fields';
@@ -8,6 +9,7 @@ import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
@@ -56,19 +58,24 @@ const endOf = (transfusion: Transfusion): Inputs => ({
   neden: transfusion.neden ?? '',
 });
 
+/** Who has ended it, when and how; a reaction can also be found later. */
+const ENDING = ['sonlandiran', 'bitisTarihi', 'tamamlandi', 'neden'];
+
 interface TransfusionEndProps {
   /** As the list handed it over. */
   item: IssuedProduct;
   product: IssuedProduct;
   transfusion: Transfusion;
+  reload: () => void;
 }
 
 /** Monitors, ends and deletes a started transfusion. */
-export function TransfusionEnd({ item, product, transfusion }: TransfusionEndProps) {
+export function TransfusionEnd({ item, product, transfusion, reload }: TransfusionEndProps) {
   const now = useNow();
   const miktar = product.kanMerkeziStok?.kanMerkeziUrun?.hacimBilgi;
   const form = useFormState(() => endOf(transfusion));
   const { inputs } = form;
+  const isOwnEnd = useRef(false);
   // A transfusion runs for hours: until a time is picked it ends now, not when the screen was opened.
   const endingNow = (end: Inputs): Inputs => ({ ...end, bitisTarihi: end.bitisTarihi ?? now });
   // A reaction can be true of a completed transfusion, too: once entered, it and the reason stay in view.
@@ -84,6 +91,10 @@ export function TransfusionEnd({ item, product, transfusion }: TransfusionEndPro
     return save(
       async () => {
         const newest = await newestOf(product.id, (by) => (by.id === transfusion.id ? by : undefined));
+        if (newest.bitisTarihi && !isOwnEnd.current && ENDING.some((key) => form.isChanged(key))) {
+          reload();
+          refuseOvertaken();
+        }
         end = endingNow(form.over(endOf(newest)));
         return HttpClient.Post('bloodcenter/transfusion/create/transfusion2', {
           kanMerkeziTransfuzyon: {
@@ -98,8 +109,18 @@ export function TransfusionEnd({ item, product, transfusion }: TransfusionEndPro
           },
         });
       },
-      // What is added later must not move the end.
-      { form, doneWhen: 'success', done: () => form.fill(end) },
+      {
+        form,
+        doneWhen: 'success',
+        done: () => {
+          isOwnEnd.current = true;
+          // What is added later must not move the end.
+          form.fill(end);
+        },
+        lost: () => {
+          isOwnEnd.current = true;
+        },
+      },
     );
   };
 

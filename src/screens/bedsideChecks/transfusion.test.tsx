@@ -244,6 +244,19 @@ describe('a transfusion', () => {
     expect(dialog()).toBe('Kayıt bulunamadı. Lütfen listeyi kontrol ediniz.');
     expect(end.bodies(END)).toMatchObject([{ kanMerkeziTransfuzyon: { ...ended, reaksiyonGoruldu: 1 } }]);
 
+    const late = await open(
+      NewBloodTransfusionForm,
+      { item },
+      { [BAG]: bag(started), [END]: { success: true } },
+    );
+    await press('Neden');
+    await press('HASTA TRANSFÜZYONDAN VAZGEÇTİ');
+    late.answers[BAG] = bag({ ...started, ...ended });
+    await press('Transfüzyon Kaydet');
+    expect(dialog()).toMatch(/^Kayıt bu arada değişmiş/);
+    expect(late.bodies(END)).toEqual([]);
+    expect(screen.getByRole('checkbox', { name: 'Transfüzyon Tamamlandı:' })).toBeChecked();
+
     const monitor = await open(
       NewTransfusionMonitor,
       { item: { ...item, transfuzyonId: 70 }, selectedMonitor: row },
