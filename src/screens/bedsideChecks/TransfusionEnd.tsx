@@ -86,16 +86,21 @@ export function TransfusionEnd({ item, product, transfusion, reload }: Transfusi
     isExplained: !inputs.tamamlandi || isEntered('neden') || isEntered('reaksiyonGoruldu'),
   };
 
+  /** As it is by now. An end that a colleague has entered since is neither written over nor deleted unseen. */
+  const newest = async (touchesEnd: boolean) => {
+    const found = await newestOf(product.id, (by) => (by.id === transfusion.id ? by : undefined));
+    if (touchesEnd && found.bitisTarihi && !transfusion.bitisTarihi && !isOwnEnd.current) {
+      reload();
+      refuseOvertaken();
+    }
+    return found;
+  };
+
   const onSave = () => {
     let end = shown;
     return save(
       async () => {
-        const newest = await newestOf(product.id, (by) => (by.id === transfusion.id ? by : undefined));
-        if (newest.bitisTarihi && !isOwnEnd.current && ENDING.some((key) => form.isChanged(key))) {
-          reload();
-          refuseOvertaken();
-        }
-        end = endingNow(form.over(endOf(newest)));
+        end = endingNow(form.over(endOf(await newest(ENDING.some((key) => form.isChanged(key))))));
         return HttpClient.Post('bloodcenter/transfusion/create/transfusion2', {
           kanMerkeziTransfuzyon: {
             talepDetayStok: { id: product.id },
@@ -132,7 +137,10 @@ export function TransfusionEnd({ item, product, transfusion, reload }: Transfusi
         style: 'destructive',
         onPress: () =>
           void save(
-            () => HttpClient.Post(servicePath`bloodcenter/transfusion/delete/transfusion/${transfusion.id}`),
+            async () => {
+              const { id } = await newest(true);
+              return HttpClient.Post(servicePath`bloodcenter/transfusion/delete/transfusion/${id}`);
+            },
             { done: () => navigate('BloodTransfusionList') },
           ),
       },

@@ -294,17 +294,28 @@ describe('a transfusion', () => {
     ]);
   });
 
-  test('stays when its delete is refused', async () => {
-    await open(
+  test('stays when its delete is refused, or a colleague has ended it meanwhile', async () => {
+    const DELETE = `${BLOOD}/delete/transfusion/70`;
+    const { answers, bodies } = await open(
       NewBloodTransfusionForm,
       { item },
-      { [BAG]: bag(started), [`${BLOOD}/delete/transfusion/70`]: { success: false } },
+      { [BAG]: bag(started), [DELETE]: { success: false } },
     );
-    await press('Transfüzyon Sil');
-    const [, , answers] = jest.mocked(nativeAlert).mock.calls[0] ?? [];
-    await act(async () => answers?.[1]?.onPress?.());
-    expect(navigate).not.toHaveBeenCalled();
+    const erase = async () => {
+      await press('Transfüzyon Sil');
+      const [, , buttons] = jest.mocked(nativeAlert).mock.lastCall ?? [];
+      await act(async () => buttons?.[1]?.onPress?.());
+    };
+    await erase();
     expect(dialog()).toBe('İşlem gerçekleştirilemedi');
+    answers[BAG] = bag({ ...started, bitisTarihi: '01.02.2024 09:30:00' });
+    await erase();
+    expect(dialog()).toMatch(/^Kayıt bu arada değişmiş/);
+    expect(navigate).not.toHaveBeenCalled();
+    expect(bodies(DELETE)).toHaveLength(1);
+    // Whoever has seen the end can delete it.
+    await erase();
+    expect(bodies(DELETE)).toHaveLength(2);
   });
 
   test('an end, an observation and an undone receipt count only with `success` true', async () => {
