@@ -155,6 +155,8 @@ journey(
     await press(page, 'Sil');
     await press(page, 'Evet');
     await see(page, /^Kayıt bu arada değişmiş/);
+    await press(page, 'Tamam');
+    await see(page, 'Lateks');
   },
 );
 

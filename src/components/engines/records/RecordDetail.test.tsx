@@ -46,9 +46,9 @@ test('a record of several people is not deleted with what a colleague has entere
     await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
     return sent.filter(({ path }) => path === 'medical/delete/dressing/3').length;
   };
-  answers[read] = { data: { ...record, dtar: '01.05.2026 10:00:00' } };
+  answers[read] = { data: { ...record, yeri: 'Sol kol', dtar: '01.05.2026 10:00:00' } };
   expect(await erase()).toBe(0);
-  answers[read] = { data: record };
+  screen.getByText('Sol kol');
   expect(await erase()).toBe(1);
   store.dispatch(setAlertDialog(null));
 });
