@@ -71,13 +71,14 @@ export function useStockLines(groupIds: readonly number[], storeId: number | und
    * Takes one piece off the shelf, or puts it back. How many are off is the service's own count. The line stays where it
    * is: the next press is meant for it, too.
    */
-  const move = (way: 'update' | 'delete') => (line: BulkDeliveryLine) => {
-    moving.current ??= {};
+  const move = (way: 'update' | 'delete') => (line: BulkDeliveryLine) =>
     void save(
-      () => HttpClient.Post(servicePath`stock/${way}/orderStockGroupNumber/${line.grupStokBilgisi}`),
+      async () => {
+        moving.current = {};
+        return HttpClient.Post(servicePath`stock/${way}/orderStockGroupNumber/${line.grupStokBilgisi}`);
+      },
       { ...toldBy(showMoved), lost: undefined, refused: showMoved },
     );
-  };
 
   return {
     rows: lines.data,
