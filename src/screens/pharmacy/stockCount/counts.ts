@@ -129,6 +129,7 @@ export const loadStockLines = ({ depo, devirEdilecek, ilacOzellik, stokDurumu }:
 /** The count as the list shows it by now. */
 export async function loadHandOver({ id, depo, raporTarihi }: StokDevirTeslim) {
   const day = datePart(raporTarihi);
+  if (!day) return undefined;
   const ofDay = await loadHandOvers({
     raporTarihi: day,
     raporTarihi2: day,
