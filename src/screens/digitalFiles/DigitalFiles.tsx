@@ -115,6 +115,8 @@ export function DigitalFiles({ patientId, ownerOfNew, children }: DigitalFilesPr
         noFirst: true,
         message: false,
         reload: files.reload,
+        // A colleague may have deleted it already.
+        refused: files.reload,
       },
     );
 

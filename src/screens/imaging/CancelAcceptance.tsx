@@ -48,7 +48,10 @@ export function CancelAcceptance({ orderId, reasons, reload, onEnd }: CancelAcce
       done: () => nativeAlert('Uyarı', 'Kabul İptal İşlemi Yapıldı'),
       reload,
       refused: (failure) => {
-        if (!isAnswerLost(failure)) nativeAlert('Uyarı', 'Kabul İptal İşlemi Yapılamadı');
+        if (isAnswerLost(failure)) return;
+        nativeAlert('Uyarı', 'Kabul İptal İşlemi Yapılamadı');
+        // A colleague may have taken it back already.
+        reload();
       },
     });
     onEnd();

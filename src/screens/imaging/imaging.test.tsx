@@ -167,6 +167,8 @@ test('one acceptance is taken back at a time; what the service refuses stays as 
   await cancel();
   expect(nativeAlert).toHaveBeenLastCalledWith('Uyarı', 'Kabul İptal İşlemi Yapılamadı');
   expect(screen.getByLabelText('Grafi 2')).not.toBeChecked();
+  // A colleague may have taken it back already.
+  expect(sent.at(-1)).toMatchObject({ path: ORDERS });
 
   answers[CANCEL] = { data: true };
   await cancel();
