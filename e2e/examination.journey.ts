@@ -151,7 +151,12 @@ journey('an emergency patient is observed and then admitted to a ward', async ({
   await press(page, 'Yatış');
   await press(page, 'Düzenle');
   await tick(page, 'Günübirlik Yatış:');
-  await tick(page, 'Yatış:');
+  // The day case goes on with an admission. Without one it is over, as it was before the tick.
+  const dayCase = page.getByRole('checkbox', { name: 'Günübirlik Yatış:' });
+  for (const goesOn of [true, false, true]) {
+    await tick(page, 'Yatış:');
+    if ((await dayCase.isChecked()) !== goesOn) throw new Error(`the day case is wrong: ${!goesOn}`);
+  }
   await press(page, 'Kaydet');
   await see(page, 'Lütfen tahmini yatış nedenini giriniz.');
   await press(page, 'Tamam');

@@ -159,7 +159,8 @@ test('a stored admission goes back with its zeros, and without a code that its l
 test('an admission is of the time when it was ticked, and takes back a day case only where none is on the record', () => {
   jest.useFakeTimers({ now: new Date(2026, 4, 2, 1, 30) });
   const moment = { day: '02.05.2026', time: '01:30' };
-  expect(admitted(visit(1), true)).toMatchObject({ inpatient: true, dayCase: true, moment });
+  expect(admitted(visit(1), true)).toMatchObject({ inpatient: true, moment });
+  expect(admitted(visit(1), true)).not.toHaveProperty('dayCase');
   expect(admitted(visit(0), true)).toMatchObject({ inpatient: true, dayCase: false, moment });
   expect([typedStay('99'), typedStay('100')]).toEqual(['99', '']);
 });

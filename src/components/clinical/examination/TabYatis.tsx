@@ -160,7 +160,14 @@ function AdmissionForm({
   const stored = ofConsultation ? {} : record;
   const start = admissionOf(stored, { ...lists, doctors });
   const { inpatient } = { ...start, ...entered };
-  const admission = { ...start, ...entered, ...((inpatient || ofConsultation) && decided) };
+  const staysDayCase = start.dayCase && inpatient;
+  const admission = {
+    ...start,
+    ...entered,
+    ...((inpatient || ofConsultation) && decided),
+    // Whoever has ended the day case finds it ended again once the admission is dropped.
+    ...(staysDayCase && { dayCase: true }),
+  };
   const { before, form } = useCompared(start, admission, record);
   const { dayCase, unit, dayCaseUnit, doctor, dayCaseDoctor } = admission;
   const changing = editing && inpatient;
@@ -217,7 +224,7 @@ function AdmissionForm({
             hasCheckbox
             text="Günübirlik Yatış:"
             selected={dayCase}
-            disabled={!editing || (start.dayCase && inpatient)}
+            disabled={!editing || staysDayCase}
             onPress={({ selected }) =>
               enter(selected ? { ...admitted(stored, false), dayCase: true } : { dayCase: false })
             }

@@ -75,7 +75,7 @@ export const typedStay = (text: string) => (Number.parseInt(text, 10) > LONGEST_
  */
 export function admitted(record: PolyclinicRecordEnvelope, inpatient: boolean): Partial<Admission> {
   const { dayCase, moment, dayCaseUnit, ...was } = admissionOf(record);
-  if (inpatient) return { inpatient, dayCase, moment, dayCaseUnit };
+  if (inpatient) return { inpatient, moment, dayCaseUnit, ...(!dayCase && { dayCase }) };
   // With an admission, the day case has gone to its ward.
   const isOfWard = was.inpatient && was.unit?.id === dayCaseUnit?.id;
   return { inpatient, dayCaseUnit: isOfWard ? record.birimSevk?.birim : dayCaseUnit };
