@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Layer } from '@/components/widgets/layers/layers';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { hideToast, type ToastKind, useToast } from '@/core/state/toasts';
 
 const backgrounds: Record<ToastKind, string> = {
@@ -23,6 +24,8 @@ export function Toasts() {
         <Pressable
           accessibilityRole="alert"
           onPress={() => {
+            // The screen below lies under the finger then.
+            holdSecondPress();
             hideToast();
             onPress?.();
           }}

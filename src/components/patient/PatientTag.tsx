@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -68,7 +69,11 @@ export function PatientTag({ name, facts, more, marks, photo }: PatientTagProps)
         </View>
       )}
       <Pressable
-        onPress={toggle}
+        onPress={() => {
+          // What stands below the card comes up under the finger.
+          if (open) holdSecondPress();
+          toggle();
+        }}
         accessibilityRole="button"
         aria-expanded={open}
         style={({ pressed }) => [styles.bar, pressed && styles.pressed]}

@@ -7,6 +7,7 @@ import { PatientInfo } from '@/components/patient/PatientInfo';
 import { Label } from '@/components/widgets/basics/Label';
 import { Container } from '@/components/widgets/layout/Container';
 import { TickCard } from '@/components/widgets/lists/TickCard';
+import { useOneOpen } from '@/components/widgets/lists/useOneOpen';
 import { SelectBottomSheet } from '@/components/widgets/pickers/SelectBottomSheet';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
@@ -52,7 +53,7 @@ const sections = Object.keys(sampleTopics).map((adi, id) => ({ id, adi }));
 export function PatientEducation() {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
   const [section, setSection] = useState<number>();
-  const [openTopic, setOpenTopic] = useState<string>();
+  const { opening } = useOneOpen<string>();
   const topics = sampleTopics[sections[section ?? -1]?.adi ?? ''] ?? [];
   return (
     <Container useKeyboardAware>
@@ -65,19 +66,11 @@ export function PatientEducation() {
         onChange={(id) => setSection(Number(id))}
       />
       <View style={styles.topics}>
-        {topics.map((topic) => {
-          const open = topic === openTopic;
-          return (
-            <TickCard
-              key={topic}
-              name={topic}
-              opening={{ open, toggle: () => setOpenTopic(open ? undefined : topic) }}
-              more={<Questions />}
-            >
-              <Label text={topic} type="smallMedium" containerStyle={styles.topic} />
-            </TickCard>
-          );
-        })}
+        {topics.map((topic) => (
+          <TickCard key={topic} name={topic} opening={opening(topic)} more={<Questions />}>
+            <Label text={topic} type="smallMedium" containerStyle={styles.topic} />
+          </TickCard>
+        ))}
       </View>
     </Container>
   );

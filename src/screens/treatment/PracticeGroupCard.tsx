@@ -20,8 +20,7 @@ function dotOf(state: DoseState): ColorMeaning {
 
 interface PracticeGroupCardProps {
   group: PlannedDoseGroup;
-  open: boolean;
-  onToggle: () => void;
+  opening: { open: boolean; toggle: () => void };
   choice: Choice;
   onTick: (dose: PlannedDose) => void;
   routeName: (id: unknown) => string;
@@ -30,8 +29,7 @@ interface PracticeGroupCardProps {
 /** One order: what it is and when it is due, and when opened, each of its doses. */
 export function PracticeGroupCard({
   group,
-  open,
-  onToggle,
+  opening: { open, toggle },
   choice,
   onTick,
   routeName,
@@ -44,7 +42,7 @@ export function PracticeGroupCard({
     <View style={styles.card}>
       <Pressable
         style={({ pressed }) => [styles.header, pressed && styles.pressed]}
-        onPress={onToggle}
+        onPress={toggle}
         accessibilityRole="button"
         aria-expanded={open}
       >

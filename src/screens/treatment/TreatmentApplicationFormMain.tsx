@@ -11,6 +11,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { MoreButton } from '@/components/widgets/lists/MoreButton';
+import { useOneOpen } from '@/components/widgets/lists/useOneOpen';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
@@ -69,7 +70,7 @@ export function TreatmentApplicationFormMain() {
     },
   );
   const checkTreatment = useTreatmentCheck(reload);
-  const [open, setOpen] = useState<number>();
+  const groupsOpen = useOneOpen();
   const [ids, setIds] = useState<readonly number[]>([]);
   const forms = useRef<ApplyFormsController>(null);
   const notes = useRef<DoseNotesController>(null);
@@ -176,8 +177,7 @@ export function TreatmentApplicationFormMain() {
             <PracticeGroupCard
               key={key ?? `boş-${index}`}
               group={group}
-              open={key !== undefined && open === key}
-              onToggle={() => setOpen(open === key ? undefined : key)}
+              opening={groupsOpen.opening(key)}
               choice={choice}
               onTick={({ id }) => setIds(ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id])}
               routeName={(id) => codeName(lists.StokIlacKullanimSekli, id)}

@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colored, type ColorMeaning } from '@/components/widgets/basics/Colored';
 import { Label } from '@/components/widgets/basics/Label';
 import { TickBox } from '@/components/widgets/basics/Tick';
 import { useShowPart } from '@/components/widgets/layout/KeyboardScrollArea';
+import { useOneOpen } from '@/components/widgets/lists/useOneOpen';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 
@@ -40,7 +41,7 @@ interface DoseAccordionProps {
 
 /** Doses one below the other, of which one can be open. */
 export function DoseAccordion({ sections, ticked, onTick, newest }: DoseAccordionProps) {
-  const [open, setOpen] = useState<number>();
+  const { opening } = useOneOpen();
   const views = useRef(new Map<number, View>());
   const show = useShowPart();
   useEffect(() => {
@@ -48,7 +49,7 @@ export function DoseAccordion({ sections, ticked, onTick, newest }: DoseAccordio
     if (view) show(view);
   }, [newest, show]);
   return sections.map(({ id, title, ground, plain, facts, rows, dot, button, fixed }) => {
-    const isOpen = open === id;
+    const { open: isOpen, toggle } = opening(id);
     const checked = [ticked].flat().includes(id);
     const isPlain = plain || ground.color === colors.White;
     const color = isPlain ? colors.Jaguar : colors.White;
@@ -75,12 +76,7 @@ export function DoseAccordion({ sections, ticked, onTick, newest }: DoseAccordio
               color={colors.Black}
             />
           )}
-          <Pressable
-            style={styles.face}
-            onPress={() => setOpen(isOpen ? undefined : id)}
-            accessibilityRole="button"
-            aria-expanded={isOpen}
-          >
+          <Pressable style={styles.face} onPress={toggle} accessibilityRole="button" aria-expanded={isOpen}>
             <View style={styles.texts}>
               <Label text={title} emptyTextPlaceholder="-" type="mediumExtraBold" style={styles.title} />
               <View style={[styles.facts, { borderColor: color }]}>

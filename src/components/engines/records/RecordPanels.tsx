@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { NoResultSearch } from '@/components/widgets/lists/NoResultSearch';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -51,7 +52,11 @@ export function RecordPanels<Row extends { id: number }>({
     return (
       <View key={row.id} style={styles.panel}>
         <Pressable
-          onPress={() => setOpen(toggled)}
+          onPress={() => {
+            // The panels above it close, and it moves up from under the finger.
+            if (oneAtATime && !expanded && open.length > 0) holdSecondPress();
+            setOpen(toggled);
+          }}
           accessibilityRole="button"
           aria-expanded={expanded}
           style={[styles.head, lit && styles.openHead]}

@@ -6,6 +6,7 @@ import { openPatientOf, PatientStackContext, usePatientState } from '@/core/stat
 import { fingerDown, fingerUp } from '@/core/state/secondPress';
 import { store } from '@/core/state/store';
 import { LoadFailure } from '../lists/LoadFailure';
+import { useOneOpen } from '../lists/useOneOpen';
 import { BelowLayers, Layer, LayerHost } from './layers';
 
 const Referral = () => <Text testID="referral">{usePatientState((state) => state.birimSevkId)}</Text>;
@@ -126,4 +127,27 @@ test('what has loaded at last takes no second press of the button that asked for
   fingerUp();
   rerender(<List failed={false} />);
   expect(screen.getByTestId('held-place')).toBeTruthy();
+});
+
+function Sections() {
+  const { opening } = useOneOpen();
+  return (
+    <>
+      <Text onPress={opening(1).toggle}>above</Text>
+      <Text onPress={opening(2).toggle}>below</Text>
+      <LayerHost />
+    </>
+  );
+}
+
+test('a section that moves up as it opens takes no second press, one that stays takes each', () => {
+  render(<Sections />);
+  const press = (text: string) => {
+    fingerDown({ x: 300, y: 400 });
+    fireEvent.press(screen.getByText(text));
+    fingerUp();
+    return StyleSheet.flatten(screen.queryByTestId('held-place')?.props.style)?.left;
+  };
+  for (const _ of ['open', 'closed', 'open']) expect(press('above')).not.toBe(264);
+  expect(press('below')).toBe(264);
 });

@@ -8,6 +8,7 @@ import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { TickCard } from '@/components/widgets/lists/TickCard';
+import { useOneOpen } from '@/components/widgets/lists/useOneOpen';
 import { useParams, useReloadInFront } from '@/core/navigation/screen';
 import { defaultTheme } from '@/core/theme';
 import { SurgeryTimesPatientHeader } from '../headers';
@@ -31,7 +32,7 @@ const legends = {
 export function AmeliyatSaatBilgisiFormDetail() {
   const { islemNo, data = [], patientData } = useParams<TimeStampsParams>();
   const [tickedId, setTickedId] = useState<number>();
-  const [openId, setOpenId] = useState<number>();
+  const { opening, close } = useOneOpen();
   const [stamping, setStamping] = useState(false);
   const ids = data.map(({ id }) => id);
   const { moments, knownOf, ready, read, put, add } = useMoments(ids);
@@ -58,10 +59,7 @@ export function AmeliyatSaatBilgisiFormDetail() {
               request={request}
               ticked={request === ticked}
               onTick={() => setTickedId(request === ticked ? undefined : request.id)}
-              opening={{
-                open: request.id === openId,
-                toggle: () => setOpenId(request.id === openId ? undefined : request.id),
-              }}
+              opening={opening(request.id)}
               moments={moments[request.id]}
               onRetry={() => read([request.id])}
             />
@@ -76,7 +74,7 @@ export function AmeliyatSaatBilgisiFormDetail() {
           onSent={(sent) => {
             add(ticked.id, sent);
             const isLast = sent.temizlikBitisSaati || moments[ticked.id]?.temizlikBitisSaati;
-            if (!isLast) setOpenId(undefined);
+            if (!isLast) close();
             void read(isLast ? [ticked.id] : ids);
           }}
           onClose={() => setStamping(false)}
