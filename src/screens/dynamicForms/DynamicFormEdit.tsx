@@ -9,6 +9,7 @@ import { useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord } from '@/core/service/failures';
 import { filterMembers } from '@/core/service/nulls';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -39,12 +40,13 @@ async function getAnswers(
   fields: readonly FormField[],
   id: number | undefined,
   { hastaGelisId, hastaId }: FormPatient['subject'],
-): Promise<{ answers: Inputs; elsewhere: Inputs }> {
+): Promise<{ veri: string; answers: Inputs; elsewhere: Inputs }> {
   const path = servicePath`dynamicScreen/get/screenData/${id}/${hastaGelisId}/${hastaId}`;
   const record = await dataOf(HttpClient.Get<SavedAnswers | undefined>(path));
   const { veri, veriObject } = record ?? {};
   if (!veri || !veriObject) throw new NoRecord();
   return {
+    veri,
     answers: Object.fromEntries(fields.map(({ alan }) => [alan, veriObject[alan] ?? null])),
     // What was answered in fields that the phone doesn't show stays as it is stored.
     elsewhere: filterMembers(JSON.parse(veri) as Inputs, (key) => !fields.some(({ alan }) => alan === key)),
@@ -89,14 +91,20 @@ function SavedRecord({ patient }: { patient: FormPatient }) {
     };
     save(send, { form, doneWhen: 200, done });
   };
-  const deleteForm = () =>
-    confirmDelete(
-      () =>
-        HttpClient.Post(
-          servicePath`dynamicScreen/delete/dynamicScreenData/${id}/${subject.hastaGelisId}/${subject.hastaId}`,
-        ),
-      { question: 'Seçilen kaydı silmek istediğinizden emin misiniz? ', noFirst: true, doneWhen: 200, done },
+  /** What a colleague has answered since isn't deleted unseen. */
+  const erase = async () => {
+    if (data && (await getAnswers(data.fields, id, subject)).veri !== data.veri) refuseOvertaken();
+    return HttpClient.Post(
+      servicePath`dynamicScreen/delete/dynamicScreenData/${id}/${subject.hastaGelisId}/${subject.hastaId}`,
     );
+  };
+  const deleteForm = () =>
+    confirmDelete(erase, {
+      question: 'Seçilen kaydı silmek istediğinizden emin misiniz? ',
+      noFirst: true,
+      doneWhen: 200,
+      done,
+    });
 
   if (!data) {
     return (

@@ -237,6 +237,20 @@ describe('a saved record', () => {
     expect(sent.filter(({ path }) => path.startsWith('dynamicScreen/update'))).toEqual([]);
   });
 
+  test('that a colleague has changed meanwhile is not deleted unseen', async () => {
+    const stored = (not: string) => ({ data: { id: 9, veri: JSON.stringify({ not }), veriObject: { not } } });
+    const read = jest.fn().mockReturnValueOnce(stored('x')).mockReturnValue(stored('Kramp'));
+    const { sent } = await open(DynamicFormEdit, {
+      ...answers({}),
+      'dynamicScreen/get/screenData/9/7/70': () => read(),
+    });
+    await press('Sil');
+    const [, yes] = store.getState().appState.alertDialog?.Buttons ?? [];
+    await act(async () => yes?.onPress?.());
+    expect(store.getState().appState.alertDialog?.Description).toMatch('Kayıt bu arada değişmiş');
+    expect(sent.filter(({ path }) => path.startsWith('dynamicScreen/delete'))).toEqual([]);
+  });
+
   test('can’t be saved without its answers', async () => {
     await open(DynamicFormEdit, answers(null));
     expect(screen.queryByText('Kaydet')).toBeNull();
