@@ -79,8 +79,8 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
       const newest = await dataOf(getPolyclinicRecord(openReferralId as number));
       // With the acceptance, the patient has other tabs.
       if (newest?.birimSevk?.kabul !== data?.birimSevk?.kabul) return startAfresh();
+      readAt.current = asOf;
       if (!isSame(newest, data)) {
-        readAt.current = asOf;
         setData(newest);
         showAnew();
       }
