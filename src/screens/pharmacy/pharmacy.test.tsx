@@ -584,10 +584,12 @@ test('a porter takes the ticked vouchers, also when a colleague has put them und
   expect(sentTo(TAKE)).toMatchObject([{ islemTuru: 3, islemYapilacakKayitlarList: [6] }]);
 
   // What a colleague has written meanwhile is not written over.
-  const NUMBER = 'stock/update/StokCikisServisDepoImhaHek/khGrupNoUret';
+  const NUMBER = 'stock/update/StokCikisServisDepoImhaHek/khGrupNo';
   for (const [button, change, path, sent] of [
-    ['Seç. Grup N Oluştur', { khGrupNo: 7 }, NUMBER, 0],
+    ['Seç. Grup N Oluştur', { khGrupNo: 7 }, `${NUMBER}Uret`, 0],
     ['Porter Aldı Yap', { khGrupNo: 7, porterAlmaETar: '14.06.2024 09:00:00' }, TAKE, 1],
+    // The goods of this number have left.
+    ['Seç. Grup N Boşalt', { khGrupNo: 7, eczaneKabulETar: '14.06.2024 09:10:00' }, `${NUMBER}Bosalt`, 0],
   ] as const) {
     await press('Fiş 12');
     answers[LIST] = { data: [{ id: 70, kodu: 12, ...change }] };

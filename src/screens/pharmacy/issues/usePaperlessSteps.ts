@@ -6,7 +6,7 @@ import { accepted, type DoneWhen, loadedId, noticeRefusal, saveInSteps } from '@
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { idsOf } from '../queries';
-import type { IssueVoucher } from './vouchers';
+import { type IssueVoucher, ON_ITS_WAY } from './vouchers';
 
 const GROUP_KIND = 5;
 const Step = { porterTook: 3, clinicHandedOver: 5 } as const;
@@ -27,11 +27,15 @@ export function usePaperlessSteps(
 ) {
   const user = useAppSelector((state) => state.appState.user);
 
-  /** The ticked vouchers as they are by now. What a colleague has written into `field` since they came to view stays. */
-  const untouched = async (field: keyof IssueVoucher) => {
+  /** The ticked vouchers as they are by now. What a colleague has written into `fields` since they came to view stays. */
+  const untouched = async (...fields: readonly (keyof IssueVoucher)[]) => {
     const now = (await reading(newest())).filter(({ id }) => idsOf(chosen).includes(id));
-    const isSame = (voucher: IssueVoucher) =>
-      now.some(({ id, [field]: value }) => id === voucher.id && (value ?? null) === (voucher[field] ?? null));
+    const isSame = (seen: IssueVoucher) =>
+      now.some(
+        (voucher) =>
+          voucher.id === seen.id &&
+          fields.every((field) => (voucher[field] ?? null) === (seen[field] ?? null)),
+      );
     return chosen.every(isSame) ? now : refuseOvertaken();
   };
 
@@ -58,7 +62,7 @@ export function usePaperlessSteps(
       'Başarılı',
       'success',
       async () => {
-        await untouched('khGrupNo');
+        await untouched('khGrupNo', ...ON_ITS_WAY);
         return HttpClient.Post(`stock/update/StokCikisServisDepoImhaHek/${path}`, {
           stokCikisList: chosen.map(({ id }) => ({ id: loadedId(id) })),
           ...beside,

@@ -93,7 +93,7 @@ export const loadVoucher = (id: number | undefined) =>
   dataOf(HttpClient.Post<IssueVoucher>(servicePath`stock/get/StokCikisServisDepoAnaDepoTransfer/${id}`));
 
 /** Where a voucher tells that its goods are on their way. */
-const ON_ITS_WAY = ['porterAlmaETar', 'teslimEtOnayTarihi', 'eczaneKabulETar'] as const;
+export const ON_ITS_WAY = ['porterAlmaETar', 'teslimEtOnayTarihi', 'eczaneKabulETar'] as const;
 
 /** Ends a change of a voucher that a colleague has sent on its way since it was `seen`. */
 export async function refuseSent(
