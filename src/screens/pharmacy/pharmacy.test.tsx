@@ -566,30 +566,28 @@ test('vouchers of one store are gone as soon as another is chosen', async () => 
   expect(sentTo(LIST)).toHaveLength(1);
 });
 
-test('a porter takes the ticked vouchers, also when a colleague has put them under another number', async () => {
+test('a porter takes the ticked vouchers as they were seen', async () => {
   const LIST = 'stock/get/StokCikisServisDepoAnaDepoTransfer/getKayitList';
   const TAKE = 'stock/update/KagitsizHastane/depoDepoTeslimSurecleriKaydet';
   await asyncStorageSetItem('parametreValueList', JSON.stringify([{ alan: 'STOK115', deger: 'EVET' }]));
-  const vouchers = (...numbers: number[]) => ({
-    data: numbers.map((khGrupNo, at) => ({ id: 70 + at, kodu: 12 + at, khGrupNo })),
-  });
   const { sentTo, answers } = await open(AnaDepolaraCikisListesi, {
-    [LIST]: vouchers(5, 5),
+    [LIST]: { data: [5, 5].map((khGrupNo, at) => ({ id: 70 + at, kodu: 12 + at, khGrupNo })) },
     [TAKE]: { message: '1 grup' },
     'stock/set/depoAmbar/calismaDepo': { success: true },
   });
   for (const button of ['Stok Depo Listesi', 'ANA DEPO', 'Filtre', 'Sorgula', 'Fiş 12']) await press(button);
-  answers[LIST] = vouchers(6, 5);
   await press('Porter Aldı Yap');
-  expect(sentTo(TAKE)).toMatchObject([{ islemTuru: 3, islemYapilacakKayitlarList: [6] }]);
+  expect(sentTo(TAKE)).toMatchObject([{ islemTuru: 3, islemYapilacakKayitlarList: [5] }]);
 
   // What a colleague has written meanwhile is not written over.
   const NUMBER = 'stock/update/StokCikisServisDepoImhaHek/khGrupNo';
   for (const [button, change, path, sent] of [
     ['Seç. Grup N Oluştur', { khGrupNo: 7 }, `${NUMBER}Uret`, 0],
-    ['Porter Aldı Yap', { khGrupNo: 7, porterAlmaETar: '14.06.2024 09:00:00' }, TAKE, 1],
+    // Other vouchers may stand under the new number, too.
+    ['Porter Aldı Yap', { khGrupNo: 8 }, TAKE, 1],
+    ['Porter Aldı Yap', { khGrupNo: 8, porterAlmaETar: '14.06.2024 09:00:00' }, TAKE, 1],
     // The goods of this number have left.
-    ['Seç. Grup N Boşalt', { khGrupNo: 7, eczaneKabulETar: '14.06.2024 09:10:00' }, `${NUMBER}Bosalt`, 0],
+    ['Seç. Grup N Boşalt', { khGrupNo: 8, eczaneKabulETar: '14.06.2024 09:10:00' }, `${NUMBER}Bosalt`, 0],
   ] as const) {
     await press('Fiş 12');
     answers[LIST] = { data: [{ id: 70, kodu: 12, ...change }] };

@@ -1,6 +1,6 @@
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
-import { reading, Told } from '@/core/service/failures';
+import { reading } from '@/core/service/failures';
 import { refuseOvertaken } from '@/core/service/overtaken';
 import { accepted, type DoneWhen, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
@@ -71,21 +71,18 @@ export function usePaperlessSteps(
       text,
     );
 
-  const refuse = () => notice('Uyarı', 'KH Grup No alanı dolu olan kayıtları seçmelisiniz.');
   const handOver = (islemTuru: Step, tcKimlikNo: string | number | undefined) => {
-    if (!chosen.some(hasNumber)) return refuse();
-    let left: readonly IssueVoucher[] = [];
+    if (!chosen.some(hasNumber)) {
+      notice('Uyarı', 'KH Grup No alanı dolu olan kayıtları seçmelisiniz.');
+      return;
+    }
+    const left = chosen.filter((voucher) => !hasNumber(voucher));
     void send(
       'Bilgi',
       'status',
       async () => {
-        // A colleague may have put them under other numbers: the old ones now stand for other vouchers.
-        const now = await untouched(TAKEN[islemTuru]);
-        left = now.filter((voucher) => !hasNumber(voucher));
-        if (left.length === now.length) {
-          refuse();
-          throw new Told('No voucher has a number any more');
-        }
+        // A step is taken for all that stands under a number: a new one takes along what a colleague has put there.
+        const now = await untouched('khGrupNo', TAKEN[islemTuru]);
         return HttpClient.Post('stock/update/KagitsizHastane/depoDepoTeslimSurecleriKaydet', {
           islemTuru,
           islemYapilacakKayitlarList: now.filter(hasNumber).map(({ khGrupNo }) => khGrupNo),
