@@ -74,8 +74,10 @@ journey('a service that was asked for by mistake is taken back', async ({ page, 
     page.getByRole('checkbox').filter({ visible: true }).first().click(),
   );
   await press(page, 'Seçilenleri Sil');
-  service.next({ path: 'medical/list/patientServices', kind: 'error', errorMessage: 'Liste okunamadı' });
+  const answer = service.hold('medical/delete/patientServices');
   await press(page, 'Evet');
+  service.next({ path: 'medical/list/patientServices', kind: 'error', errorMessage: 'Liste okunamadı' });
+  answer();
   await see(page, 'Kaydınız silinmiştir');
   await press(page, 'Tamam');
   await see(page, 'Tekrar Dene');

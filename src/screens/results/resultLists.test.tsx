@@ -353,8 +353,14 @@ describe('services', () => {
     expect(sent.slice(-2)).toMatchObject([{ body: { hastaHizmetList: [2, 7] } }, { body: { limit: 5 } }]);
     expect(screen.getByRole('button', { name: 'Seçilenleri Sil' })).toBeDisabled();
 
-    answers['medical/delete/patientServices'] = { data: null };
+    // What a colleague has approved meanwhile stays until the user has seen so.
     await tick('Hizmet 3');
+    answers[SERVICES] = { data: services(8).map((service) => ({ ...service, onay: true })) };
+    await removeTicked();
+    expect(sent.filter(({ path }) => path === 'medical/delete/patientServices')).toHaveLength(1);
+    screen.getAllByLabelText('Onaylı');
+
+    answers['medical/delete/patientServices'] = { data: null };
     await removeTicked();
     expect(showToast).toHaveBeenLastCalledWith('error', 'Uyarı', 'Kaydınız silinememiştir');
     expect(sent.at(-1)?.path).toBe(SERVICES);

@@ -16,6 +16,7 @@ import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation
 import type { PatientPanel } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { sortBy } from '@/core/service/query';
 import { confirmDelete, loadedId } from '@/core/service/save';
@@ -32,6 +33,26 @@ const GREEN_TRIAGE = 1;
 
 const entries = { 'TOPLU GİRİŞ': 'AddTopluGiris', 'TOPLU PANEL': 'AddTopluPanel' } as const;
 
+/** The newest services of a stay, as many as so many pages hold. */
+const readRows = async (
+  hastaGelisId: number | undefined,
+  birimSevkId: number | undefined,
+  pages: number,
+): Promise<PatientServiceRow[]> =>
+  (await dataOf(
+    HttpClient.Post<PatientServiceRow[]>(
+      servicePath`medical/list/patientServices/${hastaGelisId}/${birimSevkId}`,
+      {
+        hastaGelisId,
+        birimSevkId,
+        page: 1,
+        start: 0,
+        limit: PAGE_SIZE * pages,
+        sort: sortBy('istemTarihi', 'DESC'),
+      },
+    ),
+  )) ?? [];
+
 /** The services asked for during the open patient's stay, and the ways to ask for many at once. */
 export function ServiceList() {
   const { patientData, shortcut } = useParams<{ patientData: PatientPanel; shortcut: number }>();
@@ -45,22 +66,10 @@ export function ServiceList() {
   const { data, loading, failure, reload, retry } = usePatientLoad(
     async () => {
       const page = wanted.current;
-      const rows = await dataOf(
-        HttpClient.Post<PatientServiceRow[]>(
-          servicePath`medical/list/patientServices/${hastaGelisId}/${birimSevkId}`,
-          {
-            hastaGelisId,
-            birimSevkId,
-            page: 1,
-            start: 0,
-            limit: PAGE_SIZE * page,
-            sort: sortBy('istemTarihi', 'DESC'),
-          },
-        ),
-      );
+      const rows = await readRows(hastaGelisId, birimSevkId, page);
       // The new rows come to stand where the button was.
       if (page > 1) holdSecondPress();
-      return { page, rows: rows ?? [] };
+      return { page, rows };
     },
     [hastaGelisId, birimSevkId],
     isKnown,
@@ -88,13 +97,24 @@ export function ServiceList() {
   };
 
   const removeTicked = () => {
-    const body = () => ({ hastaHizmetList: ticks.rows.map(({ id }) => loadedId(id)) });
-    confirmDelete(() => HttpClient.Post('medical/delete/patientServices', body()), {
+    const ticked = ticks.rows;
+    /** A service that has been approved since it came to view isn't deleted unseen. */
+    const erase = async () => {
+      const newest = await readRows(hastaGelisId, birimSevkId, wanted.current);
+      const isOvertaken = ({ id, onay }: PatientServiceRow) =>
+        newest.some((row) => row.id === id && Boolean(row.onay) !== Boolean(onay));
+      if (ticked.some(isOvertaken)) refuseOvertaken();
+      return HttpClient.Post('medical/delete/patientServices', {
+        hastaHizmetList: ticked.map(({ id }) => loadedId(id)),
+      });
+    };
+    confirmDelete(erase, {
       question: `Seçilen ${ticks.rows.length} hizmeti silmek istediğinizden emin misiniz?`,
       doneWhen: 'success',
       message: false,
       done: () => showToast('success', 'Başarılı', 'Kaydınız silinmiştir'),
       reload: startAgain,
+      refused: reload,
       tellRefusal: () => {
         showToast('error', 'Uyarı', 'Kaydınız silinememiştir');
         startAgain();
