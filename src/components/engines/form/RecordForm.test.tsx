@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { LayerHost } from '@/components/widgets/layers/layers';
 import { HttpClient } from '@/core/service/client';
 import { recordOf } from '@/core/service/recordOf';
@@ -126,6 +126,8 @@ test('a choice that may have been saved and is taken out again is a change, and 
   for (const renk of [1, null]) {
     await press(/^Renk/);
     await press('Bulgu 1');
+    // The sheet has closed.
+    await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
     await press('Kaydet');
     expect(sent.at(-1)?.body).toEqual({ renk });
   }
