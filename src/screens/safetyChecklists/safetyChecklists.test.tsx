@@ -365,7 +365,11 @@ test('an anaesthesia check is read anew and goes back whole; a new one explains 
   expect(nativeAlert).toHaveBeenCalledWith('Uyarı', 'Lütfen Asprirasyon Riski Giriniz');
   await press('Aspirasyon Riski');
   fireEvent.changeText(screen.getByLabelText('Bilinen Alerjisi Açıklama'), 'Lateks');
-  // A colleague has entered the check in the meantime.
+  // A colleague has entered the check in the meantime; what both have written isn't replaced unseen.
+  answers[read] = { data: { ...item, bilinenAlerjisi: 1, bilinenAlerjisiAciklama: 'Penisilin' } };
+  await press('Bitir');
+  expect(said()).toMatch(/^Kayıt bu arada değişmiş/);
+  expect(others.at(-1)?.path).toBe(read);
   answers[read] = { data: item };
   await press('Bitir');
   expect(others.at(-1)).toMatchObject({

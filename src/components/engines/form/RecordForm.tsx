@@ -2,9 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import type { Keep } from '@/core/codeLists';
 import { goBack } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
+import { isSame } from '@/core/records/values';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord } from '@/core/service/failures';
 import { filterMembers, mapMembers } from '@/core/service/nulls';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { hasId } from '@/core/service/recordOf';
 import { type DoneWhen, save } from '@/core/service/save';
 import { clockDifference } from '@/core/service/serviceTime';
@@ -93,7 +95,8 @@ export interface RecordFormDef {
   newest?(record: StartingRecord, sureId: OpenPatient['sureId']): Promise<StartingRecord>;
   /**
    * In place of `newest`, where there is one such record at most: that one, or a record without an id. A save that would begin
-   * it changes the one that somebody has begun since the form was opened, or that a lost answer has left.
+   * it changes the one that somebody has begun since the form was opened, or that a lost answer has left. Where both have
+   * entered the same field it ends with a word.
    */
   only?(): Promise<StartingRecord>;
   /** What the service wants of what is sent. */
@@ -200,6 +203,8 @@ export function RecordForm({
   };
   const entries = entriesFor(inputs);
   const pages = form.pages?.(inputs);
+  /** What has been sent may be in the record, though no answer has come. */
+  const tried = useRef<Inputs[]>([]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: fills in once, when the form opens
   useEffect(() => {
@@ -227,10 +232,18 @@ export function RecordForm({
     return sentOf(held.over(begun, fieldsFor(inputs)), begun);
   };
 
+  /** Whether these changes would replace what others have entered in a record that the user has never seen. */
+  const writeOver = (found: StartingRecord, changes: Inputs) => {
+    const theirs = start(found);
+    const own = [changes, start({}), ...tried.current];
+    return Object.keys(changes).some((key) => !own.some((sent) => isSame(sent[key], theirs[key])));
+  };
   /** The record to change, as it is by now; or what a new one starts with. */
-  const newestOf = async (idsOf: (of: StartingRecord) => Saving['sureId']) => {
+  const newestOf = async (changes: Inputs, idsOf: (of: StartingRecord) => Saving['sureId']) => {
     if (!form.only) return editing && form.newest ? form.newest(record, idsOf(record)) : record;
     const found = await form.only();
+    if (!editing && hasId(found) && writeOver(found, changes)) refuseOvertaken();
+    tried.current.push(changes);
     if (hasId(found)) return found;
     if (editing) throw new NoRecord();
     return record;
@@ -249,7 +262,7 @@ export function RecordForm({
       (of: StartingRecord): Saving['sureId'] =>
       async (name) =>
         (isStored(of) && name === 'referralId' && of.birimSevk?.id) || sureId(name);
-    const latest = await newestOf(idsOf);
+    const latest = await newestOf(changes, idsOf);
     const exists = isStored(latest);
     const body = await form.body(latest === record ? sent : over(latest), {
       sureId: idsOf(latest),
