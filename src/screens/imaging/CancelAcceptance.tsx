@@ -27,6 +27,8 @@ const orderKabulIptal = (orderId: number, risKabulIptalNedenId: number) =>
 interface CancelAcceptanceProps {
   /** The ticked order. */
   orderId: number | undefined;
+  /** Ends the step when somebody has gone on with that order since it came to view. */
+  checkSeen: () => Promise<void>;
   reasons: Loaded<EnumItem[] | null>;
   /** Reads the orders anew. */
   reload: () => void;
@@ -35,13 +37,17 @@ interface CancelAcceptanceProps {
 }
 
 /** Takes back that the unit has accepted an order; the picked reason sends it off. */
-export function CancelAcceptance({ orderId, reasons, reload, onEnd }: CancelAcceptanceProps) {
+export function CancelAcceptance({ orderId, checkSeen, reasons, reload, onEnd }: CancelAcceptanceProps) {
   const sheet = useRef<SheetController>(null);
 
   const cancel = async (reasonId: number) => {
     sheet.current?.close();
     if (orderId === undefined) return;
-    await save(() => orderKabulIptal(orderId, loadedId(reasonId)), {
+    const send = async () => {
+      await checkSeen();
+      return orderKabulIptal(orderId, loadedId(reasonId));
+    };
+    await save(send, {
       doneWhen: 'data',
       message: false,
       tellRefusal: () => undefined,

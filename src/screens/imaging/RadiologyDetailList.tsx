@@ -6,6 +6,7 @@ import { useIdList } from '@/components/widgets/lists/useIdList';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { useParams, useReloadInFront } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { useLoad } from '@/core/service/useLoad';
 import { CancelAcceptance, orderKabulIptalRedNeden } from './CancelAcceptance';
 import { OrderCard } from './OrderCard';
@@ -16,6 +17,10 @@ type RowId = number | RadiologyOrderInfo;
 
 /** An examination without an order stands for itself. */
 const idOf = (info: RadiologyOrderInfo): RowId => info.order?.id ?? info;
+
+/** How far the unit has come with an order. */
+const progressOf = (info: RadiologyOrderInfo | undefined) =>
+  JSON.stringify([info?.order?.kabul, info?.order?.cekimOnayTarihi, info?.risRapor?.raporDurum]);
 
 /** The orders of one patient in one unit. One of them can be ticked, to take its acceptance back. */
 export function RadiologyDetailList() {
@@ -32,6 +37,12 @@ export function RadiologyDetailList() {
   useReloadInFront(reload);
   const ticked = useIdList<RowId>();
   const open = useIdList<RowId>();
+  const tickedOrder = data?.find((info) => ticked.has(idOf(info)));
+  const checkSeen = async () => {
+    const newest = await getList(patient, filter as RadiologyDetailParams['filter']);
+    const now = newest?.find(({ order }) => order?.id === tickedOrder?.order?.id);
+    if (now && progressOf(now) !== progressOf(tickedOrder)) refuseOvertaken();
+  };
 
   if (!isUnitKnown) return <Label text="İstemleri görmek için listede yapan birimi seçiniz." type="medium" />;
   if (failure !== undefined && !data) return <LoadFailure onRetry={reload} />;
@@ -61,7 +72,8 @@ export function RadiologyDetailList() {
         }}
       />
       <CancelAcceptance
-        orderId={data.find((info) => ticked.has(idOf(info)))?.order?.id}
+        orderId={tickedOrder?.order?.id}
+        checkSeen={checkSeen}
         reasons={reasons}
         reload={reload}
         onEnd={() => {

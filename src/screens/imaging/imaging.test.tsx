@@ -171,6 +171,15 @@ test('one acceptance is taken back at a time; what the service refuses stays as 
   expect(sent.at(-1)).toMatchObject({ path: ORDERS });
 
   answers[CANCEL] = { data: true };
+  // The image has been taken while the reasons were open.
+  const cancels = () => sent.filter(({ path }) => path === CANCEL).length;
+  await press('Grafi 2');
+  await press('Kabul İptal');
+  const taken = { ...order(2), order: { id: 2, kabul: 1, cekimOnayTarihi: '14.06.2024 10:00:00' } };
+  answers[ORDERS] = { data: [order(1), taken] };
+  await press('Hasta gelmedi');
+  expect(cancels()).toBe(1);
+
   await cancel();
   expect(nativeAlert).toHaveBeenLastCalledWith('Uyarı', 'Kabul İptal İşlemi Yapıldı');
   expect(sent.slice(-2)).toMatchObject([
