@@ -1,4 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import type { View } from 'react-native';
 
 export interface Place {
   x: number;
@@ -44,6 +45,17 @@ const timeLeft = () => (liftedAt ?? Date.now()) + HELD_FOR - Date.now();
  */
 export function holdSecondPress(): void {
   if (last && timeLeft() > 0) change(last);
+}
+
+/**
+ * The same after a button has closed what stands below it. At the end of a page all that is left then moves down, and
+ * something else lies under the finger; else the button takes the next press at once.
+ */
+export function holdUnlessUnderFinger(button: View | null): void {
+  button?.measureInWindow((x, y, width, height) => {
+    const isThere = last && last.x >= x && last.x <= x + width && last.y >= y && last.y <= y + height;
+    if (!isThere) holdSecondPress();
+  });
 }
 
 /** The place that takes no press now. */

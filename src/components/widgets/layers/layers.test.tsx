@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, type View } from 'react-native';
 import { Provider } from 'react-redux';
 import { openPatientOf, PatientStackContext, usePatientState } from '@/core/state/openPatient';
-import { fingerDown, fingerUp } from '@/core/state/secondPress';
+import { fingerDown, fingerUp, holdUnlessUnderFinger } from '@/core/state/secondPress';
 import { store } from '@/core/state/store';
 import { LoadFailure } from '../lists/LoadFailure';
 import { useOneOpen } from '../lists/useOneOpen';
@@ -150,4 +150,17 @@ test('a section that moves up as it opens takes no second press, one that stays 
   };
   for (const _ of ['open', 'closed', 'open']) expect(press('above')).not.toBe(264);
   expect(press('below')).toBe(264);
+});
+
+test('a button that has moved with what it has closed takes no second press, nor does what lies there now', () => {
+  render(<LayerHost />);
+  const pressAt = (x: number, top: number) => {
+    fingerDown({ x, y: 120 });
+    fingerUp();
+    const measureInWindow: View['measureInWindow'] = (tell) => tell(0, top, 390, 50);
+    act(() => holdUnlessUnderFinger({ measureInWindow } as View));
+    return StyleSheet.flatten(screen.queryByTestId('held-place')?.props.style)?.left;
+  };
+  expect(pressAt(200, 100)).not.toBe(164);
+  expect(pressAt(250, 400)).toBe(214);
 });

@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { holdUnlessUnderFinger } from '@/core/state/secondPress';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { Button } from '../basics/Button';
@@ -29,12 +30,22 @@ export function AccordionView({
   titleColor = colors.Black,
   customCollapsStyle = false,
 }: AccordionViewProps) {
+  const frame = useRef<View>(null);
+  const pressed = useRef(false);
+  useEffect(() => {
+    // Nothing but its header is left of it.
+    if (isCollapsed && pressed.current) holdUnlessUnderFinger(frame.current);
+    pressed.current = false;
+  }, [isCollapsed]);
   return (
-    <View style={[styles.frame, isCollapsed && styles.closedFrame, containerStyle]}>
+    <View ref={frame} style={[styles.frame, isCollapsed && styles.closedFrame, containerStyle]}>
       <Button
         type="accordion"
         text={renderSummary}
-        onPress={() => setIsCollapsed(!isCollapsed)}
+        onPress={() => {
+          pressed.current = true;
+          setIsCollapsed(!isCollapsed);
+        }}
         style={[styles.header, !isCollapsed && styles.openHeader, fill && { backgroundColor: fill }]}
         textStyle={[styles.title, { color: titleColor }]}
         labelAdditionalProps={{
