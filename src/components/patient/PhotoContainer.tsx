@@ -4,6 +4,7 @@ import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { HttpClient } from '@/core/service/client';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { loadedId, save } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -25,6 +26,9 @@ interface PhotoContainerProps {
 
 type Page = { kind: 'camera' } | { kind: 'preview'; image: string } | { kind: 'viewer' };
 
+const getPhoto = (kimlikId: number | undefined) =>
+  dataOf(HttpClient.Get<string | null>(servicePath`administration/get/photoByIdentity/${kimlikId}/1`));
+
 /** A patient's photo stands on all open screens at once. */
 const reloads = new Set<() => void>();
 const reloadAll = () => {
@@ -39,12 +43,7 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
     data: photo,
     loading,
     reload,
-  } = useLoad(
-    () =>
-      dataOf(HttpClient.Get<string | null>(servicePath`administration/get/photoByIdentity/${kimlikId}/1`)),
-    [kimlikId],
-    { ready: Boolean(kimlikId) },
-  );
+  } = useLoad(() => getPhoto(kimlikId), [kimlikId], { ready: Boolean(kimlikId) });
 
   useEffect(() => {
     reloads.add(reload);
@@ -74,10 +73,12 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
     );
   const remove = () => {
     sheet.current?.close();
-    void save(() => HttpClient.Get(servicePath`administration/delete/photoByIdentity/${kimlikId}/1`), {
-      message: false,
-      reload: reloadAll,
-    });
+    const erase = async () => {
+      // A colleague may have taken the right one meanwhile.
+      if ((await getPhoto(kimlikId)) !== photo) refuseOvertaken();
+      return HttpClient.Get(servicePath`administration/delete/photoByIdentity/${kimlikId}/1`);
+    };
+    void save(erase, { message: false, reload: reloadAll, refused: reloadAll });
   };
   const confirmRemoval = () =>
     ask('Uyarı', 'Seçilen kaydı silmek istediğinizden emin misiniz?', [
