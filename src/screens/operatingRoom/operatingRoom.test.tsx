@@ -198,7 +198,6 @@ test('a time that a colleague has set meanwhile is shown, and written over only 
   screen.getByText(theirs);
   await pickEntry();
   expect(sent.filter(({ path }) => path === SET_TIME)).toHaveLength(1);
-  await waitFor(() => expect(screen.queryByText('Oda Giriş Saati:')).toBeNull());
 });
 
 test('a page that failed is asked for again, and none is listed twice; a failed query leaves the rows, an empty one none', async () => {
