@@ -242,8 +242,10 @@ describe('handover', () => {
     await press('Teslim Al');
     expect(screen.getByLabelText('BEKLEYEN, seç')).toBeChecked();
 
-    service.answers['nurse/pickUpPatients'] = { success: true };
-    service.answers[LIST] = new Refusal({ errorMessage: 'Liste yok' });
+    service.answers['nurse/pickUpPatients'] = () => {
+      service.answers[LIST] = new Refusal({ errorMessage: 'Liste yok' });
+      return { success: true };
+    };
     await press('Teslim Al');
     expect(service.sentTo('nurse/pickUpPatients').at(-1)).toEqual({
       datas: [1, 4],
@@ -253,6 +255,18 @@ describe('handover', () => {
     // The rows of before would tell of patients who have just been taken over.
     expect(shown()).toEqual([]);
     expect(screen.getByText('Tekrar Dene')).toBeTruthy();
+  });
+
+  test('a patient whom the next nurse has taken over meanwhile is not taken back from her', async () => {
+    const service = await open(HandoverList, answers, { activeTab: 2 });
+    await listUnit();
+    await press('VERDİĞİM, seç');
+    const taken = { hastaTeslimDurumu: 0, teslimAlanPersonel: 'FATMA GÜLER' };
+    service.answers[LIST] = { data: [patient(4, 'VERDİĞİM', taken)] };
+    await press('Geri Al');
+    expect(service.sentTo('nurse/submissionTakeBack')).toEqual([]);
+    expect(dialog()).toBe('Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
+    expect(shown()).toEqual([]);
   });
 
   test('no patient of a large unit is left out', async () => {

@@ -96,6 +96,7 @@ export function HandoverList() {
               watch={watch.data}
               unitId={applied.unit.id ?? 0}
               reload={reload}
+              read={() => loadHandovers(applied, sort)}
               newest={(row) => newestHandover(row, applied, sort)}
             />
           )

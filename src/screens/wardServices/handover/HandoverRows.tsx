@@ -7,6 +7,7 @@ import { PickRow } from '@/components/widgets/pickers/PickRow';
 import { toggled } from '@/components/widgets/pickers/picks';
 import { navigate } from '@/core/navigation/navigate';
 import { HttpClient } from '@/core/service/client';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { loadedId, save } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
@@ -28,12 +29,20 @@ interface HandoverRowsProps {
   watch: NurseWatch | null | undefined;
   unitId: number;
   reload: () => void;
+  /** Reads all rows of the list as they are by now. */
+  read: () => Promise<NurseWatchHandover[]>;
   /** Reads one of the rows anew; nothing when its patient has left the list. */
   newest: (row: NurseWatchHandover) => Promise<NurseWatchHandover | undefined>;
 }
 
+/** Nurses take over from each other at the same hour, and a step is taken from whoever has the patient by then. */
+const isAtSameStep = (seen: NurseWatchHandover, now: NurseWatchHandover) =>
+  now.id === seen.id &&
+  now.hemsireNobetHastaId === seen.hemsireNobetHastaId &&
+  now.hastaTeslimDurumu === seen.hastaTeslimDurumu;
+
 /** The patients of one tab, and what can be done with the ticked ones. */
-export function HandoverRows({ tab, loaded, rows, watch, unitId, reload, newest }: HandoverRowsProps) {
+export function HandoverRows({ tab, loaded, rows, watch, unitId, reload, read, newest }: HandoverRowsProps) {
   const personelId = useAppSelector((state) => state.appState.user.personelID);
   const opened = useIdList();
   const [ticked, tick] = useStateOf<readonly NurseWatchHandover[]>(loaded, []);
@@ -47,7 +56,15 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload, newest 
       personelId,
       hemsireNobetId: loadedId(watch.id),
     });
-    void save(() => HttpClient.Post(path, body()), {
+    const send = async () => {
+      const now = await read();
+      if (!ticked.every((row) => now.some((other) => isAtSameStep(row, other)))) {
+        reload();
+        refuseOvertaken();
+      }
+      return HttpClient.Post(path, body());
+    };
+    void save(send, {
       doneWhen: 'success',
       message: false,
       done: () => tick([]),
