@@ -1,12 +1,17 @@
-import { Children, type ReactNode } from 'react';
+import { Children, type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useIsCovered } from '@/components/widgets/layers/layers';
 
 const WIDE = 900;
 
 /** Cards one below the other, on a tablet in two columns. */
 export function CardColumns({ children }: { children: ReactNode }) {
-  const { width } = useWindowDimensions();
-  if (width < WIDE) return children;
+  const fits = useWindowDimensions().width >= WIDE;
+  const [parted, setParted] = useState(fits);
+  // Cards are drawn anew in their other place, and a sheet that one of them has opened would go with what is ticked in it.
+  const isCovered = useIsCovered();
+  if (parted !== fits && !isCovered) setParted(fits);
+  if (!parted) return children;
   const cards = Children.toArray(children);
   return (
     <View style={styles.columns}>
