@@ -1,6 +1,13 @@
 import { inDoubt, laidOver } from './changes';
 import { idsOf, isSame } from './values';
 
+/** 1 is picked before 2 and 3, which go with it; 0 denies them all. */
+const opened = (held: unknown, picked: number | string) => {
+  const ids = held as unknown[];
+  if (picked === 0 || (picked === 1 && ids.includes(1))) return picked ? [] : [0];
+  return [...ids.filter((id) => id !== 0 && id !== picked), ...(ids.includes(picked) ? [] : [picked])];
+};
+
 const alone = (held: unknown, picked: number | string) =>
   picked === 0 ? [0] : [...(held as unknown[]).filter((id) => id !== 0), picked];
 
@@ -47,9 +54,16 @@ test.each<[string, object, object, object, object]>([
     { satir: [{ ad: 'b' }] },
   ],
   ['a code of 0 that was taken back', { tani: [0, 1] }, { tani: [0, 1] }, { tani: [1] }, { tani: [1] }],
+  [
+    'a finding keeps the one that it needs, also when a colleague has denied both',
+    { protez: [0] },
+    { protez: [1, 2] },
+    { protez: [1, 2, 3] },
+    { protez: [1, 3] },
+  ],
   ['a finding that stands alone', { bulgu: [1, 4] }, { bulgu: [1] }, { bulgu: [0] }, { bulgu: [0] }],
 ])('%s', (_case, newest, before, now, expected) => {
-  expect(laidOver(newest, before, now, { bulgu: alone })).toEqual(expected);
+  expect(laidOver(newest, before, now, { bulgu: alone, protez: opened })).toEqual(expected);
 });
 
 describe('lists of any kind, changed by chance', () => {

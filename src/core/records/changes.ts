@@ -1,4 +1,4 @@
-import { hasOnlyIds, type Id, idOf, idsOf, includesId, isSame } from './values';
+import { hasOnlyIds, type Id, idOf, idsOf, includesId, isSame, isSameId } from './values';
 
 type Members = Record<string, unknown>;
 
@@ -19,14 +19,22 @@ const without = (list: unknown, others: unknown) =>
 const goTogether = (rule: Rule, one: Id, other: Id) =>
   includesId(rule([one], other), one) && includesId(rule([other], one), other);
 
+/** Whether the one is picked only beside the other, which takes it along when it is taken out. */
+const needs = (rule: Rule, one: Id, other: Id) =>
+  goTogether(rule, one, other) && !includesId(rule([other, one], other), one);
+
 /**
  * The user's list with what others have added, and without what they have taken out. Where the field's rule doesn't let
- * an entry of theirs stand beside one that the user has added, it is the user's that stays.
+ * an entry of theirs stand beside one that the user has added, it is the user's that stays, with those that it needs.
  */
 function listOver(newest: unknown, before: unknown, now: unknown, rule?: Rule): unknown {
   if (![newest, before, now].every(hasOnlyIds) || isSame(newest, before)) return now;
-  const added = without(now, before);
-  const mayStay = (theirs: Id) => !rule || idsOf(added).every((own) => goTogether(rule, own, theirs));
+  const own = idsOf(without(now, before));
+  const added = entriesOf(now).filter((entry) => {
+    const id = idOf(entry) as Id;
+    return own.some((one) => isSameId(one, id) || (rule && needs(rule, one, id)));
+  });
+  const mayStay = (theirs: Id) => !rule || idsOf(added).every((one) => goTogether(rule, one, theirs));
   const kept = entriesOf(newest).filter((entry) => {
     const id = idOf(entry) as Id;
     return includesId(now, id) || (!includesId(before, id) && mayStay(id));

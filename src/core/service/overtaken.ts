@@ -2,9 +2,12 @@ import type { AuditFields } from '@/core/records/person';
 import { notice } from '@/core/state/dialogs';
 import { Told } from './failures';
 
+export const noticeOvertaken = () =>
+  notice('Uyarı', 'Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
+
 /** Ends a change of something that a colleague has changed since it came to view. */
 export function refuseOvertaken(): never {
-  notice('Uyarı', 'Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
+  noticeOvertaken();
   throw new Told('A colleague has changed the record');
 }
 

@@ -189,6 +189,18 @@ describe('what the user’s own change has hidden', () => {
     expect(await saved('Alerji')).toMatchObject({ alerji: 1, alerjiNot: 'Penisilin', ilacList: [0] });
   });
 
+  test('an entry whose question a colleague has denied meanwhile isn’t lost unseen', async () => {
+    const { sent } = fakeService({
+      'r/get/7': { data: { ...stored, alerji: 0, alerjiNot: '', ilacList: [] } },
+      'r/update': {},
+    });
+    await open(<RecordForm form={{ ...asking, newest: form.newest }} record={stored} />);
+    await press('Bulgu 2');
+    await press('Kaydet');
+    expect(sent.at(-1)?.body).toMatchObject({ alerji: 0, ilacList: [] });
+    expect(said()).toBe('Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
+  });
+
   test('is not in a new record', async () => {
     const { sent } = fakeService({ 'r/create': {} });
     await open(<RecordForm form={asking} />);

@@ -6,7 +6,7 @@ import { isSame } from '@/core/records/values';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord } from '@/core/service/failures';
 import { filterMembers, mapMembers } from '@/core/service/nulls';
-import { refuseOvertaken } from '@/core/service/overtaken';
+import { noticeOvertaken, refuseOvertaken } from '@/core/service/overtaken';
 import { hasId } from '@/core/service/recordOf';
 import { type DoneWhen, save } from '@/core/service/save';
 import { clockDifference } from '@/core/service/serviceTime';
@@ -17,7 +17,7 @@ import { CustomForm } from './CustomForm';
 import type { ListLoading } from './FormFields';
 import { type FormPage, FormPages } from './FormPages';
 import type { Entry } from './fields';
-import type { Inputs } from './inputs';
+import { type Inputs, isEmpty } from './inputs';
 import { sentInputs, withoutTakenBack } from './sending';
 import { type HeldForm, useFormState } from './useFormState';
 
@@ -167,6 +167,8 @@ function usePresent(
   return stamps;
 }
 
+const isEntered = (value: unknown) => !isEmpty(value) && value !== 0;
+
 /** A form over one record of the open patient, from its opening to its save. */
 export function RecordForm({
   form,
@@ -227,10 +229,6 @@ export function RecordForm({
     const kept = keptOf(now, stored);
     return sentInputs(fieldsFor(now), { ...kept, ...form.derive?.(kept) }, stored);
   };
-  const over = (newest: StartingRecord) => {
-    const begun = start(newest);
-    return sentOf(held.over(begun, fieldsFor(inputs)), begun);
-  };
 
   /** Whether these changes would replace what others have entered in a record that the user has never seen. */
   const writeOver = (found: StartingRecord, changes: Inputs) => {
@@ -238,6 +236,7 @@ export function RecordForm({
     const own = [changes, start({}), ...tried.current];
     return Object.keys(changes).some((key) => !own.some((sent) => isSame(sent[key], theirs[key])));
   };
+
   /** The record to change, as it is by now; or what a new one starts with. */
   const newestOf = async (changes: Inputs, idsOf: (of: StartingRecord) => Saving['sureId']) => {
     if (!form.only) return editing && form.newest ? form.newest(record, idsOf(record)) : record;
@@ -257,6 +256,14 @@ export function RecordForm({
     const own = filterMembers(sent, (key) => isOwn(key) && held.isChanged(key, kept));
     // What is left out of a body stays in the record.
     const changes = mapMembers(own, (value) => value ?? null);
+    const over = (newest: StartingRecord) => {
+      const begun = start(newest);
+      const merged = sentOf(held.over(begun, fieldsFor(inputs)), begun);
+      // An entry has no place any more where a colleague has denied meanwhile what it belongs to.
+      if (Object.entries(changes).some(([key, value]) => isEntered(value) && !isEntered(merged[key])))
+        noticeOvertaken();
+      return merged;
+    };
     const isStored = (of: StartingRecord) => editing || of !== record;
     const idsOf =
       (of: StartingRecord): Saving['sureId'] =>
