@@ -7,7 +7,7 @@ import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { TickCard } from '@/components/widgets/lists/TickCard';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
+import { useParams, useReloadInFront, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
 import { numberText } from '@/core/records/numbers';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -40,6 +40,8 @@ export function TransfusionMonitoringList() {
   useReloadOnReturn(reload);
   useReloadInFront(reload);
   const [tickedId, setTickedId] = useState<number | null>();
+  // What was ticked has been changed, or left alone.
+  useReloadOnFocus(() => setTickedId(undefined));
   const rows = data?.talepDetayStok?.transfuzyon?.transfuzyonIzlemlist ?? [];
 
   const erase = ({ id }: TransfusionMonitorRecord) =>
