@@ -30,7 +30,6 @@ export const medicines: MedicinesDef = {
   drug: 'ilac',
   usedLately: 'son24SaatKullanim',
   form: 'AddNewMedicineNewBorn',
-  unticksOnReturn: true,
 };
 
 export const growth: GrowthDef = {
@@ -43,5 +42,4 @@ export const growth: GrowthDef = {
   },
   further: { basCevresi: '* Baş çevresi (cm)' },
   form: 'AddNewBornPatientDevelopmentInformation',
-  unticksOnReturn: true,
 };

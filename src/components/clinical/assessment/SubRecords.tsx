@@ -36,8 +36,6 @@ export interface SubRecordsDef<Row extends SubRecord> {
   actionsBelow?: boolean;
   /** An empty list is told by its line alone. */
   withoutPicture?: boolean;
-  /** The tick is gone when the user comes back. */
-  unticksOnReturn?: boolean;
   name(row: Row): string;
   renderRow(row: Row): ReactNode;
   /** Shows once the row is pressed. */
@@ -56,7 +54,7 @@ export function SubRecords<Row extends SubRecord>({ records }: { records: SubRec
   const ticks = useTickedRows(data);
   // Also without a save: after a lost answer the list has to tell whether the entry is there.
   useReloadOnFocus(() => {
-    if (records.unticksOnReturn) ticks.clear();
+    ticks.clear();
     void reload();
   });
   const user = useAppSelector(({ appState }) => appState.user);

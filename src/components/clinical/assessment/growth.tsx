@@ -37,8 +37,6 @@ export interface GrowthDef {
   /** Measures besides height and weight: field and caption. */
   further?: Readonly<Record<string, string>>;
   form: RouteName;
-  /** As for `SubRecordsDef`. */
-  unticksOnReturn?: boolean;
 }
 
 /** The assessment is read anew for each change, so that nothing that others have entered since is undone. */
@@ -62,7 +60,6 @@ const measurements = (def: GrowthDef): SubRecordsDef<Measurement> => ({
   owner: ({ personel }) => personel,
   refusals: { edit: 'Ekleyen personel düzenleyebilir!', remove: 'Ekleyen personel silebilir!' },
   form: (id, hastaGelisimBilgisi) => [def.form, { item: { id }, hastaGelisimBilgisi }],
-  unticksOnReturn: def.unticksOnReturn,
   addText: 'Yeni Kayıt',
   actionsBelow: true,
   withoutPicture: true,

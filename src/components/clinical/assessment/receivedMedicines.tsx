@@ -44,8 +44,6 @@ export interface MedicinesDef {
   /** The medicine's state and the time of its handing over are asked for, too, and an open question means no. */
   isDetailed?: boolean;
   form: RouteName;
-  /** As for `SubRecordsDef`. */
-  unticksOnReturn?: boolean;
 }
 
 const yesOrNo = (flag: unknown) => (flag ? 'Evet' : 'Hayır');
@@ -62,7 +60,6 @@ const receivedMedicines = (def: MedicinesDef): SubRecordsDef<ReceivedMedicine> =
     def.form,
     { ...(def.idParam ? { [def.idParam]: id } : { [def.assessment]: { id } }), item },
   ],
-  unticksOnReturn: def.unticksOnReturn,
   addText: 'Yeni İlaç Ekle',
   name: (medicine) => (medicine[def.drug] as EnumItem | undefined)?.adi ?? '',
   renderRow: (medicine) => (
