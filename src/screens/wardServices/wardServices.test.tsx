@@ -4,7 +4,7 @@ import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { store } from '@/core/state/store';
-import { fakeScreen } from '@/testing/fakeScreen';
+import { fakeScreen, wakeUp } from '@/testing/fakeScreen';
 import { later, Refusal } from '@/testing/fakeService';
 import { open as openScreen, press, settled, type } from '@/testing/unhurriedUser';
 import { HandoverList } from './handover/HandoverList';
@@ -280,7 +280,7 @@ describe('handover', () => {
   });
 
   test('a watch gets its note only with a unit: that of the list on view', async () => {
-    await open(HandoverList, { ...answers, [WATCH]: { data: { id: 300 } } });
+    const service = await open(HandoverList, answers);
     const openNote = async () => {
       await press('Servis Not İşlemleri');
       await press('Nöbet Notu Ekle');
@@ -299,6 +299,11 @@ describe('handover', () => {
       personelId: 77,
       hemsireNobetId: 300,
     });
+
+    // Ended at a desk while the phone was away, it takes no more patients.
+    service.answers[WATCH] = { data: null };
+    await wakeUp();
+    expect(screen.getByText('Nöbeti Başlat')).toBeTruthy();
   });
 
   test('a watch that is not known is neither started nor used', async () => {

@@ -57,6 +57,7 @@ export function HandoverList() {
 
   const watch = useLoad(() => loadWatch(user.personelID), [user.personelID], { overlay: true });
   useReloadOnFocus(watch.reload);
+  useReloadInFront(watch.reload);
   useFocusEffect(useCallback(() => void kanGrubuApi(), []));
 
   const { data, failure, reload } = useLoad(
