@@ -302,14 +302,20 @@ test('the reason of an observation counts also while its names could not be read
 });
 
 test('a change of an observation keeps its end, and another unit has none of the former beds', () => {
-  const before = observationOf(record({ poliklinik: { musahadeyeAlindi: 1, musahadeBirim: { id: 1 } } }));
-  const newest = { ...before, exit: { day: '14.05.2024', time: '11:30:00' }, bed: { id: 4 } };
+  const begun = { musahadeyeAlindi: 1, musahadeBirim: { id: 1 } };
+  const before = observationOf(record({ poliklinik: begun }));
+  const stored = record({
+    poliklinik: { ...begun, musahadeCikisTarihi: '14.05.2024 11:30:00', musahadeYatak: { id: 4 } },
+  });
+  const newest = observationOf(stored);
   expect(observationOver(newest, before, { ...before, longStayReason: 'Servis dolu' })).toMatchObject({
     exit: newest.exit,
     bed: { id: 4 },
     longStayReason: 'Servis dolu',
   });
-  expect(observationOver(newest, before, { ...before, unit: { id: 2 } }).bed).toBeUndefined();
+  const moved = observationOver(newest, before, { ...before, unit: { id: 2 } });
+  const { poliklinik } = observationChange(stored, moved, {});
+  expect(poliklinik).toMatchObject({ musahadeBirim: { id: 2 }, musahadeYatak: { id: undefined } });
 });
 
 test('a consultant names the bed, and nobody in place of an unknown observer', () => {

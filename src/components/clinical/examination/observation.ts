@@ -136,7 +136,8 @@ export function observationChange(
       musahadeUzunKalisSebebi: observation.longStayReason,
       musahadeDoktor: { id: observation.doctor?.id },
       musahadeBirim: { id: observation.unit?.id },
-      ...((bed || ofConsultation) && { musahadeYatak: { id: bed?.id } }),
+      // The bed of another unit is given up with it.
+      ...((bed || poliklinik?.musahadeYatak || ofConsultation) && { musahadeYatak: { id: bed?.id } }),
     },
     gunubirlikInfo: dayCase(record, observation.observed),
     poliklinikAcilNakil: { id: null, ustPoliklinikAcilNakilId: 0 },
