@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Button } from '@/components/widgets/basics/Button';
 import { Fact } from '@/components/widgets/basics/Fact';
 import { Label } from '@/components/widgets/basics/Label';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { CustomBottomSheetNew, type SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
+import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
@@ -22,15 +23,22 @@ interface ReceiptSheetProps {
 interface Receipt {
   /** Until a time is picked, it is now: the list can have been open for hours when a bag arrives. */
   tarih?: string;
-  cantaSicaklik: string;
+  cantaSicaklik?: string;
 }
 
-/** Records that the ward has received a product. Bags that come together share time and temperature. */
+/**
+ * Records that the ward has received a product. Bags that come together share time and temperature; one that comes after
+ * another screen, or after the phone was put away, has its own.
+ */
 export function ReceiptSheet({ sheetRef, product, sureId, reload }: ReceiptSheetProps) {
   const now = useNow();
-  const [receipt, setReceipt] = useState<Receipt>({ cantaSicaklik: '' });
-  const last = useRef(receipt);
-  const { tarih = now, cantaSicaklik } = receipt;
+  const [last, setLast] = useState<Receipt>({});
+  const [entered, setEntered] = useState<Receipt>({});
+  const receipt = { ...last, ...entered };
+  const { tarih = now, cantaSicaklik = '' } = receipt;
+  const forgetLast = () => setLast({});
+  useReloadOnFocus(forgetLast);
+  useReloadInFront(forgetLast);
 
   const receive = async (seen: IssuedProduct) =>
     HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagByService', {
@@ -45,7 +53,7 @@ export function ReceiptSheet({ sheetRef, product, sureId, reload }: ReceiptSheet
       header="Teslim Alma Formu"
       bottomSheetHeight="60%"
       // What was entered for a bag that wasn't received says nothing of the next one.
-      onClose={() => setReceipt(last.current)}
+      onClose={() => setEntered({})}
       renderContent={() => (
         <>
           <Label text={t('EnterFormInfo')} type="normalMedium" />
@@ -53,13 +61,13 @@ export function ReceiptSheet({ sheetRef, product, sureId, reload }: ReceiptSheet
           <DateTimeField
             label="Teslim Alma Tarih - Saat"
             value={tarih}
-            onChange={(picked) => setReceipt({ ...receipt, tarih: picked })}
+            onChange={(picked) => setEntered({ ...entered, tarih: picked })}
             show={buttonMoment}
           />
           <TextField
             placeholder="Çanta Sıcaklık"
             value={cantaSicaklik}
-            onChangeText={(text) => setReceipt({ ...receipt, cantaSicaklik: text })}
+            onChangeText={(text) => setEntered({ ...entered, cantaSicaklik: text })}
           />
           <Button
             type="primary"
@@ -70,7 +78,7 @@ export function ReceiptSheet({ sheetRef, product, sureId, reload }: ReceiptSheet
               save(() => receive(product), {
                 doneWhen: 'data',
                 done: () => {
-                  last.current = receipt;
+                  setLast(receipt);
                   sheetRef.current?.close();
                   reload();
                 },

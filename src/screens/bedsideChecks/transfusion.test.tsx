@@ -8,7 +8,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
-import { fakeScreen } from '@/testing/fakeScreen';
+import { comeBack, fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, type SentRequest } from '@/testing/fakeService';
 import { BloodTransfusionList } from './BloodTransfusionList';
 import { NewBloodTransfusionForm } from './NewBloodTransfusionForm';
@@ -82,7 +82,7 @@ describe('issued products', () => {
     await tick('T0601A');
   });
 
-  test('the ticked one is received, wherever it stands; without data it isn’t', async () => {
+  test('the ticked one is received, wherever it stands; without data it isn’t. One that comes with it has its temperature', async () => {
     const { bodies, answers } = await open(
       BloodTransfusionList,
       {},
@@ -107,6 +107,17 @@ describe('issued products', () => {
     answers[RECEIVE] = { data: { id: 1 } };
     await press('Kaydet');
     expect(bodies(RECEIVE).at(-1)).toEqual({ id: 1, tarih: '01.02.2024 11:00:00', cantaSicaklik: '4,5' });
+
+    const temperatureOfNext = async () => {
+      await act(async () => void (await jest.advanceTimersByTimeAsync(1_000)));
+      await press('Ürün Teslim Al');
+      const { value } = screen.getByLabelText('Çanta Sıcaklık').props;
+      await act(async () => void fireEvent.press(screen.getByLabelText('Kapat')));
+      return value;
+    };
+    expect(await temperatureOfNext()).toBe('4,5');
+    await comeBack();
+    expect(await temperatureOfNext()).toBe('');
   });
 
   test('a receipt that a colleague has recorded meanwhile is neither written over nor taken back unseen', async () => {
