@@ -54,6 +54,8 @@ journey('blood of another patient is refused, the patient’s own is confirmed',
     await page.keyboard.type('T0601002003');
     await page.keyboard.press('Enter');
   });
+  await press(page, 'Doğrula');
+  await see(page, 'Bu alan zorunludur');
   if (service.requests(CHECK).length > 2) throw new Error('the bag before was checked in its place');
 });
 
@@ -134,6 +136,7 @@ journey('milk is given to its baby only, and the rest of it thrown away', async 
   expectSent(service, 'medula/breastMilk', '"miktar":12', '"aciklama":"Kustu"', '"imhaUygula":"E"');
 
   service.next({ path: 'clinic/get/patientByTcknOrCode', kind: 'answer', body: { data: null } });
+  await fill(page, 'Süt Barkodu', '240000401');
   await press(page, 'Doğrula');
   await see(page, 'Planlanan Uyg. Saati');
   await gone(page, 'BEBEK ÇİFTÇİ');

@@ -16,7 +16,10 @@ import { type ItemCheck, itemChecks, type Scanned } from './itemChecks';
 
 const CARD = 'Personel Kart No';
 
-/** Checks an item against the patient's bracelet. All numbers stay, so that the next item needs only its own. */
+/**
+ * Checks an item against the patient's bracelet. The numbers stay, so that the next item needs only its own; that of a
+ * confirmed one goes, for it would confirm the next one whose scan has reached no field.
+ */
 function ItemVerification({ check }: { check: ItemCheck }) {
   const { staffParameter, identityHint, blood = false, ask } = check;
   const patient = useOpenPatient();
@@ -66,7 +69,7 @@ function ItemVerification({ check }: { check: ItemCheck }) {
     void handleSubmit((scanned) =>
       saveInSteps(async () => {
         const tell = await ask(scanned, patient);
-        if (inFront()) tell();
+        if (inFront() && tell()) setValue('item', '');
       }),
     )();
   };

@@ -18,8 +18,8 @@ export interface Scanned {
   witness: string;
 }
 
-/** Tells the answer, or acts on it. It isn't run once the screen has been left. */
-type Verdict = () => void;
+/** Tells the answer, or acts on it; true once the item is confirmed. It isn't run once the screen has been left. */
+type Verdict = () => boolean;
 
 /** One kind of item that must belong to the patient. The service alone decides; nothing is compared here. */
 export interface ItemCheck {
@@ -70,13 +70,15 @@ const judged =
     const [title, description, button = t('Okay')] = fits
       ? confirmed()
       : refused(result?.hata || 'Doğrulama yapılamadı.');
-    // The bracelet's number can be that of the bed before.
-    const whose = `${t('PatientBarcode')}: ${bracelet}`;
-    return () =>
-      notice(title, [description, whose].filter(Boolean).join('\n'), {
+    // The bracelet's number can be that of the bed before, and the item's that of the one before.
+    const checked = [`${t('PatientBarcode')}: ${bracelet}`, `Barkod: ${item}`];
+    return () => {
+      notice(title, [description, ...checked].filter(Boolean).join('\n'), {
         ...(pictures && { IsSuccess: fits }),
         Buttons: [{ Text: button, Type: 'None' }],
       });
+      return fits;
+    };
   };
 
 /** One planned dose of breast milk. */
@@ -102,7 +104,11 @@ export const plannedMilk = async ({ bracelet, item, staff }: Scanned) =>
 /** Milk that fits leads on to giving it, with the baby as the open patient. */
 const giveMilk: ItemCheck['ask'] = async (scanned, patient) => {
   const [dose] = await plannedMilk(scanned);
-  if (!dose) return () => notice('Uyarı', 'Okutulan süt için bu bebeğe planlanmış bir uygulama bulunamadı.');
+  if (!dose)
+    return () => {
+      notice('Uyarı', 'Okutulan süt için bu bebeğe planlanmış bir uygulama bulunamadı.');
+      return false;
+    };
   const [found] =
     (await dataOf(
       HttpClient.Post<ClinicPatient[] | null>('clinic/get/patientByTcknOrCode', {
@@ -128,6 +134,7 @@ const giveMilk: ItemCheck['ask'] = async (scanned, patient) => {
       );
     }
     navigate('BreastMilkApplication', { ...dose, scanned });
+    return true;
   };
 };
 

@@ -77,7 +77,7 @@ test.each([
   });
   const refusal = dialog();
   expect(refusal?.Description).toBe(
-    `${path === BLOOD ? 'Girdiğiniz kan hastaya ait değildir.' : 'Süresi dolmuş'}\nHasta Barkodu: 24000002`,
+    `${path === BLOOD ? 'Girdiğiniz kan hastaya ait değildir.' : 'Süresi dolmuş'}\nHasta Barkodu: 24000002\nBarkod: T0601`,
   );
   expect(refusal?.IsSuccess).not.toBe(true);
 
@@ -89,6 +89,11 @@ test.each([
   answers[path] = { data: { sonuc: true } };
   await verify();
   expect(dialog()?.ErrorTitle).toMatch(/Doğrulandı|Başarılı/);
+
+  // The next one has been scanned into no field.
+  const checks = sent.length;
+  await verify();
+  expect(sent).toHaveLength(checks);
 });
 
 test('an answer that comes after the screen was left says nothing about the next one', async () => {
