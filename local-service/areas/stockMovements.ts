@@ -9,7 +9,12 @@ type Store = Code & { birimId: number };
 type Stock = Code & { kodu: string; resmiKod?: string; barkodNo: string; etkenMadde?: string };
 type Request = { id: number; stokAdi: string; onay: number; istemMiktar: number };
 type Count = { depo?: { id: number }; sayimTuru?: { id: number }; stokDevirTeslimDetayList?: CountLine[] };
-type CountLine = { id: number | null; stok: { id: number }; stokDevirTeslim?: { id: number | null } | null };
+type CountLine = {
+  id: number | null;
+  stok: { id: number };
+  sayimMiktari?: number | string;
+  stokDevirTeslim?: { id: number | null } | null;
+};
 type Ids = ServiceRequest<{ stokCikisList?: { id: number }[] }>;
 type Lines = {
   silinecekStokCikisDetayIdList?: number[];
@@ -148,15 +153,18 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
       countLines: {
         unsent: catalogueMembers('stok', 'turu'),
         rows: () =>
-          collection<{ id: number; depo: Store }>('stockHandOvers').rows.flatMap((record) =>
-            countLines(record.depo.id)
-              .slice(0, 12)
-              .map((line) => ({
-                ...line,
-                sayimMiktari: line.kalan || 1,
-                stokDevirTeslim: { id: record.id },
-              })),
-          ),
+          // One that a user has entered in the meantime is of a main store, and has its own lines.
+          collection<{ id: number; depo: Store }>('stockHandOvers')
+            .rows.filter(({ depo }) => depo.birimId)
+            .flatMap((record) =>
+              countLines(record.depo.id)
+                .slice(0, 12)
+                .map((line) => ({
+                  ...line,
+                  sayimMiktari: line.kalan || 1,
+                  stokDevirTeslim: { id: record.id },
+                })),
+            ),
       },
       issueVouchers: {
         unsent: ['tahakkukDurumu'],
@@ -293,7 +301,7 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
           collection<{ id: number }>('stockHandOvers').create({ depo, sayimTuru, raporTarihi: at() }, account)
             .id;
         for (const line of lines) {
-          const whole = { ...line, stokDevirTeslim: { id } };
+          const whole = { ...line, sayimMiktari: Number(line.sayimMiktari), stokDevirTeslim: { id } };
           if (line.id === null) collection('countLines').create(whole, account);
           else collection('countLines').update(line.id, whole, account);
         }
