@@ -47,6 +47,10 @@ journey(
   'Back closes an open sheet or leaves one screen, and none while the application is busy',
   async ({ page, service }) => {
     await signIn(page);
+    await press(page, 'El hijyeni eğitimi');
+    await see(page, 'Duyuru Detay');
+    await back(page);
+    await gone(page, 'Duyuru Detay');
     await press(page, 'Profil');
     await press(page, 'Son 5 Giriş Listesi');
     await see(page, 'Son 5 Girişiniz');

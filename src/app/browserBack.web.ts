@@ -37,32 +37,40 @@ const dropEndOfCode = (event: KeyboardEvent) => {
   event.stopImmediatePropagation();
 };
 
+/** Each entry that the page has made knows how many of them lie below it. */
+const entriesBelow = () => Number(history.state) || 0;
+
 /**
  * Lets the browser's Back button do what a phone's does. For that the page has an entry of its own for each screen:
  * otherwise the button would leave the page, and the session with it.
  */
 export function followBrowserBack() {
-  let entries = 0;
-  const addEntry = () => {
-    entries += 1;
-    history.pushState(null, '');
+  let last = entriesBelow();
+  const addMissing = () => {
+    // The first screen needs one for its sheets. A change of the tab can bring several screens at once.
+    const needed = Math.max(1, depthOf(navigationRef.getRootState()));
+    while (entriesBelow() < needed) history.pushState(entriesBelow() + 1, '');
+    last = entriesBelow();
   };
-  const stopListening = navigationRef.addListener('state', () => {
-    // A change of the tab can bring several screens at once.
-    while (entries < depthOf(navigationRef.getRootState())) addEntry();
-  });
+  const stopListening = navigationRef.addListener('state', addMissing);
   const leave = () => {
-    entries = Math.max(0, entries - 1);
-    if (pressBackButton()) addEntry();
+    const isForward = entriesBelow() > last;
+    last = entriesBelow();
+    if (isForward) return;
+    // The screen stays when only a sheet has closed, and so must its entry. Browsers pass over a new one that no touch
+    // of the page has brought, and over those below it: the next press would leave the page.
+    if (pressBackButton()) history.forward();
     else goBack();
   };
   addEventListener('popstate', leave);
+  addEventListener('click', addMissing);
   addEventListener('keydown', closeByKey, true);
   addEventListener('keydown', dropEndOfCode, true);
   addEventListener('keydown', chooseByKey);
   return () => {
     stopListening();
     removeEventListener('popstate', leave);
+    removeEventListener('click', addMissing);
     removeEventListener('keydown', closeByKey, true);
     removeEventListener('keydown', dropEndOfCode, true);
     removeEventListener('keydown', chooseByKey);
