@@ -84,6 +84,9 @@ journey(
   'what is being written stays while others are looked at, and takes back nothing of theirs',
   async ({ page, service }) => {
     await openVisit(page, 'TAYFUN ÖZBEK', 'acil');
+    // His record has the same id as all others under observation.
+    await press(page, 'Kabul İptal');
+    await see(page, 'WEB uygulama üzerinden işlem yapmalısınız!');
     await press(page, 'Düzenle');
     await fill(page, 'Karar Tedavi', 'Adrenalin hazır tutulacak.');
     await press(page, 'Acil');

@@ -1,7 +1,7 @@
 import { datePart, formatDateTime } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem, type Identity, staffName } from '@/core/records/person';
-import { hasTriage, stayLength } from '@/core/records/polyclinic';
+import { hasTriage, OBSERVATION, stayLength } from '@/core/records/polyclinic';
 import type { PatientState } from '@/core/state/patientState';
 import { t } from '@/core/texts';
 import type { Fact } from './PatientTag';
@@ -13,8 +13,6 @@ interface SummarySources {
   isConsultation?: boolean;
   arrivalKinds?: readonly EnumItem[];
 }
-
-const OBSERVATION = -1;
 
 const sexes: Readonly<Record<number, string>> = { 1: 'Erkek', 2: 'Kadın' };
 

@@ -25,6 +25,9 @@ export interface ObservationBed {
   birimAdi?: string;
 }
 
+/** The id of every record in an observation unit: it names no single patient. */
+export const OBSERVATION = -1;
+
 /** The examination itself; it has an id from the acceptance on. */
 export interface Examination {
   id?: number;

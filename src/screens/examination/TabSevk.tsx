@@ -13,7 +13,7 @@ import { type VisitFormProps, VisitTab } from '@/components/clinical/examination
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { Button } from '@/components/widgets/basics/Button';
 import { nativeAlert } from '@/core/device/alert';
-import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
+import { OBSERVATION, type PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
 import { refuseOvertaken } from '@/core/service/overtaken';
@@ -72,7 +72,9 @@ function ExaminationForm(visit: VisitFormProps) {
     if (writtenIn(newest) !== writtenIn(record)) refuseOvertaken();
     return HttpClient.Post(servicePath`polyclinic/delete/record/${loadedId(poliklinik?.id)}`);
   };
-  const onDeleteFunc = () =>
+  const onDeleteFunc = () => {
+    // The service would take back the acceptance of whoever else is under observation.
+    if (poliklinik?.id === OBSERVATION) return warn('WEB uygulama üzerinden işlem yapmalısınız!');
     nativeAlert('Uyarı', 'Seçilen kaydı silmek istediğinizden emin misiniz?', [
       { text: 'Hayır' },
       {
@@ -86,6 +88,7 @@ function ExaminationForm(visit: VisitFormProps) {
           }),
       },
     ]);
+  };
 
   const panel = { examined, change, editing };
   return (
