@@ -222,8 +222,11 @@ export const area = defineArea(({ hospital, at, doneAt, day, collection, random 
       'stock/list/stokOrderServisKabulDepoDepoKhGrupNoKayitList2': {
         from: () => {
           const numbered = requests().rows.filter((line) => (line as Row).khGrupNo) as Row[];
-          const first = new Map(numbered.map((line) => [line.khGrupNo, { ...line, id: line.khGrupNo }]));
-          return [...first.values()];
+          // A number may hold both approved lines and others.
+          const groups = new Map(
+            numbered.map((line) => [`${line.khGrupNo} ${line.onay}`, { ...line, id: line.khGrupNo }]),
+          );
+          return [...groups.values()];
         },
         aliases: { onayDurumu: 'onay', khGrupNoDurumu: always, khSelectListSecimiIcin: always },
         map: ({ id }) => ({ id }),

@@ -55,6 +55,7 @@ export function GroupList({ groups, side, selection, isDone = () => false }: Gro
         square
         text="Tümünü Seç"
         chosen={selection.isAll(open)}
+        disabled={open.length === 0}
         onPress={() => selection.toggleAll(open)}
       />
       <VisibleRows
