@@ -133,7 +133,7 @@ test('whoever accepts before the own staff record has come becomes the doctor al
   expect(result.current).toMatchObject({ accepting: true, examined: { doctor: { id: 41 } } });
 });
 
-test('nobody is accepted twice, and a triage that was corrected during the acceptance stays', async () => {
+test('nobody is accepted twice, and an acceptance keeps the triage and the observation that others have recorded', async () => {
   const known: Record<string, unknown> = {};
   const { result, sent, record } = examine(known);
   await act(async () => result.current.onAccept());
@@ -143,9 +143,11 @@ test('nobody is accepted twice, and a triage that was corrected during the accep
   known[RECORD] = { data: { birimSevk: { ...record.birimSevk, kabul: 1 } } };
   await act(async () => result.current.onSave());
   expect(acceptances()).toEqual([]);
-  known[RECORD] = { data: { ...record, triaj: 3, zorHavayolu: 1 } };
+  const poliklinik = { id: -1, musahadeGirisTarihi: '14.05.2024 07:46:05' };
+  known[RECORD] = { data: { ...record, poliklinik, triaj: 3, zorHavayolu: 1 } };
   await act(async () => result.current.onSave());
   expect(acceptances()[0]?.body).toMatchObject({
+    poliklinik: { ...poliklinik, id: null },
     triaj: 3,
     zorHavayolu: 1,
     birimSevk: { id: 7, personel: { id: 40 }, birimSevkDoktorNotlar: { sikayet: 'Nefes darlığı' } },

@@ -32,9 +32,10 @@ export const newExamination = (
     id: null,
     kabulTarihi: examined.kabulTarihi,
     muayeneBitisTarihi: poliklinik?.muayeneBitisTarihi || formatDateTime(),
-    yatisTarihi: '',
-    musahadeGirisTarihi: '',
-    musahadeCikisTarihi: '',
+    yatisTarihi: poliklinik?.yatisTarihi ?? '',
+    // Whoever waits in an observation unit is under observation already.
+    musahadeGirisTarihi: poliklinik?.musahadeGirisTarihi ?? '',
+    musahadeCikisTarihi: poliklinik?.musahadeCikisTarihi ?? '',
     ...(pickedAssistant && { asistan: { id: pickedAssistant.id } }),
     zuvikForm: POLYCLINIC_FORM,
     ...recorded(examined),
