@@ -11,7 +11,8 @@ export function refuseOvertaken(): never {
   throw new Told('A colleague has changed the record');
 }
 
-const changedAt = (record: object | undefined) => (record as AuditFields | undefined)?.dtar;
+/** Who has changed it last, and when: two people can change it within one second. */
+const lastChange = ({ dtar, dkul }: AuditFields = {}) => JSON.stringify([dtar, dkul?.id]);
 
 /** Deletes a record as its user has seen it: one that a colleague has changed since stays. */
 export async function deleteAsSeen<T>(
@@ -19,6 +20,6 @@ export async function deleteAsSeen<T>(
   newest: Promise<object>,
   erase: () => Promise<T>,
 ): Promise<T> {
-  if (changedAt(await newest) !== changedAt(seen)) refuseOvertaken();
+  if (lastChange(await newest) !== lastChange(seen)) refuseOvertaken();
   return erase();
 }
