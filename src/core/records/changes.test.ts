@@ -61,6 +61,13 @@ test.each<[string, object, object, object, object]>([
     { protez: [1, 2, 3] },
     { protez: [1, 3] },
   ],
+  [
+    'a colleague’s finding keeps the one that it needs, also when the user has taken that out',
+    { protez: [1, 2, 3] },
+    { protez: [1, 2] },
+    { protez: [] },
+    { protez: [1, 3] },
+  ],
   ['a finding that stands alone', { bulgu: [1, 4] }, { bulgu: [1] }, { bulgu: [0] }, { bulgu: [0] }],
 ])('%s', (_case, newest, before, now, expected) => {
   expect(laidOver(newest, before, now, { bulgu: alone, protez: opened })).toEqual(expected);

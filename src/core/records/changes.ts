@@ -23,22 +23,25 @@ const goTogether = (rule: Rule, one: Id, other: Id) =>
 const needs = (rule: Rule, one: Id, other: Id) =>
   goTogether(rule, one, other) && !includesId(rule([other, one], other), one);
 
+/** Of a list the entries with these ids, and those that they need. */
+const withNeeded = (list: unknown, ids: readonly Id[], rule?: Rule) =>
+  entriesOf(list).filter((entry) => {
+    const id = idOf(entry) as Id;
+    return ids.some((one) => isSameId(one, id) || (rule && needs(rule, one, id)));
+  });
+
 /**
  * The user's list with what others have added, and without what they have taken out. Where the field's rule doesn't let
- * an entry of theirs stand beside one that the user has added, it is the user's that stays, with those that it needs.
+ * an entry of theirs stand beside one that the user has added, it is the user's that stays. What is added keeps what it needs.
  */
 function listOver(newest: unknown, before: unknown, now: unknown, rule?: Rule): unknown {
   if (![newest, before, now].every(hasOnlyIds) || isSame(newest, before)) return now;
-  const own = idsOf(without(now, before));
-  const added = entriesOf(now).filter((entry) => {
-    const id = idOf(entry) as Id;
-    return own.some((one) => isSameId(one, id) || (rule && needs(rule, one, id)));
-  });
-  const mayStay = (theirs: Id) => !rule || idsOf(added).every((one) => goTogether(rule, one, theirs));
-  const kept = entriesOf(newest).filter((entry) => {
-    const id = idOf(entry) as Id;
-    return includesId(now, id) || (!includesId(before, id) && mayStay(id));
-  });
+  const added = withNeeded(now, idsOf(without(now, before)), rule);
+  const mayStay = (theirs: Id) => !rule || idsOf(added).every((own) => goTogether(rule, own, theirs));
+  const staying = idsOf(newest).filter(
+    (id) => includesId(now, id) || (!includesId(before, id) && mayStay(id)),
+  );
+  const kept = withNeeded(newest, staying, rule);
   return [...kept, ...without(added, kept)];
 }
 
