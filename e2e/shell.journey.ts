@@ -47,6 +47,8 @@ journey(
   'Back closes an open sheet or leaves one screen, and none while the application is busy',
   async ({ page, service }) => {
     await signIn(page);
+    // Nothing lies behind the first screen.
+    await back(page);
     await press(page, 'El hijyeni eğitimi');
     await see(page, 'Duyuru Detay');
     await back(page);

@@ -63,14 +63,14 @@ export function followBrowserBack() {
     else goBack();
   };
   addEventListener('popstate', leave);
-  addEventListener('click', addMissing);
+  addEventListener('click', addMissing, true);
   addEventListener('keydown', closeByKey, true);
   addEventListener('keydown', dropEndOfCode, true);
   addEventListener('keydown', chooseByKey);
   return () => {
     stopListening();
     removeEventListener('popstate', leave);
-    removeEventListener('click', addMissing);
+    removeEventListener('click', addMissing, true);
     removeEventListener('keydown', closeByKey, true);
     removeEventListener('keydown', dropEndOfCode, true);
     removeEventListener('keydown', chooseByKey);
