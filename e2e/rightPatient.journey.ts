@@ -32,7 +32,7 @@ journey(
     answer();
     await see(page, 'Teşhis/Tedavi');
 
-    await openTab(page, 'Modüller');
+    await step(page, 'press Modüller twice', () => tab(page, 'Modüller').dblclick());
     await see(page, '39,4');
     await save(page);
     expectSent(service, 'polyclinic/uodate/poliklinikDetay', '"ates":"39.4"');

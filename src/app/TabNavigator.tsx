@@ -9,6 +9,7 @@ import { env } from '@/core/deployment';
 import { navigate } from '@/core/navigation/navigate';
 import { isBusy } from '@/core/state/busy';
 import { closePatients } from '@/core/state/openPatient';
+import { holdSecondPress } from '@/core/state/secondPress';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -48,7 +49,13 @@ export function TabNavigator() {
           <ErrorBoundary>{children}</ErrorBoundary>
         </OnlyOnView>
       )}
-      screenListeners={{ tabPress: (press) => isBusy() && press.preventDefault() }}
+      screenListeners={({ navigation }) => ({
+        tabPress(press) {
+          if (isBusy()) press.preventDefault();
+          // A press on the tab on view leads to its first screen, away from a form that has just come back.
+          else if (!navigation.isFocused()) holdSecondPress();
+        },
+      })}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: colors.NeonBlue,
