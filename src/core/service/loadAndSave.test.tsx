@@ -9,6 +9,7 @@ import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { HttpClient } from './client';
 import { noteChange } from './outdated';
+import { refuseOvertaken, sameBy } from './overtaken';
 import { servicePath } from './path';
 import { recordOf } from './recordOf';
 import { accepted, type DoneWhen, save, saveInSteps, sendRecord } from './save';
@@ -263,6 +264,18 @@ describe('saving', () => {
     await save(() => HttpClient.Post('a/create'), { message: false, done });
     await HttpClient.Get('list').catch(() => undefined);
     expect(said()).toBe('Kaydedildi');
+  });
+
+  test('a colleague’s change ends the save; another order is no change', async () => {
+    const { sent } = fakeService({ 'a/delete': { success: true } });
+    const isSame = sameBy((record: { drains: object[] }) => record);
+    const seen = { drains: [{ id: 1, notes: ['x', 'y'] }, { id: 2 }] };
+    const eraseUnlessChanged = (drains: object[]) =>
+      save(async () => (isSame({ drains }, seen) ? HttpClient.Post('a/delete') : refuseOvertaken()));
+    expect(await eraseUnlessChanged([{ id: 1, notes: ['x'] }, { id: 2 }])).toBe(false);
+    expect(said()).toMatch(/^Kayıt bu arada değişmiş/);
+    expect(sent).toEqual([]);
+    expect(await eraseUnlessChanged([{ id: 2 }, { id: 1, notes: ['y', 'x'] }])).toBe(true);
   });
 
   test('a record that has not loaded is neither changed nor created anew', async () => {

@@ -11,15 +11,24 @@ export function refuseOvertaken(): never {
   throw new Told('A colleague has changed the record');
 }
 
-/** Who has changed it last, and when: two people can change it within one second. */
-const lastChange = ({ dtar, dkul }: AuditFields = {}) => JSON.stringify([dtar, dkul?.id]);
+const textOf = (content: unknown): string =>
+  JSON.stringify(content, (_name, value) => (Array.isArray(value) ? value.map(textOf).sort() : value));
+
+/** Whether two readings of a record tell the same. The service may send the entries of a list in another order. */
+export const sameBy =
+  <T>(telling: (record: T) => object) =>
+  (one: T, other: T) =>
+    textOf(telling(one)) === textOf(telling(other));
+
+/** Two people can change a record within one second. */
+const isSameChange = sameBy(({ dtar, dkul }: AuditFields) => ({ dtar, by: dkul?.id }));
 
 /** Deletes a record as its user has seen it: one that a colleague has changed since stays. */
 export async function deleteAsSeen<T>(
-  seen: object | undefined,
+  seen: object = {},
   newest: Promise<object>,
   erase: () => Promise<T>,
 ): Promise<T> {
-  if (lastChange(await newest) !== lastChange(seen)) refuseOvertaken();
+  if (!isSameChange(await newest, seen)) refuseOvertaken();
   return erase();
 }

@@ -2,7 +2,7 @@ import { withDashes, withoutSeconds } from '@/core/records/dates';
 import type { PatientPanel, UnitReferral } from '@/core/records/patient';
 import type { EnumItem, Staff } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { refuseOvertaken } from '@/core/service/overtaken';
+import { refuseOvertaken, sameBy } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { useLoad } from '@/core/service/useLoad';
@@ -103,12 +103,15 @@ export async function newestOf<Part extends object>(
   return part(await recordOf(getBagInfo(productId), part)) as Part;
 }
 
-const progressOf = ({ servisTeslimAlmaTarihi, transfuzyon }: IssuedProduct) =>
-  JSON.stringify([servisTeslimAlmaTarihi, transfuzyon?.id, transfuzyon?.bitisTarihi]);
+const isSameProgress = sameBy(({ servisTeslimAlmaTarihi, transfuzyon }: IssuedProduct) => ({
+  servisTeslimAlmaTarihi,
+  begun: transfuzyon?.id,
+  ended: transfuzyon?.bitisTarihi,
+}));
 
 /** For a step that a colleague may have taken on another phone: it is neither taken twice nor written over. */
 export function unlessOvertaken(seen: IssuedProduct, now: IssuedProduct | undefined): IssuedProduct {
-  return now && progressOf(now) === progressOf(seen) ? now : refuseOvertaken();
+  return now && isSameProgress(now, seen) ? now : refuseOvertaken();
 }
 
 export const UNIT_NUMBER = 'Isbt Ünite No:';

@@ -16,7 +16,7 @@ import { nativeAlert } from '@/core/device/alert';
 import { OBSERVATION, type PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
-import { refuseOvertaken } from '@/core/service/overtaken';
+import { refuseOvertaken, sameBy } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
@@ -33,14 +33,15 @@ export const TabSevk = (props: RecordTabProps) => (
   <VisitTab Form={ExaminationForm} shortcuts={(record) => record?.birimSevk?.kabul === 1} {...props} />
 );
 
-const writtenIn = ({ birimSevk, poliklinik, hastaTaniInfoList, yatisInfo }: PolyclinicRecordEnvelope) =>
-  JSON.stringify([
-    poliklinik?.id,
-    birimSevk?.birimSevkDoktorNotlar,
+const isWrittenSame = sameBy(
+  ({ birimSevk, poliklinik, hastaTaniInfoList, yatisInfo }: PolyclinicRecordEnvelope) => ({
+    id: poliklinik?.id,
+    notes: birimSevk?.birimSevkDoktorNotlar,
     hastaTaniInfoList,
-    poliklinik?.musahadeyeAlindi,
-    yatisInfo?.yatis,
-  ]);
+    musahadeyeAlindi: poliklinik?.musahadeyeAlindi,
+    yatis: yatisInfo?.yatis,
+  }),
+);
 
 function ExaminationForm(visit: VisitFormProps) {
   const { record, editing, setEditing, withNewest, cancel, saved } = visit;
@@ -69,7 +70,7 @@ function ExaminationForm(visit: VisitFormProps) {
   /** With the acceptance goes all that has been written since, and none of it unseen. */
   const takeBack = async () => {
     const newest = await recordOf(getPolyclinicRecord(loadedId(birimSevk?.id)), 'poliklinik');
-    if (writtenIn(newest) !== writtenIn(record)) refuseOvertaken();
+    if (!isWrittenSame(newest, record)) refuseOvertaken();
     return HttpClient.Post(servicePath`polyclinic/delete/record/${loadedId(poliklinik?.id)}`);
   };
   const onDeleteFunc = () => {

@@ -6,7 +6,7 @@ import { useIdList } from '@/components/widgets/lists/useIdList';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { useParams, useReloadInFront } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
-import { refuseOvertaken } from '@/core/service/overtaken';
+import { refuseOvertaken, sameBy } from '@/core/service/overtaken';
 import { useLoad } from '@/core/service/useLoad';
 import { CancelAcceptance, orderKabulIptalRedNeden } from './CancelAcceptance';
 import { OrderCard } from './OrderCard';
@@ -19,8 +19,11 @@ type RowId = number | RadiologyOrderInfo;
 const idOf = (info: RadiologyOrderInfo): RowId => info.order?.id ?? info;
 
 /** How far the unit has come with an order. */
-const progressOf = (info: RadiologyOrderInfo | undefined) =>
-  JSON.stringify([info?.order?.kabul, info?.order?.cekimOnayTarihi, info?.risRapor?.raporDurum]);
+const isSameProgress = sameBy(({ order, risRapor }: RadiologyOrderInfo) => ({
+  kabul: order?.kabul,
+  cekimOnayTarihi: order?.cekimOnayTarihi,
+  raporDurum: risRapor?.raporDurum,
+}));
 
 /** The orders of one patient in one unit. One of them can be ticked, to take its acceptance back. */
 export function RadiologyDetailList() {
@@ -41,7 +44,7 @@ export function RadiologyDetailList() {
   const checkSeen = async () => {
     const newest = await getList(patient, filter as RadiologyDetailParams['filter']);
     const now = newest?.find(({ order }) => order?.id === tickedOrder?.order?.id);
-    if (now && progressOf(now) !== progressOf(tickedOrder)) refuseOvertaken();
+    if (now && tickedOrder && !isSameProgress(now, tickedOrder)) refuseOvertaken();
   };
 
   if (!isUnitKnown) return <Label text="İstemleri görmek için listede yapan birimi seçiniz." type="medium" />;

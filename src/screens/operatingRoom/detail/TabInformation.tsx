@@ -15,7 +15,7 @@ import { nativeAlert } from '@/core/device/alert';
 import { useParams } from '@/core/navigation/screen';
 import { codeName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { refuseOvertaken } from '@/core/service/overtaken';
+import { refuseOvertaken, sameBy } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { loadedId, save } from '@/core/service/save';
 import { showToast } from '@/core/state/toasts';
@@ -75,8 +75,12 @@ const marks: Readonly<Record<string, (surgery: Surgery) => boolean>> = {
 };
 
 /** What the operating room writes into the record while it works. */
-const progressOf = ({ id, ameliyatDurumu, ameliyatOzeti, anesteziNotu }: Surgery) =>
-  JSON.stringify([id, ameliyatDurumu, ameliyatOzeti, anesteziNotu]);
+const isSameProgress = sameBy(({ id, ameliyatDurumu, ameliyatOzeti, anesteziNotu }: Surgery) => ({
+  id,
+  ameliyatDurumu,
+  ameliyatOzeti,
+  anesteziNotu,
+}));
 
 const sendToWeb = () => nativeAlert('Uyarı', 'Web uygulama üzerinden işlem gerçekleştirebilirsiniz! ');
 
@@ -113,7 +117,7 @@ export function TabInformation({ patientData }: RecordTabProps) {
   /** The record goes as a whole, and with it whatever has been written since it came to view. */
   const erase = async () => {
     const id = loadedId(surgery.id);
-    if (progressOf(await loadSurgery(referralId)) !== progressOf(surgery)) refuseOvertaken();
+    if (!isSameProgress(await loadSurgery(referralId), surgery)) refuseOvertaken();
     return HttpClient.Post(servicePath`surgery/delete/ameliyat/${id}`);
   };
   const cancel = () =>

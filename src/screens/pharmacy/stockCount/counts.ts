@@ -5,6 +5,7 @@ import type { Staff } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord } from '@/core/service/failures';
 import { sentBack } from '@/core/service/nulls';
+import { sameBy } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { CORE_ENUM, criterion, dayRange, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { sentAmount } from '../amounts';
@@ -73,16 +74,12 @@ function loadOfKind(filter: HandOverFilter, kind: number | undefined) {
 }
 
 /** Who has handed the count over, and who has taken it over. */
-const progressOf = (count: StokDevirTeslim) =>
-  JSON.stringify([
-    count.teslimEdenPersonel?.id,
-    count.teslimEdilenTarih,
-    count.teslimAlanPersonel?.id,
-    count.teslimAlinanTarih,
-  ]);
-
-export const isSameProgress = (one: StokDevirTeslim, other: StokDevirTeslim) =>
-  progressOf(one) === progressOf(other);
+export const isSameProgress = sameBy((count: StokDevirTeslim) => ({
+  giver: count.teslimEdenPersonel?.id,
+  teslimEdilenTarih: count.teslimEdilenTarih,
+  taker: count.teslimAlanPersonel?.id,
+  teslimAlinanTarih: count.teslimAlinanTarih,
+}));
 
 /** 1 handed over, 2 taken over, 3 hand-over taken back. */
 export type HandOverAction = 1 | 2 | 3;

@@ -2,7 +2,7 @@ import { takeNotes } from '@/core/service/answers';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
 import { reading } from '@/core/service/failures';
-import { refuseOvertaken } from '@/core/service/overtaken';
+import { refuseOvertaken, sameBy } from '@/core/service/overtaken';
 import { accepted, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { ask, notice } from '@/core/state/dialogs';
 import { chosenNumber } from '../chosenNumber';
@@ -42,10 +42,12 @@ interface ApprovalPlace {
 }
 
 /** Whether both are the same goods: the store that sends them may still correct them. */
-const isSame = (one: StokOrderServisKabul, other: StokOrderServisKabul) =>
-  (['id', 'stokAdi', 'miktar', 'onay'] as const).every(
-    (field) => (one[field] ?? null) === (other[field] ?? null),
-  );
+const isSame = sameBy(({ id, stokAdi, miktar, onay }: StokOrderServisKabul) => ({
+  id,
+  stokAdi,
+  miktar,
+  onay,
+}));
 
 /**
  * Takes the chosen lines into the store, or back out of it. The lines are loaded again whatever the answer was, and

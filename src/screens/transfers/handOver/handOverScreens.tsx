@@ -7,7 +7,8 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
-import { refuseOvertaken } from '@/core/service/overtaken';
+import { filterMembers } from '@/core/service/nulls';
+import { refuseOvertaken, sameBy } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, loadedId } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
@@ -50,18 +51,17 @@ export function PatientTransferTraceNewSummary() {
 }
 
 /** What both sides have noted, and the drains. */
-const notesOf = ({ hastaTransferTakipYeni: record, drenList }: PatientTransferTraceEnvelope) =>
-  JSON.stringify([
-    Object.entries(record).filter(([key]) => key.endsWith(GIVING) || key.endsWith(TAKING)),
-    drenList,
-  ]);
+const hasSameNotes = sameBy(({ hastaTransferTakipYeni: record, drenList }: PatientTransferTraceEnvelope) => ({
+  noted: filterMembers(record, (key) => key.endsWith(GIVING) || key.endsWith(TAKING)),
+  drenList,
+}));
 
 export function PatientTransferTraceNewDetail() {
   const { id } = useParams<{ id: number }>();
   const setting = useSetting();
   /** The record goes as a whole, and with it what the other side may have noted since the form was opened. */
   const erase = async (opened: PatientTransferTraceEnvelope) => {
-    if (notesOf(await readHandOver(loadedId(id))) !== notesOf(opened)) refuseOvertaken();
+    if (!hasSameNotes(await readHandOver(loadedId(id)), opened)) refuseOvertaken();
     return HttpClient.Post(servicePath`nurse/delete/new/patientTransferTrace/${id}`);
   };
   const askToErase = (opened: PatientTransferTraceEnvelope) =>

@@ -7,7 +7,7 @@ import { PickRow } from '@/components/widgets/pickers/PickRow';
 import { toggled } from '@/components/widgets/pickers/picks';
 import { navigate } from '@/core/navigation/navigate';
 import { HttpClient } from '@/core/service/client';
-import { refuseOvertaken } from '@/core/service/overtaken';
+import { refuseOvertaken, sameBy } from '@/core/service/overtaken';
 import { loadedId, save } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
@@ -36,10 +36,11 @@ interface HandoverRowsProps {
 }
 
 /** Nurses take over from each other at the same hour, and a step is taken from whoever has the patient by then. */
-const isAtSameStep = (seen: NurseWatchHandover, now: NurseWatchHandover) =>
-  now.id === seen.id &&
-  now.hemsireNobetHastaId === seen.hemsireNobetHastaId &&
-  now.hastaTeslimDurumu === seen.hastaTeslimDurumu;
+const isAtSameStep = sameBy(({ id, hemsireNobetHastaId, hastaTeslimDurumu }: NurseWatchHandover) => ({
+  id,
+  hemsireNobetHastaId,
+  hastaTeslimDurumu,
+}));
 
 /** The patients of one tab, and what can be done with the ticked ones. */
 export function HandoverRows({ tab, loaded, rows, watch, unitId, reload, read, newest }: HandoverRowsProps) {
