@@ -8,7 +8,7 @@ import { fingerDown, fingerUp, useHeldPlace } from '@/core/state/secondPress';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { HttpClient } from './client';
-import { noteChange } from './outdated';
+import { changesSoFar, noteChange } from './outdated';
 import { refuseOvertaken, sameBy } from './overtaken';
 import { servicePath } from './path';
 import { recordOf } from './recordOf';
@@ -266,15 +266,16 @@ describe('saving', () => {
     expect(said()).toBe('Kaydedildi');
   });
 
-  test('a colleague’s change ends the save; another order is no change', async () => {
+  test('a colleague’s change ends the save and outdates what was read; another order is no change', async () => {
     const { sent } = fakeService({ 'a/delete': { success: true } });
     const isSame = sameBy((record: { drains: object[] }) => record);
     const seen = { drains: [{ id: 1, notes: ['x', 'y'] }, { id: 2 }] };
     const eraseUnlessChanged = (drains: object[]) =>
       save(async () => (isSame({ drains }, seen) ? HttpClient.Post('a/delete') : refuseOvertaken()));
+    const before = changesSoFar();
     expect(await eraseUnlessChanged([{ id: 1, notes: ['x'] }, { id: 2 }])).toBe(false);
     expect(said()).toMatch(/^Kayıt bu arada değişmiş/);
-    expect(sent).toEqual([]);
+    expect([sent.length, changesSoFar() - before]).toEqual([0, 1]);
     expect(await eraseUnlessChanged([{ id: 2 }, { id: 1, notes: ['y', 'x'] }])).toBe(true);
   });
 

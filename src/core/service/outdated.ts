@@ -1,8 +1,8 @@
 let changes = 0;
 
 /**
- * For `accepted`: whatever was read before a change that went through, or may have, is outdated. So it is where a refusal
- * tells of somebody else's change.
+ * For `accepted` and `refuseOvertaken`: whatever was read before a change that went through, or may have, is outdated. So it
+ * is where a refusal tells of somebody else's change.
  */
 export const noteChange = () => {
   changes += 1;

@@ -1,12 +1,15 @@
 import type { AuditFields } from '@/core/records/person';
 import { notice } from '@/core/state/dialogs';
 import { Told } from './failures';
+import { noteChange } from './outdated';
 
 export const noticeOvertaken = () =>
   notice('Uyarı', 'Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
 
 /** Ends a change of something that a colleague has changed since it came to view. */
 export function refuseOvertaken(): never {
+  // The list, too, was read before that change.
+  noteChange();
   noticeOvertaken();
   throw new Told('A colleague has changed the record');
 }
