@@ -128,6 +128,12 @@ test.each<[string, PolyclinicRecordEnvelope, Partial<Admission>, object]>([
     { poliklinik: { yatisTarihi: undefined, yatisSuresi: '' }, gunubirlikInfo: asDayCase, yatisInfo: {} },
   ],
   [
+    'a new day case in place of a stored admission',
+    { ...visit(0), yatisInfo: { yatis: 1, birim: { id: 2 } } },
+    { inpatient: false, dayCase: true },
+    { gunubirlikInfo: asDayCase, yatisInfo: { yatis: 0, birim: { id: null } } },
+  ],
+  [
     'a day case whose doctor is taken back',
     visit(0),
     { dayCase: true, dayCaseDoctor: NONE },

@@ -131,7 +131,8 @@ export function admissionChange(record: PolyclinicRecordEnvelope, admission: Adm
       yatisInfo: { yatis: 1, birim: idOf(unit), personel: idOf(doctor ?? dayCaseDoctor) },
       poliklinikAcilNakil: wasDayCase ? { id: null } : { id: null, ustPoliklinikAcilNakilId: 0 },
     };
-  if (dayCase && wasDayCase)
+  // Where an admission is on the record, the day case takes its place.
+  if (dayCase && (wasDayCase || record.yatisInfo?.yatis === 1))
     return {
       poliklinik: {
         ...base,
