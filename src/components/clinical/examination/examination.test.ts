@@ -243,6 +243,10 @@ test('an observation begins now, goes out as it came, and makes a day case of th
     poliklinik: { musahadeyeAlindi: 1, musahadeGirisTarihi: '14.05.2024 12:00:00' },
     gunubirlikInfo: { gunubirlik: 1, birim: { id: 3 }, personel: { id: 40 } },
   });
+  const begun = { ...stay, poliklinik: { ...stay.poliklinik, musahadeyeAlindi: 1 } };
+  expect(observationChange(begun, { ...held, observed: true }, {}).gunubirlikInfo).toEqual(
+    record().gunubirlikInfo,
+  );
 });
 
 test.each<[string, Partial<Examination>, [entry: string, exit: string]]>([

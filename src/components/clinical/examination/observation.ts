@@ -94,11 +94,13 @@ export function missingOf(
   return unit?.adi ? undefined : 'Lütfen Müşahede Birim Giriniz!';
 }
 
-/** A patient under observation counts as a day case of the unit that examines. */
-function dayCase({ gunubirlikInfo, birimSevk }: PolyclinicRecordEnvelope, observed: boolean) {
-  const { birim, personel } = (observed ? birimSevk : gunubirlikInfo) ?? {};
+/** Whoever is taken under observation becomes a day case of the unit that examines. A later change keeps what was made of it. */
+function dayCase({ gunubirlikInfo, birimSevk, poliklinik }: PolyclinicRecordEnvelope, observed: boolean) {
+  const goesOn = poliklinik?.musahadeyeAlindi === 1 && gunubirlikInfo?.gunubirlik === 1;
+  const begins = observed && !goesOn;
+  const { birim, personel } = (begins ? birimSevk : gunubirlikInfo) ?? {};
   return {
-    ...(observed ? { gunubirlik: 1 } : sentBack(gunubirlikInfo, 'gunubirlik')),
+    ...(begins ? { gunubirlik: 1 } : sentBack(gunubirlikInfo, 'gunubirlik')),
     birim: { id: birim?.id },
     personel: { id: personel?.id },
   };
