@@ -55,6 +55,7 @@ export interface Inpatient {
   id?: number;
   yatisTarihi?: string;
   cikisTarihi?: string;
+  kontrolTarihi?: string;
   yatak?: { id?: number; yatakNo?: string; oda?: { id?: number; odaNo?: string } };
   diyet?: EnumItem;
   diyetOzellik?: number | string;

@@ -26,13 +26,13 @@ export async function updateClinicRecord(
     'klinik',
   );
   const { klinik, ...beside } = typeof change === 'function' ? change(newest) : change;
-  const { klinikKabul, birimSevk } = newest;
+  const { klinikKabul, birimSevk, cikisTarihi = '', kontrolTarihi = '' } = newest;
   return HttpClient.Post('clinic/update/clinicRecord', {
     klinik: {
       id: loadedId(newest.id),
       ...sentBack(newest, 'yatisTarihi'),
-      cikisTarihi: '',
-      kontrolTarihi: '',
+      cikisTarihi,
+      kontrolTarihi,
       klinikKabul: { id: klinikKabul?.id },
       birimSevk: { id: birimSevk?.id, birimSevkDoktorNotlar: { id: birimSevk?.birimSevkDoktorNotlar?.id } },
       ...klinik,

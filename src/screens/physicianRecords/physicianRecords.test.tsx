@@ -213,10 +213,11 @@ test('a note on the night before is of yesterday, and a picked day keeps its own
   jest.useRealTimers();
 });
 
-test('a consultant deletes a diagnosis from the stay that the list has loaded', async () => {
+test('a consultant deletes a diagnosis from the stay that the list has loaded, which stays ended', async () => {
+  const ended = { id: 8, cikisTarihi: '02.05.2026 10:15:00', kontrolTarihi: '12.05.2026 09:00:00' };
   const hastaTaniInfoList = [{ hastaTani: { id: 31, taniTipi: 0, tani: { kodu: 'D50' } } }];
   const { sent } = fakeService({
-    'clinic/get/clinicRecord/9': { data: { klinik: { id: 8, birimSevk: { id: 9 } }, hastaTaniInfoList } },
+    'clinic/get/clinicRecord/9': { data: { klinik: { ...ended, birimSevk: { id: 9 } }, hastaTaniInfoList } },
     'clinic/update/clinicRecord': { success: true },
   });
   act(() => patient.write({ clinicRecord: { klinik: { birimSevk: { id: 9 } } } }));
@@ -230,7 +231,7 @@ test('a consultant deletes a diagnosis from the stay that the list has loaded', 
   await press('Sil');
   await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
   expect(sent.at(-1)?.body).toMatchObject({
-    klinik: { id: 8 },
+    klinik: ended,
     nakilInfo: {},
     silinecekHastaTaniIdList: [31],
   });
