@@ -6,6 +6,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { TickCard } from '@/components/widgets/lists/TickCard';
+import { useOneOpen } from '@/components/widgets/lists/useOneOpen';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
@@ -27,12 +28,12 @@ export function AsamaBilgileri() {
   const { HastaBakimBilesenDetayAsama: stages } = useCodeLists(['HastaBakimBilesenDetayAsama'], {
     keep: 'never',
   });
-  const [openId, setOpenId] = useState<number>();
+  const { opening, close } = useOneOpen();
   const [tickedId, setTickedId] = useState<number>();
   const ticked = data?.find(({ hastaTaniBilesenId }) => hastaTaniBilesenId === tickedId);
 
   const edit = () => {
-    setOpenId(undefined);
+    close();
     setTickedId(undefined);
     navigate('AddAsamaBilgisi', { data: ticked });
   };
@@ -50,7 +51,7 @@ export function AsamaBilgileri() {
               name={bilesenAdi}
               ticked={id === tickedId}
               onTick={() => setTickedId(id === tickedId ? undefined : id)}
-              opening={{ open: id === openId, toggle: () => setOpenId(id === openId ? undefined : id) }}
+              opening={opening(id)}
               more={
                 <HourCells
                   cells={plannedHours
