@@ -181,7 +181,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
       doneWhen: detail.doneWhen ?? 'success',
       message: !detail.quiet,
       done: () => (list ? returnToList(list, patientData && { patientData }) : goBack()),
-      [detail.shared ? 'refused' : 'lost']: reload,
+      refused: reload,
     });
   };
 
