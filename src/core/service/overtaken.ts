@@ -6,11 +6,12 @@ import { noteChange } from './outdated';
 export const noticeOvertaken = () =>
   notice('Uyarı', 'Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
 
-/** Ends a change of something that a colleague has changed since it came to view. */
-export function refuseOvertaken(): never {
+/** Ends a change of something that a colleague has changed since it came to view; `reload` then shows it as it is. */
+export function refuseOvertaken(reload?: () => unknown): never {
   // The list, too, was read before that change.
   noteChange();
   noticeOvertaken();
+  void reload?.();
   throw new Told('A colleague has changed the record');
 }
 

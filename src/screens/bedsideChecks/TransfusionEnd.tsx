@@ -89,10 +89,8 @@ export function TransfusionEnd({ item, product, transfusion, reload }: Transfusi
   /** As it is by now. An end that a colleague has entered since is neither written over nor deleted unseen. */
   const newest = async (touchesEnd: boolean) => {
     const found = await newestOf(product.id, (by) => (by.id === transfusion.id ? by : undefined));
-    if (touchesEnd && found.bitisTarihi && !transfusion.bitisTarihi && !isOwnEnd.current) {
-      reload();
-      refuseOvertaken();
-    }
+    if (touchesEnd && found.bitisTarihi && !transfusion.bitisTarihi && !isOwnEnd.current)
+      refuseOvertaken(reload);
     return found;
   };
 

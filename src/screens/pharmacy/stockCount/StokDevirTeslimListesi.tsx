@@ -70,9 +70,7 @@ export function StokDevirTeslimListesi() {
   /** What a colleague has recorded since these counts came to view keeps his name. */
   const unlessOvertaken = async <T,>(count: StokDevirTeslim, change: () => Promise<T>) => {
     const now = (await loadHandOvers(asked as HandOverFilter)).find(({ id }) => id === count.id);
-    if (now && isSameProgress(now, count)) return change();
-    void showAgain();
-    return refuseOvertaken();
+    return now && isSameProgress(now, count) ? change() : refuseOvertaken(showAgain);
   };
   const act = (text: string, action: HandOverAction) => (
     <Button

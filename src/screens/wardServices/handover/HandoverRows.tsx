@@ -59,10 +59,7 @@ export function HandoverRows({ tab, loaded, rows, watch, unitId, reload, read, n
     });
     const send = async () => {
       const now = await read();
-      if (!ticked.every((row) => now.some((other) => isAtSameStep(row, other)))) {
-        reload();
-        refuseOvertaken();
-      }
+      if (!ticked.every((row) => now.some((other) => isAtSameStep(row, other)))) refuseOvertaken(reload);
       return HttpClient.Post(path, body());
     };
     void save(send, {
