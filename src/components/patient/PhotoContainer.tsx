@@ -75,10 +75,10 @@ export function PhotoContainer({ kimlikId, adi, soyadi }: PhotoContainerProps) {
     sheet.current?.close();
     const erase = async () => {
       // A colleague may have taken the right one meanwhile.
-      if ((await getPhoto(kimlikId)) !== photo) refuseOvertaken();
+      if ((await getPhoto(kimlikId)) !== photo) refuseOvertaken(reloadAll);
       return HttpClient.Get(servicePath`administration/delete/photoByIdentity/${kimlikId}/1`);
     };
-    void save(erase, { message: false, reload: reloadAll, refused: reloadAll });
+    void save(erase, { message: false, reload: reloadAll });
   };
   const confirmRemoval = () =>
     ask('Uyarı', 'Seçilen kaydı silmek istediğinizden emin misiniz?', [

@@ -103,7 +103,7 @@ export function ServiceList() {
       const newest = await readRows(hastaGelisId, birimSevkId, wanted.current);
       const isOvertaken = ({ id, onay }: PatientServiceRow) =>
         newest.some((row) => row.id === id && Boolean(row.onay) !== Boolean(onay));
-      if (ticked.some(isOvertaken)) refuseOvertaken();
+      if (ticked.some(isOvertaken)) refuseOvertaken(reload);
       return HttpClient.Post('medical/delete/patientServices', {
         hastaHizmetList: ticked.map(({ id }) => loadedId(id)),
       });
@@ -114,7 +114,6 @@ export function ServiceList() {
       message: false,
       done: () => showToast('success', 'Başarılı', 'Kaydınız silinmiştir'),
       reload: startAgain,
-      refused: reload,
       tellRefusal: () => {
         showToast('error', 'Uyarı', 'Kaydınız silinememiştir');
         startAgain();
