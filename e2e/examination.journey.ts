@@ -55,16 +55,23 @@ journey(
     await see(page, 'Göğsüne "bıçak saplanmış" gibi');
 
     const id = lastId(service, 'polyclinic/get/record');
-    const birimSevk = { id, birimSevkDoktorNotlar: { hikaye: 'Sol koluna yayılıyor.' } };
-    await service.colleague('polyclinic/update/record', { birimSevk });
-    for (const answer of [/^Kayıt bu arada değişmiş/, 'İşlemi başarılı.']) {
+    const written = [
+      { birimSevk: { id, birimSevkDoktorNotlar: { hikaye: 'Sol koluna yayılıyor.' } } },
+      { birimSevk: { id }, gunubirlikInfo: { gunubirlik: 1 } },
+    ];
+    const takeBack = async () => {
       await press(page, 'Kabul İptal');
       await press(page, 'Evet');
-      await see(page, answer);
-      if (typeof answer === 'string') continue;
+    };
+    for (const entry of written) {
+      await service.colleague('polyclinic/update/record', entry);
+      await takeBack();
+      await see(page, /^Kayıt bu arada değişmiş/);
       await press(page, 'Tamam');
       await see(page, 'Sol koluna yayılıyor.');
     }
+    await takeBack();
+    await see(page, 'İşlemi başarılı.');
     await gone(page, 'Dinamik Form');
     await see(page, 'Kabul');
 

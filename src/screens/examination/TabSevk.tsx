@@ -34,11 +34,12 @@ export const TabSevk = (props: RecordTabProps) => (
 );
 
 const isWrittenSame = sameBy(
-  ({ birimSevk, poliklinik, hastaTaniInfoList, yatisInfo }: PolyclinicRecordEnvelope) => ({
+  ({ birimSevk, poliklinik, hastaTaniInfoList, gunubirlikInfo, yatisInfo }: PolyclinicRecordEnvelope) => ({
     id: poliklinik?.id,
     notes: birimSevk?.birimSevkDoktorNotlar,
     hastaTaniInfoList,
     musahadeyeAlindi: poliklinik?.musahadeyeAlindi,
+    gunubirlik: gunubirlikInfo?.gunubirlik,
     yatis: yatisInfo?.yatis,
   }),
 );
