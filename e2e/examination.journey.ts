@@ -58,6 +58,7 @@ journey(
     const written = [
       { birimSevk: { id, birimSevkDoktorNotlar: { hikaye: 'Sol koluna yayılıyor.' } } },
       { birimSevk: { id }, gunubirlikInfo: { gunubirlik: 1 } },
+      { birimSevk: { id }, poliklinik: { kilo: 81.5 } },
     ];
     const takeBack = async () => {
       await press(page, 'Kabul İptal');

@@ -37,6 +37,8 @@ const isWrittenSame = sameBy(
   ({ birimSevk, poliklinik, hastaTaniInfoList, gunubirlikInfo, yatisInfo }: PolyclinicRecordEnvelope) => ({
     id: poliklinik?.id,
     notes: birimSevk?.birimSevkDoktorNotlar,
+    boy: poliklinik?.boy,
+    kilo: poliklinik?.kilo,
     hastaTaniInfoList,
     musahadeyeAlindi: poliklinik?.musahadeyeAlindi,
     gunubirlik: gunubirlikInfo?.gunubirlik,
