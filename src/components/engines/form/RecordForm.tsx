@@ -257,8 +257,8 @@ export function RecordForm({
     // What is left out of a body stays in the record.
     const changes = mapMembers(own, (value) => value ?? null);
     const over = (newest: StartingRecord) => {
-      const begun = start(newest);
-      const merged = sentOf(held.over(begun, fieldsFor(inputs)), begun);
+      const theirs = start(newest);
+      const merged = sentOf(held.over(theirs, fieldsFor(inputs)), theirs);
       // An entry has no place any more where a colleague has denied meanwhile what it belongs to.
       if (Object.entries(changes).some(([key, value]) => isEntered(value) && !isEntered(merged[key])))
         noticeOvertaken();
