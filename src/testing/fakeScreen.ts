@@ -1,5 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { useEffect, useRef } from 'react';
+import { onStale } from '@/core/state/clock';
+import { quietly } from '@/core/state/quiet';
 
 /**
  * A screen without a navigator:
@@ -31,7 +33,16 @@ function useReload(reloads: Reloads, reload: () => void) {
   }, [reloads]);
 }
 const useReloadOnFocus = (reload: () => void) => useReload(returns, reload);
-const useReloadInFront = (reload: () => void) => useReload(wakings, reload);
+
+function useFresh(reload: () => void, returning = 'all') {
+  const latest = useRef(reload);
+  latest.current = reload;
+  const readQuietly = () => quietly(latest.current);
+  useReload(wakings, readQuietly);
+  useReload(returns, () => returning !== 'none' && reload());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at midnight the newest reload is called
+  useEffect(() => onStale(readQuietly), []);
+}
 
 function useOnLeaving(leave: () => void) {
   const latest = useRef(leave);
@@ -44,7 +55,6 @@ export const hooks = {
   useParams: () => fakeScreen.params,
   useInFront: () => () => fakeScreen.inFront,
   useReloadOnFocus,
-  useReloadOnReturn: useReloadOnFocus,
-  useReloadInFront,
+  useFresh,
   useScreenTitle: () => undefined,
 };

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useParams } from '@/core/navigation/screen';
 import { type PatientLoad, usePatientIds, usePatientState } from '@/core/state/openPatient';
 import * as dialysis from './dialysisPatientInfo';
 import * as imaging from './imagingPatientHeader';
@@ -23,8 +23,10 @@ interface PanelRecordProps {
 /** The record of a dialysis or imaging patient, whom its route names by admission and referral. */
 export function PanelRecord({ unit, loads, reloadsOnFocus, children }: PanelRecordProps) {
   const { hastaGelisId, birimSevkId = 0 } = useParams<{ hastaGelisId: number; birimSevkId: number }>();
-  const { isOpen, incomplete, reload } = useRecordPatient({ hastaGelisId, birimSevkId }, { loads });
-  useReloadOnFocus(() => reloadsOnFocus && reload());
+  const { isOpen, incomplete, reload } = useRecordPatient(
+    { hastaGelisId, birimSevkId },
+    { loads, reloadsOnFocus },
+  );
   const { admissionId } = usePatientIds();
   const isKnown = !loads.includes('patient') || admissionId !== undefined;
   const waits = usePatientState(({ running }) => !isKnown && running.length > 0);

@@ -1,5 +1,5 @@
 import { useDeferredValue, useEffect } from 'react';
-import { useReloadInFront } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import {
   type PatientIds,
   type PatientLoad,
@@ -13,12 +13,20 @@ import { isSameStay } from '@/core/state/patientTies';
 /** A record can be used without these; the service client has told of their failure. */
 const DISPENSABLE: readonly PatientLoad[] = ['surgeryInfo', 'attendance'];
 
+interface RecordLoads extends PatientLoads {
+  /** Loads again on each return to the screen. */
+  reloadsOnFocus?: boolean;
+}
+
 /**
  * Opens the patient of a record's screen and loads anew, once for each opening and when a phone that was put away wakes: a
  * return from a form asks nothing.
  * `incomplete` tells that a request for the record has failed; `reload` tries again.
  */
-export function useRecordPatient(ids: PatientIds, { loads = WARD_LOADS, ...more }: PatientLoads = {}) {
+export function useRecordPatient(
+  ids: PatientIds,
+  { loads = WARD_LOADS, reloadsOnFocus = false, ...more }: RecordLoads = {},
+) {
   const { openPatient } = useOpenPatient();
   const { klinikId, birimSevkId, hastaGelisId, hastaGelisKodu } = ids;
 
@@ -27,7 +35,7 @@ export function useRecordPatient(ids: PatientIds, { loads = WARD_LOADS, ...more 
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads once for each patient, not at each drawing
   useEffect(() => void reload(), [klinikId, birimSevkId, hastaGelisId, hastaGelisKodu]);
-  useReloadInFront(reload);
+  useFresh(reload, reloadsOnFocus ? 'all' : 'none');
 
   const isSame = usePatientState((open) => isSameStay(open, ids));
   // The screen opens first, so that the press doesn't stall.

@@ -2,22 +2,22 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
+import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 import { AppState, type AppStateStatus, Text } from 'react-native';
 import { noteChange } from '@/core/service/outdated';
 import { title } from './headers';
 import { goBack, navigate, navigationRef } from './navigate';
 import { type RouteDef, type RouteName, registerRoutes, routesOf } from './routes';
-import { useReloadInFront, useReloadOnReturn } from './screen';
+import { useFresh } from './screen';
 
 function Screen() {
   const { name, params } = useRoute();
   return <Text>{`${name} ${JSON.stringify(params ?? {})}`}</Text>;
 }
 
-const [readAgain, wakeUp] = [jest.fn(), jest.fn()];
+const readAgain = jest.fn();
 function Doses() {
-  useReloadOnReturn(readAgain);
-  useReloadInFront(wakeUp);
+  useFresh(readAgain, 'changed');
   return null;
 }
 
@@ -154,23 +154,34 @@ test('a list is read again at a return if something may have been changed since 
   expect([() => undefined, noteChange, () => undefined, noteChange].map(afterDetail)).toEqual([0, 1, 1, 2]);
 });
 
-test('a list is read again when the phone wakes, or at the return to it', () => {
+test('a list is read again when the phone has woken and is connected, or at the return to it, once', async () => {
   const listened = jest.mocked(AppState.addEventListener).mockClear();
   const wake = () =>
-    act(() => {
+    act(async () => {
       for (const state of ['background', 'active'] satisfies AppStateStatus[])
         for (const [, listener] of listened.mock.calls) listener(state);
     });
+  const network = jest.mocked(getNetworkStateAsync);
+  const reconnect = (isConnected: boolean) =>
+    act(async () => {
+      for (const [tell] of jest.mocked(addNetworkStateListener).mock.calls) tell({ isConnected });
+    });
   open();
   go('Doses');
-  wake();
-  expect(wakeUp).toHaveBeenCalledTimes(1);
+  readAgain.mockClear();
+  network.mockResolvedValueOnce({ isConnected: false });
+  await wake();
+  await reconnect(false);
+  expect(readAgain).toHaveBeenCalledTimes(0);
+  await reconnect(true);
+  expect(readAgain).toHaveBeenCalledTimes(1);
   go('Detail');
-  wake();
-  expect(wakeUp).toHaveBeenCalledTimes(1);
+  await wake();
+  noteChange();
+  expect(readAgain).toHaveBeenCalledTimes(1);
   for (const times of [2, 2]) {
     act(() => goBack());
-    expect(wakeUp).toHaveBeenCalledTimes(times);
+    expect(readAgain).toHaveBeenCalledTimes(times);
     go('Detail');
   }
 });

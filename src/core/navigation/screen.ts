@@ -1,7 +1,8 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { changesSoFar } from '@/core/service/outdated';
-import { onReturnToFront } from '@/core/state/clock';
+import { onStale } from '@/core/state/clock';
+import { quietly } from '@/core/state/quiet';
 
 /** The parameters that the screen was opened with; any of them can be missing. */
 export function useParams<T extends object>(): Partial<T> {
@@ -29,25 +30,11 @@ export function useOnLeaving(leave: () => void): void {
   useFocusEffect(useCallback(() => () => latest.current(), []));
 }
 
-/**
- * Loads again when the screen comes back into view and something has been changed in the meantime, or may have been. What
- * the user can change is read again each time: `useReloadOnFocus`.
- */
-export function useReloadOnReturn(reload: () => void): void {
-  const left = useRef(changesSoFar());
-  useReloadOnFocus(() => {
-    if (left.current !== changesSoFar()) reload();
-  });
-  useOnLeaving(() => {
-    left.current = changesSoFar();
-  });
-}
-
-/** Loads again each time the screen comes back into view, not when it first shows. */
-export function useReloadOnFocus(reload: () => void): void {
+/** Does something each time the screen comes back into view, not when it first shows. What loads takes `useFresh`. */
+export function useReloadOnFocus(act: () => void): void {
   const first = useRef(true);
-  const latest = useRef(reload);
-  latest.current = reload;
+  const latest = useRef(act);
+  latest.current = act;
   useFocusEffect(
     useCallback(() => {
       if (!first.current) latest.current();
@@ -57,26 +44,31 @@ export function useReloadOnFocus(reload: () => void): void {
 }
 
 /**
- * Loads again when the application comes back to the front, for a phone that was put away shows what was true then. A
- * screen that lies below another one does so when it comes into view.
+ * Keeps what is on view fresh. A phone that was put away shows what was true then, and so does one on a new day: `reload`
+ * then reads quietly, a screen that lies below another one at the return to it. The other returns to the screen read, too:
+ * all of them, only those after something has been changed, or may have been, or none.
  */
-export function useReloadInFront(reload: () => void): void {
+export function useFresh(reload: () => void, returns: 'all' | 'changed' | 'none' = 'all'): void {
   const navigation = useNavigation();
+  const isOwed = useRef(false);
+  const left = useRef(changesSoFar());
   const latest = useRef(reload);
   latest.current = reload;
-  useEffect(() => {
-    let isOwed = false;
-    const stopWatching = onReturnToFront(() => {
-      isOwed = !navigation.isFocused();
-      if (!isOwed) latest.current();
-    });
-    const stopListening = navigation.addListener('focus', () => {
-      if (isOwed) latest.current();
-      isOwed = false;
-    });
-    return () => {
-      stopWatching();
-      stopListening();
-    };
-  }, [navigation]);
+  useEffect(
+    () =>
+      onStale(() => {
+        isOwed.current = !navigation.isFocused();
+        if (!isOwed.current) quietly(latest.current);
+      }),
+    [navigation],
+  );
+  useReloadOnFocus(() => {
+    const isChanged = left.current !== changesSoFar();
+    if (returns === 'all' || (returns === 'changed' && isChanged)) latest.current();
+    else if (isOwed.current) quietly(latest.current);
+    isOwed.current = false;
+  });
+  useOnLeaving(() => {
+    left.current = changesSoFar();
+  });
 }

@@ -148,11 +148,13 @@ function askQuestion(failure: object, request: AxiosRequestConfig): void {
 
 /**
  * Tells the user why a request failed, or asks what the service wants to know. Returns false for what a load keeps
- * quiet about; where the user waits for an outcome, `tellFailure` says it.
+ * quiet about; where the user waits for an outcome, `tellFailure` says it. Of a `quiet` reading only the end of the session
+ * is told.
  */
-export function reportFailure(failure: unknown, request: AxiosRequestConfig): boolean {
+export function reportFailure(failure: unknown, request: AxiosRequestConfig, quiet = false): boolean {
   if (axios.isCancel(failure)) return true;
-  const { errorCode, errorMessage, errorTitle } = errorBody(failure);
+  const { errorCode = '', errorMessage, errorTitle } = errorBody(failure);
+  if (quiet && !['CORE-00012', 'EX05'].includes(errorCode)) return true;
   const show = () => noticeFailure(errorTitle ?? '', errorMessage ?? '');
 
   switch (errorCode) {
@@ -186,12 +188,12 @@ export function reportFailure(failure: unknown, request: AxiosRequestConfig): bo
     noticeUnexpected();
     return true;
   }
-  const quiet =
+  const isLeftToCaller =
     errorCode === 'CORE-00013' ||
     errorMessage === NO_IMAGE ||
     isFinding(errorMessage) ||
     SUBSTANCE_CHECK.test(request.url ?? '');
-  if (quiet) return false;
+  if (isLeftToCaller) return false;
   show();
   if (errorCode === 'EX05') signOut();
   return true;

@@ -1,4 +1,5 @@
 import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
+import { isQuiet } from '@/core/state/quiet';
 import { reportFailure, showMessages } from './answers';
 import { errorBody, type ResponseEnvelope } from './envelope';
 import { noteFailure } from './failures';
@@ -44,20 +45,21 @@ const hearPresses = ({ request }: AxiosResponse) =>
   request?.responseText?.length > LONG && new Promise((resolve) => setTimeout(resolve));
 
 async function send<Body>(request: AxiosRequestConfig): Promise<AxiosResponse<Body>> {
+  const quiet = isQuiet();
   let answer: AxiosResponse<Body>;
   try {
     needSession(request);
     answer = await http.request<Body>({ ...request, data: withNulls(request.data) });
     if (isWebPage(answer)) throw new Error('A web page came in place of the service');
   } catch (failure) {
-    const isTold = reportFailure(failure, request);
+    const isTold = reportFailure(failure, request, quiet);
     noteFailure(failure, { isTold, isLost: mayHaveChanged(failure, request) });
     throw failure;
   }
   await hearPresses(answer);
   answer = { ...answer, data: (withoutNulls(answer.data) ?? undefined) as Body };
   await hearPresses(answer);
-  showMessages(answer.data, request);
+  if (!quiet) showMessages(answer.data, request);
   return answer;
 }
 

@@ -4,6 +4,7 @@ import type { ContextType, ReactNode } from 'react';
 import { setAlertDialog } from '@/core/state/appState';
 import { isBusy, liftOpeningCover, raiseCover } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
+import { quietly } from '@/core/state/quiet';
 import { fingerDown, fingerUp, useHeldPlace } from '@/core/state/secondPress';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
@@ -58,6 +59,31 @@ describe('loading', () => {
     answers['r/1'] = new Refusal({ errorCode: 'X' });
     await act(() => result.current.reload());
     expect(result.current).toMatchObject({ data: 'one', loading: false, failure: expect.anything() });
+  });
+
+  test('a reading that nobody asked for covers nothing, says nothing and leaves what is the same', async () => {
+    const rows = () => [{ id: 1, notes: ['a'] }];
+    const { answers } = fakeService({ rows: { data: rows() } });
+    const { result } = renderHook(() =>
+      useLoad(() => dataOf<object[]>(HttpClient.Post('rows')), [], { overlay: true }),
+    );
+    await waitFor(() => expect(result.current.data).toEqual(rows()));
+    const { data, round } = result.current;
+    const wake = async (answer: unknown) => {
+      const slow = later<unknown>();
+      answers.rows = slow.promise;
+      act(() => quietly(() => void result.current.reload()));
+      expect([result.current.loading, isBusy()]).toEqual([false, false]);
+      await act(async () => slow.settle(answer));
+      return result.current;
+    };
+    const note = { messages: [{ messageType: 'INPUT', message: 'Devam edilsin mi?' }] };
+    expect((await wake({ data: rows(), ...note })).data).toBe(data);
+    expect(await wake(undefined)).toMatchObject({ data, failure: expect.anything() });
+    expect((await wake({ data: [{ id: 1, notes: [] }] })).data).toEqual([{ id: 1, notes: [] }]);
+    expect([result.current.round, result.current.failure, said()]).toEqual([round, undefined, undefined]);
+    await act(() => result.current.reload());
+    expect(result.current.round).not.toBe(round);
   });
 
   test('a record that somebody has deleted doesn’t stay on view', async () => {

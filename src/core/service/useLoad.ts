@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { useCover } from '@/core/state/busy';
+import { isQuiet } from '@/core/state/quiet';
 import { holdSecondPress } from '@/core/state/secondPress';
 import { NoRecord, reading } from './failures';
 import { changesSoFar } from './outdated';
@@ -20,6 +21,11 @@ export interface LoadOptions {
 
 export interface Loaded<T> {
   data: T | undefined;
+  /**
+   * Grows with each answer that somebody has asked for: ticks, opened rows and the like begin anew with it. A quiet reading
+   * leaves them, so they are kept by the rows' ids.
+   */
+  round: number;
   loading: boolean;
   /** `data` was read before a change that has been made since, and is being read again. */
   outdated: boolean;
@@ -36,10 +42,24 @@ export interface Loaded<T> {
   setData: (data: T | undefined) => void;
 }
 
+/** Whether two answers hold the same. */
+function isSameAnswer(one: unknown, other: unknown): boolean {
+  if (Object.is(one, other)) return true;
+  if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;
+  const [members, others] = [Object.entries(one), new Map(Object.entries(other))];
+  return (
+    Object.getPrototypeOf(one) === Object.getPrototypeOf(other) &&
+    (Array.isArray(one) || Object.getPrototypeOf(one) === Object.prototype) &&
+    members.length === others.size &&
+    members.every(([name, value]) => others.has(name) && isSameAnswer(value, others.get(name)))
+  );
+}
+
 /**
  * Loads when the screen opens and whenever one of `keys` changes. Only the answer of the newest request counts,
  * and what belonged to other keys (another patient, another scope) is gone before the new answer arrives. What was read
  * before a change stays on view while it is read again, but nothing can be done with it, and it goes when that fails.
+ * A quiet reading shows nothing but its answer, and where that says the same `data` stays the same object.
  */
 export function useLoad<T>(
   request: () => Promise<T>,
@@ -56,6 +76,7 @@ export function useLoad<T>(
   const [state, setState] = useState({
     identity,
     data: undefined as T | undefined,
+    round: 0,
     loading: ready && !onDemand,
     failure: undefined as unknown,
     /** When `data` was asked for. */
@@ -73,7 +94,9 @@ export function useLoad<T>(
     newest.current += 1;
     const turn = newest.current;
     const asOf = changesSoFar();
-    const settle = (change: { data?: T; failure?: unknown; asOf?: number }) => {
+    // One that overtakes a reading of the user's own answers for it.
+    const quiet = isQuiet() && !held.current.loading;
+    const settle = (change: { data?: T; round?: number; failure?: unknown; asOf?: number }) => {
       if (newest.current === turn)
         setState((now) => ({ ...now, failure: undefined, ...change, loading: false }));
     };
@@ -87,7 +110,7 @@ export function useLoad<T>(
       identity,
       data: now.identity === identity ? now.data : undefined,
       failure: now.identity === identity ? now.failure : undefined,
-      loading: true,
+      loading: !quiet || now.identity !== identity || now.data === undefined,
     }));
     const isOutdated = () => {
       const { data, asOf: since, identity: whose } = held.current;
@@ -98,7 +121,9 @@ export function useLoad<T>(
       const data = await send.current();
       // A screen below moves nothing under the finger.
       if (isOutdated() && !inPlace && screen?.isFocused() !== false) holdSecondPress();
-      settle({ data, asOf });
+      const { data: before, round } = held.current;
+      if (quiet) settle({ data: isSameAnswer(data, before) ? before : data, asOf });
+      else settle({ data, round: round + 1, asOf });
     } catch (failure) {
       const isUseless = isOutdated() || failure instanceof NoRecord;
       settle(isUseless ? { data: undefined, failure } : { failure });
@@ -130,6 +155,7 @@ export function useLoad<T>(
   const current = state.identity === identity;
   return {
     data: current ? state.data : undefined,
+    round: state.round,
     loading: current ? state.loading : ready && !onDemand,
     outdated: current && state.loading && state.data !== undefined && state.asOf !== changesSoFar(),
     failure: current ? state.failure : undefined,

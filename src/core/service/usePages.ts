@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { isQuiet } from '@/core/state/quiet';
 import { holdSecondPress } from '@/core/state/secondPress';
 import { HttpClient } from './client';
 import { ALL, type ListQuery } from './query';
@@ -38,6 +39,8 @@ interface PagesOptions extends LoadOptions {
 interface Pages<Row> extends Page<Row> {
   /** How many pages the rows came in. */
   pages: number;
+  /** As that of `useLoad`; further pages leave it as it is. */
+  round: number;
 }
 
 const idsOf = (rows: readonly unknown[]) =>
@@ -56,8 +59,8 @@ function hasShifted<Row>(held: Page<Row>, found: Page<Row>): boolean {
 async function readPages<Row>(
   loadPage: (page: number) => Promise<Page<Row>>,
   wanted: number,
-  held?: Pages<Row>,
-): Promise<Pages<Row>> {
+  held?: Omit<Pages<Row>, 'round'>,
+): Promise<Omit<Pages<Row>, 'round'>> {
   let read = held;
   while (!read || (read.pages < wanted && read.next !== undefined)) {
     const found = await loadPage(read?.next ?? 1);
@@ -66,6 +69,12 @@ async function readPages<Row>(
   }
   return read;
 }
+
+let rounds = 0;
+const nextRound = () => {
+  rounds += 1;
+  return rounds;
+};
 
 /**
  * A list that comes page by page, numbered from 1. What is there stays while more is loaded, and a page that failed is
@@ -77,7 +86,7 @@ export function usePages<Row>(
   { keepsRows = false, ...options }: PagesOptions = {},
 ) {
   /** The newest wish to begin anew, until the pages have come. */
-  const afresh = useRef<object>(undefined);
+  const afresh = useRef<{ isQuiet: boolean }>(undefined);
   const {
     data,
     reload: proceed,
@@ -86,11 +95,12 @@ export function usePages<Row>(
     async (): Promise<Pages<Row>> => {
       const wish = afresh.current;
       const held = data?.pages ?? 0;
+      const round = data && (!wish || wish.isQuiet) ? data.round : nextRound();
       const read = await (wish ? readPages(loadPage, held) : readPages(loadPage, held + 1, data));
       if (afresh.current === wish) afresh.current = undefined;
       // The new rows come to stand where the button was.
       if (!wish && held > 0) holdSecondPress();
-      return keepsRows && read.noList && data ? data : read;
+      return { ...(keepsRows && read.noList && data ? data : read), round };
     },
     // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them
     keys,
@@ -100,11 +110,12 @@ export function usePages<Row>(
     ...state,
     data,
     rows: data?.rows ?? [],
+    round: data?.round ?? 0,
     loadNext: data?.next === undefined ? undefined : proceed,
     retry: proceed,
     /** Reads the pages that are there once more. */
     reload: () => {
-      afresh.current = {};
+      afresh.current = { isQuiet: isQuiet() && afresh.current?.isQuiet !== false };
       return proceed();
     },
   };

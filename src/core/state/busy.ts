@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
 import { setLoadingStatus } from './appState';
+import { isQuiet } from './quiet';
 import { store } from './store';
 
 interface CoverKind {
@@ -21,8 +22,9 @@ const tell = () => {
   for (const listener of listeners) listener();
 };
 
-/** Covers the application until the function that it returns is called. */
+/** Covers the application until the function that it returns is called; for a quiet reading there is no cover. */
 export function raiseCover(kind?: CoverKind): () => void {
+  if (isQuiet()) return () => undefined;
   const holder = { ...kind };
   holders.add(holder);
   tell();
@@ -48,7 +50,7 @@ export function useCover({ typingGoesOn }: CoverKind = {}): (up: boolean) => voi
   const cover = useCallback(
     (up: boolean) => {
       if (up && !gone.current) {
-        lift.current ??= raiseCover({ typingGoesOn });
+        if (!isQuiet()) lift.current ??= raiseCover({ typingGoesOn });
         return;
       }
       lift.current?.();

@@ -1,5 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
+import { connected } from '@/core/device/network';
 import { DAY, formatDateTime, parseDate, today } from '@/core/records/dates';
 
 const CHECKS = 10_000;
@@ -16,27 +17,62 @@ export function useNow() {
 
 const dayNumber = () => Math.round((parseDate(today())?.valueOf() ?? 0) / DAY);
 
-function watchDay(check: () => void) {
-  const clock = setInterval(check, CHECKS);
+type Listener = () => void;
+
+const [watchers, readers] = [new Set<Listener>(), new Set<Listener>()];
+let stopWatching: Listener | undefined;
+/** Of what is on view. */
+let readOn = 0;
+let isAway = false;
+let isWaiting = false;
+
+async function readAnew() {
+  readOn = dayNumber();
+  if (isWaiting) return;
+  isWaiting = true;
+  await connected();
+  isWaiting = false;
+  for (const read of [...readers]) read();
+}
+
+function watch() {
+  readOn = dayNumber();
+  const look = () => {
+    for (const tell of [...watchers]) tell();
+    if (!isAway && dayNumber() !== readOn) void readAnew();
+  };
+  const clock = setInterval(look, CHECKS);
   // While the device sleeps, the clock stands still.
-  const waking = AppState.addEventListener('change', check);
+  const waking = AppState.addEventListener('change', (state) => {
+    const wakes = isAway && state === 'active';
+    isAway = state === 'background' || (isAway && !wakes);
+    look();
+    if (wakes) void readAnew();
+  });
   return () => {
     clearInterval(clock);
     waking.remove();
   };
 }
 
+const join = (listeners: Set<Listener>) => (listener: Listener) => {
+  stopWatching ??= watch();
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+    if (watchers.size + readers.size > 0) return;
+    stopWatching?.();
+    stopWatching = undefined;
+  };
+};
+
+const watchDay = join(watchers);
+
 /** A number that grows by 1 each midnight: whoever asks for it is drawn anew on the new day. */
 export const useDay = () => useSyncExternalStore(watchDay, dayNumber);
 
-/** Calls when the application comes back from the background; returns how to stop. */
-export function onReturnToFront(returned: () => void): () => void {
-  let away = false;
-  const watch = AppState.addEventListener('change', (state) => {
-    if (state === 'background') away = true;
-    if (!away || state !== 'active') return;
-    away = false;
-    returned();
-  });
-  return () => watch.remove();
-}
+/**
+ * Calls when what is on view may have become old: the application has come back from the background, or a new day has
+ * begun. Nothing can be read before the device is connected. Returns how to stop.
+ */
+export const onStale = join(readers);

@@ -11,7 +11,7 @@ import type { SheetController } from '@/components/widgets/layers/CustomBottomSh
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { sortBy } from '@/core/service/query';
 import { loadedId, save } from '@/core/service/save';
@@ -54,13 +54,7 @@ export function BloodTransfusionList() {
   const [received, setReceived] = useState<IssuedProduct>();
   const receipt = useRef<SheetController>(null);
 
-  // The form changes what the list says of its product.
-  const formOpened = useRef(false);
-  useReloadOnFocus(() => {
-    if (formOpened.current) void reload();
-    formOpened.current = false;
-  });
-  useReloadInFront(reload);
+  useFresh(reload, 'changed');
 
   const shown = (data ?? []).filter(
     ({ kanMerkeziStok }) => !filter || kanMerkeziStok?.isbtUniteNo?.includes(filter),
@@ -98,10 +92,7 @@ export function BloodTransfusionList() {
       false,
     );
 
-  const openForm = (item: IssuedProduct) => {
-    formOpened.current = true;
-    navigate('NewBloodTransfusionForm', { item, parentPatientData });
-  };
+  const openForm = (item: IssuedProduct) => navigate('NewBloodTransfusionForm', { item, parentPatientData });
 
   const receive = (product: IssuedProduct) => {
     setReceived(product);

@@ -5,7 +5,7 @@ import { useRecordPatient } from '@/components/patient/useRecordPatient';
 import { Container } from '@/components/widgets/layout/Container';
 import { TabsView } from '@/components/widgets/layout/TabsView';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useParams, useReloadInFront } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { type EhuDetailParams, getMedicineList } from './antibiotics';
 import { MedicineList } from './MedicineList';
@@ -25,7 +25,7 @@ export function EhuOnayDetail() {
   const newest = () => getMedicineList(params);
   const { data, failure, reload } = useLoad(newest, [params], { overlay: true });
   // A colleague may have decided meanwhile.
-  useReloadInFront(reload);
+  useFresh(reload, 'none');
 
   return (
     <Container useScrollView>

@@ -12,7 +12,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import {
@@ -32,11 +32,11 @@ const waitingToday = (): EhuListFilter => ({
 export function EhuOnayList() {
   const filter = useFilter(waitingToday);
   const { applied, edit } = filter;
-  const { data, failure, reload } = useLoad(() => getData(applied), [applied, filter.turn], {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `turn` stands for what is applied
+  const { data, failure, reload } = useLoad(() => getData(applied), [filter.turn], {
     overlay: true,
   });
-  useReloadOnFocus(reload);
-  useReloadInFront(reload);
+  useFresh(reload);
   const sheet = useRef<SheetController>(null);
 
   const open = (row: EhuPatientRow) => {

@@ -5,7 +5,7 @@ import { Label } from '@/components/widgets/basics/Label';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { CustomBottomSheetNew, type SheetRef } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
@@ -37,8 +37,7 @@ export function ReceiptSheet({ sheetRef, product, sureId, reload }: ReceiptSheet
   const receipt = { ...last, ...entered };
   const { tarih = now, cantaSicaklik = '' } = receipt;
   const forgetLast = () => setLast({});
-  useReloadOnFocus(forgetLast);
-  useReloadInFront(forgetLast);
+  useFresh(forgetLast);
 
   const receive = async (seen: IssuedProduct) =>
     HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagByService', {

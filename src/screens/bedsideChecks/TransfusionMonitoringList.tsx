@@ -7,7 +7,7 @@ import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { TickCard } from '@/components/widgets/lists/TickCard';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
+import { useFresh, useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { numberText } from '@/core/records/numbers';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -37,8 +37,7 @@ const facts = (row: TransfusionMonitorRecord) => ({
 export function TransfusionMonitoringList() {
   const { item } = useParams<ProductParams>();
   const { data, failure, reload } = useBagInfo(item);
-  useReloadOnReturn(reload);
-  useReloadInFront(reload);
+  useFresh(reload, 'changed');
   const [tickedId, setTickedId] = useState<number | null>();
   // What was ticked has been changed, or left alone.
   useReloadOnFocus(() => setTickedId(undefined));

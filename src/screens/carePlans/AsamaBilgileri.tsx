@@ -9,7 +9,7 @@ import { TickCard } from '@/components/widgets/lists/TickCard';
 import { useOneOpen } from '@/components/widgets/lists/useOneOpen';
 import { useCodeLists } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { codeName } from '@/core/records/person';
 import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
@@ -23,8 +23,7 @@ export function AsamaBilgileri() {
     ready: recordId !== undefined,
     overlay: true,
   });
-  useReloadOnFocus(reload);
-  useReloadInFront(reload);
+  useFresh(reload);
   const { HastaBakimBilesenDetayAsama: stages } = useCodeLists(['HastaBakimBilesenDetayAsama'], {
     keep: 'never',
   });

@@ -4,7 +4,7 @@ import { RecordTable, type RecordTableDef } from '@/components/engines/records/R
 import { Container } from '@/components/widgets/layout/Container';
 import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { codeName } from '@/core/records/person';
 import { confirmDelete } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
@@ -34,8 +34,8 @@ export function DegerlendirmeList() {
     ticks.clear();
     state.reload();
   };
-  useReloadOnFocus(refresh);
-  useReloadInFront(state.reload);
+  useReloadOnFocus(ticks.clear);
+  useFresh(state.reload);
 
   const [ticked] = ticks.rows;
   const erase = () => {

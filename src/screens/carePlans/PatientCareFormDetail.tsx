@@ -14,7 +14,7 @@ import { useCodeLists } from '@/core/codeLists';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import type { RouteName } from '@/core/navigation/routes';
-import { useParams, useReloadInFront, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { type EnumItem, staffName } from '@/core/records/person';
 import { tellFailure } from '@/core/service/failures';
@@ -50,11 +50,9 @@ export function PatientCareFormDetail() {
     failure,
     reload,
   } = useLoad(() => getCarePlan(recordId), [recordId], { ...known, overlay: true });
-  useReloadOnReturn(reload);
-  useReloadInFront(reload);
+  useFresh(reload, 'changed');
   const interventions = useLoad(() => getInterventions(recordId), [recordId], known);
-  useReloadOnFocus(interventions.reload);
-  useReloadInFront(interventions.reload);
+  useFresh(interventions.reload);
   const switches = useLoad(readSwitches, []);
   const { NandaBilesenTuru: types } = useCodeLists(['NandaBilesenTuru'], { keep: 'never' });
 

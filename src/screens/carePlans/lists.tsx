@@ -9,7 +9,7 @@ import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { CustomList } from '@/components/widgets/lists/CustomList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import type { CarePlan } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
@@ -57,8 +57,7 @@ export function WoundTrackingList() {
     [referralId],
     referralId !== undefined,
   );
-  useReloadOnReturn(reload);
-  useReloadInFront(reload);
+  useFresh(reload, 'changed');
   return (
     <Container useScrollView>
       <PatientInfo />

@@ -4,7 +4,7 @@ import { PatientInfo } from '@/components/patient/PatientInfo';
 import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { tellFailure } from '@/core/service/failures';
 import { covered } from '@/core/state/busy';
@@ -40,8 +40,7 @@ export function DietItem() {
   const lookAgain = () => {
     if (!editing) void reload();
   };
-  useReloadOnFocus(lookAgain);
-  useReloadInFront(lookAgain);
+  useFresh(lookAgain);
   return (
     <Container useKeyboardAware>
       <PatientInfo data={patientData} />

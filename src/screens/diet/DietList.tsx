@@ -6,7 +6,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { CustomList } from '@/components/widgets/lists/CustomList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -21,8 +21,7 @@ export function DietList() {
     [],
     { overlay: true },
   );
-  useReloadOnFocus(reload);
-  useReloadInFront(reload);
+  useFresh(reload);
   return (
     <Container useScrollView>
       <PatientInfo data={patientData} />

@@ -13,7 +13,7 @@ import { NoChoices } from '@/components/widgets/pickers/NoChoices';
 import { choicesOf } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
-import { useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { confirmDelete, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { raiseCover } from '@/core/state/busy';
@@ -56,11 +56,10 @@ export function DigitalFiles({ patientId, ownerOfNew, children }: DigitalFilesPr
     [patientId],
     patientId !== undefined,
   );
-  useReloadOnReturn(() => {
+  useFresh(() => {
     void types.reload();
     void files.reload();
-  });
-  useReloadInFront(files.reload);
+  }, 'changed');
 
   const sheet = useRef<SheetController>(null);
   const [shown, setShown] = useState<keyof typeof sheetTitles>('upload');

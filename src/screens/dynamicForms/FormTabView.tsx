@@ -7,7 +7,7 @@ import { getSevkIds, newFormRecord } from '@/components/clinical/dynamicForms/fo
 import { ScopeTabView } from '@/components/engines/records/ScopeTabView';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 import { useVariant } from './variants';
@@ -25,7 +25,7 @@ export function FormTabView() {
     overlay: true,
   });
   const { renewsScopes } = useVariant();
-  useReloadOnFocus(() => renewsScopes && reload());
+  useFresh(reload, renewsScopes ? 'all' : 'none');
 
   const scopes: Record<string, number[] | undefined> = {
     BuGelis: referrals?.gelisSevkListId,

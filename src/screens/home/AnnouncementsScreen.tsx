@@ -7,7 +7,7 @@ import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
+import { useFresh, useReloadOnFocus } from '@/core/navigation/screen';
 import { t } from '@/core/texts';
 import { useIsLow } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -42,7 +42,7 @@ export function AnnouncementsScreen() {
     for (const each of visited) void pages[each].reload();
   };
   useReloadOnFocus(() => select('0'));
-  useReloadOnReturn(reloadAll);
+  useFresh(reloadAll, 'changed');
   const answered = useOnceTrue(!loading);
   if (!answered) return <Container />;
 

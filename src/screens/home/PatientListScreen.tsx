@@ -10,7 +10,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { NoPatientFound } from '@/components/widgets/lists/NoResultSearch';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
 import type { SortOption } from '@/core/service/query';
@@ -94,7 +94,7 @@ export function PatientListScreen() {
     void list.reload();
     void counts.reload();
   };
-  useReloadInFront(reload);
+  useFresh(reload, 'none');
   const answered = useOnceTrue(!list.loading);
   if (!answered) return <Container />;
 

@@ -4,6 +4,7 @@ import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
+import { useFresh } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
@@ -38,6 +39,7 @@ export function UnitBlock() {
     [],
     { overlay: true },
   );
+  useFresh(reload, 'changed');
   // Each choice counts anew, an equal one too; the counts before stay until the new ones are there.
   const counted = useRef(chosen);
   useEffect(() => {

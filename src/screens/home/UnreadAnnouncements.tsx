@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadOnReturn } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { AppWidth } from '@/core/theme';
@@ -18,7 +18,7 @@ const PEEK = 22;
 /** The user's newest unread announcements, side by side; nothing stands here when all are read. */
 export function UnreadAnnouncements() {
   const { data, failure, reload } = useLoad(() => dataOf(getAnnouncements('0', 1, 6)), []);
-  useReloadOnReturn(reload);
+  useFresh(reload, 'changed');
   const items = data ?? [];
   const [opened, setOpened] = useState<AnnouncementItem>();
   const [width, setWidth] = useState(AppWidth);

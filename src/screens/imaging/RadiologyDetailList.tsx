@@ -4,7 +4,7 @@ import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useIdList } from '@/components/widgets/lists/useIdList';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
-import { useParams, useReloadInFront } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import { refuseOvertaken, sameBy } from '@/core/service/overtaken';
 import { useLoad } from '@/core/service/useLoad';
@@ -37,7 +37,7 @@ export function RadiologyDetailList() {
     [patient, filter],
     { ready: isUnitKnown, overlay: true },
   );
-  useReloadInFront(reload);
+  useFresh(reload, 'none');
   const ticked = useIdList<RowId>();
   const open = useIdList<RowId>();
   const tickedOrder = data?.find((info) => ticked.has(idOf(info)));

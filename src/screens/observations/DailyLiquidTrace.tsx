@@ -12,7 +12,7 @@ import type { SheetController } from '@/components/widgets/layers/CustomBottomSh
 import { Container } from '@/components/widgets/layout/Container';
 import { CustomList } from '@/components/widgets/lists/CustomList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useReloadInFront } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { parseDate, today, withoutSeconds } from '@/core/records/dates';
 import { getDailyLiquidTraceList } from '@/core/service/nursingRequests';
 import { ALL, criterion, type FilterItem, panel } from '@/core/service/query';
@@ -55,6 +55,7 @@ export function DailyLiquidTrace() {
     end: `${today()} 23:59:59`,
   }));
   const { start, end } = filter.applied;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `turn` stands for what is applied
   const { data, loading, failure, reload, retry } = usePatientLoad(
     () =>
       dataOf(
@@ -65,10 +66,10 @@ export function DailyLiquidTrace() {
           ALL,
         ),
       ).then((traces) => traces ?? []),
-    [admissionId, start, end, filter.turn],
+    [admissionId, admitted, filter.turn],
     admissionId !== undefined,
   );
-  useReloadInFront(reload);
+  useFresh(reload, 'none');
 
   const openFilter = () => {
     filter.reset();

@@ -1,3 +1,4 @@
+import { useFresh } from '@/core/navigation/screen';
 import { getNurseObservationDetail } from '@/core/service/nursingRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { type NurseObservationAnswer, nurseObservationRows } from './nurseObservation';
@@ -12,6 +13,7 @@ export function NurseObservationDetail() {
     [id],
     { ready: id !== undefined, overlay: true },
   );
+  useFresh(answer.reload);
   return (
     <ObservationDetail
       listed={listed}

@@ -4,7 +4,7 @@ import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
 import { goBack, navigate } from '@/core/navigation/navigate';
-import { useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { isOwnRecord } from '@/core/records/ownership';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -26,8 +26,7 @@ export function VitalFindingDetail() {
     ready: id !== undefined,
     overlay: true,
   });
-  useReloadOnReturn(answer.reload);
-  useReloadInFront(answer.reload);
+  useFresh(answer.reload, 'changed');
   const finding = answer.data;
 
   const erase = () => {

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import type { ScopeButton, ScopeRequest } from '@/components/engines/records/ScopeTabView';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
@@ -47,9 +47,9 @@ export function useObservationReport(): ScopeButton {
     if (!viewing.current) kept.current = undefined;
     viewing.current = false;
   });
-  useReloadInFront(() => {
+  useFresh(() => {
     kept.current = undefined;
-  });
+  }, 'none');
 
   const ask = async (scope: ScopeRequest) => {
     setAsking(true);

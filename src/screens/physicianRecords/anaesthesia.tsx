@@ -14,7 +14,7 @@ import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { Container } from '@/components/widgets/layout/Container';
 import type { RouteName } from '@/core/navigation/routes';
-import { useParams, useReloadInFront } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { datePart, withDashes } from '@/core/records/dates';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
@@ -137,9 +137,9 @@ interface StoredEvaluationProps extends EvaluationProps {
 /** An evaluation to read, until the physician wants to change it. */
 function StoredEvaluation({ list, stored, reload }: StoredEvaluationProps) {
   const [editing, setEditing] = useState(false);
-  useReloadInFront(() => {
+  useFresh(() => {
     if (!editing) void reload();
-  });
+  }, 'none');
   if (editing) return <EvaluationForm list={list} stored={stored} />;
 
   const inputs = evaluationInputs(stored);

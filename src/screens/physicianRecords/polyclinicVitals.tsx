@@ -10,7 +10,7 @@ import type { RecordTableDef } from '@/components/engines/records/RecordList';
 import { RecordPage } from '@/components/engines/records/RecordPage';
 import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
 import type { RouteName } from '@/core/navigation/routes';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { numberText } from '@/core/records/numbers';
 import { changedPolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
@@ -47,8 +47,7 @@ function Findings({ title, list, ownOnly = false }: FindingsProps) {
     [openReferralId, patientId, waiting],
     openReferralId !== undefined && patientId !== undefined,
   );
-  useReloadOnFocus(records.reload);
-  useReloadInFront(records.reload);
+  useFresh(records.reload);
   return <RecordPage title={title} list={list} records={records} />;
 }
 

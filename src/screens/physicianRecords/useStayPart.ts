@@ -1,5 +1,5 @@
 import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import type { ClinicRecord } from '@/core/records/patient';
 import { getClinicRecords } from '@/core/service/resultRequests';
 import { dataOf, type Loaded } from '@/core/service/useLoad';
@@ -13,7 +13,6 @@ export function useStayPart<Part extends object>(read: (record: ClinicRecord) =>
     [referralId, read],
     referralId !== undefined,
   );
-  useReloadOnFocus(loaded.reload);
-  useReloadInFront(loaded.reload);
+  useFresh(loaded.reload);
   return loaded;
 }

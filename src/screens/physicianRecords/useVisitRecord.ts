@@ -1,5 +1,5 @@
 import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import type { Loaded } from '@/core/service/useLoad';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
@@ -17,7 +17,6 @@ export function useVisitRecord(): Loaded<PolyclinicRecordEnvelope> {
     [referralId, getPolyclinicRecord],
     referralId !== undefined,
   );
-  useReloadOnFocus(loaded.reload);
-  useReloadInFront(loaded.reload);
+  useFresh(loaded.reload);
   return loaded;
 }

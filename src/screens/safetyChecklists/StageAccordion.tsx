@@ -5,7 +5,7 @@ import { Label } from '@/components/widgets/basics/Label';
 import { Spinner } from '@/components/widgets/basics/Spinner';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
@@ -54,8 +54,7 @@ export function StageAccordion({ facts, stages, order, load, params }: StageAcco
     checklist.reload();
     lifted.reload();
   };
-  useReloadOnFocus(reload);
-  useReloadInFront(reload);
+  useFresh(reload);
   const { navigate } = useOwnNavigation();
 
   const isOrderRead = lifted.data !== undefined || lifted.failure !== undefined;

@@ -9,7 +9,7 @@ import { PatientInfo } from '@/components/patient/PatientInfo';
 import { Container } from '@/components/widgets/layout/Container';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { nativeAlert } from '@/core/device/alert';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { loadedId } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
@@ -140,8 +140,7 @@ export function AnesthesiaSecurityCheckList() {
     patientData = parentPatientData,
   } = useParams<{ ameliyatId: number; parentPatientData: PatientPanel; patientData: PatientPanel }>();
   const records = useLoad(() => loadAnaesthesiaCheck(ameliyatId), [ameliyatId]);
-  useReloadOnFocus(records.reload);
-  useReloadInFront(records.reload);
+  useFresh(records.reload);
   return (
     <Container useScrollView>
       <PatientInfo data={patientData} />

@@ -11,7 +11,7 @@ import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { TrueFalseQuestionView } from '@/components/widgets/inputs/TrueFalseQuestionView';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { type Staff, staffName } from '@/core/records/person';
@@ -88,8 +88,7 @@ const screenOf = (part: PreoperativePart) => () => {
   const { item } = useParams<{ item: { id: number } }>();
   const id = item?.id ?? 0;
   const record = useLoad(() => loadPreoperativeForm(id), [id], { ready: id > 0, overlay: true });
-  useReloadOnFocus(record.reload);
-  useReloadInFront(record.reload);
+  useFresh(record.reload);
   return <WhenLoaded loaded={record}>{(loaded) => <PartView part={part} record={loaded} />}</WhenLoaded>;
 };
 

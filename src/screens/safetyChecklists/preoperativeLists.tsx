@@ -15,7 +15,7 @@ import { CustomList } from '@/components/widgets/lists/CustomList';
 import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -40,11 +40,8 @@ function EveningBeforeSurgeryList({ requestInfo: { property, value } }: ScopeLis
     value !== undefined,
   );
   const ticks = useTickedRows(records.data);
-  useReloadOnFocus(() => {
-    ticks.clear();
-    records.reload();
-  });
-  useReloadInFront(records.reload);
+  useReloadOnFocus(ticks.clear);
+  useFresh(records.reload);
   const [item] = ticks.rows;
   const panel = (
     <>
@@ -109,8 +106,7 @@ export function SurgeryDayMorningList() {
     [referralId],
     referralId !== undefined,
   );
-  useReloadOnFocus(records.reload);
-  useReloadInFront(records.reload);
+  useFresh(records.reload);
   return <RecordPage title="ResultList" list={mornings} records={records} />;
 }
 

@@ -6,12 +6,12 @@ import {
 import { NoRecords, RecordArea } from '@/components/engines/records/RecordList';
 import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/ScopeTabView';
 import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
-import { useParams, useReloadInFront } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { type Loaded, useLoad } from '@/core/service/useLoad';
 import { AccordionListView } from './AccordionListView';
 
 function Requests({ requests }: { requests: Loaded<SurgeryRequest[]> }) {
-  useReloadInFront(requests.reload);
+  useFresh(requests.reload, 'none');
   return (
     <RecordArea records={requests}>
       {(rows) =>

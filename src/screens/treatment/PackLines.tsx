@@ -8,7 +8,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
-import { useReloadOnReturn } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { noteChange } from '@/core/service/outdated';
 import { loadedId, saveInSteps } from '@/core/service/save';
@@ -56,7 +56,7 @@ export function PackLines({ header, doses, opens, readFirst = false, onAllowed, 
     }));
   };
   const { data, failure, reload } = useLoad(load, [doseIds, readFirst], { overlay: true });
-  useReloadOnReturn(reload);
+  useFresh(reload, 'changed');
   const lines = data ?? [];
   const ticks = useTickedRows(lines, { several: true });
   // All doses are given together, and a line doesn't tell which one it is for.

@@ -14,7 +14,7 @@ import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { useOneOpen } from '@/components/widgets/lists/useOneOpen';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName } from '@/core/records/person';
@@ -23,6 +23,7 @@ import { errorBody } from '@/core/service/envelope';
 import { saveInSteps } from '@/core/service/save';
 import { usePages } from '@/core/service/usePages';
 import { usePatientIds } from '@/core/state/openPatient';
+import { isQuiet } from '@/core/state/quiet';
 import { useTreatmentCheck } from '@/core/treatment/applyCheck';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
 import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
@@ -61,14 +62,11 @@ export function TreatmentApplicationFormMain() {
     reload,
     retry,
     loadNext,
-  } = usePages(
-    (page) => getData(openReferralId, filter.applied, page),
-    [openReferralId, filter.applied, filter.turn],
-    {
-      ready: openReferralId !== undefined,
-      overlay: true,
-    },
-  );
+    // biome-ignore lint/correctness/useExhaustiveDependencies: `turn` stands for what is applied
+  } = usePages((page) => getData(openReferralId, filter.applied, page), [openReferralId, filter.turn], {
+    ready: openReferralId !== undefined,
+    overlay: true,
+  });
   const checkTreatment = useTreatmentCheck(reload);
   const groupsOpen = useOneOpen();
   const [ids, setIds] = useState<readonly number[]>([]);
@@ -101,8 +99,7 @@ export function TreatmentApplicationFormMain() {
     setIds(left);
     void reload();
   };
-  useReloadOnReturn(() => startAgain());
-  useReloadInFront(reload);
+  useFresh(() => (isQuiet() ? reload() : startAgain()), 'changed');
 
   const mayGoOn = (refusal: unknown) => {
     const { errorCode, errorId = '' } = errorBody(refusal);

@@ -11,7 +11,7 @@ import { Spinner } from '@/components/widgets/basics/Spinner';
 import { Container } from '@/components/widgets/layout/Container';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useParams, useReloadInFront, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
+import { useFresh, useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import {
   isOwnVerified,
   isVerified,
@@ -85,8 +85,7 @@ export function TreatmentVerificationDetail() {
   const give = useGiving({ forms, startAgain, reload, reset: funcMedicineCheckListReset });
   useReloadOnFocus(untick);
   // An own medicine may have been given where its pack's code was read.
-  useReloadOnReturn(() => void covered(async () => reloadOwn(), { typingGoesOn: true }));
-  useReloadInFront(reload);
+  useFresh(() => void covered(async () => reloadOwn(), { typingGoesOn: true }), 'changed');
 
   // The tick follows its dose: once another nurse has given it, the buttons know.
   const ofBag = ticked?.own ? undefined : doses.find(({ id }) => id === ticked?.id);

@@ -9,7 +9,7 @@ import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { nativeAlert } from '@/core/device/alert';
 import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { Staff } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import type { Answer } from '@/core/service/envelope';
@@ -53,10 +53,8 @@ export function SubRecords<Row extends SubRecord>({ records }: { records: SubRec
   );
   const ticks = useTickedRows(data);
   // Also without a save: after a lost answer the list has to tell whether the entry is there.
-  useReloadOnFocus(() => {
-    ticks.clear();
-    void reload();
-  });
+  useReloadOnFocus(ticks.clear);
+  useFresh(reload);
   const user = useAppSelector(({ appState }) => appState.user);
 
   const open = (row?: Row) => {

@@ -1,6 +1,6 @@
 import { RecordTable } from '@/components/engines/records/RecordList';
 import type { RouteName } from '@/core/navigation/routes';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { userName } from '@/core/records/person';
@@ -39,8 +39,7 @@ export function FormList({ form, referrals = [], patientData, detail, withoutAdd
     () => getAllRecords(form.id, wanted, { hastaGelisId, hastaId }),
     [form.id, wanted, hastaGelisId, hastaId],
   );
-  useReloadOnFocus(records.reload);
-  useReloadInFront(records.reload);
+  useFresh(records.reload);
   return (
     <RecordTable<FormRecord>
       scope={{ patientData }}

@@ -5,7 +5,7 @@ import { Spinner } from '@/components/widgets/basics/Spinner';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { WhenNear } from '@/components/widgets/lists/WhenNear';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { usePatientIds } from '@/core/state/openPatient';
 import { DynamicFormRecordCard, type FormPlaceProps } from './DynamicFormRecordCard';
@@ -25,8 +25,7 @@ export function TabDynamicForms({
     () => dataOf(getForms(place, { hastaGelisId, hastaId })),
     [place, hastaGelisId, hastaId],
   );
-  useReloadOnFocus(reload);
-  useReloadInFront(reload);
+  useFresh(reload);
 
   if (!data && loading) return <Spinner size="large" style={styles.wait} />;
   if (!data && failure) return <LoadFailure onRetry={reload} />;

@@ -4,7 +4,7 @@ import { type RecordTabProps, useStaysWhile } from '@/components/patient/RecordT
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
 import { Spinner } from '@/components/widgets/basics/Spinner';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { isSame } from '@/core/records/values';
 import { tellFailure } from '@/core/service/failures';
@@ -13,6 +13,7 @@ import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { covered } from '@/core/state/busy';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
+import { isQuiet } from '@/core/state/quiet';
 import { holdSecondPress } from '@/core/state/secondPress';
 
 export interface VisitFormProps {
@@ -73,6 +74,8 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
     setEditing(next);
   };
   const showAnew = () => setTurn((count) => count + 1);
+  const shown = useRef({ record: data, count: 0 });
+  if (shown.current.record !== data) shown.current = { record: data, count: shown.current.count + 1 };
   const withNewest: VisitFormProps['withNewest'] = (next) => {
     const goOn = async () => {
       const asOf = changesSoFar();
@@ -80,10 +83,7 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
       // With the acceptance, the patient has other tabs.
       if (newest?.birimSevk?.kabul !== data?.birimSevk?.kabul) return startAfresh();
       readAt.current = asOf;
-      if (!isSame(newest, data)) {
-        setData(newest);
-        showAnew();
-      }
+      if (!isSame(newest, data)) setData(newest);
       return next(newest);
     };
     void covered(goOn).catch(tellFailure);
@@ -95,17 +95,18 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
     if (readAt.current !== changesSoFar()) startAfresh();
   };
   const lookAgain = () => {
-    if (!editing) startAfresh();
+    if (editing) return;
+    if (isQuiet()) void reload();
+    else startAfresh();
   };
-  useReloadOnFocus(lookAgain);
-  useReloadInFront(lookAgain);
+  useFresh(lookAgain);
 
   return (
     <>
       {shortcuts && <ShortcutButtons patientData={patientData} isEnable={shortcuts(data)} />}
       {data ? (
         <Form
-          key={turn}
+          key={`${turn} ${shown.current.count}`}
           record={data}
           editing={editing}
           setEditing={edit}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 import { type Bag, bagCode, readBagCode } from '@/core/treatment/bagCode';
@@ -19,7 +19,7 @@ export function useBag<Dose>(
     [islemNo, bag, loadDoses],
     { ready: bag !== undefined },
   );
-  useReloadOnFocus(reload);
+  useFresh(reload);
 
   /** Takes a code that was read or typed: nothing happens while it isn't whole. */
   const posetCheck = (code: string) => {

@@ -3,7 +3,7 @@ import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { NoPatientFound } from '@/components/widgets/lists/NoResultSearch';
-import { useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import type { FilterItem } from '@/core/service/query';
 import { type Page, usePages } from '@/core/service/usePages';
 import { useLastFound } from './useLastFound';
@@ -23,13 +23,13 @@ interface Inquiry<Row> {
 /** The patients that a unit has asked for. */
 export function useInquiry<Row>({ criteria, day, turn, load }: Inquiry<Row>) {
   const ready = criteria.some(({ property }) => property !== day);
-  const found = usePages((page) => load(criteria, page), [criteria, turn, load], {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `turn` stands for what is applied
+  const found = usePages((page) => load(criteria, page), [turn, load], {
     ready,
     overlay: true,
   });
-  useReloadOnReturn(found.reload);
-  useReloadInFront(found.reload);
-  const rows: readonly Row[] = useLastFound(found, [criteria, turn], ready)?.rows ?? [];
+  useFresh(found.reload, 'changed');
+  const rows: readonly Row[] = useLastFound(found, turn, ready)?.rows ?? [];
   return { ...found, rows, missing: ready ? undefined : TOO_LITTLE };
 }
 

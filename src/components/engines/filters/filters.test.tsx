@@ -65,14 +65,11 @@ describe('over midnight', () => {
   });
   const sleep = (hours: number) => act(() => jest.advanceTimersByTime(hours * 3_600_000));
 
-  test('"today" is the present day, and the list asks anew; what the user has set stays', () => {
+  test('"today" is the present day; what the user has set stays', () => {
     const { result } = renderHook(() => useFilter(wholeToday));
-    const { turn, changes } = result.current;
     sleep(1);
     const newYear = { start: '01.01.2027 00:00:00', end: '01.01.2027 23:59:59' };
     expect(read(result.current)).toEqual({ applied: newYear, edited: newYear });
-    expect(result.current.turn).not.toBe(turn);
-    expect(result.current.changes).not.toBe(changes);
 
     act(() => result.current.edit({ start: '30.12.2026 08:00:00' }));
     act(() => result.current.apply());

@@ -29,11 +29,11 @@ export function useFilter<Filter extends object>(
   proposal?: (opened: string) => Partial<Filter>,
 ) {
   const [opened] = useState(today);
-  const day = useDay();
+  useDay();
   const [state, setState] = useState(() => {
     const applied: Setting<Filter> = { set: {}, proposed: false };
     const edited = proposal ? { set: {}, proposed: true } : applied;
-    return { edited, applied, turn: -day, changes: -day };
+    return { edited, applied, turn: 0, changes: 0 };
   });
   const read = ({ set, proposed }: Setting<Filter>): Filter => {
     const unset = Object.entries({ ...initial(opened), ...(proposed && proposal?.(opened)) });
@@ -52,10 +52,10 @@ export function useFilter<Filter extends object>(
         ([name, value]) => JSON.stringify(value) !== JSON.stringify(start[name as keyof Filter]),
       );
     },
-    /** Changes with every apply, also when nothing was edited, and with the day: a key for `useLoad`. */
-    turn: state.turn + day,
-    /** Changes with an apply that follows an edit, and with the day. */
-    changes: state.changes + day,
+    /** Changes with every apply, also when nothing was edited: a key for `useLoad`. On a new day `useFresh` asks. */
+    turn: state.turn,
+    /** Changes with an apply that follows an edit. */
+    changes: state.changes,
     /** What was edited last stands last among the filter's members. */
     edit: (change: Partial<Filter>) =>
       setState((now) => {

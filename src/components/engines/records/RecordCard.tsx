@@ -3,7 +3,7 @@ import { CardContainer } from '@/components/widgets/lists/CardContainer';
 import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
@@ -88,8 +88,7 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
     fetch();
     if (card.codes && !card.keepsCodes) void names.reload();
   };
-  useReloadOnFocus(withNames(reload));
-  useReloadInFront(withNames(reload));
+  useFresh(withNames(reload));
   const codes = names.data ?? [];
   const lists = card.codes ? { [card.codes]: codes } : {};
 

@@ -8,7 +8,7 @@ import { nativeAlert } from '@/core/device/alert';
 import type { Way } from '@/core/navigation/navigate';
 import { goBack, navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { isOwnRecord } from '@/core/records/ownership';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem } from '@/core/records/person';
@@ -131,12 +131,11 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
   });
   /** What had been changed when the form was opened from here. */
   const before = useRef<number>(undefined);
+  useFresh(reload);
   useReloadOnFocus(() => {
-    if (load) void reload();
     // A listed record isn't read again: once its form may have changed it, the list tells how it is.
-    else if (before.current !== undefined && before.current !== changesSoFar()) goBack();
+    if (!load && before.current !== undefined && before.current !== changesSoFar()) goBack();
   });
-  useReloadInFront(reload);
   useClosesWithForm();
   const record = load ? data : item;
   // After a change from here the row that was listed tells nothing any more.

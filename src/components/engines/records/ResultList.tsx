@@ -22,7 +22,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
-import { useParams, useReloadInFront, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { tellFailure } from '@/core/service/failures';
 import { ALL, type ListOptions, type SortOption } from '@/core/service/query';
@@ -65,8 +65,6 @@ export interface ResultListDef<Row extends object, Key> {
   widths?: readonly number[];
   /** What a press on a row opens; it may have to be asked for first. */
   onRow: { open(row: Row, from: Opener): Way | Promise<Way | undefined> }['open'];
-  /** Somebody may be waiting for what others write here: each return asks anew, not only one after a change from here. */
-  reloadsOnFocus?: boolean;
   /** A button below the rows. */
   add?: { text: string; opens: RouteName };
 }
@@ -167,9 +165,7 @@ function ResultRows<Row extends object, Key>({
     [key, turn],
     key !== undefined,
   );
-  useReloadOnFocus(() => list.reloadsOnFocus && reload());
-  useReloadOnReturn(() => list.reloadsOnFocus || reload());
-  useReloadInFront(reload);
+  useFresh(reload);
 
   const navigation = useNavigation();
   const newestPress = useRef<Row>(undefined);

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { criterion, type FilterItem, listBody, type SortOrder, sortBy } from '@/core/service/query';
 import { bodyOf, type Loaded } from '@/core/service/useLoad';
@@ -68,8 +68,7 @@ export function useScopeRecords<Row>(
     [address, property, value],
     ready,
   );
-  useReloadOnFocus(() => !loadsOnce && loaded.reload());
-  useReloadInFront(loaded.reload);
+  useFresh(loaded.reload, loadsOnce ? 'none' : 'all');
   const hasMore = data !== undefined && !data.isWhole && !loaded.loading;
   const loadNext = () => {
     wanted.current = (data?.rows.length ?? 0) + limit;

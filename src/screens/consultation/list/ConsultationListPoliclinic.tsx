@@ -14,7 +14,7 @@ import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { NoResultSearch } from '@/components/widgets/lists/NoResultSearch';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { useCodeLists } from '@/core/codeLists';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { Icons } from '@/core/theme/Icons';
 import { ItemCard } from './ItemCard';
 import { SpareSheets } from './SpareSheets';
@@ -47,8 +47,7 @@ export function ConsultationListPoliclinic() {
     keep: 'consultation',
   });
 
-  useReloadOnFocus(reload);
-  useReloadInFront(reload);
+  useFresh(reload);
 
   /** Of a name that is still too short to be searched for. */
   const [begun, setBegun] = useState<string>();

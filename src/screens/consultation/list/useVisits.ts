@@ -15,15 +15,16 @@ export function useVisits(
   const [admissionId] = useState(() => current().hastaGelisId);
   const asked = criteria(filter, admissionId);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `turn` stands for what is applied
   const pages = usePages(
     async (page) => {
       const found = await listPage<PolyclinicListItem>(path, { filter: asked, limit, sort }, page);
       const next = fullPages && found.rows.length < limit ? undefined : found.next;
       return { ...found, next, rows: found.rows.filter(shows).map(referralOf) };
     },
-    [path, asked, limit, fullPages, sort, shows, referralOf, turn],
+    [path, limit, fullPages, sort, shows, referralOf, turn],
     { ready: asked !== undefined },
   );
 
-  return { ...pages, found: useLastFound(pages, [asked, turn], asked !== undefined) };
+  return { ...pages, found: useLastFound(pages, turn, asked !== undefined) };
 }

@@ -5,7 +5,7 @@ import { type RecordTab, type RecordTabProps, RecordTabs } from '@/components/pa
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { formsFirstOrganisationId } from '@/core/deployment';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { codeName } from '@/core/records/person';
 import { useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
@@ -59,8 +59,7 @@ function SurgeryDetail({ id }: { id: number }) {
     record.reload();
     patient.reload();
   };
-  useReloadOnFocus(reload);
-  useReloadInFront(reload);
+  useFresh(reload);
 
   const panel = patient.data;
   const kanGrubuAdi = codeName(bloodGroups.data, idOf(panel?.hastaGelis?.hasta?.kimlik?.kanGrubu));

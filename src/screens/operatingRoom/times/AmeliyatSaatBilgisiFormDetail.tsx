@@ -9,7 +9,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { TickCard } from '@/components/widgets/lists/TickCard';
 import { useOneOpen } from '@/components/widgets/lists/useOneOpen';
-import { useParams, useReloadInFront } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { defaultTheme } from '@/core/theme';
 import { SurgeryTimesPatientHeader } from '../headers';
 import { StampSheet } from './StampSheet';
@@ -36,7 +36,7 @@ export function AmeliyatSaatBilgisiFormDetail() {
   const [stamping, setStamping] = useState(false);
   const ids = data.map(({ id }) => id);
   const { moments, knownOf, ready, read, put, add } = useMoments(ids);
-  useReloadInFront(() => void read(ids));
+  useFresh(() => void read(ids), 'none');
   const ticked = data.find(({ id }) => id === tickedId);
 
   return (

@@ -11,7 +11,7 @@ import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useIdList } from '@/components/widgets/lists/useIdList';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { Order } from '@/core/records/order';
 import type { PatientPanel } from '@/core/records/patient';
 import { useLoad } from '@/core/service/useLoad';
@@ -86,9 +86,8 @@ export function EorderList() {
   useReloadOnFocus(() => {
     ticked.clear();
     choice.reset();
-    void reload();
   });
-  useReloadInFront(reload);
+  useFresh(reload);
 
   const addOrder = async () => {
     if (choice.tedaviGiris === StoreKind.service && !choice.name) return choice.setPicking(true);

@@ -10,7 +10,7 @@ import { TickCard } from '@/components/widgets/lists/TickCard';
 import { useIdList } from '@/components/widgets/lists/useIdList';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { useCodeLists } from '@/core/codeLists';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem } from '@/core/records/person';
@@ -32,8 +32,7 @@ export function ConsumableList() {
   const { referralId } = usePatientIds();
   const [filter, setFilter] = useState<ExitFilter>();
   const { rows, loading, failure, loadNext, reload, retry } = useExitRecords(referralId, filter);
-  useReloadOnFocus(reload);
-  useReloadInFront(reload);
+  useFresh(reload);
   const { StokTuru: kinds } = useCodeLists(['StokTuru'], { keep: 'never' });
   const ticked = useIdList();
   // Nothing is deleted that isn't on the screen: a reload shows the first page alone.

@@ -8,7 +8,7 @@ import { CustomBottomSheetNew, type SheetController } from '@/components/widgets
 import { Container, sideMargin } from '@/components/widgets/layout/Container';
 import { TabBar } from '@/components/widgets/layout/TabBar';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useReloadInFront } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { Told } from '@/core/service/failures';
 import { save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
@@ -77,7 +77,7 @@ export function EOrderTeslimSurecleri() {
     if (next === 0) setSelectedTab(0);
     else if (selection.ids.length > 0 && (await lines.show())) setSelectedTab(1);
   };
-  useReloadInFront(async () => {
+  useFresh(async () => {
     if (selectedTab === 1) return lines.again();
     const before = preparedOf(rows);
     const newest = groups.data && (await groups.again());
@@ -86,7 +86,7 @@ export function EOrderTeslimSurecleri() {
     const prepared = preparedOf(newest).filter((id) => !before.includes(id));
     const open = idsOf(newest).filter((id) => !prepared.includes(id));
     selection.release(selection.ids.filter((id) => !open.includes(id)));
-  });
+  }, 'none');
   /** What a colleague has prepared since these groups came to view keeps his name; what was seen as his is corrected. */
   const toPrepare = async () => {
     const seen = preparedOf(rows);

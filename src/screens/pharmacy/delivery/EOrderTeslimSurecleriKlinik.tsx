@@ -6,7 +6,7 @@ import type { SheetController } from '@/components/widgets/layers/CustomBottomSh
 import { Container, sideMargin } from '@/components/widgets/layout/Container';
 import { TabBar } from '@/components/widgets/layout/TabBar';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useReloadInFront } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { Told } from '@/core/service/failures';
 import { refuseOvertaken } from '@/core/service/overtaken';
 import { defaultTheme } from '@/core/theme';
@@ -89,10 +89,10 @@ export function EOrderTeslimSurecleriKlinik() {
   const steps = [undefined, BAG_BY_BAG, IN_BULK] as const;
   const step = steps[selectedTab];
   const list = step && lists[step];
-  useReloadInFront(() => {
+  useFresh(() => {
     if (groups.data) void groups.again();
     void list?.again();
-  });
+  }, 'none');
   const select = async (next: number) => {
     const wanted = steps[next];
     if (!wanted) {

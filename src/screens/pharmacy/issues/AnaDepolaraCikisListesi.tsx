@@ -11,7 +11,7 @@ import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { SelectDropdown } from '@/components/widgets/pickers/SelectBottomSheet';
 import { choicesOf } from '@/core/codeLists';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useReloadOnFocus } from '@/core/navigation/screen';
 import { today } from '@/core/records/dates';
 import { tellFailure } from '@/core/service/failures';
 import { noticeRefusal } from '@/core/service/save';
@@ -53,14 +53,15 @@ export function AnaDepolaraCikisListesi() {
   const chosen = ticked.ids.flatMap((id) => rows.find((voucher) => voucher.id === id) ?? []);
   const [only] = chosen.length === 1 ? chosen : [];
 
-  const query = async () => {
+  const query = () => depoId !== undefined && void vouchers.ask({ ...filter.applied, depoId });
+  const queryAgain = () => {
     ticked.clear();
-    if (depoId !== undefined) await vouchers.ask({ ...filter.applied, depoId });
+    query();
   };
-  useReloadOnFocus(() => void query());
-  useReloadInFront(() => vouchers.data && void vouchers.again());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks when the filter is applied, and when the day changes
-  useEffect(() => void query(), [filter.turn]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks when the filter is applied
+  useEffect(queryAgain, [filter.turn]);
+  useReloadOnFocus(ticked.clear);
+  useFresh(query);
   const steps = usePaperlessSteps(
     chosen,
     () => loadVouchers(vouchers.asked as VoucherFilter),

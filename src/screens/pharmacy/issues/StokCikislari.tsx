@@ -3,7 +3,7 @@ import { Button } from '@/components/widgets/basics/Button';
 import { Container } from '@/components/widgets/layout/Container';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { reading } from '@/core/service/failures';
 import { refuseOvertaken } from '@/core/service/overtaken';
@@ -52,8 +52,8 @@ export function StokCikislari() {
     ticked.clear();
     void reload();
   };
-  useReloadOnFocus(startAgain);
-  useReloadInFront(reload);
+  useReloadOnFocus(ticked.clear);
+  useFresh(reload);
 
   const erase = () =>
     confirmDelete(deleteChosen, {

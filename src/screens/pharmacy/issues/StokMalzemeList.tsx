@@ -9,7 +9,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { TickCard } from '@/components/widgets/lists/TickCard';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { goBack, navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import { thousandsFlaw } from '@/core/records/numbers';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
@@ -49,10 +49,8 @@ export function StokMalzemeList() {
       overlay: true,
     },
   );
-  useReloadOnFocus(() => {
-    setChosenId(undefined);
-    void reload();
-  });
+  useReloadOnFocus(() => setChosenId(undefined));
+  useFresh(reload);
   const rows = data ?? [];
   const material = rows.find(({ id }) => id === chosenId);
   const amount = sentAmount(miktar);

@@ -12,7 +12,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useCodeLists } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
-import { useParams, useReloadInFront } from '@/core/navigation/screen';
+import { useParams } from '@/core/navigation/screen';
 import { isApplied } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord, reading, Told } from '@/core/service/failures';
@@ -51,7 +51,6 @@ export function EOrderVerificationDetail() {
   const { StokOrderIadeNeden: reasons } = useCodeLists(['StokOrderIadeNeden'], { keep: 'never' });
   const bag = useBag(islemNo, loadReturnLines);
   const lines = bag.doses ?? [];
-  useReloadInFront(bag.reload);
   const [lastTicked, setTicked] = useState<ReturnLine>();
   // Lines that come anew come without a tick.
   const ticked = lines.find((line) => line === lastTicked);

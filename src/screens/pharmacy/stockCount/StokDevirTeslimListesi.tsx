@@ -10,7 +10,7 @@ import { useIdList } from '@/components/widgets/lists/useIdList';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useReloadOnFocus } from '@/core/navigation/screen';
 import { datePart, today } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { refuseOvertaken } from '@/core/service/overtaken';
@@ -58,14 +58,15 @@ export function StokDevirTeslimListesi() {
     ticked.clear();
     return again();
   };
-  const onApplyFilter = () => {
+  const query = () => void ask(filter.applied);
+  const queryAgain = () => {
     ticked.clear();
-    void ask(filter.applied);
+    query();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks when the filter is applied, and when the day changes
-  useEffect(onApplyFilter, [filter.turn]);
-  useReloadOnFocus(showAgain);
-  useReloadInFront(again);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks when the filter is applied
+  useEffect(queryAgain, [filter.turn]);
+  useReloadOnFocus(ticked.clear);
+  useFresh(query);
 
   /** What a colleague has recorded since these counts came to view keeps his name. */
   const unlessOvertaken = async <T,>(count: StokDevirTeslim, change: () => Promise<T>) => {

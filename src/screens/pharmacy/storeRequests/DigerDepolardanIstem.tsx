@@ -9,7 +9,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
-import { useReloadInFront } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { today } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
@@ -55,7 +55,7 @@ export function DigerDepolardanIstem() {
     if (rows.some(isOverdue)) showToast('info', 'Uyarı', 'İstem Günü Geçmiş Onaylanmamış İstemler Var!');
     return rows;
   });
-  useReloadInFront(() => lines.data && void lines.again());
+  useFresh(() => lines.data && void lines.again(), 'none');
   const loaded = lines.data ?? [];
   const shown = search ? loaded.filter(({ stokAdi }) => isFoundBy(stokAdi ?? '', search)) : loaded;
 

@@ -4,7 +4,7 @@ import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
 import { ResultDetail } from '@/components/widgets/lists/ResultDetail';
-import { useReloadInFront } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { staffName } from '@/core/records/person';
 import { ALL } from '@/core/service/query';
 import { getConsultationResults } from '@/core/service/resultRequests';
@@ -27,7 +27,7 @@ export function ConsultationDetail() {
     [admissionId, id],
     { ready: admissionId !== undefined && id !== undefined },
   );
-  useReloadInFront(reload);
+  useFresh(reload, 'none');
   const record = newest ?? listed;
   const { istemSebebi, sonucAciklama, birimSevk } = record;
   return (

@@ -83,7 +83,6 @@ export function ConsultationList() {
     },
     widths: [0.85, 0.85, 1.2],
     onRow: (row) => ['ConsultationDetail', row],
-    reloadsOnFocus: true,
     add: step === 5 ? undefined : { text: 'AddNewConsultation', opens: 'AddConsultation' },
   };
   return <ResultList list={list} />;

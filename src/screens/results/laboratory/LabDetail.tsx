@@ -9,7 +9,7 @@ import { CustomRow } from '@/components/widgets/lists/CustomRow';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { toggled } from '@/components/widgets/pickers/picks';
-import { useParams, useReloadInFront } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import type { LabAcceptanceRow } from '@/core/records/rows';
 import { getLabDetailResults } from '@/core/service/resultRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -29,7 +29,7 @@ export function LabDetail() {
     [id],
     { ready: id !== undefined, overlay: true },
   );
-  useReloadInFront(reload);
+  useFresh(reload, 'none');
   const results = data ?? [];
 
   const drawResult = (index: number) => {

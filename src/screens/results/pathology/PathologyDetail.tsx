@@ -4,7 +4,7 @@ import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { ResultDetail } from '@/components/widgets/lists/ResultDetail';
-import { useReloadInFront } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { getPathologyRecord } from '@/core/service/resultRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
@@ -27,7 +27,7 @@ export function PathologyDetail() {
     ready: id !== undefined,
     overlay: true,
   });
-  useReloadInFront(reload);
+  useFresh(reload, 'none');
   return (
     <Container useScrollView>
       <PatientInfo data={patientData} />

@@ -8,7 +8,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { pacsHostReplacements } from '@/core/deployment';
 import { PdfView } from '@/core/device/pdf';
 import { RemotePage, WebPage } from '@/core/device/webPage';
-import { useReloadInFront } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { formatDate } from '@/core/records/dates';
 import { type Staff, staffName } from '@/core/records/person';
 import { errorBody } from '@/core/service/envelope';
@@ -47,7 +47,7 @@ export function Tabs({ orderId, sftOrderId }: TabsProps) {
       ),
     [orderId],
   );
-  useReloadInFront(report.reload);
+  useFresh(report.reload, 'none');
   const isDocument = Number(sftOrderId) > 0;
   const image = useLoad<string | undefined>(
     async () =>

@@ -12,7 +12,7 @@ import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import type { RouteName } from '@/core/navigation/routes';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams, useReloadOnFocus } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
@@ -85,8 +85,11 @@ export function ServiceList() {
     ticks.clear();
     load(1);
   };
-  useReloadOnFocus(startAgain);
-  useReloadInFront(reload);
+  useReloadOnFocus(() => {
+    ticks.clear();
+    wanted.current = 1;
+  });
+  useFresh(reload);
 
   const enter = async (route: RouteName) => {
     if (Number(record?.triaj) === GREEN_TRIAGE && !(await isSwitchedOn('POLIKLINIK18'))) {

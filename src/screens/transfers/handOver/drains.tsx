@@ -8,7 +8,7 @@ import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront, useReloadOnFocus, useReloadOnReturn } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { parseDate } from '@/core/records/dates';
 import { numberText } from '@/core/records/numbers';
 import { HttpClient } from '@/core/service/client';
@@ -41,8 +41,7 @@ const drainTable = (item: PatientTransferTraceEnvelope): RecordTableDef<Transfer
 export function DrenList() {
   const { id = 0 } = useParams<{ id: number }>();
   const { data, ...state } = useLoad(() => readHandOver(id), [id]);
-  useReloadOnFocus(state.reload);
-  useReloadInFront(state.reload);
+  useFresh(state.reload);
   const item = data ?? { hastaTransferTakipYeni: { id } };
   const drains = data && [...(data.drenList ?? [])].sort((a, b) => momentOf(b) - momentOf(a));
   return (
@@ -106,7 +105,7 @@ export function DrenDetail() {
     [handOverId, drenId],
     { onDemand: true, overlay: true },
   );
-  useReloadOnReturn(reload);
+  useFresh(reload, 'changed');
   const { item, drain } = data ?? listed;
   if (failure)
     return (

@@ -5,7 +5,7 @@ import { useClosesWithForm } from '@/components/engines/records/returnToList';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { filterMembers } from '@/core/service/nulls';
 import { refuseOvertaken, sameBy } from '@/core/service/overtaken';
@@ -29,8 +29,7 @@ export function PatientTransferTraceNewSummary() {
   const setting = useSetting();
   useClosesWithForm();
   const { data, failure, reload } = useLoad(async () => readHandOver(loadedId(id)), [id], { overlay: true });
-  useReloadOnFocus(reload);
-  useReloadInFront(reload);
+  useFresh(reload);
   if (!data) return <Container>{failure ? <LoadFailure onRetry={reload} /> : null}</Container>;
 
   const record = data.hastaTransferTakipYeni;

@@ -11,7 +11,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { choicesOf } from '@/core/codeLists';
 import { goBack, navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import { codeName, type EnumItem, staffName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
@@ -121,7 +121,7 @@ export function PatientTransferTraceSummary() {
   const { nurse } = useSetting();
   const units = useLoad(() => dataOf(getPatientTransferUnit()), []);
   const { data, failure, reload } = useLoad(() => dataOf(getOlderHandOver(id)), [id], { overlay: true });
-  useReloadOnFocus(() => {
+  useFresh(() => {
     void units.reload();
     void reload();
   });

@@ -8,7 +8,7 @@ import { CustomBottomSheetNew, type SheetController } from '@/components/widgets
 import { Container } from '@/components/widgets/layout/Container';
 import { UnitSearch } from '@/components/widgets/pickers/UnitSearch';
 import { goBack, navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { withoutSeconds } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { staffName } from '@/core/records/person';
@@ -32,8 +32,7 @@ function useRestraint<Part extends 'ajiteDurumuList' | 'farmakolojikTedaviList'>
   const { sureId } = useOpenPatient();
   const id = item?.id ?? 0;
   const restraint = useLoad(() => readRestraint(id), [id]);
-  useReloadOnFocus(restraint.reload);
-  useReloadInFront(restraint.reload);
+  useFresh(restraint.reload);
   return {
     id,
     patientData,

@@ -11,7 +11,7 @@ import { TabsView } from '@/components/widgets/layout/TabsView';
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { kanGrubuApi } from '@/core/codeLists';
-import { useParams, useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import type { Unit } from '@/core/records/person';
 import type { SortOption } from '@/core/service/query';
@@ -56,19 +56,15 @@ export function HandoverList() {
   const unit = applied.unit ?? picked;
 
   const watch = useLoad(() => loadWatch(user.personelID), [user.personelID], { overlay: true });
-  useReloadOnFocus(watch.reload);
-  useReloadInFront(watch.reload);
+  useFresh(watch.reload);
   useFocusEffect(useCallback(() => void kanGrubuApi(), []));
 
-  const { data, failure, reload } = useLoad(
-    () => loadHandovers(applied, sort),
-    [applied, sort, filter.turn],
-    {
-      ready: applied.unit !== undefined,
-      overlay: true,
-    },
-  );
-  useReloadInFront(reload);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `turn` stands for what is applied
+  const { data, failure, reload } = useLoad(() => loadHandovers(applied, sort), [sort, filter.turn], {
+    ready: applied.unit !== undefined,
+    overlay: true,
+  });
+  useFresh(reload, 'none');
 
   const openFilter = () => {
     filter.reset('start', 'end');

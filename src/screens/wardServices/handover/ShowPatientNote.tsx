@@ -4,7 +4,7 @@ import { Label } from '@/components/widgets/basics/Label';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useParams } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { criterion, listBody, panel, sortBy } from '@/core/service/query';
@@ -36,6 +36,7 @@ export function ShowPatientNote() {
     [birimSevkId],
     { ready: birimSevkId !== undefined, overlay: true },
   );
+  useFresh(reload);
   return (
     <Container useScrollView>
       <ListHeader text="Hasta Notlarını Görüntüle" />

@@ -3,7 +3,7 @@ import { Fact } from '@/components/widgets/basics/Fact';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
 import { defaultTheme } from '@/core/theme';
 import { getDataCountFunc, loadSurveys, type Survey } from './surveys';
@@ -20,7 +20,7 @@ export function ConsultationListManuelSurvey() {
     [],
     { overlay: true },
   );
-  useReloadOnFocus(reload);
+  useFresh(reload);
   return (
     <Container useScrollView>
       {failure !== undefined && <LoadFailure onRetry={reload} />}

@@ -9,7 +9,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { CustomList } from '@/components/widgets/lists/CustomList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
-import { useParams, useReloadInFront } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { numberText } from '@/core/records/numbers';
 import { staffName } from '@/core/records/person';
 import { useLoad } from '@/core/service/useLoad';
@@ -28,7 +28,7 @@ export function TriageDetail() {
     ready: id !== undefined,
     overlay: true,
   });
-  useReloadInFront(reload);
+  useFresh(reload, 'none');
   return (
     <Container useScrollView>
       {data ? <Record triage={data} /> : failure !== undefined && <LoadFailure onRetry={reload} />}

@@ -13,7 +13,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { NoResultSearch } from '@/components/widgets/lists/NoResultSearch';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadInFront, useReloadOnReturn } from '@/core/navigation/screen';
+import { useFresh } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import type { SortOption } from '@/core/service/query';
 import { listPage, usePages } from '@/core/service/usePages';
@@ -41,6 +41,7 @@ export function TriageList() {
   const [sort, setSort] = useState<SortOption>(triageSorts[0]);
   const [search, setSearch] = useState({ text: '', identityNumber: '' });
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `turn` stands for what is applied
   const { data, loading, failure, reload, retry, loadNext } = usePages(
     (page) =>
       listPage<Triage>(
@@ -48,11 +49,10 @@ export function TriageList() {
         triageQuery(filter.applied, search.identityNumber, userId, sort),
         page,
       ),
-    [filter.applied, search.identityNumber, userId, sort, filter.turn],
+    [search.identityNumber, userId, sort, filter.turn],
     { overlay: true },
   );
-  useReloadOnReturn(reload);
-  useReloadInFront(reload);
+  useFresh(reload, 'changed');
   const rows = searchTriages(data?.rows ?? [], search.text);
 
   const searchFor = (text: string) =>

@@ -12,7 +12,7 @@ import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { toggled } from '@/components/widgets/pickers/picks';
 import { useCodeLists } from '@/core/codeLists';
-import { useReloadInFront, useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useReloadOnFocus } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
 import { reading, Told } from '@/core/service/failures';
 import { save } from '@/core/service/save';
@@ -49,11 +49,10 @@ export function ZiyaretciDefteriListesi() {
     reload,
     retry,
     loadNext,
-  } = usePages(
-    (page) => listPage<Visit>(VISITS, visitQuery(filter.applied), page),
-    [filter.applied, filter.turn],
-    { overlay: true },
-  );
+    // biome-ignore lint/correctness/useExhaustiveDependencies: `turn` stands for what is applied
+  } = usePages((page) => listPage<Visit>(VISITS, visitQuery(filter.applied), page), [filter.turn], {
+    overlay: true,
+  });
 
   // A further page leaves the first row as it is, and with it what has been ticked and searched for.
   const [view, setView] = useStateOf(loaded[0], {
@@ -66,12 +65,13 @@ export function ZiyaretciDefteriListesi() {
   // An exit is only ever recorded for a visitor who is on screen.
   const ticked = shown.filter(({ id }) => view.ticked.includes(id));
 
+  const untick = () => setView({ ...view, ticked: [], open: [] });
   const askAgain = () => {
-    setView({ ...view, ticked: [], open: [] });
+    untick();
     void reload();
   };
-  useReloadOnFocus(askAgain);
-  useReloadInFront(reload);
+  useReloadOnFocus(untick);
+  useFresh(reload);
 
   const onZiyaretciCikis = () => {
     const [visit] = ticked;
