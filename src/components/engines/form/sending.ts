@@ -72,7 +72,10 @@ function inputsOf(field: FormItemDescriptor, held: unknown): Inputs {
     case 'faces':
     case 'value':
       return { [key]: null };
-    default:
+    case 'label':
+    case 'guide':
+    case 'bar':
+    case 'gap':
       return {};
   }
 }
