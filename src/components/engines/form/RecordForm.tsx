@@ -1,15 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect } from 'react';
 import type { Keep } from '@/core/codeLists';
-import { goBack } from '@/core/navigation/navigate';
-import { formatDateTime } from '@/core/records/dates';
-import { isSame } from '@/core/records/values';
-import { HttpClient } from '@/core/service/client';
-import { NoRecord } from '@/core/service/failures';
-import { filterMembers, mapMembers } from '@/core/service/nulls';
-import { noticeOvertaken, refuseOvertaken } from '@/core/service/overtaken';
-import { hasId } from '@/core/service/recordOf';
-import { type DoneWhen, save } from '@/core/service/save';
-import { clockDifference } from '@/core/service/serviceTime';
+import { mapMembers } from '@/core/service/nulls';
+import type { DoneWhen } from '@/core/service/save';
 import { useCover } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
 import { type OpenPatient, useOpenPatient } from '@/core/state/openPatient';
@@ -17,9 +9,10 @@ import { CustomForm } from './CustomForm';
 import type { ListLoading } from './FormFields';
 import { type FormPage, FormPages } from './FormPages';
 import type { Entry } from './fields';
-import { type Inputs, isEmpty } from './inputs';
-import { sentInputs, withoutTakenBack } from './sending';
+import type { Inputs } from './inputs';
+import { withoutTakenBack } from './sending';
 import { type HeldForm, useFormState } from './useFormState';
+import { useSending } from './useSending';
 
 /** A record to change; without an `id`, what a new one starts with. */
 export type StartingRecord = Inputs & { id?: number | null; birimSevk?: { id?: number } | null };
@@ -129,46 +122,6 @@ interface RecordFormProps {
   onDelete?: () => void;
 }
 
-/**
- * The inputs that go with the clock, as they are by now: by the service's time, or by the device's where that can't be had.
- * On the screen they go on, too.
- */
-function usePresent(
-  { stamped = [], stampedBy }: RecordFormDef,
-  { inputs, touched, fill }: HeldForm,
-  editing: boolean,
-) {
-  const [undated] = useState(() => (editing ? [] : stamped.filter((key) => !inputs[key])));
-  const ahead = useRef<Promise<number>>(undefined);
-  const stamps = async () => {
-    const running = undated.filter((key) => !touched.has(key));
-    if (running.length === 0) return {};
-    const now = formatDateTime(Date.now() + ((await ahead.current) ?? 0));
-    return Object.fromEntries(running.map((key) => [key, now]));
-  };
-  const latest = useRef(stamps);
-  latest.current = stamps;
-
-  useEffect(() => {
-    if (undated.length === 0) return undefined;
-    let open = true;
-    ahead.current = stampedBy ? undefined : clockDifference();
-    const show = async () => {
-      const now = await latest.current();
-      if (open) fill(now);
-    };
-    void show();
-    const clock = setInterval(show, 10_000);
-    return () => {
-      open = false;
-      clearInterval(clock);
-    };
-  }, [undated, stampedBy, fill]);
-  return stamps;
-}
-
-const isEntered = (value: unknown) => !isEmpty(value) && value !== 0;
-
 /** A form over one record of the open patient, from its opening to its save. */
 export function RecordForm({
   form,
@@ -177,7 +130,7 @@ export function RecordForm({
   editing = record.id !== undefined && record.id !== null,
   onDelete,
 }: RecordFormProps) {
-  const { findId, sureId } = useOpenPatient();
+  const { findId } = useOpenPatient();
   const cover = useCover({ typingGoesOn: true });
   const start = (from: StartingRecord): Inputs => form.start?.(from) ?? from;
   const entriesFor = (now: Inputs) =>
@@ -188,7 +141,7 @@ export function RecordForm({
     withoutTakenBack(fieldsFor, now, stored, start({}));
   const held = useFormState(() => start(record), form.derive, begun, keptOf);
   const { inputs, fill } = held;
-  const present = usePresent(form, held, editing);
+  const submit = useSending(form, { record, editing, held, begun, start, fieldsFor, keptOf });
   /** A choice that is taken out shows at once what the record will hold: in some, 0 is an answer and stands for none, too. */
   const asSaved = (patch: Inputs) => {
     if (!Object.values(patch).includes(null)) return patch;
@@ -205,8 +158,6 @@ export function RecordForm({
   };
   const entries = entriesFor(inputs);
   const pages = form.pages?.(inputs);
-  /** What has been sent may be in the record, though no answer has come. */
-  const tried = useRef<Inputs[]>([]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: fills in once, when the form opens
   useEffect(() => {
@@ -224,77 +175,6 @@ export function RecordForm({
       open = false;
     };
   }, []);
-
-  const sentOf = (now: Inputs, stored: Inputs | undefined) => {
-    const kept = keptOf(now, stored);
-    return sentInputs(fieldsFor(now), { ...kept, ...form.derive?.(kept) }, stored);
-  };
-
-  /** Whether these changes would replace what others have entered in a record that the user has never seen. */
-  const writeOver = (found: StartingRecord, changes: Inputs) => {
-    const theirs = start(found);
-    const own = [changes, start({}), ...tried.current];
-    return Object.keys(changes).some((key) => !own.some((sent) => isSame(sent[key], theirs[key])));
-  };
-
-  /** The record to change, as it is by now; or what a new one starts with. */
-  const newestOf = async (changes: Inputs, idsOf: (of: StartingRecord) => Saving['sureId']) => {
-    if (!form.only) return editing && form.newest ? form.newest(record, idsOf(record)) : record;
-    const found = await form.only();
-    if (!editing && hasId(found) && writeOver(found, changes)) refuseOvertaken();
-    tried.current.push(changes);
-    if (hasId(found)) return found;
-    if (editing) throw new NoRecord();
-    return record;
-  };
-
-  const send = async () => {
-    const now = { ...inputs, ...(await present()) };
-    const sent = sentOf(now, held.stored);
-    const kept = keptOf(now, held.stored);
-    const isOwn = (key: string) => held.touched.has(key) || kept[key] !== now[key];
-    const own = filterMembers(sent, (key) => isOwn(key) && held.isChanged(key, kept));
-    // What is left out of a body stays in the record.
-    const changes = mapMembers(own, (value) => value ?? null);
-    const over = (newest: StartingRecord) => {
-      const theirs = start(newest);
-      const merged = sentOf(held.over(theirs, fieldsFor(inputs)), theirs);
-      // An entry has no place any more where a colleague has denied meanwhile what it belongs to.
-      if (Object.entries(changes).some(([key, value]) => isEntered(value) && !isEntered(merged[key])))
-        noticeOvertaken();
-      return merged;
-    };
-    const isStored = (of: StartingRecord) => editing || of !== record;
-    const idsOf =
-      (of: StartingRecord): Saving['sureId'] =>
-      async (name) =>
-        (isStored(of) && name === 'referralId' && of.birimSevk?.id) || sureId(name);
-    const latest = await newestOf(changes, idsOf);
-    const exists = isStored(latest);
-    const body = await form.body(latest === record ? sent : over(latest), {
-      sureId: idsOf(latest),
-      record: latest,
-      editing: exists,
-      changes,
-      over,
-    });
-    const { create, update = create } = form.paths;
-    return (exists && form.putsChanges ? HttpClient.Put : HttpClient.Post)(exists ? update : create, body);
-  };
-
-  const submit = () => {
-    const { paths, done = goBack } = form;
-    const instead = form.instead?.(inputs, editing, held);
-    if (instead) return instead();
-    if (!editing || paths.update)
-      save(send, {
-        form: held,
-        doneWhen: form.doneWhen,
-        done: () => done(editing),
-        message: !form.quiet,
-        lost: () => begun?.maybeSaved(inputs),
-      });
-  };
 
   const {
     pageSize,
