@@ -43,13 +43,13 @@ interface Pages<Row> extends Page<Row> {
   round: number;
 }
 
-const idsOf = (rows: readonly unknown[]) =>
+const rowIds = (rows: readonly unknown[]) =>
   rows.flatMap((row) => (row as { id?: unknown } | undefined)?.id ?? []);
 
 /** Whether rows have come or gone since the pages before: some would then stand twice, or nowhere. */
 function hasShifted<Row>(held: Page<Row>, found: Page<Row>): boolean {
-  const known = new Set(idsOf(held.rows));
-  return held.count !== found.count || idsOf(found.rows).some((id) => known.has(id));
+  const known = new Set(rowIds(held.rows));
+  return held.count !== found.count || rowIds(found.rows).some((id) => known.has(id));
 }
 
 /**

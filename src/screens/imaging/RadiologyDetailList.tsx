@@ -19,7 +19,7 @@ type RowId = number | RadiologyOrderInfo;
 const idOf = (info: RadiologyOrderInfo): RowId => info.order?.id ?? info;
 
 /** How far the unit has come with an order. */
-const isSameProgress = sameBy(({ order, risRapor }: RadiologyOrderInfo) => ({
+const isSameOrderProgress = sameBy(({ order, risRapor }: RadiologyOrderInfo) => ({
   kabul: order?.kabul,
   cekimOnayTarihi: order?.cekimOnayTarihi,
   raporDurum: risRapor?.raporDurum,
@@ -44,7 +44,7 @@ export function RadiologyDetailList() {
   const checkSeen = async () => {
     const newest = await getList(patient, filter as RadiologyDetailParams['filter']);
     const now = newest?.find(({ order }) => order?.id === tickedOrder?.order?.id);
-    if (now && tickedOrder && !isSameProgress(now, tickedOrder)) refuseOvertaken();
+    if (now && tickedOrder && !isSameOrderProgress(now, tickedOrder)) refuseOvertaken();
   };
 
   if (!isUnitKnown) return <Label text="İstemleri görmek için listede yapan birimi seçiniz." type="medium" />;

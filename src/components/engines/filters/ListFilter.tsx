@@ -4,7 +4,7 @@ import type { SheetController, SheetRef } from '@/components/widgets/layers/Cust
 import { t } from '@/core/texts';
 import { FilterButton } from './FilterButton';
 import { FilterSheet } from './FilterSheet';
-import { countOf, entered, type FilterLines, type FilterValues } from './filterLines';
+import { countOf, type FilterLines, type FilterValues, lineChange } from './filterLines';
 import type { useFilter } from './useFilter';
 
 interface ListFilterProps {
@@ -45,7 +45,7 @@ export function ListFilter({ lines, filter, asks = false, looksSet, sheetRef }: 
               <View key={name} style={line.half ? styles.half : styles.line}>
                 {line.draw({
                   value: edited[name],
-                  onChange: (value) => edit(entered(lines, name, value)),
+                  onChange: (value) => edit(lineChange(lines, name, value)),
                   values: edited,
                   edit,
                 })}

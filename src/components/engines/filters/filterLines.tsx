@@ -40,7 +40,7 @@ export const criteriaOf = (lines: FilterLines, values: FilterValues): FilterItem
   setLines(lines, values).map(({ name, line }) => line.criterion(values[name]));
 
 /** What changes in a filter when this is entered into one of its lines. */
-export const entered = (lines: FilterLines, name: string, value: unknown): FilterValues => ({
+export const lineChange = (lines: FilterLines, name: string, value: unknown): FilterValues => ({
   ...(value !== undefined &&
     Object.fromEntries((lines[name]?.replaces ?? []).map((other) => [other, undefined]))),
   [name]: value,

@@ -75,7 +75,7 @@ const marks: Readonly<Record<string, (surgery: Surgery) => boolean>> = {
 };
 
 /** What the operating room writes into the record while it works. */
-const isSameProgress = sameBy(({ id, ameliyatDurumu, ameliyatOzeti, anesteziNotu }: Surgery) => ({
+const isSameSurgeryProgress = sameBy(({ id, ameliyatDurumu, ameliyatOzeti, anesteziNotu }: Surgery) => ({
   id,
   ameliyatDurumu,
   ameliyatOzeti,
@@ -117,7 +117,7 @@ export function TabInformation({ patientData }: RecordTabProps) {
   /** The record goes as a whole, and with it whatever has been written since it came to view. */
   const erase = async () => {
     const id = loadedId(surgery.id);
-    if (!isSameProgress(await loadSurgery(referralId), surgery)) refuseOvertaken();
+    if (!isSameSurgeryProgress(await loadSurgery(referralId), surgery)) refuseOvertaken();
     return HttpClient.Post(servicePath`surgery/delete/ameliyat/${id}`);
   };
   const cancel = () =>
