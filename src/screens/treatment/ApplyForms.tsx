@@ -44,8 +44,8 @@ export interface ApplyFormsController {
 }
 
 /**
- * For a dose of last night the time alone tells its day. For one of longer ago it doesn't: at noon, 23:00 would be
- * recorded as this evening's.
+ * For a dose of last night the time alone tells when it was given. For one of longer ago it doesn't: at noon, 23:00 would
+ * be recorded as this evening's. Nor does it for a plan, which may lie ahead.
  */
 const needsDay = (tarih: string | undefined) =>
   datePart(tarih) !== today() && Number(parseDate(tarih)) < Date.now() - (10 / 24) * DAY;
@@ -57,12 +57,21 @@ interface ApplyFormsProps {
   onApplied: (answer: Answer<unknown>) => void;
   /** Reads the doses anew before they are planned anew or given. */
   newest: (doses: readonly DoseEntry[]) => ReturnType<ReadNewest>;
-  /** Reads the doses anew: they have been planned anew, or may have been recorded though no answer came. */
+  /** The doses stand at their new hour now, whether they are given at once or not. */
+  onPlanned?: () => void;
+  /** Reads the doses anew: they may have been recorded though no answer came. */
   reload?: () => void;
 }
 
 /** The forms that record doses as given. They are about the doses they were opened with, whatever is ticked later. */
-export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload }: ApplyFormsProps) {
+export function ApplyForms({
+  ref,
+  timeChanges = false,
+  onApplied,
+  newest,
+  onPlanned,
+  reload,
+}: ApplyFormsProps) {
   const applySheet = useRef<SheetController>(null);
   const planSheet = useRef<SheetController>(null);
   const [doses, setDoses] = useState<readonly DoseEntry[]>([]);
@@ -77,6 +86,8 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
   useImperativeHandle(ref, () => {
     const open = (sheet: SheetRef) => (chosen: readonly DoseEntry[]) => {
       setDoses(chosen);
+      // Why they were planned anew isn't how they are given later.
+      if (replanned) turnTo([]);
       turnTo(chosen.map(({ id }) => id));
       setPicked(undefined);
       setReplanned(undefined);
@@ -85,12 +96,14 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
     return { apply: open(applySheet), planAnew: open(planSheet) };
   });
 
+  const standing = replanned ? doses.map((dose) => ({ ...dose, tarih: replanned })) : doses;
+  const longAgo = standing.map(({ tarih }) => tarih).find(needsDay);
+
   const apply = () => {
     const uygulamaSaati = picked ?? formatDateTime();
     return save(
       async () => {
-        const moved = replanned ? doses.map((dose) => ({ ...dose, tarih: replanned })) : [];
-        await refuseOverruled(doses, () => newest([...doses, ...moved]));
+        await refuseOverruled(doses, () => newest([...doses, ...standing]));
         return HttpClient.Post('stock/get/eOrderTreatmentApply', {
           eorderPlanDetayList: doses.map(
             ({ id, orderNo = null, tarih = null, muadilVerilmeNeden = null }) => ({
@@ -110,7 +123,10 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
           turnTo([]);
           onApplied(answer);
         },
-        refused: reload,
+        refused() {
+          setReplanned(undefined);
+          reload?.();
+        },
       },
     );
   };
@@ -132,15 +148,15 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
         message: false,
         done: () => {
           setReplanned(time);
+          // The dose is given now, or at its new hour with a form of its own.
+          setPicked(undefined);
           applySheet.current?.present();
-          reload?.();
+          onPlanned?.();
         },
         refused: reload,
       },
     );
   };
-
-  const longAgo = replanned ? undefined : doses.map(({ tarih }) => tarih).find(needsDay);
 
   const form = (sheetRef: SheetRef, header: string, send: () => void, withDay?: string) => (
     <CustomBottomSheetNew
@@ -189,7 +205,7 @@ export function ApplyForms({ ref, timeChanges = false, onApplied, newest, reload
   return (
     <>
       {form(applySheet, t('ImplementationForm'), apply, longAgo)}
-      {form(planSheet, 'Toplu Plan Detay Bilgi Değiştirme Formu', planAnew)}
+      {form(planSheet, 'Toplu Plan Detay Bilgi Değiştirme Formu', planAnew, now)}
     </>
   );
 }

@@ -191,7 +191,14 @@ export function TreatmentApplicationFormMain() {
         </View>
       )}
       <PracticeFilterSheet sheetRef={filterSheet} filter={filter} lists={lists} />
-      <ApplyForms ref={forms} timeChanges onApplied={() => startAgain()} newest={newest} reload={reload} />
+      <ApplyForms
+        ref={forms}
+        timeChanges
+        onApplied={() => startAgain()}
+        newest={newest}
+        onPlanned={startAgain}
+        reload={reload}
+      />
       <DoseNotes ref={notes} newest={newest} onNoted={startAgain} onFailed={reload} />
     </Container>
   );

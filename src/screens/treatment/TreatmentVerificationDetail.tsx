@@ -162,6 +162,7 @@ export function TreatmentVerificationDetail() {
       <ApplyForms
         ref={forms}
         newest={async () => [...((await newestOfBag()) ?? []), ...(await newestOwn())]}
+        onPlanned={startAgain}
         reload={reload}
         onApplied={(answer) => {
           const notes = takeNotes(answer);

@@ -331,32 +331,51 @@ test.each<[string, Partial<PlannedDose>]>([
   );
 });
 
-test('a dose that was planned anew is read at its new hour before it is given', async () => {
-  const PLAN = 'stock/update/eOrderPlanDetail1';
-  const { bodies } = await open([dose(1)], {
-    [CHECK]: new Refusal({ errorCode: 'CORE-00001' }),
-    [PLAN]: { success: true },
-  });
+const MOVE = 'stock/update/eOrderPlanDetail1';
+const refusedOnce = { [CHECK]: new Refusal({ errorCode: 'CORE-00001' }), [MOVE]: { success: true } };
+
+test.each([
+  ['this evening', '09:30', '1 Şubat 2024', '21:45', '01.02.2024 21:45:00'],
+  ['tonight after midnight', '23:40', '2 Şubat 2024', '00:30', '02.02.2024 00:30:00'],
+])('a dose is planned for %s, and read there before it is given at the present time', async (...planned) => {
+  const [, present, day, time, tarih] = planned;
+  jest.setSystemTime(new Date(`2024-02-01T${present}:00`));
+  const { bodies } = await open([dose(1)], refusedOnce);
   await tick(1);
   await press('TEDAVİ UYGULA');
+  await press('Order Uygulama Saati');
+  await act(async () => fireEvent.press(screen.getByLabelText(day)));
+  const [hours = '', minutes = ''] = time.split(':');
+  await write('Saat', hours);
+  await write('Dakika', minutes);
   await press('Uygula');
+  screen.getByText(tarih.slice(0, -3));
+  // The picker slides away first.
+  await act(async () => void jest.advanceTimersByTime(1000));
+  await press('Uygula');
+  expect(bodies(MOVE)).toMatchObject([{ tarih, planlananUygulamaSaati: `${time}:00` }]);
   const before = bodies(LIST).length;
   await press('Uygula');
-  const [{ tarih }] = bodies(PLAN) as [{ tarih: string }];
-  expect(JSON.stringify(bodies(LIST).slice(before))).toContain(tarih.slice(0, 16));
+  expect(JSON.stringify(bodies(LIST).slice(before))).toContain(tarih.slice(0, -3));
+  const uygulamaSaati = expect.stringMatching(`^01.02.2024 ${present}`);
+  expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ uygulamaSaati }] }]);
 });
 
-test('a dose that was planned anew shows its new hour, also where it isn’t given then', async () => {
-  const { answers } = await open([dose(1)], {
-    [CHECK]: new Refusal({ errorCode: 'CORE-00001' }),
-    'stock/update/eOrderPlanDetail1': { success: true },
-  });
+test('a dose that was planned anew waits unticked at its new hour, with a form of its own', async () => {
+  const { answers, bodies } = await open([dose(1), dose(2)], refusedOnce);
   await tick(1);
   await press('TEDAVİ UYGULA');
-  answers[LIST] = group([dose(1, { planlananUygulamaSaati: '01.02.2024 11:30:00' })]);
+  await write('Açıklama', 'Hasta aç');
+  answers[LIST] = group([dose(1, { planlananUygulamaSaati: '01.02.2024 11:30:00' }), dose(2)]);
   await press('Uygula');
+  screen.getByDisplayValue('Hasta aç');
   await close();
-  screen.getByLabelText('ASPİRİN, 01.02.2024 11:30');
+  expect(screen.queryByRole('checkbox', { checked: true })).toBeNull();
+  answers[CHECK] = { success: true };
+  await act(async () => fireEvent.press(screen.getByLabelText('ASPİRİN, 01.02.2024 11:30')));
+  await press('TEDAVİ UYGULA');
+  await press('Uygula');
+  expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ id: 1, sonuc: '' }] }]);
 });
 
 test('a failed reload can be tried again, and an answer without data says that there are no doses', async () => {
