@@ -77,9 +77,9 @@ function DoseList<Dose extends AnyDose>({ doses, describe, verified, ...list }: 
 function dotOf(dose: AnyDose, isPlanned: boolean): ColorMeaning {
   const { applied, stopped, planned, unapproved } = doseDots();
   if (isApplied(dose)) return applied;
-  if (!isApproved(dose)) return unapproved;
-  if (dose.eorderPlan?.eorder?.durum === 2) return stopped;
-  return isPlanned ? planned : { color: doseGrounds.open.color };
+  if (isApproved(dose) && dose.eorderPlan?.eorder?.durum === 2) return stopped;
+  if (isPlanned) return planned;
+  return isApproved(dose) ? { color: doseGrounds.open.color } : unapproved;
 }
 
 const withSeconds = (moment: string | null | undefined) => moment?.split(' ')[1];
@@ -107,7 +107,7 @@ export const MedicineList = (props: MedicineListProps<PlannedDose>) => (
         title: doseName(dose),
         ground: doseGrounds[progressOf(dose)],
         plain: !isVerified(dose),
-        dot: dotOf(dose, order?.durum === 1),
+        dot: dotOf(dose, isApproved(dose) && order?.durum === 1),
         facts: [
           ['Barkod:', dose.stok?.barkodNo],
           ['Durum:', names.state(order?.durum)],

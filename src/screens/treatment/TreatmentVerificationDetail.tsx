@@ -22,6 +22,7 @@ import {
   progressOf,
 } from '@/core/records/plannedDose';
 import { takeNotes } from '@/core/service/answers';
+import { changesSoFar } from '@/core/service/outdated';
 import { getOwnMedicinesByProcess } from '@/core/service/patientRequests';
 import { dataOf } from '@/core/service/useLoad';
 import { covered } from '@/core/state/busy';
@@ -42,8 +43,11 @@ export function TreatmentVerificationDetail() {
   const { islemNo, sevkId } = useParams<BedsideDetailParams>();
   const patient = useOpenPatient();
   const ownFailed = usePatientState(({ failed }) => failed.includes('kendiIlaclariByIslemNo'));
+  const ownAsOf = useRef(changesSoFar());
   // What was read before a dose was given must not offer it again.
-  const ownMedicines = usePatientState((state) => (ownFailed ? NONE : state.kendiIlaclariByIslemNo));
+  const ownMedicines = usePatientState((state) =>
+    ownFailed && ownAsOf.current !== changesSoFar() ? NONE : state.kendiIlaclariByIslemNo,
+  );
   const bag = useBag(islemNo, (code) => loadDoses(code, sevkId));
   const doses = bag.doses ?? [];
   const [tick, setTick] = useState<{ own: boolean; id: number; bag: typeof bag.bag }>();
@@ -53,7 +57,10 @@ export function TreatmentVerificationDetail() {
   const forms = useRef<ApplyFormsController>(null);
   const notes = useRef<DoseNotesController>(null);
 
-  const reloadOwn = () => islemNo && patient.getOwnMedicines({ islemNo });
+  const reloadOwn = async () => {
+    const asOf = changesSoFar();
+    if (islemNo && (await patient.getOwnMedicines({ islemNo }))) ownAsOf.current = asOf;
+  };
   const reload = async () => void (await Promise.all([bag.reload(), reloadOwn()]));
   const retry = () => covered(reload, { typingGoesOn: true });
   const untick = () => setTick(undefined);
@@ -85,7 +92,7 @@ export function TreatmentVerificationDetail() {
   const give = useGiving({ forms, startAgain, reload, reset: funcMedicineCheckListReset });
   useReloadOnFocus(untick);
   // An own medicine may have been given where its pack's code was read.
-  useFresh(() => void covered(async () => reloadOwn(), { typingGoesOn: true }), 'changed');
+  useFresh(() => void covered(reloadOwn, { typingGoesOn: true }), 'changed');
 
   // The tick follows its dose: once another nurse has given it, the buttons know.
   const ofBag = ticked?.own ? undefined : doses.find(({ id }) => id === ticked?.id);

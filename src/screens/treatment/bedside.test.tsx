@@ -9,7 +9,7 @@ import { closeDialog } from '@/core/state/dialogs';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { dropQuestion } from '@/core/treatment/question';
-import { comeBack, fakeScreen } from '@/testing/fakeScreen';
+import { comeBack, fakeScreen, wakeUp } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal, type SentRequest } from '@/testing/fakeService';
 import { answer, asking, questions } from '@/testing/interactions';
 import { TreatmentVerificationDetail } from './TreatmentVerificationDetail';
@@ -165,12 +165,16 @@ test('a given dose is told as given also when the bag can’t be read again; the
   expect(screen.queryByText('UYGULA')).toBeNull();
 });
 
-test('an own medicine can’t be given again while its list can’t be read after the first time', async () => {
+test('an own medicine stays on view when it can’t be read anew, but isn’t given a second time', async () => {
   const path = 'medical/get/getKendiIlaclariByIslemNo/24000002/false';
   const own = { id: 9, adi: 'TİROKSİN', dogrulamaDurumu: 1 };
   const { answers, bodies } = await open([], {}, [own]);
   await press('TİROKSİN');
+  // Verified, though nobody has approved it.
+  screen.getByLabelText('Uygulanmadı');
   delete answers[path];
+  await wakeUp();
+  screen.getByText('Tekrar Dene');
   await press('UYGULA');
   expect([dialog(), bodies(APPLY).length]).toEqual(['Uygulama işlemi başarılı', 1]);
   expect(screen.queryByText('UYGULA')).toBeNull();
