@@ -244,7 +244,6 @@ journey('a drug with mandatory codes is given once its pack has been read', asyn
   await press(page, 'Tamam');
   await see(page, 'Karekod Başarıyla Okutuldu');
   await save(page);
-  await tick(page, /1\. satır/);
   askOnce(service);
   await press(page, 'Uygula');
   await press(page, 'Evet');

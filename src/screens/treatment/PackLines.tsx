@@ -1,11 +1,10 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { Container } from '@/components/widgets/layout/Container';
 import { CustomList } from '@/components/widgets/lists/CustomList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useFresh } from '@/core/navigation/screen';
@@ -58,9 +57,11 @@ export function PackLines({ header, doses, opens, readFirst = false, onAllowed, 
   const { data, failure, reload } = useLoad(load, [doseIds, readFirst], { overlay: true });
   useFresh(reload, 'changed');
   const lines = data ?? [];
-  const ticks = useTickedRows(lines, { several: true });
+  // A line ticks itself once a code has been read, until the user has said otherwise.
+  const [ticks, setTicks] = useState<Record<number, boolean>>({});
+  const checkedList = lines.flatMap(({ id, read }, index) => ((ticks[id] ?? read) ? [index] : []));
   // All doses are given together, and a line doesn't tell which one it is for.
-  const allTicked = lines.length > 0 && ticks.rows.length === lines.length;
+  const allTicked = lines.length > 0 && checkedList.length === lines.length;
 
   const apply = () =>
     saveInSteps(async () => {
@@ -90,7 +91,10 @@ export function PackLines({ header, doses, opens, readFirst = false, onAllowed, 
           header={{ etar: 'Date', adi: 'Stok' }}
           isDetail
           isCheckBox
-          {...ticks.list}
+          checkedList={checkedList}
+          onCheckboxValueChange={({ index, newValue }) =>
+            setTicks({ ...ticks, [lines[index]!.id]: newValue })
+          }
           isCheckboxDisabled={(index) => lines[index]?.read === false}
           onItemPress={(_, index) => navigate(opens, { item: lines[index], selectedItems: doses })}
         />

@@ -57,7 +57,7 @@ beforeEach(() => {
   store.dispatch(setAlertDialog(null));
 });
 
-test('nothing is given while a line isn’t ticked, or a pack of any dose is unread', async () => {
+test('lines tick themselves once read; nothing is given without one of them, or with a pack unread', async () => {
   const bodies = await open(
     QRCodeList,
     { selectedItems: [{ id: 5 }, { id: 6 }] },
@@ -67,7 +67,7 @@ test('nothing is given while a line isn’t ticked, or a pack of any dose is unr
       [COMPLETE]: { success: false },
     },
   );
-  await tick(1);
+  await tick(2);
   expect(screen.getByRole('button', { name: 'Uygula' })).toBeDisabled();
   await tick(2);
   await press('Uygula');
@@ -123,7 +123,6 @@ test('a dose that is refused here is read anew on the screen before', async () =
     },
   );
   const before = changesSoFar();
-  for (const line of [1, 2]) await tick(line);
   await press('Uygula');
   expect(changesSoFar()).toBeGreaterThan(before);
 });
