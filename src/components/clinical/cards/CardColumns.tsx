@@ -1,30 +1,41 @@
-import { Children, type ReactNode, useState } from 'react';
+import { Children, isValidElement, type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useIsCovered } from '@/components/widgets/layers/layers';
 
 const WIDE = 900;
+/** Of a card that hasn't been measured yet. */
+const LOW = 150;
 
-/** Cards one below the other, on a tablet in two columns. */
+/**
+ * Cards one below the other, in a wide window in two columns. When a tablet is turned they move and stay the same: what is
+ * typed, ticked or loaded in a card that is drawn anew would be gone.
+ */
 export function CardColumns({ children }: { children: ReactNode }) {
-  const fits = useWindowDimensions().width >= WIDE;
-  const [parted, setParted] = useState(fits);
-  // Cards are drawn anew in their other place, and a sheet that one of them has opened would go with what is ticked in it.
-  const isCovered = useIsCovered();
-  if (parted !== fits && !isCovered) setParted(fits);
-  if (!parted) return children;
-  const cards = Children.toArray(children);
-  return (
-    <View style={styles.columns}>
-      {[0, 1].map((column) => (
-        <View key={column} style={styles.column}>
-          {cards.filter((_, index) => index % 2 === column)}
-        </View>
-      ))}
-    </View>
-  );
+  const isWide = useWindowDimensions().width >= WIDE;
+  const cards = useMemo(() => Children.toArray(children).filter(isValidElement), [children]);
+  const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
+  const feet: [number, number] = [0, 0];
+  const placed = cards.map((card, index) => {
+    const key = String(card.key);
+    const column = index % 2 === 0 ? 0 : 1;
+    const top = feet[column];
+    feet[column] += heights[key] ?? LOW;
+    return (
+      <View
+        key={key}
+        onLayout={({ nativeEvent: { layout } }) =>
+          setHeights((now) => (now[key] === layout.height ? now : { ...now, [key]: layout.height }))
+        }
+        style={isWide && [styles.card, column === 0 ? styles.left : styles.right, { top }]}
+      >
+        {card}
+      </View>
+    );
+  });
+  return <View style={isWide && { height: Math.max(...feet) }}>{placed}</View>;
 }
 
 const styles = StyleSheet.create({
-  columns: { flexDirection: 'row', gap: 16 },
-  column: { flex: 1 },
+  card: { position: 'absolute' },
+  left: { left: 0, right: '50%', paddingRight: 8 },
+  right: { left: '50%', right: 0, paddingLeft: 8 },
 });

@@ -120,12 +120,6 @@ function useLayers() {
   return LEVELS.flatMap((level) => shown.filter((layer) => layer.level === level));
 }
 
-/** Whether a sheet or dialog lies above the screens, be it sliding away. */
-export const useIsCovered = () => {
-  const isCovered = () => layers.some(({ level }) => level === 'sheet' || level === 'dialog');
-  return useSyncExternalStore(subscribe, isCovered, isCovered);
-};
-
 const holds = (shown: readonly LayerEntry[], ...levels: Level[]) =>
   shown.some(({ level, open }) => open && levels.includes(level));
 
