@@ -258,7 +258,8 @@ journey(
     await press(page, 'Geri');
     await addMedicine('timo', /^TİMOLOL/);
     await press(page, 'Eklenen Kendi İlaçları Listesi (2)');
-    await see(page, 'levo, kahvaltıdan önce');
+    // The medicine's own note stands before what has been typed.
+    await see(page, /Aç karnına\s+levo, kahvaltıdan önce/);
     const body = { success: true, data: [] };
     service.next({ path: 'stock/update/checkStockMultipleInput', kind: 'answer', body, times: 2 });
     const leave = async (answer: string) => {

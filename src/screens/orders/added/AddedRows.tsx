@@ -48,7 +48,7 @@ export const AddedRows = <Item extends AddedOrderItem<{ id: number }> & { acikla
           routeCaption ?? '',
           routeCaption && codeName(StokIlacKullanimSekli, item.detayForm.ilacKullanimSekli),
         ],
-        ['Açıklama: ', item.detayForm.aciklama || item.aciklama || undefined],
+        ['Açıklama: ', [item.aciklama, item.detayForm.aciklama].filter(Boolean).join('\n') || undefined],
       ]}
       checked={chosen.has(item.id)}
       onCheck={() => chosen.choose(item.id)}

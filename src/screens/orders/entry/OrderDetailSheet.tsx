@@ -66,7 +66,7 @@ interface OrderDetailSheetProps {
 
 /** From when until when. Without the service's limit an order could be entered for today alone, which nobody may take for the rule. */
 function Days({ days: { minimum, maximum, retry }, form }: Pick<OrderDetailSheetProps, 'days' | 'form'>) {
-  const options = { minimum, maximum, dayOnly: true };
+  const options = { minimum, maximum, dayOnly: true, picker: { title: t('SelectDate') } };
   return (
     <>
       <Fields

@@ -7,7 +7,7 @@ import { closeDialog } from '@/core/state/dialogs';
 import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient, type PatientState } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
-import { comeBack } from '@/testing/fakeScreen';
+import { comeBack, wakeUp } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { EorderList } from './EorderList';
 
@@ -127,7 +127,7 @@ test.each([
   expect(changes()).toContainEqual([STOP, [2]]);
 });
 
-test('a filter that is edited and not applied leaves the list as it is', async () => {
+test('a filter that is edited and not applied leaves the list as it is, and opens with what is applied', async () => {
   const { sent } = await open({ [LIST]: { data: [drug(1)] } });
   const asked = () => sent.filter(({ path }) => path === LIST).map(({ body }) => body);
   await press('Filtre');
@@ -137,6 +137,10 @@ test('a filter that is edited and not applied leaves the list as it is', async (
   await settled();
   expect(asked()).toHaveLength(2);
   expect(asked()[1]).toEqual(asked()[0]);
+  fireEvent.press(screen.getByLabelText('Kapat'));
+  await settled();
+  await press('Filtre');
+  expect(screen.getByText('Order Türü')).toBeTruthy();
 });
 
 test('orders whose answer got lost are not saved again unawares', async () => {
@@ -212,6 +216,9 @@ test('a list that can’t be had doesn’t look empty; running orders of the for
   await press('Hayır');
   screen.getByText(/^İlaç 8 İlaç 9 Dikkat ! Tedavi durdur/);
   await press('Hayır');
+  await wakeUp();
+  await settled();
+  expect(screen.queryByText('Hayır')).toBeNull();
   expect(changes()).toEqual([]);
   await comeBack();
   await press('Hayır');

@@ -18,6 +18,7 @@ import { useLoad } from '@/core/service/useLoad';
 import { covered } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
+import { isQuiet } from '@/core/state/quiet';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { ActionSheet } from '../ActionSheet';
@@ -75,7 +76,8 @@ export function EorderList() {
     // biome-ignore lint/correctness/useExhaustiveDependencies: `turn` stands for what is applied
   } = useLoad(
     async (): Promise<Order[]> => {
-      nakilServisOrderAktarFirst();
+      // What has been answered is asked again only where somebody reads the list.
+      if (!isQuiet()) nakilServisOrderAktarFirst();
       return (await getList(referralId ?? (await findReferral()), step, filter.applied)) ?? orders;
     },
     [referralId, step, filter.turn],
@@ -113,7 +115,10 @@ export function EorderList() {
         <FilterButton
           set={isFiltered(filter.applied)}
           disabled={waitsForStore}
-          onPress={() => filterSheet.current?.present()}
+          onPress={() => {
+            filter.reset();
+            filterSheet.current?.present();
+          }}
         />
         <Pill text="Order Ekle" icon={Icons.Add} disabled={waitsForStore} onPress={() => void addOrder()} />
       </View>
