@@ -189,7 +189,13 @@ test('a filter counts once it is applied, in the order of its edits, whole days 
   await press('Panik Sonuç Seçili Hali');
   await press('Uygula');
   expect(filter()).toMatchObject([{ index: 3 }]);
-  expect(screen.getByText('Filtre (1)')).toBeTruthy();
+  await press('Filtre (1)');
+  await press(/^Sonuç Grup Şablon Listesi/);
+  await act(async () => fireEvent.press(screen.getByRole('checkbox', { name: 'Hemogram' })));
+  await press('Kapat');
+  await press('Uygula');
+  expect(filter()).toMatchObject([{ index: 3 }, { operator: 'IN', value: [4] }]);
+  expect(screen.getByText('Filtre (2)')).toBeTruthy();
 });
 
 test('a pathology status that is taken back narrows the list no more', async () => {

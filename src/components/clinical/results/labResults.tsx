@@ -51,7 +51,6 @@ const resultGroups = (groups: readonly EnumItem[] | undefined): FilterLine<numbe
     />
   ),
   criterion: (ids) => criterion('lisTetkikSonucGrupId', ids, { operator: 'IN' }),
-  uncounted: true,
 });
 
 const labFilterPresets = {

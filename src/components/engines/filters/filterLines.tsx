@@ -22,8 +22,6 @@ interface LineState<Value> {
 export interface FilterLine<Value = unknown> {
   draw(state: LineState<Value>): ReactNode;
   criterion(value: Value): FilterItem;
-  /** The filter button leaves it out of its number. */
-  uncounted?: boolean;
   /** Shares its row with the next such line. */
   half?: boolean;
   /** The lines that are emptied once this one is set: what is entered last counts. */
@@ -50,8 +48,7 @@ export const lineChange = (lines: FilterLines, name: string, value: unknown): Fi
 export const criteriaAsSet = (lines: FilterLines, values: FilterValues): FilterItem[] =>
   Object.entries(values).flatMap(([name, value]) => criteriaOf(lines, { [name]: value }));
 
-export const countOf = (lines: FilterLines, values: FilterValues): number =>
-  setLines(lines, values).filter(({ line }) => !line.uncounted).length;
+export const countOf = (lines: FilterLines, values: FilterValues): number => setLines(lines, values).length;
 
 interface Period {
   property: string;
