@@ -4,6 +4,7 @@ import { criteriaOf, type FilterValues } from '@/components/engines/filters/filt
 import { FoundRows, useInquiry } from '@/components/engines/filters/Inquiry';
 import { ACCEPTED } from '@/components/engines/filters/inquiryLines';
 import { ListFilter } from '@/components/engines/filters/ListFilter';
+import { arrivals } from '@/components/engines/filters/period';
 import { Sort } from '@/components/engines/filters/Sort';
 import { useFilter } from '@/components/engines/filters/useFilter';
 import { FoundPatient } from '@/components/patient/FoundPatient';
@@ -12,7 +13,7 @@ import { StateDot } from '@/components/widgets/basics/StateDot';
 import { Container } from '@/components/widgets/layout/Container';
 import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { navigate } from '@/core/navigation/navigate';
-import { datePart, wholeToday } from '@/core/records/dates';
+import { datePart } from '@/core/records/dates';
 import type { SortOption } from '@/core/service/query';
 import { PatientSearch } from './PatientSearch';
 import { criteriaLines, type DialysisSessionItem, filterLines, loadSessions } from './sessions';
@@ -45,7 +46,7 @@ const openPatient = (data: DialysisSessionItem) =>
 
 /** The appointments and sessions of the dialysis units. */
 export function DialysisList() {
-  const filter = useFilter<FilterValues>(wholeToday, () => ({ accepted: ACCEPTED }));
+  const filter = useFilter<FilterValues>(arrivals, () => ({ accepted: ACCEPTED }));
   const [sort, setSort] = useState<SortOption>(referralSorts[0]);
   const found = useInquiry({
     criteria: criteriaOf(criteriaLines, filter.applied),
@@ -56,12 +57,13 @@ export function DialysisList() {
 
   /** Finds the sessions of one patient, also earlier ones. */
   const showPatient = ({ hastaGelis, hasta }: SearchRow) => {
-    filter.narrow({
+    const numbers = {
       identityNumber: textOf(hastaGelis?.hasta?.kimlik?.tcKimlikNo ?? hasta?.kimlik?.tcKimlikNo),
       processNumber: textOf(hastaGelis?.kodu),
       fileNumber: undefined,
-      start: undefined,
-    });
+    };
+    filter.edit(numbers);
+    filter.narrow({ ...numbers, start: undefined });
   };
 
   return (

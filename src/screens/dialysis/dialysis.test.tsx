@@ -44,6 +44,7 @@ test('the list is asked by its filter, or for one patient on whichever day', asy
   await type('Hasta Ara', '2401');
   await press('Seç');
   await press('Filtre');
+  expect(screen.getByLabelText('TC Kimlik No').props.value).toBe('10000000146');
   await type('İşlem No', 'abc');
   await press('Sorgula');
 
