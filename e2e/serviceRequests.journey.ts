@@ -34,8 +34,10 @@ journey('a drained abscess is asked for with its incision, once', async ({ page,
   await press(page, 'Girişimler');
   await press(page, /^Hizmet Listesi/);
   await tick(page, /Apse/);
-  await press(page, /^Uygula/);
-  await see(page, '(610010) Apse boşaltılması');
+  await pressRefused(page, service, 'medical/add/patientService', 'Uygula (1 Seçim)');
+  // The save checks it again, and shows what is asked for.
+  await press(page, 'Kaydet');
+  await see(page, '(610010) Lütfen Kesi Seçiniz');
   await press(page, 'Kesi:');
   await press(page, 'Tek kesi');
   await press(page, 'Kaydet');

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { Told } from '@/core/service/failures';
 import { showToast } from '@/core/state/toasts';
 import { type CheckedLine, checkServices } from './check';
 import type { RequestTarget } from './useRequestTarget';
@@ -38,21 +39,16 @@ export function useCheckedPicks<Pick>(
     [],
   );
 
-  const check = async (pick: Pick, target: RequestTarget, isCurrent: () => boolean) => {
-    let lines: CheckedLine[];
-    try {
-      lines = await checkServices([checkOf(pick, target)]);
-    } catch {
-      // It stays in the list; the save checks it again, by `isRefusedFor` too.
-      return;
-    }
-    if (!isCurrent()) return;
-    if (lines.some(isRefusedFor(target))) {
-      showToast('error', 'Uyarı', 'WEB uygulama üzerinden işlem gerçekleştirmelisiniz');
+  const check = async (pick: Pick, target: RequestTarget, isCurrent = () => true) => {
+    const lines = await checkServices([checkOf(pick, target)]);
+    if (isCurrent() && lines.some(isRefusedFor(target))) {
+      const text = 'WEB uygulama üzerinden işlem gerçekleştirmelisiniz';
+      showToast('error', 'Uyarı', text);
       remove(pick);
-    } else {
-      setList((now) => now.map((one) => (one.pick === pick ? { pick, lines } : one)));
+      throw new Told(text);
     }
+    if (isCurrent()) setList((now) => now.map((one) => (one.pick === pick ? { pick, lines } : one)));
+    return { pick, lines };
   };
 
   const preCheckItems = async (picks: readonly Pick[]) => {
@@ -63,11 +59,16 @@ export function useCheckedPicks<Pick>(
     setChecking(true);
     // A patient whose records don't come has been told of; the save asks for them once more.
     const target = await sureTarget().catch(() => undefined);
-    if (target) await Promise.all(picks.map((pick) => check(pick, target, isCurrent)));
+    // One whose check fails stays in the list; the save checks it again.
+    if (target) await Promise.allSettled(picks.map((pick) => check(pick, target, isCurrent)));
     if (isCurrent()) setChecking(false);
   };
 
   const remove = (pick: Pick) => setList((now) => now.filter((one) => one.pick !== pick));
 
-  return { list, picks: list.map(({ pick }) => pick), checking, preCheckItems, remove };
+  /** The list for a save, with the lines of those, too, whose check has failed before. */
+  const checkedList = (target: RequestTarget) =>
+    Promise.all(list.map((one) => (one.lines ? one : check(one.pick, target))));
+
+  return { list, picks: list.map(({ pick }) => pick), checking, preCheckItems, checkedList, remove };
 }

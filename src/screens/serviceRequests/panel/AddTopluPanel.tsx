@@ -13,13 +13,14 @@ import { Container } from '@/components/widgets/layout/Container';
 import { InputContainer } from '@/components/widgets/layout/InputContainer';
 import { PickBubble } from '@/components/widgets/pickers/PickedRows';
 import { useCodeLists } from '@/core/codeLists';
+import { Told } from '@/core/service/failures';
 import { createLabRequest } from '@/core/service/resultRequests';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { useNow } from '@/core/state/clock';
 import { showToast } from '@/core/state/toasts';
 import { t } from '@/core/texts';
-import { type CheckedLine, checkServices, isWebOnlyInPanel, stopAt } from '../check';
+import { checkServices, isWebOnlyInPanel, stopAt } from '../check';
 import { tellSaved } from '../finish';
 import { isRefusedFor, useCheckedPicks } from '../useCheckedPicks';
 import { useRequestTarget } from '../useRequestTarget';
@@ -27,13 +28,14 @@ import { LineFields } from './LineFields';
 import { type LineDetails, missingDetail } from './lineDetails';
 import { PanelChoice } from './PanelChoice';
 import { loadUnits, PerformerFields, type Performers } from './Performers';
-import { checkedItem, panelRecords } from './panelRecords';
+import { checkedItem, type PanelLine, panelRecords } from './panelRecords';
 import { needsOf, type PanelItem } from './panels';
 
 const noDetails: LineDetails = {};
 
 /** With this begin the names of a service's lines. */
 const prefixOf = ({ detayList }: PanelItem) => `${detayList?.id} `;
+const nameOf = (...[item, line, place]: PanelLine) => `${prefixOf(item)}${place} ${line.makroKodu}`;
 
 /** Asks for services of a ready-made panel for the open patient. */
 export function AddTopluPanel() {
@@ -51,16 +53,9 @@ export function AddTopluPanel() {
   /** By the names of the lines: each check brings the lines themselves anew. */
   const [details, setDetails] = useState<ReadonlyMap<string, LineDetails>>(new Map());
   const [explanations, setExplanations] = useState<Record<string, string>>({});
-  const names = new Map(
-    items.list.flatMap(({ pick, lines = [] }) =>
-      lines.map((line, place) => [line, `${prefixOf(pick)}${place} ${line.makroKodu}`] as const),
-    ),
-  );
-  const detailsOf = (line: CheckedLine) => details.get(names.get(line) ?? '') ?? noDetails;
-  const changeDetails = (line: CheckedLine, change: LineDetails) => {
-    const name = names.get(line) ?? '';
+  const detailsOf = (...line: PanelLine) => details.get(nameOf(...line)) ?? noDetails;
+  const changeDetails = (name: string, change: LineDetails) =>
     setDetails((now) => new Map(now).set(name, { ...now.get(name), ...change }));
-  };
   const explanationOf = ({ detayList }: PanelItem) => explanations[String(detayList?.id)];
 
   /** A service that is picked again begins afresh, but for its explanation and the wish for a report. */
@@ -79,23 +74,26 @@ export function AddTopluPanel() {
     nurse: allNeeds.some(({ nurse }) => nurse),
   };
 
-  const onSubmit = () => {
-    const lacks = [
-      ...items.list.flatMap(({ lines = [] }) => lines).map((line) => missingDetail(line, detailsOf(line))),
-      needs.unit && !performers.unit && 'Lütfen Birim Seçiniz',
-      needs.doctor && !performers.doctor && 'Lütfen Doktor Seçiniz',
-      needs.nurse && !performers.nurse && 'Lütfen Hemşire Seçiniz',
-    ];
-    const first = lacks.find(Boolean);
-    if (first) {
-      showToast('error', 'Uyarı', first);
-      return;
-    }
+  const onSubmit = () =>
     void save(
       async () => {
         const target = await sureTarget();
         const isRefused = isRefusedFor(target);
-        const { records, toCheck } = panelRecords(items.list, {
+        const list = await items.checkedList(target);
+        const lacks = [
+          ...list.flatMap(({ pick, lines = [] }) =>
+            lines.map((line, place) => missingDetail(line, detailsOf(pick, line, place))),
+          ),
+          needs.unit && !performers.unit && 'Lütfen Birim Seçiniz',
+          needs.doctor && !performers.doctor && 'Lütfen Doktor Seçiniz',
+          needs.nurse && !performers.nurse && 'Lütfen Hemşire Seçiniz',
+        ];
+        const first = lacks.find(Boolean);
+        if (first) {
+          showToast('error', 'Uyarı', first);
+          throw new Told(first);
+        }
+        const { records, toCheck } = panelRecords(list, {
           ...target,
           time,
           performers,
@@ -117,7 +115,6 @@ export function AddTopluPanel() {
         done: tellSaved,
       },
     );
-  };
 
   return (
     <Container useKeyboardAware>
@@ -152,8 +149,8 @@ export function AddTopluPanel() {
                     key={index}
                     line={line}
                     lists={lists}
-                    details={detailsOf(line)}
-                    onChange={(change) => changeDetails(line, change)}
+                    details={detailsOf(pick, line, index)}
+                    onChange={(change) => changeDetails(nameOf(pick, line, index), change)}
                   />
                 ))}
               </Fragment>

@@ -7,11 +7,14 @@ import type { LineDetails } from './lineDetails';
 import type { Performers } from './Performers';
 import { needsOf, type PanelItem } from './panels';
 
+/** One of the lines that an item expands to, and its place among them. */
+export type PanelLine = [item: PanelItem, line: CheckedLine, place: number];
+
 interface PanelRequest extends RequestTarget {
   time: string;
   performers: Performers;
   explanationOf: (item: PanelItem) => string | undefined;
-  detailsOf: (line: CheckedLine) => LineDetails;
+  detailsOf: (...line: PanelLine) => LineDetails;
 }
 
 const PANEL = 2;
@@ -53,8 +56,8 @@ const itemRecord = (item: PanelItem, request: PanelRequest) => ({
   fromTopluPanel: true,
 });
 
-function lineRecord(line: CheckedLine, item: PanelItem, request: PanelRequest) {
-  const details = request.detailsOf(line);
+function lineRecord(request: PanelRequest, ...[item, line, place]: PanelLine) {
+  const details = request.detailsOf(item, line, place);
   const general = performersOf(item, request);
   const { birimSevk, yapanBirim } = line.hastaHizmet ?? {};
   return {
@@ -91,22 +94,23 @@ function lineRecord(line: CheckedLine, item: PanelItem, request: PanelRequest) {
 }
 
 /**
- * The records to save, and the items to check once more. Those whose lines are known have been checked and completed
- * on the screen. The others go unchecked only beside such ones, and only when the service has said that they have no
- * lines.
+ * The records to save, and the items to check once more: those with lines have been checked and completed on the screen,
+ * and beside such ones the others go unchecked.
  */
 export function panelRecords(items: readonly CheckedPick<PanelItem>[], request: PanelRequest) {
   const whole = items.filter(({ lines = [] }) => lines.length === 0);
-  const needsCheck = whole.length === items.length || whole.some(({ lines }) => !lines);
   return {
     records: [
       ...whole.map(({ pick }) => itemRecord(pick, request)),
-      ...items.flatMap(({ pick, lines = [] }) => lines.map((line) => lineRecord(line, pick, request))),
+      ...items.flatMap(({ pick, lines = [] }) =>
+        lines.map((line, place) => lineRecord(request, pick, line, place)),
+      ),
     ],
-    toCheck: needsCheck
-      ? whole.map(({ pick }) =>
-          checkedItem(pick, request, { istemAciklama: request.explanationOf(pick) ?? '' }),
-        )
-      : [],
+    toCheck:
+      whole.length === items.length
+        ? whole.map(({ pick }) =>
+            checkedItem(pick, request, { istemAciklama: request.explanationOf(pick) ?? '' }),
+          )
+        : [],
   };
 }

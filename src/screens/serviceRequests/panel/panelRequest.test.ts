@@ -116,10 +116,12 @@ test('lines carry the details that were chosen for them, and nothing that was no
   ]);
 });
 
-test('beside services with lines, only one whose check failed is checked again', () => {
-  const withLines = { pick: item(2), lines: [line] };
-  expect(sent([withLines, { pick: item(3), lines: [] }]).toCheck).toEqual([]);
-  expect(sent([withLines, { pick: item(3) }]).toCheck).toMatchObject([{ makroKodu: 'K3' }]);
+test('beside services with lines, the others are not checked again', () => {
+  const items = [
+    { pick: item(2), lines: [line] },
+    { pick: item(3), lines: [] },
+  ];
+  expect(sent(items).toCheck).toEqual([]);
 });
 
 test.each<[CheckedLine, LineDetails, string | undefined]>([
