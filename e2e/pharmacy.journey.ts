@@ -61,6 +61,18 @@ journey(
     await query(page, { Depo: 'ANA ECZANE DEPOSU', 'Yatak Birim': WARD });
     await tickFirst(page, /1 SABAH/);
     await openTab(page, 'Toplu Detay Listesi');
+    const LINES = 'stock/list/orderStockGroupNoBulkDeliveryDetails';
+    const lines = (await service.colleague(LINES, lastSent(service, LINES))) as { depoYerRafSira: string }[];
+    const [first = '', second = ''] = lines.map(({ depoYerRafSira }) => depoYerRafSira);
+    await page.getByLabel('Yer Raf Sıra No ile Ara').focus();
+    for (const [place, other] of [
+      [first, second],
+      [second, first],
+    ] as const) {
+      await step(page, 'read a place with a hand reader', () => page.keyboard.type(place));
+      await gone(page, other);
+      await see(page, place);
+    }
     await press(page, 'Raftan İndir +');
     await see(page, 'Raftan İndirilen Miktar:');
     // The arrow of the header leads back to the groups first.

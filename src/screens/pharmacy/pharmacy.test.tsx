@@ -8,7 +8,7 @@ import { setAlertDialog, setUser } from '@/core/state/appState';
 import { liftOpeningCover } from '@/core/state/busy';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
-import { fakeScreen } from '@/testing/fakeScreen';
+import { fakeScreen, wakeUp } from '@/testing/fakeScreen';
 import { later, Refusal } from '@/testing/fakeService';
 import { open as openScreen, press, settled, type } from '@/testing/unhurriedUser';
 import { ConsumableList } from './consumables/ConsumableList';
@@ -122,8 +122,9 @@ describe('a delivery to the ward', () => {
     for (const code of ['24X1', '24x1', '24X1', '25X1']) {
       await press('Poşet Barkodu');
       await scan(code);
-      // A look at the groups doesn't put the bags back.
+      // Neither a look at the groups nor a delivery more or less puts the bags back.
       await press('Grup No List');
+      await press('DAHİLİYE, Sabah');
       await press('Detay List');
     }
     expect(jest.mocked(nativeAlert).mock.calls).toEqual([
@@ -152,6 +153,8 @@ describe('a delivery to the ward', () => {
       },
     ]);
     expect(screen.getByText('0/2')).toBeTruthy();
+    served[GROUPS] = { data: answers[GROUPS].data.map((group) => ({ ...group, klinikAlmaYapan: 'ELİF' })) };
+    await wakeUp();
 
     // Neither its ticks nor whoever received it are there for the next one.
     await press('Grup No List');

@@ -12,7 +12,6 @@ import { refuseOvertaken } from '@/core/service/overtaken';
 import { defaultTheme } from '@/core/theme';
 import { chosenNumber } from '../chosenNumber';
 import { NoRows } from '../NoRows';
-import { idsOf } from '../queries';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
 import { BagList } from './BagList';
@@ -37,20 +36,14 @@ const actions: Record<ReceiptStep, string> = {
   [IN_BULK]: 'Toplu Klinik Teslim al',
 };
 
-interface Scans {
-  /** The groups whose bags have been scanned. */
-  of: string;
-  codes: readonly string[];
-}
-const NO_SCANS: Scans = { of: '', codes: [] };
-
 /** The ward's end of the deliveries: the bags of the chosen order groups are checked and received. */
 export function EOrderTeslimSurecleriKlinik() {
   const { edit, inSheet } = useFilter(todaysGroups);
   const filterSheet = useRef<SheetController>(null);
   const selection = useSelection();
   const [selectedTab, setSelectedTab] = useState(0);
-  const [scans, setScans] = useState(NO_SCANS);
+  /** Of all bags looked at, whichever groups are chosen by now. */
+  const [scans, setScans] = useState<readonly string[]>([]);
   const [confirming, setConfirming] = useState<ReceiptStep>();
 
   const groups = useAsked((asked: DeliveryFilter) => loadGroups(Side.clinic, asked), {
@@ -61,15 +54,12 @@ export function EOrderTeslimSurecleriKlinik() {
   const bags = useAsked(loadBags);
   const bulk = useAsked(loadBulkLines);
   const lists = { [BAG_BY_BAG]: bags, [IN_BULK]: bulk };
-  const scannedGroups = idsOf(bags.asked ?? [])
-    .sort()
-    .join();
   const scanned = (bags.data ?? [])
     .map(({ barcode }) => barcode)
-    .filter((barcode) => scans.of === scannedGroups && scans.codes.includes(barcode));
+    .filter((barcode) => scans.includes(barcode));
 
   const onReceived = (step: ReceiptStep) => {
-    if (step === BAG_BY_BAG) setScans(NO_SCANS);
+    if (step === BAG_BY_BAG) setScans([]);
     void lists[step].again();
   };
   /** A bag may have been added while the others were being scanned. */
@@ -79,11 +69,11 @@ export function EOrderTeslimSurecleriKlinik() {
     if (!newest) throw new Told('The bags could not be read');
     if (newest.some(({ barcode }) => !scanned.includes(barcode))) refuseOvertaken();
   };
-  const receipt = useReceipt(groups.data, chosen, onReceived, groups.again, checkContents);
+  const receipt = useReceipt(groups.asked, chosen, onReceived, groups.again, checkContents);
 
   const onApplyFilter = (filter: DeliveryFilter) => {
     selection.clear();
-    setScans(NO_SCANS);
+    setScans([]);
     void groups.ask(filter);
   };
   const steps = [undefined, BAG_BY_BAG, IN_BULK] as const;
@@ -128,7 +118,7 @@ export function EOrderTeslimSurecleriKlinik() {
             bags={bags.data ?? []}
             scanned={scanned}
             received={receipt.open(BAG_BY_BAG).length === 0}
-            onScanned={(barcode) => setScans({ of: scannedGroups, codes: [...scanned, barcode] })}
+            onScanned={(barcode) => setScans([...scans, barcode])}
             onReceive={() => setConfirming(BAG_BY_BAG)}
           />
         )}

@@ -55,6 +55,7 @@ export function StockLineList({ rows, lines, onPrepared }: StockLineListProps) {
         value={text}
         onChangeText={lines.type}
         takesKeysUnderCover
+        codesFollow
         rightIcon={Icons.Barcode}
         righIconPress={() =>
           navigate('BarcodeScanner', {

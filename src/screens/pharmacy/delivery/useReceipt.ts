@@ -20,11 +20,11 @@ const RECEIVER = { 4: 'klinikAlmaYapan', 5: 'topluKlinikAlmaYapan' } as const;
 const NOBODY: Confirmer = { name: '', password: '' };
 
 /**
- * Records that the ward has received the `chosen` ones of the groups: each group once, and under the name of a proven
- * user. What has been received from here is only told by the groups themselves once they have come anew.
+ * Records that the ward has received the `chosen` ones of the groups that were `asked` for: each group once, and under the
+ * name of a proven user. What has been received from here is known until others are asked for.
  */
 export function useReceipt(
-  groups: readonly OrderGroupDelivery[] | undefined,
+  asked: unknown,
   chosen: readonly OrderGroupDelivery[],
   onReceived: (step: ReceiptStep) => void,
   readGroups: () => Promise<readonly OrderGroupDelivery[] | undefined>,
@@ -32,8 +32,8 @@ export function useReceipt(
   checkContents: (step: ReceiptStep) => Promise<void>,
 ) {
   const [confirmer, setConfirmer] = useState(NOBODY);
-  const [last, setLast] = useState({ of: groups, received: NOTHING });
-  const received = last.of === groups ? last.received : NOTHING;
+  const [last, setLast] = useState({ of: asked, received: NOTHING });
+  const received = last.of === asked ? last.received : NOTHING;
   const open = (step: ReceiptStep) =>
     chosen.filter((group) => !group[RECEIVER[step]] && !received[step].includes(group.id));
 
@@ -49,8 +49,8 @@ export function useReceipt(
         return;
       }
       const wanted = idsOf(open(step));
-      const close = (of: typeof groups, closed: readonly number[]) =>
-        setLast({ of, received: { ...received, [step]: [...received[step], ...closed] } });
+      const close = (closed: readonly number[]) =>
+        setLast({ of: asked, received: { ...received, [step]: [...received[step], ...closed] } });
       /** Which of them somebody has received, as the groups tell by now. */
       const receivedOf = (now: readonly OrderGroupDelivery[]) =>
         wanted.filter((id) => now.some((group) => group.id === id && group[RECEIVER[step]]));
@@ -60,7 +60,7 @@ export function useReceipt(
       if (!newest) return;
       const ids = wanted.filter((id) => !receivedOf(newest).includes(id));
       if (ids.length === 0) {
-        close(newest, wanted);
+        close(wanted);
         notice('Uyarı', 'Seçilen kayıtlar daha önce teslim alınmış.');
         return;
       }
@@ -75,13 +75,12 @@ export function useReceipt(
       ).catch(async (failure) => {
         if (isAnswerLost(failure)) {
           // It may have been recorded: only the groups can tell.
-          const now = await readGroups();
-          close(now, receivedOf(now ?? []));
+          close(receivedOf((await readGroups()) ?? []));
         }
         throw failure;
       });
       setConfirmer(NOBODY);
-      close(newest, wanted);
+      close(wanted);
       nativeAlert(t('Success'), t('OperationIsSuccessed'));
       onReceived(step);
     });

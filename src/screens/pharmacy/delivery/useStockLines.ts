@@ -10,10 +10,14 @@ import { type BulkDeliveryLine, ofGroups, openedAt, Side } from './orderGroups';
 
 interface Narrowed {
   search?: string;
+  /** The rest of the search may still be on its way. */
+  isTyped?: boolean;
   sort?: SortOption;
 }
 
 const SHORTEST_SEARCH = 2;
+/** Between two letters of a code. */
+const LONGEST_PAUSE = 700;
 
 const loadLines = (groupIds: readonly number[], storeId: number | undefined, { search, sort }: Narrowed) =>
   allRowsOf<BulkDeliveryLine>(
@@ -45,7 +49,13 @@ export function useStockLines(groupIds: readonly number[], storeId: number | und
   const [typed, setTyped] = useState<string>();
   /** Stays marked in the sheet when the lines have gone back to the order of the shelves. */
   const [marked, setMarked] = useState<SortOption>();
-  const lines = useAsked((by: Narrowed) => loadLines(groupIds, storeId, by), {
+  const load = async (by: Narrowed) => {
+    const rows = await loadLines(groupIds, storeId, by);
+    // Half a code finds nothing, and a word about it would take the other half.
+    if (rows.length === 0 && by.isTyped) await new Promise((resolve) => setTimeout(resolve, LONGEST_PAUSE));
+    return rows;
+  };
+  const lines = useAsked(load, {
     inPlace: true,
     nothing: (rows, { search }) => rows.length === 0 && Boolean(search) && 'Aranan kayıt bulunamadı',
   });
@@ -64,7 +74,7 @@ export function useStockLines(groupIds: readonly number[], storeId: number | und
     const rows = await lines.again();
     const search = moving.current?.search;
     moving.current = undefined;
-    if (search !== undefined) void show({ search });
+    if (search !== undefined) void show({ search, isTyped: true });
     return rows;
   };
   /**
@@ -92,7 +102,7 @@ export function useStockLines(groupIds: readonly number[], storeId: number | und
       setTyped(text);
       const search = text === '' || text.length >= SHORTEST_SEARCH ? text : undefined;
       if (moving.current) moving.current = { search };
-      else if (search !== undefined) void show({ search });
+      else if (search !== undefined) void show({ search, isTyped: true });
     },
     sortBy: (next: SortOption) => {
       setMarked(next);
