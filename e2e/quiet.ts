@@ -28,9 +28,12 @@ const openRequests = (page: Page) =>
     return requests.begun - requests.ended;
   });
 
+/** A browser keeps no more open to one address; what else is asked waits in it. */
+const CONNECTIONS = 6;
+
 /** Waits until the page has drawn every answer but those that the journey keeps back. */
 export async function quiet(page: Page, control: Control) {
   const end = Date.now() + LONGEST_STEP;
-  while ((await openRequests(page)) > control.keptBack)
+  while (Math.min(await openRequests(page), CONNECTIONS) > control.keptBack)
     if (Date.now() > end) throw new Error('the application never stops asking');
 }

@@ -1,6 +1,6 @@
 /**
  * npm run bench           how long a user waits, as ratios measured in one run in the browser
- * npm run bench presses   one group alone: start, ward, presses or growth
+ * npm run bench presses   one group alone: start, ward, presses, growth or waits
  */
 const fs = require('node:fs');
 const path = require('node:path');

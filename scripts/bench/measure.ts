@@ -4,6 +4,7 @@ import { startLocalService } from '../../local-service/server';
 import { LISTS, openLists, typeLetter } from './growth';
 import { dailyPresses, LIST, PRESSES } from './presses';
 import { byTurns, newPage, report } from './turns';
+import { countWaits } from './waits';
 
 /** Milliseconds from opening the page, with nothing cached, until its first field can be typed in. */
 async function start(browser: Browser, url: string) {
@@ -123,6 +124,12 @@ export const groups: Record<string, (bench: Bench) => Promise<void>> = {
     const typed = await byTurns(5, [300, 20], (fields) => typeLetter(browser, url, fields));
     console.log('\nLongest stall on typing into a form of 300 fields, times one of 20');
     report('a letter', 'ms', typed('letter'));
+  },
+
+  async waits({ browser, web, serve }) {
+    const waits = await countWaits(browser, await serve({ web }));
+    console.log('\nAnswers in a row that a job waits for, and the fewest that it can do with');
+    for (const { job, count, fewest } of waits) console.log(`  ${count}  ${fewest}  ${job}`);
   },
 };
 
