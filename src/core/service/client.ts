@@ -44,13 +44,21 @@ const LONG = 200_000;
 const hearPresses = ({ request }: AxiosResponse) =>
   request?.responseText?.length > LONG && new Promise((resolve) => setTimeout(resolve));
 
-async function send<Body>(request: AxiosRequestConfig): Promise<AxiosResponse<Body>> {
+async function ask<Body>(request: AxiosRequestConfig): Promise<AxiosResponse<Body>> {
+  needSession(request);
+  const answer = await http.request<Body>({ ...request, data: withNulls(request.data) });
+  if (isWebPage(answer)) throw new Error('A web page came in place of the service');
+  return answer;
+}
+
+async function send<Body>(
+  request: AxiosRequestConfig,
+  asked = ask<Body>(request),
+): Promise<AxiosResponse<Body>> {
   const quiet = isQuiet();
   let answer: AxiosResponse<Body>;
   try {
-    needSession(request);
-    answer = await http.request<Body>({ ...request, data: withNulls(request.data) });
-    if (isWebPage(answer)) throw new Error('A web page came in place of the service');
+    answer = await asked;
   } catch (failure) {
     const isTold = reportFailure(failure, request, quiet);
     noteFailure(failure, { isTold, isLost: mayHaveChanged(failure, request) });
@@ -83,6 +91,17 @@ export const HttpClient = {
 
   Get: <T = unknown, Body = ResponseEnvelope<T>>(path: string) =>
     send<Body>({ method: 'GET', url: addressOf(path), signal: inFlight.signal() }),
+
+  /**
+   * Asks at once for what is wanted later. The returned function brings the answer; only then is the user told what it says,
+   * or why there is none.
+   */
+  GetAhead<T = unknown, Body = ResponseEnvelope<T>>(path: string) {
+    const request = { method: 'GET', url: addressOf(path), signal: inFlight.signal() };
+    const asked = ask<Body>(request);
+    asked.catch(() => undefined);
+    return () => send(request, asked);
+  },
 
   Delete: <T = unknown, Body = ResponseEnvelope<T>>(path: string) =>
     send<Body>({ method: 'DELETE', url: addressOf(path), signal: deletions.signal() }),

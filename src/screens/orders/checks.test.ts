@@ -105,7 +105,7 @@ test.each<[string, path: string, reply: unknown, yes: boolean, passed: boolean, 
   ],
   ['nobody answers', MILK, undefined, true, false, ['Beklenmeyen bir hata oluştu']],
 ])('the check of a substance when %s', async (_, path, reply, yes, passed, words) => {
-  const service = fakeService({ [path]: reply });
+  fakeService({ [ALLERGY]: { success: true }, [MILK]: { success: true }, [path]: reply });
   const said: string[] = [];
   const checks = substanceChecks(
     { referralId: async () => 7, ownMedicineId: 4 },
@@ -119,10 +119,36 @@ test.each<[string, path: string, reply: unknown, yes: boolean, passed: boolean, 
   );
   closeDialog();
   const { result } = renderHook(useChecks);
-  expect(await result.current([checks[path === ALLERGY ? 0 : 1]!])).toBe(passed);
+  expect(await result.current(checks)).toBe(passed);
   const dialog = store.getState().appState.alertDialog?.Description;
   expect([...(dialog ? [dialog] : []), ...said]).toEqual(words);
-  expect(service.sent.map(({ path: sent }) => sent)).toEqual([path]);
+});
+
+test.each([true, false])('what is asked together is told in turn, and not after a no: %s', async (yes) => {
+  const allergy = later<unknown>();
+  const { sent } = fakeService({
+    [ALLERGY]: allergy.promise,
+    [MILK]: { success: true },
+    detail: refusal('İlaç detayı okunamadı'),
+  });
+  closeDialog();
+  const told = () => store.getState().appState.alertDialog?.Description;
+  const ask = jest.fn(async () => {
+    expect(told()).toBeUndefined();
+    return yes;
+  });
+  let hearDetail: ReturnType<typeof HttpClient.GetAhead> | undefined;
+  const checks = substanceChecks({ referralId: async () => 7, ownMedicineId: 4 }, { ask, tell: ask }, () => {
+    hearDetail = HttpClient.GetAhead('detail');
+  });
+  const { result } = renderHook(useChecks);
+  const run = result.current([...checks, async () => Boolean(await hearDetail?.())]);
+  await act(async () => undefined);
+  expect(sent.map(({ path }) => path)).toEqual([ALLERGY, MILK, 'detail']);
+  allergy.settle(refusal(finding));
+  expect(await run).toBe(false);
+  expect(ask).toHaveBeenCalledTimes(1);
+  expect(told()).toBe(yes ? 'İlaç detayı okunamadı' : undefined);
 });
 
 test('a plan that is answered without data demands no duration', async () => {

@@ -16,13 +16,15 @@ interface Substance {
 
 const NONE = -1;
 
+type Hear = ReturnType<typeof HttpClient.GetAhead<unknown>>;
+
 /**
  * The service answers a finding as a failure. The user decides whether the order goes on all the same, unless the
  * finding forbids it. Nobody may take what has kept the service from checking for a finding.
  */
-async function isHarmless(path: string, notChecked: string, { ask, tell }: Asking, forbids = '') {
+async function isHarmless(hear: Hear, notChecked: string, { ask, tell }: Asking, forbids = '') {
   try {
-    return (await HttpClient.Get(path)).data.success === true;
+    return (await hear()).data.success === true;
   } catch (failure) {
     const { errorMessage } = errorBody(failure);
     if (!errorMessage || questionOf(failure)) throw failure;
@@ -35,17 +37,26 @@ async function isHarmless(path: string, notChecked: string, { ask, tell }: Askin
   }
 }
 
-/** Allergies to the active substance, then what would reach a breast-fed child. */
+/**
+ * Allergies to the active substance, then what would reach a breast-fed child. Neither needs the other's answer, so both are
+ * asked for together, along with what `askMore` asks for.
+ */
 export function substanceChecks(
   { referralId, stokId = NONE, ownMedicineId = NONE }: Substance,
   asking: Asking,
+  askMore?: () => void,
 ): Check[] {
-  const pathOf = async (check: string) =>
-    servicePath`stock/get/${check}/${await referralId()}/${stokId}/${ownMedicineId}`;
+  let hearMilk: Hear;
   return [
-    async () =>
-      isHarmless(await pathOf('checkAllergyCausativeSubstance'), 'Alerji kontrolü yapılamadı.', asking),
-    async () =>
-      isHarmless(await pathOf('checkMilkCausativeSubstance'), 'Anne sütü kontrolü yapılamadı.', asking, '0'),
+    async () => {
+      const id = await referralId();
+      const ask = (check: string) =>
+        HttpClient.GetAhead(servicePath`stock/get/${check}/${id}/${stokId}/${ownMedicineId}`);
+      const hearAllergy = ask('checkAllergyCausativeSubstance');
+      hearMilk = ask('checkMilkCausativeSubstance');
+      askMore?.();
+      return isHarmless(hearAllergy, 'Alerji kontrolü yapılamadı.', asking);
+    },
+    () => isHarmless(hearMilk, 'Anne sütü kontrolü yapılamadı.', asking, '0'),
   ];
 }

@@ -116,8 +116,11 @@ export interface StockDetail {
   raporZorunlu?: number;
 }
 
-export const getStockDetail = ({ stokId }: EquipmentRow) =>
-  dataOf(HttpClient.Get<StockDetail | null>(servicePath`stock/get/stockDetail/${stokId}`));
+/** Asks at once; the returned function brings the answer. */
+export function askStockDetail({ stokId }: EquipmentRow) {
+  const hear = HttpClient.GetAhead<StockDetail | null>(servicePath`stock/get/stockDetail/${stokId}`);
+  return () => dataOf(hear());
+}
 
 export function preparePlan(unitId: number): void {
   HttpClient.Post(servicePath`stock/get/eOrderPlanHazirlikByBirimId/${unitId}`).catch(() => undefined);

@@ -7,12 +7,12 @@ import { substanceChecks } from '../substanceChecks';
 import { type Check, refuse, useChecks } from '../useChecks';
 import { useQuestion } from '../useQuestion';
 import {
+  askStockDetail,
   checkStockInput,
   type DrugReport,
   dosageControl,
   type EquipmentRow,
   getEReportList,
-  getStockDetail,
   isCoveredBy,
   isPartialDose,
   planDemandsDuration,
@@ -118,6 +118,7 @@ export function useDrugEntry({
     async order(drug: EquipmentRow, before: readonly Check[] = []) {
       entry.take(drug);
       const found: Demands = { ...noDemands };
+      let hearDetail: ReturnType<typeof askStockDetail> | undefined;
       const passed = await run([
         ...before,
         async () => stockMilkPaymentTypeControl(await referralId(), drug),
@@ -132,13 +133,15 @@ export function useDrugEntry({
                 return onStockQuestion(question);
               }),
           ),
-        ...substanceChecks({ referralId, stokId: drug.stokId }, asking),
+        ...substanceChecks({ referralId, stokId: drug.stokId }, asking, () => {
+          hearDetail = askStockDetail(drug);
+        }),
         async () => {
           if (planUnitId !== undefined) {
             preparePlan(planUnitId);
             found.planDuration = asked(() => planDemandsDuration(planUnitId, drug));
           }
-          const detail = await getStockDetail(drug);
+          const detail = await hearDetail?.();
           found.durationRequired = detail?.orderUygulamaSureZorunlu === 1;
           if (detail?.raporZorunlu !== 1) return Boolean(detail);
           const patientId = await sureId('patientId');
