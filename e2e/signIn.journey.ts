@@ -55,18 +55,29 @@ journey(
 );
 
 journey(
-  'organisations that were refused are asked for again by a press on their field',
+  'organisations that were refused are asked for again by a press on their field, or on the button',
   async ({ page, service }) => {
-    service.next({
-      path: 'administration/list/organizations',
-      kind: 'error',
-      errorMessage: 'Servis meşgul.',
-    });
+    const refuse = () =>
+      service.next({
+        path: 'administration/list/organizations',
+        kind: 'error',
+        errorMessage: 'Servis meşgul.',
+      });
+    refuse();
     await fill(page, 'ZUVIK Kullanıcı Adı', 'hemsire');
     await page.keyboard.press('Tab');
     await press(page, 'Tamam');
     await press(page, 'Organizasyon (Default Şehir Hastanesi)');
     await page.getByRole('button', { name: 'Organizasyon (Default Şehir Hastanesi),' }).waitFor();
+
+    await page.reload();
+    await fill(page, 'Şifre', '1234');
+    await fill(page, 'ZUVIK Kullanıcı Adı', 'hemsire');
+    refuse();
+    await press(page, 'İlerle');
+    await press(page, 'Tamam');
+    await press(page, 'İlerle');
+    await see(page, 'Anasayfa');
   },
 );
 

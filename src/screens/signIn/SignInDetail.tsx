@@ -171,6 +171,14 @@ export function SignInDetail() {
     }
   }
 
+  /** A press on the button doesn't leave the field of the name: its organisations may not have been asked for. */
+  async function submit() {
+    const { username, password, organisation } = getValues();
+    if (server.current && username && password && !organisation)
+      await organisations.chosenBy({ ...server.current, username, pass: password });
+    await handleSubmit(onSubmit)();
+  }
+
   return (
     <SignedOutFrame
       description={t('WelcomeDescLast')}
@@ -241,7 +249,7 @@ export function SignInDetail() {
         />
       </View>
       <View {...keepFocus}>
-        <Button type="primary" text={t('Next')} onPress={handleSubmit(onSubmit)} />
+        <Button type="primary" text={t('Next')} onPress={submit} />
       </View>
       {isDevelopment && (
         <Button type="secondary" text={t('Settings')} leftIcon={Icons.IndicatorLeft} onPress={goBack} />
