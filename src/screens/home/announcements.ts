@@ -47,5 +47,6 @@ export const getAnnouncement = (id: number) =>
 export const confirmAnnouncement = (id: number) =>
   HttpClient.Post('interactive/update/readAndUnderstand', { id: loadedId(id) });
 
-/** The page shows the text in the application's own type, so the wrappers that bring styles are taken off. */
-export const cleanBody = (html = '') => html.replace(/<(font|div)[^>]+>|<\/(font|div)>/gi, '');
+/** The page shows the text in the application's own type. A div brings styles, but is also what parts the lines. */
+export const cleanBody = (html = '') =>
+  html.replace(/<font[^>]+>|<\/font>/gi, '').replace(/<div[^>]+>/gi, '<div>');
