@@ -201,6 +201,18 @@ describe('what the user’s own change has hidden', () => {
     expect(said()).toBe('Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
   });
 
+  test('on a page that is closed to the user stays', async () => {
+    const { sent } = fakeService({ 'r/update': {} });
+    const pages: RecordFormDef['pages'] = ({ ameliyat }) => [
+      { entries: [check('ameliyat', 'Ameliyat')] },
+      ...(ameliyat ? [] : [{ entries: [text('alerjiNot', 'Neye')], readOnly: true }]),
+    ];
+    await open(<RecordForm form={{ ...asking, pages }} record={stored} />);
+    await press('Ameliyat');
+    await press('Kaydet');
+    expect(sent.at(-1)?.body).toMatchObject({ ameliyat: 1, alerjiNot: 'Penisilin' });
+  });
+
   test('is not in a new record', async () => {
     const { sent } = fakeService({ 'r/create': {} });
     await open(<RecordForm form={asking} />);

@@ -135,10 +135,13 @@ export function RecordForm({
   const start = (from: StartingRecord): Inputs => form.start?.(from) ?? from;
   const entriesFor = (now: Inputs) =>
     (typeof form.entries === 'function' ? form.entries(now) : form.entries) ?? [];
-  const fieldsFor = (now: Inputs) =>
-    (form.pages?.(now).flatMap((page) => page.entries) ?? entriesFor(now)).flat();
+  const pagesFor = (now: Inputs): readonly FormPage[] => form.pages?.(now) ?? [{ entries: entriesFor(now) }];
+  const fieldsOf = (pages: readonly FormPage[]) => pages.flatMap(({ entries }) => entries).flat();
+  const fieldsFor = (now: Inputs) => fieldsOf(pagesFor(now));
+  /** What users can't change, they can't take back. */
+  const ownFieldsFor = (now: Inputs) => fieldsOf(pagesFor(now).filter(({ readOnly }) => !readOnly));
   const keptOf = (now: Inputs, stored: Inputs | undefined) =>
-    withoutTakenBack(fieldsFor, now, stored, start({}));
+    withoutTakenBack(ownFieldsFor, now, stored, start({}));
   const held = useFormState(() => start(record), form.derive, begun, keptOf);
   const { inputs, fill } = held;
   const submit = useSending(form, { record, editing, held, begun, start, fieldsFor, keptOf });
