@@ -1,5 +1,5 @@
 import type { Inputs } from '@/components/engines/form/inputs';
-import { fakeService, Refusal } from '@/testing/fakeService';
+import { fakeService } from '@/testing/fakeService';
 import { savingFor } from '@/testing/saving';
 import { MAIN } from './assessment';
 import { assessmentForm } from './form';
@@ -37,10 +37,6 @@ test.each<[known: unknown, taken: Inputs]>([
   expect(await assessmentForm().later?.(async () => 42, false)).toEqual({ inputs: taken });
 });
 
-test('without the hospital’s answer a new assessment holds no time of birth', async () => {
-  fakeService({ 'nurse/get/HemsireYenidoganHastaTanilama/info/42': new Refusal({}) });
-  for (const referralId of [42, undefined])
-    expect(await assessmentForm().later?.(async () => referralId, false)).toStrictEqual({
-      inputs: { dogumTarihi: undefined },
-    });
+test('the present time is no time of birth', () => {
+  expect(assessmentForm().start?.({})).not.toHaveProperty('dogumTarihi');
 });

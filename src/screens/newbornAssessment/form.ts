@@ -3,7 +3,7 @@ import { loadToChange } from '@/components/clinical/assessment/whole';
 import { type Inputs, idsOf } from '@/components/engines/form/inputs';
 import type { LateInputs, RecordFormDef, Saving } from '@/components/engines/form/RecordForm';
 import { returnToList } from '@/components/engines/records/returnToList';
-import { formatDateTime, withDashes, withoutSeconds } from '@/core/records/dates';
+import { withDashes, withoutSeconds } from '@/core/records/dates';
 import { staffName, userName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -44,18 +44,6 @@ async function knownAtBirth(referralId: number): Promise<LateInputs> {
   };
 }
 
-/** The present time is no time of birth when the hospital's couldn't be had. */
-const unknownBirth: LateInputs = { inputs: { dogumTarihi: undefined } };
-
-async function fromBirth(findReferral: () => Promise<number | undefined>): Promise<LateInputs> {
-  try {
-    const referralId = await findReferral();
-    return referralId === undefined ? unknownBirth : await knownAtBirth(referralId);
-  } catch {
-    return unknownBirth;
-  }
-}
-
 /**
  * An update takes the whole assessment. It is read anew, and only the user's own answers change, so that nothing that
  * others have entered since is undone. The nurse who admitted the newborn stays.
@@ -85,7 +73,6 @@ export function assessmentForm(stored: Answers = {}): RecordFormDef {
   const newAnswers = () => ({
     id: null,
     ...unanswered(entries, (key) => key.endsWith('List') || startingTexts.includes(key)),
-    dogumTarihi: formatDateTime(),
     kabulEdenHemsire: null,
   });
   return {
@@ -96,8 +83,10 @@ export function assessmentForm(stored: Answers = {}): RecordFormDef {
       degistirenExclude: userName(from.dkul),
       degistirmeExclude: from.dtar && withDashes(withoutSeconds(from.dtar)),
     }),
-    later: async (findId, editing) => (editing ? undefined : fromBirth(() => findId('referralId'))),
-    // Until then the time of birth is the present time.
+    async later(findId, editing) {
+      const referralId = editing ? undefined : await findId('referralId');
+      return referralId === undefined ? undefined : knownAtBirth(referralId);
+    },
     waitsForLater: !stored.id,
     body: async (sent, { sureId, over }) =>
       stored.id
