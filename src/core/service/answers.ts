@@ -155,7 +155,7 @@ export function reportFailure(failure: unknown, request: AxiosRequestConfig, qui
   if (axios.isCancel(failure)) return true;
   const { errorCode = '', errorMessage, errorTitle } = errorBody(failure);
   if (quiet && !['CORE-00012', 'EX05'].includes(errorCode)) return true;
-  const show = () => noticeFailure(errorTitle ?? '', errorMessage ?? '');
+  const show = () => noticeFailure(errorTitle ?? '', errorMessage || NOT_DONE);
 
   switch (errorCode) {
     case 'CORE-00118': // The sign-in screen asks for the default doctor.

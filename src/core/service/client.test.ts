@@ -128,6 +128,7 @@ describe('failures', () => {
     ],
     ['a title alone', new Refusal({ errorTitle: 'Dur' }), 'Beklenmeyen bir hata oluştu'],
     ['any code', new Refusal({ errorCode: 'X', errorMessage: 'Kayıt kilitli' }), 'Kayıt kilitli'],
+    ['a code that gives no reason', new Refusal({ errorCode: 'X' }), 'İşlem gerçekleştirilemedi'],
     ['the default doctor', new Refusal({ errorCode: 'CORE-00118', errorMessage: 'm' }), null],
     ['a quiet code', new Refusal({ errorCode: 'CORE-00013', errorMessage: 'm' }), null],
     ['a missing image', new Refusal({ errorMessage: 'Bu isteme ait Pacs görüntüsü bulunamadı' }), null],

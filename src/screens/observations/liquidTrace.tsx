@@ -11,13 +11,14 @@ import { isOwnRecord } from '@/core/records/ownership';
 import { userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
+import { NOT_DONE } from '@/core/service/failures';
 import { recordInList } from '@/core/service/listedRecord';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
 import { useDay } from '@/core/state/clock';
 import { notice } from '@/core/state/dialogs';
 import { useOpenPatient } from '@/core/state/openPatient';
-import { useAppSelector } from '@/core/state/store';
+import { store, useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 
 /** Fluid taken in and given out over a span of time, in whole millilitres. */
@@ -78,6 +79,8 @@ function filledIn(inputs: Inputs) {
 
 const LIST = 'medical/list/liquidTraceRecords';
 
+const tellRefusal = () => notice('Başarısız', 'Sıvı Takip Formu Kaydedilemedi', { IsSuccess: false });
+
 const shortDay = (day: string) => day.slice(0, 6) + day.slice(8);
 
 export function AddLiquidTrace() {
@@ -107,7 +110,9 @@ export function AddLiquidTrace() {
         notice(t('Success'), 'Sıvı Takip Formu Başarıyla Kaydedildi', { IsSuccess: true });
         goBack();
       },
-      tellRefusal: () => notice('Başarısız', 'Sıvı Takip Formu Kaydedilemedi', { IsSuccess: false }),
+      tellRefusal,
+      // A reason that the service gives says more.
+      refused: () => store.getState().appState.alertDialog?.Description === NOT_DONE && tellRefusal(),
     });
   };
 
