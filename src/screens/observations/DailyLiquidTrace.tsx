@@ -13,7 +13,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { CustomList } from '@/components/widgets/lists/CustomList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useFresh } from '@/core/navigation/screen';
-import { parseDate, today, withoutSeconds } from '@/core/records/dates';
+import { datePart, parseDate, today, withoutSeconds } from '@/core/records/dates';
 import { getDailyLiquidTraceList } from '@/core/service/nursingRequests';
 import { ALL, criterion, type FilterItem, panel } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
@@ -48,10 +48,13 @@ const sumOf = (traces: readonly LiquidTrace[], field: 'aldigiSivi' | 'cikardigiS
 /** The fluid records of the open admission in a period, and what they come to. */
 export function DailyLiquidTrace() {
   const { admissionId } = usePatientIds();
-  const admitted = usePatientState(({ clinicRecord }) => clinicRecord.klinik?.yatisTarihi);
+  const since = usePatientState(({ clinicRecord, polyclinicRecord }) => {
+    const referralDay = datePart(polyclinicRecord?.birimSevk?.sevkTarihi);
+    return clinicRecord.klinik?.yatisTarihi || (referralDay && `${referralDay} 00:00:00`);
+  });
   const sheet = useRef<SheetController>(null);
   const filter = useFilter(() => ({
-    start: admitted || `${today()} 00:00:00`,
+    start: since || `${today()} 00:00:00`,
     end: `${today()} 23:59:59`,
   }));
   const { start, end } = filter.applied;
@@ -66,7 +69,7 @@ export function DailyLiquidTrace() {
           ALL,
         ),
       ).then((traces) => traces ?? []),
-    [admissionId, admitted, filter.turn],
+    [admissionId, since, filter.turn],
     admissionId !== undefined,
   );
   useFresh(reload, 'none');

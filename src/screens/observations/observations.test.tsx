@@ -12,6 +12,7 @@ import { fakeScreen } from '@/testing/fakeScreen';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { AddNurseObservation } from './AddNurseObservation';
 import { AddVitalFinding } from './AddVitalFinding';
+import { DailyLiquidTrace } from './DailyLiquidTrace';
 import { AddLiquidTrace, LiquidTraceDetail } from './liquidTrace';
 
 jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
@@ -221,12 +222,28 @@ describe('a fluid record', () => {
 
   test.each([
     [{ success: false }, 'Sıvı Takip Formu Kaydedilemedi'],
+    [new Refusal({ errorCode: 'CORE-00010' }), 'Sıvı Takip Formu Kaydedilemedi'],
     [new Refusal({ errorCode: 'CORE-00010', errorMessage: 'Yatış kapalı' }), 'Yatış kapalı'],
   ])('a refusal says why where the service does', async (answer, said) => {
     await open(AddLiquidTrace, {}, { [TRACE]: answer });
     await press('Kaydet');
     expect(dialog()?.Description).toBe(said);
     expect(goBack).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['the admission', '27.02.2027 09:15:00', '27.02.2027 09:15:00'],
+    ['the day of the visit', undefined, '28.02.2027 00:00:00'],
+  ])('counts in the balance from %s on', async (_from, yatisTarihi, start) => {
+    openPatientOf('HomeTab').write({
+      patient: { hastaGelis: { id: 3 } },
+      clinicRecord: { klinik: { yatisTarihi, birimSevk: { id: 42 } } },
+      polyclinicRecord: { birimSevk: { sevkTarihi: '28.02.2027 21:40:10' } },
+    });
+    const { saved } = await open(DailyLiquidTrace, {}, { 'medical/list/liquidTraceRecords': { data: [] } });
+    expect(saved()[0]?.body).toMatchObject({
+      filter: [{ value: 3 }, { value: start }, { value: '01.03.2027 23:59:59' }],
+    });
   });
 
   const trace = {
