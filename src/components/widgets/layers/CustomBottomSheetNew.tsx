@@ -66,8 +66,11 @@ export function CustomBottomSheetNew({
   const [state, setState] = useState<'closed' | 'open' | 'closing'>('closed');
   // Opened again just as it has slid away, a sheet stays: the state of that moment is still the old one.
   const wanted = useRef(false);
+  /** What was entered before it was closed goes, also when it hasn't slid away yet. */
+  const [opening, setOpening] = useState(0);
   useImperativeHandle(sheetRef, () => {
     const present = () => {
+      if (!wanted.current) setOpening((before) => before + 1);
       wanted.current = true;
       setState('open');
     };
@@ -85,6 +88,7 @@ export function CustomBottomSheetNew({
   return (
     <Layer level="sheet" open={state === 'open'} onClose={closed}>
       <Sheet
+        key={opening}
         {...frame}
         open={state === 'open'}
         content={

@@ -1,12 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { createRef, useState } from 'react';
 import { StyleSheet, Text, type View } from 'react-native';
 import { Provider } from 'react-redux';
 import { openPatientOf, PatientStackContext, usePatientState } from '@/core/state/openPatient';
 import { fingerDown, fingerUp, holdUnlessUnderFinger } from '@/core/state/secondPress';
 import { store } from '@/core/state/store';
+import { TextField } from '../inputs/TextField';
 import { LoadFailure } from '../lists/LoadFailure';
 import { useOneOpen } from '../lists/useOneOpen';
+import { CustomBottomSheetNew, type SheetController } from './CustomBottomSheetNew';
 import { BelowLayers, Layer, LayerHost } from './layers';
 
 const Referral = () => <Text testID="referral">{usePatientState((state) => state.birimSevkId)}</Text>;
@@ -51,6 +53,25 @@ test('a layer that throws leaves the screen below, can be tried again and can be
   broken = false;
   fireEvent.press(screen.getByText('Tekrar Dene'));
   expect(screen.getByText('content')).toBeTruthy();
+});
+
+const typing = createRef<SheetController>();
+
+test('a sheet that is opened again while it slides away begins anew', () => {
+  render(
+    <>
+      <CustomBottomSheetNew sheetRef={typing} renderContent={() => <TextField placeholder="Not" />} />
+      <LayerHost />
+    </>,
+  );
+  const note = () => screen.getByLabelText('Not');
+  act(() => typing.current?.present());
+  fireEvent.changeText(note(), 'Bir önceki hasta');
+  act(() => typing.current?.present());
+  expect(note().props.value).toBe('Bir önceki hasta');
+  act(() => typing.current?.close());
+  act(() => typing.current?.present());
+  expect(note().props.value).toBe('');
 });
 
 function Screen() {
