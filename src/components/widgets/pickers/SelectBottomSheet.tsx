@@ -1,9 +1,11 @@
 import { useRef, useState } from 'react';
 import { wayToAskAgain } from '@/core/codeLists';
+import { isEmpty } from '@/core/records/values';
 import { isFoundBy, t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { TextField } from '../inputs/TextField';
 import { CustomBottomSheetNew, type SheetController } from '../layers/CustomBottomSheetNew';
+import { NAMES_MISSING } from '../lists/MissingNames';
 import { VisibleRows } from '../lists/VisibleRows';
 import { ChoiceRow } from './ChoiceRow';
 import { NoChoices } from './NoChoices';
@@ -80,11 +82,13 @@ function Select({
   const sheetRef = useRef<SheetController>(null);
   const [search, setSearch] = useState('');
 
-  const text = chosenIds
-    .flatMap((id) => answerList.find((answer) => isSame(answer.id, id))?.adi ?? [])
-    .join(', ');
+  const isMissing = wayToAskAgain(answerList) !== undefined;
+  const text =
+    isMissing && !chosenIds.every(isEmpty)
+      ? NAMES_MISSING
+      : chosenIds.flatMap((id) => answerList.find((answer) => isSame(answer.id, id))?.adi ?? []).join(', ');
   const offered = answerList.filter(({ hidden }) => !hidden);
-  const opens = offered.length > 0 || wayToAskAgain(answerList) !== undefined;
+  const opens = offered.length > 0 || isMissing;
   const listed = search ? offered.filter(({ adi }) => isFoundBy(adi ?? '', search)) : offered;
 
   const drawRow = (index: number) => {

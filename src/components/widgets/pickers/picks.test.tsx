@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { failedList } from '@/core/codeLists';
 import { LayerHost } from '../layers/layers';
 import { toggled } from './picks';
 import { SelectBottomSheet, SelectDropdown } from './SelectBottomSheet';
@@ -50,6 +51,15 @@ test('a single choice shows as soon as its answers arrive, and a pick closes the
   act(() => jest.runAllTimers());
   expect(screen.queryByRole('radio')).toBeNull();
   shows('İlaç, İnsülin');
+});
+
+test('a choice whose name can’t be had says so, and asks again', () => {
+  const retry = jest.fn();
+  render(<Field answers={failedList(retry) as typeof answerList} start={[2]} />);
+  shows('İlaç, Bazı bilgilerin adları yüklenemedi.');
+  open();
+  fireEvent.press(screen.getByText('Tekrar Dene'));
+  expect(retry).toHaveBeenCalled();
 });
 
 test('several answers stay in the order of the presses', () => {
