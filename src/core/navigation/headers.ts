@@ -2,8 +2,8 @@
 export type RouteHeader =
   | { kind: 'none' }
   | { kind: 'title'; title: string; subtitle?: string; asWritten?: boolean }
-  /** The title that the caller hands over as the parameter `headerTitle`. */
-  | { kind: 'param' };
+  /** The title that the caller hands over as the parameter `headerTitle`; without one, `otherwise`. */
+  | { kind: 'param'; otherwise?: string };
 
 export const title = (text: string): RouteHeader => ({ kind: 'title', title: text });
 
@@ -31,7 +31,9 @@ export function headerTexts(header: RouteHeader, params: unknown, t: (key: strin
     case 'none':
       return { title: '' };
     case 'param':
-      return { title: String((params as { headerTitle?: string } | undefined)?.headerTitle ?? '') };
+      return {
+        title: (params as { headerTitle?: string } | undefined)?.headerTitle ?? header.otherwise ?? '',
+      };
     case 'title':
       return {
         title: header.asWritten ? header.title : t(header.title),

@@ -71,7 +71,7 @@ export const modulesHeaders = {
   DynamicFormAdd: titleParameter,
   DynamicFormAddEdit: titleParameter,
   FormList: titleParameter,
-  FormTabView: block('Diyaliz Formlar'),
+  FormTabView: { kind: 'param', otherwise: 'Diyaliz Formlar' },
 
   // screens/bedsideChecks
   BreastMilkVerification: block('BreastMilkApplication'),

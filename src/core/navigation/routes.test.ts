@@ -9,6 +9,7 @@ registerRoutes([
     ConsultationDetail: screen('result'),
     KataterTabView: screen('catheters'),
     DialysisList: screen('dialysis'),
+    FormTabView: screen('forms'),
   }),
   {
     home: homeRoutes({ RadiologyList: screen('results'), DynamicFormAdd: screen('form') }),
@@ -32,11 +33,12 @@ test('a shared name opens the screen of its own stack, under that stack’s head
   expect(home.get('DialysisList')?.screen().displayName).toBe('dialysis');
 });
 
-test('a form is titled by its caller, and by nothing when the caller is silent', () => {
-  expect(texts(routesOf('HomeTab'), 'DynamicFormAdd', { headerTitle: 'Ağrı Formu' })).toEqual({
-    title: 'Ağrı Formu',
-  });
-  expect(texts(routesOf('HomeTab'), 'DynamicFormAdd')).toEqual({ title: '' });
+test.each([
+  ['HomeTab', 'DynamicFormAdd', ''],
+  ['ModulesTab', 'FormTabView', 'Diyaliz Formlar'],
+] as const)('in %s, %s is titled by its caller, or "%s"', (stack, name, silent) => {
+  expect(texts(routesOf(stack), name, { headerTitle: 'Ağrı Formu' })).toEqual({ title: 'Ağrı Formu' });
+  expect(texts(routesOf(stack), name)).toEqual({ title: silent });
 });
 
 function texts(routes: ReturnType<typeof routesOf>, name: string, params?: object) {
