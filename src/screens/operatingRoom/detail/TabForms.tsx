@@ -11,11 +11,10 @@ import { RecordCard, type RecordCardDef } from '@/components/engines/records/Rec
 import { useRecordPatient } from '@/components/patient/useRecordPatient';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { anesthesiaCheckHiddenSiteKey } from '@/core/deployment';
-import { useReloadOnFocus } from '@/core/navigation/screen';
 import { type PatientPanel, yearsOf } from '@/core/records/patient';
 import { useLoad } from '@/core/service/useLoad';
 import { getValueParam } from '@/core/session/parameters';
-import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
+import { usePatientState } from '@/core/state/openPatient';
 import { airwayCard } from '../airway/records';
 
 export interface SurgeryIds {
@@ -62,16 +61,12 @@ const askedWith = (card: RecordCardDef, id = 0): RecordCardDef => ({
 /** The safety forms of one surgery. Its patient becomes the open one, whom the screens behind the cards show. */
 export function TabForms({ parentPatientData, checkCard = anaesthesiaCheckCard, ...ids }: TabFormsProps) {
   const { kayitListId = 0, ameliyatId = 0, ameliyatIstekId = 0, birimSevkId, hastaGelisId } = ids;
-  const recordReferralId = kayitListId || birimSevkId;
   const stay = stayOf(ids, parentPatientData);
   const { isOpen, incomplete, reload } = useRecordPatient(stay, {
     loads: ['clinicRecord', 'patient'],
     panelReferralId: birimSevkId ?? 0,
-    recordReferralId,
-  });
-  const { getPatientClinicRecords } = useOpenPatient();
-  useReloadOnFocus(() => {
-    if (recordReferralId) void getPatientClinicRecords({ birimSevkId: recordReferralId });
+    recordReferralId: kayitListId || birimSevkId,
+    reloadsOnFocus: true,
   });
   const site = useLoad(() => getValueParam('SEHIRHASTANESI91'), []);
   const patient = usePatientState((open) => open.patient);
