@@ -18,6 +18,7 @@ const choice = (key: string, title: string, ...answers: string[]) =>
     key,
     title,
     answers.map((adi, id) => ({ id, adi })),
+    { heading: title, header: title, placeholder: 'Seçiniz...' },
   );
 
 const questions = [
@@ -44,7 +45,7 @@ const questions = [
     'Eczacı',
     'Hasta Hakları',
   ),
-  text('aciklama', 'Description'),
+  text('aciklama', '...', { heading: 'Description' }),
 ].map((field) => [field]);
 
 const sections = Object.keys(sampleTopics).map((adi, id) => ({ id, adi }));

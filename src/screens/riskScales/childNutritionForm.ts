@@ -19,7 +19,7 @@ export function indexOf({ boy, kilo }: { boy?: unknown; kilo?: unknown }): strin
 }
 
 const entries: Entry[] = [
-  date('tarih', '* Tarih', { mode: 'datetime', seconds: false }),
+  date('tarih', '* Tarih', { mode: 'datetime', seconds: false, picker: { title: t('SelectDate') } }),
   [number('boy', '* Boy (cm)'), number('kilo', '* Kilo (kg)')],
   value('vkiExclude', 'Beden Kitle İndeksi'),
   [value('skorExclude', 'Score'), value('risk', 'Risk')],

@@ -63,7 +63,10 @@ export function surgeryForm(
   const pages = stage.pages.map((questions) => ({ title: '', entries: [...questions] }));
   pages
     .at(-1)
-    ?.entries.push(...staffFields(stage, canPick), date(day, 'Kayıt Tarih', { dayOnly: half === undefined }));
+    ?.entries.push(
+      ...staffFields(stage, canPick),
+      date(day, 'Kayıt Tarih', { dayOnly: half === undefined, picker: { title: t('SelectDate') } }),
+    );
 
   return {
     pages: () => pages,

@@ -23,10 +23,14 @@ const NORTON = 2;
 const items: FormItemDescriptor[] = braden.items.map(([field, caption, codes]) =>
   pick(field, caption, codes, { required: true }),
 );
+/** Obesity leads here. */
+const isLeading = ([field]: readonly string[]) => Number(field === 'obezite');
 const factors: FormItemDescriptor[] = [
-  ...braden.factors.map(([field, caption], place) =>
-    check(field, caption, { heading: place === 0 ? 'Basınç Yarası Risk Faktörleri' : undefined }),
-  ),
+  ...[...braden.factors]
+    .sort((one, other) => isLeading(other) - isLeading(one))
+    .map(([field, caption], place) =>
+      check(field, caption, { heading: place === 0 ? 'Basınç Yarası Risk Faktörleri' : undefined }),
+    ),
   text('riskFaktorleriAciklama', 'Açıklama'),
 ];
 
