@@ -77,9 +77,12 @@ test('a weight in whole kilograms takes no fraction', () => {
 
 test('a low saturation can be typed, while the least of the track still means not measured', () => {
   render(<Measure start={null} minimumValue={50} maximumValue={100} step={1} emptyAtMinimum />);
+  // Nothing can be taken from what hasn't been measured.
+  press('azalt');
   for (const text of ['48', '50', '0', '49']) fireEvent.changeText(box(), text);
   press('artır');
   press('artır');
+  press('azalt');
   press('azalt');
   press('artır');
   expect(reported.mock.calls.flat()).toEqual([48, 50, null, 49, 50, 51, null, 51]);

@@ -90,7 +90,8 @@ export function SliderComponent({
     boundIcon: IconComponent,
     by: number,
   ) => {
-    const isAtBound = !flaw && value !== null && (by < 0 ? value <= bound : value >= bound);
+    // There is nothing to take away from what hasn't been measured.
+    const isAtBound = by < 0 ? (value ?? bound) <= bound : !flaw && value !== null && value >= bound;
     const Icon = isAtBound ? boundIcon : icon;
     return (
       <View style={styles.side}>
