@@ -10,6 +10,7 @@ import {
   openModule,
   press,
   pressRefused,
+  putAway,
   save,
   see,
   tick,
@@ -69,12 +70,22 @@ journey('a nurse takes over a ward, writes a note and hands over again', async (
   await see(page, 'Nöbet Aktif');
 
   await tick(page, 'VEYSEL KURT, seç');
+  await tick(page, 'CEMAL TUNÇ, seç');
+  // Only the tick of a patient whom a colleague takes over meanwhile goes.
+  const list = 'clinic/list/nurseWatchHandover';
+  const rows = (await service.colleague(list, lastSent(service, list))) as { id: number }[];
+  const idOf = (name: string) => rows.find((row) => JSON.stringify(row).includes(name))?.id;
+  await putAway(page, () =>
+    service.colleague('nurse/pickUpPatients', { datas: [idOf('CEMAL TUNÇ')], personelId: 1 }),
+  );
+  await gone(page, 'CEMAL TUNÇ');
   service.next({ path: 'nurse/pickUpPatients', kind: 'success-false' });
   await press(page, 'Teslim Al');
   await see(page, 'İşlem gerçekleştirilemedi');
   await press(page, 'Tamam');
   await press(page, 'Teslim Al');
   await gone(page, 'VEYSEL KURT');
+  expectFields(lastSent(service, 'nurse/pickUpPatients'), { datas: [idOf('VEYSEL KURT')] });
 
   await press(page, 'Teslim Alınan');
   await tick(page, 'VEYSEL KURT, seç');
@@ -166,7 +177,12 @@ journey('the desk finds the relatives among the visitors and lets one go', async
     { value: 0 },
   );
 
+  await fill(page, 'Arama', 'a');
   await tick(page, /, seç$/);
+  const [first] = (await service.colleague(visits, lastSent(service, visits))) as { id: number }[];
+  await putAway(page, () =>
+    service.colleague('system/update/danismaziyaretcikayit', { id: first?.id, aciklama: 'Kısa süreli' }),
+  );
   // The list is read before the exit and after it.
   service.next({ path: visits, kind: 'nulls', members: [] });
   service.next({ path: visits, kind: 'success-false' });

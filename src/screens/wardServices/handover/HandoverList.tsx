@@ -60,7 +60,7 @@ export function HandoverList() {
   useFocusEffect(useCallback(() => void kanGrubuApi(), []));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `turn` stands for what is applied
-  const { data, failure, reload } = useLoad(() => loadHandovers(applied, sort), [sort, filter.turn], {
+  const { data, round, failure, reload } = useLoad(() => loadHandovers(applied, sort), [sort, filter.turn], {
     ready: applied.unit !== undefined,
     overlay: true,
   });
@@ -88,7 +88,8 @@ export function HandoverList() {
           ) : (
             <HandoverRows
               tab={route.key as HandoverTab}
-              loaded={data}
+              loaded={data !== undefined}
+              round={round}
               rows={rowsOf(route.key as HandoverTab, data ?? [], ownName(user))}
               watch={watch.data}
               unitId={applied.unit.id ?? 0}

@@ -23,8 +23,9 @@ import { PatinetItem } from './PatinetItem';
 
 interface HandoverRowsProps {
   tab: HandoverTab;
-  /** The answer that the rows come from: a new one comes unticked. */
-  loaded: unknown;
+  loaded: boolean;
+  /** Of the load that the rows come from. */
+  round: number;
   rows: NurseWatchHandover[];
   watch: NurseWatch | null | undefined;
   unitId: number;
@@ -43,10 +44,22 @@ const isAtSameStep = sameBy(({ id, hemsireNobetHastaId, hastaTeslimDurumu }: Nur
 }));
 
 /** The patients of one tab, and what can be done with the ticked ones. */
-export function HandoverRows({ tab, loaded, rows, watch, unitId, reload, read, newest }: HandoverRowsProps) {
+export function HandoverRows({
+  tab,
+  loaded,
+  round,
+  rows,
+  watch,
+  unitId,
+  reload,
+  read,
+  newest,
+}: HandoverRowsProps) {
   const personelId = useAppSelector((state) => state.appState.user.personelID);
   const opened = useIdList();
-  const [ticked, tick] = useStateOf<readonly NurseWatchHandover[]>(loaded, []);
+  const [marked, tick] = useStateOf<readonly NurseWatchHandover[]>(round, []);
+  // Whoever has been taken over since isn't ticked any more.
+  const ticked = rows.filter((row) => marked.some((one) => one.id === row.id && isAtSameStep(one, row)));
 
   const run = (step: HandoverStep) => {
     const { path, noWatch, noRows } = steps[step];

@@ -45,6 +45,7 @@ export function ZiyaretciDefteriListesi() {
 
   const {
     rows: loaded,
+    round,
     failure,
     reload,
     retry,
@@ -54,8 +55,7 @@ export function ZiyaretciDefteriListesi() {
     overlay: true,
   });
 
-  // A further page leaves the first row as it is, and with it what has been ticked and searched for.
-  const [view, setView] = useStateOf(loaded[0], {
+  const [view, setView] = useStateOf(round, {
     searchText: '',
     ticked: [] as number[],
     open: [] as number[],
