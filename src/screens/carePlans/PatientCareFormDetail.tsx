@@ -47,6 +47,7 @@ export function PatientCareFormDetail() {
   const known = { ready: recordId !== undefined };
   const {
     data: plan,
+    round,
     failure,
     reload,
   } = useLoad(() => getCarePlan(recordId), [recordId], { ...known, overlay: true });
@@ -107,6 +108,7 @@ export function PatientCareFormDetail() {
         {plan && <MissingNames lists={[types]} />}
         {plan && (
           <PlanGroups
+            key={round}
             plan={plan}
             types={types}
             below={(type) =>

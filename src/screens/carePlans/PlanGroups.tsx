@@ -1,7 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
 import { AccordionView } from '@/components/widgets/layout/AccordionView';
+import { useIdList } from '@/components/widgets/lists/useIdList';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { t } from '@/core/texts';
 import { type CarePlanRecord, typeOf } from './carePlan';
@@ -45,22 +46,15 @@ interface PlanGroupsProps {
   below: (type: number) => ReactNode;
 }
 
-/** A care plan as panels to open; a plan that has been loaded again shows them closed. */
+/** A care plan as panels to open. */
 export function PlanGroups({ plan, types, below }: PlanGroupsProps) {
-  const [opened, setOpened] = useState<{ of: CarePlanRecord; types: readonly number[] }>();
-  const open = opened?.of === plan ? opened.types : [];
-  const updateAccordionOpenKeys = (type: number) =>
-    setOpened({
-      of: plan,
-      types: open.includes(type) ? open.filter((other) => other !== type) : [...open, type],
-    });
-
+  const open = useIdList();
   return groupsOf(plan, types).map(({ type, title, lines }) => (
     <AccordionView
       key={type}
       renderSummary={title}
-      isCollapsed={!open.includes(type)}
-      setIsCollapsed={() => updateAccordionOpenKeys(type)}
+      isCollapsed={!open.has(type)}
+      setIsCollapsed={() => open.toggle(type)}
       containerStyle={styles.group}
       renderContent={() => (
         <>

@@ -69,6 +69,7 @@ function PainDiagnosisList({ requestInfo, openBSheet }: PainDiagnosisListProps) 
     <RecordArea records={records}>
       {(rows) => (
         <RecordPanels
+          key={records.round}
           rows={rows}
           columns={{
             'Eklenme Tarihi': ({ tarih }) => datePart(tarih),
@@ -78,7 +79,6 @@ function PainDiagnosisList({ requestInfo, openBSheet }: PainDiagnosisListProps) 
             { text: 'Delete', look: 'delete', onPress: onDelete },
             { text: 'Detay', look: 'primary', onPress: openBSheet },
           ]}
-          closedByReload
         >
           {(record) => <Totals record={record} />}
         </RecordPanels>

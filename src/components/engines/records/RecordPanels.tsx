@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
@@ -18,29 +18,23 @@ interface RecordPanelsProps<Row extends { id: number }> {
   /** What an open one shows besides. */
   children?: (row: Row) => ReactNode;
   actions?: readonly { text: string; look: string; onPress: (row: Row) => void }[];
-  /** New rows close all panels. */
-  closedByReload?: boolean;
   /** Opening a panel closes the one before. */
   oneAtATime?: boolean;
   /** Closed panels have the colours of an open one. */
   alwaysLit?: boolean;
 }
 
-/** Records as panels that open to show what can be done with them. */
+/** Records as panels that open to show what can be done with them. The `round` of their load as `key` closes them. */
 export function RecordPanels<Row extends { id: number }>({
   rows,
   columns,
   widths = [],
   children,
   actions = [],
-  closedByReload = false,
   oneAtATime = false,
   alwaysLit = false,
 }: RecordPanelsProps<Row>) {
   const [open, setOpen] = useState<readonly number[]>([]);
-  useEffect(() => {
-    if (closedByReload && rows) setOpen([]);
-  }, [rows, closedByReload]);
 
   if (rows.length === 0) return <NoResultSearch />;
   const { data } = asTable({ columns }, rows);

@@ -5,6 +5,7 @@ import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/
 import { type ScopeQuery, useScopeRecords } from '@/components/engines/records/useScopeRecords';
 import { Button } from '@/components/widgets/basics/Button';
 import { navigate } from '@/core/navigation/navigate';
+import { useFresh } from '@/core/navigation/screen';
 import type { PatientRecord } from '@/core/records/rows';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { getHandOver } from './handOver';
@@ -18,7 +19,8 @@ const query: ScopeQuery = {
 
 /** Drains can be noted once one side has ticked them, and read for as long as there are any. */
 function HandOverWays({ id }: { id: number }) {
-  const { data } = useLoad(() => dataOf(getHandOver(id)), [id]);
+  const { data, reload } = useLoad(() => dataOf(getHandOver(id)), [id]);
+  useFresh(reload, 'none');
   const record = data?.hastaTransferTakipYeni;
   const hasDrains =
     [record?.drenlerTeslimEden, record?.drenlerTeslimAlan].some((flag) => Number(flag) === 1) ||
@@ -47,7 +49,7 @@ function PatientTransferTraceNewList({ requestInfo }: ScopeListProps) {
   return (
     <RecordArea records={records}>
       {(rows) => (
-        <RecordPanels rows={rows} columns={{ Tarih: ({ etar }) => etar }} oneAtATime closedByReload>
+        <RecordPanels key={records.round} rows={rows} columns={{ Tarih: ({ etar }) => etar }} oneAtATime>
           {({ id }) => <HandOverWays id={id} />}
         </RecordPanels>
       )}

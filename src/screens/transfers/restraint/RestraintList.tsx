@@ -19,6 +19,7 @@ function PainLimitList({ requestInfo }: ScopeListProps) {
     <RecordArea records={records}>
       {(rows) => (
         <RecordPanels
+          key={records.round}
           rows={rows}
           columns={{
             Tarih: ({ etar }) => datePart(etar),
@@ -35,7 +36,6 @@ function PainLimitList({ requestInfo }: ScopeListProps) {
             { text: 'Ajite Durumu', look: 'secondary', onPress: opener('AjiteListTabView') },
             { text: 'Farmakolojik Tedavi', look: 'secondary', onPress: opener('FarmaKolojikListTabView') },
           ]}
-          closedByReload
         />
       )}
     </RecordArea>
