@@ -1,5 +1,17 @@
 import type { Page } from 'playwright-core';
-import { asked, expectSent, fill, gone, journey, press, pressRefused, see, signIn, step } from './harness';
+import {
+  asked,
+  expectSent,
+  fill,
+  gone,
+  journey,
+  press,
+  pressRefused,
+  see,
+  signIn,
+  step,
+  top,
+} from './harness';
 
 async function chooseWard(page: Page) {
   await signIn(page);
@@ -49,8 +61,14 @@ journey('only the beds show when a slow list of patients comes after them', asyn
 journey('a patient is found by process and identity number, but not an earlier stay', async ({ page }) => {
   await signIn(page);
   await press(page, 'TCKN - İşlem No (KLİNİK)');
-  await fill(page, 'Hasta Ara', '24000002');
-  await see(page, '(1) Bulunan Sonuclar');
+  await step(page, 'read two bracelets', async () => {
+    await top(page.getByLabel('Hasta Ara')).focus();
+    for (const code of ['24000003', '24000002']) {
+      await page.keyboard.type(code);
+      await page.keyboard.press('Enter');
+    }
+  });
+  await see(page, 'EMİNE KARATAŞ');
   await fill(page, 'Hasta Ara', '10000000146');
   await press(page, 'TCKN');
   await see(page, '(1) Bulunan Sonuclar');

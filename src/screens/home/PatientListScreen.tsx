@@ -134,6 +134,7 @@ export function PatientListScreen() {
                   onChangeText={setSearchText}
                   leftIcon={Icons.Search}
                   rightIcon={Icons.Barcode}
+                  codesFollow
                   righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: setSearchText })}
                 />
                 <View style={styles.buttons}>

@@ -36,6 +36,7 @@ export function ImagingPatients({ inquiry, found, onOpen, children }: ImagingPat
         leftIcon={Icons.Search}
         rightIcon={Icons.Barcode}
         righIconPress={scan}
+        codesFollow
       />
       {children}
       <FoundRows

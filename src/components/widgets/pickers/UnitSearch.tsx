@@ -162,7 +162,7 @@ export function UnitSearch({
         {...(isDropdown ? dropdownSearch : { placeholder, leftIcon: Icons.Search })}
         value={text}
         onChangeText={type}
-        {...(showBarcode && { rightIcon: Icons.Barcode, righIconPress: scan })}
+        {...(showBarcode && { rightIcon: Icons.Barcode, righIconPress: scan, codesFollow: true })}
       />
       {found.searching ? (
         <Spinner size="large" style={styles.wait} />

@@ -70,6 +70,7 @@ export function TriageList() {
         onChangeText={searchFor}
         leftIcon={Icons.Search}
         rightIcon={Icons.Barcode}
+        codesFollow
         righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: searchFor })}
         outlineColor={defaultTheme.colors.Transparent}
       />
