@@ -113,7 +113,7 @@ export function DigitalFiles({ patientId, ownerOfNew, children }: DigitalFilesPr
         question: 'Seçilen kaydı silmek istediğinizden emin misiniz?',
         noFirst: true,
         message: false,
-        reload: files.reload,
+        done: files.reload,
         // A colleague may have deleted it already.
         refused: files.reload,
       },
@@ -163,14 +163,12 @@ export function DigitalFiles({ patientId, ownerOfNew, children }: DigitalFilesPr
   };
 
   const rows = files.data ?? [];
-  const failed = [{ ...types, retry: types.reload }, files].find(
-    ({ data, failure }) => failure !== undefined && !data,
-  );
+  const failed = [types, files].find(({ failure }) => failure !== undefined);
   return (
     <Container useScrollView>
       {children}
       <ListHeader text="Dijital Dosya Listesi" />
-      {failed && <LoadFailure onRetry={failed.retry} />}
+      {failed && <LoadFailure onRetry={failed.retry} above={failed.data} />}
       {rows.length > 0 && (
         <CustomList
           data={rows.map((file) => fileRow(file, types.data ?? []))}
