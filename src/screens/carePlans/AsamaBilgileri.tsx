@@ -40,7 +40,7 @@ export function AsamaBilgileri() {
   return (
     <View style={styles.screen}>
       <Container useScrollView contentContainerStyle={styles.cards}>
-        {!data && failure ? <LoadFailure onRetry={reload} /> : null}
+        {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
         {data && <MissingNames lists={[stages]} />}
         {data?.map((row) => {
           const { hastaTaniBilesenId: id, bilesenAdi } = row;

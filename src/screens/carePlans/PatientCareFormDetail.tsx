@@ -103,7 +103,7 @@ export function PatientCareFormDetail() {
         <PatientInfo data={patientData} />
         <ListHeader text={t('ResultDetail')} />
         <Label text={`Ekleyen Kullanıcı: ${staffName(diagnosis?.personel)}`} type="normalMedium" />
-        {!plan && failure ? <LoadFailure onRetry={reload} /> : null}
+        {failure !== undefined && <LoadFailure onRetry={reload} above={plan} />}
         {switches.failure !== undefined && <LoadFailure onRetry={switches.reload} />}
         {plan && <MissingNames lists={[types]} />}
         {plan && (

@@ -63,7 +63,7 @@ export function WoundTrackingList() {
       <PatientInfo />
       <ListHeader text={t('Forms')} />
       {!data && loading ? <Spinner size="large" /> : null}
-      {!data && failure ? <LoadFailure onRetry={retry} /> : null}
+      {failure !== undefined && <LoadFailure onRetry={retry} above={data} />}
       {data && data.length > 0 && <CustomList {...asTable(dates, data)} withIndicator={false} />}
     </Container>
   );

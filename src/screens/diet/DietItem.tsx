@@ -44,6 +44,7 @@ export function DietItem() {
   return (
     <Container useKeyboardAware>
       <PatientInfo data={patientData} />
+      {failure !== undefined && <LoadFailure onRetry={retry} above={data} />}
       {data && (
         <DietForm
           key={referralId}
@@ -53,7 +54,6 @@ export function DietItem() {
         />
       )}
       {!data && loading && <Spinner size="large" />}
-      {failure !== undefined && <LoadFailure onRetry={retry} />}
     </Container>
   );
 }

@@ -26,7 +26,7 @@ export function DietList() {
     <Container useScrollView>
       <PatientInfo data={patientData} />
       <ListHeader text={t('DietList')} />
-      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
       <CustomList
         data={data}
         header={{ kodu: 'DietCode', adi: 'Name', tipi: 'Type' }}

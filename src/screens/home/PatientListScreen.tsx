@@ -125,6 +125,7 @@ export function PatientListScreen() {
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={
           <>
+            {list.failure !== undefined && rows.length > 0 && <LoadFailure onRetry={reload} above />}
             <PatientCardList pressable valueArray={counts.shown} selectedIndex={mode} onPress={setMode} />
             {ofPatients && (
               <>

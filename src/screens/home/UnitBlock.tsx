@@ -23,19 +23,21 @@ export function UnitBlock() {
   const user = useAppSelector((state) => state.appState.user);
   const [chosen, setChosen] = useState({ clinic: [] as UnitItem[], bed: [] as UnitItem[] });
   const {
-    data = noCounts,
+    data,
     failure,
     reload,
     // biome-ignore lint/correctness/useExhaustiveDependencies: the effect below follows the choice
   } = useLoad(
-    () =>
-      countPatients({
+    async () => ({
+      chosen,
+      counts: await countPatients({
         birimListesi: unitIds(chosen.clinic).map(String),
         yatakBirimListesi: unitIds(chosen.bed).map(String),
         personelId: user.personelID ?? '',
         sevkTarihiBaslangic: null,
         sevkTarihiBitis: null,
       }),
+    }),
     [],
     { overlay: true },
   );
@@ -48,7 +50,7 @@ export function UnitBlock() {
   }, [chosen, reload]);
 
   // Neither zeros nor the counts of the units before may pass for those that didn't come.
-  const counts = failure ? unknownCounts : data;
+  const counts = failure && data?.chosen !== chosen ? unknownCounts : (data?.counts ?? noCounts);
   const retry = failure ? <LoadFailure onRetry={reload} /> : null;
   const isBed = chosen.clinic.length > 0 ? 0 : 1;
   const units = isBed ? chosen.bed : chosen.clinic;

@@ -48,8 +48,8 @@ export function RadiologyDetailList() {
   };
 
   if (!isUnitKnown) return <Label text="İstemleri görmek için listede yapan birimi seçiniz." type="medium" />;
-  if (failure !== undefined && !data) return <LoadFailure onRetry={reload} />;
-  if (!data) return null;
+  const failed = failure !== undefined && <LoadFailure onRetry={reload} above={data} />;
+  if (!data) return failed;
   if (data.length === 0) {
     // The list finds a patient by a number on any day; the orders are those of its period.
     const [from, to] = [filter.startDate, filter.endDate].map(datePart);
@@ -58,6 +58,7 @@ export function RadiologyDetailList() {
   }
   return (
     <>
+      {failed}
       <VisibleRows
         count={data.length}
         renderRow={(index) => {

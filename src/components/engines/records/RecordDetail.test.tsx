@@ -103,6 +103,10 @@ test('a record that cannot be loaded never looks like an empty one, and can be a
   answers['medical/get/dressing/3'] = { data: { ...record, yeri: 'Sol ayak' } };
   await act(async () => fireEvent.press(screen.getByText('Tekrar Dene')));
   screen.getByText('Yeri: Sol ayak');
+
+  answers['medical/get/dressing/3'] = new Refusal({ errorCode: 'X' });
+  await comeBack();
+  for (const text of ['Tekrar Dene', 'Yeri: Sol ayak']) screen.getByText(text);
 });
 
 test('the row above a record tells what the list alone names, until something has been changed', async () => {

@@ -195,6 +195,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
       onDeletePress={remove ? erase : undefined}
     >
       {item && lead?.(item)}
+      {(isMissing || failure !== undefined) && <LoadFailure onRetry={reload} above={record} />}
       {(isMissing ? [] : rows).map(({ label, codes, rule, value }) => {
         const name = codes && codeName(entriesOf(codes), value);
         if (!name && !shows[rule](value)) return null;
@@ -205,7 +206,6 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
       })}
       {record && <MissingNames lists={Object.values(lists)} />}
       {record && children?.(record)}
-      {isMissing && <LoadFailure onRetry={reload} />}
     </Detail>
   );
 }

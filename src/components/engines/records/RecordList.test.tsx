@@ -39,6 +39,8 @@ test.each([
     await comeBack();
   }
   screen.getByText(afterRows);
+  // Old rows say that they are old.
+  expect(screen.queryAllByText('Tekrar Dene')).toHaveLength(answer.success ? 0 : 1);
 });
 
 test('older records are a press away, and stay when the user comes back to the list', async () => {

@@ -116,7 +116,8 @@ export function RecordArea<Row>({ records, add, foot, children }: RecordAreaProp
   if (!data && loading) return <Spinner size="large" style={styles.wait} />;
   return (
     <>
-      {!data && failure ? <LoadFailure onRetry={retry} /> : children(data ?? [])}
+      {failure !== undefined && <LoadFailure onRetry={retry} above={data} />}
+      {(data || failure === undefined) && children(data ?? [])}
       <MoreButton loadNext={loadNext} />
       {foot}
       {add && (

@@ -9,10 +9,12 @@ interface LoadFailureProps {
   onRetry: () => void;
   /** What is missing, where the place doesn't tell. */
   text?: string;
+  /** What an earlier load has brought, and what stands below: it is old, but in use, so that a line must do. */
+  above?: unknown;
 }
 
 /** Stands in place of a list that couldn't be loaded, so that it never looks empty. */
-export function LoadFailure({ onRetry, text = t('UnexpectedError') }: LoadFailureProps) {
+export function LoadFailure({ onRetry, text = t('UnexpectedError'), above }: LoadFailureProps) {
   const pressed = useRef(false);
   useLayoutEffect(
     () => () => {
@@ -26,8 +28,8 @@ export function LoadFailure({ onRetry, text = t('UnexpectedError') }: LoadFailur
     onRetry();
   };
   return (
-    <View style={styles.box}>
-      <Label text={text} type="medium" />
+    <View style={above ? styles.line : styles.box}>
+      <Label text={text} type="medium" containerStyle={above ? styles.text : undefined} />
       <Button type="secondary" text={t('TryAgain')} onPress={tryAgain} style={styles.button} />
     </View>
   );
@@ -35,5 +37,7 @@ export function LoadFailure({ onRetry, text = t('UnexpectedError') }: LoadFailur
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', gap: 16, paddingVertical: 48 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 4 },
+  text: { flex: 1 },
   button: { paddingHorizontal: 32 },
 });

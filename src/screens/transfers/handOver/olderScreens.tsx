@@ -141,9 +141,9 @@ export function PatientTransferTraceSummary() {
   };
   return (
     <Detail onEditPress={() => navigate('PatientTransferTraceDetail', { id })} onDeletePress={erase}>
+      {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
       {record && <MissingNames lists={[choicesOf(units) ?? []]} />}
       {record && <RecordView lines={lines} record={readable(record, units.data)} />}
-      {!data && failure ? <LoadFailure onRetry={reload} /> : null}
     </Detail>
   );
 }

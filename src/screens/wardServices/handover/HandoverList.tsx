@@ -78,7 +78,7 @@ export function HandoverList() {
         <Sort sorts={listSorts} appliedSortItem={sort} onSort={setSort} applyText={t('Inquire')} />
         <FilterButton set={filter.narrowed} onPress={openFilter} />
       </View>
-      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
       <TabsView
         tabRoutes={tabs}
         tabIndex={activeTab}

@@ -41,7 +41,7 @@ export function ShowPatientNote() {
     <Container useScrollView>
       <ListHeader text="Hasta Notlarını Görüntüle" />
       <Label text={patientName(item)} type="mediumBold" containerStyle={styles.patient} />
-      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
       {data?.map((handover, index) => (
         <View key={handover.id ?? index} style={styles.card}>
           <DetailRow label="Teslim Alma Tarihi: " value={handover.dtar} />

@@ -23,7 +23,7 @@ export function ConsultationListManuelSurvey() {
   useFresh(reload);
   return (
     <Container useScrollView>
-      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
       {data?.surveys.map((survey) => (
         <SurveyCard key={survey.id} survey={survey} participants={data.counts.get(survey.id)} />
       ))}

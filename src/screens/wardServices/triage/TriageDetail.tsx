@@ -31,7 +31,8 @@ export function TriageDetail() {
   useFresh(reload, 'none');
   return (
     <Container useScrollView>
-      {data ? <Record triage={data} /> : failure !== undefined && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
+      {data && <Record triage={data} />}
     </Container>
   );
 }

@@ -79,7 +79,7 @@ export function TriageList() {
         <FilterButton set={filter.narrowed} onPress={openFilter} />
       </View>
       <TriageMark code={filter.applied.code} size={20} type="descriptionBold" />
-      {failure !== undefined && <LoadFailure onRetry={retry} />}
+      {failure !== undefined && <LoadFailure onRetry={retry} above={data} />}
       {rows.length > 0 ? (
         <CustomList
           {...asTable(triageTable, rows)}

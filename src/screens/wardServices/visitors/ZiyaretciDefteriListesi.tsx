@@ -104,7 +104,7 @@ export function ZiyaretciDefteriListesi() {
           style={styles.half}
         />
       </View>
-      {failure !== undefined && <LoadFailure onRetry={retry} />}
+      {failure !== undefined && <LoadFailure onRetry={retry} above={loaded.length} />}
       {loaded.length > 0 && (
         <TextField
           placeholder="Arama"
