@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook } from '@testing-library/react-native';
+import { signOut } from '@/core/session/signOut';
 import { isBusy, liftOpeningCover } from '@/core/state/busy';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { type CodeListRequest, forgetFormerOrganisation, useCodeLists, wayToAskAgain, withCoreKind } from '.';
@@ -98,11 +99,16 @@ test('each list comes from its own path and is kept under the name it is asked f
   );
 });
 
-test('a list may be kept for ever, or not at all', async () => {
+test('a list may be kept for ever, until the sign-out, or not at all', async () => {
   await onDevice({ lastdatepatient: ago(100 * DAY), A: old });
-  fakeService({ 'system/list/enumByType/A': answer });
+  const { answers } = fakeService({ 'system/list/enumByType/A': answer });
   expect(await load(['A'], 'ever')).toEqual({ A: old });
   expect(await load(['A'], 'never')).toEqual({ A: new_ });
+  expect(await load(['A'], 'session')).toEqual({ A: new_ });
+  delete answers['system/list/enumByType/A'];
+  expect(await load(['A'], 'session')).toEqual({ A: new_ });
+  signOut();
+  expect(await load(['A'], 'session')).toEqual({});
   expect(await AsyncStorage.getItem('A')).toBe(JSON.stringify(old));
 });
 

@@ -4,6 +4,7 @@ import { HttpClient } from '@/core/service/client';
 import { CORE_ENUM, criterion, panel } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import { isCacheFresh, renewCache } from './cacheAge';
+import { sessionLists } from './sessionLists';
 
 type Kind = 'enumByType' | 'enumByTypeCoreTag' | 'skrsEnumByType' | 'radiologyEnumByType';
 
@@ -23,6 +24,8 @@ const STAMPS = {
   consultation: 'lastdateconsultaion',
   /** Kept once and for all. */
   ever: undefined,
+  /** Kept in memory until the sign-out. */
+  session: undefined,
   /** Asked for afresh each time. */
   never: undefined,
 };
@@ -67,6 +70,15 @@ function ask(request: CodeListRequest): Promise<EnumItem[]> {
   return OWN_SOURCES[request]?.() ?? fetchList(request.includes('/') ? request : `enumByType/${request}`);
 }
 
+/** What is there at once, before anything has been read. */
+export const readHeld = (requests: readonly CodeListRequest[], keep: Keep): CodeLists =>
+  Object.fromEntries(
+    requests.map(nameOf).flatMap((name) => {
+      const list = keep === 'session' ? sessionLists.get(name) : undefined;
+      return list ? [[name, list]] : [];
+    }),
+  );
+
 async function readStored(requests: readonly CodeListRequest[]): Promise<CodeLists> {
   const found: CodeLists = {};
   await Promise.all(
@@ -90,7 +102,8 @@ export async function loadCodeLists(
 ): Promise<void> {
   const stamp = STAMPS[keep];
   const fresh = !stamp || (await isCacheFresh(stamp));
-  const stored = fresh && keep !== 'never' ? await readStored(requests) : {};
+  const isOnDevice = keep !== 'never' && keep !== 'session';
+  const stored = fresh && isOnDevice ? await readStored(requests) : readHeld(requests, keep);
   deliver(stored);
 
   const missing = requests.filter((request) => !stored[nameOf(request)]);
@@ -101,7 +114,8 @@ export async function loadCodeLists(
       try {
         const list = await ask(request);
         if (!Array.isArray(list)) throw new Error(`The service sent no list for ${name}`);
-        if (keep !== 'never') void plainStorage.set(name, JSON.stringify(list));
+        if (isOnDevice) void plainStorage.set(name, JSON.stringify(list));
+        if (keep === 'session') sessionLists.set(name, list);
         deliver({ [name]: list });
       } catch {
         failed.push(name);

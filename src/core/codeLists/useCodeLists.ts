@@ -2,7 +2,14 @@ import { useEffect, useMemo, useState } from 'react';
 import type { EnumItem } from '@/core/records/person';
 import { raiseCover } from '@/core/state/busy';
 import { COMING, failedList } from './choices';
-import { type CodeListRequest, type CodeLists, type Keep, loadCodeLists, nameOf } from './loadCodeLists';
+import {
+  type CodeListRequest,
+  type CodeLists,
+  type Keep,
+  loadCodeLists,
+  nameOf,
+  readHeld,
+} from './loadCodeLists';
 
 type NameOf<Request> = Request extends { name: infer Name extends string } ? Name : Request & string;
 
@@ -24,12 +31,13 @@ export function useCodeLists<const Requests extends readonly CodeListRequest[]>(
   { keep = 'week', overlay = false }: CodeListOptions = {},
 ): Record<NameOf<Requests[number]>, EnumItem[]> {
   const identity = JSON.stringify(requests);
-  const [held, setHeld] = useState<Record<string, EnumItem[]>>({});
+  const [held, setHeld] = useState(() => readHeld(requests, keep));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `identity` stands for the requests, which are written anew at each drawing
   useEffect(() => {
     let open = true;
-    const lift = overlay ? raiseCover({ typingGoesOn: true }) : undefined;
+    const isWaiting = requests.some((request) => !held[nameOf(request)]);
+    const lift = overlay && isWaiting ? raiseCover({ typingGoesOn: true }) : undefined;
     let count = 0;
     const put = (lists: Record<string, EnumItem[]>) => {
       if (open) setHeld((earlier) => ({ ...earlier, ...lists }));

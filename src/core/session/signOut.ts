@@ -1,3 +1,4 @@
+import { sessionLists } from '@/core/codeLists/sessionLists';
 import { forgetCookies } from '@/core/device/cookies';
 import { asyncStorageRemoveItem } from '@/core/device/storage';
 import { deletions, http, inFlight } from '@/core/service/http';
@@ -32,6 +33,7 @@ export function signOut(): void {
   deletions.cancel();
   dropQuestion();
   clearTraffic();
+  sessionLists.clear();
   store.dispatch(setIsLoggedIn(false));
   store.dispatch(setIsTwoFA(false));
   store.dispatch(setUser({}));

@@ -48,7 +48,7 @@ interface DoseListProps<Dose> extends MedicineListProps<Dose> {
 }
 
 function DoseList<Dose extends AnyDose>({ doses, describe, verified, ...list }: DoseListProps<Dose>) {
-  const lists = useDoseCodeLists();
+  const lists = useDoseCodeLists('StokTuru');
   const names: Names = {
     state: (id) => codeName(lists.EOrderDurum, id),
     route: (id) => codeName(lists.StokIlacKullanimSekli, id),

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LegendRow, orderStates } from '@/components/clinical/treatment/DoseLegend';
 import { FilterButton } from '@/components/engines/filters/FilterButton';
@@ -27,7 +27,7 @@ import { isQuiet } from '@/core/state/quiet';
 import { useTreatmentCheck } from '@/core/treatment/applyCheck';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
 import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
-import { useDoseCodeLists } from './doseCodeLists';
+import { useDoseCodeLists, useStockKinds } from './doseCodeLists';
 import { choiceOf, needsCode, titleOf } from './doseState';
 import { PracticeFilterSheet } from './PracticeFilterSheet';
 import { PracticeGroupCard } from './PracticeGroupCard';
@@ -51,8 +51,11 @@ export function TreatmentApplicationFormMain() {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
   const { openReferralId } = usePatientIds();
   const warnAndContinue = useWarnAndContinue();
-  const lists = useDoseCodeLists('UyariTuru');
-  const filter = useFilter<PracticeFilter>(wholeToday);
+  const { StokTuru } = useStockKinds();
+  // The list starts with the first kind of stock, which is drugs.
+  const firstKind = StokTuru[0]?.id;
+  const opening = (): PracticeFilter => ({ ...wholeToday(), stokTuru: firstKind });
+  const filter = useFilter(opening);
   const filterSheet = useRef<SheetController>(null);
   const {
     data,
@@ -63,28 +66,21 @@ export function TreatmentApplicationFormMain() {
     retry,
     loadNext,
     // biome-ignore lint/correctness/useExhaustiveDependencies: `turn` stands for what is applied
-  } = usePages((page) => getData(openReferralId, filter.applied, page), [openReferralId, filter.turn], {
-    ready: openReferralId !== undefined,
-    overlay: true,
-  });
+  } = usePages(
+    (page) => getData(openReferralId, filter.applied, page),
+    [openReferralId, filter.turn, firstKind],
+    { ready: openReferralId !== undefined, overlay: true },
+  );
+  const lists = useDoseCodeLists('UyariTuru');
   const checkTreatment = useTreatmentCheck(reload);
   const groupsOpen = useOneOpen();
   const [ids, setIds] = useState<readonly number[]>([]);
   const forms = useRef<ApplyFormsController>(null);
   const notes = useRef<DoseNotesController>(null);
 
-  // The list starts with the first kind of stock, which is drugs.
-  const firstKind = lists.StokTuru[0]?.id;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: set once, when the kinds arrive; then the filter is the user’s
-  useEffect(() => {
-    if (firstKind === undefined) return;
-    filter.edit({ stokTuru: firstKind });
-    filter.narrow({ stokTuru: firstKind });
-  }, [firstKind]);
-
-  const opening: PracticeFilter = { ...wholeToday(), stokTuru: firstKind };
+  const start = opening();
   const isNarrowed = Object.entries(filter.applied).some(
-    ([name, value]) => value !== undefined && value !== opening[name as keyof PracticeFilter],
+    ([name, value]) => value !== undefined && value !== start[name as keyof PracticeFilter],
   );
 
   const choice = choiceOf(
@@ -190,7 +186,7 @@ export function TreatmentApplicationFormMain() {
           ))}
         </View>
       )}
-      <PracticeFilterSheet sheetRef={filterSheet} filter={filter} lists={lists} />
+      <PracticeFilterSheet sheetRef={filterSheet} filter={filter} lists={{ ...lists, StokTuru }} />
       <ApplyForms
         ref={forms}
         timeChanges

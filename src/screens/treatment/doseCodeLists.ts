@@ -2,7 +2,6 @@ import { useCodeLists } from '@/core/codeLists';
 
 const DOSE_LISTS = [
   'EOrderTuru',
-  'StokTuru',
   'EOrderDurum',
   'EOrderUygulamaDurumu',
   'StokOrderDurum',
@@ -12,6 +11,9 @@ const DOSE_LISTS = [
   'StokIlacAntibiyotikTuru',
 ] as const;
 
-/** The code lists of a list of doses, asked for afresh each time it shows. */
-export const useDoseCodeLists = <const More extends readonly string[] = []>(...more: More) =>
-  useCodeLists([...DOSE_LISTS, ...more], { keep: 'never', overlay: true });
+/** The code lists of a list of doses. The doses don't wait for their names. */
+export const useDoseCodeLists = <const More extends readonly string[]>(...more: More) =>
+  useCodeLists([...DOSE_LISTS, ...more], { keep: 'session' });
+
+/** By which the list of doses is narrowed from the start. */
+export const useStockKinds = () => useCodeLists(['StokTuru'], { keep: 'session', overlay: true });
