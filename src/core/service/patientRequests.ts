@@ -48,5 +48,8 @@ export const getPatientAttendanceRecordsByClinicId = (birimSevkId: number): Prom
 export const getTreatmentRecordByProcess = (islemNo: string): Promise<Answer<TreatmentRecord>> =>
   HttpClient.Get(servicePath`medical/get/unitDetailByOrderId/${islemNo}`);
 
-export const getOwnMedicinesByProcess = (islemNo: string): Promise<Answer<OwnMedicineDose[]>> =>
-  HttpClient.Get(servicePath`medical/get/getKendiIlaclariByIslemNo/${islemNo}/false`);
+/** Asks at once; the returned function brings the answer. */
+export const askOwnMedicines = (islemNo: string) =>
+  HttpClient.GetAhead<OwnMedicineDose[]>(servicePath`medical/get/getKendiIlaclariByIslemNo/${islemNo}/false`);
+
+export const getOwnMedicinesByProcess = (islemNo: string) => askOwnMedicines(islemNo)();

@@ -2,10 +2,14 @@ import { formatDateTime, parseDate } from '@/core/records/dates';
 import { HttpClient } from './client';
 import { dataOf } from './useLoad';
 
+/** Asks at once; the returned function brings the time. */
+export function askServiceTime() {
+  const hear = HttpClient.GetAhead<{ date?: string }>('system/get/getCurrentDateTime');
+  return async (): Promise<string> => (await dataOf(hear()))?.date ?? formatDateTime();
+}
+
 /** What a new record is dated with: the hospital's clock, not the phone's. */
-export const getServiceTime = async (): Promise<string> =>
-  (await dataOf(HttpClient.Get<{ date?: string }>('system/get/getCurrentDateTime')))?.date ??
-  formatDateTime();
+export const getServiceTime = () => askServiceTime()();
 
 const SECOND = 1_000;
 

@@ -179,12 +179,14 @@ function createOpenPatient(stack: PatientStack, tie?: PatientTie) {
         () => requests.getTreatmentRecordByProcess(islemNo),
         (body) => body.data,
       ),
-    getOwnMedicines: ({ islemNo }: { islemNo: string }) =>
-      load(
-        'kendiIlaclariByIslemNo',
-        () => requests.getOwnMedicinesByProcess(islemNo),
-        (body) => body.data,
-      ),
+    getOwnMedicines: ({
+      islemNo,
+      hear = () => requests.getOwnMedicinesByProcess(islemNo),
+    }: {
+      islemNo: string;
+      /** Brings what has been asked for already. */
+      hear?: ReturnType<typeof requests.askOwnMedicines>;
+    }) => load('kendiIlaclariByIslemNo', hear, (body) => body.data),
   };
 
   /**

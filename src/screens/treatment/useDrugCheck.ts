@@ -105,15 +105,16 @@ export function useDrugCheck({
     const barcode = barcodeIn(text, kind);
     if (!barcode) return warn('İlaç Torbasında Okutulan Barkod Nolu İlaç Bulunmamaktadır');
     const { process, group, among } = kinds[kind];
-    const { data: validity } = await HttpClient.Get<number, number>(
+    const checked = HttpClient.Get<number, number>(
       servicePath`clinic/get/verificationType/${process}/${group}/${barcode}`,
     );
+    const hearNeed = HttpClient.GetAhead(servicePath`stock/get/dataMatrixMandatory/${barcode}`);
+    const { data: validity } = await checked;
     if (Number(validity) === 0) warn(`${text} Numaralı Barkod Kaydı Bulunamadı`);
     if (Number(validity) === 2) warn(`${text} Numaralı Barkod Kaydı Tekrar geçerli değildir.`);
     if (Number(validity) !== 1) return;
     // A yes lets the nurse go on as well as a no.
-    const asked = HttpClient.Get(servicePath`stock/get/dataMatrixMandatory/${barcode}`);
-    if ((await needsCodes(asked, onRefused)) === undefined) return;
+    if ((await needsCodes(hearNeed(), onRefused)) === undefined) return;
     const [next] = among
       .filter((dose) => dose.barcode === barcode && dose.open)
       .sort((one, other) => Number(other.valid) - Number(one.valid) || one.id - other.id);

@@ -5,7 +5,7 @@ import { takeNotes } from '@/core/service/answers';
 import { HttpClient } from '@/core/service/client';
 import { errorBody } from '@/core/service/envelope';
 import { accepted, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
-import { getServiceTime } from '@/core/service/serviceTime';
+import { askServiceTime, getServiceTime } from '@/core/service/serviceTime';
 import { notice } from '@/core/state/dialogs';
 import { useTreatmentCheck } from '@/core/treatment/applyCheck';
 import type { ApplyFormsController } from './ApplyForms';
@@ -63,10 +63,11 @@ export function useGiving({ forms, startAgain, reload, reset }: GivingPlace) {
     tellGiven(all);
   };
 
-  const checkAndRecord = (dose: Dose) =>
-    checkTreatment([dose.id], {
-      async allowed({ answer }) {
-        const tarih = await getServiceTime();
+  const checkAndRecord = (dose: Dose) => {
+    const hearTime = askServiceTime();
+    return checkTreatment([dose.id], {
+      async allowed({ answer, confirmed }) {
+        const tarih = await (confirmed ? getServiceTime() : hearTime());
         if (answer.data?.messages && !(await pauseToRead())) noticeRefusal();
         else await postTreatmentApply(dose, tarih, takeNotes(answer));
       },
@@ -75,6 +76,7 @@ export function useGiving({ forms, startAgain, reload, reset }: GivingPlace) {
           forms.current?.planAnew([{ ...dose, title: titleOf(dose) }]);
       },
     });
+  };
 
   const onKarekodDogrula = ({ id }: Dose) =>
     checkTreatment(undefined, {

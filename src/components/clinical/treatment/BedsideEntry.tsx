@@ -1,4 +1,5 @@
 import type { RouteName } from '@/core/navigation/routes';
+import { askOwnMedicines } from '@/core/service/patientRequests';
 import { notice } from '@/core/state/dialogs';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { ProcessNumberEntry } from './ProcessNumberEntry';
@@ -18,10 +19,12 @@ export function BedsideEntry({ opens, anyText }: { opens: RouteName; anyText?: b
   const find = async (islemNo: string): Promise<BedsideDetailParams | undefined> => {
     // The medicines of the patient before must not be left when those of this one can't be had.
     patient.write({ kendiIlaclariByIslemNo: [] });
-    const record = await patient.getTreatmentRecord({ islemNo });
+    const found = patient.getTreatmentRecord({ islemNo });
+    const hear = askOwnMedicines(islemNo);
+    const record = await found;
     const sevkId = record?.hastaBirimSevk?.id;
     if (sevkId !== undefined) {
-      await patient.getOwnMedicines({ islemNo });
+      await patient.getOwnMedicines({ islemNo, hear });
       return { islemNo, sevkId };
     }
     if (record) notice('Uyarı', 'Lütfen Önce İşlem Numarası Kontrol ediniz.');

@@ -97,7 +97,7 @@ test('where the service judges the process number, any text goes to it', async (
   const { sent } = await open({ STOK126: 'EVET' }, { [path]: { data: null } }, true);
   await type('İşlem No', '2400a');
   await finish('İşlem No');
-  expect(sent).toMatchObject([{ path }]);
+  expect(sent[0]).toMatchObject({ path });
 });
 
 test('a patient is looked up once, and gets no medicines of the one before', async () => {
@@ -116,11 +116,14 @@ test('a patient is looked up once, and gets no medicines of the one before', asy
   expect(openPatientOf('HomeTab').current().kendiIlaclariByIslemNo).toEqual([]);
 });
 
-test('a number without a patient opens nothing', async () => {
-  await open({ STOK126: 'EVET' }, { [RECORD]: { data: null } });
+test('a number without a patient opens nothing, and brings nobody’s medicines', async () => {
+  const own = later<unknown>();
+  await open({ STOK126: 'EVET' }, { [RECORD]: { data: null }, [OWN]: own.promise });
   await type('İşlem No', '24000002');
   await finish('İşlem No');
   expect(dialog()).toBe('Lütfen Önce İşlem Numarası Kontrol ediniz.');
+  await act(async () => own.settle({ data: [{ id: 99 }] }));
+  expect(openPatientOf('HomeTab').current().kendiIlaclariByIslemNo).toEqual([]);
   expect(navigate).not.toHaveBeenCalled();
   expect(passed()).toBe(true);
 });
