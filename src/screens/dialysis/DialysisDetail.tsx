@@ -10,7 +10,7 @@ import type { DialysisDetailParams } from './sessions';
 const unitForms: FormPlace = { group: '100037003', ofAdmission: true, seeAll: 'FormTabView' };
 
 const laboratory = recordCard({
-  ...admissionLab,
+  ...admissionLab(),
   onRow: (row) => ['LabDetail', { ...row, isDialysis: true }],
   onSeeAll: () => 'LabListDialysis',
   onAdd: () => 'AddLabRequest',

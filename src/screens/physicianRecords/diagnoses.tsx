@@ -12,6 +12,7 @@ import { useParams } from '@/core/navigation/screen';
 import type { PatientDiagnosis, PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { updateClinicRecord } from '@/core/service/clinicRecordUpdate';
+import { sentBack } from '@/core/service/nulls';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { confirmDelete } from '@/core/service/save';
 import { useOpenPatient } from '@/core/state/openPatient';
@@ -152,7 +153,7 @@ export function DiagnosisAddPoliclinic() {
         update({
           hastaTaniInfoList: newDiagnoses(picked).map((diagnosis, at) => ({
             ...diagnosis,
-            hastaTaniBildirim: { form: null, msvs: picked[at]?.msvs },
+            hastaTaniBildirim: { form: null, ...sentBack(picked[at], 'msvs') },
           })),
         })
       }

@@ -153,9 +153,10 @@ export const resultCards = {
 };
 
 /** For units that see a patient of the whole hospital: samples are mostly taken in another one. */
-export const admissionLab = recordCard({
-  ...resultCards.Lab,
-  ids: ofAdmission,
-  load: (id) => loadLatestLabs(criterion('hastaGelisId', id)),
-  seeAllWhenEmpty: false,
-});
+export const admissionLab = (limit?: number) =>
+  recordCard({
+    ...resultCards.Lab,
+    ids: ofAdmission,
+    load: (id) => loadLatestLabs(criterion('hastaGelisId', id, { limit })),
+    seeAllWhenEmpty: false,
+  });

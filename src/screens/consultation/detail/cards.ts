@@ -17,7 +17,7 @@ import { dataOf } from '@/core/service/useLoad';
 /** What a consultation shows of the ward's patient. */
 
 export const results = {
-  Lab: { ...admissionLab, onSeeAll: () => ['LabList', { activeTab: 1 }] },
+  Lab: { ...admissionLab(5), onSeeAll: () => ['LabList', { activeTab: 1 }] },
   RadiologyPoliclinic: polyclinicResultCards.RadiologyPoliclinic,
   RequestAccepted: {
     ...polyclinicResultCards.RequestAccepted,
