@@ -126,9 +126,9 @@ export function TabInformation({ patientData }: RecordTabProps) {
       done: () => {
         onCancelled?.();
         showToast('success', 'Başarılı', 'İşlemi başarılı.');
+        reload?.();
       },
       refused: reload,
-      reload,
     });
   const askToCancel = () => {
     const { adiSoyadi = '' } = patientData?.hastaGelis?.hasta?.kimlik ?? {};
