@@ -384,7 +384,13 @@ export const area = defineArea(({ hospital, at, random, collection }) => {
         Object.assign(examination.birimSevk, { kabul: 0, kabulTarihi: null });
         examinations().update(
           examination.id,
-          { poliklinik: { id: null }, notes: {}, diagnoses: [] },
+          {
+            poliklinik: { id: null },
+            notes: {},
+            diagnoses: [],
+            gunubirlikInfo: { gunubirlik: 0 },
+            yatisInfo: { yatis: 0 },
+          },
           account,
         );
         return null;
