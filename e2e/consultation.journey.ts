@@ -32,7 +32,7 @@ journey('a ward’s question is answered, and a refused answer is kept', async (
   await press(page, 'Tamam');
   await press(page, 'Geri');
   // A referral without its mark has both tabs before its acceptance.
-  service.next({ path: 'polyclinic/get/record', kind: 'nulls', members: ['kabul'], times: 3 });
+  service.next({ path: 'polyclinic/get/record', kind: 'nulls', members: ['kabul'], times: 4 });
   await openByNumber(page, asked);
   await press(page, 'Kabul');
   await press(page, 'Kaydet');

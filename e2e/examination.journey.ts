@@ -59,6 +59,7 @@ journey(
       { birimSevk: { id, birimSevkDoktorNotlar: { hikaye: 'Sol koluna yayılıyor.' } } },
       { birimSevk: { id }, gunubirlikInfo: { gunubirlik: 1 } },
       { birimSevk: { id }, poliklinik: { kilo: 81.5 } },
+      { birimSevk: { id }, triaj: 3 },
     ];
     const takeBack = async () => {
       await press(page, 'Kabul İptal');
@@ -75,6 +76,21 @@ journey(
     await see(page, 'İşlemi başarılı.');
     await gone(page, 'Dinamik Form');
     await see(page, 'Kabul');
+
+    // A colleague is quicker. What was typed is saved as a change of his examination.
+    await press(page, 'Kabul');
+    await pickDiagnosis(page, 'miyokard', /^I21/);
+    await fill(page, 'Şikayet', 'Soğuk terliyor.');
+    const notes = { hikaye: 'Bir saattir sürüyor.' };
+    await service.colleague('polyclinic/add/record', { birimSevk: { id, birimSevkDoktorNotlar: notes } });
+    await press(page, 'Kaydet');
+    await see(page, /^Kayıt bu arada değişmiş/);
+    await press(page, 'Tamam');
+    await press(page, 'Kaydet');
+    await see(page, 'Dinamik Form');
+    expectSent(service, 'polyclinic/update/record', 'Soğuk terliyor.', 'Bir saattir sürüyor.');
+    await takeBack();
+    await gone(page, 'Dinamik Form');
 
     // Nobody is accepted twice because the answer got lost.
     await press(page, 'Kabul');
@@ -133,7 +149,12 @@ journey('an acceptance that a colleague takes back ends what is being written', 
   await press(page, 'Tamam');
   await press(page, 'İptal');
   await gone(page, 'Acil');
-  await see(page, 'Kabul');
+  await service.colleague('polyclinic/add/record', {
+    birimSevk: { id: lastId(service, 'polyclinic/get/record') },
+  });
+  await press(page, 'Kabul');
+  await see(page, 'Acil');
+  await see(page, 'Kabul İptal');
 });
 
 journey('an emergency patient is observed and then admitted to a ward', async ({ page, service }) => {
@@ -158,6 +179,14 @@ journey('an emergency patient is observed and then admitted to a ward', async ({
   await see(page, 'Kayıt işlemi başarılı.');
   await see(page, /^Oda : /);
   expectSent(service, 'polyclinic/update/record', '"musahadeyeAlindi":1', '"gunubirlik":1');
+  // The bed comes back with its unit.
+  await press(page, 'Düzenle');
+  for (const unit of ['ÇOCUK MÜŞAHEDE', 'ACİL MÜŞAHEDE']) {
+    await press(page, /^Müşahede Birim:/);
+    await press(page, unit);
+  }
+  await see(page, /^Oda : /);
+  await press(page, 'İptal');
 
   await press(page, 'Yatış');
   await press(page, 'Düzenle');

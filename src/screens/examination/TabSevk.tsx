@@ -8,7 +8,7 @@ import { Other } from '@/components/clinical/examination/Other';
 import { OtherInformationPanel } from '@/components/clinical/examination/OtherInformationPanel';
 import { ReferralPanel } from '@/components/clinical/examination/ReferralPanel';
 import { TriageLine } from '@/components/clinical/examination/TriageLine';
-import { useExamination, warn } from '@/components/clinical/examination/useExamination';
+import { useExamination } from '@/components/clinical/examination/useExamination';
 import { type VisitFormProps, VisitTab } from '@/components/clinical/examination/VisitTab';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { Button } from '@/components/widgets/basics/Button';
@@ -33,26 +33,17 @@ export const TabSevk = (props: RecordTabProps) => (
   <VisitTab Form={ExaminationForm} shortcuts={(record) => record?.birimSevk?.kabul === 1} {...props} />
 );
 
-const isWrittenSame = sameBy(
-  ({ birimSevk, poliklinik, hastaTaniInfoList, gunubirlikInfo, yatisInfo }: PolyclinicRecordEnvelope) => ({
-    id: poliklinik?.id,
-    notes: birimSevk?.birimSevkDoktorNotlar,
-    boy: poliklinik?.boy,
-    kilo: poliklinik?.kilo,
-    alkol: poliklinik?.alkol,
-    acilSevk: poliklinik?.acilSevk,
-    hastaTaniInfoList,
-    musahadeyeAlindi: poliklinik?.musahadeyeAlindi,
-    musahadeCikisTarihi: poliklinik?.musahadeCikisTarihi,
-    gunubirlik: gunubirlikInfo?.gunubirlik,
-    yatis: yatisInfo?.yatis,
-  }),
-);
+/** All that goes with an acceptance. The admission, such as the patient's age, changes by itself. */
+const isWrittenSame = sameBy(({ birimSevk, ...examination }: PolyclinicRecordEnvelope) => ({
+  ...examination,
+  doctor: birimSevk?.personel?.id,
+  notes: birimSevk?.birimSevkDoktorNotlar,
+}));
 
 function ExaminationForm(visit: VisitFormProps) {
-  const { record, editing, setEditing, withNewest, cancel, saved } = visit;
+  const { record, editing, edit, withNewest, cancel, saved } = visit;
   const examination = useExamination(visit);
-  const { examined, change, changeOf, accepting, onAccept, isComplete, send, onSave } = examination;
+  const { examined, change, changeOf, accepting, onAccept, isComplete, send, onSave, warn } = examination;
   const { birimSevk, poliklinik } = record;
   const accepted = birimSevk?.kabul ?? 0;
   const isSecret = useHidesNotes();
@@ -64,12 +55,11 @@ function ExaminationForm(visit: VisitFormProps) {
     if (refusal) warn(refusal);
     return refusal !== undefined;
   };
-  const edit = () =>
-    withNewest(async (newest) => {
-      if (!(await refuses(newest))) setEditing(true);
-    });
+  const begin = async (newest: PolyclinicRecordEnvelope) => {
+    if (!(await refuses(newest))) edit(newest);
+  };
   const onUpdate = async () => {
-    if (!editing) edit();
+    if (!editing) withNewest(begin);
     else if (!(await refuses(record)) && isComplete()) send(() => updatePolyclinicRecord(record, changeOf));
   };
 
@@ -89,9 +79,11 @@ function ExaminationForm(visit: VisitFormProps) {
         onPress: () =>
           void save(takeBack, {
             message: false,
-            done: () => showToast('success', 'Başarılı', 'İşlemi başarılı.'),
+            done: () => {
+              showToast('success', 'Başarılı', 'İşlemi başarılı.');
+              saved();
+            },
             refused: saved,
-            reload: saved,
           }),
       },
     ]);

@@ -4,6 +4,7 @@ import {
   admissionChange,
   admissionOf,
   admitted,
+  isDecidedTwice,
   missingOf,
   NONE,
   typedStay,
@@ -177,6 +178,28 @@ test('an admission has the time of its decision, a stored one keeps its own', ()
   const stored = { poliklinik: { yatisTarihi: '31.12.2026 20:00:00' }, yatisInfo: { yatis: 1 } };
   expect(admitted(stored, true).moment).toEqual({ day: '31.12.2026', time: '20:00:00' });
   jest.useRealTimers();
+});
+
+const [toOneWard, toAnother] = [
+  { inpatient: true, unit: { id: 5 } },
+  { inpatient: true, unit: { id: 6 } },
+];
+
+type Choices = Record<'before' | 'newest' | 'now', Partial<Admission>> & { agreed?: Partial<Admission> };
+
+test.each<[string, boolean, Choices]>([
+  ['an admission', true, { before: {}, newest: toOneWard, now: toAnother }],
+  ['a day case', true, { before: {}, newest: toOneWard, now: { dayCase: true } }],
+  [
+    'a ward that was agreed to',
+    true,
+    { before: toOneWard, newest: toAnother, now: toOneWard, agreed: { inpatient: false } },
+  ],
+  ['another reason', false, { before: toOneWard, newest: toAnother, now: { ...toOneWard, reason: NONE } }],
+  ['an admission beside a day case', false, { before: {}, newest: { dayCase: true }, now: toOneWard }],
+])('%s is stopped by a colleague’s decision: %p', (_case, isStopped, { before, newest, now, agreed }) => {
+  const admission = (choice: Partial<Admission>) => ({ ...admissionOf(visit(0)), ...choice });
+  expect(isDecidedTwice(admission(newest), admission(before), admission(now), agreed)).toBe(isStopped);
 });
 
 test('an admission needs a unit other than the one that sends, and what the organisation asks for', () => {

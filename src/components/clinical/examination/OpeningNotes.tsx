@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { useInFront, useOnLeaving, useReloadOnFocus } from '@/core/navigation/screen';
+import { useInFront, useReloadOnFocus } from '@/core/navigation/screen';
 import { notice } from '@/core/state/dialogs';
 import { usePatientState } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
-import { showToast } from '@/core/state/toasts';
 import { hidesNotes, openingNotes } from './examination';
+import { useWarning } from './useWarning';
 
 export function useHidesNotes() {
   const ownSpeciality = useAppSelector((state) => state.appState.user.personelUzmanlikKodu);
@@ -20,17 +20,18 @@ export function OpeningNotes({ once = false }) {
   const { polyclinicRecord, patient } = usePatientState((state) => state);
   const [visit, setVisit] = useState(0);
   const inFront = useInFront();
-  const takeAway = useRef<() => void>(undefined);
+  const warn = useWarning();
+  const isTold = useRef(false);
   useReloadOnFocus(() => {
-    if (!once || !takeAway.current) setVisit((count) => count + 1);
+    if (!once || !isTold.current) setVisit((count) => count + 1);
   });
-  // It names nobody, and must not be read over the next patient.
-  useOnLeaving(() => takeAway.current?.());
   const [hasRecord, hasPanel] = [polyclinicRecord !== undefined, patient.hastaGelis !== undefined];
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed record tells nothing
   useEffect(() => {
     const notes = openingNotes(polyclinicRecord ?? {}, patient).join('\n');
-    if (notes && inFront()) takeAway.current = showToast('error', 'Uyarı', notes);
+    if (!notes || !inFront()) return;
+    isTold.current = true;
+    warn(notes);
   }, [hasRecord, hasPanel, visit]);
 
   const isSecret = useHidesNotes();

@@ -8,6 +8,7 @@ import type { ObservationBed, PolyclinicRecordEnvelope } from '@/core/records/po
 import { useCompared } from '@/core/records/useCompared';
 import { HttpClient } from '@/core/service/client';
 import { Told } from '@/core/service/failures';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { criterion, panel } from '@/core/service/query';
 import { save } from '@/core/service/save';
@@ -20,6 +21,7 @@ import { DayAndTime, NO_MOMENT } from './DayAndTime';
 import { EditButtons, Panel, TextLine } from './Lines';
 import {
   bedText,
+  isBegunTwice,
   isExplained,
   lengthOf,
   missingOf,
@@ -87,22 +89,23 @@ interface ObservationFormProps extends VisitFormProps {
 function ObservationForm({
   record,
   editing,
-  setEditing,
+  edit,
   withNewest,
   cancel,
   saved,
   accepted,
   ofConsultation,
 }: ObservationFormProps) {
-  const [start] = useState(() => observationOf(record));
-  const [observation, setObservation] = useState(start);
-  const { before: compared, form } = useCompared(start, observation);
-  const change = (patch: Partial<Observation>) => setObservation((now) => ({ ...now, ...patch }));
+  const [entered, setEntered] = useState<Partial<Observation>>({});
+  const change = (patch: Partial<Observation>) => setEntered((now) => ({ ...now, ...patch }));
+  const start = observationOf(record);
+  const observation = { ...start, ...entered };
+  const { before: compared, form } = useCompared(start, observation, record);
   const user = useAppSelector((state) => state.appState.user);
   const arrival = record.birimSevk?.hastaGelis;
   // These two are only shown: the service takes neither from here.
   const [typedStay, setTypedStay] = useState<string>();
-  const [arrivalKind, setArrivalKind] = useState(arrival?.acilGelisSekli);
+  const [arrivalKind = arrival?.acilGelisSekli, setArrivalKind] = useState<number>();
   const [pickedObserver, setPickedObserver] = useState<StaffRecord>();
   const { data: ownStaff } = useLoad(getLoginInfoPersonel, []);
   const lists = useCodeLists(['AcilGelisSekli', 'musahadeBirimi', 'MusahadeSebebi', 'TriajKodu'], {
@@ -122,13 +125,15 @@ function ObservationForm({
     if (admitted) notice('Uyarı', 'Yatış isteği bulunmaktadır. Mobil uygulamadan müşahede işlemi yapılamaz.');
     return admitted;
   };
-  const edit = () =>
-    withNewest((newest) => {
-      if (!refuses(newest)) setEditing(true);
-    });
+  const begin = (newest: PolyclinicRecordEnvelope) => {
+    if (!refuses(newest)) edit(newest);
+  };
   const changeOf = (newest: PolyclinicRecordEnvelope) => {
     if (refuses(newest)) throw new Told('The patient has been admitted since');
-    return observationChange(newest, observationOver(observationOf(newest), start, observation, compared), {
+    const held = observationOf(newest);
+    // After an answer that got lost it may be the user's own.
+    if (compared === start && isBegunTwice(held, start, observation)) refuseOvertaken(saved);
+    return observationChange(newest, observationOver(held, start, observation, compared), {
       userId: user.kullanici?.id,
       observerId: observer?.kullanici?.id,
       ofConsultation,
@@ -149,7 +154,7 @@ function ObservationForm({
       },
     });
   };
-  const onUpdate = editing ? send : edit;
+  const onUpdate = () => (editing ? send() : withNewest(begin));
 
   const moment = (name: 'entry' | 'exit', title: string) => (
     <DayAndTime
@@ -192,7 +197,10 @@ function ObservationForm({
         value={unit?.adi}
         editing={changing}
         choices={lists.musahadeBirimi}
-        onPick={(picked) => change({ unit: picked, bed: picked.id === unit?.id ? bed : undefined })}
+        onPick={(picked) => {
+          const held = [observation, start].find((one) => one.unit?.id === picked.id);
+          change({ unit: picked, bed: held?.bed });
+        }}
       />
     ),
     bed: (

@@ -16,6 +16,7 @@ import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { useCompared } from '@/core/records/useCompared';
 import { HttpClient } from '@/core/service/client';
 import { tellFailure } from '@/core/service/failures';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { bringsExamination, updatePolyclinicRecord } from '@/core/service/polyclinicRecordUpdate';
 import { criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { save } from '@/core/service/save';
@@ -32,6 +33,7 @@ import {
   admissionChange,
   admissionOf,
   admitted,
+  isDecidedTwice,
   missingOf,
   NONE,
   typedStay,
@@ -108,7 +110,7 @@ function ConsultationAdmission() {
       ofConsultation
       record={record}
       editing={editing}
-      setEditing={setEditing}
+      edit={() => setEditing(true)}
       withNewest={(next) => void next(record)}
       cancel={view}
       saved={view}
@@ -125,7 +127,7 @@ interface AdmissionFormProps extends VisitFormProps {
 function AdmissionForm({
   record,
   editing,
-  setEditing,
+  edit,
   withNewest,
   cancel,
   saved,
@@ -175,11 +177,12 @@ function AdmissionForm({
   const ownUnit = stored.birimSevk?.birim;
 
   const onUpdateSave = (agreed?: Partial<Admission>) => {
-    const changeOf = (newest: PolyclinicRecordEnvelope) =>
-      admissionChange(
-        newest,
-        laidOver(admissionOf(newest, { ...lists, doctors }), { ...before, ...agreed }, admission),
-      );
+    const changeOf = (newest: PolyclinicRecordEnvelope) => {
+      const held = admissionOf(newest, { ...lists, doctors });
+      // After an answer that got lost it may be the user's own.
+      if (before === start && isDecidedTwice(held, start, admission, agreed)) refuseOvertaken(saved);
+      return admissionChange(newest, laidOver(held, { ...before, ...agreed }, admission));
+    };
     if (ofConsultation) saved();
     else
       void save(() => updatePolyclinicRecord(record, changeOf), {
@@ -200,7 +203,7 @@ function AdmissionForm({
         'Tanı kodu için form zorunluluğu bulunmaktadır.WEB uygulama üzerinden işlem yapmalısınız!',
       );
     const missing = missingOf(record, admission, { ...rules, ofConsultation });
-    if (!editing) withNewest(() => setEditing(true));
+    if (!editing) withNewest(edit);
     else if (missing) notice('Uyarı', missing);
     else if (confirms && inpatient)
       ask(

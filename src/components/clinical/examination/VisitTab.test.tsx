@@ -1,12 +1,14 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { Button } from '@/components/widgets/basics/Button';
+import { LayerHost } from '@/components/widgets/layers/layers';
 import { asyncStorageSetItem } from '@/core/device/storage';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { showToast, useToast } from '@/core/state/toasts';
-import { comeBack } from '@/testing/fakeScreen';
+import { comeBack, wakeUp } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { open, press } from '@/testing/user';
 import { OpeningNotes } from './OpeningNotes';
@@ -51,6 +53,26 @@ test('after a return nothing can be changed until the fresh record is there', as
   expect(screen.queryByText('Kaydet 1')).toBeNull();
 });
 
+const Written = ({ record, editing, edit }: VisitFormProps) => (
+  <Button text={`${record.triaj} ${editing ? 'Kaydet' : 'Düzenle'}`} onPress={() => edit(record)} />
+);
+
+test('a phone that wakes keeps the visit on view, and takes nothing away from what is being written', async () => {
+  const visit = (triaj: number) => ({ data: { birimSevk: { id: 7, kabul: 1 }, triaj } });
+  const { answers } = fakeService({ [RECORD]: visit(1) });
+  await open(<VisitTab Form={Written} shortcuts={false} />);
+  answers[RECORD] = new Refusal({ errorMessage: 'Servis yok' });
+  await wakeUp();
+  for (const text of ['1 Düzenle', 'Tekrar Dene']) screen.getByText(text);
+
+  const slow = later<unknown>();
+  answers[RECORD] = slow.promise;
+  await wakeUp();
+  await press('1 Düzenle');
+  await act(async () => slow.settle(visit(2)));
+  screen.getByText('1 Kaydet');
+});
+
 test('a change begins with what a colleague has written since the record was read', async () => {
   const visitWith = (poliklinik: object) => ({ data: { birimSevk: { id: 7, kabul: 1 }, poliklinik } });
   const known: Record<string, unknown> = { [RECORD]: visitWith({ musahadeyeAlindi: 0 }) };
@@ -62,6 +84,44 @@ test('a change begins with what a colleague has written since the record was rea
   expect(screen.getByLabelText('Müşahede Uzun Kalış Sebebi')).toHaveProp('value', 'Boş yatak yok');
   screen.getByText('Kaydet');
 });
+
+test.each<[string, ComponentType, (string | RegExp)[], object]>([
+  ['an observation', TabEmergency, [/^Müşahede Alındı/, 'Evet'], { poliklinik: { musahadeyeAlindi: 1 } }],
+  [
+    'an admission',
+    TabYatis,
+    ['Günübirlik Yatış:'],
+    { yatisInfo: { yatis: 1, birim: { id: 5, adi: 'Dahiliye' } } },
+  ],
+])(
+  '%s that a colleague has decided on meanwhile is shown, and not mixed with the user’s',
+  async (_name, Tab, decide, decided) => {
+    const poliklinik = {
+      id: 9,
+      musahadeSebebi: 3,
+      musahadeDoktor: { id: 40, kimlik: { adiSoyadi: 'MURAT AKSOY' } },
+      musahadeBirim: { id: 4, adi: 'Acil Müşahede' },
+    };
+    const visit = (more: { poliklinik?: object } = {}) => ({
+      data: { birimSevk: { id: 7, kabul: 1 }, ...more, poliklinik: { ...poliklinik, ...more.poliklinik } },
+    });
+    const known: Record<string, unknown> = { [RECORD]: visit() };
+    const { sent } = fakeService(new Proxy(known, { get: (_, path: string) => known[path] ?? { data: [] } }));
+    openPatientOf('HomeTab').write({ birimSevkId: 7 });
+    await open(
+      <>
+        <Tab />
+        <LayerHost />
+      </>,
+    );
+    for (const name of ['Düzenle', ...decide]) await press(name);
+    known[RECORD] = visit(decided);
+    await press('Kaydet');
+    expect(store.getState().appState.alertDialog?.Description).toMatch(/^Kayıt bu arada değişmiş/);
+    expect(sent.filter(({ path }) => path === 'polyclinic/update/record')).toEqual([]);
+    screen.getByText('Düzenle');
+  },
+);
 
 test.each([
   ['observation', TabEmergency, 'enumByType/MusahadeSebebi', { poliklinik: { musahadeSebebi: 3 } }],
@@ -110,12 +170,16 @@ function examine(known: Record<string, unknown>, kabulSekli = 1) {
   const { sent } = fakeService(
     new Proxy(known, { get: (_, path) => Reflect.get(known, path) ?? { data: [] } }),
   );
-  const record = { birimSevk: { id: 7, kabul: 0, personel: { id: 40 }, hastaGelis: { id: 9, kabulSekli } } };
+  const record: PolyclinicRecordEnvelope = {
+    birimSevk: { id: 7, kabul: 0, personel: { id: 40 }, hastaGelis: { id: 9, kabulSekli } },
+  };
   const visit = {
     record,
     editing: false,
-    setEditing: jest.fn(),
-    withNewest: jest.fn(),
+    edit: (newest: PolyclinicRecordEnvelope) => {
+      visit.record = newest;
+    },
+    withNewest: (next: (newest: PolyclinicRecordEnvelope) => unknown) => void next(visit.record),
     cancel: jest.fn(),
     saved: jest.fn(),
   };
@@ -133,26 +197,52 @@ test('whoever accepts before the own staff record has come becomes the doctor al
   expect(result.current).toMatchObject({ accepting: true, examined: { doctor: { id: 41 } } });
 });
 
-test('nobody is accepted twice, and an acceptance keeps the triage and the observation that others have recorded', async () => {
+test('an acceptance keeps the triage and the observation that others have recorded', async () => {
   const known: Record<string, unknown> = {};
   const { result, sent, record } = examine(known);
   await act(async () => result.current.onAccept());
   const notes = { ...result.current.examined.notes, sikayet: 'Nefes darlığı' };
   act(() => result.current.change({ notes, diagnoses: [{ tani: { id: 4 }, taniTipi: 2 }] }));
-  const acceptances = () => sent.filter(({ path }) => path === 'polyclinic/add/record');
-  known[RECORD] = { data: { birimSevk: { ...record.birimSevk, kabul: 1 } } };
-  await act(async () => result.current.onSave());
-  expect(acceptances()).toEqual([]);
   const poliklinik = { id: -1, musahadeGirisTarihi: '14.05.2024 07:46:05' };
   known[RECORD] = { data: { ...record, poliklinik, triaj: 3, zorHavayolu: 1 } };
   await act(async () => result.current.onSave());
-  expect(acceptances()[0]?.body).toMatchObject({
+  expect(sent.find(({ path }) => path === 'polyclinic/add/record')?.body).toMatchObject({
     poliklinik: { ...poliklinik, id: null },
     triaj: 3,
     zorHavayolu: 1,
     birimSevk: { id: 7, personel: { id: 40 }, birimSevkDoktorNotlar: { sikayet: 'Nefes darlığı' } },
     hastaTaniInfoList: [{ hastaTani: { tani: { id: 4 } } }],
   });
+});
+
+test('nobody is accepted twice: what was recorded becomes a change of the quicker colleague’s examination', async () => {
+  const known: Record<string, unknown> = {
+    'patientAssent/list/patientTriageList': { data: [{ boy: 170, kilo: 70 }] },
+    'personnel/get/getLoginInfoPersonel': { data: { id: 41, turu: 1 } },
+  };
+  openPatientOf('HomeTab').write({ patient: { hastaGelis: { hasta: { id: 3 } } } });
+  const { result, sent, record } = examine(known);
+  await act(async () => result.current.onAccept());
+  const notes = { ...result.current.examined.notes, sikayet: 'Nefes darlığı' };
+  act(() => result.current.change({ notes, alkol: '0.4', diagnoses: [{ tani: { id: 4 }, taniTipi: 2 }] }));
+  const accepted = {
+    ...record,
+    poliklinik: { id: 9, kabulTarihi: '14.05.2024 07:46:05', boy: 171, kilo: 81 },
+    birimSevk: { ...record.birimSevk, kabul: 1, birimSevkDoktorNotlar: { id: 8, hikaye: 'Astımı var' } },
+    hastaTaniInfoList: [{ hastaTani: { id: 90, tani: { id: 5, adi: 'Astım' }, taniTipi: 1 } }],
+  };
+  known[RECORD] = { data: accepted };
+  await act(async () => result.current.onSave());
+  expect(sent.filter(({ path }) => path === 'polyclinic/add/record')).toEqual([]);
+  expect(result.current).toMatchObject({ accepting: false, examined: { doctor: { id: 40 }, boy: 171 } });
+  const change = result.current.changeOf(accepted);
+  expect(change).toMatchObject({
+    poliklinik: { boy: 171, kilo: 81, alkol: '0.4' },
+    birimSevk: { birimSevkDoktorNotlar: { id: 8, sikayet: 'Nefes darlığı', hikaye: 'Astımı var' } },
+    hastaTaniInfoList: [{ hastaTani: { tani: { id: 4 } } }],
+  });
+  expect(change.birimSevk).not.toHaveProperty('personel');
+  expect(change).not.toHaveProperty('silinecekHastaTaniIdList');
 });
 
 test.each([

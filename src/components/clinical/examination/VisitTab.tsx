@@ -6,7 +6,6 @@ import { Spinner } from '@/components/widgets/basics/Spinner';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useFresh } from '@/core/navigation/screen';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
-import { isSame } from '@/core/records/values';
 import { tellFailure } from '@/core/service/failures';
 import { changesSoFar } from '@/core/service/outdated';
 import { getPolyclinicRecord } from '@/core/service/patientRequests';
@@ -19,7 +18,8 @@ import { holdSecondPress } from '@/core/state/secondPress';
 export interface VisitFormProps {
   record: PolyclinicRecordEnvelope;
   editing: boolean;
-  setEditing: (editing: boolean) => void;
+  /** Opens this record for a change. What has been entered in the form stays. */
+  edit: (newest: PolyclinicRecordEnvelope) => void;
   /** Goes on with the record as it is by now, and shows it: what others have written meanwhile is not written over unseen. */
   withNewest: (next: (newest: PolyclinicRecordEnvelope) => void | Promise<void>) => void;
   /** Back to reading; the form then shows the record again, and not what was typed. */
@@ -34,7 +34,7 @@ export interface SharedTabProps extends RecordTabProps {
 }
 
 interface VisitTabProps extends RecordTabProps {
-  /** Is built anew for each record that arrives. */
+  /** Lays what is entered over its record, which can be replaced by a newer one. */
   Form: ComponentType<VisitFormProps>;
   /** Whether the ways to the patient's results are open; false where there are none. */
   shortcuts?: false | ((record: PolyclinicRecordEnvelope | undefined) => boolean);
@@ -47,11 +47,13 @@ interface VisitTabProps extends RecordTabProps {
 export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTabProps) {
   const openPatient = useOpenPatient();
   const { openReferralId } = usePatientIds();
-  const [editing, setEditing] = useState(false);
+  /** What is being changed: no answer that comes late takes its place. */
+  const [edited, setEdited] = useState<PolyclinicRecordEnvelope>();
+  const editing = edited !== undefined;
   useStaysWhile(editing);
   const [turn, setTurn] = useState(0);
   const readAt = useRef(0);
-  const { data, loading, reload, setData } = useLoad(
+  const { data, loading, failure, reload, setData } = useLoad(
     async () => {
       readAt.current = changesSoFar();
       const record = await openPatient.getPolyclinicRecord({ birimSevkId: openReferralId as number });
@@ -64,18 +66,15 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
 
   // The old form goes at once: what was typed into it would be lost when the answer comes.
   const startAfresh = () => {
-    setEditing(false);
+    setEdited(undefined);
     setData(undefined);
     void reload();
   };
   /** "Kaydet" comes to stand where "Düzenle" or "Kabul" was pressed. */
-  const edit = (next: boolean) => {
+  const edit = (next: PolyclinicRecordEnvelope | undefined) => {
     holdSecondPress();
-    setEditing(next);
+    setEdited(next);
   };
-  const showAnew = () => setTurn((count) => count + 1);
-  const shown = useRef({ record: data, count: 0 });
-  if (shown.current.record !== data) shown.current = { record: data, count: shown.current.count + 1 };
   const withNewest: VisitFormProps['withNewest'] = (next) => {
     const goOn = async () => {
       const asOf = changesSoFar();
@@ -83,14 +82,14 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
       // With the acceptance, the patient has other tabs.
       if (newest?.birimSevk?.kabul !== data?.birimSevk?.kabul) return startAfresh();
       readAt.current = asOf;
-      if (!isSame(newest, data)) setData(newest);
+      setData(newest);
       return next(newest);
     };
     void covered(goOn).catch(tellFailure);
   };
   const cancel = () => {
-    edit(false);
-    showAnew();
+    edit(undefined);
+    setTurn((count) => count + 1);
     // While something was being written here, another tab may have changed the record.
     if (readAt.current !== changesSoFar()) startAfresh();
   };
@@ -100,25 +99,24 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
     else startAfresh();
   };
   useFresh(lookAgain);
+  const record = edited ?? data;
 
   return (
     <>
-      {shortcuts && <ShortcutButtons patientData={patientData} isEnable={shortcuts(data)} />}
-      {data ? (
+      {shortcuts && <ShortcutButtons patientData={patientData} isEnable={shortcuts(record)} />}
+      {failure !== undefined && !loading && !editing && <LoadFailure onRetry={reload} above={record} />}
+      {record && (
         <Form
-          key={`${turn} ${shown.current.count}`}
-          record={data}
+          key={turn}
+          record={record}
           editing={editing}
-          setEditing={edit}
+          edit={edit}
           withNewest={withNewest}
           cancel={cancel}
           saved={startAfresh}
         />
-      ) : loading ? (
-        <Spinner size="large" style={styles.wait} />
-      ) : (
-        openReferralId !== undefined && <LoadFailure onRetry={reload} />
       )}
+      {loading && !record && <Spinner size="large" style={styles.wait} />}
     </>
   );
 }

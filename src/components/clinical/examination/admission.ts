@@ -81,6 +81,21 @@ export function admitted(record: PolyclinicRecordEnvelope, inpatient: boolean): 
   return { inpatient, dayCaseUnit: isOfWard ? record.birimSevk?.birim : dayCaseUnit };
 }
 
+const isAnother = (one: Admission, before: Admission) =>
+  one.inpatient && (!before.inpatient || one.unit?.id !== before.unit?.id);
+
+/**
+ * Whether a colleague has admitted the patient since the record was as `before`, and the user, who has `agreed` to it, decides
+ * `now`, too.
+ */
+export const isDecidedTwice = (
+  newest: Admission,
+  before: Admission,
+  now: Admission,
+  agreed?: Partial<Admission>,
+) =>
+  isAnother(newest, before) && (isAnother(now, { ...before, ...agreed }) || (now.dayCase && !before.dayCase));
+
 /** What the organisation asks for with an admission. */
 interface AdmissionRules {
   asksReason?: boolean;

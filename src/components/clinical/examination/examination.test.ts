@@ -15,6 +15,7 @@ import {
 } from './examination';
 import { changedExamination, newExamination } from './examinationBodies';
 import {
+  isBegunTwice,
   lengthOf,
   missingOf,
   type Observation,
@@ -194,6 +195,11 @@ test('a change keeps what others have written, found and taken back since the ex
   const foundToo = sentOn(record({ hastaTaniInfoList: [{ hastaTani: { id: 92, ...anaemia } }] }));
   expect(foundToo).not.toHaveProperty('hastaTaniInfoList');
   expect(foundToo).not.toHaveProperty('silinecekHastaTaniIdList');
+  // Another type has given it another id.
+  const retyped = sentOn(
+    record({ hastaTaniInfoList: [{ hastaTani: { id: 93, tani: { id: 5, adi: 'Astım' }, taniTipi: 3 } }] }),
+  );
+  expect(retyped.silinecekHastaTaniIdList).toEqual([93]);
 });
 
 test('what nobody has measured or entered yet goes back as null', () => {
@@ -243,8 +249,8 @@ test('an observation begins now, goes out as it came, and makes a day case of th
     poliklinik: { musahadeyeAlindi: 1, musahadeGirisTarihi: '14.05.2024 12:00:00' },
     gunubirlikInfo: { gunubirlik: 1, birim: { id: 3 }, personel: { id: 40 } },
   });
-  const begun = { ...stay, poliklinik: { ...stay.poliklinik, musahadeyeAlindi: 1 } };
-  expect(observationChange(begun, { ...held, observed: true }, {}).gunubirlikInfo).toEqual(
+  const observed = { ...stay, poliklinik: { ...stay.poliklinik, musahadeyeAlindi: 1 } };
+  expect(observationChange(observed, { ...held, observed: true }, {}).gunubirlikInfo).toEqual(
     record().gunubirlikInfo,
   );
 });
@@ -274,6 +280,22 @@ test.each<[string, Partial<Examination>, [entry: string, exit: string]]>([
   // What has been begun and corrected in the form survives a slip of the finger, too.
   const corrected = { ...yes, entry: { day: '14.05.2024', time: '11:45' } };
   expect(taken(YES, before, { ...corrected, ...taken(NO, before, corrected) })).toEqual({ observed: true });
+});
+
+const begun = (musahadeGirisTarihi: string, musahadeCikisTarihi = '') => ({
+  poliklinik: { musahadeyeAlindi: 1, musahadeGirisTarihi, musahadeCikisTarihi },
+});
+const [AT_SEVEN, AT_NINE, AT_TEN] = ['14.05.2024 07:00:00', '14.05.2024 09:00:00', '14.05.2024 10:00:00'];
+
+test.each<[string, PolyclinicRecordEnvelope, PolyclinicRecordEnvelope, PolyclinicRecordEnvelope, boolean]>([
+  ['both begin the first one', {}, begun(AT_NINE), begun(AT_NINE), true],
+  ['both begin another one', begun(AT_SEVEN, AT_NINE), begun(AT_TEN), begun(AT_NINE), true],
+  ['the user begins one', {}, {}, begun(AT_NINE), false],
+  ['the colleague begins one', {}, begun(AT_NINE), {}, false],
+  ['the colleague ends it', begun(AT_SEVEN), begun(AT_SEVEN, AT_NINE), begun(AT_SEVEN), false],
+  ['both correct its entry', begun(AT_SEVEN), begun(AT_NINE), begun(AT_TEN), false],
+])('an observation of two physicians: %s', (_case, before, newest, now, isTwice) => {
+  expect(isBegunTwice(observationOf(newest), observationOf(before), observationOf(now))).toBe(isTwice);
 });
 
 test('an explanation goes with the reason that asked for it', () => {

@@ -110,9 +110,11 @@ export function examinedOf(record: PolyclinicRecordEnvelope, measured: OtherFind
   };
 }
 
-/** What the physician has just added has no id yet. */
-const isOf = (one: ExaminationDiagnosis) => (other: ExaminationDiagnosis) =>
-  one.id === undefined || other.id === undefined ? one.tani.id === other.tani.id : one.id === other.id;
+/** Of one diagnosis; a changed type gives it another id, and what has just been added has none. */
+function entriesOf(diagnosis: ExaminationDiagnosis, list: readonly ExaminationDiagnosis[]) {
+  const same = list.filter(({ id }) => id !== undefined && id === diagnosis.id);
+  return same.length > 0 ? same : list.filter(({ tani }) => tani.id === diagnosis.tani.id);
+}
 
 /** The patient's diagnoses as they are by now, with those that the physician has added, taken out or given another type. */
 function diagnosesOver(
@@ -121,8 +123,8 @@ function diagnosesOver(
   now: readonly ExaminationDiagnosis[],
 ): ExaminationDiagnosis[] {
   const kept = newest.flatMap((one) => {
-    const was = before.filter(isOf(one));
-    const is = now.find(isOf(one));
+    const was = entriesOf(one, before);
+    const [is] = entriesOf(one, now);
     if (was.length > 0 && !is) return [];
     return [
       is && was.some(({ taniTipi }) => taniTipi !== is.taniTipi) ? { ...one, taniTipi: is.taniTipi } : one,

@@ -73,6 +73,13 @@ export function taken({ id }: EnumItem, before: Observation, now: Observation): 
   };
 }
 
+const isAnother = (one: Observation, before: Observation) =>
+  one.observed && (!before.observed || (!isGoingOn(before) && !isSame(one.entry, before.entry)));
+
+/** Whether a colleague has begun an observation since the record was as `before`, and the user begins one `now`, too. */
+export const isBegunTwice = (newest: Observation, before: Observation, now: Observation) =>
+  isAnother(newest, before) && isAnother(now, before);
+
 /** Empty while one of the two times is missing. */
 export const lengthOf = ({ entry, exit }: Observation) => stayLength(momentText(entry), momentText(exit));
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useReloadOnFocus } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
+import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
-import { tellFailure } from '@/core/service/failures';
 import { refuseOvertaken } from '@/core/service/overtaken';
 import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { bringsExamination } from '@/core/service/polyclinicRecordUpdate';
@@ -16,15 +16,15 @@ import { hasCaseData, hasRuleSet } from './acceptance';
 import { newExamination } from './examinationBodies';
 import { isPhysician, useOwnStaff } from './staffRecord';
 import { useExamined } from './useExamined';
+import { useWarning } from './useWarning';
 import type { VisitFormProps } from './VisitTab';
 
-export const warn = (text: string) => showToast('error', 'Uyarı', text);
-
 /** What a physician records of a referral, and the two steps that make an examination of it: accepting and saving. */
-export function useExamination({ record, setEditing, saved }: VisitFormProps) {
+export function useExamination({ record, edit, withNewest, saved }: VisitFormProps) {
   const openPatient = useOpenPatient();
   const ownStaff = useOwnStaff();
-  const { entered, over, ...recorded } = useExamined(record);
+  const warn = useWarning();
+  const { entered, over, enterInto, ...recorded } = useExamined(record);
   const { examined, change } = recorded;
   const [accepting, setAccepting] = useState(false);
   // Whom only the web application may accept has perhaps been accepted there meanwhile.
@@ -33,7 +33,7 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
   });
 
   /** `refuses` has the last word, and tells the user why. */
-  const accept = async (refuses: () => boolean) => {
+  const accept = async (newest: PolyclinicRecordEnvelope, refuses: () => boolean) => {
     const [{ patient }, ruledUnits, caseSystem, own] = await Promise.all([
       openPatient.known('patient'),
       getValueParam('TIBBI50'),
@@ -41,18 +41,18 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
       ownStaff(),
     ]);
     change({ kabulTarihi: formatDateTime(), ...(isPhysician(own) && { doctor: own }) });
-    setEditing(true);
-    if (hasRuleSet(record, patient, ruledUnits)) {
+    edit(newest);
+    if (hasRuleSet(newest, patient, ruledUnits)) {
       warn('Kural seti bulunmaktadır! WEB uygulama üzerinden işlem yapmalısınız!');
       return;
     }
-    if (hasCaseData(record, caseSystem))
+    if (hasCaseData(newest, caseSystem))
       warn(
         'Elektronik Vaka Sistemi ASOS verileri sorgulama işlemleri için WEB uygulamayı kullanabilirisiniz!',
       );
     if (!refuses()) setAccepting(true);
   };
-  const onAccept = (refuses = () => false) => void covered(() => accept(refuses)).catch(tellFailure);
+  const onAccept = (refuses = () => false) => withNewest((newest) => accept(newest, refuses));
 
   const isComplete = () => {
     if (!examined.doctor?.id) warn('Lütfen Doktor seçiniz');
@@ -77,13 +77,21 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
     if (birimSevkId) void covered(() => openPatient.getPolyclinicRecord({ birimSevkId }));
   };
 
-  /** A consultation is accepted with its answer. */
+  /** A colleague was quicker. What has been recorded can still be saved, as a change of the colleague's examination. */
+  const changeInstead = (newest: PolyclinicRecordEnvelope) => {
+    enterInto(newest);
+    setAccepting(false);
+    edit(newest);
+  };
+
+  /** A consultation is accepted with its answer, and changed elsewhere. */
   const onSave = (konsultasyon?: { sonucAciklama: string }) => {
     if (!isComplete()) return;
     const acceptance = async () => {
       // The triage, too, may have been corrected since the patient was opened.
       const newest = await recordOf(getPolyclinicRecord(loadedId(record.birimSevk?.id)), 'birimSevk');
-      if (newest.birimSevk?.kabul === 1) refuseOvertaken();
+      if (newest.birimSevk?.kabul === 1)
+        refuseOvertaken(konsultasyon ? undefined : () => changeInstead(newest));
       const sent = { ...over(newest), doctor: examined.doctor };
       const lateReason = konsultasyon ? (sent.lateReason ?? 0) : sent.lateReason;
       return accepted(
@@ -97,5 +105,5 @@ export function useExamination({ record, setEditing, saved }: VisitFormProps) {
     send(acceptance, lookAfterLostAnswer);
   };
 
-  return { ...recorded, accepting, onAccept, isComplete, send, onSave };
+  return { ...recorded, warn, accepting, onAccept, isComplete, send, onSave };
 }

@@ -33,12 +33,9 @@ async function newestMeasures(
  */
 export function useExamined(record: PolyclinicRecordEnvelope) {
   const { patientId } = usePatientIds();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed record brings no newer measures
-  const { data: measured } = useLoad(
-    () => newestMeasures(record, patientId),
-    [record.birimSevk?.id, patientId],
-    { ready: patientId !== undefined },
-  );
+  const { data: measured } = useLoad(() => newestMeasures(record, patientId), [record, patientId], {
+    ready: patientId !== undefined,
+  });
   const [entered, setEntered] = useState<Partial<Examined>>({});
   const start = examinedOf(record, measured);
   const examined: Examined = { ...start, ...entered };
@@ -59,7 +56,16 @@ export function useExamined(record: PolyclinicRecordEnvelope) {
   /** What a save sends, for `updatePolyclinicRecord`. */
   const changeOf = (newest: PolyclinicRecordEnvelope) =>
     changedExamination(newest, startingWith(newest), over(newest));
-  return { examined, change, entered, over, changeOf, form };
+  /** For a record that takes this one's place: what has been entered is a change of that one, all but who examines, and when. */
+  const enterInto = (newest: PolyclinicRecordEnvelope) => {
+    const was: Partial<Examined> = startingWith(newest);
+    const { kabulTarihi, doctor, assistant, ...now } = over(newest);
+    const changed = Object.entries(now).filter(
+      ([name, value]) => JSON.stringify(value) !== JSON.stringify(was[name as keyof Examined]),
+    );
+    setEntered(Object.fromEntries(changed));
+  };
+  return { examined, change, entered, over, changeOf, enterInto, form };
 }
 
 export interface ExaminedProps {

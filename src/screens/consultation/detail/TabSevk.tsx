@@ -8,7 +8,7 @@ import { useHidesNotes } from '@/components/clinical/examination/OpeningNotes';
 import { OtherInformationPanel } from '@/components/clinical/examination/OtherInformationPanel';
 import { ReferralPanel } from '@/components/clinical/examination/ReferralPanel';
 import { TriageLine } from '@/components/clinical/examination/TriageLine';
-import { useExamination, warn } from '@/components/clinical/examination/useExamination';
+import { useExamination } from '@/components/clinical/examination/useExamination';
 import { type VisitFormProps, VisitTab } from '@/components/clinical/examination/VisitTab';
 import type { RecordTabProps } from '@/components/patient/RecordTabs';
 import { Button } from '@/components/widgets/basics/Button';
@@ -41,7 +41,7 @@ const refusesLate = (record: PolyclinicRecordEnvelope) => {
 function ConsultationForm(visit: VisitFormProps) {
   const { editing } = visit;
   const record = useOpenRecord(visit.record);
-  const { examined, change, accepting, onAccept, onSave } = useExamination({ ...visit, record });
+  const { examined, change, accepting, onAccept, onSave, warn } = useExamination({ ...visit, record });
   // No line shows it; the device is to have it.
   useCodeLists(['AcilGelisSekli2'], { keep: 'ever' });
   const request = requestOf(record);
