@@ -14,12 +14,16 @@ import { numberText, readNumber, thousandsFlaw } from '@/core/records/numbers';
 import { refuseOvertaken } from '@/core/service/overtaken';
 import { applyBreastMilkForm } from '@/core/service/resultRequests';
 import { loadedId, save } from '@/core/service/save';
+import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { type BreastMilkPractice, plannedMilk, type Scanned } from './itemChecks';
 
 const { message } = INPUT_VALIDATORS.required.required;
 const missing = { miktar: { type: 'required', message }, aciklama: { type: 'required', message } };
 const noAmount = 'Sıfırdan büyük bir tam sayı giriniz';
+
+/** No list here tells of the doses that have been given. */
+const noticeGiven = () => notice('Uyarı', 'Bu doz kaydedilmiş olabilir.');
 
 /** Records what a baby has had of a planned dose of breast milk. */
 export function BreastMilkApplication() {
@@ -40,7 +44,7 @@ export function BreastMilkApplication() {
         const id = loadedId(dose.eorderPlanDetId);
         const planned = scanned && (await plannedMilk(scanned));
         // Since the check a colleague may have given it.
-        if (!planned?.some(({ eorderPlanDetId }) => eorderPlanDetId === id)) refuseOvertaken();
+        if (!planned?.some(({ eorderPlanDetId }) => eorderPlanDetId === id)) refuseOvertaken(noticeGiven);
         return applyBreastMilkForm({
           eOrderPlanDetayId: id,
           anneSutuHareketDetayId: dose.anneSutuHareketDetId,
@@ -52,6 +56,7 @@ export function BreastMilkApplication() {
       {
         message: false,
         done: () => nativeAlert(t('Success'), t('OperationIsSuccessed'), [{ text: 'Ok', onPress: goBack }]),
+        lost: noticeGiven,
       },
     );
 

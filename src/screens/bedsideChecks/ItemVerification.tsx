@@ -49,14 +49,16 @@ function ItemVerification({ check }: { check: ItemCheck }) {
     if (longerThan(3)) setReady(true);
   }, [bracelet, item, staff]);
 
-  const bedside = useRef('');
+  /** The bracelet of the bag that was confirmed last. */
+  const confirmed = useRef('');
   /** What follows once a number is complete. */
   const finish: Partial<Record<keyof Scanned, () => void>> = {
     bracelet: () => {
-      const entered = getValues('bracelet') || bedside.current;
+      const entered = getValues('bracelet');
+      if (!entered || !confirmed.current || entered === confirmed.current) return;
       // Whoever stood by at one bed hasn't seen the next patient's bag.
-      if (bedside.current && entered !== bedside.current) setValue('witness', '');
-      bedside.current = entered;
+      setValue('witness', '');
+      confirmed.current = '';
     },
     staff: () => {
       if (blood) setReady(longerThan(0));
@@ -69,7 +71,9 @@ function ItemVerification({ check }: { check: ItemCheck }) {
     void handleSubmit((scanned) =>
       saveInSteps(async () => {
         const tell = await ask(scanned, patient);
-        if (inFront() && tell()) setValue('item', '');
+        if (!inFront() || !tell()) return;
+        setValue('item', '');
+        confirmed.current = scanned.bracelet;
       }),
     )();
   };

@@ -19,7 +19,8 @@ import { DAY, datePart, formatDateTime, parseDate } from '@/core/records/dates';
 import { writtenDose } from '@/core/records/numbers';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
-import { NoRecord, reading } from '@/core/service/failures';
+import { reading } from '@/core/service/failures';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { loadedId, save } from '@/core/service/save';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
@@ -132,7 +133,7 @@ export function MedicineList({ data: lines, newest, reload }: MedicineListProps)
         // A colleague's decision isn't written over.
         const isAsShown = ({ id }: EhuApprovalRecord) =>
           found?.some((line) => line.id === id && stateOf(line) === selectedState);
-        if (!selected.every(isAsShown)) throw new NoRecord();
+        if (!selected.every(isAsShown)) refuseOvertaken();
         return HttpClient.Post(path, {
           stokEhuOnayList: selected.map((line) => ({ id: loadedId(line.id), ...decide(line) })),
         });

@@ -133,7 +133,7 @@ test('the user’s own number is filled in, and a second person can then only sc
 });
 
 test('who stood by at one bed vouches for each bag of that patient, and for no other patient’s', async () => {
-  const { sent } = await open(BloodProductVerification, { [BLOOD]: { data: { sonuc: true } } });
+  const { sent, answers } = await open(BloodProductVerification, { [BLOOD]: { data: { sonuc: false } } });
   await type('Kullanıcı(Opsiyonel)', '00002');
   await type('Personel Kart No', '00001');
   const checkBag = async (bracelet: string, bag: string) => {
@@ -143,11 +143,14 @@ test('who stood by at one bed vouches for each bag of that patient, and for no o
     await verify();
     return dialog()?.Description;
   };
+  // A refused bracelet is only put right.
+  await checkBag('24000003', 'T0601');
+  answers[BLOOD] = { data: { sonuc: true } };
   await checkBag('24000002', 'T0601');
   await checkBag('24000002', 'T0602');
   expect(await checkBag('24000004', 'T0603')).toContain('Hasta Barkodu: 24000004');
   const witnesses = sent.map(({ body }) => (body as { json: { value: string }[] }).json[3]?.value);
-  expect(witnesses).toEqual(['00002', '00002', '']);
+  expect(witnesses).toEqual(['00002', '00002', '00002', '']);
 });
 
 describe('breast milk', () => {
@@ -211,7 +214,7 @@ describe('breast milk', () => {
     // A colleague has given the dose since the check.
     answers[MILK] = { data: [{ eorderPlanDetId: 6 }] };
     await apply();
-    expect(dialog()?.Description).toMatch(/^Kayıt bu arada değişmiş/);
+    expect(dialog()?.Description).toBe('Bu doz kaydedilmiş olabilir.');
     answers[MILK] = { data: [dose] };
     await apply();
     expect(sent.filter(({ path }) => path !== MILK)).toMatchObject([
