@@ -133,7 +133,6 @@ journey('a drug that is no longer needed goes back to the pharmacy', async ({ pa
   await pressRefused(page, service, 'stock/set/eOrderHastaIade/true', 'Tamam');
   await see(page, 'Tedavi değişti');
   await press(page, 'Tamam');
-  await press(page, 'Tamam');
   await see(page, 'İade: İade Bekliyor');
   // A colleague takes it back while the phone lies in a pocket.
   const { eorderPlanDetayList } = lastSent(service, 'stock/set/eOrderHastaIade/true') as {

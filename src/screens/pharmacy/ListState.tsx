@@ -1,13 +1,16 @@
 import { EmptyList } from '@/components/widgets/lists/EmptyList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 
-interface NoRowsProps {
+interface ListStateProps {
+  rows: readonly unknown[];
   failure: unknown;
   onRetry: () => void;
   /** What to choose, while nothing has been asked for. */
   hint?: string | false;
 }
 
-/** Stands where a list has no rows: none were asked for, there are none, or they couldn't be loaded. */
-export const NoRows = ({ failure, onRetry, hint }: NoRowsProps) =>
-  failure === undefined ? <EmptyList text={hint || undefined} /> : <LoadFailure onRetry={onRetry} />;
+/** Says of a list why it has no rows: none were asked for, or there are none; and that its newest reading has failed. */
+export function ListState({ rows, failure, onRetry, hint }: ListStateProps) {
+  if (failure !== undefined) return <LoadFailure onRetry={onRetry} />;
+  return rows.length === 0 ? <EmptyList text={hint || undefined} /> : null;
+}

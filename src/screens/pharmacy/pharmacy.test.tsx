@@ -8,7 +8,7 @@ import { setAlertDialog, setUser } from '@/core/state/appState';
 import { liftOpeningCover } from '@/core/state/busy';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
-import { fakeScreen, wakeUp } from '@/testing/fakeScreen';
+import { comeBack, fakeScreen, wakeUp } from '@/testing/fakeScreen';
 import { later, Refusal } from '@/testing/fakeService';
 import { open as openScreen, press, settled, type } from '@/testing/unhurriedUser';
 import { ConsumableList } from './consumables/ConsumableList';
@@ -761,6 +761,9 @@ describe('drugs that go back from the bedside', () => {
     await press('İLAÇ 4, seç');
     expect(isDisabled('İADE ET')).toBe(true);
     await press('İLAÇ 5, seç');
+    // A colleague scans another one while the phone lies in a pocket.
+    answers[LINES] = { data: [line(4, verified), line(5, verified)] };
+    await wakeUp();
     await press('İADE ET');
     expect(isDisabled('Tamam')).toBe(true);
     await press('İade Nedeni');
@@ -846,6 +849,12 @@ test('only issued items that are on the screen are deleted, with a reason where 
       { index: 3, property: 'tarih', value: '14.06.2024 00:00:00' },
     ],
   });
+
+  // A phone that wakes leaves the list as it is; whoever comes back to it sees everything again.
+  await wakeUp();
+  expect(sentTo(LIST).at(-1)).toEqual(sentTo(LIST).at(-2));
+  await comeBack();
+  expect(sentTo(LIST).at(-1)).toMatchObject({ filter: [{ value: 77 }] });
 
   // Nothing else tells that the record is gone when the list can't.
   await press('SERUM 1');

@@ -15,6 +15,17 @@ import { wholeList } from '@/core/service/wholeList';
 
 export const idsOf = (records: readonly Choice[]) => records.map(({ id }) => id);
 
+/** Names rows that have no ids: by `tell`, and by how many before them bear the same name. */
+export function namesOf<Row>(rows: readonly Row[], tell: (row: Row) => string): string[] {
+  const counts = new Map<string, number>();
+  return rows.map((row) => {
+    const name = tell(row);
+    const before = counts.get(name) ?? 0;
+    counts.set(name, before + 1);
+    return `${name}/${before}`;
+  });
+}
+
 /** Takes in the records of any of these ids; nothing while there are none. */
 export const among = (property: string, ids: readonly number[], extras: Partial<FilterItem> = panel) =>
   ids.length > 0 && criterion(property, ids, { operator: 'IN', ...extras });

@@ -9,9 +9,9 @@ import { t } from '@/core/texts';
  */
 export const tellDone = () => nativeAlert(t('Success'), t('OperationIsSuccessed'));
 
-/** Back from a form to its list, which may be narrowed and not show what has been saved. */
+/** Back from a form to its list, which may be narrowed and not show what has been saved. Its buttons stand at the head. */
 export const backWithWord = () => {
-  showToast('success', t('Success'), t('OperationIsSuccessed'));
+  showToast('success', t('Success'), t('OperationIsSuccessed'), { atBottom: true });
   goBack();
 };
 

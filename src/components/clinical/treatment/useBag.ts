@@ -14,7 +14,7 @@ export function useBag<Dose>(
 ) {
   const [text, setText] = useState('');
   const [bag, setBag] = useState<Bag>();
-  const { data, loading, failure, reload } = useLoad(
+  const { data, round, loading, failure, reload } = useLoad(
     async () => (await loadDoses(bag as Bag)) ?? [],
     [islemNo, bag, loadDoses],
     { ready: bag !== undefined },
@@ -33,5 +33,5 @@ export function useBag<Dose>(
     else setBag(next);
   };
 
-  return { text, setText, posetCheck, bag, doses: data, loading, failure, reload };
+  return { text, setText, posetCheck, bag, doses: data, round, loading, failure, reload };
 }

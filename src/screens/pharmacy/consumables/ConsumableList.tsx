@@ -19,8 +19,9 @@ import { tellFailure } from '@/core/service/failures';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds } from '@/core/state/openPatient';
+import { isQuiet } from '@/core/state/quiet';
 import { chosenNumber } from '../chosenNumber';
-import { NoRows } from '../NoRows';
+import { ListState } from '../ListState';
 import { tellDone } from '../tellDone';
 import { DeleteReasonDialog } from './DeleteReasonDialog';
 import { ExitFilterSheet } from './ExitFilterSheet';
@@ -32,7 +33,11 @@ export function ConsumableList() {
   const { referralId } = usePatientIds();
   const [filter, setFilter] = useState<ExitFilter>();
   const { rows, loading, failure, loadNext, reload, retry } = useExitRecords(referralId, filter);
-  useFresh(reload);
+  useFresh(() => {
+    // Whoever comes back sees everything again.
+    if (filter && !isQuiet()) setFilter(undefined);
+    else void reload();
+  });
   const { StokTuru: kinds } = useCodeLists(['StokTuru'], { keep: 'never' });
   const ticked = useIdList();
   // Nothing is deleted that isn't on the screen: a reload shows the first page alone.
@@ -60,8 +65,8 @@ export function ConsumableList() {
       setAskingReason(false);
       ticked.clear();
       setUntold(true);
+      void reload();
     },
-    reload,
     // A colleague may have deleted one of them.
     refused: reload,
   } as const;
@@ -114,7 +119,7 @@ export function ConsumableList() {
         }}
       />
       {loading && <Spinner size="large" style={styles.wait} />}
-      {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={retry} />}
+      {!loading && <ListState rows={rows} failure={failure} onRetry={retry} />}
       {!loading && <MoreButton loadNext={loadNext} />}
       {askingReason && (
         <DeleteReasonDialog

@@ -11,6 +11,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { writtenDose } from '@/core/records/numbers';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
+import { namesOf } from '../queries';
 import { type DeliveredBag, drugFeatures, type OrderDeliveryDetailLine } from './bags';
 
 interface BagListProps {
@@ -25,12 +26,13 @@ interface BagListProps {
 
 /** The bags that have come to the ward. They can be received once each of them has been scanned. */
 export function BagList({ bags, scanned, received, onScanned, onReceive }: BagListProps) {
-  const open = useIdList<OrderDeliveryDetailLine>();
+  const open = useIdList<string>();
   if (bags.length === 0) return null;
   /** Each bag's name stands above its first line. */
   const rows = bags.flatMap(({ barcode, lines }) =>
     lines.map((line, at) => ({ line, opens: at === 0 ? barcode : undefined })),
   );
+  const names = namesOf(rows, ({ line }) => [line.posetBarkodu, line.stokKodu, line.orderIstemTarih].join());
 
   const scan = (code: string) => {
     if (!code) return;
@@ -73,7 +75,7 @@ export function BagList({ bags, scanned, received, onScanned, onReceive }: BagLi
                   )}
                 </View>
               )}
-              <BagLineCard line={line} opening={open.opening(line)} />
+              <BagLineCard line={line} opening={open.opening(names[index] as string)} />
             </View>
           );
         }}

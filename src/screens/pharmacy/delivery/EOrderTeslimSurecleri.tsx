@@ -16,7 +16,7 @@ import { notice } from '@/core/state/dialogs';
 import { defaultTheme } from '@/core/theme';
 import { chosenNumber } from '../chosenNumber';
 import { DayField } from '../DayField';
-import { NoRows } from '../NoRows';
+import { ListState } from '../ListState';
 import { idsOf } from '../queries';
 import { toldBy } from '../tellDone';
 import { useAsked } from '../useAsked';
@@ -119,22 +119,21 @@ export function EOrderTeslimSurecleri() {
           <View style={styles.filter}>
             <FilterButton set={groups.asked !== undefined} onPress={() => filterSheet.current?.present()} />
           </View>
-          {rows.length === 0 ? (
-            <NoRows
-              failure={groups.failure}
-              onRetry={groups.retry}
-              hint={!groups.data && filterHint(Side.pharmacy)}
-            />
-          ) : (
+          <ListState
+            rows={rows}
+            failure={groups.failure}
+            onRetry={groups.retry}
+            hint={!groups.data && filterHint(Side.pharmacy)}
+          />
+          {rows.length > 0 && (
             <GroupList groups={rows} side={Side.pharmacy} selection={selection} isDone={isOnItsWay} />
           )}
         </Container>
       ) : (
         <Container key="lines" useScrollView>
-          {lines.rows ? (
+          {lines.failure !== undefined && <LoadFailure onRetry={lines.retry} />}
+          {lines.rows && (
             <StockLineList rows={lines.rows} lines={lines} onPrepared={() => sheet.current?.present()} />
-          ) : (
-            <LoadFailure onRetry={lines.retry} />
           )}
         </Container>
       )}

@@ -11,7 +11,7 @@ import { Told } from '@/core/service/failures';
 import { refuseOvertaken } from '@/core/service/overtaken';
 import { defaultTheme } from '@/core/theme';
 import { chosenNumber } from '../chosenNumber';
-import { NoRows } from '../NoRows';
+import { ListState } from '../ListState';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
 import { BagList } from './BagList';
@@ -101,18 +101,16 @@ export function EOrderTeslimSurecleriKlinik() {
             <View style={styles.filter}>
               <FilterButton set={groups.asked !== undefined} onPress={() => filterSheet.current?.present()} />
             </View>
-            {rows.length === 0 ? (
-              <NoRows
-                failure={groups.failure}
-                onRetry={groups.retry}
-                hint={!groups.data && filterHint(Side.clinic)}
-              />
-            ) : (
-              <GroupList groups={rows} side={Side.clinic} selection={selection} />
-            )}
+            <ListState
+              rows={rows}
+              failure={groups.failure}
+              onRetry={groups.retry}
+              hint={!groups.data && filterHint(Side.clinic)}
+            />
+            {rows.length > 0 && <GroupList groups={rows} side={Side.clinic} selection={selection} />}
           </>
         )}
-        {list && !list.data && <LoadFailure onRetry={list.retry} />}
+        {list?.failure !== undefined && <LoadFailure onRetry={list.retry} />}
         {selectedTab === 1 && (
           <BagList
             bags={bags.data ?? []}

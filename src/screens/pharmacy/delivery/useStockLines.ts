@@ -92,6 +92,7 @@ export function useStockLines(groupIds: readonly number[], storeId: number | und
 
   return {
     rows: lines.data,
+    failure: lines.failure,
     retry: lines.retry,
     again: lines.again,
     text: typed ?? lines.asked?.search ?? '',

@@ -17,7 +17,7 @@ import { tellFailure } from '@/core/service/failures';
 import { noticeRefusal } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
-import { NoRows } from '../NoRows';
+import { ListState } from '../ListState';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
 import { usePaperlessSteps } from './usePaperlessSteps';
@@ -139,8 +139,8 @@ export function AnaDepolaraCikisListesi() {
           )}
         </>
       )}
-      {rows.length === 0 && (vouchers.data || vouchers.failure !== undefined) && (
-        <NoRows failure={vouchers.failure} onRetry={vouchers.retry} />
+      {(vouchers.data || vouchers.failure !== undefined) && (
+        <ListState rows={rows} failure={vouchers.failure} onRetry={vouchers.retry} />
       )}
       <VisibleRows
         count={rows.length}

@@ -12,7 +12,7 @@ import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 import { chosenNumber } from '../chosenNumber';
-import { NoRows } from '../NoRows';
+import { ListState } from '../ListState';
 import { useSelection } from '../useSelection';
 import { IssueLineCard } from './IssueLineCard';
 import { changeLines, type IssueLine, type IssueVoucher, linesChanged, refuseSent } from './vouchers';
@@ -87,7 +87,7 @@ export function StokCikislari() {
           style={styles.button}
         />
       </View>
-      {lines.length === 0 && !loading && <NoRows failure={failure} onRetry={reload} />}
+      {!loading && <ListState rows={lines} failure={failure} onRetry={reload} />}
       <VisibleRows
         count={lines.length}
         renderRow={(index) => {

@@ -16,7 +16,7 @@ import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
 import { Icons } from '@/core/theme/Icons';
 import { sentAmount } from '../amounts';
-import { NoRows } from '../NoRows';
+import { ListState } from '../ListState';
 import { newLine, type StockMaterialRow, searchMaterials } from './materials';
 import { changeLines, type IssueVoucher, linesChanged, refuseSent } from './vouchers';
 
@@ -93,7 +93,7 @@ export function StokMalzemeList() {
         rightIcon={Icons.Barcode}
         righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: type })}
       />
-      {!data?.length && !loading && <NoRows failure={failure} onRetry={reload} />}
+      {!loading && <ListState rows={rows} failure={failure} onRetry={reload} />}
       <VisibleRows
         count={rows.length}
         renderRow={(index) => {

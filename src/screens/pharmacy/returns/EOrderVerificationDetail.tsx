@@ -11,12 +11,11 @@ import type { SheetController } from '@/components/widgets/layers/CustomBottomSh
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useCodeLists } from '@/core/codeLists';
-import { nativeAlert } from '@/core/device/alert';
 import { useParams } from '@/core/navigation/screen';
 import { isApplied } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord, reading, Told } from '@/core/service/failures';
-import { refuseOvertaken } from '@/core/service/overtaken';
+import { refuseOvertaken, sameBy } from '@/core/service/overtaken';
 import { accepted, type DoneWhen, loadedId, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
@@ -29,19 +28,20 @@ import { canBeReturned, isVerified, loadReturnLines, type ReturnLine } from './r
 
 const barcodeOf = ({ stok }: ReturnLine) => String(stok?.barkodNo ?? '');
 
-/** The id of a line on view, unless a colleague has given, returned or taken back its drug meanwhile. */
+/** False once a colleague has given, returned or taken back the drug. */
+const isAsSeen = sameBy((line: ReturnLine) => ({
+  id: line.id,
+  isVerified: isVerified(line),
+  canBeReturned: canBeReturned(line),
+  isApplied: isApplied(line),
+}));
+
+/** The id of a line on view, unless a colleague has changed it meanwhile. */
 function unchangedId(line: ReturnLine | undefined, newest: readonly ReturnLine[]) {
   const id = loadedId(line?.id);
   const now = newest.find((other) => other.id === id);
   if (!line || !now) throw new NoRecord();
-  const stateOf = (of: ReturnLine) => [isVerified(of), canBeReturned(of), isApplied(of)].join();
-  return stateOf(now) === stateOf(line) ? id : refuseOvertaken();
-}
-
-interface SendSteps {
-  doneWhen?: DoneWhen;
-  done?: () => void;
-  tellDone?: (title: string, text: string) => void;
+  return isAsSeen(now, line) ? id : refuseOvertaken();
 }
 
 /** Sends drugs of a patient's bag back to the pharmacy: each is scanned first, then returned with a reason. */
@@ -51,9 +51,9 @@ export function EOrderVerificationDetail() {
   const { StokOrderIadeNeden: reasons } = useCodeLists(['StokOrderIadeNeden'], { keep: 'never' });
   const bag = useBag(islemNo, loadReturnLines);
   const lines = bag.doses ?? [];
-  const [lastTicked, setTicked] = useState<ReturnLine>();
-  // Lines that come anew come without a tick.
-  const ticked = lines.find((line) => line === lastTicked);
+  const [tick, setTick] = useState<{ line: ReturnLine; round: number }>();
+  // Lines that the user has asked for come without a tick.
+  const ticked = lines.find((line) => tick?.round === bag.round && isAsSeen(line, tick.line));
   const reasonSheet = useRef<SheetController>(null);
   /** What the open sheet asks about. After a refusal the lines come anew, and the sheet stays. */
   const [leavingId, setLeavingId] = useState<number>();
@@ -63,7 +63,7 @@ export function EOrderVerificationDetail() {
   const send = (
     path: string,
     body: (newest: readonly ReturnLine[]) => object,
-    { tellDone = nativeAlert, ...steps }: SendSteps = {},
+    steps: { doneWhen?: DoneWhen; done?: () => void } = {},
   ) =>
     saveInSteps(async () => {
       // The success of the step before would pass for this one's.
@@ -73,9 +73,9 @@ export function EOrderVerificationDetail() {
         const newest = (await reading(loadReturnLines(bag.bag as Bag))) ?? [];
         await accepted(HttpClient.Post(path, body(newest)), steps);
         steps.done?.();
-        tellDone(t('Success'), t('OperationIsSuccessed'));
+        // A message box would take the codes that a hand reader types next.
+        showToast('success', t('Success'), t('OperationIsSuccessed'));
       } finally {
-        setTicked(undefined);
         await bag.reload();
       }
     });
@@ -120,11 +120,7 @@ export function EOrderVerificationDetail() {
           kullanici: { id: user?.id },
         };
       },
-      {
-        doneWhen: 'success',
-        // A message box would take the codes that a hand reader types next.
-        tellDone: (title, text) => showToast('success', title, text),
-      },
+      { doneWhen: 'success' },
     );
   });
 
@@ -164,7 +160,7 @@ export function EOrderVerificationDetail() {
             data={lines}
             stokOrderIadeNeden={reasons}
             selectedList={ticked ? [ticked] : []}
-            setSelectedList={([line]) => setTicked(line)}
+            setSelectedList={([line]) => setTick(line && { line, round: bag.round })}
           />
         </>
       )}

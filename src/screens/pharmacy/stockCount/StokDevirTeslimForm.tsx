@@ -14,7 +14,7 @@ import { refuseOvertaken } from '@/core/service/overtaken';
 import { save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
-import { NoRows } from '../NoRows';
+import { ListState } from '../ListState';
 import { backWithWord } from '../tellDone';
 import { useAsked } from '../useAsked';
 import { CountFilterSheet, useCountChoices } from './CountFilterSheet';
@@ -25,7 +25,7 @@ import {
   type CountFilter,
   countsOf,
   isCounted,
-  isSameProgress,
+  isSameHandOver,
   loadHandOver,
   loadRecordLines,
   loadStockLines,
@@ -92,7 +92,7 @@ export function StokDevirTeslimForm() {
   /** A colleague has put his name to the amounts that stood there. Whoever has been told may correct them. */
   const refuseHandedOver = async (count: StokDevirTeslim) => {
     const now = await loadHandOver(count);
-    if (!now || isSameProgress(now, seen.current ?? count)) return;
+    if (!now || isSameHandOver(now, seen.current ?? count)) return;
     seen.current = now;
     refuseOvertaken();
   };
@@ -131,7 +131,8 @@ export function StokDevirTeslimForm() {
       {!item && <CountFilterSheet offered={offered} onApply={onApplyFilter} />}
       {record.loading && <Spinner size="large" />}
       {lines.length === 0 && !record.loading && (
-        <NoRows
+        <ListState
+          rows={lines}
           failure={item ? record.failure : stock.failure}
           onRetry={item ? record.reload : () => stock.asked && onApplyFilter(stock.asked)}
         />

@@ -18,13 +18,13 @@ import { save } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { Icons } from '@/core/theme/Icons';
-import { NoRows } from '../NoRows';
+import { ListState } from '../ListState';
 import { toldBy } from '../tellDone';
 import { useAsked } from '../useAsked';
 import {
   type HandOverAction,
   type HandOverFilter,
-  isSameProgress,
+  isSameHandOver,
   itemDelete,
   loadHandOvers,
   onTeslimIslemi,
@@ -69,9 +69,9 @@ export function StokDevirTeslimListesi() {
   useFresh(query);
 
   /** What a colleague has recorded since these counts came to view keeps his name. */
-  const unlessOvertaken = async <T,>(count: StokDevirTeslim, change: () => Promise<T>) => {
+  const changeAsSeen = async <T,>(count: StokDevirTeslim, change: () => Promise<T>) => {
     const now = (await loadHandOvers(asked as HandOverFilter)).find(({ id }) => id === count.id);
-    return now && isSameProgress(now, count) ? change() : refuseOvertaken(showAgain);
+    return now && isSameHandOver(now, count) ? change() : refuseOvertaken(showAgain);
   };
   const act = (text: string, action: HandOverAction) => (
     <Button
@@ -82,7 +82,7 @@ export function StokDevirTeslimListesi() {
       disabled={!only}
       onPress={() =>
         only &&
-        save(() => unlessOvertaken(only, () => onTeslimIslemi(action, only.id, userName)), {
+        save(() => changeAsSeen(only, () => onTeslimIslemi(action, only.id, userName)), {
           doneWhen: 'success',
           message: false,
           done: () => notice('Başarılı', 'İşlem başarılı.', { IsSuccess: true }),
@@ -112,7 +112,7 @@ export function StokDevirTeslimListesi() {
           onPress={() => navigate('StokDevirTeslimForm')}
         />
       </View>
-      {rows.length === 0 && !loading && <NoRows failure={failure} onRetry={retry} />}
+      {!loading && <ListState rows={rows} failure={failure} onRetry={retry} />}
       {rows.length > 0 && (
         <>
           <View style={styles.row}>
@@ -134,7 +134,7 @@ export function StokDevirTeslimListesi() {
                   {
                     text: 'Evet',
                     onPress: () =>
-                      void save(() => unlessOvertaken(only, () => itemDelete(only.id)), {
+                      void save(() => changeAsSeen(only, () => itemDelete(only.id)), {
                         doneWhen: 'success',
                         ...toldBy(showAgain),
                       }),

@@ -9,7 +9,7 @@ import { sameBy } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { CORE_ENUM, criterion, dayRange, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { sentAmount } from '../amounts';
-import { allRowsOf, among, idsOf, numbered, rowsOf } from '../queries';
+import { allRowsOf, among, idsOf, namesOf, numbered, rowsOf } from '../queries';
 
 /** A store's stock, counted at a change of shift and handed over from one member of staff to the next. */
 export interface StokDevirTeslim {
@@ -74,7 +74,7 @@ function loadOfKind(filter: HandOverFilter, kind: number | undefined) {
 }
 
 /** Who has handed the count over, and who has taken it over. */
-export const isSameProgress = sameBy((count: StokDevirTeslim) => ({
+export const isSameHandOver = sameBy((count: StokDevirTeslim) => ({
   giver: count.teslimEdenPersonel?.id,
   teslimEdilenTarih: count.teslimEdilenTarih,
   taker: count.teslimAlanPersonel?.id,
@@ -145,15 +145,8 @@ export const loadRecordLines = (id: number) =>
 export type Amounts = Readonly<Record<string, string>>;
 
 /** Names the lines in `Amounts`. Those of a new count have no ids. */
-export function batchesOf(lines: readonly StokDevirTeslimDetay[]) {
-  const counts = new Map<string, number>();
-  return lines.map(({ stok, sonKullanmaTarihi }) => {
-    const batch = `${stok?.id}/${sonKullanmaTarihi}`;
-    const before = counts.get(batch) ?? 0;
-    counts.set(batch, before + 1);
-    return `${batch}/${before}`;
-  });
-}
+export const batchesOf = (lines: readonly StokDevirTeslimDetay[]) =>
+  namesOf(lines, ({ stok, sonKullanmaTarihi }) => `${stok?.id}/${sonKullanmaTarihi}`);
 
 const isSameLine = (one: StokDevirTeslimDetay, other: StokDevirTeslimDetay) =>
   one.id === other.id && one.stok?.id === other.stok?.id;

@@ -13,11 +13,12 @@ import { useFresh } from '@/core/navigation/screen';
 import { today } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
+import { isQuiet } from '@/core/state/quiet';
 import { showToast } from '@/core/state/toasts';
 import { isFoundBy } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { NoRows } from '../NoRows';
+import { ListState } from '../ListState';
 import { idsOf } from '../queries';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
@@ -51,8 +52,10 @@ export function DigerDepolardanIstem() {
   const selection = useSelection();
 
   const lines = useAsked(async (asked: RequestFilter) => {
+    const quiet = isQuiet();
     const rows = await getStokList(asked);
-    if (rows.some(isOverdue)) showToast('info', 'Uyarı', 'İstem Günü Geçmiş Onaylanmamış İstemler Var!');
+    if (!quiet && rows.some(isOverdue))
+      showToast('info', 'Uyarı', 'İstem Günü Geçmiş Onaylanmamış İstemler Var!');
     return rows;
   });
   useFresh(() => lines.data && void lines.again(), 'none');
@@ -118,13 +121,13 @@ export function DigerDepolardanIstem() {
           containerStyle={styles.warningLine}
         />
       )}
-      {loaded.length === 0 ? (
-        <NoRows
-          failure={lines.failure}
-          onRetry={lines.retry}
-          hint={!lines.data && 'Listelemek için filtrede depo seçip sorgulayınız.'}
-        />
-      ) : (
+      <ListState
+        rows={loaded}
+        failure={lines.failure}
+        onRetry={lines.retry}
+        hint={!lines.data && 'Listelemek için filtrede depo seçip sorgulayınız.'}
+      />
+      {loaded.length > 0 && (
         <>
           <TextField placeholder="Arama" leftIcon={Icons.Search} value={search} onChangeText={setSearch} />
           <ChoiceRow
