@@ -84,7 +84,7 @@ export function PackLines({ header, doses, opens, readFirst = false, onAllowed, 
     <Container useScrollView>
       {header}
       <Label text="Karekod Listesi" type="normalBold" containerStyle={styles.title} />
-      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
       {lines.length > 0 && (
         <CustomList
           data={lines.map((line) => ({ ...line, adi: line.stok?.adi }))}

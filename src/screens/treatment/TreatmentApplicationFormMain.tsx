@@ -151,7 +151,7 @@ export function TreatmentApplicationFormMain() {
           <LegendRow key={row.label} {...row} />
         ))}
       </View>
-      {failure !== undefined && <LoadFailure onRetry={retry} />}
+      {failure !== undefined && <LoadFailure onRetry={retry} above={data} />}
       {data && groups.length === 0 && !loading && (
         <Label
           text="Kayıt bulunamadı. Filtre seçenekleri ile tekrar kontrol ediniz."

@@ -144,7 +144,7 @@ export function TreatmentVerificationDetail() {
         )}
       </View>
       {bag.loading && !bag.doses && <Spinner color={colors.NeonBlue} style={styles.wait} />}
-      {bag.failure !== undefined && <LoadFailure onRetry={retry} />}
+      {bag.failure !== undefined && <LoadFailure onRetry={retry} above={bag.doses} />}
       {bag.doses && !anyDoses && <EmptyList />}
       {anyDoses && (
         <MedicineList
@@ -156,7 +156,7 @@ export function TreatmentVerificationDetail() {
         />
       )}
       {(ownMedicines.length > 0 || ownFailed) && <ListHeader text="Kendi İlaçları" />}
-      {ownFailed && <LoadFailure onRetry={retry} />}
+      {ownFailed && <LoadFailure onRetry={retry} above={ownMedicines.length > 0} />}
       {ownMedicines.length > 0 && (
         <MedicineListSelf
           doses={ownMedicines}
