@@ -216,7 +216,7 @@ test('a pathology status that is taken back narrows the list no more', async () 
   expect(screen.getByText('Filtre')).toBeTruthy();
 });
 
-test('a failure never looks like an empty list', async () => {
+test('a failure never looks like an empty list, nor old results like new ones', async () => {
   const { answers } = fakeService({ [LAB]: new Refusal({ errorCode: 'X' }), [GROUPS]: { data: [] } });
   await show(<LabList />);
   expect(screen.queryByText('Tetkik Onay')).toBeNull();
@@ -230,6 +230,9 @@ test('a failure never looks like an empty list', async () => {
     tetkikOnay: '3 / 5',
     isDialysis: false,
   });
+  answers[LAB] = new Refusal({ errorCode: 'X' });
+  await wakeUp();
+  for (const text of ['Tekrar Dene', '3 / 5']) screen.getByText(text);
 });
 
 test('a consultation that was answered after its list had been read shows the answer', async () => {

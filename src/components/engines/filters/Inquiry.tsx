@@ -50,7 +50,7 @@ export const FoundRows = <Row,>({
   renderRow,
 }: FoundRowsProps<Row>) => (
   <>
-    {failure !== undefined && <LoadFailure onRetry={retry} />}
+    {failure !== undefined && <LoadFailure onRetry={retry} above={rows.length} />}
     {rows.map(renderRow)}
     {rows.length === 0 &&
       !loading &&

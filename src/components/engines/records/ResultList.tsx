@@ -185,6 +185,7 @@ function ResultRows<Row extends object, Key>({
   const rows = data ?? [];
   return (
     <>
+      {failure !== undefined && <LoadFailure onRetry={retry} above />}
       <CustomList
         {...asTable(list, rows)}
         isDetail

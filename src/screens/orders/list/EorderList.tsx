@@ -125,6 +125,7 @@ export function EorderList() {
 
       {orders.length > 0 ? (
         <>
+          {failure !== undefined && <LoadFailure onRetry={reload} above />}
           <OrderRows
             orders={orders}
             ticked={ticked}

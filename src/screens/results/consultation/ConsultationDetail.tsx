@@ -3,6 +3,7 @@ import { PatientInfo } from '@/components/patient/PatientInfo';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { TextField } from '@/components/widgets/inputs/TextField';
 import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { ResultDetail } from '@/components/widgets/lists/ResultDetail';
 import { useFresh } from '@/core/navigation/screen';
 import { staffName } from '@/core/records/person';
@@ -19,7 +20,11 @@ export function ConsultationDetail() {
   const { admissionId } = usePatientIds();
   const { id } = listed;
   // The answer may have come since the list was read.
-  const { data: newest, reload } = useLoad(
+  const {
+    data: newest,
+    failure,
+    reload,
+  } = useLoad(
     async () => {
       const rows = await dataOf(getConsultationResults(admissionId as number, { listLimit: ALL }));
       return rows?.filter((row) => row.id === id).map(consultationRow)[0];
@@ -34,6 +39,7 @@ export function ConsultationDetail() {
     <Container useScrollView>
       <PatientInfo data={patientData} />
       <ListHeader text={t('ResultDetail')} />
+      {failure !== undefined && <LoadFailure onRetry={reload} above />}
       <ResultDetail.Item
         data={record}
         headerData={{

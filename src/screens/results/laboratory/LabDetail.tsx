@@ -64,11 +64,8 @@ export function LabDetail() {
         headerData={{ lisKabulTarihi: '', tupDurum: '' }}
         containerStyle={styles.summary}
       />
-      {failure && !data ? (
-        <LoadFailure onRetry={reload} />
-      ) : (
-        <VisibleRows count={results.length} renderRow={drawResult} />
-      )}
+      {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
+      <VisibleRows count={results.length} renderRow={drawResult} />
     </Container>
   );
 }

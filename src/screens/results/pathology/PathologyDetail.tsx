@@ -40,7 +40,7 @@ export function PathologyDetail() {
           raporTuruAdi: t('ReportType'),
         }}
       />
-      {failure && !report ? <LoadFailure onRetry={reload} /> : null}
+      {failure !== undefined && <LoadFailure onRetry={reload} above={report} />}
       {report?.makroskopi ? (
         <ResultDetail.Content headerText="Macroscopy" contentText={report.makroskopi} />
       ) : null}

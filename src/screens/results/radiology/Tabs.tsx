@@ -97,6 +97,7 @@ function Report({
   if (failure && !data) return <LoadFailure onRetry={reload} />;
   return (
     <ScrollView contentContainerStyle={styles.report}>
+      {failure !== undefined && <LoadFailure onRetry={reload} above />}
       <View style={styles.box}>
         <View style={styles.header}>
           <Label

@@ -140,6 +140,7 @@ export function ServiceList() {
           />
         ))}
       </View>
+      {failure !== undefined && <LoadFailure onRetry={retry} above={data} />}
       {data && data.rows.length > 0 && (
         // There from the start: with the first tick it would push the rows away from under the finger.
         <Button
@@ -170,7 +171,6 @@ export function ServiceList() {
         <Button type="primary" text="Daha fazla" onPress={() => load(data.page + 1)} />
       )}
       {data?.rows.length === 0 && <NoResultSearch />}
-      {failure && !data ? <LoadFailure onRetry={retry} /> : null}
       {loading && !isKnown && <Spinner />}
     </Container>
   );
