@@ -24,6 +24,8 @@ async function chooseWard(page: Page) {
 
 journey('from the ward’s count to a patient’s record', async ({ page, service }) => {
   await chooseWard(page);
+  // Neither the list nor the record waits for these.
+  for (const slow of ['clinic/get/patientAndBedCount', 'surgery/list/surgeryRecords']) service.hold(slow);
   await press(page, 'Yatan 6');
   await see(page, 'AHMET GÖKMEN');
   await fill(page, 'Adı veya T.C Kimlik No İle Ara', 'tunç ');

@@ -9,7 +9,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const openTab = (page: Page, name: string) => step(page, `open ${name}`, () => tab(page, name).click());
 
 journey(
-  'a record that opens slowly stays in its tab, and a form keeps its patient',
+  'a record that loads slowly stays in its tab, and a form keeps its patient',
   async ({ page, service }) => {
     await openVisit(page, 'SUNA KIRAN', 'hekim');
     await seeAll(page, 'Vital Bulgular');
@@ -21,19 +21,21 @@ journey(
     await fill(page, 'Birim Ara', 'cerrahi');
     await press(page, 'GENEL CERRAHİ KLİNİĞİ');
     await press(page, 'Sorgula (1 Seçim)');
+    const list = service.hold('clinic/list/clinicRecords');
     await press(page, 'Yatan 6');
-    const answer = service.hold(PANEL);
-    await press(page, /CEMAL TUNÇ/);
     await step(page, 'reach for the other tab under the cover', async () => {
       await page.getByRole('progressbar', { name: 'Yükleniyor' }).last().waitFor();
       await tab(page, 'Modüller').press('Enter');
       await tab(page, 'Modüller').dispatchEvent('click');
     });
-    answer();
+    list();
+    const panel = service.hold(PANEL);
+    await press(page, /CEMAL TUNÇ/);
     await see(page, 'Teşhis/Tedavi');
 
     await step(page, 'press Modüller twice', () => tab(page, 'Modüller').dblclick());
     await see(page, '39,4');
+    panel();
     await save(page);
     expectSent(service, 'polyclinic/uodate/poliklinikDetay', '"ates":"39.4"');
     await see(page, 'SUNA KIRAN');

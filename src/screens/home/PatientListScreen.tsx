@@ -21,6 +21,7 @@ import { t } from '@/core/texts';
 import { Icons } from '@/core/theme/Icons';
 import { type Counts, countPatients, noCounts } from './counts';
 import { logClinicView } from './formViewLog';
+import { openRecord } from './openRecord';
 import { PatientCardList } from './PatientCardList';
 import { PatientListFilter } from './PatientListFilter';
 import { EmptyBedCard, PatientRow } from './PatientRow';
@@ -37,7 +38,6 @@ import {
 } from './patientList';
 import type { ChosenUnit } from './units';
 import { useOnceTrue } from './useOnceTrue';
-import { useOpenRecord } from './useOpenRecord';
 
 interface PatientListParams {
   selectedCardParam: ListMode;
@@ -64,6 +64,11 @@ const loadRows = (mode: ListMode, filter: ListFilter, sort: SortOption, scope: L
         ),
       );
 
+const open = (row: ClinicRecordRow) => {
+  logClinicView(row);
+  openRecord(row);
+};
+
 /** The ward's patients, the user's own ones, or the empty beds. */
 export function PatientListScreen() {
   const {
@@ -79,7 +84,6 @@ export function PatientListScreen() {
   const [searchText, setSearchText] = useState('');
   const filter = useFilter(() => todayIn(unit));
   const filterSheet = useRef<SheetController>(null);
-  const record = useOpenRecord(logClinicView);
 
   const keys = [mode, sort.key, filter.turn];
   const counts = useCounts(
@@ -112,12 +116,7 @@ export function PatientListScreen() {
         keyExtractor={(_, index) => String(index)}
         renderItem={({ item }) =>
           ofPatients ? (
-            <PatientRow
-              row={item as ClinicRecordRow}
-              withPicture={Boolean(user?.Host)}
-              buttonText={record.opening ? '' : t('Select')}
-              onPress={record.open}
-            />
+            <PatientRow row={item as ClinicRecordRow} withPicture={Boolean(user?.Host)} onPress={open} />
           ) : (
             <EmptyBedCard row={item as EmptyBedRow} />
           )
@@ -159,7 +158,7 @@ export function PatientListScreen() {
 function useCounts(mode: ListMode, initial: Counts, request: () => Promise<Counts>, keys: unknown[]) {
   const [shown, setShown] = useState(initial);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names the keys
-  const { data, reload } = useLoad(request, keys, { ready: mode !== 'EmptyBeds', overlay: true });
+  const { data, reload } = useLoad(request, keys, { ready: mode !== 'EmptyBeds' });
   useEffect(() => {
     if (!data || mode !== 'Inpatient') return;
     const [inpatients, , emptyBeds] = data;

@@ -10,13 +10,11 @@ const figures = { 1: Icons.Man, 2: Icons.Woman };
 
 interface PatientRowProps {
   row: ClinicRecordRow;
-  /** Hidden while a patient is being opened. */
-  buttonText: string;
   withPicture: boolean;
   onPress: (row: ClinicRecordRow) => void;
 }
 
-export const PatientRow = memo(({ row, buttonText, withPicture, onPress }: PatientRowProps) => {
+export const PatientRow = memo(({ row, withPicture, onPress }: PatientRowProps) => {
   const identity = row.hastaGelis?.hasta?.kimlik;
   const Figure = figures[identity?.cinsiyet as keyof typeof figures];
   return (
@@ -31,7 +29,7 @@ export const PatientRow = memo(({ row, buttonText, withPicture, onPress }: Patie
       icon={
         withPicture ? Figure && <Figure width={40} height={40} fill={defaultTheme.colors.Periwinkle} /> : ''
       }
-      buttonText={buttonText}
+      buttonText={t('Select')}
       buttonOnPress={() => onPress(row)}
     />
   );

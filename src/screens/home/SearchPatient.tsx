@@ -1,21 +1,9 @@
 import { useState } from 'react';
 import { Container } from '@/components/widgets/layout/Container';
 import { UnitSearch } from '@/components/widgets/pickers/UnitSearch';
-import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { t } from '@/core/texts';
-import type { ClinicRecordRow } from './patientList';
-
-/** The record loads its patient itself. */
-const open = ({ hastaGelis, klinik }: ClinicRecordRow) =>
-  navigate('PatientDetail', {
-    hastaGelisId: hastaGelis?.id,
-    birimSevkId: klinik?.birimSevk?.id,
-    klinikId: klinik?.id,
-    hastaGelisKodu: hastaGelis?.kodu,
-    step: 1,
-    listed: hastaGelis,
-  });
+import { openRecord } from './openRecord';
 
 /** Finds a ward patient by process or identity number, typed or read from the bracelet. */
 export function SearchPatient() {
@@ -31,7 +19,7 @@ export function SearchPatient() {
         showBarcode
         initialSearchText={scanned?.text ?? String(searchText ?? '')}
         onReadBarcode={(text) => setScanned((now) => ({ text, turn: (now?.turn ?? 0) + 1 }))}
-        itemOnSelected={open}
+        itemOnSelected={openRecord}
       />
     </Container>
   );

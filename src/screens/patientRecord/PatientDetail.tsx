@@ -5,7 +5,7 @@ import { Warnings } from '@/components/patient/Warnings';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
-import type { Admission, PatientPanel } from '@/core/records/patient';
+import type { Admission } from '@/core/records/patient';
 import { isTablet } from '@/core/theme';
 import { Tabs } from './Tabs';
 
@@ -17,16 +17,13 @@ interface PatientDetailParams {
   hastaGelisKodu: number | string;
   /** 1 for a ward patient. */
   step: number;
-  /** The panel as the list has loaded it; the search brings none. */
-  patientData: PatientPanel;
   /** The admission as the opener's list names it. */
   listed?: Admission;
 }
 
 /** The record of one ward patient. */
 export function PatientDetail() {
-  const { hastaGelisId, birimSevkId, klinikId, hastaGelisKodu, patientData, listed } =
-    useParams<PatientDetailParams>();
+  const { hastaGelisId, birimSevkId, klinikId, hastaGelisKodu, listed } = useParams<PatientDetailParams>();
   const { isOpen, incomplete, reload } = useRecordPatient(
     {
       klinikId,
@@ -36,8 +33,6 @@ export function PatientDetail() {
     },
     { listed },
   );
-  // Opened again for another patient, the screen may still hold the panel of the one before.
-  const ownPanel = patientData?.hastaGelis?.id === hastaGelisId ? patientData : undefined;
 
   return (
     <Container
@@ -47,10 +42,10 @@ export function PatientDetail() {
     >
       {isOpen && (
         <>
-          <PatientInfo data={ownPanel} />
+          <PatientInfo />
           <Warnings />
           {incomplete && <LoadFailure onRetry={reload} />}
-          <Tabs key={birimSevkId} patientData={ownPanel} />
+          <Tabs key={birimSevkId} />
         </>
       )}
     </Container>

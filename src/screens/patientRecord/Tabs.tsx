@@ -1,5 +1,5 @@
 import { TabDynamicForms } from '@/components/clinical/dynamicForms/TabDynamicForms';
-import { type RecordTab, type RecordTabProps, RecordTabs } from '@/components/patient/RecordTabs';
+import { type RecordTab, RecordTabs } from '@/components/patient/RecordTabs';
 import { useAppSelector } from '@/core/state/store';
 import { TabDiagnosis } from './TabDiagnosis';
 import { TabNurseService } from './TabNurseService';
@@ -24,7 +24,7 @@ export const recordTabs = (staffKind: unknown): PatientTab[] =>
     : [nurseservice, order, service, diagnosis, dynamicForm];
 
 /** The tabs of a ward patient's record, in the order of the user's kind of work. */
-export function Tabs({ patientData }: RecordTabProps) {
+export function Tabs() {
   const staffKind = useAppSelector((state) => state.appState.user.personelTuru);
-  return <RecordTabs tabs={recordTabs(staffKind)} patientData={patientData} />;
+  return <RecordTabs tabs={recordTabs(staffKind)} />;
 }
