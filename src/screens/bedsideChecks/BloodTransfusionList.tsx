@@ -159,7 +159,13 @@ export function BloodTransfusionList() {
           ]}
         />
       )}
-      <ReceiptSheet sheetRef={receipt} product={received} sureId={sureId} reload={reload} />
+      <ReceiptSheet
+        sheetRef={receipt}
+        product={received}
+        onClose={() => setReceived(undefined)}
+        sureId={sureId}
+        reload={reload}
+      />
     </View>
   );
 }

@@ -14,7 +14,9 @@ import { buttonMoment, type IssuedProduct, UNIT_NUMBER } from './transfusion';
 
 interface ReceiptSheetProps {
   sheetRef: SheetRef;
+  /** Nothing while the sheet is closed. */
   product: IssuedProduct | undefined;
+  onClose: () => void;
   /** Its id, unless a colleague has changed the product meanwhile. */
   sureId: (product: IssuedProduct) => Promise<number>;
   reload: () => void;
@@ -30,14 +32,15 @@ interface Receipt {
  * Records that the ward has received a product. Bags that come together share time and temperature; one that comes after
  * another screen, or after the phone was put away, has its own.
  */
-export function ReceiptSheet({ sheetRef, product, sureId, reload }: ReceiptSheetProps) {
+export function ReceiptSheet({ sheetRef, product, onClose, sureId, reload }: ReceiptSheetProps) {
   const now = useNow();
   const [last, setLast] = useState<Receipt>({});
   const [entered, setEntered] = useState<Receipt>({});
   const receipt = { ...last, ...entered };
   const { tarih = now, cantaSicaklik = '' } = receipt;
-  const forgetLast = () => setLast({});
-  useFresh(forgetLast);
+  useFresh(() => {
+    if (!product) setLast({});
+  });
 
   const receive = async (seen: IssuedProduct) =>
     HttpClient.Post('bloodcenter/transfusion/update/receiveBloodBagByService', {
@@ -52,7 +55,10 @@ export function ReceiptSheet({ sheetRef, product, sureId, reload }: ReceiptSheet
       header="Teslim Alma Formu"
       bottomSheetHeight="60%"
       // What was entered for a bag that wasn't received says nothing of the next one.
-      onClose={() => setEntered({})}
+      onClose={() => {
+        setEntered({});
+        onClose();
+      }}
       renderContent={() => (
         <>
           <Label text={t('EnterFormInfo')} type="normalMedium" />

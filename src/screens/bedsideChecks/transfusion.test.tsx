@@ -8,7 +8,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
-import { comeBack, fakeScreen } from '@/testing/fakeScreen';
+import { comeBack, fakeScreen, wakeUp } from '@/testing/fakeScreen';
 import { fakeService, type SentRequest } from '@/testing/fakeService';
 import { BloodTransfusionList } from './BloodTransfusionList';
 import { NewBloodTransfusionForm } from './NewBloodTransfusionForm';
@@ -108,11 +108,15 @@ describe('issued products', () => {
     await press('Kaydet');
     expect(bodies(RECEIVE).at(-1)).toEqual({ id: 1, tarih: '01.02.2024 11:00:00', cantaSicaklik: '4,5' });
 
+    const slidAway = () => act(async () => void (await jest.advanceTimersByTimeAsync(1_000)));
     const temperatureOfNext = async () => {
-      await act(async () => void (await jest.advanceTimersByTimeAsync(1_000)));
+      await slidAway();
       await press('Ürün Teslim Al');
+      // An open sheet keeps what it shows.
+      await wakeUp();
       const { value } = screen.getByLabelText('Çanta Sıcaklık').props;
       await act(async () => void fireEvent.press(screen.getByLabelText('Kapat')));
+      await slidAway();
       return value;
     };
     expect(await temperatureOfNext()).toBe('4,5');
