@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FilterButton } from '@/components/engines/filters/FilterButton';
+import { arrivals } from '@/components/engines/filters/period';
 import { Sort } from '@/components/engines/filters/Sort';
 import { useFilter } from '@/components/engines/filters/useFilter';
 import { asTable } from '@/components/engines/records/columns';
@@ -14,7 +15,6 @@ import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { NoResultSearch } from '@/components/widgets/lists/NoResultSearch';
 import { navigate } from '@/core/navigation/navigate';
 import { useFresh } from '@/core/navigation/screen';
-import { wholeToday } from '@/core/records/dates';
 import type { SortOption } from '@/core/service/query';
 import { listPage, usePages } from '@/core/service/usePages';
 import { useAppSelector } from '@/core/state/store';
@@ -36,7 +36,7 @@ import {
 /** The people who have been assessed on arrival, of one triage code at a time. */
 export function TriageList() {
   const userId = useAppSelector((state) => state.appState.user.kullanici?.id);
-  const filter = useFilter<TriageFilter>(() => ({ ...wholeToday(), own: true, code: 1 }));
+  const filter = useFilter<TriageFilter>((opened) => ({ ...arrivals(opened), own: true, code: 1 }));
   const filterSheet = useRef<SheetController>(null);
   const [sort, setSort] = useState<SortOption>(triageSorts[0]);
   const [search, setSearch] = useState({ text: '', identityNumber: '' });

@@ -1,3 +1,4 @@
+import { sinceOpened } from '@/components/engines/filters/period';
 import type { SearchRow } from '@/components/widgets/pickers/searchKinds';
 import { DAY, formatDateTime, parseDate, today } from '@/core/records/dates';
 import type { Inpatient } from '@/core/records/patient';
@@ -41,12 +42,12 @@ export interface VisitFilter {
   personel?: SearchRow;
 }
 
-export const todaysVisits = (): VisitFilter => ({
+export const todaysVisits = (opened: string): VisitFilter => ({
   tcNo: '',
   adi: '',
   soyadi: '',
   telNo: '',
-  ziyaretTarihi1: today(),
+  ziyaretTarihi1: sinceOpened(opened),
   ziyaretTarihi2: today(),
   adiSoyadi: '',
 });
