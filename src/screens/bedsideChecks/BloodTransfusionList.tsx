@@ -120,7 +120,7 @@ export function BloodTransfusionList() {
           <LegendRow {...receiptStates.done} />
           <LegendRow {...receiptStates.open} />
         </View>
-        {failure !== undefined && <LoadFailure onRetry={retry} />}
+        {failure !== undefined && <LoadFailure onRetry={retry} above={data} />}
         {loading && !data && <Spinner color={defaultTheme.colors.NeonBlue} style={styles.wait} />}
         <View style={styles.products}>
           {shown.map((product) => (

@@ -36,7 +36,7 @@ export function EhuOnayDetail() {
         renderScene={({ route }) =>
           route.key === LINES ? (
             <>
-              {failure !== undefined && <LoadFailure onRetry={reload} />}
+              {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
               {data && data.length > 0 && <MedicineList data={data} newest={newest} reload={reload} />}
             </>
           ) : (

@@ -57,7 +57,7 @@ export function EhuOnayList() {
       <View style={styles.filter}>
         <FilterButton set={filter.narrowed} onPress={() => sheet.current?.present()} />
       </View>
-      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
       <VisibleRows
         count={data?.length ?? 0}
         renderRow={(index) => {

@@ -51,7 +51,7 @@ export function TransfusionMonitoringList() {
 
   return (
     <Container useScrollView>
-      {failure !== undefined && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
       {data && rows.length === 0 && <EmptyList />}
       {rows.map((row) => {
         const ticked = row.id === tickedId;

@@ -11,6 +11,6 @@ interface ListStateProps {
 
 /** Says of a list why it has no rows: none were asked for, or there are none; and that its newest reading has failed. */
 export function ListState({ rows, failure, onRetry, hint }: ListStateProps) {
-  if (failure !== undefined) return <LoadFailure onRetry={onRetry} />;
+  if (failure !== undefined) return <LoadFailure onRetry={onRetry} above={rows.length > 0} />;
   return rows.length === 0 ? <EmptyList text={hint || undefined} /> : null;
 }

@@ -93,6 +93,7 @@ export function ConsumableList() {
           else setFilter(next);
         }}
       />
+      {!loading && <ListState rows={rows} failure={failure} onRetry={retry} />}
       {rows.length > 0 && (
         // There from the start: with the first tick it would push the rows away from under the finger.
         <Button
@@ -119,7 +120,6 @@ export function ConsumableList() {
         }}
       />
       {loading && <Spinner size="large" style={styles.wait} />}
-      {!loading && <ListState rows={rows} failure={failure} onRetry={retry} />}
       {!loading && <MoreButton loadNext={loadNext} />}
       {askingReason && (
         <DeleteReasonDialog

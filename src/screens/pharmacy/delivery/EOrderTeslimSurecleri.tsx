@@ -131,7 +131,7 @@ export function EOrderTeslimSurecleri() {
         </Container>
       ) : (
         <Container key="lines" useScrollView>
-          {lines.failure !== undefined && <LoadFailure onRetry={lines.retry} />}
+          {lines.failure !== undefined && <LoadFailure onRetry={lines.retry} above={lines.rows} />}
           {lines.rows && (
             <StockLineList rows={lines.rows} lines={lines} onPrepared={() => sheet.current?.present()} />
           )}

@@ -110,7 +110,7 @@ export function EOrderTeslimSurecleriKlinik() {
             {rows.length > 0 && <GroupList groups={rows} side={Side.clinic} selection={selection} />}
           </>
         )}
-        {list?.failure !== undefined && <LoadFailure onRetry={list.retry} />}
+        {list?.failure !== undefined && <LoadFailure onRetry={list.retry} above={list.data} />}
         {selectedTab === 1 && (
           <BagList
             bags={bags.data ?? []}

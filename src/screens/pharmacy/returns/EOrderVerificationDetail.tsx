@@ -134,7 +134,7 @@ export function EOrderVerificationDetail() {
         names={(text) => lines.some((line) => barcodeOf(line) === text)}
         onCode={ilacCheck}
       />
-      {bag.failure !== undefined && <LoadFailure onRetry={bag.reload} />}
+      {bag.failure !== undefined && <LoadFailure onRetry={bag.reload} above={bag.doses} />}
       {lines.length > 0 && (
         <>
           <View style={styles.buttons}>
