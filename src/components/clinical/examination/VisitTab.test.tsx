@@ -44,30 +44,24 @@ test('what has been saved can be saved again only on the record that has come of
   await screen.findByText('Kaydet 1');
 });
 
-test('after a return nothing can be changed until the fresh record is there', async () => {
-  const { answers } = fakeService({ [RECORD]: { data: { birimSevk: { id: 7, kabul: 1 } } } });
-  await open(<VisitTab Form={Form} shortcuts={false} />);
-  screen.getByText('Kaydet 1');
-  answers[RECORD] = later().promise;
-  await comeBack();
-  expect(screen.queryByText('Kaydet 1')).toBeNull();
-});
-
 const Written = ({ record, editing, edit }: VisitFormProps) => (
   <Button text={`${record.triaj} ${editing ? 'Kaydet' : 'Düzenle'}`} onPress={() => edit(record)} />
 );
 
-test('a phone that wakes keeps the visit on view, and takes nothing away from what is being written', async () => {
+test.each([
+  ['a phone that wakes', wakeUp],
+  ['a return', comeBack],
+])('%s leaves the visit on view, and what is being written in it', async (_case, lookAgain) => {
   const visit = (triaj: number) => ({ data: { birimSevk: { id: 7, kabul: 1 }, triaj } });
   const { answers } = fakeService({ [RECORD]: visit(1) });
   await open(<VisitTab Form={Written} shortcuts={false} />);
   answers[RECORD] = new Refusal({ errorMessage: 'Servis yok' });
-  await wakeUp();
+  await lookAgain();
   for (const text of ['1 Düzenle', 'Tekrar Dene']) screen.getByText(text);
 
   const slow = later<unknown>();
   answers[RECORD] = slow.promise;
-  await wakeUp();
+  await lookAgain();
   await press('1 Düzenle');
   await act(async () => slow.settle(visit(2)));
   screen.getByText('1 Kaydet');

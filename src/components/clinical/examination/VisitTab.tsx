@@ -12,7 +12,6 @@ import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { covered } from '@/core/state/busy';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
-import { isQuiet } from '@/core/state/quiet';
 import { holdSecondPress } from '@/core/state/secondPress';
 
 export interface VisitFormProps {
@@ -93,12 +92,9 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
     // While something was being written here, another tab may have changed the record.
     if (readAt.current !== changesSoFar()) startAfresh();
   };
-  const lookAgain = () => {
-    if (editing) return;
-    if (isQuiet()) void reload();
-    else startAfresh();
-  };
-  useFresh(lookAgain);
+  useFresh(() => {
+    if (!editing) void reload();
+  });
   const record = edited ?? data;
 
   return (

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useReloadOnFocus } from '@/core/navigation/screen';
 import { formatDateTime } from '@/core/records/dates';
 import type { PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { HttpClient } from '@/core/service/client';
@@ -20,13 +20,16 @@ import { useWarning } from './useWarning';
 import type { VisitFormProps } from './VisitTab';
 
 /** What a physician records of a referral, and the two steps that make an examination of it: accepting and saving. */
-export function useExamination({ record, edit, withNewest, saved }: VisitFormProps) {
+export function useExamination({ record, editing, edit, withNewest, saved }: VisitFormProps) {
   const openPatient = useOpenPatient();
   const ownStaff = useOwnStaff();
   const warn = useWarning();
-  const { entered, over, enterInto, ...recorded } = useExamined(record);
+  const { entered, over, enterInto, measureAgain, ...recorded } = useExamined(record);
   const { examined, change } = recorded;
   const [accepting, setAccepting] = useState(false);
+  useFresh(() => {
+    if (!editing) void measureAgain();
+  });
   // Whom only the web application may accept has perhaps been accepted there meanwhile.
   useReloadOnFocus(() => {
     if (entered.kabulTarihi && !accepting) saved();

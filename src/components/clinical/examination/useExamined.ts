@@ -33,9 +33,13 @@ async function newestMeasures(
  */
 export function useExamined(record: PolyclinicRecordEnvelope) {
   const { patientId } = usePatientIds();
-  const { data: measured } = useLoad(() => newestMeasures(record, patientId), [record, patientId], {
-    ready: patientId !== undefined,
-  });
+  const { data: measured, reload: measureAgain } = useLoad(
+    () => newestMeasures(record, patientId),
+    [record, patientId],
+    {
+      ready: patientId !== undefined,
+    },
+  );
   const [entered, setEntered] = useState<Partial<Examined>>({});
   const start = examinedOf(record, measured);
   const examined: Examined = { ...start, ...entered };
@@ -65,7 +69,7 @@ export function useExamined(record: PolyclinicRecordEnvelope) {
     );
     setEntered(Object.fromEntries(changed));
   };
-  return { examined, change, entered, over, changeOf, enterInto, form };
+  return { examined, change, entered, over, changeOf, enterInto, measureAgain, form };
 }
 
 export interface ExaminedProps {
