@@ -64,15 +64,12 @@ journey(
     const LINES = 'stock/list/orderStockGroupNoBulkDeliveryDetails';
     const lines = (await service.colleague(LINES, lastSent(service, LINES))) as { depoYerRafSira: string }[];
     const [first = '', second = ''] = lines.map(({ depoYerRafSira }) => depoYerRafSira);
-    await page.getByLabel('Yer Raf Sıra No ile Ara').focus();
-    for (const [place, other] of [
-      [first, second],
-      [second, first],
-    ] as const) {
-      await step(page, 'read a place with a hand reader', () => page.keyboard.type(place));
-      await gone(page, other);
-      await see(page, place);
-    }
+    await fill(page, 'Yer Raf Sıra No ile Ara', first);
+    await gone(page, second);
+    // A hand reader writes the next place behind the one before.
+    await step(page, 'read the next place', () => page.keyboard.type(second));
+    await gone(page, first);
+    await see(page, second);
     await press(page, 'Raftan İndir +');
     await see(page, 'Raftan İndirilen Miktar:');
     // The arrow of the header leads back to the groups first.
