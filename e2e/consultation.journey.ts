@@ -32,7 +32,7 @@ journey('a ward’s question is answered, and a refused answer is kept', async (
   await press(page, 'Tamam');
   await press(page, 'Geri');
   // A referral without its mark has both tabs before its acceptance.
-  service.next({ path: 'polyclinic/get/record', kind: 'nulls', members: ['kabul'], times: 4 });
+  service.next({ path: 'polyclinic/get/record', kind: 'nulls', members: ['kabul'], times: 2 });
   await openByNumber(page, asked);
   await press(page, 'Kabul');
   await press(page, 'Kaydet');
@@ -72,9 +72,10 @@ journey('a physician finds a patient of the polyclinic and examines her', async 
   if (before !== 1 || listRequests(service) !== 2) throw new Error('the list was asked too often');
 
   // Without the panel, the header still says whose record it is.
-  service.next({ path: 'patientAssent/get/patientPanelInfoPost', kind: 'success-false', times: 2 });
+  service.next({ path: 'patientAssent/get/patientPanelInfoPost', kind: 'success-false' });
   await press(page, 'SUNA KIRAN');
   await see(page, 'DOKTOR NOTLARI:');
+  if (service.requests('polyclinic/get/record').length !== 1) throw new Error('the visit was read twice');
   await see(page, 'SUNA KIRAN');
   await press(page, 'Tekrar Dene');
   await gone(page, 'Tekrar Dene');

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { OpeningNotes } from '@/components/clinical/examination/OpeningNotes';
+import { VisitTabs } from '@/components/clinical/examination/VisitTab';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { RecordTabs } from '@/components/patient/RecordTabs';
 import { useRecordPatient } from '@/components/patient/useRecordPatient';
 import { Warnings } from '@/components/patient/Warnings';
 import { Container } from '@/components/widgets/layout/Container';
@@ -55,8 +55,9 @@ export function PatientDetailPoliklinik() {
           <OpeningNotes />
           {incomplete && <LoadFailure onRetry={reload} />}
           {record && (
-            <RecordTabs
+            <VisitTabs
               key={`${birimSevkId} ${record.birimSevk?.kabul}`}
+              record={record}
               tabs={polyclinicTabs(record)}
               patientData={ownPanel}
             />

@@ -15,7 +15,7 @@ import { OpeningNotes } from './OpeningNotes';
 import { TabEmergency } from './TabEmergency';
 import { TabYatis } from './TabYatis';
 import { useExamination } from './useExamination';
-import { type VisitFormProps, VisitTab } from './VisitTab';
+import { type VisitFormProps, VisitTab, VisitTabs } from './VisitTab';
 
 jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 
@@ -65,6 +65,19 @@ test.each([
   await press('1 Düzenle');
   await act(async () => slow.settle(visit(2)));
   screen.getByText('1 Kaydet');
+});
+
+test('a visit opens with the record that has just come, and reads it anew from then on', async () => {
+  const { sent } = fakeService({ [RECORD]: { data: { birimSevk: { id: 7, kabul: 1 }, triaj: 2 } } });
+  const Content = () => <VisitTab Form={Written} shortcuts={false} />;
+  const tabs = ['Muayene', 'Yatış'].map((title) => ({ key: title, title, Content }));
+  await open(<VisitTabs record={{ birimSevk: { id: 7, kabul: 1 }, triaj: 1 }} tabs={tabs} />);
+  screen.getByText('1 Düzenle');
+  expect(sent).toEqual([]);
+  await press('Yatış');
+  screen.getByText('2 Düzenle');
+  await press('Muayene');
+  expect(sent).toHaveLength(2);
 });
 
 test('a change begins with what a colleague has written since the record was read', async () => {

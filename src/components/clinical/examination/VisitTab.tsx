@@ -1,6 +1,6 @@
-import { type ComponentType, useRef, useState } from 'react';
+import { type ComponentProps, type ComponentType, createContext, useContext, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { type RecordTabProps, useStaysWhile } from '@/components/patient/RecordTabs';
+import { type RecordTabProps, RecordTabs, useStaysWhile } from '@/components/patient/RecordTabs';
 import { ShortcutButtons } from '@/components/patient/ShortcutButtons';
 import { Spinner } from '@/components/widgets/basics/Spinner';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
@@ -32,6 +32,28 @@ export interface SharedTabProps extends RecordTabProps {
   ofConsultation?: boolean;
 }
 
+/** A record that has just come, until a tab shows it. */
+interface Arrival {
+  record?: PolyclinicRecordEnvelope;
+  asOf: number;
+}
+
+const ArrivalContext = createContext<Arrival>({ asOf: 0 });
+
+interface VisitTabsProps extends ComponentProps<typeof RecordTabs> {
+  record: PolyclinicRecordEnvelope;
+}
+
+/** The tabs that a record has just brought. The one that shows first doesn't read it again. */
+export function VisitTabs({ record, ...tabs }: VisitTabsProps) {
+  const [arrival] = useState<Arrival>(() => ({ record, asOf: changesSoFar() }));
+  return (
+    <ArrivalContext value={arrival}>
+      <RecordTabs {...tabs} />
+    </ArrivalContext>
+  );
+}
+
 interface VisitTabProps extends RecordTabProps {
   /** Lays what is entered over its record, which can be replaced by a newer one. */
   Form: ComponentType<VisitFormProps>;
@@ -52,9 +74,13 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
   useStaysWhile(editing);
   const [turn, setTurn] = useState(0);
   const readAt = useRef(0);
+  const arrival = useRef(useContext(ArrivalContext));
   const { data, loading, failure, reload, setData } = useLoad(
     async () => {
       readAt.current = changesSoFar();
+      const { record: arrived, asOf } = arrival.current;
+      arrival.current.record = undefined;
+      if (arrived && asOf === readAt.current) return arrived;
       const record = await openPatient.getPolyclinicRecord({ birimSevkId: openReferralId as number });
       if (!record) throw new Error('The polyclinic record has not been loaded');
       return record;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { OpeningNotes } from '@/components/clinical/examination/OpeningNotes';
+import { VisitTabs } from '@/components/clinical/examination/VisitTab';
 import { PatientInfo } from '@/components/patient/PatientInfo';
-import { RecordTabs } from '@/components/patient/RecordTabs';
 import { useRecordPatient } from '@/components/patient/useRecordPatient';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
@@ -22,12 +22,13 @@ export function ConsultationDetailPoliclinic() {
     { klinikId: poliklinikId, birimSevkId: kayitListId, hastaGelisId },
     { loads: ['patient'], panelReferralId: 0, listed },
   );
-  const opened = useLoad(() => dataOf(getPolyclinicRecord(kayitListId)), [kayitListId], {
-    ready: kayitListId !== 0,
+  // The list hands it over, and the examination tab keeps it up to date.
+  const known = usePatientState((state) => state.polyclinicRecord);
+  const missing = useLoad(() => dataOf(getPolyclinicRecord(kayitListId)), [kayitListId], {
+    ready: kayitListId !== 0 && !known,
     overlay: true,
   });
-  // The examination tab keeps the open patient's record up to date.
-  const record = usePatientState((state) => state.polyclinicRecord) ?? opened.data;
+  const record = known ?? missing.data;
 
   return (
     <Container
@@ -50,7 +51,12 @@ export function ConsultationDetailPoliclinic() {
 function Consultation({ record }: { record: PolyclinicRecordEnvelope }) {
   return (
     <AnswerContext.Provider value={useAnswer(record)}>
-      <RecordTabs key={record.birimSevk?.kabul} tabs={consultationTabs(record)} returnsToFirst />
+      <VisitTabs
+        key={record.birimSevk?.kabul}
+        record={record}
+        tabs={consultationTabs(record)}
+        returnsToFirst
+      />
     </AnswerContext.Provider>
   );
 }

@@ -8,7 +8,7 @@ import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { POLYCLINIC_FORM } from '@/core/service/polyclinicRecordUpdate';
 import { dataOf } from '@/core/service/useLoad';
 import { covered } from '@/core/state/busy';
-import { type PatientLoad, POLYCLINIC_LOADS, useOpenPatient } from '@/core/state/openPatient';
+import { useOpenPatient } from '@/core/state/openPatient';
 import { FILTER_OPENS } from './useVisitSheets';
 import type { PolyclinicListItem } from './visits';
 
@@ -18,13 +18,16 @@ const panelOf = ({ hastaGelisId, hastaGelisKodu, hastaAdiSoyadi }: PolyclinicLis
     hastaGelis: { id: hastaGelisId, kodu: hastaGelisKodu, hasta: { kimlik: { adiSoyadi: hastaAdiSoyadi } } },
   }) as PatientPanel;
 
-/** Opens the record of a referral: as a consultation (`goStep1`), or as a patient of the polyclinic (`goStep2`). */
+/**
+ * Opens the record of a referral: as a consultation (`goStep1`), or as a patient of the polyclinic (`goStep2`). The screen that
+ * opens loads the rest.
+ */
 export function useOpenVisit() {
-  const { openPatient, getPatientInfo } = useOpenPatient();
+  const { openPatient } = useOpenPatient();
   const { navigate } = useOwnNavigation();
   const running = useRef(false);
 
-  const load = async (row: PolyclinicListItem, loads: readonly PatientLoad[]) => {
+  const load = async (row: PolyclinicListItem) => {
     const { hastaGelisId, hastaGelisKodu, poliklinikId: klinikId } = row;
     const polyclinicRecord = await dataOf(getPolyclinicRecord(row.id));
     const { id: birimSevkId = row.birimSevkId ?? row.id, hastaGelis } = polyclinicRecord.birimSevk ?? {};
@@ -34,8 +37,8 @@ export function useOpenVisit() {
       hastaID: hastaGelis?.hasta?.id ?? '',
     });
     const ids = { klinikId, birimSevkId, hastaGelisId, hastaGelisKodu };
-    const panel = await openPatient(ids, { polyclinicRecord, polyclinicRow: row, loads });
-    return { ...ids, patientData: panel?.hastaGelis?.id === undefined ? panelOf(row) : panel };
+    await openPatient(ids, { polyclinicRecord, polyclinicRow: row, loads: [] });
+    return ids;
   };
 
   const opening = (open: (row: PolyclinicListItem) => Promise<void>) => async (row: PolyclinicListItem) => {
@@ -52,9 +55,8 @@ export function useOpenVisit() {
 
   return {
     goStep1: opening(async (row) => {
-      await load(row, []);
+      await load(row);
       const { id: kayitListId, hastaGelisId, kabul, poliklinikId } = row;
-      if (hastaGelisId !== undefined) void getPatientInfo({ hastaGelisId, birimSevkId: 0 });
       const { hastaGelis: listed } = panelOf(row);
       navigate('ConsultationDetailPoliclinic', {
         ...{ kayitListId, hastaGelisId, kabul, poliklinikId, listed },
@@ -62,9 +64,9 @@ export function useOpenVisit() {
       });
     }),
     goStep2: opening(async (row) => {
-      const opened = await load(row, POLYCLINIC_LOADS);
+      const ids = await load(row);
       void plainStorage.set(FILTER_OPENS, '0');
-      navigate('PatientDetailPoliklinik', { ...opened, step: 2 });
+      navigate('PatientDetailPoliklinik', { ...ids, patientData: panelOf(row), step: 2 });
     }),
   };
 }
