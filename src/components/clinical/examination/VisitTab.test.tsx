@@ -67,10 +67,11 @@ test.each([
   screen.getByText('1 Kaydet');
 });
 
+const WrittenTab = () => <VisitTab Form={Written} shortcuts={false} />;
+
 test('a visit opens with the record that has just come, and reads it anew from then on', async () => {
   const { sent } = fakeService({ [RECORD]: { data: { birimSevk: { id: 7, kabul: 1 }, triaj: 2 } } });
-  const Content = () => <VisitTab Form={Written} shortcuts={false} />;
-  const tabs = ['Muayene', 'Yatış'].map((title) => ({ key: title, title, Content }));
+  const tabs = ['Muayene', 'Yatış'].map((title) => ({ key: title, title, Content: WrittenTab }));
   await open(<VisitTabs record={{ birimSevk: { id: 7, kabul: 1 }, triaj: 1 }} tabs={tabs} />);
   screen.getByText('1 Düzenle');
   expect(sent).toEqual([]);
