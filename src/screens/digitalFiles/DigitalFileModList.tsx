@@ -42,7 +42,7 @@ export function DigitalFileModList() {
         onPress={() => search('')}
         righIconPress={() => navigate('BarcodeScanner', { onBarcodeRead: search })}
       />
-      {failure !== undefined && !arrivals && <LoadFailure onRetry={reload} />}
+      {failure !== undefined && <LoadFailure onRetry={reload} above={arrivals} />}
       {arrivals?.map((arrival) => (
         <ArrivalCard
           key={arrival.id}
