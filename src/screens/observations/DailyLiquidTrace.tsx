@@ -90,7 +90,7 @@ export function DailyLiquidTrace() {
         </FilterSheet>
       ))}
       {!data && loading ? <Spinner size="large" /> : null}
-      {!data && failure ? <LoadFailure onRetry={retry} /> : null}
+      {failure !== undefined && <LoadFailure onRetry={retry} above={data} />}
       {data && (
         <>
           <View style={styles.rows}>

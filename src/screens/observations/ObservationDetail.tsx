@@ -92,7 +92,7 @@ export function ObservationDetail<Answer>({
       <PatientInfo data={patientData} />
       <ListHeader text={t('ResultDetail')} />
       <ResultDetail.Item data={listed} headerData={{ tarih: t('Date'), adiSoyadi: t('AddedUser') }} />
-      {!data && failure ? <LoadFailure onRetry={reload} /> : null}
+      {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
       <View style={styles.findings}>
         {data &&
           rows.map(({ title, read, opens, isText }) => (

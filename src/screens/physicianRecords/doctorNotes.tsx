@@ -48,7 +48,7 @@ export function Notes() {
       <PatientInfo data={patientData} />
       <ListHeader text={t('ResultDetail')} />
       {!data && loading && <Spinner size="large" />}
-      {!data && failure ? <LoadFailure onRetry={retry} /> : null}
+      {failure !== undefined && <LoadFailure onRetry={retry} above={data} />}
       {data && names.map((name) => data[name] && <Note key={name} name={name} notes={data} />)}
     </Container>
   );
@@ -90,7 +90,7 @@ export function NotesEdit() {
     <Container useScrollView>
       <PatientInfo data={patientData} />
       <ListHeader text={t('ResultDetail')} />
-      {!record && failure ? <LoadFailure onRetry={retry} /> : null}
+      {failure !== undefined && <LoadFailure onRetry={retry} above={record} />}
       {record &&
         names
           .filter((name) => name !== 'sikayet' || notes.sikayet)

@@ -92,9 +92,8 @@ export function ClinicalVisitDetail() {
       onEditPress={isMissing ? undefined : () => void covered(edit).catch(tellFailure)}
       onDeletePress={deleteClinicalVisitNote}
     >
-      {isMissing ? (
-        <LoadFailure onRetry={retry} />
-      ) : (
+      {failure !== undefined && <LoadFailure onRetry={retry} above={visit} />}
+      {!isMissing && (
         <>
           <ListHeader text="Not" />
           <WebPage html={shown?.vizitNotu} />

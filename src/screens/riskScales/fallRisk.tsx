@@ -162,8 +162,8 @@ export function PatientDropRiskDetail() {
       <PatientInfo data={patientData} />
       <ListHeader text={t('ResultDetail')} />
       <ResultDetail.Item data={info ?? {}} headerData={titles} />
+      {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
       {data && <Answers scale={scale} record={data} />}
-      {!data && failure ? <LoadFailure onRetry={reload} /> : null}
       <Explanation text={t(scale.link)}>{table}</Explanation>
     </Container>
   );

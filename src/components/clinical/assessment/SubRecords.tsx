@@ -97,7 +97,7 @@ export function SubRecords<Row extends SubRecord>({ records }: { records: SubRec
 
   return (
     <Container useScrollView>
-      {!data && failure ? <LoadFailure onRetry={reload} /> : null}
+      {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
       {data?.length === 0 && !loading ? (
         <EmptyList picture={records.withoutPicture ? null : undefined} />
       ) : null}
