@@ -1,7 +1,19 @@
 import type { Page } from 'playwright-core';
 import { createClock } from '../local-service/engine/clock';
 import { type Admission, buildHospital } from '../local-service/hospital';
-import { fill, gone, journey, openModule, press, pressRefused, type Service, see, tick } from './harness';
+import {
+  fill,
+  gone,
+  journey,
+  lastId,
+  openModule,
+  press,
+  pressRefused,
+  putAway,
+  type Service,
+  see,
+  tick,
+} from './harness';
 import { seeAll } from './patient';
 
 const { consultations } = buildHospital(createClock());
@@ -17,6 +29,7 @@ async function openByNumber(page: Page, { kodu, hasta }: Admission) {
   await press(page, hasta.kimlik.adiSoyadi);
 }
 
+const visitsRead = (service: Service) => service.requests('polyclinic/get/record').length;
 const listRequests = (service: Service) => service.requests('polyclinic/list/records').length;
 
 journey('a ward’s question is answered, and a refused answer is kept', async ({ page, service }) => {
@@ -49,6 +62,12 @@ journey('a ward’s question is answered, and a refused answer is kept', async (
   await pressRefused(page, service, 'polyclinic/add/record');
   await press(page, 'Kaydet');
   await see(page, 'Kayıt işlemi başarılı.');
+  const id = lastId(service, 'polyclinic/get/record');
+  const corrected = { sonucAciklama: 'Bazal insülin 8 ünite azaltıldı.' };
+  await putAway(page, () =>
+    service.colleague('polyclinic/update/record', { birimSevk: { id }, konsultasyon: corrected }),
+  );
+  await see(page, corrected.sonucAciklama);
   await press(page, 'Hizmet');
   // The ward's results, none of which the consultation has asked for.
   await see(page, /^\d+ \/ \d+$/);
@@ -71,11 +90,20 @@ journey('a physician finds a patient of the polyclinic and examines her', async 
   await gone(page, 'ADEM YOLCU');
   if (before !== 1 || listRequests(service) !== 2) throw new Error('the list was asked too often');
 
+  // What is opened before the panel has come shows it, too.
+  const panel = service.hold('patientAssent/get/patientPanelInfoPost');
+  await press(page, 'SUNA KIRAN');
+  await press(page, 'Laboratuvar');
+  panel();
+  await see(page, /^62\//);
+  await press(page, 'Geri');
+  await press(page, 'Geri');
   // Without the panel, the header still says whose record it is.
   service.next({ path: 'patientAssent/get/patientPanelInfoPost', kind: 'success-false' });
+  const reads = visitsRead(service);
   await press(page, 'SUNA KIRAN');
   await see(page, 'DOKTOR NOTLARI:');
-  if (service.requests('polyclinic/get/record').length !== 1) throw new Error('the visit was read twice');
+  if (visitsRead(service) !== reads + 1) throw new Error('the visit was read twice');
   await see(page, 'SUNA KIRAN');
   await press(page, 'Tekrar Dene');
   await gone(page, 'Tekrar Dene');

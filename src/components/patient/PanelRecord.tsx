@@ -38,7 +38,7 @@ export function PanelRecord({ unit, loads, reloadsOnFocus, children }: PanelReco
           <PatientInfo />
           <Warnings />
           {waits && <Spinner size="large" style={styles.wait} />}
-          {(incomplete || !isKnown) && !waits && <LoadFailure onRetry={reload} />}
+          {(incomplete || !isKnown) && !waits && <LoadFailure onRetry={reload} above={isKnown} />}
           {isKnown && children}
         </>
       )}

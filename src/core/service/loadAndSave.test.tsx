@@ -4,7 +4,7 @@ import type { ContextType, ReactNode } from 'react';
 import { setAlertDialog } from '@/core/state/appState';
 import { isBusy, liftOpeningCover, raiseCover } from '@/core/state/busy';
 import { notice } from '@/core/state/dialogs';
-import { quietly } from '@/core/state/quiet';
+import { isQuiet, quietly } from '@/core/state/quiet';
 import { fingerDown, fingerUp, useHeldPlace } from '@/core/state/secondPress';
 import { store } from '@/core/state/store';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
@@ -69,11 +69,11 @@ describe('loading', () => {
     );
     await waitFor(() => expect(result.current.data).toEqual(rows()));
     const { data, round } = result.current;
-    const wake = async (answer: unknown) => {
+    const wake = async (answer: unknown, loading = false) => {
       const slow = later<unknown>();
       answers.rows = slow.promise;
       act(() => quietly(() => void result.current.reload()));
-      expect([result.current.loading, isBusy()]).toEqual([false, false]);
+      expect([result.current.loading, isBusy()]).toEqual([loading, false]);
       await act(async () => slow.settle(answer));
       return result.current;
     };
@@ -84,6 +84,12 @@ describe('loading', () => {
     expect([result.current.round, result.current.failure, said()]).toEqual([round, undefined, undefined]);
     await act(() => result.current.reload());
     expect(result.current.round).not.toBe(round);
+
+    // Where nothing is on view, no tick of before may come back with the rows.
+    const { round: last } = result.current;
+    act(() => result.current.setData(undefined));
+    await wake({ data: rows() }, true);
+    expect(result.current.round).not.toBe(last);
   });
 
   test('a record that somebody has deleted doesn’t stay on view', async () => {
@@ -143,6 +149,26 @@ test('the rows that come where the button for more was take no second press', as
   fingerUp();
   await act(async () => result.current.list.loadNext?.());
   expect(result.current.held).toEqual({ x: 3, y: 4 });
+});
+
+test('a further page comes all the same when the phone wakes meanwhile, and is asked for as quietly', async () => {
+  const asked: [number, boolean][] = [];
+  const loadPage = async (page: number): Promise<Page<string>> => {
+    asked.push([page, isQuiet()]);
+    return { rows: [`row ${page}`], next: page + 1 };
+  };
+  const { result } = renderHook(() => usePages(loadPage, []));
+  await waitFor(() => expect(result.current.rows).toEqual(['row 1']));
+  const { round } = result.current;
+  await act(async () => {
+    void result.current.loadNext?.();
+    quietly(() => void result.current.reload());
+  });
+  expect(result.current).toMatchObject({ rows: ['row 1', 'row 2'], round });
+  expect(asked.slice(-2)).toEqual([
+    [1, true],
+    [2, true],
+  ]);
 });
 
 test('a refused load never reads as one without records', async () => {

@@ -94,8 +94,9 @@ export function useLoad<T>(
     newest.current += 1;
     const turn = newest.current;
     const asOf = changesSoFar();
-    // One that overtakes a reading of the user's own answers for it.
-    const quiet = isQuiet() && !held.current.loading;
+    // One that overtakes a reading of the user's own answers for it, and so does one that finds nothing on view.
+    const { loading, data: shown, identity: shownOf } = held.current;
+    const quiet = isQuiet() && !loading && shown !== undefined && shownOf === identity;
     const settle = (change: { data?: T; round?: number; failure?: unknown; asOf?: number }) => {
       if (newest.current === turn)
         setState((now) => ({ ...now, failure: undefined, ...change, loading: false }));
@@ -110,7 +111,7 @@ export function useLoad<T>(
       identity,
       data: now.identity === identity ? now.data : undefined,
       failure: now.identity === identity ? now.failure : undefined,
-      loading: !quiet || now.identity !== identity || now.data === undefined,
+      loading: !quiet,
     }));
     const isOutdated = () => {
       const { data, asOf: since, identity: whose } = held.current;

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { isQuiet } from '@/core/state/quiet';
+import { asQuiet, isQuiet } from '@/core/state/quiet';
 import { holdSecondPress } from '@/core/state/secondPress';
 import { HttpClient } from './client';
 import { ALL, type ListQuery } from './query';
@@ -87,6 +87,8 @@ export function usePages<Row>(
 ) {
   /** The newest wish to begin anew, until the pages have come. */
   const afresh = useRef<{ isQuiet: boolean }>(undefined);
+  /** How many pages have been asked for: beginning anew, those on their way come, too. */
+  const wanted = useRef(1);
   const {
     data,
     reload: proceed,
@@ -95,8 +97,9 @@ export function usePages<Row>(
     async (): Promise<Pages<Row>> => {
       const wish = afresh.current;
       const held = data?.pages ?? 0;
+      if (!wish || held === 0) wanted.current = held + 1;
       const round = data && (!wish || wish.isQuiet) ? data.round : nextRound();
-      const read = await (wish ? readPages(loadPage, held) : readPages(loadPage, held + 1, data));
+      const read = await readPages(asQuiet(loadPage), wanted.current, wish ? undefined : data);
       if (afresh.current === wish) afresh.current = undefined;
       // The new rows come to stand where the button was.
       if (!wish && held > 0) holdSecondPress();

@@ -1,3 +1,4 @@
+import { asQuiet } from '@/core/state/quiet';
 import { HttpClient } from './client';
 import { ALL, type ListQuery } from './query';
 import { bodyOf } from './useLoad';
@@ -8,10 +9,11 @@ import { bodyOf } from './useLoad';
  */
 export async function wholeList<Row>(path: string, query: ListQuery): Promise<Row[] | undefined> {
   const rows: Row[] = [];
+  const ask = asQuiet((page: number) =>
+    bodyOf(HttpClient.Post<Row[] | null>(path, { ...query, page, start: rows.length })),
+  );
   for (let page = 1; ; page += 1) {
-    const { data, count } = await bodyOf(
-      HttpClient.Post<Row[] | null>(path, { ...query, page, start: rows.length }),
-    );
+    const { data, count } = await ask(page);
     if (!data) return page === 1 ? undefined : rows;
     // Some paths know no pages, and begin anew each time.
     if (page > 1 && JSON.stringify(data[0]) === JSON.stringify(rows[0])) return rows;

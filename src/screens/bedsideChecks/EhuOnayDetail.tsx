@@ -30,7 +30,7 @@ export function EhuOnayDetail() {
   return (
     <Container useScrollView>
       <PatientInfo />
-      {record.incomplete && <LoadFailure onRetry={record.reload} />}
+      {record.incomplete && <LoadFailure onRetry={record.reload} above />}
       <TabsView
         tabRoutes={tabs}
         renderScene={({ route }) =>

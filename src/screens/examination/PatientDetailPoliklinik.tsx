@@ -7,7 +7,7 @@ import { Warnings } from '@/components/patient/Warnings';
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useParams } from '@/core/navigation/screen';
-import type { PatientPanel } from '@/core/records/patient';
+import type { Admission } from '@/core/records/patient';
 import { POLYCLINIC_LOADS, usePatientState } from '@/core/state/openPatient';
 import { isTablet } from '@/core/theme';
 import { polyclinicTabs } from './polyclinicTabs';
@@ -21,7 +21,8 @@ interface PatientDetailPoliklinikParams {
   hastaGelisKodu: number | string;
   /** 2 for a polyclinic patient. */
   step: number;
-  patientData: PatientPanel;
+  /** As the list names the patient, until the panel is there. */
+  listed: Admission;
 }
 
 /** The examination of one referral to a polyclinic or to the emergency unit. */
@@ -31,16 +32,13 @@ export function PatientDetailPoliklinik() {
     birimSevkId = 0,
     klinikId,
     hastaGelisKodu,
-    patientData,
+    listed,
   } = useParams<PatientDetailPoliklinikParams>();
   const { isOpen, incomplete, reload } = useRecordPatient(
     { klinikId, birimSevkId, hastaGelisId, hastaGelisKodu },
-    { loads: POLYCLINIC_LOADS },
+    { loads: POLYCLINIC_LOADS, listed },
   );
   const record = usePatientState((state) => state.polyclinicRecord);
-  const loaded = usePatientState((state) => state.patient);
-  // What a list hands over may hold no more than the name.
-  const ownPanel = [loaded, patientData].find((panel) => panel?.hastaGelis?.id === hastaGelisId);
 
   return (
     <Container
@@ -50,16 +48,15 @@ export function PatientDetailPoliklinik() {
     >
       {isOpen && (
         <>
-          <PatientInfo data={ownPanel} isConsultation />
+          <PatientInfo isConsultation />
           <Warnings />
           <OpeningNotes />
-          {incomplete && <LoadFailure onRetry={reload} />}
+          {incomplete && <LoadFailure onRetry={reload} above={record} />}
           {record && (
             <VisitTabs
               key={`${birimSevkId} ${record.birimSevk?.kabul}`}
               record={record}
               tabs={polyclinicTabs(record)}
-              patientData={ownPanel}
             />
           )}
         </>

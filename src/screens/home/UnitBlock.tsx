@@ -41,7 +41,7 @@ export function UnitBlock() {
     [],
     { overlay: true },
   );
-  useFresh(reload, 'changed');
+  useFresh(reload, 'none');
   // Each choice counts anew, an equal one too; the counts before stay until the new ones are there.
   const counted = useRef(chosen);
   useEffect(() => {

@@ -11,14 +11,14 @@ import { isOwnRecord } from '@/core/records/ownership';
 import { userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
-import { NOT_DONE } from '@/core/service/failures';
+import { errorBody } from '@/core/service/envelope';
 import { recordInList } from '@/core/service/listedRecord';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
 import { useDay } from '@/core/state/clock';
 import { notice } from '@/core/state/dialogs';
 import { useOpenPatient } from '@/core/state/openPatient';
-import { store, useAppSelector } from '@/core/state/store';
+import { useAppSelector } from '@/core/state/store';
 import { t } from '@/core/texts';
 
 /** Fluid taken in and given out over a span of time, in whole millilitres. */
@@ -111,8 +111,10 @@ export function AddLiquidTrace() {
         goBack();
       },
       tellRefusal,
-      // A reason that the service gives says more.
-      refused: () => store.getState().appState.alertDialog?.Description === NOT_DONE && tellRefusal(),
+      refused(failure) {
+        const { errorCode, errorMessage } = errorBody(failure);
+        if (errorCode && !errorMessage) tellRefusal();
+      },
     });
   };
 

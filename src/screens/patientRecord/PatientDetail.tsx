@@ -44,7 +44,7 @@ export function PatientDetail() {
         <>
           <PatientInfo />
           <Warnings />
-          {incomplete && <LoadFailure onRetry={reload} />}
+          {incomplete && <LoadFailure onRetry={reload} above />}
           <Tabs key={birimSevkId} />
         </>
       )}

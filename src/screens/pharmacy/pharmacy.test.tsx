@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { nativeAlert } from '@/core/device/alert';
 import { asyncStorageSetItem } from '@/core/device/storage';
@@ -22,6 +22,7 @@ import { EOrderVerificationDetail } from './returns/EOrderVerificationDetail';
 import { StokDevirTeslimForm } from './stockCount/StokDevirTeslimForm';
 import { StokDevirTeslimListesi } from './stockCount/StokDevirTeslimListesi';
 import { DigerDepolardanIstem } from './storeRequests/DigerDepolardanIstem';
+import { useAsked } from './useAsked';
 
 jest.useFakeTimers({ now: new Date(2024, 5, 14, 9, 30) });
 
@@ -75,6 +76,16 @@ beforeEach(() => {
   jest.clearAllMocks();
   store.dispatch(setAlertDialog(null));
   store.dispatch(setUser({ kullanici: { id: 9, kullaniciAdi: 'elif' } }));
+});
+
+test('a phone that wakes asks what the user has asked last, also when no answer has come', async () => {
+  const load = jest.fn(async (question: string) => question);
+  const { result } = renderHook(() => useAsked(load));
+  await act(() => result.current.ask('Dahiliye'));
+  load.mockReturnValueOnce(later<string>().promise);
+  act(() => void result.current.ask('Cerrahi'));
+  await act(() => result.current.again());
+  expect(result.current).toMatchObject({ asked: 'Cerrahi', data: 'Cerrahi' });
 });
 
 describe('a delivery to the ward', () => {

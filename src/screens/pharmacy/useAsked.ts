@@ -61,8 +61,8 @@ export function useAsked<Question, Answer>(
     loading,
     failure,
     ask,
-    /** Reads anew what is on view, whatever has been chosen since. */
-    again: () => ask(asked ?? (last.current as Question)),
+    /** Reads anew what is on view, whatever has been chosen since, or what is on its way. */
+    again: () => ask((loading ? undefined : asked) ?? (last.current as Question)),
     /** Puts the question that has failed once more. */
     retry: () => ask(last.current as Question),
   };

@@ -91,21 +91,20 @@ export function StageAccordion({ facts, stages, order, load, params }: StageAcco
         </View>
         <Indicator width={22} height={22} fill={colors.NeonBlue} />
       </Pressable>
+      {open && checklist.failure !== undefined && !checklist.loading && (
+        <LoadFailure onRetry={checklist.reload} above={checklist.data} />
+      )}
       {open &&
-        (checklist.data && isOrderRead ? (
-          stages.map((stage) => (
-            <StageRow
-              key={stage.route}
-              title={stage.title}
-              done={Boolean(checklist.data?.[stage.done])}
-              onPress={() => fill(stage).catch(tellFailure)}
-            />
-          ))
-        ) : checklist.failure && !checklist.loading ? (
-          <LoadFailure onRetry={checklist.reload} />
-        ) : (
-          <Spinner style={styles.wait} />
-        ))}
+        (checklist.data && isOrderRead
+          ? stages.map((stage) => (
+              <StageRow
+                key={stage.route}
+                title={stage.title}
+                done={Boolean(checklist.data?.[stage.done])}
+                onPress={() => fill(stage).catch(tellFailure)}
+              />
+            ))
+          : (checklist.failure === undefined || checklist.loading) && <Spinner style={styles.wait} />)}
     </View>
   );
 }

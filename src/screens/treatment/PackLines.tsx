@@ -13,6 +13,7 @@ import { noteChange } from '@/core/service/outdated';
 import { loadedId, saveInSteps } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
+import { asQuiet } from '@/core/state/quiet';
 import { t } from '@/core/texts';
 import { useTreatmentCheck } from '@/core/treatment/applyCheck';
 import type { DoseEntry } from './ApplyForms';
@@ -45,10 +46,11 @@ export function PackLines({ header, doses, opens, readFirst = false, onAllowed, 
   // The doses stand on the screen before: it reads them anew.
   const checkTreatment = useTreatmentCheck(noteChange);
   const load = async (): Promise<ListedLine[]> => {
+    const codesOf = asQuiet(loadCodes);
     const lines = await loadPacks(doseIds);
     if (!readFirst) return lines;
     // Lines whose codes are unknown can be ticked: the service is asked whether they are complete in any case.
-    const codes = await Promise.all(lines.map(loadCodes)).catch(() => []);
+    const codes = await Promise.all(lines.map(codesOf)).catch(() => []);
     return lines.map((line, index) => ({
       ...line,
       read: codes[index]?.some((code) => 'stokCikisDetay' in code),

@@ -62,8 +62,8 @@ interface VisitTabProps extends RecordTabProps {
 }
 
 /**
- * A tab that shows and changes the open polyclinic record. Each return to it starts with a fresh one; only what is being
- * edited stays, until it is saved or given up.
+ * A tab that shows and changes the open polyclinic record. It is read anew at each return; only while something is being
+ * edited the record stays as it is, until that is saved or given up.
  */
 export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTabProps) {
   const openPatient = useOpenPatient();

@@ -9,6 +9,7 @@ import { Spinner } from '../basics/Spinner';
 import { CustomCart } from './CustomCart';
 import { CustomList, type CustomListProps } from './CustomList';
 import type { Header } from './CustomRow';
+import { LoadFailure } from './LoadFailure';
 
 const { colors } = defaultTheme;
 
@@ -56,7 +57,12 @@ export function CardContainer<Row extends object>({
       </View>
     );
   } else if (filled) {
-    content = <CustomList header={headerObj} data={data} onItemPress={onItemPress} listLimit={5} {...list} />;
+    content = (
+      <>
+        {error && <LoadFailure onRetry={() => fetchData?.()} above={data} />}
+        <CustomList header={headerObj} data={data} onItemPress={onItemPress} listLimit={5} {...list} />
+      </>
+    );
   } else if (error) {
     content = (
       <View style={styles.middle}>

@@ -20,7 +20,11 @@ describe('a card', () => {
       ['Yükleniyor'],
     ],
     ['with rows', { data: rowsOf(12), ...act }, ['satır 4', 'Tümünü Gör']],
-    ['with rows and a failed reload', { data: rowsOf(1), error: true }, ['satır 0', 'Tümünü Gör']],
+    [
+      'with rows and a failed reload',
+      { data: rowsOf(1), error: true },
+      ['satır 0', 'Tekrar Dene', 'Tümünü Gör'],
+    ],
     ['with rows, without a full list', { data: rowsOf(1), showSeeAll: false }, ['satır 0']],
     ['empty', { data: [] }, ['Kayıt yok']],
     ['empty, with both buttons', { data: null, ...always }, ['Kayıt yok', 'Tümünü Gör', 'Ekle']],

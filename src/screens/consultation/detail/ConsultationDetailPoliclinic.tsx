@@ -40,7 +40,7 @@ export function ConsultationDetailPoliclinic() {
         <>
           <PatientInfo isConsultation />
           <OpeningNotes once />
-          {incomplete && <LoadFailure onRetry={reload} />}
+          {incomplete && <LoadFailure onRetry={reload} above={record} />}
           {record && <Consultation key={kayitListId} record={record} />}
         </>
       )}

@@ -45,7 +45,8 @@ function ConsultationForm(visit: VisitFormProps) {
   // No line shows it; the device is to have it.
   useCodeLists(['AcilGelisSekli2'], { keep: 'ever' });
   const request = requestOf(record);
-  const [result, setResult] = useState(request.sonucAciklama ?? '');
+  const [typed, setTyped] = useState<string>();
+  const result = typed ?? request.sonucAciklama ?? '';
   const isSecret = useHidesNotes();
   const accepted = record.birimSevk?.kabul ?? 0;
 
@@ -61,7 +62,7 @@ function ConsultationForm(visit: VisitFormProps) {
         <ReferralPanel {...panel} record={record} accepting={accepting} picksDoctor={accepting} />
         <View>
           <TriageLine {...panel} record={record} />
-          <KonsultasyonBilgi request={request} result={result} onChangeResult={setResult} editing={editing} />
+          <KonsultasyonBilgi request={request} result={result} onChangeResult={setTyped} editing={editing} />
         </View>
         <DiagnosisPanel {...panel} />
         {!isSecret && <NotesPanel {...panel} />}

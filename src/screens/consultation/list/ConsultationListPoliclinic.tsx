@@ -105,7 +105,7 @@ export function ConsultationListPoliclinic() {
           />
         </>
       )}
-      {failure !== undefined && <LoadFailure onRetry={retry} />}
+      {failure !== undefined && <LoadFailure onRetry={retry} above={rows.length} />}
       {rows.length > 0 && step !== 4 && <MissingNames lists={[lists.VakaTuru]} />}
       <VisibleRows
         count={rows.length}

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { plainStorage } from '@/core/device/storage';
 import { useOwnNavigation } from '@/core/navigation/ownNavigation';
-import type { PatientPanel } from '@/core/records/patient';
+import type { Admission } from '@/core/records/patient';
 import { tellFailure } from '@/core/service/failures';
 import { logFormView } from '@/core/service/formViewLog';
 import { getPolyclinicRecord } from '@/core/service/patientRequests';
@@ -13,10 +13,8 @@ import { FILTER_OPENS } from './useVisitSheets';
 import type { PolyclinicListItem } from './visits';
 
 /** Says whose record it is until the panel is there, or when it can't be had. */
-const panelOf = ({ hastaGelisId, hastaGelisKodu, hastaAdiSoyadi }: PolyclinicListItem) =>
-  ({
-    hastaGelis: { id: hastaGelisId, kodu: hastaGelisKodu, hasta: { kimlik: { adiSoyadi: hastaAdiSoyadi } } },
-  }) as PatientPanel;
+const admissionOf = ({ hastaGelisId, hastaGelisKodu, hastaAdiSoyadi }: PolyclinicListItem) =>
+  ({ id: hastaGelisId, kodu: hastaGelisKodu, hasta: { kimlik: { adiSoyadi: hastaAdiSoyadi } } }) as Admission;
 
 /**
  * Opens the record of a referral: as a consultation (`goStep1`), or as a patient of the polyclinic (`goStep2`). The screen that
@@ -57,16 +55,15 @@ export function useOpenVisit() {
     goStep1: opening(async (row) => {
       await load(row);
       const { id: kayitListId, hastaGelisId, kabul, poliklinikId } = row;
-      const { hastaGelis: listed } = panelOf(row);
       navigate('ConsultationDetailPoliclinic', {
-        ...{ kayitListId, hastaGelisId, kabul, poliklinikId, listed },
+        ...{ kayitListId, hastaGelisId, kabul, poliklinikId, listed: admissionOf(row) },
         step: 2,
       });
     }),
     goStep2: opening(async (row) => {
       const ids = await load(row);
       void plainStorage.set(FILTER_OPENS, '0');
-      navigate('PatientDetailPoliklinik', { ...ids, patientData: panelOf(row), step: 2 });
+      navigate('PatientDetailPoliklinik', { ...ids, listed: admissionOf(row), step: 2 });
     }),
   };
 }

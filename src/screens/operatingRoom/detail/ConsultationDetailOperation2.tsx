@@ -72,9 +72,13 @@ function SurgeryDetail({ id }: { id: number }) {
       keyboardAwareProps={{ showsVerticalScrollIndicator: false }}
       contentContainerStyle={styles.wide}
     >
-      {patient.failure !== undefined && !patient.loading && <LoadFailure onRetry={patient.reload} />}
+      {patient.failure !== undefined && !patient.loading && (
+        <LoadFailure onRetry={patient.reload} above={panel} />
+      )}
       {panel && <SurgeryPatientHeader data={panel} kanGrubuAdi={kanGrubuAdi} />}
-      {record.failure !== undefined && !record.loading && <LoadFailure onRetry={record.reload} />}
+      {record.failure !== undefined && !record.loading && (
+        <LoadFailure onRetry={record.reload} above={surgery} />
+      )}
       {surgery && (panel || !patient.loading) && (
         <SurgeryContext value={{ surgery, onCancelled, reload: record.reload }}>
           <RecordTabs key={String(accepted)} tabs={accepted ? tabs : [information]} patientData={panel} />

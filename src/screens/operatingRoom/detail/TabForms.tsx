@@ -93,7 +93,7 @@ export function TabForms({ parentPatientData, checkCard = anaesthesiaCheckCard, 
   };
   return (
     <>
-      {incomplete && <LoadFailure onRetry={reload} />}
+      {incomplete && <LoadFailure onRetry={reload} above />}
       <CardColumns>
         {Object.entries(cards).map(
           ([name, card]) => card && <RecordCard key={name} card={card} patientData={parentPatientData} />,

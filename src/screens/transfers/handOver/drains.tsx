@@ -15,6 +15,7 @@ import { HttpClient } from '@/core/service/client';
 import { confirmDelete } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
+import { isQuiet } from '@/core/state/quiet';
 import { t } from '@/core/texts';
 import {
   changedHandOver,
@@ -105,7 +106,7 @@ export function DrenDetail() {
     [handOverId, drenId],
     { onDemand: true, overlay: true },
   );
-  useFresh(reload, 'changed');
+  useFresh(() => void (isQuiet() || reload()), 'changed');
   const { item, drain } = data ?? listed;
   if (failure)
     return (

@@ -35,17 +35,20 @@ export function PatientTransferTraceNewSummary() {
   const record = data.hastaTransferTakipYeni;
   const form = handOverForm(setting, record);
   return (
-    <RecordForm
-      // A form keeps what it started with.
-      key={JSON.stringify(record)}
-      form={{
-        ...form,
-        pages: (inputs) => form.pages?.(inputs).map(toRead) ?? [],
-        submitText: t('Edit'),
-        instead: () => () => navigate('PatientTransferTraceNewDetail', { id }),
-      }}
-      record={record}
-    />
+    <>
+      {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
+      <RecordForm
+        // A form keeps what it started with.
+        key={JSON.stringify(record)}
+        form={{
+          ...form,
+          pages: (inputs) => form.pages?.(inputs).map(toRead) ?? [],
+          submitText: t('Edit'),
+          instead: () => () => navigate('PatientTransferTraceNewDetail', { id }),
+        }}
+        record={record}
+      />
+    </>
   );
 }
 
