@@ -1,12 +1,41 @@
 import type { Page } from 'playwright-core';
-import { expectFields, expectSent, fill, gone, journey, lastSent, press, save, see, step } from './harness';
+import {
+  expectFields,
+  expectSent,
+  fill,
+  gone,
+  journey,
+  lastSent,
+  press,
+  putAway,
+  type Service,
+  save,
+  see,
+  step,
+} from './harness';
 import { openPatient, openVisit, seeAll } from './patient';
 
 const EMINE = '24000002';
+const WARD = 'clinic/list/clinicRecords';
 const PANEL = 'patientAssent/get/patientPanelInfoPost';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const openTab = (page: Page, name: string) => step(page, `open ${name}`, () => tab(page, name).click());
+
+/** The phone wakes, and the list comes without its first patient while the finger lies on another one. */
+async function pressWhileFirstLeaves(page: Page, service: Service, name: string) {
+  const rows = (await service.colleague(WARD, lastSent(service, WARD))) as unknown[];
+  service.next({ path: WARD, kind: 'answer', body: { success: true, data: rows.slice(1) } });
+  const list = service.hold(WARD);
+  await putAway(page, async () => undefined);
+  await step(page, `press ${name} while the first patient leaves the list`, async () => {
+    await page.getByText(name).hover();
+    await page.mouse.down();
+    list();
+    await page.getByText('AHMET GÖKMEN').waitFor({ state: 'hidden' });
+    await page.mouse.up();
+  });
+}
 
 journey(
   'a record that loads slowly stays in its tab, and a form keeps its patient',
@@ -21,7 +50,7 @@ journey(
     await fill(page, 'Birim Ara', 'cerrahi');
     await press(page, 'GENEL CERRAHİ KLİNİĞİ');
     await press(page, 'Sorgula (1 Seçim)');
-    const list = service.hold('clinic/list/clinicRecords');
+    const list = service.hold(WARD);
     await press(page, 'Yatan 6');
     await step(page, 'reach for the other tab under the cover', async () => {
       await page.getByRole('progressbar', { name: 'Yükleniyor' }).last().waitFor();
@@ -29,6 +58,8 @@ journey(
       await tab(page, 'Modüller').dispatchEvent('click');
     });
     list();
+    await see(page, 'AHMET GÖKMEN');
+    await pressWhileFirstLeaves(page, service, 'CEMAL TUNÇ');
     const panel = service.hold(PANEL);
     await press(page, /CEMAL TUNÇ/);
     await see(page, 'Teşhis/Tedavi');

@@ -169,6 +169,11 @@ test('a further page comes all the same when the phone wakes meanwhile, and is a
     [1, true],
     [2, true],
   ]);
+  await act(async () => {
+    quietly(() => void result.current.reload());
+    void result.current.loadNext?.();
+  });
+  expect(result.current.rows).toHaveLength(3);
 });
 
 test('a refused load never reads as one without records', async () => {

@@ -120,11 +120,11 @@ export function useLoad<T>(
     cover(overlay || (isOutdated() && !holdsPresses));
     try {
       const data = await send.current();
-      // A screen below moves nothing under the finger.
-      if (isOutdated() && !inPlace && screen?.isFocused() !== false) holdSecondPress();
       const { data: before, round } = held.current;
-      if (quiet) settle({ data: isSameAnswer(data, before) ? before : data, asOf });
-      else settle({ data, round: round + 1, asOf });
+      const isKept = quiet && isSameAnswer(data, before);
+      // A screen below moves nothing under the finger.
+      if ((quiet ? !isKept : isOutdated()) && !inPlace && screen?.isFocused() !== false) holdSecondPress();
+      settle({ data: isKept ? before : data, round: quiet ? round : round + 1, asOf });
     } catch (failure) {
       const isUseless = isOutdated() || failure instanceof NoRecord;
       settle(isUseless ? { data: undefined, failure } : { failure });

@@ -109,12 +109,17 @@ export function usePages<Row>(
     keys,
     options,
   );
+  const loadNext = () => {
+    // The user doesn't wait for what nobody has asked for.
+    if (afresh.current?.isQuiet) afresh.current = undefined;
+    return proceed();
+  };
   return {
     ...state,
     data,
     rows: data?.rows ?? [],
     round: data?.round ?? 0,
-    loadNext: data?.next === undefined ? undefined : proceed,
+    loadNext: data?.next === undefined ? undefined : loadNext,
     retry: proceed,
     /** Reads the pages that are there once more. */
     reload: () => {

@@ -62,7 +62,8 @@ export function EhuOnayList() {
         count={data?.length ?? 0}
         renderRow={(index) => {
           const row = data?.[index] as EhuPatientRow;
-          return <ItemCard key={index} row={row} onPress={() => open(row)} />;
+          const id = row.eorderPlan?.eorder?.birimSevk?.id;
+          return <ItemCard key={id ?? `at ${index}`} row={row} onPress={() => open(row)} />;
         }}
       />
       {filter.inSheet((edited) => (

@@ -7,6 +7,7 @@ import { servicePath } from '@/core/service/path';
 import { getPatientClinicRecordByClinicId } from '@/core/service/patientRequests';
 import { sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
+import { asQuiet } from '@/core/state/quiet';
 
 /** The meals of a diet in the order of the day, with the field that holds each one's menu. */
 export const meals = [
@@ -77,10 +78,11 @@ export const dietOf = (stay: DietOfStay, definition: DietDefinition): Diet => ({
 });
 
 async function dietOfStay(referralId: number): Promise<{ stay: Inpatient; diet: Diet }> {
+  const definitionOf = asQuiet(dietDefinition);
   const { klinik } = (await dataOf(getPatientClinicRecordByClinicId(referralId))) as ClinicRecord;
   if (!klinik) throw new Error('The referral has no clinic record');
   const stay: DietOfStay = klinik;
-  const definition: DietDefinition = stay.diyet ? await dietDefinition(stay.diyet.id) : {};
+  const definition: DietDefinition = stay.diyet ? await definitionOf(stay.diyet.id) : {};
   return { stay, diet: dietOf(stay, definition) };
 }
 

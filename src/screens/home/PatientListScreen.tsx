@@ -113,7 +113,8 @@ export function PatientListScreen() {
     <Container style={styles.screen}>
       <FlatList<ClinicRecordRow | EmptyBedRow>
         data={rows}
-        keyExtractor={(_, index) => String(index)}
+        // A row that is being pressed stays its patient's when a discharged one leaves the list.
+        keyExtractor={(row, index) => String(('klinik' in row && row.klinik?.id) || `at ${index}`)}
         renderItem={({ item }) =>
           ofPatients ? (
             <PatientRow row={item as ClinicRecordRow} withPicture={Boolean(user?.Host)} onPress={open} />

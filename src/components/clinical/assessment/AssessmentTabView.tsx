@@ -44,13 +44,13 @@ function AssessmentList({
   const ticks = useTickedRows(records.data);
   const [item] = ticks.rows;
   useReloadOnFocus(() => unticksOnReturn && ticks.clear());
-  // Whoever has just entered an assessment means that one.
+  // Whoever has just entered an assessment means that one, and no colleague's.
   const newest = Math.max(0, ...(records.data ?? []).map(({ id }) => Number(id)));
-  const known = useRef(0);
+  const known = useRef({ newest, round: records.round });
   useEffect(() => {
-    if (newest <= known.current) return;
-    known.current = newest;
-    ticks.clear();
+    const { current: before } = known;
+    known.current = { newest, round: records.round };
+    if (newest > before.newest && records.round !== before.round) ticks.clear();
   });
   const open = (route: RouteName) => {
     if (ticksOnce) ticks.clear();

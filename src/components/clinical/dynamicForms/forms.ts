@@ -6,6 +6,7 @@ import { servicePath } from '@/core/service/path';
 import { CORE_ENUM, criterion, type ListQuery, listBody, type SortOrder, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
 import { wholeList } from '@/core/service/wholeList';
+import { asQuiet } from '@/core/state/quiet';
 
 /** A form that the service defines. */
 export interface ServiceForm {
@@ -94,10 +95,10 @@ export async function loadCardRecords(
   referralId: number,
   subject: FormSubject,
 ) {
+  const listed = asQuiet((query: object) => dataOf(HttpClient.Post<FormRecord[]>(RECORDS, query)));
   const ofThisAdmission = ofAdmission ? (await dataOf(getSevkIds(referralId)))?.gelisSevkListId : undefined;
   const referrals = ofThisAdmission?.length ? ofThisAdmission : [referralId];
-  const query = recordQuery(formId, referrals, subject, { direction: 'DESC', asList: ofAdmission });
-  return dataOf(HttpClient.Post<FormRecord[]>(RECORDS, query));
+  return listed(recordQuery(formId, referrals, subject, { direction: 'DESC', asList: ofAdmission }));
 }
 
 /** Where a new record of the form is filled in. `navigateTo` is the patient's screen to return to. */

@@ -80,8 +80,10 @@ export async function getPoliklnikData(
   hastaId: number,
   waiting: string | undefined,
 ): Promise<VitalFinding[]> {
-  const triage = waiting === undefined ? [] : await getTriage(hastaId, waiting).catch(() => []);
-  const findings = await getOtherFindings(birimSevkId);
+  const [triage, findings] = await Promise.all([
+    waiting === undefined ? [] : getTriage(hastaId, waiting).catch(() => []),
+    getOtherFindings(birimSevkId),
+  ]);
   return [
     ...(triage ?? []).map((record) => row(record, record.tarih)),
     ...(findings?.poliklinikDigerBilgiDetayList ?? []).map((record) => row(record, record.olcumZamani)),

@@ -12,9 +12,11 @@ const loadAccepted = (scope: FilterItem, options?: ListOptions) =>
 
 /** What the archive has, then the accepted EKG and echocardiography requests, which it never lists. */
 export async function loadRadiologyResults(scope: FilterItem, options?: ListOptions) {
-  const results = (await dataOf(getRadiologyResultsFilterObj(scope, options))) ?? [];
-  const accepted = (await loadAccepted(scope)) ?? [];
-  return [...results, ...accepted.filter(isHeartRequest)].map(radiologyRow);
+  const [results, accepted] = await Promise.all([
+    dataOf(getRadiologyResultsFilterObj(scope, options)),
+    loadAccepted(scope),
+  ]);
+  return [...(results ?? []), ...(accepted ?? []).filter(isHeartRequest)].map(radiologyRow);
 }
 
 export async function loadAcceptedRequests(scope: FilterItem, options?: ListOptions) {

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { asQuiet } from '@/core/state/quiet';
 import { loadMoments, type Moments } from './stamps';
 
 /** The times of some requests, by their ids. A request whose reading fails keeps what it had. */
@@ -27,9 +28,10 @@ export function useMoments(requestIds: readonly number[]) {
   /** As far as they are known: of times that could never be read, those that have been set here. */
   const knownOf = (id: number) => moments[id] ?? accepted[id];
   const read = async (ids: readonly number[]) => {
+    const load = asQuiet(loadMoments);
     for (const id of ids) {
       const turn = takeTurn(id);
-      const held = await loadMoments(id).catch(() => undefined);
+      const held = await load(id).catch(() => undefined);
       if (held && newest.current.get(id) === turn) put(id, held);
     }
     setReady(true);

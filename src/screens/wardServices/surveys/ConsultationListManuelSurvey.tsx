@@ -5,6 +5,7 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { navigate } from '@/core/navigation/navigate';
 import { useFresh } from '@/core/navigation/screen';
 import { useLoad } from '@/core/service/useLoad';
+import { asQuiet } from '@/core/state/quiet';
 import { defaultTheme } from '@/core/theme';
 import { getDataCountFunc, loadSurveys, type Survey } from './surveys';
 
@@ -14,8 +15,9 @@ const { colors } = defaultTheme;
 export function ConsultationListManuelSurvey() {
   const { data, failure, reload } = useLoad(
     async () => {
+      const countsOf = asQuiet(getDataCountFunc);
       const surveys = await loadSurveys();
-      return { surveys, counts: await getDataCountFunc(surveys) };
+      return { surveys, counts: await countsOf(surveys) };
     },
     [],
     { overlay: true },
