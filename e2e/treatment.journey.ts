@@ -114,6 +114,8 @@ journey(
     await asked(service, LIST, before + 1);
     expectSent(service, LIST, `${day()} 00:00:00`, `${day()} 23:59:59`);
 
+    // The step ends with the new day's doses; until then those of the evening stay.
+    await see(page, /PANTOPRAZOL/);
     await press(page, /PANTOPRAZOL/);
     await tick(page, /PANTOPRAZOL/);
     await press(page, 'TEDAVİ UYGULA');
