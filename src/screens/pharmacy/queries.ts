@@ -13,7 +13,7 @@ import {
 import { dataOf, useLoad } from '@/core/service/useLoad';
 import { wholeList } from '@/core/service/wholeList';
 
-export const idsOf = (records: readonly Choice[]) => records.map(({ id }) => id);
+export const idsIn = (records: readonly Choice[]) => records.map(({ id }) => id);
 
 /** Names rows that have no ids: by `tell`, and by how many before them bear the same name. */
 export function namesOf<Row>(rows: readonly Row[], tell: (row: Row) => string): string[] {

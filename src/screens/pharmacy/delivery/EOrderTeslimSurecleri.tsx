@@ -17,7 +17,7 @@ import { defaultTheme } from '@/core/theme';
 import { chosenNumber } from '../chosenNumber';
 import { DayField } from '../DayField';
 import { ListState } from '../ListState';
-import { idsOf } from '../queries';
+import { idsIn } from '../queries';
 import { toldBy } from '../tellDone';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
@@ -44,7 +44,7 @@ const isOnItsWay = (group: OrderGroupDelivery) =>
   Boolean(group.eczaciHazirladiYapan || group.klinikAlmaYapan || group.topluKlinikAlmaYapan);
 
 const preparedOf = (groups: readonly OrderGroupDelivery[]) =>
-  idsOf(groups.filter(({ eczaciHazirladiYapan }) => eczaciHazirladiYapan));
+  idsIn(groups.filter(({ eczaciHazirladiYapan }) => eczaciHazirladiYapan));
 
 /** The pharmacy's end of the deliveries to the wards: order groups are picked off the shelves and marked prepared. */
 export function EOrderTeslimSurecleri() {
@@ -84,7 +84,7 @@ export function EOrderTeslimSurecleri() {
     if (!newest) return;
     // They were ticked while they were on view, and still to be prepared.
     const prepared = preparedOf(newest).filter((id) => !before.includes(id));
-    const open = idsOf(newest).filter((id) => !prepared.includes(id));
+    const open = idsIn(newest).filter((id) => !prepared.includes(id));
     selection.release(selection.ids.filter((id) => !open.includes(id)));
   }, 'none');
   /** What a colleague has prepared since these groups came to view keeps his name; what was seen as his is corrected. */

@@ -3,7 +3,7 @@ import { Fact } from '@/components/widgets/basics/Fact';
 import { TickCard } from '@/components/widgets/lists/TickCard';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
-import { idsOf } from '../queries';
+import { idsIn } from '../queries';
 import type { Selection } from '../useSelection';
 import { type OrderGroupDelivery, Side } from './orderGroups';
 import { DONE } from './StockLineList';
@@ -48,7 +48,7 @@ interface GroupListProps {
 
 /** The deliveries found, to be ticked for what follows. */
 export function GroupList({ groups, side, selection, isDone = () => false }: GroupListProps) {
-  const open = idsOf(groups.filter((group) => !isDone(group)));
+  const open = idsIn(groups.filter((group) => !isDone(group)));
   return (
     <>
       <ChoiceRow

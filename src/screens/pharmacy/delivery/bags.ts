@@ -1,5 +1,5 @@
 import { criterion, panel, sortBy } from '@/core/service/query';
-import { allRowsOf, idsOf } from '../queries';
+import { allRowsOf, idsIn } from '../queries';
 import { type BulkDeliveryLine, type OrderGroupDelivery, ofGroups, openedAt, Side } from './orderGroups';
 
 /** One drug of one patient, with the bag that it comes in. */
@@ -57,7 +57,7 @@ export const drugFeatures: Readonly<Record<number, string>> = {
 /** The bags of the chosen groups, in the order in which the service first names them. */
 export async function loadBags(groups: readonly OrderGroupDelivery[]): Promise<DeliveredBag[]> {
   const lines = await allRowsOf<OrderDeliveryDetailLine>('stock/list/orderStockGroupNoDeliveryDetails', {
-    filter: [ofGroups(idsOf(groups)), criterion('depoId', null, panel), openedAt(Side.clinic)],
+    filter: [ofGroups(idsIn(groups)), criterion('depoId', null, panel), openedAt(Side.clinic)],
     group: sortBy('gurupBilgisi'),
     page: 1,
     start: 0,
@@ -80,7 +80,7 @@ export async function loadBulkLines(groups: readonly OrderGroupDelivery[]): Prom
 
 const loadOfStore = (groups: readonly OrderGroupDelivery[], storeId: number) =>
   allRowsOf<BulkDeliveryLine>('stock/list/orderStockGroupNoBulkDeliveryDetails', {
-    filter: [ofGroups(idsOf(groups)), openedAt(Side.clinic), criterion('depoId', storeId, panel)],
+    filter: [ofGroups(idsIn(groups)), openedAt(Side.clinic), criterion('depoId', storeId, panel)],
     sort: sortBy('stokAdi'),
     page: 1,
     start: 0,

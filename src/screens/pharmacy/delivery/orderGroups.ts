@@ -10,7 +10,7 @@ import {
   sortBy,
   ZUVIK_ENUM,
 } from '@/core/service/query';
-import { allRowsOf, among, idsOf, numbered, rowsOf } from '../queries';
+import { allRowsOf, among, idsIn, numbered, rowsOf } from '../queries';
 
 /** The two ends of a delivery: the store that prepares it, and the ward that receives it. */
 export const Side = { pharmacy: 0, clinic: 1 } as const;
@@ -89,10 +89,10 @@ export async function loadGroups(side: Side, filter: DeliveryFilter): Promise<Or
     listBody(
       numbered([
         criterion('tarih', `${filter.tarih} 00:00:00`, { type: 'date', ...panel }),
-        among('birimId', idsOf(filter.birim)),
-        among('yatakBirimId', idsOf(filter.yatakBirim)),
+        among('birimId', idsIn(filter.birim)),
+        among('yatakBirimId', idsIn(filter.yatakBirim)),
         side === Side.pharmacy && criterion('depoId', filter.depo[0]?.id ?? null, panel),
-        among('orderGrupNumaralari', idsOf(filter.grupNo)),
+        among('orderGrupNumaralari', idsIn(filter.grupNo)),
         openedAt(side, panel),
       ]),
       sortBy('id'),

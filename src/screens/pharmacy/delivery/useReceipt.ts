@@ -7,7 +7,7 @@ import { servicePath } from '@/core/service/path';
 import { accepted, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
-import { idsOf } from '../queries';
+import { idsIn } from '../queries';
 import { type OrderGroupDelivery, recordStep } from './orderGroups';
 import type { Confirmer } from './ReceiptDialog';
 
@@ -48,7 +48,7 @@ export function useReceipt(
         nativeAlert('Hata', 'Kullanıcı Doğrulanamadı');
         return;
       }
-      const wanted = idsOf(open(step));
+      const wanted = idsIn(open(step));
       const close = (closed: readonly number[]) =>
         setLast({ of: asked, received: { ...received, [step]: [...received[step], ...closed] } });
       /** Which of them somebody has received, as the groups tell by now. */

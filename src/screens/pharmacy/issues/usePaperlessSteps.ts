@@ -5,7 +5,7 @@ import { refuseOvertaken } from '@/core/service/overtaken';
 import { accepted, type DoneWhen, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
-import { idsOf } from '../queries';
+import { idsIn } from '../queries';
 import { type IssueVoucher, ON_ITS_WAY } from './vouchers';
 
 const GROUP_KIND = 5;
@@ -29,7 +29,7 @@ export function usePaperlessSteps(
 
   /** The ticked vouchers as they are by now. What a colleague has written into `fields` since they came to view stays. */
   const untouched = async (...fields: readonly (keyof IssueVoucher)[]) => {
-    const now = (await reading(newest())).filter(({ id }) => idsOf(chosen).includes(id));
+    const now = (await reading(newest())).filter(({ id }) => idsIn(chosen).includes(id));
     const isSame = (seen: IssueVoucher) =>
       now.some(
         (voucher) =>

@@ -9,7 +9,7 @@ import { sameBy } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { CORE_ENUM, criterion, dayRange, listBody, panel, sortBy, ZUVIK_ENUM } from '@/core/service/query';
 import { sentAmount } from '../amounts';
-import { allRowsOf, among, idsOf, namesOf, numbered, rowsOf } from '../queries';
+import { allRowsOf, among, idsIn, namesOf, numbered, rowsOf } from '../queries';
 
 /** A store's stock, counted at a change of shift and handed over from one member of staff to the next. */
 export interface StokDevirTeslim {
@@ -50,7 +50,7 @@ const ofPerson = (property: string, [person]: readonly Choice[]) =>
 
 /** The service takes one kind of count at a time. */
 export async function loadHandOvers(filter: HandOverFilter) {
-  const kinds = filter.sayimTuru.length > 0 ? idsOf(filter.sayimTuru) : [undefined];
+  const kinds = filter.sayimTuru.length > 0 ? idsIn(filter.sayimTuru) : [undefined];
   const found = await Promise.all(kinds.map((kind) => loadOfKind(filter, kind)));
   return found.flat().sort((one, other) => one.id - other.id);
 }
@@ -59,7 +59,7 @@ function loadOfKind(filter: HandOverFilter, kind: number | undefined) {
   const { raporTarihi, raporTarihi2, depo, teslimEdenPersonel, teslimAlanPersonel } = filter;
   const set = [
     ...dayRange('raporTarihi', raporTarihi, raporTarihi2, panel),
-    among('depo.id', idsOf(depo)),
+    among('depo.id', idsIn(depo)),
     kind !== undefined && criterion('sayimTuru.id', kind, panel),
   ].filter(Boolean);
   // The two persons keep their numbers, whether they are asked for or not.
@@ -110,7 +110,7 @@ export const loadStockLines = ({ depo, devirEdilecek, ilacOzellik, stokDurumu }:
         criterion('depoId', depo[0]?.id, panel),
         ...code('devirTeslimEdilecek', devirEdilecek, `${CORE_ENUM}EvetHayir`),
         ...[
-          among('ilacOzellikId', idsOf(ilacOzellik), {
+          among('ilacOzellikId', idsIn(ilacOzellik), {
             type: `${ZUVIK_ENUM}StokIlacOzellik`,
             isEnum: true,
             ...panel,

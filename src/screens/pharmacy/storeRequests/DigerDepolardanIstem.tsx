@@ -19,7 +19,7 @@ import { isFoundBy } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { ListState } from '../ListState';
-import { idsOf } from '../queries';
+import { idsIn } from '../queries';
 import { useAsked } from '../useAsked';
 import { useSelection } from '../useSelection';
 import { RequestCard } from './RequestCard';
@@ -133,8 +133,8 @@ export function DigerDepolardanIstem() {
           <ChoiceRow
             square
             text="Tümünü Seç"
-            chosen={selection.isAll(idsOf(shown))}
-            onPress={() => selection.toggleAll(idsOf(shown))}
+            chosen={selection.isAll(idsIn(shown))}
+            onPress={() => selection.toggleAll(idsIn(shown))}
           />
         </>
       )}

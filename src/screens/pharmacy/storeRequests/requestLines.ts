@@ -3,7 +3,7 @@ import { readNumber } from '@/core/records/numbers';
 import { HttpClient } from '@/core/service/client';
 import { criterion, dayRange, listBody, panel, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
-import { idsOf, rowsOf } from '../queries';
+import { idsIn, rowsOf } from '../queries';
 
 /** Stock that another store sends, on request or as a transfer. */
 export interface StokOrderServisKabul {
@@ -50,7 +50,7 @@ const NO_STORE = -1;
 
 /** The numbers under which paperless hospitals keep together what moves together. */
 export async function getKHGrupNo(filter: RequestFilter): Promise<Choice[]> {
-  const ids = idsOf(filter.depo);
+  const ids = idsIn(filter.depo);
   const store =
     ids.length > 1
       ? criterion('depoId', ids, { operator: 'IN', ...panel })
@@ -79,7 +79,7 @@ export async function getStokList(filter: RequestFilter): Promise<StokOrderServi
       {
         filter: [
           ...days(filter),
-          criterion('depoId', idsOf(filter.depo), { operator: 'IN', ...panel }),
+          criterion('depoId', idsIn(filter.depo), { operator: 'IN', ...panel }),
           sender,
           flag('onayDurumu', filter.onay),
         ],
@@ -87,7 +87,7 @@ export async function getStokList(filter: RequestFilter): Promise<StokOrderServi
     ),
   );
   if (!rows) throw new Error('The service sent no list');
-  const groups = idsOf(filter.KHGrupNo);
+  const groups = idsIn(filter.KHGrupNo);
   return rows
     .filter(({ khGrupNo }) => groups.length === 0 || groups.includes(Number(khGrupNo)))
     .sort((one, other) => Number(one.khGrupNo ?? 0) - Number(other.khGrupNo ?? 0));

@@ -6,7 +6,7 @@ import { refuseOvertaken, sameBy } from '@/core/service/overtaken';
 import { accepted, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { ask, notice } from '@/core/state/dialogs';
 import { chosenNumber } from '../chosenNumber';
-import { idsOf } from '../queries';
+import { idsIn } from '../queries';
 import { tellDone } from '../tellDone';
 import { isApproved, type StokOrderServisKabul } from './requestLines';
 
@@ -56,7 +56,7 @@ const isSame = sameBy(({ id, stokAdi, miktar, onay }: StokOrderServisKabul) => (
 export function useApproval({ chosen, newest, reload, onDone }: ApprovalPlace) {
   const send = ({ path, missed, approved }: Change) =>
     saveInSteps(async () => {
-      const list = idsOf(chosen).map(loadedId);
+      const list = idsIn(chosen).map(loadedId);
       let answer: Answer<unknown>;
       try {
         const now = await reading(newest());
