@@ -79,6 +79,8 @@ describe('loading', () => {
     };
     const note = { messages: [{ messageType: 'INPUT', message: 'Devam edilsin mi?' }] };
     expect((await wake({ data: rows(), ...note })).data).toBe(data);
+    // Whatever has been saved elsewhere meanwhile.
+    noteChange();
     expect(await wake(undefined)).toMatchObject({ data, failure: expect.anything() });
     expect((await wake({ data: [{ id: 1, notes: [] }] })).data).toEqual([{ id: 1, notes: [] }]);
     expect([result.current.round, result.current.failure, said()]).toEqual([round, undefined, undefined]);

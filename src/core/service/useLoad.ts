@@ -59,7 +59,7 @@ function isSameAnswer(one: unknown, other: unknown): boolean {
  * Loads when the screen opens and whenever one of `keys` changes. Only the answer of the newest request counts,
  * and what belonged to other keys (another patient, another scope) is gone before the new answer arrives. What was read
  * before a change stays on view while it is read again, but nothing can be done with it, and it goes when that fails.
- * A quiet reading shows nothing but its answer, and where that says the same `data` stays the same object.
+ * A quiet reading shows nothing but its answer: where that says the same, or doesn't come, `data` stays the same object.
  */
 export function useLoad<T>(
   request: () => Promise<T>,
@@ -126,7 +126,7 @@ export function useLoad<T>(
       if ((quiet ? !isKept : isOutdated()) && !inPlace && screen?.isFocused() !== false) holdSecondPress();
       settle({ data: isKept ? before : data, round: quiet ? round : round + 1, asOf });
     } catch (failure) {
-      const isUseless = isOutdated() || failure instanceof NoRecord;
+      const isUseless = (!quiet && isOutdated()) || failure instanceof NoRecord;
       settle(isUseless ? { data: undefined, failure } : { failure });
     } finally {
       if (newest.current === turn) cover(false);
