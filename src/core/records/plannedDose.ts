@@ -1,3 +1,4 @@
+import { parseDate } from './dates';
 import type { Inpatient, UnitReferral } from './patient';
 import type { AuditFields, Identity } from './person';
 
@@ -115,3 +116,18 @@ export const doseName = ({ stok, eorderPlan }: Pick<PlannedDose, 'stok' | 'eorde
   eorderPlan?.eorder?.eorderKendiIlaclari?.adi ||
   eorderPlan?.eorder?.eorderTakipDirektif?.adi ||
   '';
+
+const SOON = 3_600_000;
+
+/**
+ * Of several open doses of what was read, the one that is given now: the latest that is due, up to an hour ahead. Where
+ * none is, it is the first.
+ */
+export function dueDose<Dose>(
+  doses: readonly Dose[],
+  plannedTime: (dose: Dose) => string | null | undefined,
+): Dose | undefined {
+  const momentOf = (dose: Dose) => parseDate(plannedTime(dose))?.getTime() ?? Infinity;
+  const due = doses.filter((dose) => momentOf(dose) <= Date.now() + SOON);
+  return due.sort((one, other) => momentOf(other) - momentOf(one))[0] ?? doses[0];
+}

@@ -1,6 +1,7 @@
 import { numberText, readNumber, thousandsFlaw } from './numbers';
 import { isOwnRecord } from './ownership';
 import { yearsOf } from './patient';
+import { dueDose } from './plannedDose';
 
 test.each([
   ['36,5', 36.5],
@@ -54,4 +55,22 @@ test('only who entered a record owns it', () => {
   expect(isOwnRecord({ ekul: { kullanici: { id: 7 } } }, user)).toBe(true);
   expect(isOwnRecord({ ekul: { kullanici: { id: 8 } } }, user)).toBe(false);
   expect(isOwnRecord({}, {})).toBe(false);
+});
+
+describe('of several open doses the one that is given', () => {
+  beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 11, 28, 23, 5) }));
+  afterEach(() => jest.useRealTimers());
+
+  test.each([
+    [['28.12.2026 16:00:00', '28.12.2026 23:00:00'], 1],
+    [['28.12.2026 23:00:00', '28.12.2026 16:00:00'], 0],
+    [['28.12.2026 23:00:00', '29.12.2026 00:05:00', '29.12.2026 00:06:00'], 1],
+    [['29.12.2026 08:00:00', '29.12.2026 04:00:00'], 0],
+    [[undefined, '28.12.2026 23:00:00'], 1],
+    [[undefined, null], 0],
+    [[], undefined],
+  ])('of %p is that at %p', (planned, index) => {
+    const doses = planned.map((hour) => ({ hour }));
+    expect(dueDose(doses, ({ hour }) => hour)).toBe(index === undefined ? undefined : doses[index]);
+  });
 });

@@ -16,7 +16,10 @@ import { recordOf } from './recordOf';
 import { accepted, type DoneWhen, save, saveInSteps, sendRecord } from './save';
 import { dataOf, useLoad } from './useLoad';
 import { listPage, type Page, usePages } from './usePages';
+import { useSeen } from './useSeen';
 import { wholeList } from './wholeList';
+
+type Row = { id: number; state: string };
 
 const useRecord = ({ id }: { id: number }) => useLoad(() => dataOf<string>(HttpClient.Get(`r/${id}`)), [id]);
 
@@ -92,6 +95,33 @@ describe('loading', () => {
     act(() => result.current.setData(undefined));
     await wake({ data: rows() }, true);
     expect(result.current.round).not.toBe(last);
+  });
+
+  test('a ticked row counts as seen as it stood at the tick, until somebody asks for the rows', async () => {
+    const { answers } = fakeService({ rows: { data: [{ id: 1, state: 'open' }] } });
+    const { result, rerender } = renderHook(
+      ({ ids }) => {
+        const { data = [], round, reload } = useLoad(() => dataOf<Row[]>(HttpClient.Post('rows')), []);
+        return {
+          reload,
+          seen: useSeen(
+            data.filter(({ id }) => ids.includes(id)),
+            round,
+          ).map(({ state }) => state),
+        };
+      },
+      { initialProps: { ids: [1] } },
+    );
+    await waitFor(() => expect(result.current.seen).toEqual(['open']));
+    answers.rows = { data: [{ id: 1, state: 'given' }] };
+    await act(() => quietly(() => result.current.reload()));
+    expect(result.current.seen).toEqual(['open']);
+    rerender({ ids: [] });
+    rerender({ ids: [1] });
+    expect(result.current.seen).toEqual(['given']);
+    answers.rows = { data: [{ id: 1, state: 'stopped' }] };
+    await act(() => result.current.reload());
+    expect(result.current.seen).toEqual(['stopped']);
   });
 
   test('a record that somebody has deleted doesn’t stay on view', async () => {
