@@ -100,7 +100,7 @@ describe('loading', () => {
   test('a ticked row counts as seen as it stood at the tick, until somebody asks for the rows', async () => {
     const { answers } = fakeService({ rows: { data: [{ id: 1, state: 'open' }] } });
     const { result, rerender } = renderHook(
-      ({ ids }) => {
+      ({ ids }: { ids: number[] }) => {
         const { data = [], round, reload } = useLoad(() => dataOf<Row[]>(HttpClient.Post('rows')), []);
         return {
           reload,
