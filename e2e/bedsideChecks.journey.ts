@@ -36,7 +36,7 @@ journey('blood of another patient is refused, the patient’s own is confirmed',
   });
   await press(page, 'Doğrula');
   await see(page, message);
-  await see(page, 'Girdiğiniz kan hastaya ait değildir.');
+  await see(page, 'Okutulan barkod bu hastaya ait değildir.');
   await press(page, 'Tekrar Dene');
   await step(page, 'read a bracelet while the browser is busy', async () => {
     // The first letter comes before any timer that the focus has started.

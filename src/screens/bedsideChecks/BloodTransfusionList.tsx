@@ -16,6 +16,7 @@ import { HttpClient } from '@/core/service/client';
 import { sortBy } from '@/core/service/query';
 import { loadedId, save } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
+import { useSeen } from '@/core/service/useSeen';
 import { ask } from '@/core/state/dialogs';
 import { usePatientIds } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
@@ -43,7 +44,7 @@ export function BloodTransfusionList() {
   // The products are those of the patient whom the header names.
   const admissionId = parentPatientData ? parentPatientData.hastaGelis?.id : open.admissionId;
   // biome-ignore lint/correctness/useExhaustiveDependencies: an answer without a list leaves the rows
-  const { data, loading, failure, reload, retry } = usePatientLoad(
+  const { data, round, loading, failure, reload, retry } = usePatientLoad(
     async (): Promise<IssuedProduct[]> => (await loadProducts(admissionId)) ?? data ?? [],
     [admissionId],
     admissionId !== undefined,
@@ -56,10 +57,13 @@ export function BloodTransfusionList() {
 
   useFresh(reload, 'changed');
 
-  const shown = (data ?? []).filter(
-    ({ kanMerkeziStok }) => !filter || kanMerkeziStok?.isbtUniteNo?.includes(filter),
-  );
+  const shown = (data ?? []).filter(({ kanMerkeziStok }) => {
+    const number = kanMerkeziStok?.isbtUniteNo;
+    // The code of a label holds more than the number.
+    return !filter || (number && (number.includes(filter) || filter.includes(number)));
+  });
   const ticked = shown.find(({ id }) => id === tickedId);
+  const [seen] = useSeen(data?.filter(({ id }) => id === tickedId) ?? [], round);
 
   const sureId = async (seen: IssuedProduct) => {
     const now = (await loadProducts(admissionId)) ?? data;
@@ -147,7 +151,7 @@ export function BloodTransfusionList() {
                   type: 'delete',
                   text: 'Teslim Al İptal',
                   textType: 'normalMedium',
-                  onPress: () => takeBack(ticked),
+                  onPress: () => takeBack(seen ?? ticked),
                 },
               isReceived && {
                 type: 'primary',

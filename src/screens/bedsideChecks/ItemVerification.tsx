@@ -49,17 +49,20 @@ function ItemVerification({ check }: { check: ItemCheck }) {
     if (longerThan(3)) setReady(true);
   }, [bracelet, item, staff]);
 
-  /** The bracelet of the bag that was confirmed last. */
-  const confirmed = useRef('');
+  /** What was checked last, whatever came of it. */
+  const checked = useRef<Scanned>(undefined);
+  /** Whoever stood by at one bed hasn't seen the next patient's bag. Where one number is the same, the other was put right. */
+  const dropWitness = () => {
+    const { current: last } = checked;
+    const now = getValues();
+    if (!last || !now.bracelet || now.bracelet === last.bracelet || now.item === last.item) return;
+    if (now.witness === last.witness) setValue('witness', '');
+    checked.current = undefined;
+  };
   /** What follows once a number is complete. */
   const finish: Partial<Record<keyof Scanned, () => void>> = {
-    bracelet: () => {
-      const entered = getValues('bracelet');
-      if (!entered || !confirmed.current || entered === confirmed.current) return;
-      // Whoever stood by at one bed hasn't seen the next patient's bag.
-      setValue('witness', '');
-      confirmed.current = '';
-    },
+    bracelet: dropWitness,
+    item: dropWitness,
     staff: () => {
       if (blood) setReady(longerThan(0));
     },
@@ -67,13 +70,12 @@ function ItemVerification({ check }: { check: ItemCheck }) {
 
   const verify = () => {
     // On a phone the button leaves the focus where it is.
-    finish.bracelet?.();
+    dropWitness();
     void handleSubmit((scanned) =>
       saveInSteps(async () => {
+        checked.current = scanned;
         const tell = await ask(scanned, patient);
-        if (!inFront() || !tell()) return;
-        setValue('item', '');
-        confirmed.current = scanned.bracelet;
+        if (inFront() && tell()) setValue('item', '');
       }),
     )();
   };

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import { FormFields } from '@/components/engines/form/FormFields';
 import { check, date, label, pick, search, value } from '@/components/engines/form/fields';
-import { type Inputs, idOf, isSet, replaceOr } from '@/components/engines/form/inputs';
+import { any, type Inputs, idOf, isSet, replaceOr } from '@/components/engines/form/inputs';
 import { useFormState } from '@/components/engines/form/useFormState';
 import { Button } from '@/components/widgets/basics/Button';
 import { nativeAlert } from '@/core/device/alert';
@@ -13,7 +13,8 @@ import { refuseOvertaken } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
-import { type IssuedProduct, newestOf, type Transfusion, unitOf } from './transfusion';
+import { ask } from '@/core/state/dialogs';
+import { buttonMoment, type IssuedProduct, newestOf, type Transfusion, unitOf } from './transfusion';
 
 const reasons = [
   { id: '1', adi: 'HASTA TRANSFÜZYONDAN VAZGEÇTİ' },
@@ -61,6 +62,9 @@ const endOf = (transfusion: Transfusion): Inputs => ({
 /** Who has ended it, when and how; a reaction can also be found later. */
 const ENDING = ['sonlandiran', 'bitisTarihi', 'tamamlandi', 'neden'];
 
+/** Tells that the transfusion is over. */
+const isOver = any(isSet('tamamlandi'), isSet('neden'), isSet('reaksiyonGoruldu'));
+
 interface TransfusionEndProps {
   /** As the list handed it over. */
   item: IssuedProduct;
@@ -94,11 +98,11 @@ export function TransfusionEnd({ item, product, transfusion, reload }: Transfusi
     return found;
   };
 
-  const onSave = () => {
+  const saveEnd = (touchesEnd: boolean) => {
     let end = shown;
     return save(
       async () => {
-        end = endingNow(form.over(endOf(await newest(ENDING.some((key) => form.isChanged(key))))));
+        end = endingNow(form.over(endOf(await newest(touchesEnd))));
         return HttpClient.Post('bloodcenter/transfusion/create/transfusion2', {
           kanMerkeziTransfuzyon: {
             talepDetayStok: { id: product.id },
@@ -124,6 +128,19 @@ export function TransfusionEnd({ item, product, transfusion, reload }: Transfusi
           isOwnEnd.current = true;
         },
       },
+    );
+  };
+
+  const onSave = () => {
+    if (isOwnEnd.current || isOver(inputs)) return saveEnd(ENDING.some((key) => form.isChanged(key)));
+    // The button comes to view below the checks that have just been saved, while the blood runs.
+    ask(
+      'Uyarı',
+      `Transfüzyon ${buttonMoment(String(shown.bitisTarihi))} itibarıyla tamamlanmadan sonlandırılacak. Devam edilsin mi?`,
+      [
+        { text: 'Evet', onPress: () => void saveEnd(true) },
+        { text: 'Hayır', type: 'Cancel' },
+      ],
     );
   };
 

@@ -23,6 +23,7 @@ const measured = (value: number | null | undefined) => numberText(value || null)
 const facts = (row: TransfusionMonitorRecord) => ({
   'İzlem Zamanı:': row.izlemZamani,
   'Süre:': row.sure,
+  ...(row.tansiyon && { 'Kan Basıncı:': row.tansiyon }),
   'Nabız:': measured(row.nabiz),
   'Beden Isısı:': measured(row.ates),
   // What this application records as respiration comes back under the other name.

@@ -1,5 +1,7 @@
 import { navigate } from '@/core/navigation/navigate';
+import { datePart } from '@/core/records/dates';
 import type { Inpatient, PatientPanel } from '@/core/records/patient';
+import { dueDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import { criterion } from '@/core/service/query';
 import { inquireBreastMilkForm } from '@/core/service/resultRequests';
@@ -41,10 +43,12 @@ interface ItemCheckResult {
 
 interface Wording {
   confirmed: () => [title: string, text: string];
-  refused: (hata: string) => [title: string, text: string, button?: string];
+  refused: (hata?: string) => [title: string, text: string, button?: string];
   /** Without pictures the title says it alone. */
   pictures?: boolean;
 }
+
+const UNEXPLAINED = 'Doğrulama yapılamadı.';
 
 /** Asks with the item's number under the name `property`. */
 const judged =
@@ -67,9 +71,7 @@ const judged =
     });
     const result = answer.data?.data;
     const fits = result?.sonuc === true;
-    const [title, description, button = t('Okay')] = fits
-      ? confirmed()
-      : refused(result?.hata || 'Doğrulama yapılamadı.');
+    const [title, description, button = t('Okay')] = fits ? confirmed() : refused(result?.hata || undefined);
     // The bracelet's number can be that of the bed before, and the item's that of the one before.
     const checked = [`${t('PatientBarcode')}: ${bracelet}`, `Barkod: ${item}`];
     return () => {
@@ -103,7 +105,10 @@ export const plannedMilk = async ({ bracelet, item, staff }: Scanned) =>
 
 /** Milk that fits leads on to giving it, with the baby as the open patient. */
 const giveMilk: ItemCheck['ask'] = async (scanned, patient) => {
-  const [dose] = await plannedMilk(scanned);
+  const dose = dueDose(
+    await plannedMilk(scanned),
+    ({ tarih, planlananUygulamaSaati }) => `${datePart(tarih)} ${planlananUygulamaSaati ?? ''}`,
+  );
   if (!dose)
     return () => {
       notice('Uyarı', 'Okutulan süt için bu bebeğe planlanmış bir uygulama bulunamadı.');
@@ -150,7 +155,11 @@ export const itemChecks = {
       'String',
       {
         confirmed: () => [t('BloodProductConfirmed'), t('BloodVerificationSucceed')],
-        refused: () => [t('BloodProductNotConfirmed'), t('BloodVerificationNotSucceed'), t('TryAgain')],
+        refused: (hata = t('BloodVerificationNotSucceed')) => [
+          t('BloodProductNotConfirmed'),
+          hata,
+          t('TryAgain'),
+        ],
       },
       true,
     ),
@@ -165,7 +174,7 @@ export const itemChecks = {
     staffParameter: 'LIS105',
     ask: judged('report/get/hastaTupUygunlukKontrol', 'barkodNo', 'Long', {
       confirmed: () => [t('Success'), 'Doğrulama başarılı.'],
-      refused: (hata) => ['Uyarı', hata],
+      refused: (hata = UNEXPLAINED) => ['Uyarı', hata],
       pictures: false,
     }),
   },
@@ -174,7 +183,7 @@ export const itemChecks = {
     staffParameter: 'SEHIRHASTANESI130',
     ask: judged('system/get/tpnOrderHastaTpnOrderUygunlukKontrol', 'barkodNo', 'String', {
       confirmed: () => ['Tpn Order Doğrulandı', ''],
-      refused: (hata) => ['Tpn Order Doğrulanamadı', hata],
+      refused: (hata = UNEXPLAINED) => ['Tpn Order Doğrulanamadı', hata],
     }),
   },
 } satisfies Record<string, ItemCheck>;

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { asyncStorageSetItem } from '@/core/device/storage';
 import { navigate } from '@/core/navigation/navigate';
+import { datePart, formatDateTime, timePart } from '@/core/records/dates';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
@@ -76,15 +77,16 @@ test.each([
     ],
   });
   const refusal = dialog();
-  expect(refusal?.Description).toBe(
-    `${path === BLOOD ? 'Girdiğiniz kan hastaya ait değildir.' : 'Süresi dolmuş'}\nHasta Barkodu: 24000002\nBarkod: T0601`,
-  );
+  expect(refusal?.Description).toBe('Süresi dolmuş\nHasta Barkodu: 24000002\nBarkod: T0601');
   expect(refusal?.IsSuccess).not.toBe(true);
 
   for (const answer of [{ success: false }, { data: null }, { data: {} }, { data: { sonuc: 'true' } }]) {
     answers[path] = answer;
     await verify();
     expect(dialog()?.ErrorTitle).toBe(refusal?.ErrorTitle);
+    expect(dialog()?.Description).toMatch(
+      path === BLOOD ? /^Girdiğiniz kan hastaya ait değildir\./ : /^Doğrulama yapılamadı\./,
+    );
   }
   answers[path] = { data: { sonuc: true } };
   await verify();
@@ -132,7 +134,7 @@ test('the user’s own number is filled in, and a second person can then only sc
   screen.getByText('00002');
 });
 
-test('who stood by at one bed vouches for each bag of that patient, and for no other patient’s', async () => {
+test.each([true, false])('who stood by vouches for that patient’s bags alone (%s)', async (sonuc) => {
   const { sent, answers } = await open(BloodProductVerification, { [BLOOD]: { data: { sonuc: false } } });
   await type('Kullanıcı(Opsiyonel)', '00002');
   await type('Personel Kart No', '00001');
@@ -145,7 +147,7 @@ test('who stood by at one bed vouches for each bag of that patient, and for no o
   };
   // A refused bracelet is only put right.
   await checkBag('24000003', 'T0601');
-  answers[BLOOD] = { data: { sonuc: true } };
+  answers[BLOOD] = { data: { sonuc } };
   await checkBag('24000002', 'T0601');
   await checkBag('24000002', 'T0602');
   expect(await checkBag('24000004', 'T0603')).toContain('Hasta Barkodu: 24000004');
@@ -183,6 +185,18 @@ describe('breast milk', () => {
     await check([dose], [baby]);
     expect(navigate).toHaveBeenCalledWith('BreastMilkApplication', { ...dose, scanned });
     expect(openReferral()).toBe(2);
+  });
+
+  test('leads to the dose that is due, not to one left open since last night', async () => {
+    const planned = (eorderPlanDetId: number, hours: number) => {
+      const moment = formatDateTime(Date.now() + hours * 3_600_000);
+      return { eorderPlanDetId, tarih: datePart(moment), planlananUygulamaSaati: timePart(moment) };
+    };
+    await check([planned(1, -12), planned(2, -0.2), planned(3, 3)], [baby]);
+    expect(navigate).toHaveBeenCalledWith(
+      'BreastMilkApplication',
+      expect.objectContaining({ eorderPlanDetId: 2 }),
+    );
   });
 
   test('for a baby who can’t be named is given all the same, under nobody else’s name', async () => {

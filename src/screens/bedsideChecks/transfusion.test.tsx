@@ -28,6 +28,8 @@ const END = `${BLOOD}/create/transfusion2`;
 const MONITOR = `${BLOOD}/create/transfusionMonitor`;
 
 const dialog = () => store.getState().appState.alertDialog?.Description;
+/** Says yes to the question on view. */
+const agree = () => act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
 const press = (text: string) =>
   act(async () => void fireEvent.press(screen.getAllByText(text).at(-1) as ReactTestInstance));
 const type = (label: string, text: string) =>
@@ -139,18 +141,35 @@ describe('issued products', () => {
 
     await press('Teslim Al İptal');
     byNow({ ...received, transfuzyon: { id: 70 } });
-    await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
+    await agree();
+    expect(dialog()).toMatch(/^Kayıt bu arada değişmiş/);
+
+    // Nor does it count as seen once the phone has woken and read the list.
+    byNow({ ...received, transfuzyon: { id: 71 } });
+    await wakeUp();
+    const takeBack = async () => {
+      await press('Teslim Al İptal');
+      await agree();
+    };
+    await takeBack();
     expect(dialog()).toMatch(/^Kayıt bu arada değişmiş/);
     expect([...bodies(RECEIVE), ...bodies(UNDO)]).toEqual([]);
+    await takeBack();
+    expect(bodies(UNDO)).toEqual([{ id: 0 }]);
   });
 
-  test('a scan that matches no row leaves nothing to go on with, and calls no bag another patient’s', async () => {
-    await open(BloodTransfusionList, {}, { [LIST]: { data: products } });
+  test('a label is found by the number within its code; one that matches no row leaves nothing to go on with', async () => {
+    const unnumbered = { id: 2, kanMerkeziStok: { isbtUniteNo: '' } };
+    await open(BloodTransfusionList, {}, { [LIST]: { data: [...products, unnumbered] } });
     await tick('T0601A');
     await act(async () => fireEvent.press(screen.getByLabelText('Barkod Okuma')));
     const params = jest.mocked(navigate).mock.calls[0]?.[1] as { onBarcodeRead: (code: string) => void };
     await act(async () => params.onBarcodeRead('=T0601A00'));
+    expect(screen.getAllByRole('checkbox')).toHaveLength(1);
+    screen.getByText('Ürün Teslim Al');
+    await act(async () => params.onBarcodeRead('=T0601C00'));
     expect(dialog()).toBeUndefined();
+    expect(screen.queryByRole('checkbox')).toBeNull();
     expect(screen.queryByText('Ürün Teslim Al')).toBeNull();
   });
 });
@@ -224,6 +243,11 @@ describe('a transfusion', () => {
     screen.getByText('FATMA GÜLER');
     await act(async () => void (await jest.advanceTimersByTimeAsync(3_600_000)));
     await press('Transfüzyon Kaydet');
+    expect(dialog()).toBe(
+      'Transfüzyon 01-02-2024 11:00 itibarıyla tamamlanmadan sonlandırılacak. Devam edilsin mi?',
+    );
+    expect(bodies(END)).toEqual([]);
+    await agree();
     answers[BAG] = bag({ ...started, bitisTarihi: '01.02.2024 11:00:00', sonlandiranKullanici: {} });
     await act(async () => void (await jest.advanceTimersByTimeAsync(1_200_000)));
     await press('Transfüzyon Kaydet');
@@ -340,13 +364,14 @@ describe('a transfusion', () => {
       ...Object.fromEntries([END, MONITOR, UNDO].map((path) => [path, { data: null }])),
     };
     const end = await open(NewBloodTransfusionForm, { item }, answers);
+    await press('Transfüzyon Tamamlandı:');
     await press('Transfüzyon Kaydet');
     const monitor = await open(NewTransfusionMonitor, { item: { ...item, transfuzyonId: 70 } }, answers);
     await press('Kaydet');
     const undo = await open(BloodTransfusionList, {}, answers);
     await act(async () => fireEvent.press(screen.getByRole('checkbox')));
     await press('Teslim Al İptal');
-    await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
+    await agree();
     expect([...end.bodies(END), ...monitor.bodies(MONITOR), ...undo.bodies(UNDO)]).toHaveLength(3);
     expect(nativeAlert).not.toHaveBeenCalled();
   });
