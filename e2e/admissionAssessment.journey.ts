@@ -135,6 +135,8 @@ journey(
     });
 
     await pressNewest(page);
+    await see(page, 'Suicid Düşüncesi Var Mı?');
+    await see(page, 'Hayır');
     await press(page, 'Düzenle');
     await toTheQuestions();
     await step(page, 'find the answer', () =>

@@ -145,6 +145,7 @@ journey('a newborn is assessed from what is known at birth, and measured', async
   await fill(page, '* Kilo (kg)', '3,2');
   await save(page);
   await see(page, '12,80');
+  await see(page, '34,5');
   await step(page, 'tick the measurement', () => page.getByRole('checkbox').last().click());
   await press(page, 'Düzenle');
   await fill(page, '* Boy (cm)', '0,5');

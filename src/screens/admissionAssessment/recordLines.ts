@@ -1,4 +1,4 @@
-import { caption, flagged, listed, written } from '@/components/clinical/assessment/RecordView';
+import { caption, flagged, listed, written, yesOrNo } from '@/components/clinical/assessment/RecordView';
 import { all, any, holds, type Inputs, isSet } from '@/components/engines/form/inputs';
 import type { EnumItem } from '@/core/records/person';
 import type { AdultAssessment } from './assessment';
@@ -12,6 +12,11 @@ const always = () => true;
 const event = (key: string, title: string, note = `${title} Açıklama`) => [
   flagged(title, key),
   written(note, `${key}Aciklama`, all(isSet(key), isSet(`${key}Aciklama`))),
+];
+
+const explained = (title: string, key: string) => [
+  yesOrNo(title, key),
+  written('Açıklama', `${key}Aciklama`),
 ];
 
 const hasAllergies = isSet('alerjisiVar');
@@ -98,6 +103,13 @@ export const recordLines = [
   listed('Emosyonel Tipi', 'emosyonelList'),
   listed('Gis Tipi', 'gisList'),
   ...problems.flat().map(([key, title, storedTitle = title]) => listed(storedTitle, key)),
+  written('Başvuru Nedeni', 'psikiyatriBasvuruNedeni'),
+  written('Hastalık Öyküsü', 'psikiyatriHastalikOykusu'),
+  ...explained('Suicid Girişimi Olmuş Mu?', 'psikiyatriSuicidOlmusMu'),
+  ...explained('Suicid Düşüncesi Var Mı?', 'psikiyatriSuicidGirisimi'),
+  ...explained('Homosid Girişimi Olmuş Mu?', 'psikiyatriHomosidOlmusMu'),
+  ...explained('Homosid Düşüncesi Var Mı?', 'psikiyatriHomosidGirisimi'),
+  yesOrNo('Eşyalara Zarar Verme İsteği?', 'psikiyatriEsyalaraZarar'),
 ];
 
 /** The form asks for it under a name of its own: what it has found must not pass for none. */

@@ -90,7 +90,7 @@ export const recordLines = [
   listed('Alerji', 'alerjiList'),
   allergy('Besin Açıklama', 'alerjiBesinAciklama'),
   allergy('Diğer Açıklama', 'alerjiAciklama'),
-  named('Alerji Etken Madde', 'etkenMaddeler', all(isSet('alerjiList'), isSet('etkenMaddeler'))),
+  named('Alerji Etken Madde', 'etkenMaddeler'),
   caption('Alerji', isSet('alerjisiVar')),
   known('İlaç', 'alerjiIlac'),
   known('Etken Madde', 'alerjiEtkenMaddeleri'),

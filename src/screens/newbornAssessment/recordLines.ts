@@ -1,9 +1,8 @@
 import { caption, flagged, listed, written } from '@/components/clinical/assessment/RecordView';
-import { all, any, type Inputs, isSet } from '@/components/engines/form/inputs';
+import { all, any, type Inputs, isEmpty, isSet } from '@/components/engines/form/inputs';
 import { staffName, userName } from '@/core/records/person';
 import type { Answers } from './assessment';
 
-const always = () => true;
 /** Answered, be it with no. */
 const isAnswered =
   (key: string) =>
@@ -50,8 +49,8 @@ export const recordLines = [
   written('Gastrointestinal Konstipasyon Gün', 'gastroKonstipasyonGun'),
   written('Gastrointestinal Konstipasyon Kaç Kez', 'gastroKonstipasyonKacKez'),
   ...findings('Güvenli Çevreyi Sağlama', 'guvenliCevreyiSaglama'),
-  written('Oksijen Sistemi:', 'oksijenSistemi', always),
-  written('Küvöz Frenleri:', 'kuvozFrenleri', always),
+  written('Oksijen Sistemi:', 'oksijenSistemi'),
+  written('Küvöz Frenleri:', 'kuvozFrenleri'),
   ...findings('Geldiği Yer', 'geldigiYer'),
   ...findings('Görme', 'gorme'),
   ...findings('Beslenme Şekli', 'beslenmeSekli'),
@@ -93,7 +92,7 @@ export const recordLines = [
   written('Görüşme Tarihi:', 'gorusmeTarihi'),
 ];
 
-const openOrClosed = (state: unknown) => (state ? 'Açık' : 'Kapalı');
+const openOrClosed = (state: unknown) => !isEmpty(state) && (state ? 'Açık' : 'Kapalı');
 
 /** The fields that the lines read. */
 export const readable = (answers: Answers): Inputs => ({

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type Inputs, isSet } from '@/components/engines/form/inputs';
+import { type Inputs, isEmpty, isSet } from '@/components/engines/form/inputs';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { Label } from '@/components/widgets/basics/Label';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
@@ -10,7 +10,7 @@ import type { EnumItem } from '@/core/records/person';
 interface ViewLine {
   title: string;
   key: string;
-  kind: 'text' | 'number' | 'flag' | 'list' | 'each' | 'names' | 'pair';
+  kind: 'text' | 'number' | 'answer' | 'flag' | 'list' | 'each' | 'names' | 'pair';
   visible: (record: Inputs) => boolean;
   /** What a pair is made of. */
   halves?: readonly ViewLine[];
@@ -26,6 +26,12 @@ const line =
 export const written = line('text');
 /** A number that the service may keep as text. */
 export const measured = line('number');
+/** "Evet" or "Hayır", once it has been answered. */
+export const yesOrNo = (
+  title: string,
+  key: string,
+  visible: ViewLine['visible'] = (record) => !isEmpty(record[key]),
+) => line('answer')(title, key, visible);
 /** The caption itself; ticked, unless the answer was no. */
 export const flagged = line('flag');
 /** A caption over the names of the chosen codes. */
@@ -62,6 +68,7 @@ const Cards = ({ names, ticked = true }: { names: readonly string[]; ticked?: bo
 function Line({ line: { kind, title, key, halves }, record }: { line: ViewLine; record: Inputs }) {
   if (kind === 'text') return <DetailRow label={title} value={record[key] as string} />;
   if (kind === 'number') return <DetailRow label={title} value={numberText(record[key] as string)} />;
+  if (kind === 'answer') return <DetailRow label={title} value={isSet(key)(record) ? 'Evet' : 'Hayır'} />;
   if (kind === 'flag') return <Cards names={[title]} ticked={isSet(key)(record)} />;
   if (halves)
     return (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { date, number, value } from '@/components/engines/form/fields';
-import type { Inputs } from '@/components/engines/form/inputs';
+import { type Inputs, isSet } from '@/components/engines/form/inputs';
 import { RecordForm, type RecordFormDef } from '@/components/engines/form/RecordForm';
 import { Fact } from '@/components/widgets/basics/Fact';
 import type { RouteName } from '@/core/navigation/routes';
@@ -64,7 +64,7 @@ const measurements = (def: GrowthDef): SubRecordsDef<Measurement> => ({
   actionsBelow: true,
   withoutPicture: true,
   name: ({ olcumZamani }) => olcumZamani ?? '',
-  renderRow: ({ olcumZamani, boy, kilo, vki, personel }) => (
+  renderRow: ({ olcumZamani, boy, kilo, vki, personel, ...further }) => (
     <>
       <Fact label="Ölçüm Zamanı:" value={olcumZamani} />
       <View style={styles.measures}>
@@ -74,6 +74,12 @@ const measurements = (def: GrowthDef): SubRecordsDef<Measurement> => ({
           </View>
         ))}
       </View>
+      {Object.entries(def.further ?? {}).map(
+        ([key, caption]) =>
+          isSet(key)(further) && (
+            <Fact key={key} label={`${caption.replace('* ', '')}:`} value={further[key] as number} />
+          ),
+      )}
       <Fact label="Ekleyen Kullanıcı: " value={staffName(personel) || '-'} />
     </>
   ),

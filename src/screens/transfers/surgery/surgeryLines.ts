@@ -6,8 +6,9 @@ import {
   measured,
   paired,
   written,
+  yesOrNo,
 } from '@/components/clinical/assessment/RecordView';
-import type { Inputs } from '@/components/engines/form/inputs';
+import { holds, type Inputs } from '@/components/engines/form/inputs';
 import { basincEvre } from '@/core/codes';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { preparations } from './surgeryForm';
@@ -85,6 +86,7 @@ export const surgeryLines = [
   noted('Diğer(ml)', 'direnTupDiger2'),
   caption('Bası Yarası', anyTold('basincYarasi1', 'vucutBolgesi1', 'basincEvre1')),
   flagged('Bası Yarası', 'basincYarasi1'),
+  yesOrNo('', 'basincYarasi1', holds('basincYarasi1', 0)),
   answered('Vucut Bölgesi', 'vucutBolgesi1'),
   answered('Evre', 'basincEvre1'),
   ...Object.entries(preparations).map(([key, title]) => flagged(title, key)),
