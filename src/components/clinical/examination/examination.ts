@@ -6,6 +6,7 @@ import type { DoctorNotes, PatientPanel } from '@/core/records/patient';
 import type { EnumItem, Staff } from '@/core/records/person';
 import type { Examination, PolyclinicRecordEnvelope } from '@/core/records/polyclinic';
 import { bmiHesapla } from '@/core/scores';
+import { noteOver } from './noteOver';
 import type { OtherFindings } from './vitalFindings';
 
 /** The physician's notes in the order in which they are written, with their text keys. */
@@ -20,6 +21,9 @@ export const noteTitles = {
 
 export type NoteName = keyof typeof noteTitles;
 export type Notes = Record<NoteName, string>;
+
+const mapNotes = (textOf: (name: NoteName) => string) =>
+  Object.fromEntries(Object.keys(noteTitles).map((name) => [name, textOf(name as NoteName)])) as Notes;
 
 export interface ExaminationDiagnosis {
   /** Of the patient's diagnosis; a new one has none yet. */
@@ -38,6 +42,8 @@ export interface Examined {
   triaj: number | null;
   diagnoses: readonly ExaminationDiagnosis[];
   notes: Notes;
+  /** What the record may hold in their place, after answers that got lost. */
+  doubtedNotes?: readonly Notes[];
   /** Why the examination began late; null while the record names no reason, 0 once one is taken back. */
   lateReason: number | null;
   /** In centimetres and kilograms, as the service has them until they are typed; empty while unknown. */
@@ -96,9 +102,7 @@ export function examinedOf(record: PolyclinicRecordEnvelope, measured: OtherFind
       tani: { id: hastaTani?.tani?.id, kodu: hastaTani?.tani?.kodu, adi: hastaTani?.tani?.adi },
       taniTipi: hastaTani?.taniTipi || MAIN_TYPE,
     })),
-    notes: Object.fromEntries(
-      Object.keys(noteTitles).map((name) => [name, notes?.[name as NoteName] ?? '']),
-    ) as Notes,
+    notes: mapNotes((name) => notes?.[name] ?? ''),
     lateReason: poliklinik.muayeneGecBaslamaNeden ?? null,
     boy,
     kilo,
@@ -138,14 +142,21 @@ function diagnosesOver(
 
 /**
  * What the form would hold had it begun with the `newest` record: it was `before` when the physician began, and is `now`
- * as the physician wants it. Each note counts by itself.
+ * as the physician wants it. Each note counts by itself, and one that a colleague has written, too, holds both texts.
  */
 export function examinedOver(newest: Examined, before: Examined, now: Examined): Examined {
   const merged = laidOver(newest, before, now);
   const { boy, kilo } = merged;
+  const known = [before.notes, ...(before.doubtedNotes ?? [])];
+  const noteOf = (name: NoteName) =>
+    noteOver(
+      newest.notes[name],
+      known.map((notes) => notes[name]),
+      now.notes[name],
+    );
   return {
     ...merged,
-    notes: laidOver(newest.notes, before.notes, now.notes),
+    notes: mapNotes(noteOf),
     diagnoses: diagnosesOver(newest.diagnoses, before.diagnoses, now.diagnoses),
     vki: boy === newest.boy && kilo === newest.kilo ? newest.vki : VKIHesapla(boy, kilo),
   };
@@ -154,7 +165,8 @@ export function examinedOver(newest: Examined, before: Examined, now: Examined):
 /** What the next change is compared with once the answer to this one got lost. */
 export const examinedInDoubt = (before: Examined, sent: Examined): Examined => ({
   ...inDoubt(before, sent),
-  notes: inDoubt(before.notes, sent.notes),
+  notes: before.notes,
+  doubtedNotes: [...(before.doubtedNotes ?? []), sent.notes],
   diagnoses: [...before.diagnoses, ...sent.diagnoses],
 });
 
