@@ -9,6 +9,7 @@ import {
   lastSent,
   press,
   pressRefused,
+  putAway,
   see,
   step,
   tick,
@@ -72,6 +73,17 @@ journey(
       await press(page, 'Tamam');
       await see(page, 'Sol koluna yayılıyor.');
     }
+    // What a phone that wakes shows by itself hasn't been looked at yet.
+    await putAway(page, () =>
+      service.colleague('polyclinic/update/record', { birimSevk: { id }, poliklinik: { alkol: '0.4' } }),
+    );
+    await takeBack();
+    await see(page, /^Kayıt bu arada değişmiş/);
+    await press(page, 'Tamam');
+    // The time that he waits goes on, and is no entry.
+    const visit = (await service.colleague(`GET polyclinic/get/record/${id}`)) as { poliklinik: object };
+    const data = { ...visit, beklemeSuresi: 12, poliklinik: { ...visit.poliklinik, beklemeSuresi: 12 } };
+    service.next({ path: 'polyclinic/get/record', kind: 'answer', body: { success: true, data } });
     await takeBack();
     await see(page, 'İşlemi başarılı.');
     await gone(page, 'Dinamik Form');

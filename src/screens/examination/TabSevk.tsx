@@ -33,15 +33,26 @@ export const TabSevk = (props: RecordTabProps) => (
   <VisitTab Form={ExaminationForm} shortcuts={(record) => record?.birimSevk?.kabul === 1} {...props} />
 );
 
-/** All that goes with an acceptance. The admission, such as the patient's age, changes by itself. */
-const isWrittenSame = sameBy(({ birimSevk, ...examination }: PolyclinicRecordEnvelope) => ({
-  ...examination,
-  doctor: birimSevk?.personel?.id,
-  notes: birimSevk?.birimSevkDoktorNotlar,
-}));
+/**
+ * All that goes with an acceptance, in whichever part of the record it stands. Whatever else the service sends, such as a
+ * waiting time, may change by itself.
+ */
+const WRITTEN =
+  `id poliklinik kabulTarihi muayeneBitisTarihi asistan alkol boy kilo muayeneGecBaslamaNeden zuvikForm
+  acilSevk acilSevkSebebi musahadeyeAlindi musahadeGirisTarihi musahadeCikisTarihi musahadeBirim musahadeYatak
+  musahadeDoktor musahadeEdenKullanici kullaniciAdi musahadeSebebi musadeAlinmaSebeb musahadeUzunKalisSebebi
+  yatisTarihi yatisSuresi yatisNedeni yatisAciliyeti personel birimSevkDoktorNotlar sikayet hikaye ozgecmis soygecmis
+  fizikiMuayene kararTedavi hastaTaniInfoList hastaTani tani taniTipi triaj zorHavayolu gunubirlikInfo gunubirlik
+  yatisInfo yatis birim konsultasyon istemSebebi sonucAciklama poliklinikCozger yenidoganGozMuayene
+  poliklinikAcilNakil ustPoliklinikAcilNakilId varsayilanDoktorId`.split(/\s+/);
+
+const isWrittenSame = sameBy(({ birimSevk, ...examination }: PolyclinicRecordEnvelope) => {
+  const { personel, birimSevkDoktorNotlar } = birimSevk ?? {};
+  return JSON.parse(JSON.stringify({ ...examination, personel, birimSevkDoktorNotlar }, WRITTEN));
+});
 
 function ExaminationForm(visit: VisitFormProps) {
-  const { record, editing, edit, withNewest, cancel, saved } = visit;
+  const { record, seen = record, editing, edit, withNewest, cancel, saved } = visit;
   const examination = useExamination(visit);
   const { examined, change, changeOf, accepting, onAccept, isComplete, send, onSave, warn } = examination;
   const { birimSevk, poliklinik } = record;
@@ -66,7 +77,7 @@ function ExaminationForm(visit: VisitFormProps) {
   /** With the acceptance goes all that has been written since, and none of it unseen. */
   const takeBack = async () => {
     const newest = await recordOf(getPolyclinicRecord(loadedId(birimSevk?.id)), 'poliklinik');
-    if (!isWrittenSame(newest, record)) refuseOvertaken();
+    if (!isWrittenSame(newest, seen)) refuseOvertaken();
     return HttpClient.Post(servicePath`polyclinic/delete/record/${loadedId(poliklinik?.id)}`);
   };
   const onDeleteFunc = () => {

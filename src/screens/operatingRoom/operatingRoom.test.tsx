@@ -4,11 +4,12 @@ import type { FilterValues } from '@/components/engines/filters/filterLines';
 import { LayerHost } from '@/components/widgets/layers/layers';
 import { navigate } from '@/core/navigation/navigate';
 import { wholeToday } from '@/core/records/dates';
-import { comeBack, fakeScreen } from '@/testing/fakeScreen';
+import { comeBack, fakeScreen, wakeUp } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { open, press } from '@/testing/user';
 import { AddHavaYoluYonetimiSonrasi } from './airway/forms';
 import { ConsultationDetailOperation } from './detail/ConsultationDetailOperation';
+import { ConsultationDetailOperation2 } from './detail/ConsultationDetailOperation2';
 import { SurgeryContext } from './detail/openSurgery';
 import { TabInformation } from './detail/TabInformation';
 import { SurgeryTimesPatientHeader } from './headers';
@@ -67,6 +68,26 @@ test('an acceptance is not taken back unseen once the surgery has gone on', asyn
     return sent.filter(({ path }) => path === 'surgery/delete/ameliyat/3').length;
   };
   expect([await cancel(accepted), await cancel(over)]).toEqual([0, 1]);
+});
+
+test('nor is it once a phone that woke shows what has been written meanwhile', async () => {
+  const ask = jest.spyOn(Alert, 'alert');
+  fakeScreen.params = { id: 91 };
+  const surgery = { id: 3, ameliyatDurumu: 1 };
+  const { answers, sent } = fakeService({
+    'surgery/get/surgeryDetail/91': { data: surgery },
+    'surgery/delete/ameliyat/3': { success: true },
+  });
+  await open(<ConsultationDetailOperation2 />);
+  answers['surgery/get/surgeryDetail/91'] = { data: { ...surgery, anesteziNotu: 'Zor entübasyon.' } };
+  await wakeUp();
+  screen.getByText('Zor entübasyon.');
+  const deleted = async () => {
+    await press('Kabul İptal');
+    await act(async () => ask.mock.lastCall?.[2]?.[1]?.onPress?.());
+    return sent.filter(({ path }) => path === 'surgery/delete/ameliyat/3').length;
+  };
+  expect([await deleted(), await deleted()]).toEqual([0, 1]);
 });
 
 const panelOf = (kodu: number, adi: string) => ({ hastaGelis: { kodu, hasta: { kimlik: { adi } } } });

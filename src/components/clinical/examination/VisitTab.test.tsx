@@ -44,8 +44,11 @@ test('what has been saved can be saved again only on the record that has come of
   await screen.findByText('Kaydet 1');
 });
 
-const Written = ({ record, editing, edit }: VisitFormProps) => (
-  <Button text={`${record.triaj} ${editing ? 'Kaydet' : 'Düzenle'}`} onPress={() => edit(record)} />
+const Written = ({ record, editing, edit, cancel }: VisitFormProps) => (
+  <>
+    <Button text={`${record.triaj} ${editing ? 'Kaydet' : 'Düzenle'}`} onPress={() => edit(record)} />
+    <Button text="İptal" onPress={cancel} />
+  </>
 );
 
 test.each([
@@ -65,6 +68,11 @@ test.each([
   await press('1 Düzenle');
   await act(async () => slow.settle(visit(2)));
   screen.getByText('1 Kaydet');
+  answers[RECORD] = visit(3);
+  await lookAgain();
+  screen.getByText('1 Kaydet');
+  await press('İptal');
+  screen.getByText('3 Düzenle');
 });
 
 const WrittenTab = () => <VisitTab Form={Written} shortcuts={false} />;
@@ -236,17 +244,34 @@ test('nobody is accepted twice: what was recorded becomes a change of the quicke
   const accepted = {
     ...record,
     poliklinik: { id: 9, kabulTarihi: '14.05.2024 07:46:05', boy: 171, kilo: 81 },
-    birimSevk: { ...record.birimSevk, kabul: 1, birimSevkDoktorNotlar: { id: 8, hikaye: 'Astımı var' } },
+    birimSevk: {
+      ...record.birimSevk,
+      kabul: 1,
+      birimSevkDoktorNotlar: { id: 8, sikayet: 'Penisilin alerjisi var', hikaye: 'Astımı var' },
+    },
     hastaTaniInfoList: [{ hastaTani: { id: 90, tani: { id: 5, adi: 'Astım' }, taniTipi: 1 } }],
   };
   known[RECORD] = { data: accepted };
   await act(async () => result.current.onSave());
   expect(sent.filter(({ path }) => path === 'polyclinic/add/record')).toEqual([]);
-  expect(result.current).toMatchObject({ accepting: false, examined: { doctor: { id: 40 }, boy: 171 } });
+  expect(result.current).toMatchObject({
+    accepting: false,
+    examined: {
+      doctor: { id: 40 },
+      boy: 171,
+      notes: { sikayet: 'Penisilin alerjisi var\nNefes darlığı' },
+    },
+  });
   const change = result.current.changeOf(accepted);
   expect(change).toMatchObject({
     poliklinik: { boy: 171, kilo: 81, alkol: '0.4' },
-    birimSevk: { birimSevkDoktorNotlar: { id: 8, sikayet: 'Nefes darlığı', hikaye: 'Astımı var' } },
+    birimSevk: {
+      birimSevkDoktorNotlar: {
+        id: 8,
+        sikayet: 'Penisilin alerjisi var\nNefes darlığı',
+        hikaye: 'Astımı var',
+      },
+    },
     hastaTaniInfoList: [{ hastaTani: { tani: { id: 4 } } }],
   });
   expect(change.birimSevk).not.toHaveProperty('personel');

@@ -10,12 +10,15 @@ import { tellFailure } from '@/core/service/failures';
 import { changesSoFar } from '@/core/service/outdated';
 import { getPolyclinicRecord } from '@/core/service/patientRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useSeen } from '@/core/service/useSeen';
 import { covered } from '@/core/state/busy';
 import { useOpenPatient, usePatientIds } from '@/core/state/openPatient';
 import { holdSecondPress } from '@/core/state/secondPress';
 
 export interface VisitFormProps {
   record: PolyclinicRecordEnvelope;
+  /** The record as its user has asked for it last: a step that can't be undone is meant for this one. */
+  seen?: PolyclinicRecordEnvelope;
   editing: boolean;
   /** Opens this record for a change. What has been entered in the form stays. */
   edit: (newest: PolyclinicRecordEnvelope) => void;
@@ -73,9 +76,10 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
   const editing = edited !== undefined;
   useStaysWhile(editing);
   const [turn, setTurn] = useState(0);
-  const readAt = useRef(0);
+  /** Not known once a reading has been left out. */
+  const readAt = useRef<number>(undefined);
   const arrival = useRef(useContext(ArrivalContext));
-  const { data, loading, failure, reload, setData } = useLoad(
+  const { data, round, loading, failure, reload, setData } = useLoad(
     async () => {
       readAt.current = changesSoFar();
       const { record: arrived, asOf } = arrival.current;
@@ -88,6 +92,9 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
     [openReferralId, openPatient.getPolyclinicRecord],
     { ready: openReferralId !== undefined },
   );
+
+  const [readings, setReadings] = useState(0);
+  const [seen] = useSeen(data ? [data] : [], round + readings, () => 0);
 
   // The old form goes at once: what was typed into it would be lost when the answer comes.
   const startAfresh = () => {
@@ -108,6 +115,7 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
       if (newest?.birimSevk?.kabul !== data?.birimSevk?.kabul) return startAfresh();
       readAt.current = asOf;
       setData(newest);
+      setReadings((count) => count + 1);
       return next(newest);
     };
     void covered(goOn).catch(tellFailure);
@@ -115,11 +123,12 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
   const cancel = () => {
     edit(undefined);
     setTurn((count) => count + 1);
-    // While something was being written here, another tab may have changed the record.
+    // While something was being written here, another tab may have changed the record, or a colleague.
     if (readAt.current !== changesSoFar()) startAfresh();
   };
   useFresh(() => {
     if (!editing) void reload();
+    else readAt.current = undefined;
   });
   const record = edited ?? data;
 
@@ -131,6 +140,7 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
         <Form
           key={turn}
           record={record}
+          seen={seen}
           editing={editing}
           edit={edit}
           withNewest={withNewest}

@@ -8,6 +8,7 @@ import { formsFirstOrganisationId } from '@/core/deployment';
 import { useFresh, useParams } from '@/core/navigation/screen';
 import { codeName } from '@/core/records/person';
 import { useLoad } from '@/core/service/useLoad';
+import { useSeen } from '@/core/service/useSeen';
 import { useAppSelector } from '@/core/state/store';
 import { isTablet } from '@/core/theme';
 import { SurgeryPatientHeader } from '../headers';
@@ -45,6 +46,7 @@ function SurgeryDetail({ id }: { id: number }) {
   const bloodGroups = useLoad(loadBloodGroups, []);
   const record = useLoad(() => loadSurgery(id), [id], { ready: id > 0 });
   const surgery = record.data;
+  const [seen] = useSeen(surgery ? [surgery] : [], record.round, () => 0);
   const { istek, birimSevk } = surgery ?? {};
   // A surgery without a record names nobody, nor need one that has been cancelled.
   const known = useRef<number>(undefined);
@@ -80,7 +82,7 @@ function SurgeryDetail({ id }: { id: number }) {
         <LoadFailure onRetry={record.reload} above={surgery} />
       )}
       {surgery && (panel || !patient.loading) && (
-        <SurgeryContext value={{ surgery, onCancelled, reload: record.reload }}>
+        <SurgeryContext value={{ surgery, seen, onCancelled, reload: record.reload }}>
           <RecordTabs key={String(accepted)} tabs={accepted ? tabs : [information]} patientData={panel} />
         </SurgeryContext>
       )}

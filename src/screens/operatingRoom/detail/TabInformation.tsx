@@ -87,7 +87,7 @@ const sendToWeb = () => nativeAlert('Uyarı', 'Web uygulama üzerinden işlem ge
 /** What is recorded of the surgery, to read only; here its acceptance can be taken back. */
 export function TabInformation({ patientData }: RecordTabProps) {
   const { id: referralId = 0 } = useParams<{ id: number }>();
-  const { surgery, onCancelled, reload } = useOpenSurgery();
+  const { surgery, seen = surgery, onCancelled, reload } = useOpenSurgery();
   const lists = useSurgeryLists();
 
   const { birimSevk, istek, yatak, profilaksiDozu } = surgery;
@@ -114,10 +114,10 @@ export function TabInformation({ patientData }: RecordTabProps) {
   };
   const procedures = [istek?.makro1, istek?.makro2, istek?.makro3];
 
-  /** The record goes as a whole, and with it whatever has been written since it came to view. */
+  /** The record goes as a whole, and with it whatever has been written since its user has asked for it. */
   const erase = async () => {
     const id = loadedId(surgery.id);
-    if (!isSameSurgeryProgress(await loadSurgery(referralId), surgery)) refuseOvertaken();
+    if (!isSameSurgeryProgress(await loadSurgery(referralId), seen)) refuseOvertaken();
     return HttpClient.Post(servicePath`surgery/delete/ameliyat/${id}`);
   };
   const cancel = () =>

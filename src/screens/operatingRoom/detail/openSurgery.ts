@@ -8,6 +8,8 @@ import type { Surgery } from '../surgery';
 
 interface OpenSurgery {
   surgery: Surgery;
+  /** As its user has asked for it last. */
+  seen?: Surgery;
   /** Its acceptance has been taken back. */
   onCancelled?: () => void;
   reload?: () => void;
