@@ -194,6 +194,10 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
   await press(page, 'İlerle');
   await press(page, 'İlerle');
   await removeUnconfirmed(page, service, 'nurse/delete/new/patientTransferTrace');
+  // For how long a drain has been in changes by itself.
+  const whole = (await service.colleague(`GET ${READ}/${id}`)) as { drenList: Sent[] };
+  const data = { ...whole, drenList: whole.drenList.map((drain) => ({ ...drain, sure: 12 })) };
+  service.next({ path: READ, kind: 'answer', body: { success: true, data } });
   await press(page, 'Sil');
   await press(page, 'Evet');
   await see(page, 'Yeni Hasta Transfer Takip');
@@ -231,9 +235,8 @@ journey('a hand-over is not received by reading it', async ({ page, service }) =
   await press(page, 'Düzenle');
   await gone(page, 'Düzenle');
   await see(page, 'TESLİM EDEN');
+  // The page that was on view still is, with what has been noted since.
   await back(page);
-  await see(page, 'TESLİM EDEN');
-  await press(page, 'İlerle');
   await see(page, 'Yatağına alındı');
 });
 

@@ -1,4 +1,4 @@
-import type { FormPage } from '@/components/engines/form/FormPages';
+import { type FormPage, FormPages } from '@/components/engines/form/FormPages';
 import { RecordForm } from '@/components/engines/form/RecordForm';
 import { OpenedRecord } from '@/components/engines/records/OpenedRecord';
 import { useClosesWithForm } from '@/components/engines/records/returnToList';
@@ -33,29 +33,36 @@ export function PatientTransferTraceNewSummary() {
   if (!data) return <Container>{failure ? <LoadFailure onRetry={reload} /> : null}</Container>;
 
   const record = data.hastaTransferTakipYeni;
-  const form = handOverForm(setting, record);
+  const { start, derive, pages, ...look } = handOverForm(setting, record);
+  const stored = start?.(record) ?? record;
+  const inputs = { ...stored, ...derive?.(stored) };
   return (
     <>
       {failure !== undefined && <LoadFailure onRetry={reload} above={data} />}
-      <RecordForm
-        // A form keeps what it started with.
-        key={JSON.stringify(record)}
-        form={{
-          ...form,
-          pages: (inputs) => form.pages?.(inputs).map(toRead) ?? [],
-          submitText: t('Edit'),
-          instead: () => () => navigate('PatientTransferTraceNewDetail', { id }),
-        }}
-        record={record}
+      <FormPages
+        // A `RecordForm` would keep what it started with, and begin anew with each newer record: on the first page.
+        form={{ inputs, stored: inputs, change: () => undefined, fill: () => false }}
+        pages={pages?.(inputs).map(toRead) ?? []}
+        stepwise={look.stepwise}
+        numbered={look.numbered}
+        withoutProgress={look.withoutProgress}
+        submitText={t('Edit')}
+        onSubmit={() => navigate('PatientTransferTraceNewDetail', { id })}
       />
     </>
   );
 }
 
-/** What both sides have noted, and the drains. */
+/** What both sides have noted, and the drains. The service may send more, and some of that changes by itself. */
 const hasSameNotes = sameBy(({ hastaTransferTakipYeni: record, drenList }: PatientTransferTraceEnvelope) => ({
   noted: filterMembers(record, (key) => key.endsWith(GIVING) || key.endsWith(TAKING)),
-  drenList,
+  drains: drenList?.map(({ id, tarih, drenSayisi, drenajMiktari, aciklama }) => ({
+    id,
+    tarih,
+    drenSayisi,
+    drenajMiktari,
+    aciklama,
+  })),
 }));
 
 export function PatientTransferTraceNewDetail() {
