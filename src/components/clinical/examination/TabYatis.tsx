@@ -311,7 +311,10 @@ function AdmissionForm({
                 value={admission.vteRisk?.adi}
                 editing={changing}
                 choices={lists.VTERiskDurumu}
-                onPick={(vteRisk) => decide({ vteRisk })}
+                onPick={(vteRisk) => {
+                  decide({ vteRisk });
+                  showToast('error', 'Uyarı', "VTE risk durumu buradan kaydedilmez, WEB'ten giriniz!");
+                }}
               />
               <Explanation
                 text="VTE Risk Durumu Algoritması"

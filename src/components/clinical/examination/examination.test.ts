@@ -353,19 +353,24 @@ test('a consultant names the bed, and nobody in place of an unknown observer', (
   expect(poliklinik).not.toHaveProperty('boy');
 });
 
-test('the triage since the referral stands above the measurements until the acceptance, and may fail', async () => {
+test('the triage since the referral stands above the newest measurements until the acceptance, and may fail', async () => {
   const ekul = { kullanici: { kimlik: { adiSoyadi: 'MEHMET POLAT' } } };
   const triage = 'patientAssent/list/patientTriageList';
   const { answers, sent } = fakeService({
     [triage]: { data: [{ tarih: '14.05.2024 08:12:00', ekul }] },
     'polyclinic/get/digerIslemBirimSevkListesi/7': {
-      data: { poliklinikDigerBilgiDetayList: [{ olcumZamani: '14.05.2024 09:30:00', ekul }] },
+      data: {
+        poliklinikDigerBilgiDetayList: ['14.05.2024 09:30:00', '14.05.2024 11:45:00'].map((olcumZamani) => ({
+          olcumZamani,
+          ekul,
+        })),
+      },
     },
   });
   const times = async (waiting?: string) =>
     (await getPoliklnikData(7, 3, waiting)).map(({ displayTime, user }) => [displayTime, user]);
-  const measured = ['14.05.2024-09:30:00', 'MEHMET POLAT'];
-  expect(await times('13.05.2024 23:52:10')).toEqual([['14.05.2024-08:12:00', 'MEHMET POLAT'], measured]);
+  const measured = ['14.05.2024-11:45:00', '14.05.2024-09:30:00'].map((time) => [time, 'MEHMET POLAT']);
+  expect(await times('13.05.2024 23:52:10')).toEqual([['14.05.2024-08:12:00', 'MEHMET POLAT'], ...measured]);
   expect(sent[0]?.body).toMatchObject({
     filter: [
       { value: 3 },
@@ -373,8 +378,8 @@ test('the triage since the referral stands above the measurements until the acce
       { index: 3, value: '14.05.2024 23:59:59' },
     ],
   });
-  expect(await times()).toEqual([measured]);
+  expect(await times()).toEqual(measured);
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   answers[triage] = new Refusal({ errorCode: 'X' });
-  expect(await times('')).toEqual([measured]);
+  expect(await times('')).toEqual(measured);
 });

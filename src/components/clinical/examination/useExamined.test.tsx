@@ -33,11 +33,24 @@ test('an infant’s weight shows and goes back with its decimals until another o
   expect(sent()).toMatchObject({ boy: 52, kilo: 3.4, vki: '12.57' });
 });
 
-test('before the acceptance the index comes from the whole height and weight of the triage', async () => {
-  fakeService({ 'patientAssent/list/patientTriageList': { data: [{ boy: '170', kilo: '72,5' }] } });
-  const { result } = renderHook(() => useExamined({ birimSevk: { id: 7, kabul: 0 } }), { wrapper });
-  await act(async () => undefined);
-  expect(result.current.examined).toMatchObject({ kilo: 72, vki: '24.91', lateReason: null });
+test('before the acceptance the index comes from the whole height and weight of the newest triage that has them', async () => {
+  const examinedAfter = async (...data: object[]) => {
+    fakeService({ 'patientAssent/list/patientTriageList': { data } });
+    const { result } = renderHook(() => useExamined({ birimSevk: { id: 7, kabul: 0 } }), { wrapper });
+    await act(async () => undefined);
+    return result.current.examined;
+  };
+  const unweighed = { tarih: '14.05.2024 10:00:00', boy: null, kilo: null };
+  const [first, second] = [
+    { tarih: '14.05.2024 08:00:00', boy: '170', kilo: '95' },
+    { tarih: '14.05.2024 09:00:00', boy: '170', kilo: '72,5' },
+  ];
+  expect(await examinedAfter(first, second, unweighed)).toMatchObject({
+    kilo: 72,
+    vki: '24.91',
+    lateReason: null,
+  });
+  expect(await examinedAfter(unweighed)).toMatchObject({ boy: '', kilo: '', vki: '' });
 });
 
 test('why a patient was sent to the emergency unit goes once that is taken back, and comes back with it', async () => {

@@ -13,18 +13,17 @@ import {
   wholeNumber,
 } from './examination';
 import { changedExamination } from './examinationBodies';
-import { getOtherFindings, getTriage, type OtherFindings } from './vitalFindings';
+import { byTime, getOtherFindings, getTriage, type OtherFindings } from './vitalFindings';
 
 async function newestMeasures(
   { birimSevk }: PolyclinicRecordEnvelope,
   patientId = 0,
 ): Promise<OtherFindings> {
   if (birimSevk?.kabul === 1) return (await getOtherFindings(birimSevk.id ?? 0)) ?? {};
-  const first = (await getTriage(patientId, birimSevk?.sevkTarihi))?.[0];
-  if (!first) return {};
-  const boy = wholeNumber(first.boy) || 0;
-  const kilo = wholeNumber(first.kilo) || 0;
-  return { boy, kilo, vki: VKIHesapla(boy, kilo) };
+  const triages = byTime((await getTriage(patientId, birimSevk?.sevkTarihi)) ?? [], ({ tarih }) => tarih);
+  const weighed = triages.find(({ kilo }) => wholeNumber(kilo));
+  // What nobody has measured isn't 0.
+  return { boy: wholeNumber(weighed?.boy) || null, kilo: wholeNumber(weighed?.kilo) || null };
 }
 
 /**

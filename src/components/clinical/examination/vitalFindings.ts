@@ -74,7 +74,16 @@ export const waitingSince = ({ polyclinicRow, polyclinicRecord }: PatientState) 
   return Number(polyclinicRow?.kabul ?? referral?.kabul) === 1 ? undefined : (referral?.sevkTarihi ?? '');
 };
 
-/** A referral's measurements; while the patient waits, the triage stands above them. */
+/** The newest first. */
+export const byTime = <Record>(
+  records: readonly Record[],
+  timeOf: (record: Record) => string | undefined,
+) => {
+  const momentOf = (record: Record) => parseDate(timeOf(record))?.getTime() ?? 0;
+  return [...records].sort((one, other) => momentOf(other) - momentOf(one));
+};
+
+/** A referral's measurements, the newest first; while the patient waits, the triage stands above them. */
 export async function getPoliklnikData(
   birimSevkId: number,
   hastaId: number,
@@ -86,6 +95,8 @@ export async function getPoliklnikData(
   ]);
   return [
     ...(triage ?? []).map((record) => row(record, record.tarih)),
-    ...(findings?.poliklinikDigerBilgiDetayList ?? []).map((record) => row(record, record.olcumZamani)),
+    ...byTime(findings?.poliklinikDigerBilgiDetayList ?? [], ({ olcumZamani }) => olcumZamani).map((record) =>
+      row(record, record.olcumZamani),
+    ),
   ];
 }

@@ -11,13 +11,13 @@ const emptyAtMinimum = true;
 
 /** What is measured of an arriving person: record field, text key and the range that can be entered. */
 export const vitals = [
-  { field: 'ates', caption: 'Degree', minimumValue: 34, maximumValue: 50, step: 0.1 },
-  { field: 'nabiz', caption: 'Pulse', minimumValue: 30, maximumValue: 200, step: 1 },
+  { field: 'ates', caption: 'Degree', minimumValue: 20, maximumValue: 50, step: 0.1 },
+  { field: 'nabiz', caption: 'Pulse', minimumValue: 10, maximumValue: 300, step: 1 },
   {
     field: 'tansiyonBuyuk',
     caption: 'BigTension',
     minimumValue: 0,
-    maximumValue: 240,
+    maximumValue: 300,
     step: 1,
     emptyAtMinimum,
   },
@@ -25,7 +25,7 @@ export const vitals = [
     field: 'tansiyonKucuk',
     caption: 'SmallTension',
     minimumValue: 0,
-    maximumValue: 130,
+    maximumValue: 200,
     step: 1,
     emptyAtMinimum,
   },
