@@ -1,5 +1,5 @@
 import { useInFront } from '@/core/navigation/screen';
-import type { Answer } from '@/core/service/envelope';
+import { type Answer, errorBody } from '@/core/service/envelope';
 import { isAnswerLost } from '@/core/service/failures';
 import { accepted, loadedId, saveInSteps } from '@/core/service/save';
 import { sendCheck } from './guide';
@@ -14,7 +14,7 @@ interface Allowance {
 interface CheckSteps {
   /** Runs once at most, as a step of a change: the screen is covered until it ends. */
   allowed: (allowance: Allowance) => void | Promise<void>;
-  /** After a refusal that neither is nor follows a question in the guide. The user has been told. */
+  /** After a refusal with a reason that neither is nor follows a question in the guide. The user has been told. */
   refused?: (failure: unknown) => void;
 }
 
@@ -38,7 +38,9 @@ export function useTreatmentCheck(reload?: () => unknown) {
       const passed = answer && (await accepted(Promise.resolve(answer)).catch(() => undefined));
       if (passed) return allowed({ answer: passed, confirmed });
       if (!isAnswerLost(failure)) void reload?.();
-      if (!confirmed) refused?.(failure);
+      const { errorCode, errorMessage } = errorBody(failure);
+      // Where the service hasn't answered, it has warned of nothing.
+      if (!confirmed && (errorCode || errorMessage)) refused?.(failure);
     };
     const body = doseIds && {
       eorderPlanDetayList: doseIds.map((id) => ({ id: loadedId(id) })),

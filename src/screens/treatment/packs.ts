@@ -4,6 +4,7 @@ import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
+import { asQuiet } from '@/core/state/quiet';
 
 /** Packs of one drug that the store has given out for a dose. */
 export interface PackLine extends AuditFields {
@@ -49,11 +50,11 @@ export const askForPacks = async (doseIds: readonly number[]): Promise<number[]>
 };
 
 export async function loadPacks(doseIds: readonly number[]): Promise<PackLine[]> {
+  const linesOf = asQuiet((ids: readonly number[]) =>
+    HttpClient.Post<PackLine[]>('definition/list/stockDetails', listBody(byId(ids), sortBy('id'), 100)),
+  );
   const ids = await askForPacks(doseIds);
   // A list of no ids would ask for the packs of everybody.
   if (ids.length === 0) return [];
-  const lines = await dataOf(
-    HttpClient.Post<PackLine[]>('definition/list/stockDetails', listBody(byId(ids), sortBy('id'), 100)),
-  );
-  return lines ?? [];
+  return (await dataOf(linesOf(ids))) ?? [];
 }

@@ -13,6 +13,7 @@ export const BagField = ({
   <TextField
     placeholder="Poşet Barkodu"
     selectTextOnFocus
+    autoCapitalize="characters"
     value={bag.text}
     onChangeText={bag.setText}
     onEntry={bag.posetCheck}

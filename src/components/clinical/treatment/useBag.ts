@@ -22,7 +22,8 @@ export function useBag<Dose>(
   useFresh(reload);
 
   /** Takes a code that was read or typed: nothing happens while it isn't whole. */
-  const posetCheck = (code: string) => {
+  const posetCheck = (typed: string) => {
+    const code = typed.toUpperCase();
     setText(code);
     const next = readBagCode(code.trim());
     if (!next) return;
