@@ -36,6 +36,8 @@ const askOnce = (service: Service) =>
   });
 
 async function openDoses(page: Page) {
+  // At night the application would ask about the doses of another one.
+  await page.clock.install({ time: new Date().setHours(14, 0, 0, 0) });
   await openPatient(page, '24000002');
   await press(page, 'Order');
   await press(page, 'İlaç Uygulama');

@@ -57,6 +57,8 @@ interface ApplyFormsProps {
   onApplied: (answer: Answer<unknown>) => void;
   /** Reads the doses anew before they are planned anew or given. */
   newest: (doses: readonly DoseEntry[]) => ReturnType<ReadNewest>;
+  /** Reads all doses of their days, where `newest` finds them by their hour only. */
+  ofDays?: ApplyFormsProps['newest'];
   /** The doses stand at their new hour now, whether they are given at once or not. */
   onPlanned?: () => void;
   /** Reads the doses anew: they may have been recorded though no answer came. */
@@ -69,6 +71,7 @@ export function ApplyForms({
   timeChanges = false,
   onApplied,
   newest,
+  ofDays,
   onPlanned,
   reload,
 }: ApplyFormsProps) {
@@ -103,7 +106,8 @@ export function ApplyForms({
     const uygulamaSaati = picked ?? formatDateTime();
     return save(
       async () => {
-        await refuseOverruled(doses, () => newest([...doses, ...standing]));
+        const wanted = [...doses, ...standing];
+        await refuseOverruled(doses, () => newest(wanted), ofDays && (() => ofDays(wanted)));
         return HttpClient.Post('stock/get/eOrderTreatmentApply', {
           eorderPlanDetayList: doses.map(
             ({ id, orderNo = null, tarih = null, muadilVerilmeNeden = null }) => ({

@@ -4,7 +4,7 @@ import { DoseLegend, doseDots, doseGrounds } from '@/components/clinical/treatme
 import type { ColorMeaning } from '@/components/widgets/basics/Colored';
 import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { nativeAlert } from '@/core/device/alert';
-import { datePart } from '@/core/records/dates';
+import { datePart, timePart } from '@/core/records/dates';
 import { writtenDose } from '@/core/records/numbers';
 import { codeName } from '@/core/records/person';
 import {
@@ -19,6 +19,7 @@ import {
   progressOf,
 } from '@/core/records/plannedDose';
 import { useDoseCodeLists } from './doseCodeLists';
+import { notesOf } from './doseState';
 
 interface MedicineListProps<Dose> {
   doses: readonly Dose[];
@@ -84,6 +85,18 @@ function dotOf(dose: AnyDose, isPlanned: boolean): ColorMeaning {
 
 const withSeconds = (moment: string | null | undefined) => moment?.split(' ')[1];
 
+/** What must be known before the drug is read, so that it stands in the closed row, too. */
+const planFacts = (dose: AnyDose): DoseSection['facts'] => {
+  const order = dose.eorderPlan?.eorder;
+  const facts = [
+    ['Planlanan Uygulama Saati:', timePart(dose.planlananUygulamaSaati)],
+    ...notesOf(dose),
+    ['Açıklama:', order?.aciklama],
+    ['Lüzum Hali:', order?.luzumHalinde === 1 && 'Evet'],
+  ] as const;
+  return facts.flatMap(([caption, value]) => (value ? [[caption, value] as const] : []));
+};
+
 const planRows = (dose: AnyDose, start: string | null | undefined, route: string): DoseSection['rows'] => {
   const order = dose.eorderPlan?.eorder;
   return [
@@ -113,6 +126,7 @@ export const MedicineList = (props: MedicineListProps<PlannedDose>) => (
           ['Durum:', names.state(order?.durum)],
           ['Doz:', writtenDose(order?.doz)],
           ['Miktar:', order?.miktar],
+          ...planFacts(dose),
         ],
         rows: [
           ...planRows(dose, order?.baslangicTarihi, names.route(order?.ilacKullanimSekli)),
@@ -150,6 +164,7 @@ export const MedicineListSelf = ({ onTick, ...props }: MedicineListProps<OwnMedi
           ['Durum:', names.state(dose.durum)],
           ['Doz:', writtenDose(dose.doz)],
           ['Miktar:', dose.miktar],
+          ...planFacts(dose),
         ],
         rows: [
           ...planRows(dose, dose.baslangicTarihi, names.route(dose.ilacKullanimSekli)),

@@ -8,7 +8,7 @@ import { writtenDose } from '@/core/records/numbers';
 import { doseName, isApproved, type PlannedDose } from '@/core/records/plannedDose';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
-import { type Choice, canTick, type DoseState, needsCode, stateOf, titleOf } from './doseState';
+import { type Choice, canTick, type DoseState, needsCode, notesOf, stateOf, titleOf } from './doseState';
 import type { PlannedDoseGroup } from './practiceFilter';
 
 const { colors } = defaultTheme;
@@ -37,6 +37,11 @@ export function PracticeGroupCard({
   const order = group.eorderPlan?.eorder;
   const doses = group.childs ?? [];
   const [count = '', amount = ''] = writtenDose(order?.doz).split('x');
+  const notes = doses.flatMap((dose) => {
+    const hour = doses.length > 1 ? `${timePart(dose.planlananUygulamaSaati)}, ` : '';
+    return notesOf(dose).map(([caption, note]) => `${hour}${caption} ${note}`);
+  });
+  if (order?.durum === 2) notes.unshift(`Durum: ${doseDots().stopped.label}`);
   const Arrow = open ? Icons.IndicatorUp : Icons.IndicatorDown;
   return (
     <View style={styles.card}>
@@ -54,6 +59,9 @@ export function PracticeGroupCard({
             text={doses.map((dose) => timePart(dose.planlananUygulamaSaati)).join(' - ')}
             type="smallMedium"
           />
+          {[...new Set(notes)].map((note) => (
+            <Label key={note} text={note} type="smallMedium" />
+          ))}
         </View>
         <View style={styles.marks}>
           {group.statu?.alarm ? (

@@ -32,6 +32,7 @@ export function QRCodeList() {
         ref={forms}
         timeChanges
         newest={(doses) => newestDoses(openReferralId, doses)}
+        ofDays={(doses) => newestDoses(openReferralId, doses, true)}
         onApplied={() => navigate('TreatmentApplicationFormMain')}
         reload={noteChange}
       />

@@ -22,13 +22,15 @@ import type { PlannedDose } from '@/core/records/plannedDose';
 import { errorBody } from '@/core/service/envelope';
 import { saveInSteps } from '@/core/service/save';
 import { usePages } from '@/core/service/usePages';
+import { useSeen } from '@/core/service/useSeen';
+import { ask } from '@/core/state/dialogs';
 import { usePatientIds } from '@/core/state/openPatient';
 import { isQuiet } from '@/core/state/quiet';
 import { useTreatmentCheck } from '@/core/treatment/applyCheck';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
 import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
 import { useDoseCodeLists, useStockKinds } from './doseCodeLists';
-import { choiceOf, needsCode, titleOf } from './doseState';
+import { choiceOf, needsCode, questionOfDay, titleOf } from './doseState';
 import { PracticeFilterSheet } from './PracticeFilterSheet';
 import { PracticeGroupCard } from './PracticeGroupCard';
 import { askForPacks } from './packs';
@@ -60,6 +62,7 @@ export function TreatmentApplicationFormMain() {
   const {
     data,
     rows: groups,
+    round,
     loading,
     failure,
     reload,
@@ -90,6 +93,7 @@ export function TreatmentApplicationFormMain() {
   const entries = choice.toApply.map(entryOf);
   const toApply = entries.map(({ id }) => id);
   const coded = choice.toApply.some(needsCode);
+  const seen = useSeen(choice.ticked, round).filter(({ id }) => toApply.includes(id));
 
   const startAgain = (left: readonly number[] = []) => {
     setIds(left);
@@ -124,14 +128,23 @@ export function TreatmentApplicationFormMain() {
   const newest = (doses: readonly Pick<PlannedDose, 'tarih'>[]) => newestDoses(openReferralId, doses);
   const note = (kind: NoteKind, doses: readonly PlannedDose[]) => () => notes.current?.open(kind, doses);
 
+  const askForDay = (goOn: () => void) => () => {
+    const question = questionOfDay(choice.toApply);
+    if (!question) return goOn();
+    ask('Uyarı', question, [
+      { text: 'Evet', onPress: goOn },
+      { text: 'Hayır', type: 'Cancel' },
+    ]);
+  };
+
   const anyTicked = choice.ticked.length > 0;
   const anyToApply = toApply.length > 0;
   const buttons: [text: string, enabled: boolean, press: () => void][] = [
-    ['TEDAVİ UYGULA', anyToApply && !coded, orderCheck],
+    ['TEDAVİ UYGULA', anyToApply && !coded, askForDay(orderCheck)],
     ['Tedavi Erteleme', anyTicked && !coded, note('delay', choice.ticked)],
     ['Plan Bilgi Detay Değiştir ', anyTicked && !coded, note('plan', choice.ticked)],
-    ['Karekod Doğrula', coded, onKarekodDogrula],
-    ['Tedavi Uygulanmadı', anyToApply && !coded, note('notApplied', choice.toApply)],
+    ['Karekod Doğrula', coded, askForDay(onKarekodDogrula)],
+    ['Tedavi Uygulanmadı', anyToApply && !coded, askForDay(note('notApplied', seen))],
   ];
 
   return (
@@ -192,6 +205,7 @@ export function TreatmentApplicationFormMain() {
         timeChanges
         onApplied={() => startAgain()}
         newest={newest}
+        ofDays={(doses) => newestDoses(openReferralId, doses, true)}
         onPlanned={startAgain}
         reload={reload}
       />

@@ -25,8 +25,10 @@ import { takeNotes } from '@/core/service/answers';
 import { changesSoFar } from '@/core/service/outdated';
 import { getOwnMedicinesByProcess } from '@/core/service/patientRequests';
 import { dataOf } from '@/core/service/useLoad';
+import { useSeen } from '@/core/service/useSeen';
 import { covered } from '@/core/state/busy';
 import { useOpenPatient, usePatientState } from '@/core/state/openPatient';
+import { isQuiet } from '@/core/state/quiet';
 import { defaultTheme } from '@/core/theme';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
 import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
@@ -44,6 +46,8 @@ export function TreatmentVerificationDetail() {
   const patient = useOpenPatient();
   const ownFailed = usePatientState(({ failed }) => failed.includes('kendiIlaclariByIslemNo'));
   const ownAsOf = useRef(changesSoFar());
+  /** Another one after each reading that somebody has asked for. */
+  const [ownRound, setOwnRound] = useState({});
   // What was read before a dose was given must not offer it again.
   const ownMedicines = usePatientState((state) =>
     ownFailed && ownAsOf.current !== changesSoFar() ? NONE : state.kendiIlaclariByIslemNo,
@@ -59,7 +63,10 @@ export function TreatmentVerificationDetail() {
 
   const reloadOwn = async () => {
     const asOf = changesSoFar();
-    if (islemNo && (await patient.getOwnMedicines({ islemNo }))) ownAsOf.current = asOf;
+    const quiet = isQuiet();
+    if (!islemNo || !(await patient.getOwnMedicines({ islemNo }))) return;
+    ownAsOf.current = asOf;
+    if (!quiet) setOwnRound({});
   };
   const reload = async () => void (await Promise.all([bag.reload(), reloadOwn()]));
   const retry = () => covered(reload, { typingGoesOn: true });
@@ -104,7 +111,8 @@ export function TreatmentVerificationDetail() {
   const onTick = (isOwn: boolean) => (dose: PlannedDose | OwnMedicineDose) =>
     // A patient's own medicine can stand in both lists.
     setTick(chosen === dose ? undefined : { own: isOwn, id: dose.id, bag: bag.bag });
-  const note = (kind: NoteKind) => () => chosen && notes.current?.open(kind, [chosen]);
+  const seen = useSeen<PlannedDose | OwnMedicineDose>(chosen ? [chosen] : [], own ? ownRound : bag.round);
+  const note = (kind: NoteKind) => () => notes.current?.open(kind, seen);
 
   const anyDoses = doses.length > 0;
   const anyVerified = anyDoses || ownMedicines.some(isOwnVerified);
@@ -179,7 +187,7 @@ export function TreatmentVerificationDetail() {
       <DoseNotes
         ref={notes}
         captions={{ planlananSaatNotu: 'Planlanan Saat Açıklama' }}
-        newest={newestOfBag}
+        newest={ticked?.own ? newestOwn : newestOfBag}
         onNoted={startAgain}
         onFailed={reload}
       />

@@ -10,7 +10,7 @@ import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
 import { dropQuestion } from '@/core/treatment/question';
 import { wakeUp } from '@/testing/fakeScreen';
-import { fakeService, Refusal } from '@/testing/fakeService';
+import { fakeService, Refusal, type SentRequest } from '@/testing/fakeService';
 import { answer, asking, questions } from '@/testing/interactions';
 import { TreatmentApplicationFormMain } from './TreatmentApplicationFormMain';
 
@@ -34,6 +34,7 @@ const dose = (id: number, fields: Partial<PlannedDose> = {}): PlannedDose => ({
 });
 const group = (childs: PlannedDose[]) => ({ data: [{ stok: childs[0]?.stok, childs }] });
 
+const dialog = () => store.getState().appState.alertDialog;
 const press = (text: string | RegExp) =>
   act(async () => void fireEvent.press(screen.getAllByText(text).at(-1) as ReactTestInstance));
 const tick = (id: number) =>
@@ -81,6 +82,7 @@ jest.useFakeTimers();
 
 beforeEach(() => {
   jest.clearAllMocks();
+  jest.setSystemTime(new Date('2024-02-02T03:00:00'));
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   store.dispatch(setAlertDialog(null));
   dropQuestion();
@@ -93,6 +95,12 @@ test('doses are checked and given in the order of their ticks, without those giv
   answers[LIST] = group([dose(1, { uygulamaDurumu: 1 }), dose(2), dose(3)]);
   await wakeUp();
   await press('TEDAVİ UYGULA');
+  // The third may be meant for another night.
+  expect([dialog()?.Description, bodies(CHECK)]).toEqual([
+    'ASPİRİN: 03.02.2024 08:00, 29 saat sonra. Yine de devam edilsin mi?',
+    [],
+  ]);
+  await act(async () => dialog()?.Buttons?.[0]?.onPress?.());
   await press('Uygula');
   expect(bodies(CHECK)).toEqual([{ eorderPlanDetayList: [{ id: 3 }, { id: 2 }], islemTipi: 5 }]);
   expect(bodies(APPLY)).toMatchObject([
@@ -234,6 +242,8 @@ test.each([
   [{ errorCode: 'CORE-00001' }, true],
   [{ errorCode: 'X', errorId: 'KLINIK28' }, false],
   [{ errorCode: 'X', errorId: 'KLINIK40' }, true],
+  // No answer has warned the nurse.
+  [{ errorMessage: undefined }, false],
 ])('a check refused with %o lets the nurse plan anew: %s', async (refusal, goesOn) => {
   await open([dose(1)], { [CHECK]: new Refusal({ errorMessage: 'Olmaz', ...refusal }) });
   await tick(1);
@@ -313,6 +323,26 @@ test('what a colleague has given while the form was open is not planned anew', a
   expect(bodies('stock/update/eOrderPlanDetail1')).toEqual([]);
   expect(store.getState().appState.alertDialog?.Description).toMatch(/^Bu arada uygulanmış/);
   screen.getByLabelText('Uygulandı');
+});
+
+test.each([
+  ['was planned for another hour is', [dose(1)], [{ eorderPlanDetayList: [{ id: 1 }] }]],
+  ['is gone isn’t', [], []],
+])('a dose that %s given after its form has opened', async (_, ofDay, given) => {
+  const { answers, bodies } = await open([dose(1)]);
+  await tick(1);
+  await press('TEDAVİ UYGULA');
+  answers[LIST] = ({ body }: SentRequest) =>
+    group(JSON.stringify(body).includes('01.02.2024 23:59:59') ? ofDay : []);
+  await press('Uygula');
+  expect(bodies(APPLY)).toMatchObject(given);
+});
+
+test('a closed card tells that its order was stopped, and why a dose waits', async () => {
+  const stopped = { ...dose(1, { ertelemeNotu: 'Kan şekeri 52' }), eorderPlan: { eorder: { durum: 2 } } };
+  await open([], { [LIST]: { data: [{ ...stopped, childs: [stopped, dose(2)] }] } });
+  await press('ASPİRİN');
+  for (const text of ['Durum: Tedavi Durduruldu', '08:00, Erteleme: Kan şekeri 52']) screen.getByText(text);
 });
 
 test.each<[string, Partial<PlannedDose>]>([

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { LayerHost } from '@/components/widgets/layers/layers';
+import { DAY, formatDateTime } from '@/core/records/dates';
 import type { OwnMedicineDose, PlannedDose } from '@/core/records/plannedDose';
 import { setAlertDialog } from '@/core/state/appState';
 import { isBusy, liftOpeningCover } from '@/core/state/busy';
@@ -91,19 +92,21 @@ beforeEach(() => {
   liftOpeningCover();
 });
 
-test('one scan verifies the earliest open dose of that drug whose order runs, and only that', async () => {
+test('one scan verifies the open dose of that drug that is due and whose order runs, and only that', async () => {
+  const night = { tarih: '01.02.2024 23:00:00' };
   const doses = [
     // Its barcode stands within that of the others.
     dose(3, 'KARIŞIM', { stok: { id: 30, adi: 'KARIŞIM', barkodNo: '111' } }),
-    dose(5, 'ASPİRİN'),
+    dose(5, 'ASPİRİN', night),
     dose(4, 'ASPİRİN'),
-    dose(2, 'ASPİRİN', verified),
-    dose(1, 'ASPİRİN', { eorderPlan: { eorder: { durum: 2 } } }),
+    dose(2, 'ASPİRİN', { ...night, ...verified }),
+    dose(1, 'ASPİRİN', { ...night, eorderPlan: { eorder: { durum: 2 } } }),
+    dose(7, 'ASPİRİN', { tarih: formatDateTime(Date.now() + DAY) }),
     dose(6, 'PARASETAMOL'),
   ];
   const { bodies } = await open(doses);
   await scanDrug('0100869111000021AB');
-  expect(bodies(VERIFY)).toEqual([{ eOrderPlanDetayList: [{ id: 4 }], dogrulamaIslemTuru: 0 }]);
+  expect(bodies(VERIFY)).toEqual([{ eOrderPlanDetayList: [{ id: 5 }], dogrulamaIslemTuru: 0 }]);
   // When it opened, just before the change and after it.
   expect(bodies(BAG)).toHaveLength(3);
 });
@@ -114,6 +117,14 @@ test('a drug that a colleague has given meanwhile keeps its entry, and the nurse
   await scanDrug('0100869111000021AB');
   expect([bodies(VERIFY), dialog()]).toEqual([[], expect.stringMatching(/^Bu arada uygulanmış:\nASPİRİN/)]);
   screen.getByLabelText('Uygulandı');
+});
+
+test('after a lost answer the bag tells whether the drug was verified', async () => {
+  const { answers } = await open([dose(4, 'ASPİRİN')], { [VERIFY]: undefined });
+  answers[BAG] = { data: [dose(4, 'ASPİRİN', verified)] };
+  await scanDrug('869111');
+  await press('ASPİRİN');
+  screen.getByText('UYGULA');
 });
 
 test('a drug that is read while the one before is on its way waits, and verifies the next dose', async () => {
@@ -188,6 +199,32 @@ test('an own medicine stays on view when it can’t be read anew, but isn’t gi
   expect([screen.queryByText('UYGULA'), isBusy()]).toEqual([null, false]);
 });
 
+test.each(['ASPİRİN', 'TİROKSİN'])(
+  'what a colleague has given while the phone was away is taken back only once it has been seen: %s',
+  async (name) => {
+    const cancel = 'stock/update/eOrderTedaviUygulaIptal/Kusuyor';
+    const ownPath = 'medical/get/getKendiIlaclariByIslemNo/24000002/false';
+    const own = { id: 9, adi: 'TİROKSİN', dogrulamaDurumu: 1 };
+    const { answers, bodies } = await open([dose(4, 'ASPİRİN', verified)], { [cancel]: { success: true } }, [
+      own,
+    ]);
+    await act(async () => fireEvent.press(screen.getByLabelText(`${name}, seç`)));
+    answers[BAG] = { data: [dose(4, 'ASPİRİN', { ...verified, uygulamaDurumu: 1 })] };
+    answers[ownPath] = { data: [{ ...own, uygulamaDurumu: 1 }] };
+    await wakeUp();
+    const takeBack = async () => {
+      await press('TEDAVİ UYGULANMADI');
+      await act(async () => fireEvent.changeText(screen.getByLabelText('Açıklama'), 'Kusuyor'));
+      await press('Tamam');
+    };
+    await takeBack();
+    expect([bodies(cancel), dialog()]).toEqual([[], expect.stringMatching(`^Bu arada uygulanmış:\n${name}`)]);
+    await closeWarning();
+    await takeBack();
+    expect(bodies(cancel)).toEqual([[name === 'ASPİRİN' ? 4 : 9]]);
+  },
+);
+
 test('an own medicine that was given beside its pack’s code isn’t offered again', async () => {
   const own = { id: 9, adi: 'TİROKSİN', dogrulamaDurumu: 1 };
   const { answers } = await open([], {}, [own]);
@@ -243,7 +280,9 @@ describe('what the service notes about a dose', () => {
 });
 
 test('a dose that nobody has verified can be delayed only, also when it was given', async () => {
-  await open([dose(4, 'ASPİRİN', { uygulamaDurumu: 1, uygulamaSaati: '01.02.2024 08:07:30' })]);
+  const ertelemeNotu = 'Kan şekeri 52';
+  await open([dose(4, 'ASPİRİN', { uygulamaDurumu: 1, uygulamaSaati: '01.02.2024 08:07:30', ertelemeNotu })]);
+  screen.getByText(`Erteleme: ${ertelemeNotu}`);
   await press('ASPİRİN');
   screen.getByText('08:07:30');
   await act(async () => fireEvent.press(screen.getByLabelText('ASPİRİN, seç')));
@@ -322,7 +361,7 @@ describe('letter by letter', () => {
     expect(screen.getByDisplayValue('24000002X1')).toBeTruthy();
     screen.getByText('ASPİRİN');
     expect(bodies(BAG)).toHaveLength(1);
-    await read(BAG_FIELD, '24000002X1');
+    await read(BAG_FIELD, '24000002x1');
     expect(bodies(BAG)).toHaveLength(2);
 
     const slow = later<unknown>();

@@ -1,5 +1,6 @@
+import { parseDate } from '@/core/records/dates';
 import type { DoseOrder, PlannedDose } from '@/core/records/plannedDose';
-import { canTick, choiceOf, stateOf } from './doseState';
+import { canTick, choiceOf, questionOfDay, stateOf } from './doseState';
 
 let lastId = 0;
 const dose = (fields: Partial<PlannedDose> = {}, order: DoseOrder = {}): PlannedDose => ({
@@ -22,6 +23,24 @@ test.each<[string, PlannedDose, string]>([
   ['given without approval', dose({ orderOnay: 0, uygulamaDurumu: 1 }), 'notApproved'],
   ['only entered', dose({}, { durum: 0 }), 'other'],
 ])('a dose that is %s', (_, shown, state) => expect(stateOf(shown)).toBe(state));
+
+describe('a dose that may be meant for another night is asked about', () => {
+  afterEach(() => jest.useRealTimers());
+
+  test.each([
+    ['29.12.2026 00:05', '29.12.2026 23:00', '23 saat sonra'],
+    ['28.12.2026 23:50', '28.12.2026 00:00', '24 saat önce'],
+    ['29.12.2026 00:05', '28.12.2026 23:00', undefined],
+    ['28.12.2026 08:10', '28.12.2026 20:00', undefined],
+    ['28.12.2026 19:50', '28.12.2026 00:00', undefined],
+    ['28.12.2026 08:10', undefined, undefined],
+  ])('at %s about that of %s: %s', (now, planned, distance) => {
+    jest.useFakeTimers({ now: parseDate(now) });
+    const asked = dose({ tarih: planned, planlananUygulamaSaati: planned, stok: { adi: 'ASPİRİN' } });
+    const question = `ASPİRİN: ${planned}, ${distance}. Yine de devam edilsin mi?`;
+    expect(questionOfDay([dose(), asked])).toBe(distance && question);
+  });
+});
 
 describe('ticks', () => {
   const open = dose();

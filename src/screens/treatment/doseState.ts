@@ -1,4 +1,4 @@
-import { datePart, timePart } from '@/core/records/dates';
+import { datePart, parseDate, timePart } from '@/core/records/dates';
 import {
   doseName,
   isApplied,
@@ -21,9 +21,38 @@ export function stateOf(dose: PlannedDose): DoseState {
   return order?.durum === 1 && [2, null, undefined].includes(dose.uygulamaDurumu) ? 'notApplied' : 'other';
 }
 
+type Plan = Pick<PlannedDose, 'tarih' | 'planlananUygulamaSaati'>;
+
+export const plannedTime = ({ tarih, planlananUygulamaSaati }: Plan) =>
+  `${datePart(tarih)} ${timePart(planlananUygulamaSaati) || timePart(tarih)}`;
+
+const HOUR = 3_600_000;
+
+/**
+ * Asks about doses that may be meant for another night: the list shows their hours without a day, and turns to the new one
+ * at midnight. At a dose's usual hours there is nothing to ask.
+ */
+export function questionOfDay(doses: readonly PlannedDose[]): string | undefined {
+  const lines = doses.flatMap((dose) => {
+    const hours = (Number(parseDate(plannedTime(dose))) - Date.now()) / HOUR;
+    const distance = `${Math.round(Math.abs(hours))} saat ${hours > 0 ? 'sonra' : 'önce'}`;
+    return hours > 12 || hours < -20 ? `${doseName(dose) || '-'}: ${plannedTime(dose)}, ${distance}.` : [];
+  });
+  return lines.length > 0 ? `${lines.join('\n')} Yine de devam edilsin mi?` : undefined;
+}
+
 /** What a dose is called beside its tick, and in the forms that are about it. */
 export const titleOf = (dose: PlannedDose | OwnMedicineDose): string =>
   `${('adi' in dose && dose.adi) || doseName(dose) || '-'}, ${datePart(dose.tarih)} ${timePart(dose.planlananUygulamaSaati)}`;
+
+/** Why a dose isn't given as planned: what somebody has written about it, each with its caption. */
+export const notesOf = (dose: Pick<PlannedDose, 'id' | 'ertelemeNotu' | 'planlananSaatNotu'>) =>
+  (
+    [
+      ['Erteleme:', dose.ertelemeNotu],
+      ['Planlanan Saat Açıklama:', dose.planlananSaatNotu],
+    ] as const
+  ).filter(([, note]) => note);
 
 export const needsCode = ({ stok }: Pick<PlannedDose, 'stok'>) => stok?.zorunluKarekod === 1;
 

@@ -41,13 +41,18 @@ export async function refuseGiven(open: readonly Titled[], newest: ReadNewest): 
 
 /**
  * The service has allowed the doses when their form opened. Since then a colleague may have given them, a physician have
- * stopped the order or taken back its approval. A dose that isn't found goes on: it may stand at another hour.
+ * stopped the order or taken back its approval. One that isn't found at its hour may stand at another one, for which the
+ * whole day is asked; without `ofDays` it goes on.
  */
 export async function refuseOverruled(
   doses: readonly (Titled & Pick<PlannedDose, 'orderOnay'>)[],
   newest: ReadNewest,
+  ofDays?: ReadNewest,
 ): Promise<void> {
-  const found = (await reading(newest())) ?? [];
+  const ids = doses.map(({ id }) => id);
+  const atHour = (await reading(newest())) ?? [];
+  const areThere = ids.every((id) => atHour.some((dose) => dose.id === id));
+  const found = ofDays && !areThere ? await sureDoses(ids, ofDays) : atHour;
   refuseChanged(doses, found.filter(isApplied), 'uygulanmış');
   refuseChanged(
     doses,

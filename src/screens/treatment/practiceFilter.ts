@@ -72,15 +72,18 @@ export async function getData(
 
 /**
  * The doses as they are now, whatever the list on view is narrowed to. They are asked for by their whole minutes: the
- * service may keep fractions of a second that it doesn't send.
+ * service may keep fractions of a second that it doesn't send. With `wholeDays` come all others of their days, too.
  */
 export async function newestDoses(
   referralId: number | undefined,
   doses: readonly Pick<PlannedDose, 'tarih'>[],
+  wholeDays = false,
 ): Promise<PlannedDose[]> {
-  const minutes = [...new Set(doses.map(({ tarih = '' }) => tarih.slice(0, 'DD.MM.YYYY HH:mm'.length)))];
+  const { length } = wholeDays ? 'DD.MM.YYYY' : 'DD.MM.YYYY HH:mm';
+  const [first, last] = wholeDays ? [' 00:00:00', ' 23:59:59'] : [':00', ':59'];
+  const periods = [...new Set(doses.map(({ tarih = '' }) => tarih.slice(0, length)))];
   const pages = await Promise.all(
-    minutes.map((minute) => getData(referralId, { start: `${minute}:00`, end: `${minute}:59` }, 1)),
+    periods.map((period) => getData(referralId, { start: period + first, end: period + last }, 1)),
   );
   return pages.flatMap(({ rows }) => rows.flatMap(({ childs }) => childs ?? []));
 }

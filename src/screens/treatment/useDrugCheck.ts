@@ -1,5 +1,6 @@
 import { useInTurn } from '@/components/clinical/treatment/useInTurn';
 import {
+  dueDose,
   isApplied,
   isApproved,
   type OwnMedicineDose,
@@ -7,11 +8,12 @@ import {
   progressOf,
 } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
+import { isAnswerLost } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { accepted, loadedId, saveInSteps } from '@/core/service/save';
 import { notice } from '@/core/state/dialogs';
 import type { Bag } from '@/core/treatment/bagCode';
-import { titleOf } from './doseState';
+import { plannedTime, titleOf } from './doseState';
 import { needsCodes } from './needsCodes';
 import { type ReadNewest, refuseGiven } from './newestDose';
 
@@ -19,6 +21,7 @@ interface Scannable {
   id: number;
   title: string;
   barcode: string;
+  planned: string;
   /** Its drug can still be compared with the order. */
   open: boolean;
   /** Its order runs and is approved. */
@@ -36,6 +39,7 @@ const scannable = (dose: Dose, barcode: unknown, open: boolean): Scannable[] =>
           id: dose.id,
           title: titleOf(dose),
           barcode: String(barcode),
+          planned: plannedTime(dose),
           open,
           valid: isApproved(dose) && !isStopped(dose),
         },
@@ -53,7 +57,7 @@ interface DrugCheckPlace {
   ownMedicines: readonly OwnMedicineDose[];
   /** Reads the doses of a kind anew. */
   newest: Record<'ofBag' | 'own', ReadNewest>;
-  /** A colleague has given the dose, or planned it anew, since the doses were read. */
+  /** A colleague has given the dose, or planned it anew, since the doses were read; or it may have been verified. */
   onOutdated: () => void;
   /** After a dose was verified; it ends when the doses tell so. */
   onVerified: (doseId: number, isOwn: boolean) => Promise<void>;
@@ -64,8 +68,8 @@ interface DrugCheckPlace {
 }
 
 /**
- * Compares a scanned drug with the planned doses: one scan verifies one dose, the earliest of that drug which is still
- * open. Where its order was stopped and given anew, the new one counts. A code that names no dose changes none.
+ * Compares a scanned drug with the planned doses: one scan verifies one dose, of those still open the one that is due.
+ * Where its order was stopped and given anew, the new one counts. A code that names no dose changes none.
  */
 export function useDrugCheck({
   islemNo,
@@ -115,9 +119,11 @@ export function useDrugCheck({
     if (Number(validity) !== 1) return;
     // A yes lets the nurse go on as well as a no.
     if ((await needsCodes(hearNeed(), onRefused)) === undefined) return;
-    const [next] = among
+    const open = among
       .filter((dose) => dose.barcode === barcode && dose.open)
-      .sort((one, other) => Number(other.valid) - Number(one.valid) || one.id - other.id);
+      .sort((one, other) => one.id - other.id);
+    const valid = open.filter((dose) => dose.valid);
+    const next = dueDose(valid.length > 0 ? valid : open, ({ planned }) => planned);
     if (!next) {
       onRefused();
       return warn('Uygulanmış bir tedaviyi tekrar uygulayamazsınız');
@@ -131,7 +137,10 @@ export function useDrugCheck({
         eOrderPlanDetayList: [{ id: loadedId(next.id) }],
         dogrulamaIslemTuru: 0,
       }),
-    );
+    ).catch((failure) => {
+      if (isAnswerLost(failure)) onOutdated();
+      throw failure;
+    });
     await onVerified(next.id, kind === 'own');
   }
 
