@@ -2,8 +2,10 @@ import { DoseAccordion, type DoseSection } from '@/components/clinical/treatment
 import { doseGrounds } from '@/components/clinical/treatment/DoseLegend';
 import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
+import { timePart } from '@/core/records/dates';
 import { writtenDose } from '@/core/records/numbers';
 import { codeName, type EnumItem } from '@/core/records/person';
+import { isApplied } from '@/core/records/plannedDose';
 import { isVerified, type ReturnLine } from './returnLines';
 
 // A return is told in words; of a dose's state it has the colours alone.
@@ -28,6 +30,8 @@ function sectionOf(line: ReturnLine, stateName: string, reasonName: string): Dos
       ['İade:', stateName],
       ['Doz:', writtenDose(doz)],
       ['Miktar:', line.miktar],
+      ['Saat:', timePart(line.planlananUygulamaSaati)],
+      ...(isApplied(line) ? ([['Uygulandı', '']] as const) : []),
     ],
     rows: [
       ['DEPO:', eorderPlan?.depo?.adi],

@@ -17,6 +17,7 @@ import { HttpClient } from '@/core/service/client';
 import { NoRecord, reading, Told } from '@/core/service/failures';
 import { refuseOvertaken, sameBy } from '@/core/service/overtaken';
 import { accepted, type DoneWhen, loadedId, saveInSteps } from '@/core/service/save';
+import { useSeen } from '@/core/service/useSeen';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { hideToast, showToast } from '@/core/state/toasts';
@@ -24,7 +25,7 @@ import { t } from '@/core/texts';
 import type { Bag } from '@/core/treatment/bagCode';
 import { EOrderList } from './EOrderList';
 import { type ReturnReason, ReturnSheet } from './ReturnSheet';
-import { canBeReturned, isVerified, loadReturnLines, type ReturnLine } from './returnLines';
+import { canBeReturned, isVerified, leftOver, loadReturnLines, type ReturnLine } from './returnLines';
 
 const barcodeOf = ({ stok }: ReturnLine) => String(stok?.barkodNo ?? '');
 
@@ -56,8 +57,10 @@ export function EOrderVerificationDetail() {
   const ticked = lines.find((line) => tick?.round === bag.round && isAsSeen(line, tick.line));
   const reasonSheet = useRef<SheetController>(null);
   /** What the open sheet asks about. After a refusal the lines come anew, and the sheet stays. */
-  const [leavingId, setLeavingId] = useState<number>();
-  const leaving = lines.find(({ id }) => id === leavingId);
+  const [asked, setAsked] = useState<{ id: number }>();
+  const leaving = lines.find(({ id }) => id === asked?.id);
+  // Each press of the button has seen the line anew.
+  const [seen] = useSeen(leaving ? [leaving] : [], bag.round, () => asked);
 
   /** The screen stays covered until the lines tell the new state: nothing goes back twice. */
   const send = (
@@ -84,7 +87,7 @@ export function EOrderVerificationDetail() {
     send(
       'stock/set/eOrderHastaIade/true',
       (newest) => ({
-        eorderPlanDetayList: [{ id: unchangedId(leaving, newest), ...reason }],
+        eorderPlanDetayList: [{ id: unchangedId(seen, newest), ...reason }],
         kullanici: { id: user?.id },
       }),
       { done: () => reasonSheet.current?.close() },
@@ -106,10 +109,7 @@ export function EOrderVerificationDetail() {
     void send(
       'clinic/update/updateHemsireIlacDogrulama',
       (newest) => {
-        // A dose that was given stays with its patient, as long as one of the same drug wasn't.
-        const [next] = newest
-          .filter((line) => isOfCode(line) && !isVerified(line))
-          .sort((one, other) => Number(isApplied(one)) - Number(isApplied(other)) || one.id - other.id);
+        const next = leftOver(newest.filter((line) => isOfCode(line) && !isVerified(line)));
         if (!next) {
           refuse('doğrulanmış');
           throw new Told('All packs of the drug have been scanned');
@@ -144,7 +144,7 @@ export function EOrderVerificationDetail() {
               style={styles.button}
               disabled={!canBeReturned(ticked)}
               onPress={() => {
-                setLeavingId(ticked?.id);
+                setAsked(ticked && { id: ticked.id });
                 reasonSheet.current?.present();
               }}
             />

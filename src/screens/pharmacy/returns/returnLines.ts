@@ -1,5 +1,7 @@
+import { parseDate } from '@/core/records/dates';
 import type { Inpatient, UnitReferral } from '@/core/records/patient';
 import type { Unit } from '@/core/records/person';
+import { isApplied } from '@/core/records/plannedDose';
 import { criterion, panel } from '@/core/service/query';
 import { wholeList } from '@/core/service/wholeList';
 import type { Bag } from '@/core/treatment/bagCode';
@@ -37,6 +39,21 @@ export const isVerified = (line: ReturnLine) => Boolean(line.eOrderIadeDogrulaya
 /** Scanned, and not on its way back already. */
 export const canBeReturned = (line: ReturnLine | undefined) =>
   line !== undefined && isVerified(line) && !(Number(line.orderIadeNeden) > 0);
+
+/**
+ * Of several doses of one drug the one that goes back: one whose hour is over, else the latest, for the patient still needs
+ * the others first. One that was given stays, as long as another wasn't.
+ */
+export function leftOver(lines: readonly ReturnLine[]): ReturnLine | undefined {
+  const momentOf = (line: ReturnLine) => parseDate(line.planlananUygulamaSaati)?.getTime() ?? Infinity;
+  const byId = [...lines].sort((one, other) => one.id - other.id);
+  const open = byId.filter((line) => !isApplied(line));
+  return (
+    open.find((line) => momentOf(line) < Date.now()) ??
+    open.sort((one, other) => momentOf(other) - momentOf(one))[0] ??
+    byId[0]
+  );
+}
 
 export const loadReturnLines = ({ process, group }: Bag) =>
   wholeList<ReturnLine>('stock/list/eOrderHastaIade', {
