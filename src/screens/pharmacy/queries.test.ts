@@ -147,3 +147,12 @@ test('a group that is named twice shows once, at its first place', async () => {
   fakeService({ [GROUPS]: { data: [{ id: 7 }, { id: 9 }, { id: 7 }] } });
   expect(await loadGroups(Side.clinic, noGroups)).toEqual([{ id: 7 }, { id: 9 }]);
 });
+
+test.each<[number | undefined, number[]]>([
+  [undefined, [1, 3, 2]],
+  [0, [1, 3]],
+  [1, [2]],
+])('of the lines with and without a group number, state %s shows %j', async (KHGrupNoDurumu, ids) => {
+  fakeService({ [LINES]: { data: [{ id: 1 }, { id: 2, khGrupNo: 5301 }, { id: 3, khGrupNo: null }] } });
+  expect(await getStokList(requests({ KHGrupNoDurumu }))).toMatchObject(ids.map((id) => ({ id })));
+});

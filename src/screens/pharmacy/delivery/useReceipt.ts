@@ -40,7 +40,6 @@ export function useReceipt(
   const onTopluKlinikTeslimAl = (step: ReceiptStep) =>
     saveInSteps(async () => {
       const { name, password } = confirmer;
-      setConfirmer({ name, password: '' });
       const { data: proof } = await HttpClient.Post(
         servicePath`stock/get/periodDeliveryUserLogin/${name}/${password}`,
       );
@@ -48,6 +47,7 @@ export function useReceipt(
         nativeAlert('Hata', 'Kullanıcı Doğrulanamadı');
         return;
       }
+      setConfirmer({ name, password: '' });
       const wanted = idsIn(open(step));
       const close = (closed: readonly number[]) =>
         setLast({ of: asked, received: { ...received, [step]: [...received[step], ...closed] } });

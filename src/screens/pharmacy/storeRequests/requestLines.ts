@@ -88,7 +88,9 @@ export async function getStokList(filter: RequestFilter): Promise<StokOrderServi
   );
   if (!rows) throw new Error('The service sent no list');
   const groups = idsIn(filter.KHGrupNo);
+  const state = filter.KHGrupNoDurumu;
   return rows
+    .filter(({ khGrupNo }) => state === undefined || Boolean(khGrupNo) === (state === 1))
     .filter(({ khGrupNo }) => groups.length === 0 || groups.includes(Number(khGrupNo)))
     .sort((one, other) => Number(one.khGrupNo ?? 0) - Number(other.khGrupNo ?? 0));
 }
