@@ -207,6 +207,7 @@ describe('a delivery to the ward', () => {
 
     served[CHECK] = { success: true };
     await press('Toplu Klinik Teslim al');
+    expect([held('ZUVIK Kullanıcı Adı'), held('Şifre')]).toEqual(['eli/f', '1234']);
     await confirm();
     expect(sentTo(RECEIPT)).toMatchObject([{ islemTuru: 5, islemYapilacakKayitlarList: [9, 7] }]);
     expect(isDisabled('Toplu Klinik Teslim al')).toBe(true);
@@ -389,6 +390,15 @@ describe('stock from other stores', () => {
     await answer('Evet');
     expect(dialog()).toBe('Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
     expect(sentTo(APPROVE)).toEqual([]);
+
+    // Once more, while the phone lies in a pocket.
+    answers[LINES] = { data: [{ ...line(1, 'SERUM'), miktar: 1 }, ...rows.slice(1)] };
+    await wakeUp();
+    for (const sent of [0, 1]) {
+      await press('Onay Ver');
+      await answer('Evet');
+      expect(sentTo(APPROVE)).toHaveLength(sent);
+    }
   });
 });
 
@@ -609,6 +619,15 @@ test('a porter takes the ticked vouchers as they were seen', async () => {
     expect(sentTo(path)).toHaveLength(sent);
     expect(dialog()).toBe('Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
   }
+  // Nor is what came to view by itself, until it has been looked at.
+  await press('Fiş 12');
+  answers[LIST] = { data: [{ id: 70, kodu: 12, khGrupNo: 8, porterAlmaETar: '14.06.2024 09:20:00' }] };
+  await wakeUp();
+  await press('Porter Aldı Yap');
+  expect(sentTo(TAKE)).toHaveLength(1);
+  await press('Fiş 12');
+  await press('Porter Aldı Yap');
+  expect(sentTo(TAKE)).toHaveLength(2);
 });
 
 test('a material whose amount is refused stays as it was entered', async () => {
@@ -693,6 +712,36 @@ describe('with a colleague at the same voucher', () => {
     await answer('Evet');
     expect(dialog()).toBe('Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
     expect(sentTo(erase)).toEqual([]);
+  });
+
+  test.each<[string, string, object]>([
+    ['an item that has been approved', `stock/getKayitDetayList/${NAME}/70`, items(20)],
+    [
+      'one of a voucher that has been accepted',
+      `stock/get/${NAME}/70`,
+      { id: 70, eczaneKabulETar: '14.06.2024' },
+    ],
+  ])('%s while the phone slept is deleted only by who has been told', async (_, read, now) => {
+    const erase = `stock/update/${NAME}`;
+    const { sentTo, answers } = await open(
+      StokCikislari,
+      {
+        [`stock/get/${NAME}/70`]: { data: { id: 70 } },
+        [`stock/getKayitDetayList/${NAME}/70`]: { data: items(0) },
+        [erase]: { success: true },
+      },
+      { item: { id: 70 } },
+    );
+    await press('SERUM');
+    answers[read] = { data: now };
+    await wakeUp();
+    await press('Çıkış Sil');
+    await answer('Evet');
+    expect(sentTo(erase)).toEqual([]);
+    await press('SERUM');
+    await press('Çıkış Sil');
+    await answer('Evet');
+    expect(sentTo(erase)).toHaveLength(1);
   });
 });
 
@@ -810,6 +859,38 @@ describe('drugs that go back from the bedside', () => {
     await press('İADE İPTAL ET');
     expect(sentTo(CANCEL)).toHaveLength(1);
   });
+
+  test('stay when a colleague has given them while the reason was asked for', async () => {
+    const { sentTo, answers } = await openBag([line(5, verified)]);
+    await press('İLAÇ 5, seç');
+    await press('İADE ET');
+    await press('İade Nedeni');
+    await press('Taburcu');
+    // Each change is told once.
+    for (const uygulamaDurumu of [1, 2]) {
+      answers[LINES] = { data: [line(5, { ...verified, uygulamaDurumu })] };
+      await wakeUp();
+      await press('Tamam');
+      expect(dialog()).toBe('Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
+      expect(sentTo(RETURN)).toEqual([]);
+    }
+    await press('Tamam');
+    expect(sentTo(RETURN)).toHaveLength(1);
+  });
+
+  const at = (hour: string) => ({ planlananUygulamaSaati: `14.06.2024 ${hour}:00` });
+  const given = { uygulamaDurumu: 1 };
+  // It is half past nine.
+  test.each<[string, object[], number]>([
+    ['the latest', [line(1, at('14:00')), line(2, at('22:00')), line(3, at('18:00'))], 2],
+    ['one whose hour is over', [line(1, at('22:00')), line(2, at('06:00')), line(3, at('08:00'))], 2],
+    ['none that was given', [line(1, { ...at('06:00'), ...given }), line(2, at('14:00'))], 2],
+    ['a given one where there is no other', [line(2, given), line(1, given)], 1],
+  ])('of several doses of a drug, %s goes back', async (_, lines, id) => {
+    const { sentTo } = await openBag(lines);
+    await scanDrug('869111');
+    expect(sentTo(VERIFY)).toMatchObject([{ eOrderPlanDetayList: [{ id }] }]);
+  });
 });
 
 test('only issued items that are on the screen are deleted, with a reason where the hospital wants one', async () => {
@@ -910,10 +991,19 @@ test('a colleague who has taken over a count meanwhile stays named', async () =>
     'system/list/post/stokDevirTeslimSayimTurleri': { data: [] },
     [LIST]: { data: [count] },
   });
-  await press('ANA DEPO');
-  answers[LIST] = { data: [{ ...count, teslimAlanPersonel: { id: 4, kimlik: { adiSoyadi: 'AYŞE' } } }] };
-  await press('Teslim Aldım');
-  expect(dialog()).toBe('Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
-  expect(sentTo(TAKE)).toEqual([]);
-  screen.getByText(/AYŞE/);
+  // Be it that the phone has read it by itself.
+  for (const [adiSoyadi, meanwhile] of [
+    ['AYŞE', settled],
+    ['SELİN', wakeUp],
+  ] as const) {
+    await press('ANA DEPO');
+    answers[LIST] = {
+      data: [{ ...count, teslimAlanPersonel: { id: adiSoyadi.length, kimlik: { adiSoyadi } } }],
+    };
+    await meanwhile();
+    await press('Teslim Aldım');
+    expect(dialog()).toBe('Kayıt bu arada değişmiş. Lütfen listeyi kontrol ediniz.');
+    expect(sentTo(TAKE)).toEqual([]);
+    screen.getByText(new RegExp(adiSoyadi));
+  }
 });

@@ -26,6 +26,7 @@ export function useAsked<Question, Answer>(
   const answer = useRef<Answer>(undefined);
   const {
     data: onView,
+    round,
     loading,
     failure,
     reload,
@@ -58,6 +59,7 @@ export function useAsked<Question, Answer>(
     data: isOther ? undefined : onView?.found,
     /** What `data` answers, or what has failed. */
     asked,
+    round,
     loading,
     failure,
     ask,

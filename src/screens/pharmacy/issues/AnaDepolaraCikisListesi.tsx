@@ -64,6 +64,7 @@ export function AnaDepolaraCikisListesi() {
   useFresh(query);
   const steps = usePaperlessSteps(
     chosen,
+    vouchers.round,
     () => loadVouchers(vouchers.asked as VoucherFilter),
     () => {
       ticked.clear();

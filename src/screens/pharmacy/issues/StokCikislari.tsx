@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/widgets/basics/Button';
 import { Container } from '@/components/widgets/layout/Container';
@@ -10,12 +11,20 @@ import { refuseOvertaken } from '@/core/service/overtaken';
 import { servicePath } from '@/core/service/path';
 import { confirmDelete } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useSeen } from '@/core/service/useSeen';
 import { notice } from '@/core/state/dialogs';
 import { chosenNumber } from '../chosenNumber';
 import { ListState } from '../ListState';
 import { useSelection } from '../useSelection';
 import { IssueLineCard } from './IssueLineCard';
-import { changeLines, type IssueLine, type IssueVoucher, linesChanged, refuseSent } from './vouchers';
+import {
+  changeLines,
+  type IssueLine,
+  type IssueVoucher,
+  linesChanged,
+  ON_ITS_WAY,
+  refuseSent,
+} from './vouchers';
 
 const loadLines = async (id: number) =>
   (
@@ -31,6 +40,7 @@ export function StokCikislari() {
   const { item } = useParams<{ item: IssueVoucher }>();
   const {
     data: lines = [],
+    round,
     loading,
     failure,
     reload,
@@ -40,13 +50,20 @@ export function StokCikislari() {
   });
   const ticked = useSelection();
   const chosen = ticked.ids.filter((id) => lines.some((line) => line.id === id));
-  /** What the main store has approved since the lines came to view stays. */
+  const seen = useSeen(
+    lines.filter(({ id }) => ticked.has(id)),
+    round,
+  );
+  const voucher = useRef(item);
+  /** What the main store has approved since the lines were ticked stays. Whoever has been told may delete it. */
   const deleteChosen = async () => {
-    await refuseSent(item);
+    await refuseSent(voucher.current, ON_ITS_WAY, (now) => {
+      voucher.current = now;
+    });
     const newest = await reading(loadLines(item?.id as number));
     const isChanged = ({ id, miktar }: IssueLine) =>
-      chosen.includes(id) && newest.some((line) => line.id === id && line.miktar !== miktar);
-    return lines.some(isChanged) ? refuseOvertaken() : changeLines({ gone: chosen });
+      newest.some((line) => line.id === id && line.miktar !== miktar);
+    return seen.some(isChanged) ? refuseOvertaken() : changeLines({ gone: chosen });
   };
   const startAgain = () => {
     ticked.clear();

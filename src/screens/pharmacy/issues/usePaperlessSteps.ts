@@ -3,6 +3,7 @@ import type { Answer } from '@/core/service/envelope';
 import { reading } from '@/core/service/failures';
 import { refuseOvertaken } from '@/core/service/overtaken';
 import { accepted, type DoneWhen, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
+import { useSeen } from '@/core/service/useSeen';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { idsIn } from '../queries';
@@ -22,21 +23,23 @@ const hasNumber = ({ khGrupNo }: IssueVoucher) => Boolean(khGrupNo);
  */
 export function usePaperlessSteps(
   chosen: readonly IssueVoucher[],
+  round: number,
   newest: () => Promise<readonly IssueVoucher[]>,
   reload: () => Promise<unknown>,
 ) {
   const user = useAppSelector((state) => state.appState.user);
+  const seen = useSeen(chosen, round);
 
-  /** The ticked vouchers as they are by now. What a colleague has written into `fields` since they came to view stays. */
+  /** The ticked vouchers as they are by now. What a colleague has written into `fields` since they were ticked stays. */
   const untouched = async (...fields: readonly (keyof IssueVoucher)[]) => {
     const now = (await reading(newest())).filter(({ id }) => idsIn(chosen).includes(id));
-    const isSame = (seen: IssueVoucher) =>
+    const isSame = (ticked: IssueVoucher) =>
       now.some(
         (voucher) =>
-          voucher.id === seen.id &&
-          fields.every((field) => (voucher[field] ?? null) === (seen[field] ?? null)),
+          voucher.id === ticked.id &&
+          fields.every((field) => (voucher[field] ?? null) === (ticked[field] ?? null)),
       );
-    return chosen.every(isSame) ? now : refuseOvertaken();
+    return seen.every(isSame) ? now : refuseOvertaken();
   };
 
   const send = (

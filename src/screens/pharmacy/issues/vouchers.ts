@@ -95,13 +95,14 @@ export const loadVoucher = (id: number | undefined) =>
 /** Where a voucher tells that its goods are on their way. */
 export const ON_ITS_WAY = ['porterAlmaETar', 'teslimEtOnayTarihi', 'eczaneKabulETar'] as const;
 
-/** Ends a change of a voucher that a colleague has sent on its way since it was `seen`. */
+/** Ends a change of a voucher that a colleague has sent on its way since it was `seen`; `tell` gets what it is by now. */
 export async function refuseSent(
   seen: Partial<IssueVoucher> | undefined,
   signs: readonly (keyof IssueVoucher)[] = ON_ITS_WAY,
+  tell?: (now: IssueVoucher) => void,
 ) {
   const now = await reading(loadVoucher(seen?.id));
-  if (signs.some((sign) => now[sign] && !seen?.[sign])) refuseOvertaken();
+  if (signs.some((sign) => now[sign] && !seen?.[sign])) refuseOvertaken(() => tell?.(now));
 }
 
 /** The same, where a number that it has got since counts, too. */

@@ -11,10 +11,11 @@ import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { useFresh, useReloadOnFocus } from '@/core/navigation/screen';
-import { datePart, today } from '@/core/records/dates';
+import { datePart, today, withoutSeconds } from '@/core/records/dates';
 import { staffName } from '@/core/records/person';
 import { refuseOvertaken } from '@/core/service/overtaken';
 import { save } from '@/core/service/save';
+import { useSeen } from '@/core/service/useSeen';
 import { notice } from '@/core/state/dialogs';
 import { useAppSelector } from '@/core/state/store';
 import { Icons } from '@/core/theme/Icons';
@@ -43,15 +44,18 @@ const todaysCounts = (opened: string): HandOverFilter => ({
 
 /** The same store may have several counts a day. */
 const nameOf = ({ depo, sayimTuru, raporTarihi }: StokDevirTeslim) =>
-  [depo?.adi, sayimTuru?.adi, datePart(raporTarihi)].filter(Boolean).join(', ');
+  [depo?.adi, sayimTuru?.adi, withoutSeconds(raporTarihi ?? '')].filter(Boolean).join(', ');
 
 /** The stock counts of the shifts, and who handed each one over to whom. */
 export function StokDevirTeslimListesi() {
   const userName = useAppSelector((state) => state.appState.user.kullanici?.kullaniciAdi);
   const filter = useFilter(todaysCounts);
-  const { data: rows = [], asked, loading, failure, ask, again, retry } = useAsked(loadHandOvers);
+  const { data: rows = [], asked, round, loading, failure, ask, again, retry } = useAsked(loadHandOvers);
   const ticked = useIdList();
-  const chosen = rows.filter(({ id }) => ticked.has(id));
+  const chosen = useSeen(
+    rows.filter(({ id }) => ticked.has(id)),
+    round,
+  );
   const [only] = chosen.length === 1 ? chosen : [];
 
   const showAgain = () => {
@@ -179,14 +183,14 @@ function HandOverCard({ row, ticked, onTick }: HandOverCardProps) {
   return (
     <View style={styles.card}>
       <TickCard
-        name={[row.depo?.adi, row.sayimTuru?.adi, datePart(row.raporTarihi)].filter(Boolean).join(', ')}
+        name={nameOf(row)}
         ticked={ticked}
         onTick={onTick}
         onPress={() => navigate('StokDevirTeslimForm', { item: row })}
       >
         <Fact label="Depo Adı: " value={row.depo?.adi} />
         <Fact label="Sayım Türü: " value={row.sayimTuru?.adi} />
-        <Fact label="Rapor Tar.: " value={datePart(row.raporTarihi)} />
+        <Fact label="Rapor Tar.: " value={withoutSeconds(row.raporTarihi ?? '')} />
         {Object.entries(progress).map(
           ([label, value]) => value && <Fact key={label} label={label} value={value} />,
         )}

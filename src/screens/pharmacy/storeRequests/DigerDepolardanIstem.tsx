@@ -12,6 +12,7 @@ import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
 import { useFresh } from '@/core/navigation/screen';
 import { today } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
+import { useSeen } from '@/core/service/useSeen';
 import { notice } from '@/core/state/dialogs';
 import { isQuiet } from '@/core/state/quiet';
 import { showToast } from '@/core/state/toasts';
@@ -70,7 +71,7 @@ export function DigerDepolardanIstem() {
     setSearch('');
   };
   const approval = useApproval({
-    chosen,
+    chosen: useSeen(chosen, lines.round),
     newest: () => getStokList(lines.asked as RequestFilter),
     reload: lines.again,
     onDone: startAgain,
