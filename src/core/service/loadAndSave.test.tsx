@@ -124,6 +124,24 @@ describe('loading', () => {
     expect(result.current.seen).toEqual(['stopped']);
   });
 
+  test('what a list has told is on view, and is read anew only when somebody, or the phone’s waking, asks', async () => {
+    const { answers, sent } = fakeService({ 'r/1': { data: 'newest' } });
+    const { result } = renderHook(() =>
+      useLoad(() => dataOf<string>(HttpClient.Get('r/1')), [1], {
+        onDemand: true,
+        overlay: true,
+        listed: 'listed',
+      }),
+    );
+    expect([result.current.data, result.current.loading, sent.length]).toEqual(['listed', false, 0]);
+    const answer = later<unknown>();
+    answers['r/1'] = answer.promise;
+    act(() => quietly(() => void result.current.reload()));
+    expect([result.current.data, isBusy()]).toEqual(['listed', false]);
+    await act(async () => answer.settle({ data: 'newest' }));
+    expect(result.current.data).toBe('newest');
+  });
+
   test('a record that somebody has deleted doesn’t stay on view', async () => {
     const { answers } = fakeService({ 'r/1': { data: { id: 1 } } });
     const { result } = renderHook(() => useLoad(() => recordOf(HttpClient.Get<object>('r/1')), []));

@@ -6,7 +6,7 @@ import { holdSecondPress } from '@/core/state/secondPress';
 import { NoRecord, reading } from './failures';
 import { changesSoFar } from './outdated';
 
-export interface LoadOptions {
+export interface LoadOptions<T = never> {
   /** Nothing is asked while this is false: an id that the request needs isn't known yet. */
   ready?: boolean;
   /** Covers the screen while loading. Cards show their own state instead. */
@@ -17,6 +17,8 @@ export interface LoadOptions {
   inPlace?: boolean;
   /** Nothing is asked until `reload` is called. */
   onDemand?: boolean;
+  /** With `onDemand`: what a list has told already is on view until then. */
+  listed?: T;
 }
 
 export interface Loaded<T> {
@@ -70,18 +72,19 @@ export function useLoad<T>(
     holdsPresses = false,
     inPlace = false,
     onDemand = false,
-  }: LoadOptions = {},
+    listed,
+  }: LoadOptions<NoInfer<T>> = {},
 ): Loaded<T> {
   const identity = JSON.stringify(keys);
-  const [state, setState] = useState({
+  const [state, setState] = useState(() => ({
     identity,
-    data: undefined as T | undefined,
+    data: listed,
     round: 0,
     loading: ready && !onDemand,
     failure: undefined as unknown,
     /** When `data` was asked for. */
-    asOf: 0,
-  });
+    asOf: changesSoFar(),
+  }));
   const newest = useRef(0);
   const cover = useCover({ typingGoesOn: true });
   const screen = useContext(NavigationContext);

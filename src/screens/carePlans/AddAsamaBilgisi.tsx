@@ -4,25 +4,40 @@ import { FormFoot } from '@/components/engines/form/FormFoot';
 import { Label } from '@/components/widgets/basics/Label';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { ChoiceRow } from '@/components/widgets/pickers/ChoiceRow';
 import { PickFace } from '@/components/widgets/pickers/PickFace';
 import { toggled } from '@/components/widgets/pickers/picks';
 import { SelectBottomSheet } from '@/components/widgets/pickers/SelectBottomSheet';
 import { useCodeLists } from '@/core/codeLists';
 import { goBack } from '@/core/navigation/navigate';
-import { useParams } from '@/core/navigation/screen';
+import { useFresh, useParams } from '@/core/navigation/screen';
 import { codeName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { save } from '@/core/service/save';
+import { useLoad } from '@/core/service/useLoad';
 import { t } from '@/core/texts';
 import { HourCells } from './HourCells';
-import { hours, hourText, type Intervention, stageColors } from './stages';
+import { getInterventions, hours, hourText, type Intervention, stageColors } from './stages';
 
 const textOf = (hour: number) => hourText(hour, '.');
 
 /** Sets one stage for some hours of an intervention. */
 export function AddAsamaBilgisi() {
-  const { data: intervention } = useParams<{ data: Intervention }>();
+  const { data: listed, recordId } = useParams<{ data: Intervention; recordId: number }>();
+  const {
+    data: intervention = listed,
+    failure,
+    reload,
+  } = useLoad(
+    async () =>
+      (await getInterventions(recordId)).find(
+        ({ hastaTaniBilesenId }) => hastaTaniBilesenId === listed?.hastaTaniBilesenId,
+      ),
+    [recordId, listed?.hastaTaniBilesenId],
+    { onDemand: true, listed },
+  );
+  useFresh(reload, 'none');
   const { HastaBakimBilesenDetayAsama: stages } = useCodeLists(['HastaBakimBilesenDetayAsama'], {
     keep: 'never',
   });
@@ -46,6 +61,7 @@ export function AddAsamaBilgisi() {
   return (
     <View style={styles.screen}>
       <Container useScrollView>
+        {failure !== undefined && <LoadFailure onRetry={reload} above />}
         <Label text={intervention?.bilesenAdi} type="normalBold" />
         <PickFace label="Saat" text={chosen.map(textOf).join(',')} onPress={() => sheet.current?.present()} />
         <CustomBottomSheetNew

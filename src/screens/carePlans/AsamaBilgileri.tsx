@@ -34,7 +34,7 @@ export function AsamaBilgileri() {
   const edit = () => {
     close();
     setTickedId(undefined);
-    navigate('AddAsamaBilgisi', { data: ticked });
+    navigate('AddAsamaBilgisi', { data: ticked, recordId });
   };
 
   return (

@@ -3,6 +3,8 @@ import type { RecordListDef } from '@/components/engines/records/RecordList';
 import { RecordTabView } from '@/components/engines/records/RecordTabView';
 import { type EnumItem, type Staff, staffName, userName } from '@/core/records/person';
 import type { Catheter } from '@/core/records/rows';
+import { recordInList } from '@/core/service/listedRecord';
+import { loadedId } from '@/core/service/save';
 import { keyedList } from './keyedList';
 
 interface ListedCatheter extends Catheter {
@@ -16,9 +18,11 @@ interface ListedCatheter extends Catheter {
   cikaranKullanici?: Staff;
 }
 
+const LIST = 'clinic/list/hastaKataterYeni';
+
 const catheters: RecordListDef<ListedCatheter> = {
   ...keyedList,
-  path: 'clinic/list/hastaKataterYeni',
+  path: LIST,
   columns: {
     'Takılma Tarihi': ({ takilmaTarihi }) => takilmaTarihi,
     'Çıkarılma Tarihi': ({ cikarilmaTarihi }) => cikarilmaTarihi,
@@ -28,6 +32,10 @@ const catheters: RecordListDef<ListedCatheter> = {
 };
 
 const catheter: RecordDetailDef<ListedCatheter> = {
+  // A colleague may have removed it since it was listed.
+  load: async ({ id }, { patientId }) =>
+    recordInList(LIST, id, ['birimSevk.hastaGelis.hasta.id', loadedId(patientId)], keyedList),
+  asListed: true,
   headline: catheters,
   fields: {
     'Katater Cinsi': ({ kataterCinsi }) => kataterCinsi?.adi,

@@ -10,7 +10,7 @@ import { useTickedRows } from '@/components/widgets/lists/useTickedRows';
 import { basincEvre } from '@/core/codes';
 import type { Way } from '@/core/navigation/navigate';
 import { navigate } from '@/core/navigation/navigate';
-import { useReloadOnFocus } from '@/core/navigation/screen';
+import { useFresh, useReloadOnFocus } from '@/core/navigation/screen';
 import { readNumber } from '@/core/records/numbers';
 import type { PressureUlcer } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
@@ -45,6 +45,7 @@ function BasincKayitList(scope: ScopeListProps) {
     [ticked?.id],
     { ready: ticked !== undefined, overlay: true },
   );
+  useFresh(reload, 'none');
 
   const open = (...way: Way) => {
     ticks.clear();

@@ -35,7 +35,7 @@ const listOf = async (property: string, value: unknown, order: SortOrder['direct
 /** The records of one scope; a ticked one opens to its two parts, without a tick a new one is started. */
 function EveningBeforeSurgeryList({ requestInfo: { property, value } }: ScopeListProps) {
   const records = usePatientLoad(
-    async () => withNurses(await listOf(property, value, 'DESC')),
+    () => withNurses(listOf(property, value, 'DESC')),
     [property, value],
     value !== undefined,
   );

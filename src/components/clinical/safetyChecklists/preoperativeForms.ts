@@ -2,8 +2,11 @@ import { datePart } from '@/core/records/dates';
 import { type Staff, staffName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
+import { errorBody } from '@/core/service/envelope';
+import { NoRecord } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
+import { asQuiet, isQuiet } from '@/core/state/quiet';
 
 /** What nurses check on the evening before a surgery and on its morning: one record with two parts. */
 export interface PreoperativeForm extends PatientRecord {
@@ -23,13 +26,23 @@ interface ListedPreoperativeForm extends PatientRecord {
 }
 
 /** A list of the records doesn't name the nurses of both parts. One that can't be read is listed without them. */
-export const withNurses = (records: readonly PatientRecord[] | null): Promise<ListedPreoperativeForm[]> =>
-  Promise.all(
-    (records ?? []).map(async (record) => {
-      const whole = await loadPreoperativeForm(record.id).catch(() => undefined);
+export async function withNurses(
+  listed: Promise<readonly PatientRecord[] | null>,
+): Promise<ListedPreoperativeForm[]> {
+  const load = asQuiet(loadPreoperativeForm);
+  const isAsked = !isQuiet();
+  const records = (await listed) ?? [];
+  return Promise.all(
+    records.map(async (record) => {
+      const whole = await load(record.id).catch((failure) => {
+        // Without a connection the names on view stay.
+        if (isAsked || failure instanceof NoRecord || errorBody(failure).errorCode) return undefined;
+        throw failure;
+      });
       return { ...record, evening: staffName(whole?.bfrPersonel), morning: staffName(whole?.onPersonel) };
     }),
   );
+}
 
 export const preoperativeColumns = {
   Date: ({ etar }: ListedPreoperativeForm) => datePart(etar),

@@ -58,6 +58,8 @@ type Source = 'listed' | 'loaded';
 export interface RecordDetailDef<Row extends PatientRecord> {
   /** The path that the record's id follows, or another way to it. Without it the record shows as it was listed. */
   load?: string | { load(listed: Row, open: OpenPatientIds): Promise<Row> }['load'];
+  /** It shows as it was listed, and is loaded only when that may have become old. */
+  asListed?: boolean;
   /** A table under the patient: usually that of its list. */
   headline?: TableDef<Row>;
   /** No title stands above it. */
@@ -110,7 +112,17 @@ interface RecordDetailProps<Row extends PatientRecord> {
 
 /** The screen of one record: its fields, and the ways to change and to delete it. */
 export function RecordDetail<Row extends PatientRecord>({ detail, lead, children }: RecordDetailProps<Row>) {
-  const { load, headline, fields = {}, edit, remove, removeQuestion, ownerOnly = {}, list } = detail;
+  const {
+    load,
+    asListed,
+    headline,
+    fields = {},
+    edit,
+    remove,
+    removeQuestion,
+    ownerOnly = {},
+    list,
+  } = detail;
   const { item, patientData } = useParams<{ item: Row; patientData: PatientPanel }>();
   const user = useAppSelector((state) => state.appState.user);
   const ids = usePatientIds();
@@ -128,10 +140,12 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
   const { data, loading, failure, reload } = useLoad<Row>(readRecord, [id], {
     ready: load !== undefined && id !== undefined,
     overlay: !detail.uncovered,
+    onDemand: asListed,
+    listed: asListed ? item : undefined,
   });
   /** What had been changed when the form was opened from here. */
   const before = useRef<number>(undefined);
-  useFresh(reload);
+  useFresh(reload, asListed ? 'changed' : 'all');
   useReloadOnFocus(() => {
     // A listed record isn't read again: once its form may have changed it, the list tells how it is.
     if (!load && before.current !== undefined && before.current !== changesSoFar()) goBack();

@@ -15,7 +15,6 @@ import { HttpClient } from '@/core/service/client';
 import { confirmDelete } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
 import { notice } from '@/core/state/dialogs';
-import { isQuiet } from '@/core/state/quiet';
 import { t } from '@/core/texts';
 import {
   changedHandOver,
@@ -97,25 +96,26 @@ export function AddDren() {
 
 /** Shows the entry as it was listed, until it has been changed, or may have been. */
 export function DrenDetail() {
-  const { drenId, handOverId, ...listed } = useDrain();
+  const { item: listedOver, drain: listed, drenId, handOverId } = useDrain();
   const { data, failure, reload } = useLoad(
     async () => {
       const item = await readHandOver(handOverId);
       return { item, drain: entryOf(item.drenList, drenId) };
     },
     [handOverId, drenId],
-    { onDemand: true, overlay: true },
+    { onDemand: true, overlay: true, listed: listedOver && listed && { item: listedOver, drain: listed } },
   );
-  useFresh(() => void (isQuiet() || reload()), 'changed');
-  const { item, drain } = data ?? listed;
-  if (failure)
+  useFresh(reload, 'changed');
+  if (!data)
     return (
       <Container>
         <LoadFailure onRetry={reload} />
       </Container>
     );
+  const { item, drain } = data;
   return (
     <Detail onEditPress={() => navigate('AddDren', { item, drenId })}>
+      {failure !== undefined && <LoadFailure onRetry={reload} above />}
       <DetailRow label="Tarih" value={drain?.tarih} />
       <DetailRow label="Dren Sayısı" value={drain?.drenSayisi} />
       <DetailRow label="Drenaj Miktarı" value={numberText(drain?.drenajMiktari)} />
