@@ -7,8 +7,10 @@ import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/
 import { type ScopeQuery, useScopeRecords } from '@/components/engines/records/useScopeRecords';
 import { Label } from '@/components/widgets/basics/Label';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
-import { datePart } from '@/core/records/dates';
-import { userName } from '@/core/records/person';
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
+import { useCodeLists } from '@/core/codeLists';
+import { withoutSeconds } from '@/core/records/dates';
+import { codeName, type EnumItem, userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
@@ -38,7 +40,10 @@ const SkalaArrayList: Record<string, string[]> = {
   NIPS: ['nippsToplam'],
 };
 
-const Totals = ({ record }: { record: PainRecord }) => (
+/** Their total is the severity that was picked. */
+const named = ['Vizüel Skala', 'Yüz'];
+
+const Totals = ({ record, severities }: { record: PainRecord; severities: readonly EnumItem[] }) => (
   <View style={styles.totals}>
     {Object.entries(SkalaArrayList).map(([scale, fields]) => {
       const total = fields.map((field) => Number(record[field])).find(Boolean);
@@ -46,7 +51,10 @@ const Totals = ({ record }: { record: PainRecord }) => (
         total && (
           <View key={scale} style={styles.total}>
             <Label text={`${scale}: `} type="normalBold" />
-            <Label text={total} type="normalMedium" />
+            <Label
+              text={named.includes(scale) ? codeName(severities, total) || '-' : total}
+              type="normalMedium"
+            />
           </View>
         )
       );
@@ -60,28 +68,33 @@ interface PainDiagnosisListProps extends ScopeListProps {
 
 function PainDiagnosisList({ requestInfo, openBSheet }: PainDiagnosisListProps) {
   const records = useScopeRecords<PainRecord>(query, requestInfo);
-  const onDelete = ({ id }: PainRecord) =>
+  const { HemsireAgriTanilamaAgriSiddeti: severities } = useCodeLists(['HemsireAgriTanilamaAgriSiddeti']);
+  const onDelete = ({ id, tarih = '' }: PainRecord) =>
     confirmDelete(() => HttpClient.Post(servicePath`nurse/delete/nursePainDiagnosis/${id}`), {
+      question: `${withoutSeconds(tarih)}\n\nKaydı silmek istediğinizden emin misiniz?`.trim(),
       doneWhen: 'success',
       reload: records.reload,
     });
   return (
     <RecordArea records={records}>
       {(rows) => (
-        <RecordPanels
-          key={records.round}
-          rows={rows}
-          columns={{
-            'Eklenme Tarihi': ({ tarih }) => datePart(tarih),
-            'Ekleyen Kullanıcı': ({ ekul }) => userName(ekul),
-          }}
-          actions={[
-            { text: 'Delete', look: 'delete', onPress: onDelete },
-            { text: 'Detay', look: 'primary', onPress: openBSheet },
-          ]}
-        >
-          {(record) => <Totals record={record} />}
-        </RecordPanels>
+        <>
+          {rows.length > 0 && <MissingNames lists={[severities]} />}
+          <RecordPanels
+            key={records.round}
+            rows={rows}
+            columns={{
+              'Eklenme Tarihi': ({ tarih = '' }) => withoutSeconds(tarih),
+              'Ekleyen Kullanıcı': ({ ekul }) => userName(ekul),
+            }}
+            actions={[
+              { text: 'Delete', look: 'delete', onPress: onDelete },
+              { text: 'Detay', look: 'primary', onPress: openBSheet },
+            ]}
+          >
+            {(record) => <Totals record={record} severities={severities} />}
+          </RecordPanels>
+        </>
       )}
     </RecordArea>
   );
@@ -112,5 +125,5 @@ export function PainDiagnosisTabView() {
 
 const styles = StyleSheet.create({
   totals: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
-  total: { flexDirection: 'row', width: '50%' },
+  total: { flexDirection: 'row', minWidth: '50%' },
 });

@@ -96,6 +96,11 @@ export function DailyLiquidTrace() {
           <View style={styles.rows}>
             <CustomList {...asTable(table, data)} withIndicator={false} isDetail scrollEnabled />
           </View>
+          <Label
+            text={[start, end].map(withoutSeconds).join(' - ')}
+            type="normalBold"
+            containerStyle={styles.period}
+          />
           <Totals taken={sumOf(data, 'aldigiSivi')} given={sumOf(data, 'cikardigiSivi')} />
         </>
       )}
@@ -127,9 +132,10 @@ const styles = StyleSheet.create({
   /** The rows scroll above the totals; where that leaves them too little, the whole screen does. */
   rows: { height: 200, flexGrow: 1 },
   filter: { flexDirection: 'row', width: '50%', marginBottom: 8 },
+  period: { alignSelf: 'center', marginTop: 16 },
   totals: {
     flexDirection: 'row',
-    marginTop: 16,
+    marginTop: 8,
     paddingVertical: 12,
     borderWidth: 0.5,
     borderRadius: 14,

@@ -1,3 +1,5 @@
+import { MissingNames } from '@/components/widgets/lists/MissingNames';
+import { useCodeLists } from '@/core/codeLists';
 import { useFresh } from '@/core/navigation/screen';
 import { getNurseObservationDetail } from '@/core/service/nursingRequests';
 import { dataOf, useLoad } from '@/core/service/useLoad';
@@ -14,12 +16,15 @@ export function NurseObservationDetail() {
     { ready: id !== undefined, overlay: true },
   );
   useFresh(answer.reload);
+  const { HemsireGozlemBilincDurumu: consciousness } = useCodeLists(['HemsireGozlemBilincDurumu']);
   return (
     <ObservationDetail
       listed={listed}
       patientData={patientData}
-      rows={nurseObservationRows}
+      rows={nurseObservationRows(consciousness)}
       answer={answer}
-    />
+    >
+      <MissingNames lists={[consciousness]} />
+    </ObservationDetail>
   );
 }

@@ -1,10 +1,13 @@
 import { numberText } from '@/core/records/numbers';
+import { codeName, type EnumItem } from '@/core/records/person';
 import type { FindingRow } from './ObservationDetail';
 import type { Measured, ObservationRecord } from './observation';
 
 interface NurseObservation extends ObservationRecord {
   kilo?: Measured;
   aliskanlikSigaraPaket?: Measured;
+  kusma?: string;
+  bilincDurumu?: number | null;
   /** What the service calls the conditions that the form ticks. */
   damarYoluAdi?: string;
   agriTakibiAdi?: string;
@@ -42,7 +45,7 @@ const allergy = (title: string, field: keyof AllergyInfo): Row => ({
 
 const amount = (value: Measured | undefined) => numberText(value || 0);
 
-export const nurseObservationRows: readonly Row[] = [
+export const nurseObservationRows = (consciousness: readonly EnumItem[]): readonly Row[] => [
   {
     ...observed('PulseKg', ({ nabiz, kilo }) => `${amount(nabiz)} Bpm - ${amount(kilo)} Kg`),
     opens: () => true,
@@ -51,6 +54,9 @@ export const nurseObservationRows: readonly Row[] = [
   observed('Ateş', ({ ates }) => ates),
   observed('Tansiyon1', ({ tansiyon }) => tansiyon),
   observed('Tansiyon2', ({ tansiyon2 }) => tansiyon2),
+  observed('BloodSugar', ({ kanSekeri }) => kanSekeri),
+  observed('ConsState', ({ bilincDurumu }) => codeName(consciousness, bilincDurumu)),
+  { ...observed('Vomiting', ({ kusma }) => kusma), isText: true },
   observed('Hemşire Gözlem Açıklaması', ({ aciklama3 }) => aciklama3),
   observed('VascularAccess', ({ damarYoluAdi }) => damarYoluAdi),
   observed('PainTracking', ({ agriTakibiAdi }) => agriTakibiAdi),

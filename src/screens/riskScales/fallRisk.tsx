@@ -13,7 +13,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { ResultDetail } from '@/components/widgets/lists/ResultDetail';
 import { useParams } from '@/core/navigation/screen';
-import { datePart } from '@/core/records/dates';
+import { withoutSeconds } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName, type EnumItem } from '@/core/records/person';
 import type { FallRisk } from '@/core/records/rows';
@@ -35,17 +35,22 @@ const listOf = (
   limit: 40,
   criterion: { index: 1, ...panel },
   columns: {
-    Date: ({ etar }) => datePart(etar),
+    Date: ({ etar = '' }) => withoutSeconds(etar),
     Scale: scaleName,
     RiskSituation: ({ riskDurumu }) => riskDurumu,
   },
+  widths: [1.3, 0.7, 0.9],
   alwaysTable: true,
   onRow: (row, _scope, scales) => [
     'PatientDropRiskDetail',
     {
       recordId: row.id,
       isItaki: Number(row.olcek) === ITAKI,
-      info: { etar: datePart(row.etar), olcekAdi: scaleName(row, scales), riskDurumu: row.riskDurumu },
+      info: {
+        etar: withoutSeconds(row.etar ?? ''),
+        olcekAdi: scaleName(row, scales),
+        riskDurumu: row.riskDurumu,
+      },
     },
   ],
 });

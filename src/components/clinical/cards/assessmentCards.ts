@@ -1,17 +1,20 @@
 import { recordCard } from '@/components/engines/records/RecordCard';
 import { newFallRiskForm } from '@/components/engines/records/scopeTabButtons';
 import { KeysForm } from '@/core/codes';
-import { datePart } from '@/core/records/dates';
+import { datePart, withoutSeconds } from '@/core/records/dates';
 import { codeName, type EnumItem } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import * as nursing from '@/core/service/nursingRequests';
 import { criterion, listBody } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
+import { asQuiet } from '@/core/state/quiet';
+import { t } from '@/core/texts';
 import {
   day,
   enteredBy,
   entryDay,
+  entryTime,
   newestFirst,
   newForm,
   ofAdmission,
@@ -44,6 +47,7 @@ export const assessmentCards = {
     columns: { Date: day, AddedUser: enteredBy },
     onRow: (item) => ['PatientDiagnosisDetail', { item }],
     onSeeAll: () => 'PatientDiagnosisTabView',
+    seeAllWhenEmpty: true,
     onAdd: () => 'AddPatientDiagnosis',
   }),
 
@@ -55,6 +59,7 @@ export const assessmentCards = {
     columns: { Date: day, AddedUser: enteredBy },
     onRow: (item) => ['ChildPatientDiagnosisDetail', { item }],
     onSeeAll: () => 'ChildPatientDiagnosisTabView',
+    seeAllWhenEmpty: true,
     onAdd: () => 'AddChildPatientDiagnosis',
   }),
 
@@ -67,6 +72,7 @@ export const assessmentCards = {
     widths: WHOLE_TIME,
     onRow: (item) => ['NewBornPatientDiagnosisDetail', { item }],
     onSeeAll: () => 'NewBornPatientDiagnosisTabView',
+    seeAllWhenEmpty: true,
     onAdd: () => 'AddNewBornPatientDiagnosis',
   }),
 
@@ -118,16 +124,17 @@ export const assessmentCards = {
     codes: 'HastaDusmeRiskOlcek',
     keepsCodes: true,
     columns: {
-      Date: entryDay,
+      Date: entryTime,
       Scale: ({ olcek }, scales) => codeName(scales, olcek),
       RiskSituation: ({ riskDurumu }) => riskDurumu,
     },
+    widths: [1.3, 0.7, 0.9],
     onRow: (row, { codes }) => [
       'PatientDropRiskDetail',
       {
         recordId: row.id,
         isItaki: Number(row.olcek) === ITAKI_SCALE,
-        info: { etar: entryDay(row), olcekAdi: codeName(codes, row.olcek), riskDurumu: row.riskDurumu },
+        info: { etar: entryTime(row), olcekAdi: codeName(codes, row.olcek), riskDurumu: row.riskDurumu },
       },
     ],
     onSeeAll: () => 'PatientDropRiskTabView',
@@ -142,6 +149,7 @@ export const assessmentCards = {
     columns: { Date: entryDay, AddedUser: enteredBy },
     onRow: (item) => ['NutritionChildDetail', { item }],
     onSeeAll: ({ rows }) => ['NutritionChildTabView', measures(rows)],
+    seeAllWhenEmpty: true,
     onAdd: ({ rows }) => ['AddNutritionChild', { item: null, ...measures(rows) }],
   }),
 
@@ -157,6 +165,7 @@ export const assessmentCards = {
     },
     onRow: (item) => ['NutritionDetail', { item }],
     onSeeAll: () => 'NutritionTabView',
+    seeAllWhenEmpty: true,
     onAdd: () => 'AddNutrition',
   }),
 
@@ -166,10 +175,11 @@ export const assessmentCards = {
     ids: ofReferral,
     // A pain record without its intensity says nothing: without the names there are no rows.
     load: async (id) => {
+      const listPain = asQuiet(nursing.getPainDiagnosis);
       const levels = await dataOf(
         HttpClient.Get<EnumItem[]>('system/list/enumByType/HemsireAgriTanilamaAgriSiddeti'),
       );
-      const records = await dataOf(nursing.getPainDiagnosis(id, 5));
+      const records = await dataOf(listPain(id, 5));
       return records?.map((record) => ({ record, level: codeName(levels, record.agriSiddeti) }));
     },
     columns: {
@@ -179,6 +189,7 @@ export const assessmentCards = {
     },
     onRow: ({ record }) => ['PainAssessmentDetail', { item: record }],
     onSeeAll: () => 'PainAssessmentTabView',
+    seeAllWhenEmpty: true,
     onAdd: () => 'AddNewPainIntensityForm',
   }),
 
@@ -187,9 +198,10 @@ export const assessmentCards = {
     empty: 'NoPainDiagnosisResult',
     ids: ofReferral,
     load: (id) => dataOf(nursing.getPainDiagnosis(id, 5)),
-    columns: { Date: day, AddedUserHeader: enteredBy },
+    columns: { Date: ({ tarih = '' }) => withoutSeconds(tarih), AddedUserHeader: enteredBy },
     onRow: () => 'PainDiagnosisTabView',
     onSeeAll: () => 'PainDiagnosisTabView',
+    seeAllWhenEmpty: true,
     onAdd: () => 'PainDiagnosisTabView',
   }),
 
@@ -235,7 +247,7 @@ export const assessmentCards = {
 
   PartografForm: recordCard({
     title: 'PartografForm',
-    empty: 'NoPartografFormResult',
+    empty: `Bu Birim: ${t('NoPartografFormResult')}`,
     ids: ({ clinicAdmissionId, admissionId, referralId }) => [
       clinicAdmissionId ?? admissionId,
       referralId ?? 0,
@@ -246,6 +258,7 @@ export const assessmentCards = {
     widths: [0.6, 1],
     onRow: (item) => ['PartografDetail', { item }],
     onSeeAll: () => 'PartografTabView',
+    seeAllWhenEmpty: true,
     onAdd: newForm(KeysForm.PARTOGRAF),
   }),
 
@@ -266,10 +279,11 @@ export const assessmentCards = {
     columns: {
       Date: entryDay,
       AddedUserHeader: enteredBy,
-      'Uyg. Bas. Tar.': ({ uygBaslamaTarihi }) => datePart(uygBaslamaTarihi),
+      'Uyg. Bas. Tar.': ({ uygBaslamaTarihi = '' }) => withoutSeconds(uygBaslamaTarihi),
     },
     onRow: (item, { ids }) => ['AddPatientLimit', { item, birimSevkId: ids.referralId }],
     onSeeAll: () => 'PainLimitTabView',
+    seeAllWhenEmpty: true,
     onAdd: ({ ids }) => ['AddPatientLimit', { birimSevkId: ids.referralId }],
   }),
 };

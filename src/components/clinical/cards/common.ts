@@ -1,13 +1,14 @@
+import { ofReferral } from '@/components/engines/records/RecordCard';
 import type { FormKey } from '@/core/codes';
 import type { Way } from '@/core/navigation/navigate';
-import { datePart } from '@/core/records/dates';
+import { datePart, withoutSeconds } from '@/core/records/dates';
 import { type AuditFields, userName } from '@/core/records/person';
 import { sortBy } from '@/core/service/query';
 import type { OpenPatientIds } from '@/core/state/openPatient';
 
 // What a card's records are tied to
 
-export const ofReferral = ({ referralId }: OpenPatientIds) => [referralId];
+export { ofReferral };
 export const ofAdmission = ({ admissionId }: OpenPatientIds) => [admissionId];
 export const ofPatient = ({ patientId }: OpenPatientIds) => [patientId];
 export const ofAdmissionAndReferral = ({ admissionId, referralId }: OpenPatientIds) => [
@@ -26,6 +27,7 @@ export const newestFirst = sortBy('id', 'DESC');
 
 export const day = ({ tarih }: { tarih?: string }) => datePart(tarih);
 export const entryDay = ({ etar }: AuditFields) => datePart(etar);
+export const entryTime = ({ etar = '' }: AuditFields) => withoutSeconds(etar);
 export const enteredBy = ({ ekul }: AuditFields) => userName(ekul);
 
 /** Shares of the width where the first column shows a time down to its seconds. */

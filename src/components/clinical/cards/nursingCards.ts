@@ -38,7 +38,7 @@ export const nursingCards = {
     title: 'PreoperativeForms',
     empty: 'BeforeSurgeryNotFound',
     ids: ofReferral,
-    load: async (id) => withNurses(await dataOf(nursing.getNurseSurgeries(id))),
+    load: (id) => withNurses(dataOf(nursing.getNurseSurgeries(id))),
     columns: preoperativeColumns,
     onRow: () => 'EveningBeforeSurgeryTabView',
     withoutArrow: true,
@@ -157,6 +157,7 @@ export const nursingCards = {
       { id, tur, tarih, adiSoyadi: userName(ekul) },
     ],
     onSeeAll: () => 'NurseObservationTabView',
+    seeAllWhenEmpty: true,
     onAdd: () => 'AddNurseObservation',
   }),
 
@@ -196,6 +197,7 @@ export const nursingCards = {
     columns: { Date: day, AddedUser: enteredBy },
     onRow: (data) => ['LiquidTraceDetail', { data }],
     onSeeAll: () => 'LiquidTraceTabView',
+    seeAllWhenEmpty: true,
     onAdd: () => 'AddLiquidTrace',
   }),
 
@@ -211,6 +213,7 @@ export const nursingCards = {
       { id, tur, tarih, adiSoyadi: userName(ekul), ekul },
     ],
     onSeeAll: () => 'VitalFindingsTabView',
+    seeAllWhenEmpty: true,
     onAdd: () => ['AddVitalFinding', { item: null }],
   }),
 
@@ -227,6 +230,7 @@ export const nursingCards = {
     widths: [1, 0.85, 1.15],
     onRow: ({ id }) => ['PatientCareFormDetail', { recordId: id }],
     onSeeAll: () => 'PatientCareTabView',
+    seeAllWhenEmpty: true,
     onAdd: () => 'AddCareform',
   }),
 

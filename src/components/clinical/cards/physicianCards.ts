@@ -15,6 +15,7 @@ import { changesSoFar } from '@/core/service/outdated';
 import { ALL, criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { getClinicRecords } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
+import { asQuiet } from '@/core/state/quiet';
 import { day, enteredBy, entryDay, newestFirst, ofAdmission, ofPatient, ofReferral } from './common';
 
 /** The physician's records of the stay. The details read the fields that the rows show. */
@@ -58,8 +59,9 @@ export const physicianCards = {
     empty: 'DiagnosisNotFound',
     ids: ofReferral,
     load: async (id) => {
+      const readRecord = asQuiet(clinicRecord);
       const kinds = await dataOf(HttpClient.Get<EnumItem[]>('system/list/enumByType/TaniTipi'));
-      return (await clinicRecord(id)).hastaTaniInfoList?.map(diagnosisRow(kinds));
+      return (await readRecord(id)).hastaTaniInfoList?.map(diagnosisRow(kinds));
     },
     columns: {
       DiagnosisCode: ({ kodu }) => kodu,

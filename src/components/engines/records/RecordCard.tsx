@@ -58,6 +58,9 @@ export interface RecordCardDef<Row extends object = object> {
   hiddenWhenEmpty?: boolean | 'orFailed';
 }
 
+/** The `ids` of a card that shows the records of the present unit alone: a former one may have some, too. */
+export const ofReferral = ({ referralId }: OpenPatientIds) => [referralId];
+
 /** For a single definition: tells the type of its rows to its columns. */
 export const recordCard = <Row extends object>(card: RecordCardDef<Row>): RecordCardDef<Row> => card;
 
@@ -119,7 +122,7 @@ export function RecordCard({ card, patientData }: RecordCardProps) {
       error={failure !== undefined}
       errorMessage={(card.tellsReason && errorMessage) || undefined}
       fetchData={withNames(retry)}
-      notFoundText={t(card.empty)}
+      notFoundText={(card.ids === ofReferral ? 'Bu Birim: ' : '') + t(card.empty)}
       onItemPress={onRow && ((_cells, index) => !outdated && open(onRow(rows[index] as object, state)))}
       withIndicator={onRow !== undefined && !card.withoutArrow}
       seeAllOnPress={opener(card.onSeeAll)}

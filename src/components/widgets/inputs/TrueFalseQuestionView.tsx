@@ -4,11 +4,10 @@ import { defaultTheme } from '@/core/theme';
 import { Button } from '../basics/Button';
 import { Label } from '../basics/Label';
 import { staysChosen } from '../basics/staysChosen';
-import { Explanation } from '../layers/Explanation';
 
 interface TrueFalseQuestionViewProps {
   question?: string;
-  /** What the question means: opens when it is pressed. */
+  /** What is really asked. */
   explanation?: string;
   isAnswerTrue?: boolean;
   /** Nothing is answered yet. */
@@ -57,18 +56,13 @@ export function TrueFalseQuestionView({
       <Svg width={80} height={50} style={styles.dots} aria-hidden>
         <Path d={dots} stroke={defaultTheme.colors.Solitude50} strokeWidth={3} strokeLinecap="round" />
       </Svg>
-      {explanation && question ? (
-        <Explanation text={question} style={styles.link}>
-          {explanation}
-        </Explanation>
-      ) : (
-        <Label
-          text={question}
-          type="normalMedium"
-          style={styles.question}
-          containerStyle={styles.questionRow}
-        />
-      )}
+      <Label
+        text={question}
+        type="normalMedium"
+        style={styles.question}
+        containerStyle={styles.questionRow}
+      />
+      {explanation && <Label text={explanation} type="small" containerStyle={styles.questionRow} />}
       <View style={styles.answers}>
         {answer(yesButtonText, isAnswerTrue, onSelectTrue)}
         {answer(noButtonText, !isAnswerTrue, onSelectFalse)}
@@ -95,7 +89,6 @@ const styles = StyleSheet.create({
   dots: { position: 'absolute', top: 0, right: 0 },
   questionRow: { paddingLeft: 10, paddingRight: 10, paddingBottom: 12 },
   question: { fontSize: 14 },
-  link: { justifyContent: 'flex-start', paddingHorizontal: 10 },
   answers: { flexDirection: 'row', justifyContent: 'space-evenly', paddingHorizontal: 10, gap: 10 },
   button: { flex: 1, paddingVertical: 6 },
   buttonText: { fontSize: 12, textAlign: 'center' },

@@ -4,7 +4,7 @@ import { type ScopeListProps, ScopeTabView } from '@/components/engines/records/
 import { type ScopeQuery, useScopeRecords } from '@/components/engines/records/useScopeRecords';
 import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
-import { datePart } from '@/core/records/dates';
+import { datePart, withoutSeconds } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import { usePatientIds } from '@/core/state/openPatient';
 import { eraseRestraint, type RestraintRow } from './restraint';
@@ -24,13 +24,13 @@ function PainLimitList({ requestInfo }: ScopeListProps) {
           columns={{
             Tarih: ({ etar }) => datePart(etar),
             'EK. Kullanıcı': ({ ekul }) => userName(ekul),
-            'Uyg. Baş. Tar.': ({ uygBaslamaTarihi }) => datePart(uygBaslamaTarihi),
+            'Uyg. Baş. Tar.': ({ uygBaslamaTarihi = '' }) => withoutSeconds(uygBaslamaTarihi),
           }}
           actions={[
             {
               text: 'Sil',
               look: 'delete',
-              onPress: ({ id }) => eraseRestraint(id, { reload: records.reload }),
+              onPress: (row) => eraseRestraint(row, { reload: records.reload }),
             },
             { text: 'Detay', look: 'primary', onPress: opener('AddPatientLimit') },
             { text: 'Ajite Durumu', look: 'secondary', onPress: opener('AjiteListTabView') },

@@ -22,7 +22,7 @@ export function AddPatientLimit() {
         <RecordForm
           form={restraintForm(true)}
           record={{ ...hastaKisitlama, id: item.id }}
-          onDelete={() => eraseRestraint(item.id, { done: goBack })}
+          onDelete={() => eraseRestraint(item, { done: goBack })}
         />
       )}
     </OpenedRecord>

@@ -1,5 +1,6 @@
 import { date } from '@/components/engines/form/fields';
 import { type Inputs, idOf, isEmpty } from '@/components/engines/form/inputs';
+import { withoutSeconds } from '@/core/records/dates';
 import type { Staff } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
@@ -53,8 +54,12 @@ export const restraintIn = ({ id, hastaKisitlama }: RestraintRecordEnvelope) =>
 
 export const readRestraint = (id: number) => recordOf(getRestraint(id), restraintIn);
 
-export const eraseRestraint = (id: number, after: { done?: () => void; reload?: () => void }) =>
+export const eraseRestraint = (
+  { id, uygBaslamaTarihi = '' }: RestraintRow,
+  after: { done?: () => void; reload?: () => void },
+) =>
   confirmDelete(() => HttpClient.Post(servicePath`patient/delete/hastaKisitlama/${id}`), {
+    question: `${withoutSeconds(uygBaslamaTarihi)}\n\nKaydı silmek istediğinizden emin misiniz?`.trim(),
     doneWhen: 'success',
     ...after,
   });

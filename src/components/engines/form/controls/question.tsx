@@ -2,7 +2,7 @@ import { TrueFalseQuestionView } from '@/components/widgets/inputs/TrueFalseQues
 import { type ControlProps, idOf, isEmpty } from '../inputs';
 
 interface QuestionOptions {
-  /** Opened by a press on the question. */
+  /** Stands below the question: what is really asked. */
   explanation?: string;
   /** The words on the buttons. */
   yes?: string;
