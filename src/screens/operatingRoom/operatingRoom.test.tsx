@@ -6,7 +6,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { wholeToday } from '@/core/records/dates';
 import { comeBack, fakeScreen, wakeUp } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
-import { open, press } from '@/testing/user';
+import { open, press, settled } from '@/testing/user';
 import { AddHavaYoluYonetimiSonrasi } from './airway/forms';
 import { ConsultationDetailOperation } from './detail/ConsultationDetailOperation';
 import { ConsultationDetailOperation2 } from './detail/ConsultationDetailOperation2';
@@ -204,21 +204,42 @@ test('a time that the service has taken stays on view, whatever becomes of the o
   await waitFor(() => expect(shown()).toHaveLength(3));
 });
 
-test('a time that a colleague has set meanwhile is shown, and written over only by whoever has seen it', async () => {
-  const theirs = '05.05.2026 10:05:00';
-  const { answers, sent } = fakeService({ [TIMES]: {}, [SET_TIME]: {} });
-  await openTimes();
-  const pickEntry = async () => {
-    await press('Oda Giriş Saati:');
-    await applyTime();
-    await sendTimes();
-  };
-  answers[TIMES] = { odaGirisSaati: theirs };
-  await pickEntry();
-  expect(sent.filter(({ path }) => path === SET_TIME)).toEqual([]);
-  screen.getByText(theirs);
-  await pickEntry();
-  expect(sent.filter(({ path }) => path === SET_TIME)).toHaveLength(1);
+test.each([
+  ['before the save', settled],
+  ['before a waking with the picker open', wakeUp],
+])(
+  'a time that a colleague has set %s is written over only by whoever has seen it',
+  async (_case, meanwhile) => {
+    const theirs = '05.05.2026 10:05:00';
+    const { answers, sent } = fakeService({ [TIMES]: {}, [SET_TIME]: {} });
+    await openTimes();
+    const pickEntry = async () => {
+      await press('Oda Giriş Saati:');
+      answers[TIMES] = { odaGirisSaati: theirs };
+      await meanwhile();
+      await applyTime();
+      await sendTimes();
+    };
+    await pickEntry();
+    expect(sent.filter(({ path }) => path === SET_TIME)).toEqual([]);
+    screen.getByText(theirs);
+    await pickEntry();
+    expect(sent.filter(({ path }) => path === SET_TIME)).toHaveLength(1);
+  },
+);
+
+test('times that couldn’t be read anew when the phone woke say that they are old', async () => {
+  const { answers } = fakeService({ [TIMES]: { odaGirisSaati: '05.05.2026 10:05:00' } });
+  fakeScreen.params = { data: [{ id: 1, makro1: { koduAdi: 'Apendektomi' } }] };
+  await open(<AmeliyatSaatBilgisiFormDetail />);
+  fireEvent.press(screen.getByText('Apendektomi'));
+  answers[TIMES] = new Refusal({});
+  await wakeUp();
+  for (const text of ['Tekrar Dene', '05.05.2026 10:05:00']) screen.getByText(text);
+  answers[TIMES] = { odaGirisSaati: '05.05.2026 10:20:00' };
+  await press('Tekrar Dene');
+  screen.getByText('05.05.2026 10:20:00');
+  expect(screen.queryByText('Tekrar Dene')).toBeNull();
 });
 
 test('a page that failed is asked for again, and none is listed twice; a failed query leaves the rows, an empty one none', async () => {

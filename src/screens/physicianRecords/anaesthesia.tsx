@@ -13,6 +13,7 @@ import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { SelectableCard } from '@/components/widgets/inputs/SelectableCard';
 import { Container } from '@/components/widgets/layout/Container';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { RouteName } from '@/core/navigation/routes';
 import { useFresh, useParams } from '@/core/navigation/screen';
 import { datePart, withDashes } from '@/core/records/dates';
@@ -23,7 +24,8 @@ import { servicePath } from '@/core/service/path';
 import { panel, sortBy } from '@/core/service/query';
 import { recordOf } from '@/core/service/recordOf';
 import { confirmDelete } from '@/core/service/save';
-import { dataOf } from '@/core/service/useLoad';
+import { dataOf, type Loaded } from '@/core/service/useLoad';
+import { useSeen } from '@/core/service/useSeen';
 import { notice } from '@/core/state/dialogs';
 import { holdSecondPress } from '@/core/state/secondPress';
 import { t } from '@/core/texts';
@@ -60,10 +62,12 @@ const ending = (list: RouteName, text: string) => () => {
   notice('Başarılı', text, { IsSuccess: true });
 };
 
+interface Evaluated {
+  anesteziOncesiDegerlendirme: StartingRecord;
+}
+
 const getEvaluation = (id?: number | null) =>
-  HttpClient.Get<{ anesteziOncesiDegerlendirme: StartingRecord }>(
-    servicePath`medical/get/anesteziOncesiDegerlendirme/${id}`,
-  );
+  HttpClient.Get<Evaluated>(servicePath`medical/get/anesteziOncesiDegerlendirme/${id}`);
 
 const readEvaluation = async (id?: number | null) =>
   (await recordOf(getEvaluation(id), 'anesteziOncesiDegerlendirme')).anesteziOncesiDegerlendirme;
@@ -131,12 +135,14 @@ function Answer({ field, value }: { field: FormItemDescriptor; value: unknown })
 
 interface StoredEvaluationProps extends EvaluationProps {
   stored: StartingRecord;
-  reload: () => Promise<void>;
+  loaded: Loaded<Evaluated>;
 }
 
 /** An evaluation to read, until the physician wants to change it. */
-function StoredEvaluation({ list, stored, reload }: StoredEvaluationProps) {
+function StoredEvaluation({ list, stored, loaded }: StoredEvaluationProps) {
+  const { round, failure, reload } = loaded;
   const [editing, setEditing] = useState(false);
+  const [seen] = useSeen([stored], round);
   useFresh(() => {
     if (!editing) void reload();
   }, 'none');
@@ -150,7 +156,7 @@ function StoredEvaluation({ list, stored, reload }: StoredEvaluationProps) {
   const erase = () =>
     confirmDelete(
       () =>
-        deleteAsSeen(stored, readEvaluation(stored.id), () =>
+        deleteAsSeen(seen, readEvaluation(stored.id), () =>
           HttpClient.Delete(servicePath`medical/delete/anesteziOncesiDegerlendirme/${stored.id}`),
         ),
       { message: false, refused: reload, done: ending(list, 'Silme İşlemi Başarılı') },
@@ -158,6 +164,7 @@ function StoredEvaluation({ list, stored, reload }: StoredEvaluationProps) {
   return (
     <View style={styles.screen}>
       <Container useScrollView>
+        {failure !== undefined && <LoadFailure onRetry={reload} above={stored} />}
         {shownFields(evaluationEntries, inputs).map((field) => (
           <Answer key={field.key || field.title} field={field} value={inputs[field.key]} />
         ))}
@@ -179,8 +186,8 @@ function Evaluation({ list }: EvaluationProps) {
   if (id <= 0) return <EvaluationForm list={list} />;
   return (
     <OpenedRecord id={id} part="anesteziOncesiDegerlendirme" load={getEvaluation}>
-      {({ anesteziOncesiDegerlendirme: stored }, reload) => (
-        <StoredEvaluation list={list} stored={stored} reload={reload} />
+      {({ anesteziOncesiDegerlendirme: stored }, loaded) => (
+        <StoredEvaluation list={list} stored={stored} loaded={loaded} />
       )}
     </OpenedRecord>
   );

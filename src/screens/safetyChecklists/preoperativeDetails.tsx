@@ -9,6 +9,7 @@ import { returnToList } from '@/components/engines/records/returnToList';
 import { PatientInfo } from '@/components/patient/PatientInfo';
 import { DetailRow } from '@/components/widgets/basics/DetailRow';
 import { TrueFalseQuestionView } from '@/components/widgets/inputs/TrueFalseQuestionView';
+import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { useFresh, useParams } from '@/core/navigation/screen';
@@ -19,7 +20,7 @@ import { HttpClient } from '@/core/service/client';
 import { Told } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { save } from '@/core/service/save';
-import { useLoad } from '@/core/service/useLoad';
+import { type Loaded, useLoad } from '@/core/service/useLoad';
 import { useAppSelector } from '@/core/state/store';
 import { isOwnPart, mayChange } from './ownPart';
 import { evening, morning, type PreoperativePart } from './preoperativeQuestions';
@@ -28,7 +29,13 @@ import { WhenLoaded } from './WhenLoaded';
 const nursesOf = ({ bfrPersonel, onPersonel }: PreoperativeForm) =>
   [bfrPersonel, onPersonel].filter((nurse) => nurse !== undefined);
 
-function PartView({ part, record }: { part: PreoperativePart; record: PreoperativeForm }) {
+interface PartViewProps {
+  part: PreoperativePart;
+  record: PreoperativeForm;
+  loaded: Loaded<PreoperativeForm>;
+}
+
+function PartView({ part, record, loaded: { failure, reload } }: PartViewProps) {
   const { patientData } = useParams<{ patientData: PatientPanel }>();
   const staffId = useAppSelector(({ appState }) => appState.user.personelID);
   const nurse = record[part.nurse];
@@ -66,6 +73,7 @@ function PartView({ part, record }: { part: PreoperativePart; record: Preoperati
   return (
     <Detail onEditPress={edit} onDeletePress={askToErase}>
       <PatientInfo data={patientData} />
+      {failure !== undefined && <LoadFailure onRetry={reload} above={record} />}
       {Object.entries(Object.assign({}, ...part.pages) as Record<string, string>).map(([field, words]) => (
         <TrueFalseQuestionView
           key={field}
@@ -87,9 +95,13 @@ function PartView({ part, record }: { part: PreoperativePart; record: Preoperati
 const screenOf = (part: PreoperativePart) => () => {
   const { item } = useParams<{ item: { id: number } }>();
   const id = item?.id ?? 0;
-  const record = useLoad(() => loadPreoperativeForm(id), [id], { ready: id > 0, overlay: true });
-  useFresh(record.reload);
-  return <WhenLoaded loaded={record}>{(loaded) => <PartView part={part} record={loaded} />}</WhenLoaded>;
+  const loaded = useLoad(() => loadPreoperativeForm(id), [id], { ready: id > 0, overlay: true });
+  useFresh(loaded.reload);
+  return (
+    <WhenLoaded loaded={loaded}>
+      {(record) => <PartView part={part} record={record} loaded={loaded} />}
+    </WhenLoaded>
+  );
 };
 
 export const EveningBeforeSurgeryDetail = screenOf(evening);

@@ -10,7 +10,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { setAlertDialog, setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { store } from '@/core/state/store';
-import { fakeScreen } from '@/testing/fakeScreen';
+import { fakeScreen, wakeUp } from '@/testing/fakeScreen';
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { open as draw, press } from '@/testing/user';
 import { AccordionListView } from './AccordionListView';
@@ -278,6 +278,15 @@ test("the morning part is added to a record of an earlier stay, another nurse's 
     onDiger: '',
   });
   expect(Object.keys(sent.at(-1)?.body ?? {})).toHaveLength(18);
+});
+
+test('an evening form that couldn’t be read anew when the phone woke says that it is old', async () => {
+  const read = 'nurse/get/nurseSurgeryDetail/8';
+  const answers: Record<string, unknown> = { [read]: { data: { id: 8, bfrDiger: 'Kan hazır' } } };
+  await open(EveningBeforeSurgeryDetail, { item: { id: 8 } }, answers);
+  answers[read] = new Refusal({});
+  await wakeUp();
+  for (const text of ['Tekrar Dene', 'Kan hazır']) screen.getByText(text);
 });
 
 const BOTH = 'Akşam ve sabah formlarının ikisi de silinir.';

@@ -4,26 +4,23 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { Answer } from '@/core/service/envelope';
 import { type RecordPart, recordOf } from '@/core/service/recordOf';
 import { loadedId } from '@/core/service/save';
-import { useLoad } from '@/core/service/useLoad';
+import { type Loaded, useLoad } from '@/core/service/useLoad';
 
 interface OpenedRecordProps<Record> {
   id: number | undefined;
   load: (id: number) => Promise<Answer<Record | null>>;
   /** As for `recordOf`. */
   part?: NoInfer<RecordPart<NonNullable<Record>>>;
-  /** `reload` is for what shows the record before it is changed. */
-  children: (record: Record, reload: () => Promise<void>) => ReactNode;
+  /** `loaded` is for what shows the record before it is changed. */
+  children: (record: Record, loaded: Loaded<NonNullable<Record>>) => ReactNode;
 }
 
 /** Loads what a form is to change. There is no form before it is there. */
 export function OpenedRecord<Record>({ id, load, part, children }: OpenedRecordProps<Record>) {
-  const { data, failure, reload } = useLoad(
-    async () => recordOf<Record | null>(load(loadedId(id)), part),
-    [id, load, part],
-    {
-      overlay: true,
-    },
-  );
-  if (data) return children(data, reload);
+  const loaded = useLoad(async () => recordOf<Record | null>(load(loadedId(id)), part), [id, load, part], {
+    overlay: true,
+  });
+  const { data, failure, reload } = loaded;
+  if (data) return children(data, loaded);
   return <Container>{failure ? <LoadFailure onRetry={reload} /> : null}</Container>;
 }

@@ -22,6 +22,7 @@ import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { confirmDelete, type DeleteQuestion, type DoneWhen } from '@/core/service/save';
 import { dataOf, useLoad } from '@/core/service/useLoad';
+import { useSeen } from '@/core/service/useSeen';
 import { type OpenPatientIds, usePatientIds } from '@/core/state/openPatient';
 import { useAppSelector } from '@/core/state/store';
 import { asTable, type TableDef } from './columns';
@@ -137,7 +138,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
     return found;
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: a record is known by its id
-  const { data, loading, failure, reload } = useLoad<Row>(readRecord, [id], {
+  const { data, round, loading, failure, reload } = useLoad<Row>(readRecord, [id], {
     ready: load !== undefined && id !== undefined,
     overlay: !detail.uncovered,
     onDemand: asListed,
@@ -152,6 +153,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
   });
   useClosesWithForm();
   const record = load ? data : item;
+  const [seen] = useSeen(record ? [record] : [], round);
   // After a change from here the row that was listed tells nothing any more.
   const opened = useRef(changesSoFar()).current;
   const listed = changesSoFar() === opened ? item : undefined;
@@ -189,7 +191,7 @@ export function RecordDetail<Row extends PatientRecord>({ detail, lead, children
     if (!remove || id === undefined || !mayChange(ownerOnly.remove)) return;
     const send = () =>
       typeof remove === 'string' ? HttpClient.Post(remove + servicePath`/${id}`) : remove(id);
-    confirmDelete(() => (detail.shared ? deleteAsSeen(record, readRecord(), send) : send()), {
+    confirmDelete(() => (detail.shared ? deleteAsSeen(seen, readRecord(), send) : send()), {
       ...(typeof removeQuestion === 'string' ? { question: removeQuestion } : removeQuestion),
       doneWhen: detail.doneWhen ?? 'success',
       message: !detail.quiet,

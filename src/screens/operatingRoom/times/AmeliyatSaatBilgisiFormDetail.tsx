@@ -35,7 +35,7 @@ export function AmeliyatSaatBilgisiFormDetail() {
   const { opening, close } = useOneOpen();
   const [stamping, setStamping] = useState(false);
   const ids = data.map(({ id }) => id);
-  const { moments, knownOf, ready, read, put, add } = useMoments(ids);
+  const { moments, failed, knownOf, ready, read, put, add } = useMoments(ids);
   useFresh(() => void read(ids), 'none');
   const ticked = data.find(({ id }) => id === tickedId);
 
@@ -61,6 +61,7 @@ export function AmeliyatSaatBilgisiFormDetail() {
               onTick={() => setTickedId(request === ticked ? undefined : request.id)}
               opening={opening(request.id)}
               moments={moments[request.id]}
+              failed={failed.includes(request.id)}
               onRetry={() => read([request.id])}
             />
           ))}
@@ -70,6 +71,7 @@ export function AmeliyatSaatBilgisiFormDetail() {
           request={ticked}
           islemNo={islemNo}
           known={knownOf(ticked.id)}
+          failed={failed.includes(ticked.id)}
           onRead={(held) => put(ticked.id, held)}
           onSent={(sent) => {
             add(ticked.id, sent);
@@ -91,10 +93,12 @@ interface RequestCardProps {
   opening: { open: boolean; toggle: () => void };
   /** Missing while they could never be read. */
   moments: Moments | undefined;
+  /** They couldn't be read anew. */
+  failed: boolean;
   onRetry: () => void;
 }
 
-function RequestCard({ request, ticked, onTick, opening, moments, onRetry }: RequestCardProps) {
+function RequestCard({ request, ticked, onTick, opening, ...times }: RequestCardProps) {
   const { makro1, makro2, makro3, makro4, surgeryInfo } = request;
   const operations = [makro1, makro2, makro3, makro4].map((operation) => operation?.koduAdi);
   const dates = {
@@ -109,7 +113,7 @@ function RequestCard({ request, ticked, onTick, opening, moments, onRetry }: Req
       onTick={onTick}
       opening={opening}
       ground={Number(surgeryInfo?.ameliyat?.ameliyatDurumu) === 1 ? ACCEPTED : ANY_OTHER}
-      more={<Times moments={moments} onRetry={onRetry} />}
+      more={<Times {...times} />}
     >
       {operations.map(
         (operation, index) =>
@@ -130,14 +134,12 @@ function RequestCard({ request, ticked, onTick, opening, moments, onRetry }: Req
 }
 
 /** On a white plate, below the coloured header. */
-const Times = ({ moments, onRetry }: Pick<RequestCardProps, 'moments' | 'onRetry'>) => (
+const Times = ({ moments, failed, onRetry }: Pick<RequestCardProps, 'moments' | 'failed' | 'onRetry'>) => (
   <FactInk value={undefined}>
     <View style={styles.times}>
-      {moments ? (
-        stampNames.map((name) => <Fact key={name} label={stamps[name]} value={moments[name] || '-'} />)
-      ) : (
-        <LoadFailure onRetry={onRetry} />
-      )}
+      {(failed || !moments) && <LoadFailure onRetry={onRetry} above={moments} />}
+      {moments &&
+        stampNames.map((name) => <Fact key={name} label={stamps[name]} value={moments[name] || '-'} />)}
     </View>
   </FactInk>
 );

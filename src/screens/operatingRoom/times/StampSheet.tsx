@@ -21,6 +21,8 @@ interface StampSheetProps {
   islemNo: string | number | undefined;
   /** The times as far as they are known. */
   known: Moments | undefined;
+  /** They couldn't be read anew. */
+  failed: boolean;
   /** Gets the times as the service has just told them. */
   onRead: (moments: Moments) => void;
   /** Gets those that the service has accepted. */
@@ -35,7 +37,7 @@ type Picks = Partial<Record<StampName, { moment: string; over: readonly (string 
  * Sets the times of one surgery, over those that the service holds now. Only what has been picked here is sent, each
  * time once: others may be stamping the same surgery.
  */
-export function StampSheet({ request, islemNo, known, onRead, onSent, onClose }: StampSheetProps) {
+export function StampSheet({ request, islemNo, known, failed, onRead, onSent, onClose }: StampSheetProps) {
   const sheet = useRef<SheetController>(null);
   const picker = useRef<SheetController>(null);
   const [taken, setTaken] = useState<Moments>({});
@@ -46,7 +48,8 @@ export function StampSheet({ request, islemNo, known, onRead, onSent, onClose }:
     return true;
   }, [request.id]);
   const [picked, setPicked] = useState<Picks>({});
-  const [target, setTarget] = useState<{ name: StampName; pressedAt: number }>();
+  /** What stood there at the press counts: a colleague's time that comes while the picker is open hasn't been seen. */
+  const [target, setTarget] = useState<{ name: StampName; pressedAt: number; over: string | undefined }>();
   const [clockAhead, setClockAhead] = useState(0);
   useEffect(() => {
     sheet.current?.present();
@@ -57,12 +60,15 @@ export function StampSheet({ request, islemNo, known, onRead, onSent, onClose }:
   const stored: Moments = { ...known, ...taken };
   const momentOf = (name: StampName) => picked[name]?.moment || stored[name];
   const pick = (name: StampName) => {
-    setTarget({ name, pressedAt: Date.now() });
+    setTarget({ name, pressedAt: Date.now(), over: stored[name] });
     picker.current?.present();
   };
 
-  const take = (name: StampName, moment: string) =>
-    setPicked({ ...picked, [name]: { moment, over: picked[name]?.over ?? [stored[name]] } });
+  const take = (moment: string) => {
+    if (!target) return;
+    const { name, over } = target;
+    setPicked({ ...picked, [name]: { moment, over: picked[name]?.over ?? [over] } });
+  };
 
   /** A time that a colleague has set since this one was picked stays. Where the times can't be read, the service decides. */
   const leaveOthers = async () => {
@@ -118,7 +124,9 @@ export function StampSheet({ request, islemNo, known, onRead, onSent, onClose }:
             <>
               <Label text={operationOf(request)} type="mediumBold" />
               <Fact label="İstek Tarihi :" value={request.istekTarihi} />
-              {reading.failure !== undefined && <LoadFailure onRetry={reading.reload} />}
+              {(failed || reading.failure !== undefined) && (
+                <LoadFailure onRetry={reading.reload} above={known} />
+              )}
               {stampNames.map((name) => (
                 <Button
                   key={name}
@@ -138,8 +146,11 @@ export function StampSheet({ request, islemNo, known, onRead, onSent, onClose }:
       />
       <DatePicker
         sheetRef={picker}
-        value={target && (momentOf(target.name) || formatDateTime(target.pressedAt + clockAhead))}
-        onPick={(moment) => target && take(target.name, moment)}
+        value={
+          target &&
+          (picked[target.name]?.moment || target.over || formatDateTime(target.pressedAt + clockAhead))
+        }
+        onPick={take}
       />
     </>
   );

@@ -6,6 +6,8 @@ import { loadMoments, type Moments } from './stamps';
 export function useMoments(requestIds: readonly number[]) {
   const [moments, setMoments] = useState<Readonly<Record<number, Moments>>>({});
   const [accepted, setAccepted] = useState<Readonly<Record<number, Moments>>>({});
+  /** Requests whose newest reading has failed: what they have is old. */
+  const [failed, setFailed] = useState<readonly number[]>([]);
   const [ready, setReady] = useState(false);
   const newest = useRef(new Map<number, number>());
 
@@ -18,6 +20,7 @@ export function useMoments(requestIds: readonly number[]) {
   const put = (id: number, held: Moments) => {
     takeTurn(id);
     setMoments((earlier) => ({ ...earlier, [id]: held }));
+    setFailed((earlier) => earlier.filter((one) => one !== id));
   };
   /** Those that the service has just accepted, over what it told before. */
   const add = (id: number, sent: Moments) => {
@@ -32,7 +35,9 @@ export function useMoments(requestIds: readonly number[]) {
     for (const id of ids) {
       const turn = takeTurn(id);
       const held = await load(id).catch(() => undefined);
-      if (held && newest.current.get(id) === turn) put(id, held);
+      if (newest.current.get(id) !== turn) continue;
+      if (held) put(id, held);
+      else setFailed((earlier) => [...earlier, id]);
     }
     setReady(true);
   };
@@ -40,5 +45,5 @@ export function useMoments(requestIds: readonly number[]) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: reads once for each list of requests
   useEffect(() => void read(requestIds), [String(requestIds)]);
 
-  return { moments, knownOf, ready, read, put, add };
+  return { moments, failed, knownOf, ready, read, put, add };
 }
