@@ -165,6 +165,7 @@ journey('an airway record is started before a surgery and completed after it', a
     page.getByText('DERYA ALTUN').filter({ visible: true }).first().click(),
   );
   await see(page, 'Zor');
+  await see(page, 'Boyun hareketi kısıtlı');
   await see(page, '70,5');
   await see(page, /^ASA I$/);
 

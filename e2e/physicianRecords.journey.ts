@@ -9,6 +9,7 @@ import {
   lastSent,
   press,
   pressRefused,
+  putAway,
   save,
   see,
   step,
@@ -39,7 +40,7 @@ journey('a visit note keeps its bold words and lists, also when it is changed', 
   await see(page, 'Klinik Not Listesi');
   expectSent(service, 'clinic/create/clinicVisit', 'Ateşi <b>düştü</b>');
 
-  await press(page, /^\d\d\.\d\d\.\d{4}$/);
+  await press(page, /^\d\d\.\d\d\.\d{4} \d\d:\d\d$/);
   await press(page, 'Düzenle');
   await step(page, 'go to the end', () => editor.press('Control+End'));
   await press(page, 'Madde işaretli liste');
@@ -92,7 +93,7 @@ journey('the last check before a surgery is entered, changed and deleted', async
   await press(page, 'FİZİK MUAYENE');
   await press(page, 'Düzenle');
   await see(page, 'Tüm Gelişler');
-  expectSent(service, 'surgery/update/lastCheckBeforeSurgery', '"hastaCerrahiBolgeList":[1]');
+  expectSent(service, 'surgery/update/lastCheckBeforeSurgery', '"hastaCerrahiBolgeList":[2,1]');
 
   await press(page, 'MURAT AKSOY');
   await see(page, 'APENDEKTOMİ');
@@ -149,14 +150,19 @@ journey(
 
     await pressNewest(page);
     await see(page, 'VARFARİN');
-    await service.colleague('medical/update/anesteziOncesiDegerlendirme', {
-      anesteziOncesiDegerlendirme: { id, alerji: 1, alerjiAciklama: 'Lateks' },
-    });
+    await putAway(page, () =>
+      service.colleague('medical/update/anesteziOncesiDegerlendirme', {
+        anesteziOncesiDegerlendirme: { id, alerji: 1, alerjiAciklama: 'Lateks' },
+      }),
+    );
+    await see(page, 'Lateks');
     await press(page, 'Sil');
     await press(page, 'Evet');
     await see(page, /^Kayıt bu arada değişmiş/);
     await press(page, 'Tamam');
-    await see(page, 'Lateks');
+    await press(page, 'Sil');
+    await press(page, 'Evet');
+    await see(page, 'Silme İşlemi Başarılı');
   },
 );
 

@@ -1,5 +1,5 @@
 import { label, pick, picks, search, text, value } from '@/components/engines/form/fields';
-import { alone, holds, type Inputs, idsOf, type WriteRule } from '@/components/engines/form/inputs';
+import { holds, type Inputs, idsOf, type WriteRule } from '@/components/engines/form/inputs';
 import { RecordForm, type RecordFormDef, type StartingRecord } from '@/components/engines/form/RecordForm';
 import { OpenedRecord } from '@/components/engines/records/OpenedRecord';
 import type { RecordListDef } from '@/components/engines/records/RecordList';
@@ -85,7 +85,7 @@ const entries = [
     'Aşağıdakileri gözden geçirerek cerrahi girişimin uygulanacağı bölge ve tarafı doğruladım ve silinmez mürekkeple hastanın cerrahi bölgesini işaretledim. ',
     'small',
   ),
-  picks('hastaCerrahiBolgeList', '', sources, { cards: 'wide', rule: alone(1) }),
+  picks('hastaCerrahiBolgeList', '', sources, { cards: 'wide' }),
   pick('operasyonBilgileri', '', 'AmeliyatOncesiSonKontrolOperasyonBilgileri', {
     heading: 'Operasyon Bilgileri',
     cards: 'wide',

@@ -8,7 +8,7 @@ import { setUser } from '@/core/state/appState';
 import { openPatientOf } from '@/core/state/openPatient';
 import { noPatient } from '@/core/state/patientState';
 import { store } from '@/core/state/store';
-import { comeBack, fakeScreen } from '@/testing/fakeScreen';
+import { comeBack, fakeScreen, wakeUp } from '@/testing/fakeScreen';
 import { fakeService, Refusal } from '@/testing/fakeService';
 import { PreAnesthesiaEvaluationForm } from './anaesthesia';
 import { AddAnamnez } from './anamnesis';
@@ -132,6 +132,19 @@ test('a check and an evaluation of an earlier stay remain with that stay when th
   });
 });
 
+test('an evaluation that couldn’t be read anew when the phone woke says that it is old', async () => {
+  const read = 'medical/get/anesteziOncesiDegerlendirme/4';
+  const { answers } = fakeService({
+    [read]: { data: { anesteziOncesiDegerlendirme: { id: 4, yorum: 'Riski düşük' } } },
+  });
+  fakeScreen.params = { data: { id: 4 } };
+  open(<PreAnesthesiaEvaluationForm />);
+  await screen.findByText('Riski düşük');
+  answers[read] = new Refusal({});
+  await wakeUp();
+  for (const text of ['Tekrar Dene', 'Riski düşük']) screen.getByText(text);
+});
+
 test('one note is changed and the others stay; a refused change is not shown as kept', async () => {
   const notes = { id: 7, sikayet: 'Öksürük', hikaye: 'Üç gündür' };
   const record = { poliklinik: { id: 5 }, birimSevk: { id: 9, birimSevkDoktorNotlar: notes } };
@@ -244,11 +257,12 @@ test('a visit note opens for a change as it is now, not as it was listed, and no
   const { answers, sent } = fakeService({ 'clinic/get/clinicRecord/9': recordWith(newest) });
   act(() => patient.write({ clinicRecord: { klinik: { birimSevk: { id: 9 } } } }));
   open(<ClinicalVisitDetail />);
-  await screen.findByText('02.02.2026');
+  await screen.findByText('02.02.2026 11:00');
 
   // A colleague goes on writing.
   const longer = { ...newest, vizitNotu: '<p>yeni, ateşi düştü</p>' };
   answers['clinic/get/clinicRecord/9'] = recordWith(longer);
+  await wakeUp();
   await press('Sil');
   await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
   expect(sent.filter(({ path }) => path.startsWith('clinic/delete'))).toEqual([]);

@@ -14,7 +14,7 @@ import { WebPage } from '@/core/device/webPage';
 import { navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import { isChanged } from '@/core/records/changes';
-import { datePart } from '@/core/records/dates';
+import { withoutSeconds } from '@/core/records/dates';
 import type { ClinicRecord, PatientPanel, VisitNote } from '@/core/records/patient';
 import { staffName } from '@/core/records/person';
 import { useCompared } from '@/core/records/useCompared';
@@ -25,6 +25,7 @@ import { servicePath } from '@/core/service/path';
 import { recordOf } from '@/core/service/recordOf';
 import { getClinicRecords } from '@/core/service/resultRequests';
 import { confirmDelete, loadedId, save } from '@/core/service/save';
+import { useSeen } from '@/core/service/useSeen';
 import { covered } from '@/core/state/busy';
 import { useNow } from '@/core/state/clock';
 import { type OpenPatient, useOpenPatient } from '@/core/state/openPatient';
@@ -35,7 +36,7 @@ import { useStayPart } from './useStayPart';
 
 const visits: RecordTableDef<VisitNote> = {
   columns: {
-    Date: ({ tarih }) => datePart(tarih),
+    Date: ({ tarih }) => tarih && withoutSeconds(tarih),
     'Ekleyen Kullanıcı': ({ personel }) => staffName(personel),
   },
   widths: [0.7, 1],
@@ -70,20 +71,26 @@ export const ClinicalVisitList = () => (
 export function ClinicalVisitDetail() {
   const { data: listed, patientData } = useParams<{ data: VisitNote; patientData: PatientPanel }>();
   // The note may have been changed or deleted since it was listed.
-  const { data: visit, failure, retry, reload } = useStayPart((record) => noteOf(record, listed?.id));
+  const { data: visit, round, failure, retry, reload } = useStayPart((record) => noteOf(record, listed?.id));
   const { sureId } = useOpenPatient();
   useClosesWithForm();
   const shown = visit ?? listed;
+  const [seen = shown] = useSeen(visit ? [visit] : [], round);
   const isMissing = !visit && failure !== undefined;
   const edit = async () =>
     navigate('ClinicalVisitAddOrEdit', { data: await readNote(sureId, shown?.id), patientData });
   const erase = async () => {
     const { id, vizitNotu } = await readNote(sureId, shown?.id);
-    if (vizitNotu !== shown?.vizitNotu) refuseOvertaken();
+    if (vizitNotu !== seen?.vizitNotu) refuseOvertaken();
     return HttpClient.Post(servicePath`clinic/delete/clinicVisit/${id}`);
   };
   const deleteClinicalVisitNote = () =>
-    confirmDelete(erase, { doneWhen: 200, refused: reload, ...returning(patientData) });
+    confirmDelete(erase, {
+      question: `Kaydı silmek istediğinizden emin misiniz?\n\n${withoutSeconds(shown?.tarih ?? '')}`.trim(),
+      doneWhen: 200,
+      refused: reload,
+      ...returning(patientData),
+    });
   return (
     <Detail
       patientData={patientData}

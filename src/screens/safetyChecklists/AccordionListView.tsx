@@ -1,7 +1,7 @@
 import { SafeSurgeryChecklistStage } from '@/components/clinical/safetyChecklists/stages';
 import { loadSurgeryChecklist, type SurgeryRequest } from '@/components/clinical/safetyChecklists/surgery';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
-import { datePart } from '@/core/records/dates';
+import { withoutSeconds } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { StageAccordion } from './StageAccordion';
@@ -15,7 +15,7 @@ export function AccordionListView({ item }: { item: SurgeryRequest }) {
   return (
     <StageAccordion
       facts={{
-        'İstek Tarihi': datePart(istekTarihi),
+        'İstek Tarihi': istekTarihi && withoutSeconds(istekTarihi),
         'Ameliyat Adı': koduAdi.includes(adi) ? koduAdi : `${adi} ${koduAdi}`.trim(),
       }}
       stages={SafeSurgeryChecklistStage[isSplit ? 'split' : 'undivided']}

@@ -35,8 +35,8 @@ const risks = {
 
 /** What has to be ready, in groups by caption. */
 const readiness: Readonly<Record<string, Readonly<Record<string, string>>>> = {
-  '': {
-    havayoluMaske: 'Havayolu (Airway)',
+  'Havayolu (Airway)': {
+    havayoluMaske: 'Maske Var Çalışıyor',
     havayoluAirway: 'Airway Var Çalışıyor',
     havayoluLaringoskop: 'Laringoskop Var Çalışıyor',
     havayoluEndotrakealTup: 'Endotrakeal Tüpler Var Çalışıyor',

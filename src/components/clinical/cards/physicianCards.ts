@@ -1,5 +1,5 @@
 import { recordCard } from '@/components/engines/records/RecordCard';
-import { datePart } from '@/core/records/dates';
+import { datePart, withoutSeconds } from '@/core/records/dates';
 import type { ClinicRecord, PatientDiagnosis } from '@/core/records/patient';
 import {
   type AuditFields,
@@ -146,7 +146,7 @@ export const physicianCards = {
     load: async (id) =>
       (await clinicRecord(id)).klinikVizitList?.map((row) => ({
         ...row,
-        tarih: datePart(row.tarih),
+        tarih: row.tarih && withoutSeconds(row.tarih),
         doktor: staffName(row.personel),
       })),
     columns: { Date: ({ tarih }) => tarih, AddedUser: ({ doktor }) => doktor },

@@ -11,7 +11,7 @@ import type { PatientRecord } from '@/core/records/rows';
 import { getGuvenliAnesteziKontrolList } from '@/core/service/nursingRequests';
 import { sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
-import { assessment, fieldsOf, procedure } from './fields';
+import { afterCare, assessment, fieldsOf, procedure } from './fields';
 
 /** What is known of a patient's airway before a surgery, how it was secured, and what followed. */
 export type AirwayRecord = PatientRecord & Inputs;
@@ -50,8 +50,20 @@ export const GuvenliAnesteziveHavaYoluYonetimiTabView = () => (
 
 type DetailFields = NonNullable<RecordDetailDef<AirwayRecord>['fields']>;
 
-/** The fields of the detail in its order: lists, codes, then the plain values. */
-const SHOWN = `havaYoluEkipmaniList laringoskopiList supraglottikHavaYoluAraciList trakealEntubasyonList
+/** The fields of the detail in its order: lists with how difficult the airway was, codes, then the plain values. */
+const SHOWN = `havaYoluEkipmaniList preoksijenasyonAciklama
+  laringoskopiList laringoskopiCormackLehane laringoskopiGirisimSayisi laringoskopiZorAciklama
+  laringoskopiBasarisizAciklama laringoskopiKanalliNo laringoskopiMcCoyNo
+  supraglottikHavaYoluAraciList supraglottikHavaYoluAraciGirisimSayisi supraglottikHavaYoluAraciZorAciklama
+  supraglottikHavaYoluAraciBasarisizAciklama supraglottikHavaYoluAraciNoAciklama
+  supraglottikHavaYoluAraciDigerAciklama
+  trakealEntubasyonList trakealEntubasyonGirisimSayisi trakealEntubasyonZorAciklama
+  trakealEntubasyonBasarisizAciklama trakealEntubasyonNoAciklama trakealEntubasyonBujiAciklama
+  trakealEntubasyonStileAciklama trakealEntubasyonTrakeotomiAciklama trakealEntubasyonDigerAciklama
+  havaYoluYonetimiIslemNotlari
+  havaYoluYaralanmasi havaYoluYaralanmasiAciklama uygunTupTespitiAciklama
+  ekstubasyonSonrasiKomplikasyonList ekstubasyonSonrasiKomplikasyonDigerAciklama entubeTransferAciklama
+  havaYoluYonetimiSonrasiNotlar
   operasyonGirisim aclikSuresi preoperatifMuayene aspirasyonRiski uykuApnesi bilinenAlerji ilacOykusu beklenenHavaYolu
   agizAcikliği mallampatiSkoru sternomentalMesafe tiromentalMesafe boyunHareketleri dudakIsirmaTesti retroMikrognati
   sakalBiyik disProtezi oksijenKaynagiDolu anesteziMakinesiAcik kacakTesti uygunDevreBoyutu vaporizatorDolu
@@ -69,17 +81,30 @@ const ownLabels: Readonly<Record<string, string>> = {
 /** Measures are texts, and can hold more than a number. */
 const measureText = (text: string | undefined) => (readNumber(text) ? numberText(text) : text);
 
+const inProcedure = fieldsOf(procedure, afterCare);
+
+/** Several explanations bear the same caption, so each names what it explains. */
+function caption({ key, title, kind }: FormItemDescriptor) {
+  const explained = inProcedure.find(
+    (field) =>
+      kind === 'text' && field.kind !== 'text' && field.key && key.startsWith(field.key.replace(/List$/, '')),
+  );
+  return explained ? `${explained.title}: ${title}` : title;
+}
+
 function detailField(field: FormItemDescriptor): DetailFields[string] {
   const { key } = field;
+  const isOfProcedure = inProcedure.includes(field);
   if (field.kind === 'number') return (record) => measureText(record[key] as string | undefined);
-  if (field.kind !== 'pick') return key;
-  if (!field.several) return [key, field.choices as string];
+  if (field.kind !== 'pick')
+    return isOfProcedure ? (record) => (record[key] as string | undefined) || undefined : key;
+  if (!field.several) return [key, field.choices as string, isOfProcedure ? 'telling' : 'held'];
   return (record) => (record[key] as EnumItem[] | undefined)?.map(({ adi }) => adi).join(',') || undefined;
 }
 
 const Details: DetailFields = Object.fromEntries(
-  SHOWN.flatMap((shown) => fieldsOf(assessment, procedure).filter(({ key }) => key === shown)).map(
-    (field) => [ownLabels[field.key] ?? field.title, detailField(field)],
+  SHOWN.flatMap((shown) => [...fieldsOf(assessment), ...inProcedure].filter(({ key }) => key === shown)).map(
+    (field) => [ownLabels[field.key] ?? caption(field), detailField(field)],
   ),
 );
 
