@@ -63,6 +63,7 @@ journey(
     const panel = service.hold(PANEL);
     await press(page, /CEMAL TUNÇ/);
     await see(page, 'Teşhis/Tedavi');
+    await see(page, 'Uyarılar');
 
     await step(page, 'press Modüller twice', () => tab(page, 'Modüller').dblclick());
     await see(page, '39,4');

@@ -1,33 +1,42 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
-import { keepsDrag } from '@/components/widgets/layout/useSwipe';
+import { Spinner } from '@/components/widgets/basics/Spinner';
 import type { PatientPanel } from '@/core/records/patient';
-import { usePatientState } from '@/core/state/openPatient';
+import { isUnknown, usePatientState } from '@/core/state/openPatient';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 
 /** What everybody at the bedside must know of the open patient: allergies, isolation, fall risk. */
-export const Warnings = () => (
-  <WarningChips warnings={usePatientState((state) => state.patient.hastaUyari)} />
-);
+export function Warnings() {
+  const warnings = usePatientState((state) => state.patient.hastaUyari);
+  const isComing = usePatientState(
+    (state) => isUnknown(state, 'patient') && state.running.includes('patient'),
+  );
+  if (!isComing) return <WarningChips warnings={warnings} />;
+  // A patient whose warnings are still on their way must not look like one without.
+  return (
+    <View style={styles.box}>
+      <Label text={t('Warnings')} type="mediumExtraBold" />
+      <Spinner style={styles.wait} />
+    </View>
+  );
+}
 
 export function WarningChips({ warnings }: { warnings: PatientPanel['hastaUyari'] }) {
   if (!warnings?.length) return null;
   return (
     <View style={styles.box} accessibilityRole="alert">
       <Label text={`(${warnings.length})${t('Warnings')}`} type="mediumExtraBold" />
-      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-        <View style={styles.chips} {...keepsDrag}>
-          {warnings.map(({ id, uyariMesaji }, index) => (
-            <Label
-              key={id ?? index}
-              text={uyariMesaji?.trim()}
-              style={styles.text}
-              containerStyle={styles.chip}
-            />
-          ))}
-        </View>
-      </ScrollView>
+      <View style={styles.chips}>
+        {warnings.map(({ id, uyariMesaji }, index) => (
+          <Label
+            key={id ?? index}
+            text={uyariMesaji?.trim()}
+            style={styles.text}
+            containerStyle={styles.chip}
+          />
+        ))}
+      </View>
     </View>
   );
 }
@@ -36,8 +45,11 @@ const { PinkRed, PinkRedLight } = defaultTheme.colors;
 
 const styles = StyleSheet.create({
   box: { marginBottom: 4 },
-  chips: { flexDirection: 'row', gap: 12, marginVertical: 6 },
+  /** As high as one line of warnings, so that nothing below moves when they come. */
+  wait: { minHeight: 40, marginVertical: 6, alignSelf: 'flex-start' },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 6, marginVertical: 6 },
   chip: {
+    flexShrink: 1,
     minHeight: 40,
     maxWidth: 300,
     paddingVertical: 4,

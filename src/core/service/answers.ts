@@ -10,7 +10,7 @@ import { ask, notice } from '@/core/state/dialogs';
 import { store } from '@/core/state/store';
 import { raiseQuestion, TREATMENT_CHECK } from '@/core/treatment/question';
 import { errorBody, type ServerMessage } from './envelope';
-import { NOT_DONE, noticeFailure, noticeUnexpected } from './failures';
+import { NOT_DONE, noticeFailure, noticeUnexpected, noticeUnread } from './failures';
 
 const STOCK_CHECK = 'checkStockInput/';
 const QUESTION_PREFIX = 'Soruya Cevap Veriniz => ';
@@ -149,13 +149,18 @@ function askQuestion(failure: object, request: AxiosRequestConfig): void {
 /**
  * Tells the user why a request failed, or asks what the service wants to know. Returns false for what a load keeps
  * quiet about; where the user waits for an outcome, `tellFailure` says it. Of a `quiet` reading only the end of the session
- * is told.
+ * is told, and of one that `follows` a change that the change has been recorded, too.
  */
-export function reportFailure(failure: unknown, request: AxiosRequestConfig, quiet = false): boolean {
+export function reportFailure(
+  failure: unknown,
+  request: AxiosRequestConfig,
+  { quiet = false, follows = false } = {},
+): boolean {
   if (axios.isCancel(failure)) return true;
   const { errorCode = '', errorMessage, errorTitle } = errorBody(failure);
   if (quiet && !['CORE-00012', 'EX05'].includes(errorCode)) return true;
-  const show = () => noticeFailure(errorTitle ?? '', errorMessage || NOT_DONE);
+  const show = () =>
+    follows ? noticeUnread(errorMessage) : noticeFailure(errorTitle ?? '', errorMessage || NOT_DONE);
 
   switch (errorCode) {
     case 'CORE-00118': // The sign-in screen asks for the default doctor.
@@ -185,7 +190,8 @@ export function reportFailure(failure: unknown, request: AxiosRequestConfig, qui
   }
 
   if (!errorCode && !errorMessage) {
-    noticeUnexpected();
+    if (follows) noticeUnread();
+    else noticeUnexpected();
     return true;
   }
   const isLeftToCaller =

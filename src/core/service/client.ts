@@ -2,7 +2,7 @@ import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { isQuiet } from '@/core/state/quiet';
 import { reportFailure, showMessages } from './answers';
 import { errorBody, type ResponseEnvelope } from './envelope';
-import { noteFailure } from './failures';
+import { followsRecorded, noteFailure, noteRecorded } from './failures';
 import { deletions, http, inFlight } from './http';
 import { withNulls, withoutNulls } from './nulls';
 
@@ -56,13 +56,16 @@ async function send<Body>(
   asked = ask<Body>(request),
 ): Promise<AxiosResponse<Body>> {
   const quiet = isQuiet();
+  const follows = !quiet && followsRecorded();
   let answer: AxiosResponse<Body>;
   try {
     answer = await asked;
   } catch (failure) {
-    const isTold = reportFailure(failure, request, quiet);
+    const isTold = reportFailure(failure, request, { quiet, follows });
     noteFailure(failure, { isTold, isLost: mayHaveChanged(failure, request) });
     throw failure;
+  } finally {
+    if (follows) noteRecorded(false);
   }
   await hearPresses(answer);
   answer = { ...answer, data: (withoutNulls(answer.data) ?? undefined) as Body };

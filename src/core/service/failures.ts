@@ -38,14 +38,32 @@ const ANSWER_LOST =
 
 export const noticeAnswerLost = () => notice('Uyarı', ANSWER_LOST);
 
+const RECORDED = 'İşlem kaydedildi, ancak liste okunamadı.';
+
 /**
  * What has become of a change stays until it has been read. The reload after it may fail, above all where an answer has
  * got lost, and would pass for the end of the change.
  */
 export function noticeFailure(title: string, text: string): void {
-  const { IsSuccess, Description } = store.getState().appState.alertDialog ?? {};
-  if (!IsSuccess && !Description?.includes(ANSWER_LOST)) notice(title, text);
+  const { IsSuccess, Description = '' } = store.getState().appState.alertDialog ?? {};
+  const isVerdict = IsSuccess || [ANSWER_LOST, RECORDED].some((verdict) => Description.includes(verdict));
+  if (!isVerdict) notice(title, text);
 }
+
+/** Screens read anew at once after a change. Nobody has opened anything else by then. */
+const AT_ONCE = 500;
+let recordedAt: number | undefined;
+
+/** Whether the newest change went through, and only its list tells of that. */
+export const noteRecorded = (isUntold: boolean) => {
+  recordedAt = isUntold ? Date.now() : undefined;
+};
+
+/** Whether a reading that begins now is the first one after such a change. */
+export const followsRecorded = () => recordedAt !== undefined && Date.now() - recordedAt < AT_ONCE;
+
+/** The failure of that reading would pass for the end of the change. */
+export const noticeUnread = (reason = '') => noticeFailure('Uyarı', `${RECORDED}\n${reason}`.trim());
 
 export const noticeUnexpected = () => noticeFailure('Hata', 'Beklenmeyen bir hata oluştu');
 

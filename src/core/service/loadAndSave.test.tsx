@@ -365,6 +365,40 @@ describe('saving', () => {
     expect(said()).toMatch(words);
   });
 
+  const BUSY = new Refusal({ errorCode: 'X', errorMessage: 'Sistem yoğun' });
+  const RECORDED = 'İşlem kaydedildi, ancak liste okunamadı.';
+  test.each([
+    ['gets no answer', {}, undefined, RECORDED],
+    ['is refused', {}, BUSY, `${RECORDED}\nSistem yoğun`],
+    ['comes after the message of success', { message: true }, BUSY, 'Sistem yoğun'],
+  ])(
+    'what was recorded never reads as failed where the list after it %s',
+    async (_case, steps, list, words) => {
+      const { answers } = fakeService({ 'a/update': { success: true }, list, count: list });
+      const read = (path = 'list') => HttpClient.Get(path).catch(() => undefined);
+      const change = (reload?: () => unknown) =>
+        save(() => HttpClient.Post('a/update'), { message: false, ...steps, reload });
+      const next = async (ask: () => Promise<unknown>) => {
+        store.dispatch(setAlertDialog(null));
+        await ask();
+        return said();
+      };
+      await change(() => Promise.all([read(), read('count')]));
+      await act(async () => undefined);
+      expect(said()).toBe(words);
+      expect(await next(read)).not.toMatch(RECORDED);
+
+      await change();
+      expect(await next(() => quietly(read))).toBeUndefined();
+      answers['a/update'] = BUSY;
+      expect(await next(change)).toBe('Sistem yoğun');
+      answers['a/update'] = { success: true };
+      await change();
+      jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 1000);
+      expect(await next(read)).not.toMatch(RECORDED);
+    },
+  );
+
   test('a success outlasts the reload that fails after it', async () => {
     fakeService({ 'a/create': { success: true } });
     const done = () => notice('Başarılı', 'Kaydedildi', { IsSuccess: true });

@@ -4,7 +4,15 @@ import { ask, notice } from '@/core/state/dialogs';
 import { t } from '@/core/texts';
 import { HttpClient } from './client';
 import type { Answer, ResponseEnvelope } from './envelope';
-import { isAnswerLost, NOT_DONE, NoRecord, noticeAnswerLost, Told, tellFailure } from './failures';
+import {
+  isAnswerLost,
+  NOT_DONE,
+  NoRecord,
+  noteRecorded,
+  noticeAnswerLost,
+  Told,
+  tellFailure,
+} from './failures';
 import { noteChange } from './outdated';
 
 /**
@@ -81,6 +89,7 @@ export async function accepted<T>(
 export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveSteps<T> = {}): Promise<boolean> {
   const { form, done, lost, refused, reload, message = true } = steps;
   if (!beginSave()) return false;
+  noteRecorded(false);
   let answer: Answer<T>;
   try {
     answer = await accepted(request(), steps);
@@ -97,6 +106,7 @@ export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveStep
   }
   endSave();
   if (message) nativeAlert(t('Success'), t('OperationIsSuccessed'));
+  else noteRecorded(true);
   form?.saved();
   done?.(answer);
   void reload?.();
@@ -109,6 +119,7 @@ export async function save<T>(request: () => Promise<Answer<T>>, steps: SaveStep
  */
 export async function saveInSteps(steps: () => Promise<void>): Promise<void> {
   if (!beginSave()) return;
+  noteRecorded(false);
   try {
     await steps();
   } catch (failure) {

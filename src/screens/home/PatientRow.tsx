@@ -22,6 +22,8 @@ export const PatientRow = memo(({ row, withPicture, onPress }: PatientRowProps) 
       style={styles.row}
       title={identity?.adiSoyadi || '-'}
       subtitle={[
+        // Also on the bracelet: it tells apart two of one name.
+        `${t('ProcessNo')}: ${row.hastaGelis?.kodu ?? '-'}`,
         `${t('RoomNo')}: ${row.klinik?.yatak?.oda?.odaNo ?? '-'}`,
         `${t('HospitalizationDate')}: ${row.yattigiGun ?? '-'}`,
       ].join('\n')}

@@ -114,7 +114,7 @@ export function UnitSearch({
 
   const hand = (row: SearchRow) => itemOnSelected?.(handOver(row));
 
-  // A patient's row bears no number: below another number than its own it would be taken for somebody else.
+  // Below another number than its own a patient's row would be taken for somebody else.
   const belongs =
     look !== 'patient' || (found.text === text.trim() && found.byIdentity === (patientNumber === 'identity'));
   const rows = belongs ? found.rows : [];
@@ -205,7 +205,7 @@ function PatientRow({ row, onPress }: { row: SearchRow; onPress: () => void }) {
   return (
     <AvatarItem
       title={row.hastaGelis?.hasta?.kimlik?.adiSoyadi ?? row.hasta?.kimlik?.adiSoyadi}
-      subtitle={`${caption}: ${value}`}
+      subtitle={`${t('ProcessNo')}: ${row.hastaGelis?.kodu ?? '-'}\n${caption}: ${value}`}
       buttonText={t('Select')}
       buttonOnPress={onPress}
     />
