@@ -1,6 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
-import { connected } from '@/core/device/network';
+import { onceConnected } from '@/core/device/network';
 import { DAY, formatDateTime, parseDate, today } from '@/core/records/dates';
 
 const CHECKS = 10_000;
@@ -8,10 +8,7 @@ const CHECKS = 10_000;
 /** The present moment, kept current while it is on the screen. */
 export function useNow() {
   const [now, setNow] = useState(() => formatDateTime());
-  useEffect(() => {
-    const timer = setInterval(() => setNow(formatDateTime()), CHECKS);
-    return () => clearInterval(timer);
-  }, []);
+  useEffect(() => watchDay(() => setNow(formatDateTime())), []);
   return now;
 }
 
@@ -24,22 +21,22 @@ let stopWatching: Listener | undefined;
 /** Of what is on view. */
 let readOn = 0;
 let isAway = false;
-let isWaiting = false;
+/** While there is no network to read through. */
+let stopWaiting: Listener | undefined;
 
-async function readAnew() {
+function readAnew() {
   readOn = dayNumber();
-  if (isWaiting) return;
-  isWaiting = true;
-  await connected();
-  isWaiting = false;
-  for (const read of [...readers]) read();
+  stopWaiting ??= onceConnected(() => {
+    stopWaiting = undefined;
+    for (const read of [...readers]) read();
+  });
 }
 
 function watch() {
   readOn = dayNumber();
   const look = () => {
     for (const tell of [...watchers]) tell();
-    if (!isAway && dayNumber() !== readOn) void readAnew();
+    if (!isAway && dayNumber() !== readOn) readAnew();
   };
   const clock = setInterval(look, CHECKS);
   // While the device sleeps, the clock stands still.
@@ -47,11 +44,13 @@ function watch() {
     const wakes = isAway && state === 'active';
     isAway = state === 'background' || (isAway && !wakes);
     look();
-    if (wakes) void readAnew();
+    if (wakes) readAnew();
   });
   return () => {
     clearInterval(clock);
     waking.remove();
+    stopWaiting?.();
+    stopWaiting = undefined;
   };
 }
 
