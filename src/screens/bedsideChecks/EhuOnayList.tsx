@@ -4,6 +4,7 @@ import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
 import { DateRangeFilter } from '@/components/engines/filters/DateRangeFilter';
 import { FilterButton } from '@/components/engines/filters/FilterButton';
 import { FilterSheet } from '@/components/engines/filters/FilterSheet';
+import { arrivals } from '@/components/engines/filters/period';
 import { useFilter } from '@/components/engines/filters/useFilter';
 import { FoundPatient } from '@/components/patient/FoundPatient';
 import { Label } from '@/components/widgets/basics/Label';
@@ -13,7 +14,6 @@ import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { VisibleRows } from '@/components/widgets/lists/VisibleRows';
 import { navigate } from '@/core/navigation/navigate';
 import { useFresh } from '@/core/navigation/screen';
-import { wholeToday } from '@/core/records/dates';
 import { useLoad } from '@/core/service/useLoad';
 import {
   approvalStates,
@@ -23,14 +23,11 @@ import {
   getData,
 } from './antibiotics';
 
-const waitingToday = (): EhuListFilter => ({
-  ...wholeToday(),
-  onay: 0,
-});
+const waiting = (opened: string): EhuListFilter => ({ ...arrivals(opened), onay: 0 });
 
 /** The patients whose restricted antibiotics wait for the infectious-disease specialist, or have been decided on. */
 export function EhuOnayList() {
-  const filter = useFilter(waitingToday);
+  const filter = useFilter(waiting);
   const { applied, edit } = filter;
   // biome-ignore lint/correctness/useExhaustiveDependencies: `turn` stands for what is applied
   const { data, failure, reload } = useLoad(() => getData(applied), [filter.turn], {

@@ -3,10 +3,13 @@ import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { LayerHost } from '@/components/widgets/layers/layers';
 import { store } from '@/core/state/store';
+import { wakeUp } from '@/testing/fakeScreen';
 import { fakeService } from '@/testing/fakeService';
+import { EhuOnayList } from './EhuOnayList';
 import { daysOf, MedicineList } from './MedicineList';
 
 jest.mock('@/core/navigation/navigate', () => ({ navigate: jest.fn() }));
+jest.mock('@/core/navigation/screen', () => require('@/testing/fakeScreen').hooks);
 
 const line = (id: number, state: number, adi: string, miktar = id) => ({
   id,
@@ -93,3 +96,17 @@ test.each([
 ])('a treatment from 01.02.2024 08:00 to %s takes %s days', (bitisTarihi, days) =>
   expect(daysOf({ id: 1, eorderTarih: '01.02.2024 08:00:00', bitisTarihi })).toBe(days),
 );
+
+test('antibiotics that wait for approval stay in the open list after midnight', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 11, 20, 23, 55) });
+  const { sent } = fakeService({ 'stock/list/ehuPatients': { data: [] } });
+  render(
+    <Provider store={store}>
+      <EhuOnayList />
+    </Provider>,
+  );
+  await act(async () => void (await jest.advanceTimersByTimeAsync(600_000)));
+  await wakeUp();
+  jest.useRealTimers();
+  expect(JSON.stringify(sent.at(-1)?.body)).toMatch(/20\.12\.2026 00:00:00.*21\.12\.2026 23:59:59/);
+});
