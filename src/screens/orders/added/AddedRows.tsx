@@ -1,12 +1,15 @@
 import type { ReactNode } from 'react';
 import { datePart } from '@/core/records/dates';
 import { codeName } from '@/core/records/person';
-import { StokIlacKullanimSekli, treatmentKinds } from '../codes';
+import { doseUnits, StokIlacKullanimSekli, treatmentKinds } from '../codes';
 import { type AddedOrderItem, doseText, type OrderDetail, shownDose } from '../entry/orderDetail';
 import { type Line, OrderCard } from '../OrderCard';
 import type { AddedList } from './useAddedList';
 
 const yesNo = (mark: number) => (mark ? 'Evet' : 'Hayır');
+
+const doseWithUnit = (detail: OrderDetail) =>
+  [shownDose(doseText(detail)), codeName(doseUnits, detail.dozBirimi)].filter(Boolean).join(' ');
 
 const details = (detail: OrderDetail): Line[] => [
   ['Bas. Tarih:', datePart(detail.basTarih)],
@@ -42,7 +45,7 @@ export const AddedRows = <Item extends AddedOrderItem<{ id: number }> & { acikla
       key={item.id}
       title={['Tedavi Adı: ', nameOf(item) ?? '']}
       lines={[
-        ['Doz: ', shownDose(doseText(item.detayForm)) || undefined],
+        ['Doz: ', doseWithUnit(item.detayForm) || undefined],
         ['Order Türü: ', kind],
         [
           routeCaption ?? '',

@@ -1,5 +1,8 @@
 import { today } from '@/core/records/dates';
+import { readNumber } from '@/core/records/numbers';
+import { codeName } from '@/core/records/person';
 import { loadedId } from '@/core/service/save';
+import { doseUnits } from '../codes';
 import type { EquipmentRow } from '../entry/drugChecks';
 import type { OwnMedicine } from '../entry/KendiIlaclariListesi';
 import { type AddedOrderItem, doseText, lastMoment, type OrderDetail } from '../entry/orderDetail';
@@ -35,9 +38,24 @@ const line = (detail: OrderDetail, { referralId, yeri }: OrderPlace) => ({
   eImzaTarihi: null,
 });
 
+/** Nurses read the note: no list of theirs shows the serum, the duration or the unit of the dose. */
+function noteOf({ serumCC, uygulamaVerilisSuresi, dozBirimi, aciklama }: OrderDetail): string {
+  const serum = String(serumCC).trim();
+  const unit = codeName(doseUnits, dozBirimi);
+  return [
+    serum && readNumber(serum) !== 0 && `Serum: ${serum} cc`,
+    uygulamaVerilisSuresi && `Süre: ${uygulamaVerilisSuresi}`,
+    unit && `Doz birimi: ${unit}`,
+    aciklama,
+  ]
+    .filter(Boolean)
+    .join(', ');
+}
+
 /** What orders of drugs have and those of directives don't. */
 const medicineLine = (detail: OrderDetail, place: OrderPlace) => ({
   ...line(detail, place),
+  aciklama: noteOf(detail),
   durum: 0,
   ilacKullanimSekli: detail.ilacKullanimSekli ?? '',
   birimCarpani: 1,
