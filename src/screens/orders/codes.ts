@@ -7,6 +7,7 @@ const numbered = (names: readonly string[], first = 1): EnumItem[] =>
 
 export const EOrderTuru = numbered(['İlaç/Sarf', 'Takip', 'Hizmet', 'Kendi İlacı', 'Anne Sütü']);
 export const EOrderDurum = numbered(['Tedavi Giriş', 'Tedavi Planlı', 'Tedavi Durduruldu'], 0);
+export const STOPPED = 2;
 export const StokOrderDurum = numbered(
   [
     'Onaylanmamış',

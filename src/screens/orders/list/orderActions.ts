@@ -4,6 +4,7 @@ import { HttpClient } from '@/core/service/client';
 import { NoRecord, reading } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
+import { shownDose } from '../entry/orderDetail';
 
 type Ids = readonly number[];
 
@@ -12,7 +13,11 @@ const STOP_QUESTION =
 
 const DELETE_QUESTION = 'Seçilen kaydı silmek istediğinizden emin misiniz? ';
 
-const namesOf = (orders: readonly Order[]) => orders.map((order) => orderName(order) || '-').join('\n');
+/** One drug can stand there twice, in two doses. */
+const namesOf = (orders: readonly Order[]) =>
+  orders
+    .map((order) => (orderName(order) || '-') + (order.doz ? ` (${shownDose(order.doz)})` : ''))
+    .join('\n');
 
 export const stopQuestion = (orders: readonly Order[]) => `${namesOf(orders)}\n\n${STOP_QUESTION}`;
 export const deleteQuestion = (orders: readonly Order[]) => `${namesOf(orders)}\n\n${DELETE_QUESTION}`;

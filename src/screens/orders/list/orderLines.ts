@@ -4,6 +4,7 @@ import {
   EOrderDurum,
   EOrderTuru,
   EOrderYeri,
+  STOPPED,
   StokIlacKullanimSekli,
   StokOrderDurum,
   TEDAVI_TURU_ENUM,
@@ -28,7 +29,16 @@ const dose = (doz: string | undefined) => filled(shownDose(doz));
 
 export const orderTitle = (order: Order) => ['Tedavi Adı: ', orderName(order)] as const;
 
+const APPROVED = 1;
+
+/** What sets an order apart from those that run. Nobody opens every row at each bed. */
+const standing = ({ durum, orderOnayDurum }: Order): Line =>
+  durum === STOPPED
+    ? ['Durum: ', named(EOrderDurum, durum)]
+    : ['Onay Durumu: ', orderOnayDurum === APPROVED ? null : filled(named(StokOrderDurum, orderOnayDurum))];
+
 export const headLines = (order: Order): Line[] => [
+  standing(order),
   ['Stok Adı: ', order.stokAdi ?? ''],
   ['Doz: ', dose(order.doz) ?? ''],
   ['Order Türü: ', codeName(EOrderTuru, order.turu)],
