@@ -111,10 +111,11 @@ journey(
         order.ilacKullanimSekli,
         String(order.uygulamaSuresi).slice(11),
         Boolean(order.raporTakipNo),
+        order.aciklama,
       ]),
       [
-        ['3x12', 7, 4, '', true],
-        ['2x0.5', '', 7, '1:30:00', false],
+        ['3x12', 7, 4, '', true, 'Doz birimi: Ünite'],
+        ['2x0.5', '', 7, '1:30:00', false, 'Süre: 1:30'],
       ],
     );
   },
@@ -169,9 +170,10 @@ journey(
   },
 );
 
-async function addOwnMedicine(page: Page) {
+async function addOwnMedicine(page: Page, firstHour?: string) {
   await openOrders(page, 'Kendi ilaçları');
   await tick(page, /^LEVOTİROKSİN/);
+  if (firstHour) await pick(page, 'Başlangıç Saati', firstHour);
   await fill(page, 'Periyot', '1');
   await fill(page, 'Doz', '1');
   await pick(page, 'İlaç Kullanım Şekli', 'Ağızdan');
@@ -305,9 +307,12 @@ journey('an own medicine that interacts is saved with a yes, and not without', a
   expectSent(service, 'stock/update/eorder', '"dozArtirimi":1');
 });
 
-journey('an order whose last day is over by then is refused by name', async ({ page, service }) => {
+journey('an order that would never be given is refused or asked about by name', async ({ page, service }) => {
   await page.clock.install({ time: new Date().setHours(23, 58, 0, 0) });
-  await addOwnMedicine(page);
+  await addOwnMedicine(page, '00:00');
+  await press(page, 'Kaydet');
+  await see(page, /verilecek dozu yok: LEVOTİROKSİN/);
+  await press(page, 'Hayır');
   await page.clock.fastForward('05:00');
   await press(page, 'Kaydet');
   await see(page, /^Son günü geçti.*LEVOTİROKSİN/);
@@ -396,17 +401,23 @@ journey(
       birimSevkId: Number(list?.path.split('/').at(-2)),
       eOrderIdList: running.filter((order) => orderName(order).startsWith('FUROSEMİD')).map(({ id }) => id),
     });
-    await press(page, 'Nakil Geldiği Servis order Aktar');
+    const carryOver = async (again: RegExp) => {
+      await press(page, 'Nakil Geldiği Servis order Aktar');
+      await see(page, again);
+      await press(page, 'Evet');
+    };
+    await carryOver(/^FUROSEMİD.*: bugün sürüyor/);
     // The list asks for the others at once: its question lies above the message.
     await press(page, 'Evet');
     await see(page, 'Kayıt bulunamadı');
     await press(page, 'Tamam');
     await tick(page, /./);
     service.next({ path: 'stock/update/eOrderTreatmentStop', kind: 'answer', body: { data: null } });
-    await press(page, 'Nakil Geldiği Servis order Aktar');
+    const weight = /^GÜNLÜK KİLO TAKİBİ: bugün sürüyor/;
+    await carryOver(weight);
     await see(page, 'İşlem gerçekleştirilemedi');
     await press(page, 'Tamam');
-    await press(page, 'Nakil Geldiği Servis order Aktar');
+    await carryOver(weight);
     // The others still run, so the list asks again; in a browser its question lies above the message.
     await press(page, 'Hayır');
     await see(page, 'İşlem geri alınamaz');
@@ -421,7 +432,9 @@ journey(
     await gone(page, 'Order Kopyala');
     await tick(page, /./);
     await press(page, 'Order Kopyala');
-    await save(page, 'Bugüne Kopyala');
+    await press(page, 'Bugüne Kopyala');
+    await see(page, /: tedavi durduruldu/);
+    await save(page, 'Evet');
     expectSame(
       savedOrders(service).map(({ durum }) => durum === 2),
       [false],

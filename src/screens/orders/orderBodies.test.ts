@@ -1,7 +1,7 @@
 import type { Order } from '@/core/records/order';
 import { directiveLine, drugLine, ownMedicineLine } from './added/saveLines';
-import { changed, doseProblem, durationTime, startDetail } from './entry/orderDetail';
-import { copyForToday } from './list/copyOrder';
+import { changed, doseProblem, durationTime, hasDose, startDetail } from './entry/orderDetail';
+import { copyForToday, copyWarnings } from './list/copyOrder';
 import { detailLines, headLines } from './list/orderLines';
 import { orderQuery, startFilter } from './list/orderQuery';
 
@@ -80,7 +80,7 @@ describe('an order is sent as it was entered', () => {
       karisimOrder: '',
       dozBirim: 0,
       birimSevk: { id: 7 },
-      aciklama: '',
+      aciklama: 'Süre: 1:30, Doz birimi: Cc',
       birimCarpani: 1,
       dozArtirimi: 1,
       raporTakipNo: '',
@@ -95,6 +95,20 @@ describe('an order is sent as it was entered', () => {
       dozAsimiNedeni: { id: 3 },
       birim: { id: 8 },
     });
+  });
+
+  test.each([
+    [{}, ''],
+    [{ serumCC: ' ', aciklama: 'Tok karnına' }, 'Tok karnına'],
+    [
+      { serumCC: '1000', uygulamaVerilisSuresi: '4:00', aciklama: 'Yavaş' },
+      'Serum: 1000 cc, Süre: 4:00, Yavaş',
+    ],
+    [{ serumCC: '0', dozBirimi: 1 as const }, 'Doz birimi: Ölçek'],
+  ])('%j reaches the nurse as the note "%s"', (entered, aciklama) => {
+    const detayForm = { ...startDetail(), ...entered };
+    expect(drugLine({ id: 1, stokId: 11, detayForm }, place)).toMatchObject({ aciklama });
+    expect(ownMedicineLine({ id: 6, detayForm }, place)).toMatchObject({ aciklama });
   });
 
   test('a directive without a dose, and an own medicine', () => {
@@ -172,6 +186,31 @@ test.each([
 ])('the dose %s reads %s', (doz, text) =>
   expect(Object.fromEntries(headLines({ id: 1, doz }))['Doz: ']).toBe(text),
 );
+
+test.each([
+  [{ durum: 1, orderOnayDurum: 1 }, undefined],
+  [{ durum: 1 }, undefined],
+  [{ durum: 2, orderOnayDurum: 0 }, 'Durum: Tedavi Durduruldu'],
+  [{ durum: 0, orderOnayDurum: 0 }, 'Onay Durumu: Onaylanmamış'],
+  [{ durum: 1, orderOnayDurum: 2 }, 'Onay Durumu: Red'],
+])('a closed row of %j tells %s', (order, text) => {
+  const told = headLines({ id: 1, ...order }).filter(([caption, value]) => /Durum/.test(caption) && value);
+  expect(told[0]?.join('')).toBe(text);
+});
+
+test.each([
+  ['from 00:00, until midnight', '4x1', '00:00', '', 20, false],
+  ['from 00:00, until tomorrow', '4x1', '00:00', '', 21, true],
+  ['every 8 hours from 07:00', '1x1', '07:00', '08:00', 20, false],
+  ['every 6 hours from 18:00', '1x1', '18:00', '06:00', 20, false],
+  ['at 23:45', '1x0.5', '23:45', '', 20, true],
+  ['at once', '1x1', null, null, 20, true],
+])('an order of 23:40 %s is given: %s', (_, doz, uygulamaBaslangicSaati, uygulamaSaatAraligi, end, given) => {
+  jest.setSystemTime(new Date(2026, 11, 20, 23, 40));
+  const picked = { doz, uygulamaBaslangicSaati, uygulamaSaatAraligi };
+  const days = { baslangicTarihi: '20.12.2026 23:40:00', bitisTarihi: `${end}.12.2026 23:59:59` };
+  expect(hasDose({ ...picked, ...days })).toBe(given);
+});
 
 type Picks = [end: 'start' | 'end', day: number][];
 
@@ -260,6 +299,22 @@ describe('a copy for today', () => {
   ])('of kind %s in state %s runs in state %s', (turu, durum, state) =>
     expect(copied(turu, { durum }).durum).toBe(state),
   );
+
+  test('is asked about where the order was stopped, runs today already, or has no hour left', () => {
+    const order = { ...listed, turu: 1, eorderTakipDirektif: {} } as Order;
+    const running = { ...order, id: 10, bitisTarihi: '22.12.2026 23:59:59' };
+    const directive = { ...running, turu: 2 };
+    const asked = (one: Order, ...today: Order[]) => copyWarnings(one, today);
+    expect(
+      asked(order, order, directive, { ...running, stok: { id: 12 } }, { ...running, durum: 2 }),
+    ).toEqual([]);
+    expect(asked(order, { ...order, durum: 2 }, running)).toEqual([
+      'İlaç: tedavi durduruldu, bitiş 19.12.2026 23:59',
+      'İlaç: bugün sürüyor, bitiş 22.12.2026 23:59',
+    ]);
+    const atEight = { ...order, doz: '1x1', uygulamaBaslangicSaati: '08:00' };
+    expect(asked(atEight)).toEqual(['İlaç: saati geçti, bugün dozu yok']);
+  });
 
   test('of a directive has no unit and keeps the rest whole', () => {
     const directive = copied(2);

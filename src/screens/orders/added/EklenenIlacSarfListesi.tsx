@@ -63,7 +63,8 @@ export function EklenenIlacSarfListesi() {
     for (const _ of unexplained) nativeAlert('Hata', 'Lütfen doz aşımı neden seçiniz');
     // All orders of one entry belong to the unit that the entry began for.
     const unitId = list.first?.birimId;
-    if (unexplained.length === 0) list.save((drug, place) => drugLine(drug, place, unitId));
+    if (unexplained.length === 0)
+      list.whenSure(() => list.save((drug, place) => drugLine(drug, place, unitId)));
   };
 
   return (

@@ -35,7 +35,7 @@ export function EklenenKendiIlaclariListesi() {
   return (
     <Container useScrollView>
       <AddedRows list={list} kind="İlaç" routeCaption="İlaç Kullanım Şekli: " />
-      <AddedButtons list={list} onSave={() => list.mayBeSaved() && start(lines)} disabled={waiting}>
+      <AddedButtons list={list} onSave={() => list.whenSure(() => start(lines))} disabled={waiting}>
         {waiting && (
           <Label text="Etkileşim kontrolü sürüyor, ardından kaydedilecek." type="small" style={{ flex: 1 }} />
         )}

@@ -12,7 +12,7 @@ export function EklenenTakipDirektifListesi() {
   return (
     <Container useScrollView>
       <AddedRows list={list} kind="Takip Direktif" />
-      <AddedButtons list={list} onSave={() => list.save(directiveLine)} />
+      <AddedButtons list={list} onSave={() => list.whenSure(() => list.save(directiveLine))} />
     </Container>
   );
 }

@@ -4,12 +4,12 @@ import { nativeAlert } from '@/core/device/alert';
 import { useParams } from '@/core/navigation/screen';
 import { datePart, parseDate } from '@/core/records/dates';
 import { save } from '@/core/service/save';
-import { notice } from '@/core/state/dialogs';
+import { ask, notice } from '@/core/state/dialogs';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { holdSecondPress } from '@/core/state/secondPress';
 import { t } from '@/core/texts';
 import { type AddedOrders, useAddedOrders } from '../addedOrders';
-import { type AddedOrderItem, isOver } from '../entry/orderDetail';
+import { type AddedOrderItem, doseText, hasDose, isOver, lastMoment } from '../entry/orderDetail';
 import { useReturnToOrders } from '../returnToOrders';
 import { sendOrders } from '../sendOrders';
 import { unitOf } from '../stores';
@@ -44,18 +44,41 @@ export function useAddedList<Item extends AddedOrderItem<{ id: number }>>(
     return sendOrders(items.map((item) => lineOf(item, place)));
   };
 
+  const namesOf = (some: readonly Item[]) => some.map((item) => nameOf(item) ?? '-').join(', ');
   /** An entry whose last day is over would never be given: the user is told which. */
   const mayBeSaved = () => {
     const ended = items.filter(({ detayForm }) => isOver(detayForm));
     if (ended.length === 0) return true;
-    const names = ended.map((item) => nameOf(item) ?? '-').join(', ');
-    notice('Uyarı', `Son günü geçti, listeden çıkarıp yeniden ekleyiniz: ${names}`);
+    notice('Uyarı', `Son günü geçti, listeden çıkarıp yeniden ekleyiniz: ${namesOf(ended)}`);
     return false;
+  };
+  /** No list would ever show an entry whose hours are all over. */
+  const whenSure = (then: () => void) => {
+    if (!mayBeSaved()) return;
+    const withoutDose = items.filter(
+      ({ detayForm: detail }) =>
+        !hasDose({
+          doz: doseText(detail),
+          baslangicTarihi: detail.basTarih,
+          bitisTarihi: lastMoment(detail),
+          uygulamaBaslangicSaati: detail.baslangicSaati,
+          uygulamaSaatAraligi: detail.saatAraligi,
+        }),
+    );
+    if (withoutDose.length === 0) return then();
+    ask(
+      'Uyarı',
+      `Başlangıç saatine göre, bitiş tarihine kadar verilecek dozu yok: ${namesOf(withoutDose)}\n\nYine de kaydetmek istiyor musunuz?`,
+      [
+        { text: 'Hayır', type: 'Cancel' },
+        { text: 'Evet', onPress: then },
+      ],
+    );
   };
 
   return {
     nameOf,
-    mayBeSaved,
+    whenSure,
     /** As the list was opened. */
     first,
     items,

@@ -76,6 +76,29 @@ export const lastMoment = ({ bitisTarih }: OrderDetail) => `${datePart(bitisTari
 /** An order that has ended before it is sent would never be given. */
 export const isOver = (detail: OrderDetail) => Number(parseDate(lastMoment(detail))) < Date.now();
 
+/** An order, listed or to be sent, as far as its doses follow from it. */
+interface DosePlan {
+  doz?: string;
+  baslangicTarihi?: string;
+  bitisTarihi?: string;
+  uygulamaBaslangicSaati?: string | null;
+  uygulamaSaatAraligi?: string | null;
+}
+
+const HOUR = 3_600_000;
+
+/** Whether the picked hour, or one that follows from it, comes before the order ends. Without one the order starts at once. */
+export function hasDose({ doz, baslangicTarihi, bitisTarihi, ...picked }: DosePlan): boolean {
+  if (!picked.uygulamaBaslangicSaati) return true;
+  const [hours = 0, minutes = 0] = (picked.uygulamaSaatAraligi || '').split(':').map(Number);
+  const interval = (hours + minutes / 60 || 24 / (Number.parseInt(doz ?? '', 10) || 1)) * HOUR;
+  // An order for a later day starts at the time of its entry, which says nothing about its hours.
+  const from = Math.min(Number(parseDate(baslangicTarihi)), Date.now());
+  const first = Number(parseDate(`${datePart(baslangicTarihi)} ${picked.uygulamaBaslangicSaati}`));
+  const next = first + Math.max(0, Math.ceil((from - first) / interval)) * interval;
+  return !(next > Number(parseDate(bitisTarihi)));
+}
+
 const filled = (value: string | number) => String(value).trim() !== '';
 /** "0," is none: more was to follow. */
 const isAmount = (value: string | number) => {

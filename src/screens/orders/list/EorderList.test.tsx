@@ -28,7 +28,15 @@ const OTHERS = 'stock/get/treatmentStopOtherRecords';
 const STOP = 'stock/update/stopTreatment/1';
 
 const birimSevk = { id: 7 };
-const drug = (id: number) => ({ id, turu: 1, stokAdi: `İlaç ${id}`, stok: { id: id * 10 }, birimSevk });
+const bitisTarihi = '01.01.2024 23:59:59';
+const drug = (id: number) => ({
+  id,
+  turu: 1,
+  stokAdi: `İlaç ${id}`,
+  stok: { id: id * 10 },
+  birimSevk,
+  bitisTarihi,
+});
 const settled = () => act(async () => void (await jest.advanceTimersByTimeAsync(1000)));
 const press = async (name: string) => {
   fireEvent.press(screen.getAllByText(name).at(-1)!);
@@ -111,7 +119,12 @@ test.each([
   ['a return', comeBack],
 ])('ticks go with %s: only what is ticked after it is stopped, and by name', async (_, act) => {
   const { changes } = await open({
-    [LIST]: { data: [{ ...drug(1), turu: 2 }, drug(2)] },
+    [LIST]: {
+      data: [
+        { ...drug(1), turu: 2 },
+        { ...drug(2), doz: '2x0.5' },
+      ],
+    },
     'stock/update/eorder': { data: [{ id: 3 }] },
     [OTHERS]: { data: null },
     [STOP]: { success: true },
@@ -122,7 +135,7 @@ test.each([
   await tick(2);
   await press('Tedavi İşlemleri');
   await press('Tedavi Durdur');
-  screen.getByText(/^İlaç 2 Dikkat !/);
+  screen.getByText(/^İlaç 2 \(2x0,5\) Dikkat !/);
   await press('Evet');
   expect(changes()).toContainEqual([STOP, [2]]);
 });
@@ -153,6 +166,22 @@ test('orders whose answer got lost are not saved again unawares', async () => {
   answers['stock/update/eorder'] = new Refusal({ errorMessage: 'Olmaz' });
   await copy();
   expect(told()).toBe('Olmaz');
+});
+
+test('what a colleague has stopped meanwhile is copied only with a yes', async () => {
+  const directive = { ...drug(1), turu: 2 };
+  const { answers, changes } = await open({
+    [LIST]: { data: [directive] },
+    'stock/update/eorder': { data: [{ id: 2 }] },
+  });
+  await tick(1);
+  answers[LIST] = { data: [{ ...directive, durum: 2 }] };
+  await copy();
+  await press('Hayır');
+  expect(changes()).toEqual([]);
+  await copy();
+  await press('Evet');
+  expect(changes()).toHaveLength(1);
 });
 
 test('a patient whose clinic record is missing doesn’t look like one without orders', async () => {

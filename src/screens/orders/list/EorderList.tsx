@@ -135,6 +135,7 @@ export function EorderList() {
           />
           <OrderActions
             chosen={ticked.ids.flatMap((id) => orders.find((order) => order.id === id) ?? [])}
+            step={step}
             findStore={async (unitId) =>
               choice.handOver.depoBilgisi ?? getDepoInfo(unitId, 'ServisDepo', isPolyclinic ? 1 : 2)
             }

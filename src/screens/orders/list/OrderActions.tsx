@@ -8,14 +8,16 @@ import { useOpenPatient } from '@/core/state/openPatient';
 import { ActionSheet } from '../ActionSheet';
 import { sendOrders } from '../sendOrders';
 import { type Store, unitOf } from '../stores';
-import { useChecks } from '../useChecks';
+import { agreed, useChecks } from '../useChecks';
 import { useQuestion } from '../useQuestion';
-import { copyChecks, copyForToday, inOpenStay } from './copyOrder';
+import { copyChecks, copyForToday, copyWarnings, inOpenStay } from './copyOrder';
 import { deleteOrders, deleteQuestion, stopOrders, stopQuestion } from './orderActions';
+import { ordersOfToday } from './orderQuery';
 
 interface OrderActionsProps {
   /** The ticked orders, in the order of ticking. */
   chosen: readonly Order[];
+  step: number;
   /** The store that a unit's new orders are served from. */
   findStore: (unitId: number) => Promise<Store | null>;
   reload: () => void;
@@ -29,6 +31,7 @@ interface OrderActionsProps {
 /** What can be done with the ticked orders, and with those of the unit before. */
 export function OrderActions({
   chosen,
+  step,
   findStore,
   reload,
   onCopied,
@@ -59,7 +62,12 @@ export function OrderActions({
       listed = await inOpenStay(order, { referralId: open, unitId, findStore: () => findStore(unitId) });
       return true;
     };
-    if ((await run([findStay])) && (await run(copyChecks(listed, referralId, asking))))
+    const isWanted = async () => {
+      const warnings = copyWarnings(listed, await ordersOfToday(await referralId(), step));
+      if (warnings.length === 0) return true;
+      return agreed(asking.ask(`${warnings.join('\n\n')}\n\nYine de kopyalamak istiyor musunuz?`));
+    };
+    if ((await run([findStay])) && (await run([...copyChecks(listed, referralId, asking), isWanted])))
       void save(() => sendOrders([copyForToday(listed)]), { done: onCopied, reload });
   };
 

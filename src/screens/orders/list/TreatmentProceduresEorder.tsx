@@ -9,8 +9,12 @@ import { loadedId, save } from '@/core/service/save';
 import { useOpenPatient } from '@/core/state/openPatient';
 import { useReturnToOrders } from '../returnToOrders';
 import type { Store } from '../stores';
+import { agreed, useChecks } from '../useChecks';
+import { useQuestion } from '../useQuestion';
+import { runningTwice } from './copyOrder';
 import { OrderRows } from './OrderRows';
 import { formerDetailLines, formerHeadLines } from './orderLines';
+import { ordersOfToday } from './orderQuery';
 import { loadFormerOrders } from './useFormerOrders';
 
 const CARRY_OVER = 3;
@@ -23,14 +27,24 @@ interface Params {
 
 /** Orders that still run from the service which the patient was transferred from: the ticked ones are carried over. */
 export function TreatmentProceduresEorder() {
-  const { patientOldTreatmentsList: orders = [], depoBilgisi, step } = useParams<Params>();
+  const { patientOldTreatmentsList: orders = [], depoBilgisi, step = 1 } = useParams<Params>();
   const { sureId } = useOpenPatient();
   const returnToOrders = useReturnToOrders(step);
   const ticked = useIdList();
   const open = useIdList();
+  const { ask, dialog } = useQuestion();
+  const run = useChecks();
 
-  const carryOver = () =>
-    save(
+  /** The same drug may have been ordered here already. */
+  const isWanted = async () => {
+    const here = await ordersOfToday(await sureId('referralId'), step);
+    const twice = orders.filter(({ id }) => ticked.has(id)).flatMap((order) => runningTwice(order, here));
+    if (twice.length === 0) return true;
+    return agreed(ask(`${twice.join('\n\n')}\n\nYine de aktarmak istiyor musunuz?`));
+  };
+  const carryOver = async () => {
+    if (!(await run([isWanted]))) return;
+    void save(
       async () => {
         const birimSevkId = await sureId('referralId');
         // What a colleague has carried over meanwhile would run here twice.
@@ -51,6 +65,7 @@ export function TreatmentProceduresEorder() {
         refused: (failure) => failure instanceof NoRecord && returnToOrders(),
       },
     );
+  };
 
   return (
     <Container useScrollView>
@@ -64,6 +79,7 @@ export function TreatmentProceduresEorder() {
       {ticked.ids.length > 0 && (
         <Button type="primary" text="Nakil Geldiği Servis order Aktar" onPress={() => void carryOver()} />
       )}
+      {dialog}
     </Container>
   );
 }

@@ -1,10 +1,12 @@
-import { formatDateTime, today } from '@/core/records/dates';
+import { formatDateTime, parseDate, today, withoutSeconds } from '@/core/records/dates';
 import type { Order, Related } from '@/core/records/order';
 import { orderName } from '@/core/records/order';
 import { HttpClient } from '@/core/service/client';
 import { filterMembers } from '@/core/service/nulls';
 import { servicePath } from '@/core/service/path';
 import { dataOf } from '@/core/service/useLoad';
+import { STOPPED } from '../codes';
+import { hasDose } from '../entry/orderDetail';
 import { NO_STORE, type Store, storeId } from '../stores';
 import { substanceChecks } from '../substanceChecks';
 import { type Check, refuse } from '../useChecks';
@@ -13,8 +15,6 @@ import type { Asking } from '../useQuestion';
 const DRUG = 1;
 const DIRECTIVE = 2;
 const OWN_MEDICINE = 4;
-
-const STOPPED = 2;
 
 /** Fields that go empty where nothing is set. */
 const BLANK_WHEN_UNSET = [
@@ -77,6 +77,40 @@ export function copyForToday(order: Order): object {
       ? related('eorderTakipDirektif', eorderTakipDirektif, ['adi', 'takipDirektifForm'])
       : related('birim', birim, ['birimDonusum'])),
   };
+}
+
+/** What is ordered, within its kind. */
+const subjectOf = ({ turu, stok, eorderKendiIlaclari, eorderTakipDirektif }: Order) => {
+  if (turu === DIRECTIVE) return eorderTakipDirektif?.id;
+  return (turu === OWN_MEDICINE ? eorderKendiIlaclari?.id : undefined) ?? stok?.id;
+};
+
+const runs = ({ durum, bitisTarihi }: Order) =>
+  durum !== STOPPED && !(Number(parseDate(bitisTarihi)) < Date.now());
+
+const withEnd = (order: Order, state: string) =>
+  `${orderName(order) || '-'}: ${state}, bitiş ${withoutSeconds(order.bitisTarihi ?? '-')}`;
+
+/** Where the same drug, own medicine or directive runs today already, in words. */
+export const runningTwice = (order: Order, ordersOfToday: readonly Order[]): string[] =>
+  ordersOfToday
+    .filter(
+      (other) =>
+        runs(other) &&
+        other.turu === order.turu &&
+        subjectOf(order) !== undefined &&
+        subjectOf(other) === subjectOf(order),
+    )
+    .map((other) => withEnd(other, 'bugün sürüyor'));
+
+/** What the user has to know before the order is copied; a colleague may have stopped it meanwhile. */
+export function copyWarnings(order: Order, ordersOfToday: readonly Order[]): string[] {
+  const newest = ordersOfToday.find(({ id }) => id === order.id) ?? order;
+  return [
+    ...(newest.durum === STOPPED ? [withEnd(newest, 'tedavi durduruldu')] : []),
+    ...runningTwice(order, ordersOfToday),
+    ...(hasDose(copyForToday(order)) ? [] : [`${orderName(order) || '-'}: saati geçti, bugün dozu yok`]),
+  ];
 }
 
 interface StockDetail {

@@ -96,3 +96,7 @@ export const isFiltered = (filter: OrderFilter) =>
 
 export const getList = (referralId: number, step: number, filter: OrderFilter) =>
   wholeList<Order>('stock/list/eorderRecords', orderQuery(referralId, step, filter));
+
+/** What the list opens with, whatever it has been narrowed to. */
+export const ordersOfToday = async (referralId: number, step: number) =>
+  (await getList(referralId, step, startFilter())) ?? [];
