@@ -20,8 +20,6 @@ interface AnswerFormProps {
   answers: Inputs;
   patient: FormPatient;
   editing?: boolean;
-  /** The record belongs to another stay than the open one. */
-  ofOtherStay?: boolean;
   /** `save` is given the form, too. */
   onSave: (answers: AnswersOver, form: HeldForm) => void;
   /** Asks before it deletes. */
@@ -29,15 +27,7 @@ interface AnswerFormProps {
 }
 
 /** A form that the service defines, to fill in or to change. */
-export function AnswerForm({
-  fields,
-  answers,
-  patient,
-  editing = false,
-  ofOtherStay = false,
-  onSave,
-  onDelete,
-}: AnswerFormProps) {
+export function AnswerForm({ fields, answers, patient, editing = false, onSave, onDelete }: AnswerFormProps) {
   const variant = useVariant();
   const form = useFormState(() => answers);
   const { hastaGelisId, hastaId } = patient.subject;
@@ -47,7 +37,7 @@ export function AnswerForm({
     () => formLines(fields, { editing, variant, subject: { hastaGelisId, hastaId }, answers: opened }),
     [fields, editing, variant, hastaGelisId, hastaId, opened],
   );
-  const worksOut = useSqlInputs(fields, patient, form, ofOtherStay);
+  const worksOut = useSqlInputs(fields, patient, form, editing);
 
   const held = useRef(form);
   held.current = form;

@@ -124,7 +124,6 @@ function SavedRecord({ patient }: { patient: FormPatient }) {
       fields={data.fields}
       answers={data.answers}
       patient={patient}
-      ofOtherStay={formAlldata?.iliski !== patient.birimSevkId}
       onSave={updateForm}
       onDelete={deleteForm}
     />

@@ -25,14 +25,14 @@ const askValue = ({ acilirKutuSql }: FormField, { birimSevkId, admission }: Form
   );
 
 /**
- * Fills each of them as its value arrives; the function that it returns waits until all have ended. In the record of another
- * stay, what was worked out then is kept: the present bed is not the one of that time.
+ * Fills each of them as its value arrives; the function that it returns waits until all have ended. A saved record keeps what
+ * was worked out then: the present bed or haemoglobin is not the one of that time.
  */
 export function useSqlInputs(
   fields: readonly FormField[],
   patient: FormPatient,
   form: HeldForm,
-  ofOtherStay: boolean,
+  editing: boolean,
 ): () => Promise<void> {
   const queries = useRef<Promise<unknown>>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each query runs once, when the form opens
@@ -41,13 +41,13 @@ export function useSqlInputs(
     const fill = async (question: FormField) => {
       const value = await askValue(question, patient);
       const { alan } = question;
-      // What was saved stays where the service finds nothing any more; what it finds is a change like a typed one.
+      // What the service finds is a change like a typed one.
       if (open && !isEmpty(value) && !form.touched.has(alan)) form.change({ [alan]: value });
     };
     // A failure has been told; the field keeps what it holds.
     queries.current = Promise.allSettled(
       sqlInputs(fields)
-        .filter(({ alan }) => !ofOtherStay || isEmpty(form.inputs[alan]))
+        .filter(({ alan }) => !editing || isEmpty(form.inputs[alan]))
         .map(fill),
     );
     return () => {

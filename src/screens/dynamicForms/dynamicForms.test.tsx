@@ -204,23 +204,36 @@ describe('a saved record', () => {
   });
 
   test.each([
-    ['is saved with what the service works out by now, as its fields show it', 42, '108-1'],
-    ['keeps what was worked out in another stay', 41, '106-2'],
-  ])('%s', async (_name, iliski, yatak) => {
-    fakeScreen.params = { id: 9, formId: 5, formAlldata: { id: 9, iliski } };
+    ['keeps what the service had worked out when it was saved', '106-2', '106-2'],
+    ['is given what had not been worked out yet', null, '108-1'],
+  ])('%s', async (_name, held, yatak) => {
+    fakeScreen.params = { id: 9, formId: 5, formAlldata: { id: 9, iliski: 42 } };
     const { saved } = await open(DynamicFormEdit, {
       'dynamicScreen/get/screen/5': form(
         { alan: 'yatak', baslik: 'Yatak', tur: kinds.text, acilirKutuSql: 'bed' },
         { alan: 'not', baslik: 'Not', tur: kinds.text },
       ),
       'dynamicScreen/get/screenData/9/7/70': {
-        data: { id: 9, veri: '{}', veriObject: { yatak: '106-2', not: 'x' } },
+        data: { id: 9, veri: '{}', veriObject: { yatak: held, not: 'x' } },
       },
       'dynamicScreen/get/sqlResult': { data: '108-1' },
     });
     expect(screen.getByLabelText('Yatak').props.value).toBe(yatak);
     await press('Kaydet');
     expect(saved().veri).toEqual({ yatak, not: 'x' });
+  });
+
+  test('shows a number with a comma, and takes none with a point for thousands', async () => {
+    const { sent, saved } = await open(DynamicFormEdit, answers({ puan: '3.245' }));
+    const number = () => screen.getByLabelText('Puan');
+    expect(number().props.value).toBe('3,245');
+    fireEvent.changeText(number(), '3.700');
+    const before = sent.length;
+    await press('Kaydet');
+    expect(sent).toHaveLength(before);
+    fireEvent.changeText(number(), '3700');
+    await press('Kaydet');
+    expect(saved().veri).toEqual({ puan: '3700' });
   });
 
   test('that somebody has deleted meanwhile is not sent, and the user is told', async () => {

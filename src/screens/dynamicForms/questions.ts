@@ -62,9 +62,6 @@ async function loadOptions(
   return ask(list.dinamikListe.listeSql);
 }
 
-/** Only its title tells what a number counts. */
-const WHOLE_UNITS = /\b(ml|cc|gr|adet)\b/i;
-
 /** The control of a question; none for kinds that the screen doesn't know. */
 function createFormType(
   question: FormField,
@@ -74,7 +71,7 @@ function createFormType(
   // What comes from the patient's record isn't typed over; what the record lacks can be.
   const isGiven = varsayilanDegerTur && !isEmpty(answers[alan]);
   const typed = (field: FormItemDescriptor) => (isGiven ? value(alan, baslik) : field);
-  const moment = { separator: '.', placeholder: 'Tarih Seçiniz', fromNow: true } as const;
+  const moment = { separator: '.', placeholder: 'Tarih Seçiniz' } as const;
   const pick = lookup(alan, baslik, {
     load: () => loadOptions(question, subject),
     kept: question.zorunluAlan === 1,
@@ -100,7 +97,8 @@ function createFormType(
       return typed(
         number(alan, baslik, {
           keyboard: editing ? variant.keyboard : 'number-pad',
-          whole: WHOLE_UNITS.test(baslik),
+          // Nothing tells whether "3.700" means thousands.
+          whole: true,
         }),
       );
     case Type.longText:
