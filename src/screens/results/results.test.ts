@@ -1,26 +1,37 @@
 import { trendOf } from './laboratory/LabChart';
-import { labResultRows, leadingNumber, rangeOf, type TubeTest } from './laboratory/labResultRows';
+import { labResultRows, leadingNumber, type TubeTest } from './laboratory/labResultRows';
 import { axisSteps } from './laboratory/TrendChart';
 import { resultKind } from './radiology/resultKind';
 import { viewerAddress } from './radiology/viewerAddress';
 
 test.each([
-  ['12,5', '3,5', '10', 'RedLid'],
-  ['2', '3,5', '10', 'BlueLid'],
-  ['10', '3,5', '10', 'DefaultLid'],
-  ['0', '3,5', '10', 'BlueLid'],
-  ['5,2 H', '1', '5', 'RedLid'],
-  ['-3', '-2', '2', 'BlueLid'],
-  ['<0,5', '1', '5', 'DefaultLid'],
-  ['>350', '0', '50', 'RedLid'],
-  ['≥ 50', '0', '50', 'RedLid'],
-  ['> 3', '3,5', '10', 'DefaultLid'],
-  ['Negatif', null, null, 'DefaultLid'],
-  ['7', null, undefined, 'DefaultLid'],
-  ['7', null, '5', 'RedLid'],
-])('the value %p between %p and %p is %s', (value, min, max, range) => {
-  expect(rangeOf(value, min, max)).toBe(range);
-});
+  ['12,5', '3,5', '10', 0, 'RedLid'],
+  ['2', '3,5', '10', 0, 'BlueLid'],
+  ['10', '3,5', '10', 3, 'DefaultLid'],
+  ['0', '3,5', '10', 0, 'BlueLid'],
+  ['5,2 H', '1', '5', 0, 'RedLid'],
+  ['-3', '-2', '2', 0, 'BlueLid'],
+  ['<0,01', '0,27', '4,2', 0, 'BlueLid'],
+  ['< 0.27', '0,27', '4,2', 0, 'BlueLid'],
+  ['≤0,5', '0.27', '4.2', 1, 'DefaultLid'],
+  ['<0,3', null, '5', 0, 'DefaultLid'],
+  ['>350', '0', '50', 0, 'RedLid'],
+  ['≥ 50', '0', '50', 0, 'RedLid'],
+  ['> 3', '3,5', '10', 0, 'DefaultLid'],
+  ['>60', '60', null, 0, 'DefaultLid'],
+  ['7', null, undefined, 2, 'DefaultLid'],
+  ['7', null, '5', 0, 'RedLid'],
+  ['Pozitif', null, null, 2, 'RedLid'],
+  ['Azalmış', null, null, 4, 'BlueLid'],
+  ['Negatif', null, null, 0, 'DefaultLid'],
+  ['Negatif', null, null, null, 'DefaultLid'],
+])(
+  'the value %p between %p and %p, marked with %p, is %s',
+  (sonuc, minDeger, maxDeger, sonucIsaret, renk) => {
+    const lisHastaTupTetkik = { sonuc, minDeger, maxDeger, sonucIsaret };
+    expect(labResultRows([{ lisHastaTupTetkik }])[0]?.renk).toBe(renk);
+  },
+);
 
 const result = (tube: string, adi: string, more: TubeTest = {}): TubeTest => ({
   tetkik: { id: 1, adi },

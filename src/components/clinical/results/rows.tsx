@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { Columns } from '@/components/engines/records/columns';
 import { Dot } from '@/components/widgets/basics/Dot';
-import { datePart, formatDate } from '@/core/records/dates';
+import { formatDate, withoutSeconds } from '@/core/records/dates';
 import type {
   ConsultationRow,
   LabAcceptanceRow,
@@ -19,7 +19,8 @@ const dayOf = (text: string | undefined) => formatDate(text) ?? '';
 
 export const labRow = (row: LabAcceptanceRow) => ({
   ...row,
-  lisKabulTarihi: datePart(row.lisKabulTarihi),
+  // Several samples of a day are common.
+  lisKabulTarihi: withoutSeconds(row.lisKabulTarihi ?? ''),
   tetkikOnay: `${row.tamamlananTestAdet ?? 0} / ${row.testAdet ?? 0}`,
 });
 

@@ -1,5 +1,5 @@
 import { Icons } from '@/core/theme/Icons';
-import { type LabResultRow, type Range, renk } from './labResultRows';
+import { type LabResultRow, type Range, seviye } from './labResultRows';
 
 interface RangeLook {
   text: string;
@@ -12,15 +12,6 @@ export const rangeLooks: Record<Range, RangeLook> = {
   BlueLid: { text: '#3e4df9', cell: '#dcdafe', icon: '#9683ff' },
   DefaultLid: { text: '#000', cell: '#D0CFD1', icon: '#5D5B5C' },
 };
-
-/** The service's level codes: slightly or far, up or down. */
-const seviye = [
-  { key: 'MediumLevelVector', range: renk.default },
-  { key: 'LowLevelArrowDown', range: renk.mavi },
-  { key: 'LowLevelArrowUp', range: renk.kirmizi },
-  { key: 'HighLevelArrowUp', range: renk.kirmizi },
-  { key: 'HighLevelArrowDown', range: renk.mavi },
-] as const;
 
 /** Without a level of the service the arrow follows the reference range. */
 const getIconKey = (result: LabResultRow) =>

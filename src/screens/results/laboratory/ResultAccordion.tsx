@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
 import { navigate } from '@/core/navigation/navigate';
+import { withoutSeconds } from '@/core/records/dates';
 import { t } from '@/core/texts';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
@@ -71,7 +72,7 @@ export function ResultAccordion({ result, open, onPress }: ResultAccordionProps)
             <View key={index} style={styles.earlier}>
               <LevelIcon result={former} />
               <ResultContent
-                result={former}
+                result={{ ...former, tarih: withoutSeconds(former.zaman ?? former.tarih) }}
                 keys={{ sonuc: 'Result', referans: 'Reference', unite: 'Unite', tarih: 'Date' }}
               />
             </View>

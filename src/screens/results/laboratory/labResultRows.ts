@@ -47,23 +47,35 @@ export function leadingNumber(text: string | number | null | undefined): number 
   return Number.isFinite(number) ? number : undefined;
 }
 
-/** Stands before the most that a device can measure: ">350", "≥ 350". */
+/** The service's level codes: slightly or far, up or down. */
+export const seviye = [
+  { key: 'MediumLevelVector', range: renk.default },
+  { key: 'LowLevelArrowDown', range: renk.mavi },
+  { key: 'LowLevelArrowUp', range: renk.kirmizi },
+  { key: 'HighLevelArrowUp', range: renk.kirmizi },
+  { key: 'HighLevelArrowDown', range: renk.mavi },
+] as const;
+
+/** Stand before the least and the most that a device can measure: "<0,01", "≥ 350". */
+const LESS_THAN = /^\s*(<=?|≤)/;
 const MORE_THAN = /^\s*(>=?|≥)/;
 
-/** A value without a number, or without the bound it would cross, counts as within. */
-export function rangeOf(value: unknown, min: unknown, max: unknown): Range {
-  const text = String(value ?? '');
-  const measured = text.replace(MORE_THAN, '');
-  const [number, lowest, highest] = [measured, min, max].map((one) => leadingNumber(one as string));
-  if (number === undefined) return renk.default;
-  if (measured !== text) return highest !== undefined && number >= highest ? renk.kirmizi : renk.default;
-  if (highest !== undefined && number > highest) return renk.kirmizi;
-  return lowest !== undefined && number < lowest ? renk.mavi : renk.default;
+/** A number without the bound that it would cross counts as within. What a word means only the laboratory knows. */
+function rangeOf(value: string, { minDeger, maxDeger }: TubeTest, level: LabResultRow['seviye']): Range {
+  const number = leadingNumber(value.replace(LESS_THAN, '').replace(MORE_THAN, ''));
+  if (number === undefined) return seviye[level ?? -1]?.range ?? renk.default;
+  const lowest = leadingNumber(minDeger) ?? Number.NEGATIVE_INFINITY;
+  const highest = leadingNumber(maxDeger) ?? Number.POSITIVE_INFINITY;
+  if (LESS_THAN.test(value)) return number <= lowest ? renk.mavi : renk.default;
+  if (MORE_THAN.test(value)) return number >= highest ? renk.kirmizi : renk.default;
+  if (number > highest) return renk.kirmizi;
+  return number < lowest ? renk.mavi : renk.default;
 }
 
 function rowOf(test: TubeTest, earlier: TubeTest[] = []): LabResultRow {
   const { tetkik, minDeger, maxDeger, unite, sonucTarihi, lisHastaTup } = test;
   const sonuc = String(test.sonucByRapor ?? test.sonuc ?? '');
+  const level = test.sonucIsaretByRapor?.id ?? test.sonucIsaret;
   return {
     baslik: tetkik?.adi ?? '',
     sonuc,
@@ -71,9 +83,9 @@ function rowOf(test: TubeTest, earlier: TubeTest[] = []): LabResultRow {
     unite: unite ?? '',
     tarih: formatDate(sonucTarihi) ?? '',
     zaman: sonucTarihi,
-    seviye: test.sonucIsaretByRapor?.id ?? test.sonucIsaret,
+    seviye: level,
     tupAdi: lisHastaTup?.lisTup?.adi ?? '',
-    renk: rangeOf(sonuc, minDeger, maxDeger),
+    renk: rangeOf(sonuc, test, level),
     oncekiSonucList: earlier.map((former) => rowOf(former)),
   };
 }
