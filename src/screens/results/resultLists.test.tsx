@@ -226,7 +226,7 @@ test('a failure never looks like an empty list, nor old results like new ones', 
   await press('3 / 5');
   expect(navigate).toHaveBeenCalledWith('LabDetail', {
     ...row,
-    lisKabulTarihi: '01.06.2024',
+    lisKabulTarihi: '01.06.2024 08:00',
     tetkikOnay: '3 / 5',
     isDialysis: false,
   });
@@ -238,13 +238,19 @@ test('a failure never looks like an empty list, nor old results like new ones', 
 test('a consultation that was answered after its list had been read shows the answer', async () => {
   const asked = { id: 4, istemSebebi: 'Ateş odağı?' };
   fakeScreen.params = asked;
-  const answered = (sonucAciklama: string) => ({ data: [{ id: 3 }, { ...asked, sonucAciklama }] });
+  const answered = (sonucAciklama: string, kabulTarihi?: string) => {
+    const birimSevk = { personel: { adiSoyadi: 'ECE AKIN' }, poliklinik: { kabulTarihi } };
+    return { data: [{ id: 3 }, { ...asked, sonucAciklama, birimSevk }] };
+  };
   const { answers } = fakeService({ [CONSULTATIONS]: answered('Akciğer grafisi öneririz') });
   await show(<ConsultationDetail />);
   screen.getByText('Akciğer grafisi öneririz');
-  answers[CONSULTATIONS] = answered('Pnömoni saptandı');
+  // So far she has only been asked.
+  expect(screen.queryByText('ECE AKIN')).toBeNull();
+  answers[CONSULTATIONS] = answered('Pnömoni saptandı', '01.06.2024 08:00:00');
   await wakeUp();
   screen.getByText('Pnömoni saptandı');
+  screen.getByText('ECE AKIN');
 });
 
 test('a phone that wakes shows the newest results, and the one that was opened stays so', async () => {
@@ -365,6 +371,7 @@ describe('services', () => {
     // What a colleague has approved meanwhile stays until the user has seen so.
     await tick('Hizmet 3');
     answers[SERVICES] = { data: services(8).map((service) => ({ ...service, onay: true })) };
+    await wakeUp();
     await removeTicked();
     expect(sent.filter(({ path }) => path === 'medical/delete/patientServices')).toHaveLength(1);
     screen.getAllByLabelText('Onaylı');

@@ -34,7 +34,7 @@ export function ConsultationDetail() {
   );
   useFresh(reload, 'none');
   const record = newest ?? listed;
-  const { istemSebebi, sonucAciklama, birimSevk } = record;
+  const { istemSebebi, sonucAciklama, birimSevk, kabulTarihi } = record;
   return (
     <Container useScrollView>
       <PatientInfo data={patientData} />
@@ -52,7 +52,12 @@ export function ConsultationDetail() {
       <ResultDetail.Content headerText="RequestReason" contentText={istemSebebi} />
       <ResultDetail.Content headerText="ResultExplanation" contentText={sonucAciklama} />
       <TextField label="İSTEYEN DR" editable={false} value={staffName(birimSevk?.ustBirimSevk?.personel)} />
-      <TextField label="KABUL EDEN DR" editable={false} value={staffName(birimSevk?.personel)} />
+      {/* Until somebody accepts, the referral names the physician who was asked. */}
+      <TextField
+        label="KABUL EDEN DR"
+        editable={false}
+        value={kabulTarihi ? staffName(birimSevk?.personel) : ''}
+      />
     </Container>
   );
 }

@@ -21,6 +21,7 @@ import { servicePath } from '@/core/service/path';
 import { sortBy } from '@/core/service/query';
 import { confirmDelete, loadedId } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
+import { useSeen } from '@/core/service/useSeen';
 import { isSwitchedOn } from '@/core/session/parameters';
 import { usePatientIds, usePatientState } from '@/core/state/openPatient';
 import { holdSecondPress } from '@/core/state/secondPress';
@@ -63,7 +64,7 @@ export function ServiceList() {
   const isKnown = hastaGelisId !== undefined && birimSevkId !== undefined;
 
   const wanted = useRef(1);
-  const { data, loading, failure, reload, retry } = usePatientLoad(
+  const { data, round, loading, failure, reload, retry } = usePatientLoad(
     async () => {
       const page = wanted.current;
       const rows = await readRows(hastaGelisId, birimSevkId, page);
@@ -77,6 +78,7 @@ export function ServiceList() {
   );
   const { navigate } = useOwnNavigation();
   const ticks = useTickedRows(data?.rows, { several: true });
+  const seen = useSeen(ticks.rows, round);
   const load = (page: number) => {
     wanted.current = page;
     void reload();
@@ -100,15 +102,14 @@ export function ServiceList() {
   };
 
   const removeTicked = () => {
-    const ticked = ticks.rows;
-    /** A service that has been approved since it came to view isn't deleted unseen. */
+    /** A service that has been approved since it was ticked isn't deleted unseen. */
     const erase = async () => {
       const newest = await readRows(hastaGelisId, birimSevkId, wanted.current);
       const isOvertaken = ({ id, onay }: PatientServiceRow) =>
         newest.some((row) => row.id === id && Boolean(row.onay) !== Boolean(onay));
-      if (ticked.some(isOvertaken)) refuseOvertaken(reload);
+      if (seen.some(isOvertaken)) refuseOvertaken(reload);
       return HttpClient.Post('medical/delete/patientServices', {
-        hastaHizmetList: ticked.map(({ id }) => loadedId(id)),
+        hastaHizmetList: seen.map(({ id }) => loadedId(id)),
       });
     };
     confirmDelete(erase, {
