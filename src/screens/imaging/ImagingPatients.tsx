@@ -11,17 +11,22 @@ import { isSearched, priorityOf, type RadiologyPatientItem } from './patients';
 
 const { colors } = defaultTheme;
 
-interface ImagingPatientsProps {
+interface ImagingPatientsProps<Patient extends RadiologyPatientItem> {
   /** Another one with each "Sorgula", which ends a search among the patients before. */
   inquiry: number;
-  found: ReturnType<typeof useInquiry<RadiologyPatientItem>>;
-  onOpen: (patient: RadiologyPatientItem) => void;
+  found: ReturnType<typeof useInquiry<Patient>>;
+  onOpen: (patient: Patient) => void;
   /** Stands between the search field and the patients. */
   children?: ReactNode;
 }
 
 /** The patients that an imaging unit has asked for, narrowed further by typing or scanning. */
-export function ImagingPatients({ inquiry, found, onOpen, children }: ImagingPatientsProps) {
+export function ImagingPatients<Patient extends RadiologyPatientItem>({
+  inquiry,
+  found,
+  onOpen,
+  children,
+}: ImagingPatientsProps<Patient>) {
   const [search, setSearch] = useState({ inquiry, text: '' });
   const text = search.inquiry === inquiry ? search.text : '';
   const searchFor = (typed: string) => setSearch({ inquiry, text: typed });

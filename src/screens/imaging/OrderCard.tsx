@@ -23,10 +23,12 @@ export function OrderCard({ info, ...ticking }: OrderCardProps) {
   const { hastaHizmet, order } = info;
   const service = hastaHizmet?.makro?.koduAdi;
   const { always, known } = orderFacts(info);
+  // Both knees are often asked for together.
+  const side = always['Sağ-Sol:'];
   const facts = [...Object.entries(always), ...Object.entries(known).filter(([, value]) => value)];
   return (
     <TickCard
-      name={service ?? 'İşlem'}
+      name={[service ?? 'İşlem', side].filter(Boolean).join(', ')}
       {...ticking}
       more={
         <View style={styles.facts}>
@@ -41,6 +43,7 @@ export function OrderCard({ info, ...ticking }: OrderCardProps) {
     >
       <Mark caption="Kabul:" on={order?.kabul === 1} />
       <Label text={`İşlem Adı: ${service ?? ''}`} type="smallMedium" numberOfLines={2} />
+      {side && <Label text={`Sağ-Sol: ${side}`} type="smallMedium" />}
     </TickCard>
   );
 }

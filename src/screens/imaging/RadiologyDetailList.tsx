@@ -8,6 +8,7 @@ import { useFresh, useParams } from '@/core/navigation/screen';
 import { datePart } from '@/core/records/dates';
 import { refuseOvertaken, sameBy } from '@/core/service/overtaken';
 import { useLoad } from '@/core/service/useLoad';
+import { useSeen } from '@/core/service/useSeen';
 import { CancelAcceptance, orderKabulIptalRedNeden } from './CancelAcceptance';
 import { OrderCard } from './OrderCard';
 import { getList, type RadiologyOrderInfo } from './orders';
@@ -31,7 +32,7 @@ export function RadiologyDetailList() {
   const isUnitKnown = filter?.yapanBirimId !== undefined;
   const reasons = useLoad(orderKabulIptalRedNeden, [], { overlay: true });
   // biome-ignore lint/correctness/useExhaustiveDependencies: an answer without a list leaves the rows
-  const { data, failure, reload } = useLoad(
+  const { data, round, failure, reload } = useLoad(
     async (): Promise<RadiologyOrderInfo[]> =>
       (await getList(patient, filter as RadiologyDetailParams['filter'])) ?? data ?? [],
     [patient, filter],
@@ -41,10 +42,11 @@ export function RadiologyDetailList() {
   const ticked = useIdList<RowId>();
   const open = useIdList<RowId>();
   const tickedOrder = data?.find((info) => ticked.has(idOf(info)));
+  const [seen] = useSeen(tickedOrder ? [tickedOrder] : [], round, idOf);
   const checkSeen = async () => {
     const newest = await getList(patient, filter as RadiologyDetailParams['filter']);
-    const now = newest?.find(({ order }) => order?.id === tickedOrder?.order?.id);
-    if (now && tickedOrder && !isSameOrderProgress(now, tickedOrder)) refuseOvertaken();
+    const now = newest?.find(({ order }) => order?.id === seen?.order?.id);
+    if (now && seen && !isSameOrderProgress(now, seen)) refuseOvertaken();
   };
 
   if (!isUnitKnown) return <Label text="İstemleri görmek için listede yapan birimi seçiniz." type="medium" />;

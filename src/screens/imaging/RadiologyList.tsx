@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceFilter } from '@/components/engines/filters/ChoiceFilter';
 import type { FilterLine, FilterValues } from '@/components/engines/filters/filterLines';
@@ -35,6 +35,11 @@ const STATES = 'RisOrderIslemDurum';
 const ALL_BUT_WARDS = { operator: 'NOT IN', value: [27, 28, 29, 30] } as const;
 /** The state of an order by which the list opens. */
 const FIRST_STATE = 2;
+
+/** A patient with the filter that has found him: on a new day the list asks for another period than the rows on view. */
+interface ListedPatient extends RadiologyPatientItem {
+  asked: FilterValues;
+}
 
 /** A process number finds its patient whatever else is set: what is picked after it takes its place. */
 const notOfOnePatient = { replaces: ['processNumber'] };
@@ -100,15 +105,13 @@ export function RadiologyList() {
     criteria: imagingCriteria(lines, narrowed(applied)),
     day: 'tarih',
     turn,
-    load: loadPatients,
+    load: async (criteria, page) => {
+      const answer = await loadPatients(criteria, page);
+      return { ...answer, rows: answer.rows.map((row) => ({ ...row, asked: applied })) };
+    },
   });
 
-  /** A query that fails leaves the patients of the one before. */
-  const listed = useRef({ rows: found.rows, filter: applied });
-  if (listed.current.rows !== found.rows) listed.current = { rows: found.rows, filter: applied };
-
-  const open = (data: RadiologyPatientItem) => {
-    const { filter: asked } = listed.current;
+  const open = ({ asked, ...data }: ListedPatient) => {
     // Orders are asked for by unit; of a patient found in all of them, only the unit's name is known.
     const unit = (asked.unit as EnumItem | undefined) ?? units?.find(({ adi }) => adi === data.yapanBirimAdi);
     navigate('RadiologyDetail', {

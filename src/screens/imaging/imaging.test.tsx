@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
@@ -177,6 +177,7 @@ test('one acceptance is taken back at a time; what the service refuses stays as 
   await press('Kabul İptal');
   const taken = { ...order(2), order: { id: 2, kabul: 1, cekimOnayTarihi: '14.06.2024 10:00:00' } };
   answers[ORDERS] = { data: [order(1), taken] };
+  await wakeUp();
   await press('Hasta gelmedi');
   expect(cancels()).toBe(1);
 
@@ -196,4 +197,19 @@ test('a patient found on another day has no orders in the period, which is named
     'system/list/risKabulRedNeden/': { data: [] },
   });
   screen.getByText('13.06.2024 ile 14.06.2024 arasında istem bulunamadı.');
+});
+
+test('after midnight the orders of a patient are asked for by the period in which the list has found him', async () => {
+  await open(<RadiologyList />);
+  await press('Sorgula');
+  jest.setSystemTime(new Date(2024, 5, 15, 0, 5));
+  await act(async () => jest.advanceTimersByTime(10_000));
+  await wakeUp();
+  await press('İPEK ILGAZ');
+  expect(navigate).toHaveBeenCalledWith(
+    'RadiologyDetail',
+    expect.objectContaining({
+      filter: { startDate: '14.06.2024 00:00:00', endDate: '15.06.2024 23:59:59', yapanBirimId: 31 },
+    }),
+  );
 });
