@@ -9,8 +9,10 @@ import { goBack } from '@/core/navigation/navigate';
 import type { Inpatient } from '@/core/records/patient';
 import type { EnumItem } from '@/core/records/person';
 import { useCompared } from '@/core/records/useCompared';
+import { isSame } from '@/core/records/values';
 import { updateClinicRecord } from '@/core/service/clinicRecordUpdate';
 import { tellFailure } from '@/core/service/failures';
+import { refuseOvertaken } from '@/core/service/overtaken';
 import { save } from '@/core/service/save';
 import { raiseCover } from '@/core/state/busy';
 import { useOpenPatient } from '@/core/state/openPatient';
@@ -36,7 +38,8 @@ interface DietFormProps {
   diet: Diet;
   lists: DietLists;
   editing: boolean;
-  onEdit: () => void;
+  /** Reads the diet as it is by now, to be changed. */
+  onEdit: () => Promise<Diet>;
 }
 
 type Target = 'diyet' | 'diyetOzellik' | Meal;
@@ -45,7 +48,7 @@ type Target = 'diyet' | 'diyetOzellik' | Meal;
 export function DietForm({ stay, diet: loaded, lists, editing, onEdit }: DietFormProps) {
   const [changed, setDiet] = useState<Diet>();
   const diet = changed ?? (editing ? companionsAligned(loaded) : loaded);
-  const { before, form } = useCompared(loaded, diet);
+  const { before, form } = useCompared(loaded, diet, loaded);
   const [target, setTarget] = useState<Target>('diyet');
   const sheet = useRef<SheetController>(null);
   const { getPatientClinicRecords } = useOpenPatient();
@@ -82,10 +85,23 @@ export function DietForm({ stay, diet: loaded, lists, editing, onEdit }: DietFor
     setDiet({ ...diet, companion: others.length < diet.companion.length ? others : [...others, meal] });
   };
 
+  /** What was picked goes with the diet that a colleague has replaced. A typed note stays, unless there is another one. */
+  const startAgain = async () => {
+    const newest = await onEdit();
+    const { diyetAciklama } = newest.diyetAciklama === loaded.diyetAciklama ? diet : newest;
+    setDiet(companionsAligned({ ...newest, diyetAciklama }));
+  };
+  /** The stay may have one of these: the answer got lost. */
+  const maybeSaved = useRef<Diet[]>([]);
   const send = () =>
-    updateClinicRecord(stay, (newest) => ({
-      klinik: dietFields(changedDiet(dietOf(newest, { diyetOzellik: loaded.diyetOzellik }), before, diet)),
-    }));
+    updateClinicRecord(stay, (newest) => {
+      if (![loaded, ...maybeSaved.current].some(({ diyet }) => isSame(diyet, newest.diyet)))
+        refuseOvertaken(() => startAgain().catch(tellFailure));
+      const newestDiet = dietOf(newest, { diyetOzellik: loaded.diyetOzellik });
+      return { klinik: dietFields(changedDiet(newestDiet, before, diet)) };
+    });
+  const saveDiet = () =>
+    save(send, { form, doneWhen: 'data', done: leave, lost: () => maybeSaved.current.push(diet) });
 
   const leave = () => {
     // The patient's header names the diet, too.
@@ -125,7 +141,7 @@ export function DietForm({ stay, diet: loaded, lists, editing, onEdit }: DietFor
       <Button
         type="primary"
         text={editing ? t('Save') : 'Değiştir'}
-        onPress={editing ? () => void save(send, { form, doneWhen: 'data', done: leave }) : onEdit}
+        onPress={() => void (editing ? saveDiet() : onEdit().catch(tellFailure))}
         style={styles.button}
       />
       <CustomBottomSheetNew

@@ -6,7 +6,6 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { useFresh, useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
-import { tellFailure } from '@/core/service/failures';
 import { covered } from '@/core/state/busy';
 import { usePatientIds } from '@/core/state/openPatient';
 import { holdSecondPress } from '@/core/state/secondPress';
@@ -25,17 +24,23 @@ export function DietItem() {
   const open = usePatientIds();
   const referralId = rows?.[0]?.id ?? open.referralId;
   const load = () => loadDiet(referralId as number);
-  const { data, loading, failure, retry, reload, setData } = usePatientLoad(
-    load,
-    [referralId],
-    referralId !== undefined,
-  );
-  const [editing, setEditing] = useState(false);
+  const {
+    data: read,
+    loading,
+    failure,
+    retry,
+    reload,
+  } = usePatientLoad(load, [referralId], referralId !== undefined);
+  /** Apart from what is read: an answer that is still on its way must not take the place of what is being changed. */
+  const [changing, setChanging] = useState<{ referralId?: number; data: typeof read }>();
+  const editing = changing !== undefined && changing.referralId === referralId;
+  const data = editing ? changing.data : read;
   /** A colleague may have ordered another diet since this one was read. */
   const edit = async () => {
-    setData(await load());
+    const newest = await load();
     holdSecondPress();
-    setEditing(true);
+    setChanging({ referralId, data: newest });
+    return newest.diet;
   };
   const lookAgain = () => {
     if (!editing) void reload();
@@ -45,14 +50,7 @@ export function DietItem() {
     <Container useKeyboardAware>
       <PatientInfo data={patientData} />
       {failure !== undefined && <LoadFailure onRetry={retry} above={data} />}
-      {data && (
-        <DietForm
-          key={referralId}
-          {...data}
-          editing={editing}
-          onEdit={() => void covered(edit).catch(tellFailure)}
-        />
-      )}
+      {data && <DietForm key={referralId} {...data} editing={editing} onEdit={() => covered(edit)} />}
       {!data && loading && <Spinner size="large" />}
     </Container>
   );

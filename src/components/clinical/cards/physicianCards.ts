@@ -215,7 +215,7 @@ export const physicianCards = {
     columns: { 'Diyet Adı': ({ adi }) => adi },
     onRow: (_diet, { rows }) => ['DietItem', { data: rows }],
     onSeeAll: ({ rows }) => ['DietItem', { data: rows }],
-    onAdd: ({ rows }) => ['DietAdd', { data: rows }],
+    onAdd: ({ rows }) => ['DietItem', { data: rows }],
   }),
 
   DigitalFileCard: recordCard({
