@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { usePatientLoad } from '@/components/engines/records/usePatientLoad';
+import { useMissingPatient } from '@/components/engines/records/usePatientLoad';
 import { CameraPage } from '@/components/patient/CameraPage';
 import { CapturePhotoShow } from '@/components/patient/CapturePhotoShow';
 import { Button } from '@/components/widgets/basics/Button';
@@ -9,6 +9,7 @@ import { CustomBottomSheetNew, type SheetController } from '@/components/widgets
 import { Container } from '@/components/widgets/layout/Container';
 import { CustomList } from '@/components/widgets/lists/CustomList';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
+import { MoreButton } from '@/components/widgets/lists/MoreButton';
 import { NoChoices } from '@/components/widgets/pickers/NoChoices';
 import { choicesOf } from '@/core/codeLists';
 import { nativeAlert } from '@/core/device/alert';
@@ -16,6 +17,7 @@ import { useOwnNavigation } from '@/core/navigation/ownNavigation';
 import { useFresh } from '@/core/navigation/screen';
 import { confirmDelete, save } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
+import { usePages } from '@/core/service/usePages';
 import { raiseCover } from '@/core/state/busy';
 import { Icons } from '@/core/theme/Icons';
 import { FilePage, type FilePicker } from './FilePage';
@@ -47,15 +49,14 @@ const sheetTitles = {
   file: 'Dijital Dosya Bilgileri',
 };
 
-/** The newest documents and photographs of a patient, and the ways to see, delete and add one. */
+/** The documents and photographs of a patient, the newest first, and the ways to see, delete and add one. */
 export function DigitalFiles({ patientId, ownerOfNew, children }: DigitalFilesProps) {
   const types = useLoad(getFileTypeList, [], { overlay: true });
-  // An answer without a list leaves the shown one as it is.
-  const files: ReturnType<typeof usePatientLoad<DigitalFileRecord[] | undefined>> = usePatientLoad(
-    async () => (await getList(patientId)) ?? files.data,
-    [patientId],
-    patientId !== undefined,
-  );
+  const isKnown = patientId !== undefined;
+  const files = {
+    ...usePages((page) => getList(patientId, page), [patientId], { ready: isKnown, keepsRows: true }),
+    ...useMissingPatient(!isKnown),
+  };
   useFresh(() => {
     void types.reload();
     void files.reload();
@@ -162,7 +163,7 @@ export function DigitalFiles({ patientId, ownerOfNew, children }: DigitalFilesPr
       ),
   };
 
-  const rows = files.data ?? [];
+  const { rows } = files;
   const failed = [types, files].find(({ failure }) => failure !== undefined);
   return (
     <Container useScrollView>
@@ -186,6 +187,7 @@ export function DigitalFiles({ patientId, ownerOfNew, children }: DigitalFilesPr
           }}
         />
       )}
+      <MoreButton loadNext={files.loadNext} />
       <Button
         type="primary"
         text="Yeni Dijital Dosya Ekle"

@@ -3,6 +3,7 @@ import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { criterion, listBody, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
+import { listPage } from '@/core/service/usePages';
 
 export interface DigitalFileRecord {
   id: number;
@@ -18,7 +19,7 @@ export interface DocumentTypeItem {
   degerAdi: string;
 }
 
-const NEWEST = 5;
+const PAGE_SIZE = 5;
 
 export async function getFileTypeList(): Promise<DocumentTypeItem[]> {
   const answer = await dataOf(
@@ -29,12 +30,12 @@ export async function getFileTypeList(): Promise<DocumentTypeItem[]> {
   return answer?.alanReferansDegerList ?? [];
 }
 
-export const getList = (patientId: number | undefined) =>
-  dataOf(
-    HttpClient.Post<DigitalFileRecord[] | undefined>(
-      'medical/list/unitAttachments',
-      listBody([criterion('hasta.id', patientId, { isEnum: false })], sortBy('id', 'DESC'), NEWEST),
-    ),
+/** The newest first. */
+export const getList = (patientId: number | undefined, page: number) =>
+  listPage<DigitalFileRecord>(
+    'medical/list/unitAttachments',
+    listBody([criterion('hasta.id', patientId, { isEnum: false })], sortBy('id', 'DESC'), PAGE_SIZE),
+    page,
   );
 
 /** A file comes back as a PDF document, whatever it was. */
