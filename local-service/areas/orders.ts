@@ -198,7 +198,7 @@ export const area = defineArea(({ hospital, at, day, now, collection, random }) 
     const daily = index === 0 ? random.times(40, (number) => -1 - (number % 7)) : [];
     const former = daily.map((days, place) => ({
       ...(drugs[place % drugs.length] as (typeof drugs)[number]),
-      durum: 2,
+      durum: 1,
       hours: undefined,
       etar: at(days, '09:00'),
       baslangicTarihi: at(days, '09:00'),
