@@ -9,7 +9,7 @@ import type { SheetController } from '@/components/widgets/layers/CustomBottomSh
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { NoPatientFound } from '@/components/widgets/lists/NoResultSearch';
-import { navigate } from '@/core/navigation/navigate';
+import { navigate, navigationRef } from '@/core/navigation/navigate';
 import { useFresh, useParams } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
@@ -65,6 +65,8 @@ const loadRows = (mode: ListMode, filter: ListFilter, sort: SortOption, scope: L
       );
 
 const open = (row: ClinicRecordRow) => {
+  // Of two quick presses on two patients the first one counts: a record that doesn't open hasn't been viewed.
+  if (navigationRef.getCurrentRoute()?.name !== 'PatientListScreen') return;
   logClinicView(row);
   openRecord(row);
 };
