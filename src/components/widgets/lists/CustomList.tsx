@@ -32,6 +32,17 @@ export interface CustomListProps<Row extends object> {
   textStyle?: StyleProp<TextStyle>;
 }
 
+/** A row that is being pressed stays its record's when others come or go. Not every row has an id of its own. */
+function keysOf(rows: readonly object[]): string[] {
+  const taken = new Set<string>();
+  return rows.map((row, index) => {
+    const id = String((row as { id?: unknown }).id ?? '');
+    const key = id && !taken.has(id) ? id : `at ${index}`;
+    taken.add(key);
+    return key;
+  });
+}
+
 /** A table: a row of titles over a row for each record. */
 export function CustomList<Row extends object>({
   data,
@@ -53,12 +64,13 @@ export function CustomList<Row extends object>({
 }: CustomListProps<Row>) {
   const titles = Object.fromEntries(Object.entries(header).map(([key, title]) => [key, t(title)]));
   const rows = Array.isArray(data) ? (data as readonly Row[]).slice(0, listLimit) : [];
+  const keys = keysOf(rows);
 
   const drawRow = (index: number) => {
     const row = rows[index] as Row;
     const line = (
       <CustomRow
-        key={index}
+        key={keys[index]}
         data={row}
         headerData={header}
         cellFlexes={cellFlexes}
@@ -74,7 +86,7 @@ export function CustomList<Row extends object>({
     const checked = checkedList.includes(index);
     const disabled = isCheckboxDisabled?.(index) ?? false;
     return (
-      <View key={index} style={styles.line}>
+      <View key={keys[index]} style={styles.line}>
         <TickBox
           style={styles.tick}
           onPress={() => onCheckboxValueChange?.({ index, newValue: !checked })}

@@ -81,6 +81,24 @@ test('a tick stays with its record when a reload puts another in its place', () 
   expect(screen.getByText('işaretli: ')).toBeTruthy();
 });
 
+test('a row that is being pressed stays its record’s, also beside rows of one id or without any', () => {
+  const warn = jest.spyOn(console, 'error');
+  const onItemPress = jest.fn();
+  const list = (ids: (number | undefined)[]) => (
+    <CustomList
+      data={ids.map((id) => ({ id, adi: `satır ${id}` }))}
+      header={header}
+      onItemPress={onItemPress}
+    />
+  );
+  render(list([1, 2, 3, 3, undefined, undefined]));
+  const pressed = screen.getByText('satır 2');
+  screen.rerender(list([2, 3, 3, undefined, undefined]));
+  fireEvent.press(pressed);
+  expect(onItemPress).toHaveBeenCalledWith({ id: 2, adi: 'satır 2' }, 0);
+  expect(warn).not.toHaveBeenCalled();
+});
+
 test('a card is drawn once it comes near the screen, and stays', () => {
   let top = 9000;
   jest
