@@ -1,6 +1,7 @@
 import { fakeService, later, Refusal } from '@/testing/fakeService';
 import { closePatients, openPatientOf } from './openPatient';
 import { noPatient } from './patientState';
+import { quietly } from './quiet';
 
 const home = openPatientOf('HomeTab');
 const modules = openPatientOf('ModulesTab');
@@ -123,5 +124,21 @@ describe('an id that a new record can’t do without', () => {
     slow.settle(clinic(77));
     expect(await id).toBe(77);
     expect(sent.filter(({ path }) => path === CLINIC)).toHaveLength(1);
+  });
+
+  test('is there at once while its record is only read anew, and never that of the patient before', async () => {
+    const slow = later<unknown>();
+    const next = 'clinic/get/clinicRecord/2';
+    const { answers } = fakeService({ ...answersFor(1), ...answersFor(2), [CLINIC]: clinic(77) });
+    await home.openPatient(ids(1));
+    Object.assign(answers, { [CLINIC]: later().promise, [next]: slow.promise });
+    void quietly(() => home.openPatient(ids(1)));
+    expect(await home.sureId('referralId')).toBe(77);
+    expect(openReferral()).toBe(77);
+
+    void home.openPatient(ids(2));
+    const id = home.sureId('referralId');
+    slow.settle(clinic(78));
+    expect(await id).toBe(78);
   });
 });

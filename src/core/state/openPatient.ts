@@ -5,6 +5,7 @@ import { loadedId } from '@/core/service/save';
 import { bodyOf } from '@/core/service/useLoad';
 import { noPatient, type PatientStack, type PatientState, patientFieldsChanged } from './patientState';
 import { isSameStay, type PatientTie, PatientTieContext, stackPatient, tiesOf } from './patientTies';
+import { isQuiet } from './quiet';
 import { store, useAppSelector } from './store';
 
 /** Which tab stack a screen lies in, and so whose patient it reads and writes. */
@@ -48,6 +49,9 @@ export const isUnknown = (open: PatientState, record: NamedRecord): boolean =>
 /** Of each field, the number of its newest write or request. */
 const turnsOf: Record<PatientStack, Map<Field, number>> = { HomeTab: new Map(), ModulesTab: new Map() };
 
+/** The fields whose newest request nobody has asked for: what they hold counts until its answer is there. */
+const refreshedOf: Record<PatientStack, Set<Field>> = { HomeTab: new Set(), ModulesTab: new Set() };
+
 /**
  * The open patient of one stack. Every write goes through here: a field takes only the answer of its newest
  * request, and opening another patient empties what belonged to the one before, so that a slow or failed
@@ -56,6 +60,7 @@ const turnsOf: Record<PatientStack, Map<Field, number>> = { HomeTab: new Map(), 
  */
 function createOpenPatient(stack: PatientStack, tie?: PatientTie) {
   const turns = turnsOf[stack];
+  const refreshed = refreshedOf[stack];
 
   const takeTurn = (field: Field) => {
     const turn = (turns.get(field) ?? 0) + 1;
@@ -112,6 +117,10 @@ function createOpenPatient(stack: PatientStack, tie?: PatientTie) {
   ): Promise<PatientState[K] | undefined> {
     if (!claim()) return undefined;
     const turn = takeTurn(field);
+    const { running, [field]: held } = stackPatient(stack);
+    const isAwaited = running.includes(field) && !refreshed.has(field);
+    if (isQuiet() && held !== noPatient[field] && !isAwaited) refreshed.add(field);
+    else refreshed.delete(field);
     change(note(field, 'running'));
     try {
       const value = read(await bodyOf(request())) ?? noPatient[field];
@@ -243,11 +252,11 @@ function createOpenPatient(stack: PatientStack, tie?: PatientTie) {
     ]);
   }
 
-  /** Ends when none of the fields is on its way any more. */
+  /** Ends when none of the fields is on its way any more, but for those that are only read anew. */
   const arrival = (...fields: Field[]) =>
     new Promise<void>((resolve) => {
       const look = () => {
-        if (fields.some((field) => current().running.includes(field))) return;
+        if (fields.some((field) => current().running.includes(field) && !refreshed.has(field))) return;
         leave();
         resolve();
       };

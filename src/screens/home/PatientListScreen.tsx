@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { FilterButton } from '@/components/engines/filters/FilterButton';
 import { Sort } from '@/components/engines/filters/Sort';
@@ -9,7 +10,7 @@ import type { SheetController } from '@/components/widgets/layers/CustomBottomSh
 import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import { NoPatientFound } from '@/components/widgets/lists/NoResultSearch';
-import { navigate, navigationRef } from '@/core/navigation/navigate';
+import { navigate } from '@/core/navigation/navigate';
 import { useFresh, useParams } from '@/core/navigation/screen';
 import { wholeToday } from '@/core/records/dates';
 import { HttpClient } from '@/core/service/client';
@@ -64,13 +65,6 @@ const loadRows = (mode: ListMode, filter: ListFilter, sort: SortOption, scope: L
         ),
       );
 
-const open = (row: ClinicRecordRow) => {
-  // Of two quick presses on two patients the first one counts: a record that doesn't open hasn't been viewed.
-  if (navigationRef.getCurrentRoute()?.name !== 'PatientListScreen') return;
-  logClinicView(row);
-  openRecord(row);
-};
-
 /** The ward's patients, the user's own ones, or the empty beds. */
 export function PatientListScreen() {
   const {
@@ -86,6 +80,16 @@ export function PatientListScreen() {
   const [searchText, setSearchText] = useState('');
   const filter = useFilter(() => todayIn(unit));
   const filterSheet = useRef<SheetController>(null);
+  const navigation = useNavigation();
+  const open = useCallback(
+    (row: ClinicRecordRow) => {
+      // Of two patients pressed quickly one after the other, only the first one's record opens and is viewed.
+      if (!navigation.isFocused()) return;
+      logClinicView(row);
+      openRecord(row);
+    },
+    [navigation],
+  );
 
   const keys = [mode, sort.key, filter.turn];
   const counts = useCounts(
