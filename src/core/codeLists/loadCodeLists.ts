@@ -115,7 +115,7 @@ export async function loadCodeLists(
         const list = await ask(request);
         if (!Array.isArray(list)) throw new Error(`The service sent no list for ${name}`);
         if (isOnDevice) void plainStorage.set(name, JSON.stringify(list));
-        if (keep === 'session') sessionLists.set(name, list);
+        if (keep === 'session' && list.length > 0) sessionLists.set(name, list);
         deliver({ [name]: list });
       } catch {
         failed.push(name);

@@ -33,9 +33,12 @@ test.each([
   expect(sent).toHaveLength(1);
 });
 
-test('a path that sends the same rows for each page is asked no longer', async () => {
-  fakeService({ [PATH]: { data: [1, 2] } });
+test('a path that sends the same rows for each page is asked no longer, though a row has changed meanwhile', async () => {
+  let state = 0;
+  const { answers } = fakeService({ [PATH]: { data: [1, 2] } });
   expect(await load()).toEqual([1, 2]);
+  answers[PATH] = () => ({ data: [{ id: 1, state: ++state }, { id: 2 }] });
+  expect(await load()).toEqual([{ id: 1, state: 1 }, { id: 2 }]);
 });
 
 test('half a list is none', async () => {

@@ -10,9 +10,9 @@ import { hasId } from '@/core/service/recordOf';
 import { save } from '@/core/service/save';
 import { clockDifference } from '@/core/service/serviceTime';
 import { useOpenPatient } from '@/core/state/openPatient';
+import type { RecordFormDef, Saving, StartingRecord } from './definition';
 import type { FormItemDescriptor } from './fields';
 import { type Inputs, isEmpty } from './inputs';
-import type { RecordFormDef, Saving, StartingRecord } from './RecordForm';
 import { sentInputs } from './sending';
 import type { HeldForm } from './useFormState';
 
