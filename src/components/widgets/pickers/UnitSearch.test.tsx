@@ -154,7 +154,7 @@ test('a patient is searched again by the other number, and handed over as the ca
     'kodu',
     'hasta.kimlik.tcKimlikNo',
   ]);
-  expect(screen.getByText('Mühracat Tarihi: 01.02.2024')).toBeTruthy();
+  expect(screen.getByText('İşlem No: 77\nMühracat Tarihi: 01.02.2024')).toBeTruthy();
   fireEvent.press(screen.getByText('Ali Can'));
   expect(onSelect.mock.calls[0][0].hastaGelis).toEqual(arrival);
   expect(isBusy()).toBe(false);

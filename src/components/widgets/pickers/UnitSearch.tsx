@@ -205,7 +205,7 @@ function PatientRow({ row, onPress }: { row: SearchRow; onPress: () => void }) {
   return (
     <AvatarItem
       title={row.hastaGelis?.hasta?.kimlik?.adiSoyadi ?? row.hasta?.kimlik?.adiSoyadi}
-      subtitle={`${t('ProcessNo')}: ${row.hastaGelis?.kodu ?? '-'}\n${caption}: ${value}`}
+      subtitle={`${t('ProcessNo')}: ${(row.hastaGelis ?? row).kodu ?? '-'}\n${caption}: ${value}`}
       buttonText={t('Select')}
       buttonOnPress={onPress}
     />
