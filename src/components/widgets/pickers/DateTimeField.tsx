@@ -14,8 +14,6 @@ export interface DateTimeFieldProps extends Omit<DatePickerProps, 'sheetRef' | '
   /** Takes no press, and stays as readable as ever. */
   readOnly?: boolean;
   placeholder?: string;
-  /** The picker opens on the present minute, whatever the value. */
-  fromNow?: boolean;
   /** A button with the label on its border, or a field like the pick fields. */
   face?: 'button' | 'field';
   /** Writes the value in another way. */
@@ -36,7 +34,6 @@ export function DateTimeField({
   disabled = false,
   readOnly = false,
   placeholder = t('SelectDate'),
-  fromNow = false,
   face = 'button',
   mode = 'datetime',
   show = shown[mode],
@@ -60,13 +57,7 @@ export function DateTimeField({
       ) : (
         <PickFace text={text} label={label} onPress={disabled || readOnly ? undefined : open} />
       )}
-      <DatePicker
-        {...picker}
-        sheetRef={sheetRef}
-        mode={mode}
-        value={fromNow ? null : value}
-        onPick={onChange}
-      />
+      <DatePicker {...picker} sheetRef={sheetRef} mode={mode} value={value} onPick={onChange} />
     </>
   );
 }

@@ -29,8 +29,6 @@ interface DateOptions {
   /** Writes the moment in a way of its own. */
   show?: (moment: string) => string;
   picker?: PickerTexts;
-  /** Every pick starts from the present moment, whatever is held. */
-  fromNow?: boolean;
   /** A picked day takes the present time along, whatever is held: for days that are counted from the pick on. */
   timeOfPick?: boolean;
   /** Unless this holds, the button is greyed and keeps its date. */
@@ -42,19 +40,18 @@ interface DateOptions {
 
 /** Holds a whole moment also where only its day or its time of day is picked: the other then stays. */
 export function DateControl({ field, title, value, write, inputs, readOnly }: ControlProps<DateOptions>) {
-  const { mode = 'date', separator = '-', seconds = true, dayOnly, picker, fromNow, timeOfPick } = field;
+  const { mode = 'date', separator = '-', seconds = true, dayOnly, picker, timeOfPick } = field;
   const held = typeof value === 'string' ? value : '';
   const show = (moment: string) =>
     moment.replaceAll('.', separator).slice(0, dayOnly ? 10 : seconds ? undefined : 16);
   const take = (picked: string) =>
-    write(mode === 'date' ? onDay(picked, fromNow || timeOfPick ? '' : timeOf(held)) : picked);
+    write(mode === 'date' ? onDay(picked, timeOfPick ? '' : timeOf(held)) : picked);
   return (
     <DateTimeField
       label={held || field.placeholder !== title ? title : undefined}
       title={title}
       mode={mode}
       value={held}
-      fromNow={fromNow}
       placeholder={field.placeholder}
       minimum={field.minimum}
       maximum={field.maximum}
