@@ -22,6 +22,7 @@ import {
 import type { PlannedDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
+import { noteRecorded } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
 import { t } from '@/core/texts';
@@ -151,6 +152,8 @@ export function ApplyForms({
       {
         message: false,
         done: () => {
+          // The next form tells that they are planned anew. Nobody must take them for given.
+          noteRecorded(false);
           setReplanned(time);
           // The dose is given now, or at its new hour with a form of its own.
           setPicked(undefined);

@@ -8,6 +8,7 @@ import { CustomBottomSheetNew, type SheetController } from '@/components/widgets
 import { isApplied, type OwnMedicineDose, type PlannedDose } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
 import type { Answer } from '@/core/service/envelope';
+import { noteRecorded } from '@/core/service/failures';
 import { servicePath } from '@/core/service/path';
 import { accepted, loadedId, save, saveInSteps } from '@/core/service/save';
 import { t } from '@/core/texts';
@@ -109,6 +110,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
           );
         const answers = await Promise.allSettled(doses.map(postPlanChange));
         refused = doseIds.filter((_, index) => answers[index]?.status === 'rejected');
+        noteRecorded(refused.length === 0);
       });
       return refused;
     },
