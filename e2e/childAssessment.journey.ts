@@ -22,7 +22,7 @@ const NEWBORN = '24000040';
 async function openAssessments(page: Page, patient: string) {
   await openPatient(page, patient);
   await press(page, 'Hasta Tanılama');
-  await seeAll(page, 'Hasta Tanılama');
+  await seeAll(page, `${patient === NEWBORN ? 'Yenidoğan' : 'Çocuk'} Hasta Tanılama`);
 }
 
 journey("a child's assessment outlives a refusal, is corrected and deleted", async ({ page, service }) => {
