@@ -103,7 +103,6 @@ journey('the last check before a surgery is entered, changed and deleted', async
   await press(page, 'Evet');
   await see(page, /^Kayıt bu arada değişmiş/);
   await press(page, 'Tamam');
-  await press(page, 'Geri');
   await press(page, 'MURAT AKSOY');
   await press(page, 'Sil');
   await press(page, 'Evet');

@@ -189,7 +189,8 @@ journey('a patient is handed over, and drains are noted whole or not at all', as
   await press(page, 'Evet');
   await see(page, /^Kayıt bu arada değişmiş/);
   await press(page, 'Tamam');
-  await back(page);
+  await pressFirst(page, 'Tarih', 3);
+  await press(page, 'Detay');
   await press(page, 'Düzenle');
   await press(page, 'İlerle');
   await press(page, 'İlerle');

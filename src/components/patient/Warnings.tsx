@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Label } from '@/components/widgets/basics/Label';
 import { Spinner } from '@/components/widgets/basics/Spinner';
@@ -12,12 +13,15 @@ export function Warnings() {
   const isComing = usePatientState(
     (state) => isUnknown(state, 'patient') && state.running.includes('patient'),
   );
-  if (!isComing) return <WarningChips warnings={warnings} />;
-  // A patient whose warnings are still on their way must not look like one without.
+  const hasWaited = useRef(false);
+  hasWaited.current ||= isComing;
+  if (!hasWaited.current || (!isComing && warnings?.length)) return <WarningChips warnings={warnings} />;
+  // A patient whose warnings are still on their way must not look like one without. Where none come, their room stays
+  // empty: all below it would move from under the finger.
   return (
     <View style={styles.box}>
-      <Label text={t('Warnings')} type="mediumExtraBold" />
-      <Spinner style={styles.wait} />
+      <Label text={isComing ? t('Warnings') : ' '} type="mediumExtraBold" />
+      {isComing ? <Spinner style={styles.wait} /> : <View style={styles.wait} />}
     </View>
   );
 }

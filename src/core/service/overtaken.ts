@@ -27,12 +27,13 @@ export const sameBy =
 /** Two people can change a record within one second. */
 const isSameChange = sameBy(({ dtar, dkul }: AuditFields) => ({ dtar, by: dkul?.id }));
 
-/** Deletes a record as its user has seen it: one that a colleague has changed since stays. */
+/** Deletes a record as its user has seen it: one that a colleague has changed since stays, and `reload` shows it. */
 export async function deleteAsSeen<T>(
   seen: object = {},
   newest: Promise<object>,
   erase: () => Promise<T>,
+  reload?: () => unknown,
 ): Promise<T> {
-  if (!isSameChange(await newest, seen)) refuseOvertaken();
+  if (!isSameChange(await newest, seen)) refuseOvertaken(reload);
   return erase();
 }

@@ -3,7 +3,7 @@ import { HttpClient } from '@/core/service/client';
 import { servicePath } from '@/core/service/path';
 import { criterion, listBody, sortBy } from '@/core/service/query';
 import { dataOf } from '@/core/service/useLoad';
-import { listPage } from '@/core/service/usePages';
+import { listPage, type Page } from '@/core/service/usePages';
 
 export interface DigitalFileRecord {
   id: number;
@@ -31,12 +31,15 @@ export async function getFileTypeList(): Promise<DocumentTypeItem[]> {
 }
 
 /** The newest first. */
-export const getList = (patientId: number | undefined, page: number) =>
-  listPage<DigitalFileRecord>(
+export async function getList(patientId: number | undefined, page: number): Promise<Page<DigitalFileRecord>> {
+  const found = await listPage<DigitalFileRecord>(
     'medical/list/unitAttachments',
     listBody([criterion('hasta.id', patientId, { isEnum: false })], sortBy('id', 'DESC'), PAGE_SIZE),
     page,
   );
+  // Many patients have four or five.
+  return Number(found.count) <= PAGE_SIZE * page ? { ...found, next: undefined } : found;
+}
 
 /** A file comes back as a PDF document, whatever it was. */
 export const getFileDetail = (id: number) =>

@@ -231,6 +231,7 @@ describe('a saved record', () => {
     const before = sent.length;
     await press('Kaydet');
     expect(sent).toHaveLength(before);
+    screen.getByText('Noktasız yazınız: 3700 ya da 3,700');
     fireEvent.changeText(number(), '3700');
     await press('Kaydet');
     expect(saved().veri).toEqual({ puan: '3700' });

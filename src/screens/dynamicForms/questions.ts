@@ -62,6 +62,9 @@ async function loadOptions(
   return ask(list.dinamikListe.listeSql);
 }
 
+/** Only its title tells what a number counts. */
+const WHOLE_UNITS = /\b(ml|cc|gr|adet)\b/i;
+
 /** The control of a question; none for kinds that the screen doesn't know. */
 function createFormType(
   question: FormField,
@@ -97,8 +100,7 @@ function createFormType(
       return typed(
         number(alan, baslik, {
           keyboard: editing ? variant.keyboard : 'number-pad',
-          // Nothing tells whether "3.700" means thousands.
-          whole: true,
+          whole: WHOLE_UNITS.test(baslik) || 'unknown',
         }),
       );
     case Type.longText:

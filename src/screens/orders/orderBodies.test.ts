@@ -306,7 +306,14 @@ describe('a copy for today', () => {
     const directive = { ...running, turu: 2 };
     const asked = (one: Order, ...today: Order[]) => copyWarnings(one, today);
     expect(
-      asked(order, order, directive, { ...running, stok: { id: 12 } }, { ...running, durum: 2 }),
+      asked(
+        order,
+        order,
+        directive,
+        { ...running, stok: { id: 12 } },
+        { ...running, durum: 2 },
+        { ...running, orderOnayDurum: 2 },
+      ),
     ).toEqual([]);
     expect(asked(order, { ...order, durum: 2 }, running)).toEqual([
       'İlaç: tedavi durduruldu, bitiş 19.12.2026 23:59',

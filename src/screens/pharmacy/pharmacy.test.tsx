@@ -205,9 +205,14 @@ describe('a delivery to the ward', () => {
     expect(nativeAlert).toHaveBeenCalledWith('Hata', 'Kullanıcı Doğrulanamadı');
     expect(sentTo(RECEIPT)).toEqual([]);
 
-    served[CHECK] = { success: true };
     await press('Toplu Klinik Teslim al');
     expect([held('ZUVIK Kullanıcı Adı'), held('Şifre')]).toEqual(['eli/f', '1234']);
+    // Without an answer nobody knows who comes next.
+    served[CHECK] = undefined;
+    await confirm();
+    await press('Toplu Klinik Teslim al');
+    expect([held('ZUVIK Kullanıcı Adı'), held('Şifre')]).toEqual(['eli/f', '']);
+    served[CHECK] = { success: true };
     await confirm();
     expect(sentTo(RECEIPT)).toMatchObject([{ islemTuru: 5, islemYapilacakKayitlarList: [9, 7] }]);
     expect(isDisabled('Toplu Klinik Teslim al')).toBe(true);

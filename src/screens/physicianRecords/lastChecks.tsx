@@ -155,8 +155,11 @@ const newCheck = lastCheckForm('Kaydet');
 const storedCheck = lastCheckForm('Düzenle');
 
 const erase = (opened: StartingRecord) =>
-  deleteAsSeen(opened, recordOf(getLastCheck(opened.id)), () =>
-    HttpClient.Post(servicePath`surgery/delete/lastCheckBeforeSurgery/${opened.id}`),
+  deleteAsSeen(
+    opened,
+    recordOf(getLastCheck(opened.id)),
+    () => HttpClient.Post(servicePath`surgery/delete/lastCheckBeforeSurgery/${opened.id}`),
+    toList,
   );
 const askToErase = (opened: StartingRecord) =>
   confirmDelete(() => erase(opened), {

@@ -5,7 +5,7 @@ import { Label } from '@/components/widgets/basics/Label';
 import { TickBox } from '@/components/widgets/basics/Tick';
 import { datePart, timePart } from '@/core/records/dates';
 import { writtenDose } from '@/core/records/numbers';
-import { doseName, isApproved, type PlannedDose } from '@/core/records/plannedDose';
+import { doseName, isApplied, isApproved, type PlannedDose } from '@/core/records/plannedDose';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { type Choice, canTick, type DoseState, needsCode, notesOf, stateOf, titleOf } from './doseState';
@@ -38,6 +38,7 @@ export function PracticeGroupCard({
   const doses = group.childs ?? [];
   const [count = '', amount = ''] = writtenDose(order?.doz).split('x');
   const notes = doses.flatMap((dose) => {
+    if (isApplied(dose)) return [];
     const hour = doses.length > 1 ? `${timePart(dose.planlananUygulamaSaati)}, ` : '';
     return notesOf(dose).map(([caption, note]) => `${hour}${caption} ${note}`);
   });

@@ -340,8 +340,10 @@ test.each([
 
 test('a closed card tells that its order was stopped, and why a dose waits', async () => {
   const stopped = { ...dose(1, { ertelemeNotu: 'Kan şekeri 52' }), eorderPlan: { eorder: { durum: 2 } } };
-  await open([], { [LIST]: { data: [{ ...stopped, childs: [stopped, dose(2)] }] } });
+  const given = dose(2, { ertelemeNotu: 'Bulantı', uygulamaDurumu: 1 });
+  await open([], { [LIST]: { data: [{ ...stopped, childs: [stopped, given] }] } });
   await press('ASPİRİN');
+  expect(screen.queryByText(/Erteleme: Bulantı/)).toBeNull();
   for (const text of ['Durum: Tedavi Durduruldu', '08:00, Erteleme: Kan şekeri 52']) screen.getByText(text);
 });
 

@@ -190,6 +190,7 @@ export const physicianCards = {
     columns: { Date: entryDay, AddedUser: enteredBy },
     onRow: (item) => ['PhysicianPreoperativeFormList', { item }],
     onSeeAll: () => 'PhysicianPreoperativeFormList',
+    seeAllWhenEmpty: true,
     onAdd: () => 'NewPhysicianPreoperativeForm',
   }),
 

@@ -73,6 +73,12 @@ test.each([
   screen.getByText('1 Kaydet');
   await press('İptal');
   screen.getByText('3 Düzenle');
+
+  await press('3 Düzenle');
+  await lookAgain();
+  answers[RECORD] = new Refusal({ errorMessage: 'Servis yok' });
+  await press('İptal');
+  for (const text of ['3 Düzenle', 'Tekrar Dene']) screen.getByText(text);
 });
 
 const WrittenTab = () => <VisitTab Form={Written} shortcuts={false} />;

@@ -124,7 +124,8 @@ export function VisitTab({ Form, patientData, shortcuts = () => true }: VisitTab
     edit(undefined);
     setTurn((count) => count + 1);
     // While something was being written here, another tab may have changed the record, or a colleague.
-    if (readAt.current !== changesSoFar()) startAfresh();
+    if (readAt.current === undefined) void reload();
+    else if (readAt.current !== changesSoFar()) startAfresh();
   };
   useFresh(() => {
     if (!editing) void reload();

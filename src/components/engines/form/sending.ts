@@ -13,8 +13,11 @@ const { required, minLength } = INPUT_VALIDATORS;
 
 type NumberField = Extract<FormItemDescriptor, { kind: 'number' }>;
 
-const typedFlaw = ({ whole, range }: NumberField, typed: string | number) =>
-  numberFlaw(typed, range?.[0], range?.[1]) ?? (whole ? thousandsFlaw(typed) : undefined);
+function typedFlaw({ whole, range }: NumberField, typed: string | number): string | undefined {
+  const flaw = whole && thousandsFlaw(typed);
+  const other = whole === 'unknown' ? ` ya da ${String(typed).trim().replace('.', ',')}` : '';
+  return numberFlaw(typed, range?.[0], range?.[1]) ?? (flaw ? flaw + other : undefined);
+}
 
 /**
  * What keeps a field from being sent, in words for the user. Number fields hold what was typed, be it a number or not.

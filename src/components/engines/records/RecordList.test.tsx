@@ -60,3 +60,12 @@ test('older records are a press away, and stay when the user comes back to the l
   await comeBack();
   expect(sent.map(({ body }) => (body as { limit: number }).limit)).toEqual([2, 4, 4, 4]);
 });
+
+test('a row that is being pressed stays its record’s when a newer one comes', async () => {
+  const { answers } = fakeService({ [WOUNDS]: { data: [{ id: 2 }, { id: 1 }] } });
+  show(wounds);
+  const pressed = await screen.findByText('Yara 1');
+  answers[WOUNDS] = { data: [{ id: 3 }, { id: 2 }, { id: 1 }] };
+  await comeBack();
+  expect(pressed).toHaveTextContent('Yara 1');
+});

@@ -34,11 +34,13 @@ export function asTable<Row>(
   const captions = Object.keys(columns);
   return {
     header: Object.fromEntries(captions.map((caption) => [caption, caption])),
-    data: rows.map((row) =>
-      Object.fromEntries(
+    data: rows.map((row) => {
+      const cells = Object.fromEntries(
         Object.entries(columns).map(([caption, read]) => [caption, drawn(read(row, lists[codes] ?? []))]),
-      ),
-    ),
+      );
+      // A press stays its record's while rows come and go. It is no cell.
+      return Object.defineProperty(cells, 'id', { value: (row as { id?: unknown }).id });
+    }),
     centred,
     cellFlexes: widths && Object.fromEntries(captions.map((caption, at) => [caption, widths[at] ?? 1])),
   };

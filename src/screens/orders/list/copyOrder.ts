@@ -85,8 +85,11 @@ const subjectOf = ({ turu, stok, eorderKendiIlaclari, eorderTakipDirektif }: Ord
   return (turu === OWN_MEDICINE ? eorderKendiIlaclari?.id : undefined) ?? stok?.id;
 };
 
-const runs = ({ durum, bitisTarihi }: Order) =>
-  durum !== STOPPED && !(Number(parseDate(bitisTarihi)) < Date.now());
+/** "Red" and "Onay İptal Edilmiş": nobody gives such an order. */
+const REFUSED = [2, 3];
+
+const runs = ({ durum, bitisTarihi, orderOnayDurum = 0 }: Order) =>
+  durum !== STOPPED && !REFUSED.includes(orderOnayDurum) && !(Number(parseDate(bitisTarihi)) < Date.now());
 
 const withEnd = (order: Order, state: string) =>
   `${orderName(order) || '-'}: ${state}, bitiş ${withoutSeconds(order.bitisTarihi ?? '-')}`;

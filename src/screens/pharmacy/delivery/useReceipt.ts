@@ -40,14 +40,15 @@ export function useReceipt(
   const onTopluKlinikTeslimAl = (step: ReceiptStep) =>
     saveInSteps(async () => {
       const { name, password } = confirmer;
+      setConfirmer({ name, password: '' });
       const { data: proof } = await HttpClient.Post(
         servicePath`stock/get/periodDeliveryUserLogin/${name}/${password}`,
       );
       if (proof?.success !== true) {
+        setConfirmer({ name, password });
         nativeAlert('Hata', 'Kullanıcı Doğrulanamadı');
         return;
       }
-      setConfirmer({ name, password: '' });
       const wanted = idsIn(open(step));
       const close = (closed: readonly number[]) =>
         setLast({ of: asked, received: { ...received, [step]: [...received[step], ...closed] } });

@@ -70,7 +70,7 @@ export function PatientTransferTraceNewDetail() {
   const setting = useSetting();
   /** The record goes as a whole, and with it what the other side may have noted since the form was opened. */
   const erase = async (opened: PatientTransferTraceEnvelope) => {
-    if (!hasSameNotes(await readHandOver(loadedId(id)), opened)) refuseOvertaken();
+    if (!hasSameNotes(await readHandOver(loadedId(id)), opened)) refuseOvertaken(handOverDone);
     return HttpClient.Post(servicePath`nurse/delete/new/patientTransferTrace/${id}`);
   };
   const askToErase = (opened: PatientTransferTraceEnvelope) =>

@@ -9,8 +9,8 @@ interface NumberOptions {
   strict?: boolean;
   /** Sent as a number, and as 0 when nothing is typed; other fields send what was typed. */
   counted?: boolean;
-  /** Holds whole units, such as millilitres or pieces: "1.500" has to be written as "1500". */
-  whole?: boolean;
+  /** Holds whole units, such as millilitres or pieces: "1.500" has to be written as "1500". 'unknown': or as "1,500". */
+  whole?: boolean | 'unknown';
   /** An emptied field holds 0, and shows it. */
   emptiesToZero?: boolean;
   /** Takes the place of any higher number. */
