@@ -158,7 +158,7 @@ export function useLoad<T>(
   // Between a change of the keys and the effect that follows it, the old rows must not be drawn either.
   const current = state.identity === identity;
   return {
-    data: current ? state.data : undefined,
+    data: current ? state.data : listed,
     round: state.round,
     loading: current ? state.loading : ready && !onDemand,
     outdated: current && state.loading && state.data !== undefined && state.asOf !== changesSoFar(),

@@ -107,7 +107,9 @@ export const plannedMilk = async ({ bracelet, item, staff }: Scanned) =>
 const giveMilk: ItemCheck['ask'] = async (scanned, patient) => {
   const dose = dueDose(
     await plannedMilk(scanned),
-    ({ tarih, planlananUygulamaSaati }) => `${datePart(tarih)} ${planlananUygulamaSaati ?? ''}`,
+    // The hour may come with its day.
+    ({ tarih, planlananUygulamaSaati = '' }) =>
+      `${datePart(tarih)} ${planlananUygulamaSaati.split(' ').at(-1)}`,
   );
   if (!dose)
     return () => {
