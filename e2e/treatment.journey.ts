@@ -35,9 +35,11 @@ const askOnce = (service: Service) =>
     message: '{"data":[{"ilac":"VARFARİN","etkilesimTuru":2}]}',
   });
 
+/** At night the application would ask about the doses of another one. */
+const byDay = (page: Page) => page.clock.install({ time: new Date().setHours(14, 0, 0, 0) });
+
 async function openDoses(page: Page) {
-  // At night the application would ask about the doses of another one.
-  await page.clock.install({ time: new Date().setHours(14, 0, 0, 0) });
+  await byDay(page);
   await openPatient(page, '24000002');
   await press(page, 'Order');
   await press(page, 'İlaç Uygulama');
@@ -217,6 +219,7 @@ journey(
 );
 
 journey('at the bedside Back leads from a pack’s code to the bag', async ({ page }) => {
+  await byDay(page);
   await openBedside(page, '24000002');
   await fill(page, 'Poşet Barkodu', '24000002X2');
   await press(page, /ENOKSAPARİN/);

@@ -120,14 +120,16 @@ export const doseName = ({ stok, eorderPlan }: Pick<PlannedDose, 'stok' | 'eorde
 const SOON = 3_600_000;
 
 /**
- * Of several open doses of what was read, the one that is given now: the latest that is due, up to an hour ahead. Where
- * none is, it is the first.
+ * Of several doses of what was read, the one that is given now: that whose hour is nearest, up to an hour ahead. Nurses are
+ * late more often than early, so the way to an hour that is still to come counts double. Where none is due, it is the first.
  */
 export function dueDose<Dose>(
   doses: readonly Dose[],
   plannedTime: (dose: Dose) => string | null | undefined,
 ): Dose | undefined {
   const momentOf = (dose: Dose) => parseDate(plannedTime(dose))?.getTime() ?? Infinity;
-  const due = doses.filter((dose) => momentOf(dose) <= Date.now() + SOON);
-  return due.sort((one, other) => momentOf(other) - momentOf(one))[0] ?? doses[0];
+  const now = Date.now();
+  const due = doses.filter((dose) => momentOf(dose) <= now + SOON);
+  const wayTo = (dose: Dose) => Math.max(now - momentOf(dose), 2 * (momentOf(dose) - now));
+  return due.sort((one, other) => wayTo(one) - wayTo(other))[0] ?? doses[0];
 }

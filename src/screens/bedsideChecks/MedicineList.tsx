@@ -71,6 +71,7 @@ function sectionOf(line: EhuApprovalRecord, kinds: readonly EnumItem[]): DoseSec
     dot: dotOf(state),
     fixed: state !== WAITING && state !== APPROVED,
     facts: [
+      ['Order Tarihi:', datePart(tarih)],
       ['Antibiyotik Türü:', codeName(kinds, eorder?.stok?.ilacAntibiyotikTuru)],
       ['Doz:', writtenDose(eorder?.doz)],
       ['Durum:', eorder?.durum?.adi],

@@ -156,7 +156,7 @@ export function ApplyForms({
           noteRecorded(false);
           setReplanned(time);
           // The dose is given now, or at its new hour with a form of its own.
-          setPicked(undefined);
+          if (Number(parseDate(picked)) > Date.now()) setPicked(undefined);
           applySheet.current?.present();
           onPlanned?.();
         },

@@ -4,7 +4,7 @@ import { DoseLegend, doseDots, doseGrounds } from '@/components/clinical/treatme
 import type { ColorMeaning } from '@/components/widgets/basics/Colored';
 import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { nativeAlert } from '@/core/device/alert';
-import { datePart, timePart } from '@/core/records/dates';
+import { datePart, timePart, today } from '@/core/records/dates';
 import { writtenDose } from '@/core/records/numbers';
 import { codeName } from '@/core/records/person';
 import {
@@ -88,8 +88,12 @@ const withSeconds = (moment: string | null | undefined) => moment?.split(' ')[1]
 /** What must be known before the drug is read, so that it stands in the closed row, too. */
 const planFacts = (dose: AnyDose): DoseSection['facts'] => {
   const order = dose.eorderPlan?.eorder;
+  const day = datePart(dose.tarih);
   const facts = [
-    ['Planlanan Uygulama Saati:', timePart(dose.planlananUygulamaSaati)],
+    [
+      'Planlanan Uygulama Saati:',
+      [day !== today() && day, timePart(dose.planlananUygulamaSaati)].filter(Boolean).join(' '),
+    ],
     ...notesOf(dose),
     ['Açıklama:', order?.aciklama],
     ['Lüzum Hali:', order?.luzumHalinde === 1 && 'Evet'],

@@ -23,14 +23,13 @@ import { errorBody } from '@/core/service/envelope';
 import { saveInSteps } from '@/core/service/save';
 import { usePages } from '@/core/service/usePages';
 import { useSeen } from '@/core/service/useSeen';
-import { ask } from '@/core/state/dialogs';
 import { usePatientIds } from '@/core/state/openPatient';
 import { isQuiet } from '@/core/state/quiet';
 import { useTreatmentCheck } from '@/core/treatment/applyCheck';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
 import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
 import { useDoseCodeLists, useStockKinds } from './doseCodeLists';
-import { choiceOf, needsCode, questionOfDay, titleOf } from './doseState';
+import { askForDay, choiceOf, needsCode, titleOf } from './doseState';
 import { PracticeFilterSheet } from './PracticeFilterSheet';
 import { PracticeGroupCard } from './PracticeGroupCard';
 import { askForPacks } from './packs';
@@ -128,23 +127,16 @@ export function TreatmentApplicationFormMain() {
   const newest = (doses: readonly Pick<PlannedDose, 'tarih'>[]) => newestDoses(openReferralId, doses);
   const note = (kind: NoteKind, doses: readonly PlannedDose[]) => () => notes.current?.open(kind, doses);
 
-  const askForDay = (goOn: () => void) => () => {
-    const question = questionOfDay(choice.toApply);
-    if (!question) return goOn();
-    ask('Uyarı', question, [
-      { text: 'Evet', onPress: goOn },
-      { text: 'Hayır', type: 'Cancel' },
-    ]);
-  };
+  const sureOfDay = (goOn: () => void) => () => askForDay(choice.toApply, goOn);
 
   const anyTicked = choice.ticked.length > 0;
   const anyToApply = toApply.length > 0;
   const buttons: [text: string, enabled: boolean, press: () => void][] = [
-    ['TEDAVİ UYGULA', anyToApply && !coded, askForDay(orderCheck)],
+    ['TEDAVİ UYGULA', anyToApply && !coded, sureOfDay(orderCheck)],
     ['Tedavi Erteleme', anyTicked && !coded, note('delay', choice.ticked)],
     ['Plan Bilgi Detay Değiştir ', anyTicked && !coded, note('plan', choice.ticked)],
-    ['Karekod Doğrula', coded, askForDay(onKarekodDogrula)],
-    ['Tedavi Uygulanmadı', anyToApply && !coded, askForDay(note('notApplied', seen))],
+    ['Karekod Doğrula', coded, sureOfDay(onKarekodDogrula)],
+    ['Tedavi Uygulanmadı', anyToApply && !coded, sureOfDay(note('notApplied', seen))],
   ];
 
   return (

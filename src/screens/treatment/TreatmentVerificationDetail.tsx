@@ -32,6 +32,7 @@ import { isQuiet } from '@/core/state/quiet';
 import { defaultTheme } from '@/core/theme';
 import { ApplyForms, type ApplyFormsController } from './ApplyForms';
 import { DoseNotes, type DoseNotesController, type NoteKind } from './DoseNotes';
+import { askForDay } from './doseState';
 import { loadDoses } from './loadDoses';
 import { MedicineList, MedicineListSelf } from './MedicineList';
 import { useDrugCheck } from './useDrugCheck';
@@ -96,7 +97,8 @@ export function TreatmentVerificationDetail() {
     onOther: untick,
     onRefused: funcMedicineCheckListReset,
   });
-  const give = useGiving({ forms, startAgain, reload, reset: funcMedicineCheckListReset });
+  const giving = useGiving({ forms, startAgain, reload, reset: funcMedicineCheckListReset });
+  const give = (dose: PlannedDose | OwnMedicineDose) => askForDay([dose], () => void giving(dose));
   useReloadOnFocus(untick);
   // An own medicine may have been given where its pack's code was read.
   useFresh(() => void covered(reloadOwn, { typingGoesOn: true }), 'changed');
@@ -117,7 +119,7 @@ export function TreatmentVerificationDetail() {
   const anyDoses = doses.length > 0;
   const anyVerified = anyDoses || ownMedicines.some(isOwnVerified);
   const buttons: [text: string, shown: boolean, enabled: boolean, press: () => void][] = [
-    ['TEDAVİ UYGULA', anyVerified, progress === 'verified', () => chosen && void give(chosen)],
+    ['TEDAVİ UYGULA', anyVerified, progress === 'verified', () => chosen && give(chosen)],
     ['TEDAVİ ERTELEME', anyDoses, Boolean(ofBag) && progress !== 'applied', note('delay')],
     ['PLAN BİLGİ DETAY DEĞİŞTİR', anyDoses, Boolean(ofBag) && progress === 'verified', note('plan')],
     [
@@ -129,7 +131,7 @@ export function TreatmentVerificationDetail() {
   ];
   const giveButton = (dose: PlannedDose | OwnMedicineDose, state: Progress) =>
     state === 'verified' && (
-      <Button type="primary" text="UYGULA" style={styles.give} onPress={() => void give(dose)} />
+      <Button type="primary" text="UYGULA" style={styles.give} onPress={() => give(dose)} />
     );
 
   return (

@@ -29,7 +29,7 @@ const nurse = { id: 3, kimlik: { adiSoyadi: 'ELİF YILDIRIM' } };
 const dose = (id: number, adi: string, fields: Partial<PlannedDose> = {}): PlannedDose => ({
   id,
   orderOnay: 1,
-  tarih: '01.02.2024 08:00:00',
+  tarih: formatDateTime(),
   stok: { id: id * 10, adi, barkodNo: adi === 'ASPİRİN' ? '869111' : '869222' },
   eorderPlan: { eorder: { durum: 1 } },
   ...fields,
@@ -93,14 +93,13 @@ beforeEach(() => {
 });
 
 test('one scan verifies the open dose of that drug that is due and whose order runs, and only that', async () => {
-  const night = { tarih: '01.02.2024 23:00:00' };
   const doses = [
     // Its barcode stands within that of the others.
     dose(3, 'KARIŞIM', { stok: { id: 30, adi: 'KARIŞIM', barkodNo: '111' } }),
-    dose(5, 'ASPİRİN', night),
-    dose(4, 'ASPİRİN'),
-    dose(2, 'ASPİRİN', { ...night, ...verified }),
-    dose(1, 'ASPİRİN', { ...night, eorderPlan: { eorder: { durum: 2 } } }),
+    dose(5, 'ASPİRİN'),
+    dose(4, 'ASPİRİN', { tarih: '01.02.2024 08:00:00' }),
+    dose(2, 'ASPİRİN', verified),
+    dose(1, 'ASPİRİN', { eorderPlan: { eorder: { durum: 2 } } }),
     dose(7, 'ASPİRİN', { tarih: formatDateTime(Date.now() + DAY) }),
     dose(6, 'PARASETAMOL'),
   ];
@@ -109,6 +108,33 @@ test('one scan verifies the open dose of that drug that is due and whose order r
   expect(bodies(VERIFY)).toEqual([{ eOrderPlanDetayList: [{ id: 5 }], dogrulamaIslemTuru: 0 }]);
   // When it opened, just before the change and after it.
   expect(bodies(BAG)).toHaveLength(3);
+});
+
+test('of a drug that was verified before nothing is asked or sent again, nor is its stopped order taken', async () => {
+  const stopped = { eorderPlan: { eorder: { durum: 2 } } };
+  const { bodies } = await open([dose(4, 'ASPİRİN', stopped), dose(5, 'ASPİRİN', verified)]);
+  await scanDrug('869111');
+  const asked = bodies('clinic/get/verificationType/24000002/1/869111');
+  expect([asked, bodies(VERIFY), dialog()]).toEqual([[], [], undefined]);
+});
+
+test('a dose of another day says so, and is given only after a yes', async () => {
+  const { bodies } = await open([
+    dose(4, 'ASPİRİN', {
+      ...verified,
+      tarih: '01.02.2024 00:00:00',
+      planlananUygulamaSaati: '01.02.2024 18:00:00',
+    }),
+  ]);
+  screen.getByText('Planlanan Uygulama Saati: 01.02.2024 18:00');
+  await press('ASPİRİN');
+  await press('UYGULA');
+  expect([bodies(CHECK), dialog()]).toEqual([
+    [],
+    expect.stringMatching(/^ASPİRİN: 01.02.2024 18:00, \d+ saat önce/),
+  ]);
+  await act(async () => store.getState().appState.alertDialog?.Buttons?.[0]?.onPress?.());
+  expect(bodies(APPLY)).toHaveLength(1);
 });
 
 test('a drug that a colleague has given meanwhile keeps its entry, and the nurse hears of it', async () => {

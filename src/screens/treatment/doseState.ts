@@ -6,6 +6,7 @@ import {
   type OwnMedicineDose,
   type PlannedDose,
 } from '@/core/records/plannedDose';
+import { ask } from '@/core/state/dialogs';
 
 export type DoseState = 'applied' | 'stopped' | 'notApplied' | 'notApproved' | 'other';
 
@@ -26,24 +27,35 @@ type Plan = Pick<PlannedDose, 'tarih' | 'planlananUygulamaSaati'>;
 export const plannedTime = ({ tarih, planlananUygulamaSaati }: Plan) =>
   `${datePart(tarih)} ${timePart(planlananUygulamaSaati) || timePart(tarih)}`;
 
+const nameOf = (dose: PlannedDose | OwnMedicineDose) => ('adi' in dose && dose.adi) || doseName(dose) || '-';
+
 const HOUR = 3_600_000;
 
 /**
  * Asks about doses that may be meant for another night: the list shows their hours without a day, and turns to the new one
  * at midnight. At a dose's usual hours there is nothing to ask.
  */
-export function questionOfDay(doses: readonly PlannedDose[]): string | undefined {
+export function questionOfDay(doses: readonly (PlannedDose | OwnMedicineDose)[]): string | undefined {
   const lines = doses.flatMap((dose) => {
     const hours = (Number(parseDate(plannedTime(dose))) - Date.now()) / HOUR;
     const distance = `${Math.round(Math.abs(hours))} saat ${hours > 0 ? 'sonra' : 'önce'}`;
-    return hours > 12 || hours < -20 ? `${doseName(dose) || '-'}: ${plannedTime(dose)}, ${distance}.` : [];
+    return hours > 12 || hours < -20 ? `${nameOf(dose)}: ${plannedTime(dose)}, ${distance}.` : [];
   });
   return lines.length > 0 ? `${lines.join('\n')} Yine de devam edilsin mi?` : undefined;
 }
 
+export function askForDay(doses: readonly (PlannedDose | OwnMedicineDose)[], goOn: () => void) {
+  const question = questionOfDay(doses);
+  if (!question) return goOn();
+  ask('Uyarı', question, [
+    { text: 'Evet', onPress: goOn },
+    { text: 'Hayır', type: 'Cancel' },
+  ]);
+}
+
 /** What a dose is called beside its tick, and in the forms that are about it. */
 export const titleOf = (dose: PlannedDose | OwnMedicineDose): string =>
-  `${('adi' in dose && dose.adi) || doseName(dose) || '-'}, ${datePart(dose.tarih)} ${timePart(dose.planlananUygulamaSaati)}`;
+  `${nameOf(dose)}, ${datePart(dose.tarih)} ${timePart(dose.planlananUygulamaSaati)}`;
 
 /** Why a dose isn't given as planned: what somebody has written about it, each with its caption. */
 export const notesOf = (dose: Pick<PlannedDose, 'id' | 'ertelemeNotu' | 'planlananSaatNotu'>) =>

@@ -5,6 +5,7 @@ import {
   isApproved,
   type OwnMedicineDose,
   type PlannedDose,
+  type Progress,
   progressOf,
 } from '@/core/records/plannedDose';
 import { HttpClient } from '@/core/service/client';
@@ -22,8 +23,8 @@ interface Scannable {
   title: string;
   barcode: string;
   planned: string;
-  /** Its drug can still be compared with the order. */
-  open: boolean;
+  /** Open while its drug can still be compared with the order. */
+  progress: Progress;
   /** Its order runs and is approved. */
   valid: boolean;
 }
@@ -32,7 +33,7 @@ type Dose = PlannedDose | OwnMedicineDose;
 
 const isStopped = (dose: Dose) => ('durum' in dose ? dose.durum : dose.eorderPlan?.eorder?.durum) === 2;
 
-const scannable = (dose: Dose, barcode: unknown, open: boolean): Scannable[] =>
+const scannable = (dose: Dose, barcode: unknown, progress: Progress): Scannable[] =>
   barcode
     ? [
         {
@@ -40,11 +41,17 @@ const scannable = (dose: Dose, barcode: unknown, open: boolean): Scannable[] =>
           title: titleOf(dose),
           barcode: String(barcode),
           planned: plannedTime(dose),
-          open,
+          progress,
           valid: isApproved(dose) && !isStopped(dose),
         },
       ]
     : [];
+
+/** Those that go before the others, where there are any. */
+const preferred = (doses: Scannable[], goes: (dose: Scannable) => boolean) => {
+  const before = doses.filter(goes);
+  return before.length > 0 ? before : doses;
+};
 
 /** The service asks for a group of orders; own medicines are in none. */
 const NO_GROUP = -100;
@@ -69,7 +76,8 @@ interface DrugCheckPlace {
 
 /**
  * Compares a scanned drug with the planned doses: one scan verifies one dose, of those still open the one that is due.
- * Where its order was stopped and given anew, the new one counts. A code that names no dose changes none.
+ * Where its order was stopped and given anew, the new one counts. Where all are verified, the one that is due is shown. A
+ * code that names no dose changes none.
  */
 export function useDrugCheck({
   islemNo,
@@ -86,10 +94,10 @@ export function useDrugCheck({
     onOther();
     notice('Uyarı', text);
   };
-  const ofBag = (doses ?? []).flatMap((dose) =>
-    scannable(dose, dose.stok?.barkodNo, progressOf(dose) === 'open'),
+  const ofBag = (doses ?? []).flatMap((dose) => scannable(dose, dose.stok?.barkodNo, progressOf(dose)));
+  const own = ownMedicines.flatMap((dose) =>
+    scannable(dose, dose.ilacBarkodNo, isApplied(dose) ? 'applied' : 'open'),
   );
-  const own = ownMedicines.flatMap((dose) => scannable(dose, dose.ilacBarkodNo, !isApplied(dose)));
 
   const kinds = {
     ofBag: { process: bag?.process, group: bag?.group ?? '', among: ofBag },
@@ -109,6 +117,15 @@ export function useDrugCheck({
     const barcode = barcodeIn(text, kind);
     if (!barcode) return warn('İlaç Torbasında Okutulan Barkod Nolu İlaç Bulunmamaktadır');
     const { process, group, among } = kinds[kind];
+    const left = among
+      .filter((dose) => dose.barcode === barcode && dose.progress !== 'applied')
+      .sort((one, other) => one.id - other.id);
+    const valid = preferred(left, (dose) => dose.valid);
+    const next = dueDose(
+      preferred(valid, ({ progress }) => progress === 'open'),
+      ({ planned }) => planned,
+    );
+    if (next?.progress === 'verified') return onVerified(next.id, kind === 'own');
     const checked = HttpClient.Get<number, number>(
       servicePath`clinic/get/verificationType/${process}/${group}/${barcode}`,
     );
@@ -119,11 +136,6 @@ export function useDrugCheck({
     if (Number(validity) !== 1) return;
     // A yes lets the nurse go on as well as a no.
     if ((await needsCodes(hearNeed(), onRefused)) === undefined) return;
-    const open = among
-      .filter((dose) => dose.barcode === barcode && dose.open)
-      .sort((one, other) => one.id - other.id);
-    const valid = open.filter((dose) => dose.valid);
-    const next = dueDose(valid.length > 0 ? valid : open, ({ planned }) => planned);
     if (!next) {
       onRefused();
       return warn('Uygulanmış bir tedaviyi tekrar uygulayamazsınız');
