@@ -88,7 +88,7 @@ journey('the last check before a surgery is entered, changed and deleted', async
     '"operasyonBilgileriSeviyeAciklama":"L4"',
   );
 
-  await press(page, 'MURAT AKSOY');
+  await pressNewest(page);
   await see(page, 'APENDEKTOMİ');
   await press(page, 'FİZİK MUAYENE');
   await press(page, 'Düzenle');

@@ -16,7 +16,7 @@ import { Container } from '@/components/widgets/layout/Container';
 import { LoadFailure } from '@/components/widgets/lists/LoadFailure';
 import type { RouteName } from '@/core/navigation/routes';
 import { useFresh, useParams } from '@/core/navigation/screen';
-import { datePart, withDashes } from '@/core/records/dates';
+import { withDashes, withoutSeconds } from '@/core/records/dates';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
 import { deleteAsSeen } from '@/core/service/overtaken';
@@ -37,7 +37,7 @@ const evaluationsOpening = (form: RouteName): RecordListDef<PatientRecord> => ({
   ofUnit: { criterion: { index: 1, ...panel } },
   sort: sortBy('etar', 'DESC'),
   limit: 100,
-  columns: { Tarih: ({ tarih }) => datePart(tarih) },
+  columns: { Tarih: ({ tarih = '' }) => withoutSeconds(tarih) },
   onRow: (data) => [form, { data }],
 });
 const buttonOpening = (form: RouteName): ScopeButton[] => [{ text: 'Yeni Form', opens: form }];
@@ -129,7 +129,7 @@ function Answer({ field, value }: { field: FormItemDescriptor; value: unknown })
     const answers = (field.choices as readonly Choice[]).filter(({ id }) => includesId(value, id));
     return <DetailRow label={title} value={answers.map(({ adi }) => adi).join(', ') || NONE} />;
   }
-  const text = field.kind === 'date' ? withDashes(datePart(value as string)) : String(value ?? '');
+  const text = field.kind === 'date' ? withDashes(withoutSeconds(value as string)) : String(value ?? '');
   return <DetailRow label={title} value={text} />;
 }
 

@@ -7,7 +7,7 @@ import { RecordTabView } from '@/components/engines/records/RecordTabView';
 import { returnToList } from '@/components/engines/records/returnToList';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
-import { datePart, formatDateTime } from '@/core/records/dates';
+import { formatDateTime, withoutSeconds } from '@/core/records/dates';
 import { type EnumItem, type Staff, staffName, userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { HttpClient } from '@/core/service/client';
@@ -34,7 +34,7 @@ const checksOpening = (form: RouteName): RecordListDef<LastCheck> => ({
   ofUnit: { criterion: { isEnum: false }, unpaged: true },
   limit: 100,
   columns: {
-    Tarih: ({ etar }) => datePart(etar),
+    Tarih: ({ etar = '' }) => withoutSeconds(etar),
     'Ekleyen Kullanıcı': ({ ekul }) => userName(ekul),
   },
   onRow: ({ id }, { patientData }) => [form, { id, patientData }],

@@ -26,6 +26,7 @@ export const newestFirst = sortBy('id', 'DESC');
 // Cells
 
 export const day = ({ tarih }: { tarih?: string }) => datePart(tarih);
+export const time = ({ tarih = '' }: { tarih?: string }) => withoutSeconds(tarih);
 export const entryDay = ({ etar }: AuditFields) => datePart(etar);
 export const entryTime = ({ etar = '' }: AuditFields) => withoutSeconds(etar);
 export const enteredBy = ({ ekul }: AuditFields) => userName(ekul);

@@ -16,7 +16,7 @@ import { ALL, criterion, listBody, panel, sortBy } from '@/core/service/query';
 import { getClinicRecords } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
 import { asQuiet } from '@/core/state/quiet';
-import { day, enteredBy, entryDay, newestFirst, ofAdmission, ofPatient, ofReferral } from './common';
+import { enteredBy, entryTime, newestFirst, ofAdmission, ofPatient, ofReferral, time } from './common';
 
 /** The physician's records of the stay. The details read the fields that the rows show. */
 
@@ -88,7 +88,7 @@ export const physicianCards = {
     empty: 'ClinicMonitoringNotFound',
     ids: ofReferral,
     load: async (id) => (await clinicRecord(id)).klinikIzlemList,
-    columns: { Date: day, Doctor: ({ personel }) => staffName(personel) },
+    columns: { Date: time, Doctor: ({ personel }) => staffName(personel) },
     onRow: (item) => ['ClinicMonitoringDetail', { item }],
     onSeeAll: () => 'ClinicMonitoring',
     onAdd: () => 'AddClinicMonitoring',
@@ -170,7 +170,7 @@ export const physicianCards = {
           ),
         ),
       ),
-    columns: { Date: day },
+    columns: { Date: time },
     onRow: (data) => ['PreAnesthesiaEvaluationForm', { data }],
     onSeeAll: () => 'PreAnesthesiaEvaluationList',
     onAdd: () => 'PreAnesthesiaEvaluationForm',
@@ -187,7 +187,7 @@ export const physicianCards = {
           listBody([criterion('birimSevk.id', id, { isEnum: false })], newestFirst, 100),
         ),
       ),
-    columns: { Date: entryDay, AddedUser: enteredBy },
+    columns: { Date: entryTime, AddedUser: enteredBy },
     onRow: (item) => ['PhysicianPreoperativeFormList', { item }],
     onSeeAll: () => 'PhysicianPreoperativeFormList',
     seeAllWhenEmpty: true,

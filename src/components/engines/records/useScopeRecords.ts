@@ -31,6 +31,12 @@ export interface LoadedRows<Row> extends Omit<Loaded<Row[]>, 'setData'> {
   loadNext?: () => void;
 }
 
+/** For rows that come in whatever order the service has them. */
+function newestFirst<Row>(rows: readonly Row[]): Row[] {
+  const idOf = (row: Row) => Number((row as { id?: unknown }).id ?? 0);
+  return [...rows].sort((one, other) => idOf(other) - idOf(one));
+}
+
 /**
  * The records of one scope, loaded when they are first shown and each time their screen comes back into view. Those that
  * have been asked for by `loadNext` come again with the rest.
@@ -63,7 +69,10 @@ export function useScopeRecords<Row>(
         : listBody(filter, sort, asked, typeof beside === 'function' ? beside(filter) : beside);
       const { data: rows, count } = await bodyOf(HttpClient.Post<Row[]>(address ?? '', body));
       if (!Array.isArray(rows)) return keepsRows && data ? data : { rows: [], isWhole: true };
-      return { rows, isWhole: own?.unpaged || rows.length < asked || rows.length === count };
+      return {
+        rows: own?.unpaged ? newestFirst(rows) : rows,
+        isWhole: own?.unpaged || rows.length < asked || rows.length === count,
+      };
     },
     [address, property, value],
     ready,
