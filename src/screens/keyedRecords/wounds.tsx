@@ -2,7 +2,7 @@ import { date, text } from '@/components/engines/form/fields';
 import type { RecordListDef } from '@/components/engines/records/RecordList';
 import { RecordTabView } from '@/components/engines/records/RecordTabView';
 import { useParams } from '@/core/navigation/screen';
-import { datePart } from '@/core/records/dates';
+import { withoutSeconds } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
 import { t } from '@/core/texts';
@@ -21,7 +21,7 @@ const evaluations: RecordListDef<WoundEvaluation> = {
   keepsRows: true,
   criterion: { isEnum: false },
   columns: {
-    Date: ({ etar }) => datePart(etar),
+    Date: ({ etar = '' }) => withoutSeconds(etar),
     AddedUser: ({ ekul }) => userName(ekul),
   },
   onRow: (item) => [

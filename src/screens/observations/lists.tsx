@@ -12,7 +12,7 @@ import {
 import { scopeTabButtons } from '@/components/engines/records/scopeTabButtons';
 import { type ScopeQuery, useScopeRecords } from '@/components/engines/records/useScopeRecords';
 import type { RouteName } from '@/core/navigation/routes';
-import { datePart } from '@/core/records/dates';
+import { withoutSeconds } from '@/core/records/dates';
 import { userName } from '@/core/records/person';
 import type { Observation, PatientRecord } from '@/core/records/rows';
 import type { ObservationKind } from './observation';
@@ -21,7 +21,7 @@ import { useObservationReport } from './useObservationReport';
 const liquidTraces: RecordListDef<PatientRecord> = {
   path: 'medical/list/liquidTraceRecords',
   limit: 30,
-  columns: { Date: ({ tarih }) => datePart(tarih), AddedUser: ({ ekul }) => userName(ekul) },
+  columns: { Date: ({ tarih = '' }) => withoutSeconds(tarih), AddedUser: ({ ekul }) => userName(ekul) },
   alwaysTable: true,
   onRow: (data) => ['LiquidTraceDetail', { data }],
 };

@@ -10,7 +10,7 @@ import { Label } from '@/components/widgets/basics/Label';
 import { ListHeader } from '@/components/widgets/basics/ListHeader';
 import { EmojiInfoRow } from '@/components/widgets/inputs/EmojiInfoRow';
 import { Panel } from '@/components/widgets/layout/Panel';
-import { datePart } from '@/core/records/dates';
+import { withoutSeconds } from '@/core/records/dates';
 import { codeName, type EnumItem, userName } from '@/core/records/person';
 import type { Pain } from '@/core/records/rows';
 import { sortBy } from '@/core/service/query';
@@ -36,7 +36,7 @@ const assessments: RecordListDef<PainRecord> = {
   limit: 20,
   codes: INTENSITIES,
   columns: {
-    Date: ({ tarih }) => datePart(tarih),
+    Date: ({ tarih = '' }) => withoutSeconds(tarih),
     CreatedUser: ({ ekul }) => userName(ekul),
     PainIntensity: intensity,
   },
@@ -48,7 +48,7 @@ const assessment: RecordDetailDef<PainRecord> = {
   headline: {
     codes: INTENSITIES,
     columns: {
-      Date: ({ tarih }) => datePart(tarih),
+      Date: ({ tarih = '' }) => withoutSeconds(tarih),
       AddedUserHeader: ({ ekul }) => userName(ekul),
       PainIntensity: intensity,
     },

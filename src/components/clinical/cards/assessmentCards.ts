@@ -21,6 +21,7 @@ import {
   ofClinicAdmission,
   ofEitherAdmission,
   ofReferral,
+  time,
   WHOLE_TIME,
 } from './common';
 
@@ -183,7 +184,7 @@ export const assessmentCards = {
       return records?.map((record) => ({ record, level: codeName(levels, record.agriSiddeti) }));
     },
     columns: {
-      Date: ({ record }) => day(record),
+      Date: ({ record }) => time(record),
       AddedUserHeader: ({ record }) => enteredBy(record),
       PainIntensity: ({ level }) => level,
     },
@@ -198,7 +199,7 @@ export const assessmentCards = {
     empty: 'NoPainDiagnosisResult',
     ids: ofReferral,
     load: (id) => dataOf(nursing.getPainDiagnosis(id, 5)),
-    columns: { Date: ({ tarih = '' }) => withoutSeconds(tarih), AddedUserHeader: enteredBy },
+    columns: { Date: time, AddedUserHeader: enteredBy },
     onRow: () => 'PainDiagnosisTabView',
     onSeeAll: () => 'PainDiagnosisTabView',
     seeAllWhenEmpty: true,

@@ -12,7 +12,6 @@ import { criterion, listBody, sortBy } from '@/core/service/query';
 import { getPatientProductList } from '@/core/service/resultRequests';
 import { dataOf } from '@/core/service/useLoad';
 import {
-  day,
   enteredBy,
   entryDay,
   newestFirst,
@@ -22,6 +21,7 @@ import {
   ofClinicAdmission,
   ofEitherAdmission,
   ofReferral,
+  time,
   WHOLE_TIME,
 } from './common';
 
@@ -194,7 +194,7 @@ export const nursingCards = {
     empty: 'LiquidTrackingNotFound',
     ids: ofReferral,
     load: (id) => dataOf(nursing.getLiquidTraceList(id)),
-    columns: { Date: day, AddedUser: enteredBy },
+    columns: { Date: time, AddedUser: enteredBy },
     onRow: (data) => ['LiquidTraceDetail', { data }],
     onSeeAll: () => 'LiquidTraceTabView',
     seeAllWhenEmpty: true,

@@ -3,7 +3,7 @@ import type { Way } from '@/core/navigation/navigate';
 import { withoutSeconds } from '@/core/records/dates';
 import type { FallRisk } from '@/core/records/rows';
 import { assessmentCards } from './assessmentCards';
-import { entryDay, ofEitherAdmission } from './common';
+import { entryTime, ofEitherAdmission } from './common';
 import { nursingCards } from './nursingCards';
 import { physicianCards } from './physicianCards';
 import { resultCards } from './resultCards';
@@ -19,7 +19,7 @@ const PatientDropRisk: RecordCardDef<FallRisk> = {
   ids: ({ visitAdmissionId, admissionId }) => [visitAdmissionId ?? admissionId],
   codes: undefined,
   columns: {
-    Date: entryDay,
+    Date: entryTime,
     Scale: ({ olcekAdi }) => olcekAdi,
     RiskSituation: ({ riskDurumu }) => riskDurumu,
   },
@@ -29,7 +29,7 @@ const PatientDropRisk: RecordCardDef<FallRisk> = {
       recordId: row.id,
       isItaki: Number(row.olcek) === ITAKI_SCALE,
       info: {
-        etar: entryDay(row),
+        etar: entryTime(row),
         olcekAdi: withoutLastWord(row.olcekAdi),
         riskDurumu: row.riskDurumu,
       },
