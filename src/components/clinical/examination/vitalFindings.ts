@@ -94,7 +94,7 @@ export async function getPoliklnikData(
     getOtherFindings(birimSevkId),
   ]);
   return [
-    ...(triage ?? []).map((record) => row(record, record.tarih)),
+    ...byTime(triage ?? [], ({ tarih }) => tarih).map((record) => row(record, record.tarih)),
     ...byTime(findings?.poliklinikDigerBilgiDetayList ?? [], ({ olcumZamani }) => olcumZamani).map((record) =>
       row(record, record.olcumZamani),
     ),
