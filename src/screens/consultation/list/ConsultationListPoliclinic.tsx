@@ -69,6 +69,8 @@ export function ConsultationListPoliclinic() {
 
   const rows = found?.rows ?? [];
   const examined = rows.filter(({ kabul }) => Number(kabul) === 1).length;
+  /** Only what has loaded is counted. */
+  const orMore = found?.next === undefined ? '' : '+';
   return (
     <Container useScrollView>
       {step === 4 ? (
@@ -90,11 +92,19 @@ export function ConsultationListPoliclinic() {
           {found && (
             <View style={styles.counts}>
               <Label
-                text={`Toplam : ${(step === 1 ? found.count : undefined) ?? rows.length}`}
+                text={`Toplam : ${(step === 1 ? found.count : undefined) ?? rows.length + orMore}`}
                 type="smallMedium"
               />
-              <Label text={`Muayene Edilen : ${examined}`} type="smallMedium" style={styles.examined} />
-              <Label text={`Kalan : ${rows.length - examined}`} type="smallMedium" style={styles.waiting} />
+              <Label
+                text={`Muayene Edilen : ${examined}${orMore}`}
+                type="smallMedium"
+                style={styles.examined}
+              />
+              <Label
+                text={`Kalan : ${rows.length - examined}${orMore}`}
+                type="smallMedium"
+                style={styles.waiting}
+              />
             </View>
           )}
           <TextField

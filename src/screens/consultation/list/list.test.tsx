@@ -64,7 +64,7 @@ test('one press asks for one page, a failed page is asked for again, and an empt
   const answering = ({ body }: SentRequest) => ({ data: pages[(body as { page: number }).page] });
   const { answers, asked } = await openList(2, LIST, answering);
   await inquire('10000000146');
-  expect(screen.getByText('Toplam : 0')).toBeTruthy();
+  expect(screen.getByText('Toplam : 0+')).toBeTruthy();
   answers[LIST] = new Refusal({ errorMessage: 'Servis meşgul' });
   await press('Daha fazla');
   answers[LIST] = answering;
