@@ -60,12 +60,18 @@ export const seviye = [
 const LESS_THAN = /^\s*(<=?|≤)/;
 const MORE_THAN = /^\s*(>=?|≥)/;
 
-/** A number without the bound that it would cross counts as within. What a word means only the laboratory knows. */
+/**
+ * A number without the bound that it would cross counts as within. What a word means only the laboratory knows, and so it is
+ * with all that has no bounds.
+ */
 function rangeOf(value: string, { minDeger, maxDeger }: TubeTest, level: LabResultRow['seviye']): Range {
   const number = leadingNumber(value.replace(LESS_THAN, '').replace(MORE_THAN, ''));
-  if (number === undefined) return seviye[level ?? -1]?.range ?? renk.default;
-  const lowest = leadingNumber(minDeger) ?? Number.NEGATIVE_INFINITY;
-  const highest = leadingNumber(maxDeger) ?? Number.POSITIVE_INFINITY;
+  const min = leadingNumber(minDeger);
+  const max = leadingNumber(maxDeger);
+  if (number === undefined || (min === undefined && max === undefined))
+    return seviye[level ?? -1]?.range ?? renk.default;
+  const lowest = min ?? Number.NEGATIVE_INFINITY;
+  const highest = max ?? Number.POSITIVE_INFINITY;
   if (LESS_THAN.test(value)) return number <= lowest ? renk.mavi : renk.default;
   if (MORE_THAN.test(value)) return number >= highest ? renk.kirmizi : renk.default;
   if (number > highest) return renk.kirmizi;
