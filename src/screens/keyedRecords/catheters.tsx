@@ -33,8 +33,13 @@ const catheters: RecordListDef<ListedCatheter> = {
 
 const catheter: RecordDetailDef<ListedCatheter> = {
   // A colleague may have removed it since it was listed.
-  load: async ({ id }, { patientId }) =>
-    recordInList(LIST, id, ['birimSevk.hastaGelis.hasta.id', loadedId(patientId)], keyedList),
+  load: async ({ id, birimSevk }, { patientId }) => {
+    const stayId = birimSevk?.id;
+    const scope = stayId
+      ? (['birimSevk.id', stayId] as const)
+      : (['birimSevk.hastaGelis.hasta.id', loadedId(patientId)] as const);
+    return recordInList(LIST, id, scope, keyedList);
+  },
   asListed: true,
   headline: catheters,
   fields: {

@@ -53,7 +53,7 @@ function BasincKayitList(scope: ScopeListProps) {
   };
   return (
     <RecordTable list={injuries} scope={scope} records={records} ticks={ticks.list}>
-      {ticked && failure ? <LoadFailure onRetry={reload} /> : null}
+      {ticked && failure ? <LoadFailure onRetry={reload} above={item} /> : null}
       <Button
         type={item ? 'primary' : 'secondary'}
         text="Detay Bilgiler"
