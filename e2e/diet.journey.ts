@@ -67,6 +67,10 @@ journey('a patient without a diet gets one, and diagnoses', async ({ page, servi
     .locator('xpath=//*[contains(text(), "diyet bulunamadı")]/following::*[@role="button"][1]')
     .click();
   await press(page, 'Değiştir');
+  await fill(page, 'Diyet Açıklama Giriniz', 'Gece aç kalacak');
+  await press(page, 'Kaydet');
+  await see(page, 'Lütfen diyet adını seçiniz.');
+  await press(page, 'Tamam');
   await press(page, 'Diyet Adı');
   await press(page, 'Yumuşak diyet');
   await save(page);

@@ -100,8 +100,11 @@ export function DietForm({ stay, diet: loaded, lists, editing, onEdit }: DietFor
       const newestDiet = dietOf(newest, { diyetOzellik: loaded.diyetOzellik });
       return { klinik: dietFields(changedDiet(newestDiet, before, diet)) };
     });
+  /** Without a diet, nobody is shown what was entered. */
   const saveDiet = () =>
-    save(send, { form, doneWhen: 'data', done: leave, lost: () => maybeSaved.current.push(diet) });
+    diet.diyet
+      ? save(send, { form, doneWhen: 'data', done: leave, lost: () => maybeSaved.current.push(diet) })
+      : nativeAlert('Uyarı', 'Lütfen diyet adını seçiniz.', [{ text: 'Tamam' }]);
 
   const leave = () => {
     // The patient's header names the diet, too.
