@@ -91,6 +91,10 @@ journey('the daily fluid balance counts every record', async ({ page }) => {
   await fill(page, 'Aldığı Sıvı', '12,5');
   await fill(page, 'Çıkardığı Sıvı', '2000');
   await press(page, 'Kaydet');
+  await see(page, 'Aldığı ve çıkardığı sıvıyı tam sayı olarak giriniz.');
+  await press(page, 'Tamam');
+  await fill(page, 'Aldığı Sıvı', '12');
+  await press(page, 'Kaydet');
   await see(page, 'Sıvı Takip Formu Başarıyla Kaydedildi');
   await press(page, 'Tamam');
   await press(page, 'Günlük Sıvı Takip Değerleri Görüntüle');

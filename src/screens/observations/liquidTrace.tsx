@@ -56,15 +56,19 @@ const enteredTrace = [
   [value('ekleyen', 'AddedStaff'), value('gun', 'AddedDate')],
 ];
 
-const wholeNumber = (typed: unknown) => {
-  const read = readNumber(typed as string | number | null | undefined) ?? null;
-  return read === null ? null : Math.trunc(read);
-};
+const amountOf = (typed: unknown) => readNumber(typed as string | number | null | undefined) ?? null;
+
+/** Whether the amounts can be sent: the service takes no part of a millilitre. */
+function areWhole({ aldigiSivi, cikardigiSivi }: Inputs): boolean {
+  const whole = [aldigiSivi, cikardigiSivi].every((typed) => Number.isInteger(amountOf(typed) ?? 0));
+  if (!whole) nativeAlert(t('Error'), 'Aldığı ve çıkardığı sıvıyı tam sayı olarak giriniz.');
+  return whole;
+}
 
 /** What both requests send of the form. */
 function filledIn(inputs: Inputs) {
-  const aldigiSivi = wholeNumber(inputs.aldigiSivi);
-  const cikardigiSivi = wholeNumber(inputs.cikardigiSivi);
+  const aldigiSivi = amountOf(inputs.aldigiSivi);
+  const cikardigiSivi = amountOf(inputs.cikardigiSivi);
   return {
     siviTipi: inputs.siviTipi ?? null,
     baslangicSaat: inputs.baslangicSaat ?? null,
@@ -97,6 +101,7 @@ export function AddLiquidTrace() {
   const form = { ...held, inputs: { ...held.inputs, gun: shortDay(today()) } };
 
   const submit = () => {
+    if (!areWhole(form.inputs)) return;
     const create = async () =>
       HttpClient.Post('medical/create/liquidTraceRecord', {
         id: null,
@@ -147,6 +152,7 @@ export function LiquidTraceDetail() {
       nativeAlert(t('Error'), t('FillFiledsCompletely'));
       return;
     }
+    if (!areWhole(inputs)) return;
     const change = async () => {
       const referralId = trace?.birimSevk?.id ?? (await sureId('referralId'));
       const newest = await recordInList<LiquidTrace & Inputs>(LIST, loadedId(trace?.id), [

@@ -197,7 +197,7 @@ describe('a fluid record', () => {
   const dialog = () => store.getState().appState.alertDialog;
 
   test.each([
-    ['12,5', '20', [12, 20, -8]],
+    ['12', '20', [12, 20, -8]],
     ['', '', [null, null, null]],
     ['2x', '100', [null, 100, null]],
   ])('taken "%s", given "%s"', async (taken, given, [aldigiSivi, cikardigiSivi, balans]) => {
@@ -267,6 +267,9 @@ describe('a fluid record', () => {
       { 'medical/list/liquidTraceRecords': { data: [trace] }, [EDIT]: { success: true } },
     );
     screen.getByText('İdrar');
+    type('Aldığı Sıvı', '3,8');
+    await press('Kaydet');
+    expect(nativeAlert).toHaveBeenCalledWith('Hata', expect.stringContaining('tam sayı'));
     type('Aldığı Sıvı', '500');
     await press('Kaydet');
     const { ekul: _, ...record } = trace;
