@@ -168,6 +168,11 @@ journey('what a patient hands over and measures is kept with the assessment', as
   await press(page, 'KOLŞİSİN 0,5 MG TABLET');
   await fill(page, '*Miktar', '12,5');
   await fill(page, '* Teslim Eden', 'Kızı Fatma');
+  await press(page, 'Kaydet');
+  await see(page, '[* Son Kullanma Tarihi,]');
+  await press(page, 'Ok');
+  await press(page, '* Son Kullanma Tarihi');
+  await press(page, 'Uygula');
   await save(page);
   await see(page, '12,5');
   await tick(page, 'KOLŞİSİN 0,5 MG TABLET');

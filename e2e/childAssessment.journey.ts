@@ -196,6 +196,8 @@ journey("a child's medicine is received with what was left open as null", async 
   await press(page, /LEVOTİROKSİN/);
   await fill(page, '*Miktar', '2');
   await fill(page, '* Teslim Eden', 'Annesi');
+  await press(page, '* Son Kullanma Tarihi');
+  await press(page, 'Uygula');
   await save(page);
   const [medicine] = lastSent(service, 'nurse/updateIlacList/').ilacTeslimList as unknown[];
   expectFields(medicine, {

@@ -5,7 +5,6 @@ import { Fact } from '@/components/widgets/basics/Fact';
 import { nativeAlert } from '@/core/device/alert';
 import type { RouteName } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/screen';
-import { formatDateTime } from '@/core/records/dates';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import { HttpClient } from '@/core/service/client';
 import { loadedId } from '@/core/service/save';
@@ -95,7 +94,7 @@ function medicineForm(
     entries: [
       search(drug, 'E-Order Kendi İlaçları', 'kendi_ilac', 'ilacExclude', { dropdown: true }),
       number('miktar', '*Miktar', { counted: true, whole: true }),
-      date('sonKullanmaTarihi', '* Son Kullanma Tarihi', moment),
+      date('sonKullanmaTarihi', '* Son Kullanma Tarihi', { ...moment, required: !editing }),
       check(usedLately, 'Son. 24 Saat Kullanım'),
       check('teslimAlindi', 'Teslim Alındı'),
       text('teslimEden', '* Teslim Eden', { oneLine: true }),
@@ -110,8 +109,8 @@ function medicineForm(
       [drug]: stored[drug],
       ilacExclude: (stored[drug] as EnumItem | undefined)?.adi,
       miktar: stored.miktar,
-      // With the present time a stored medicine would read as expired.
-      sonKullanmaTarihi: stored.id ? (stored.sonKullanmaTarihi ?? null) : formatDateTime(),
+      // With the present time it would read as expired.
+      sonKullanmaTarihi: stored.sonKullanmaTarihi ?? null,
       [usedLately]: answer(stored[usedLately]),
       teslimAlindi: answer(stored.teslimAlindi),
       teslimEden: stored.teslimEden ?? '',
