@@ -25,10 +25,10 @@ journey('a vital finding is entered once, corrected and deleted', async ({ page,
   await pressNewest(page);
   await see(page, '38,9');
   await press(page, 'Düzenle');
-  await fill(page, 'Nabız', '220');
+  await fill(page, 'Nabız', '320');
   await press(page, 'Kaydet');
   await press(page, 'Ok');
-  await see(page, 'En fazla 200 olabilir');
+  await see(page, 'En fazla 300 olabilir');
   await fill(page, 'Nabız', '28');
   await save(page);
   await pressNewest(page);

@@ -141,11 +141,11 @@ describe('a vital finding', () => {
 
   test('is saved as it was typed, or not at all', async () => {
     const { saved } = await open(AddVitalFinding, { item: null }, { [CREATE]: { success: true } });
-    type('Nabız', '220');
+    type('Nabız', '320');
     fireEvent(screen.getByLabelText('Nabız'), 'blur');
     await press('Kaydet');
     expect(saved()).toEqual([]);
-    screen.getByText('En fazla 200 olabilir');
+    screen.getByText('En fazla 300 olabilir');
 
     const typed = { Nabız: '28', Ateş: '33,5', 'Ağrı Skalası': '0', 'Postop/Gün': '1,5' };
     for (const [label, text] of Object.entries(typed)) type(label, text);

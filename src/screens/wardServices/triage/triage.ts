@@ -29,7 +29,7 @@ export const vitals = [
     step: 1,
     emptyAtMinimum,
   },
-  { field: 'solunum', caption: 'Respiration', minimumValue: 0, maximumValue: 60, step: 1, emptyAtMinimum },
+  { field: 'solunum', caption: 'Respiration', minimumValue: 0, maximumValue: 130, step: 1, emptyAtMinimum },
   {
     field: 'saturasyon',
     caption: 'Saturation',
