@@ -8,7 +8,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { datePart } from '@/core/records/dates';
 import { type EnumItem, type Staff, staffName } from '@/core/records/person';
 import type { PatientRecord } from '@/core/records/rows';
-import { fluidStates, two, WRITTEN_COLUMNS } from './forms/partograph';
+import { COLUMNS, fluidStates, two, WRITTEN_COLUMNS } from './forms/partograph';
 import { keyedList } from './keyedList';
 
 type Partograph = PatientRecord & Inputs & { izlemYapanPersonel?: Staff; izlemDevirAlanPersonel?: Staff };
@@ -41,9 +41,9 @@ function PartografList({ requestInfo }: ScopeListProps) {
 type Fields = NonNullable<RecordDetailDef<Partograph>['fields']>;
 
 /** A measure column by column: "Baş Seviyesi 3" -> basSeviyesi03. */
-const measure = (label: string, field: string, codes?: EnumItem[]): Fields =>
+const measure = (label: string, field: string, codes?: EnumItem[], columns = WRITTEN_COLUMNS): Fields =>
   Object.fromEntries(
-    Array.from({ length: WRITTEN_COLUMNS }, (_, column) => {
+    Array.from({ length: columns }, (_, column) => {
       const key = `${field}${two(column)}`;
       return [`${label} ${column}`, codes ? ([key, codes] as const) : key];
     }),
@@ -56,7 +56,7 @@ const partograph: RecordDetailDef<Partograph> = {
   uncovered: true,
   fields: {
     ...measure('Fetal Kalp Atım Hızı', 'fetalKalpAtimHizi'),
-    ...measure('Amniyon Sıvısı Zarı', 'amniyonSivisi', fluidStates),
+    ...measure('Amniyon Sıvısı Zarı', 'amniyonSivisi', fluidStates, COLUMNS),
     ...measure('Serviks Açıklığı', 'serviksAcikligi'),
     ...measure('Baş Seviyesi', 'basSeviyesi'),
     'İzlem Yapan Personel': ({ izlemYapanPersonel }) => staffName(izlemYapanPersonel),

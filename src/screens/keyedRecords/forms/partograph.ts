@@ -18,7 +18,7 @@ const choices = (...names: string[]) => names.map((adi, index) => ({ id: index +
 /** The membrane and the amniotic fluid, as the chart writes them. */
 export const fluidStates = choices('S', 'B', 'M', 'Y');
 
-const COLUMNS = 16;
+export const COLUMNS = 16;
 /** The chart's measures are written in thirteen columns; only the amniotic fluid is in all sixteen. */
 export const WRITTEN_COLUMNS = 13;
 
