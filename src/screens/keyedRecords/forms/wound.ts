@@ -10,7 +10,11 @@ export const woundItem = (record: StartingRecord) =>
 export const wound: KeyedForm = {
   title: 'AddYaraDegerlendirme',
   pageSize: 10,
-  entries: [date('tarih', 'Tarih', { mode: 'datetime' }), text('aciklama', 'Açıklama', { required: true })],
+  entries: [
+    date('tarih', 'Tarih', { mode: 'datetime' }),
+    // An evaluation refers to no injury.
+    text('aciklama', 'Açıklama', { required: true, hint: 'Hangi yara olduğunu da yazınız' }),
+  ],
   empty: { tarih: null, aciklama: '' },
   stamped: ['tarih'],
   newest: readInList('medical/list/yaraDegerlendirme', woundItem, { criterion: { isEnum: false } }),
