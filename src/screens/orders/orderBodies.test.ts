@@ -80,7 +80,7 @@ describe('an order is sent as it was entered', () => {
       karisimOrder: '',
       dozBirim: 0,
       birimSevk: { id: 7 },
-      aciklama: 'Doz birimi: Cc',
+      aciklama: 'Süre: 1:30, Doz birimi: Cc',
       birimCarpani: 1,
       dozArtirimi: 1,
       raporTakipNo: '',

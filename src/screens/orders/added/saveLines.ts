@@ -38,14 +38,14 @@ const line = (detail: OrderDetail, { referralId, yeri }: OrderPlace) => ({
   eImzaTarihi: null,
 });
 
-/** Nurses read the note: no list of theirs shows the serum, over which time it runs, or the unit of the dose. */
+/** Nurses read the note: no list of theirs shows the serum, over which time a dose runs, or its unit. */
 function noteOf({ serumCC, uygulamaVerilisSuresi, dozBirimi, aciklama }: OrderDetail): string {
   const serum = String(serumCC).trim();
   const isDiluted = serum !== '' && readNumber(serum) !== 0;
   const unit = codeName(doseUnits, dozBirimi);
   return [
     isDiluted && `Serum: ${serum} cc`,
-    isDiluted && uygulamaVerilisSuresi && `Süre: ${uygulamaVerilisSuresi}`,
+    uygulamaVerilisSuresi && `Süre: ${uygulamaVerilisSuresi}`,
     unit && `Doz birimi: ${unit}`,
     aciklama,
   ]
