@@ -282,7 +282,7 @@ journey(
       savedOrders(service).map(({ aciklama, doz }) => [aciklama, doz]),
       [
         ['timo, kahvaltıdan önce', '1x0.5'],
-        ['levo, kahvaltıdan önce', '1x0.5'],
+        ['Aç karnına, levo, kahvaltıdan önce', '1x0.5'],
       ],
     );
   },

@@ -112,21 +112,23 @@ describe('an order is sent as it was entered', () => {
   });
 
   test('a directive without a dose, and an own medicine', () => {
-    const directive = directiveLine({ id: 5, durum: 1, detayForm: startDetail() }, place);
+    const position = { id: 5, durum: 1, aciklama: 'İki saatte bir', detayForm: startDetail() };
+    const directive = directiveLine(position, place);
     expect(asSent(directive)).toMatchObject({
       turu: 2,
       durum: 1,
       doz: '',
+      aciklama: 'İki saatte bir',
       miktar: '',
       damlaMiktari: null,
       uygulamaSuresi: '',
       eorderTakipDirektif: { id: 5 },
     });
     expect(directive).not.toHaveProperty('stok');
-    expect(
-      asSent(ownMedicineLine({ id: 6, detayForm: { ...detail, dozArttırımı: true } }, place)),
-    ).toMatchObject({
+    const weekly = { id: 6, aciklama: 'Haftada bir gün', detayForm: { ...detail, dozArttırımı: true } };
+    expect(asSent(ownMedicineLine(weekly, place))).toMatchObject({
       turu: 4,
+      aciklama: 'Haftada bir gün, Süre: 1:30',
       dozArtirimi: 1,
       miktar: '',
       birimCarpani: 1,

@@ -28,7 +28,6 @@ const line = (detail: OrderDetail, { referralId, yeri }: OrderPlace) => ({
   konturVisit: detail.konturVisit,
   sozelOrder: detail.sozelOrder,
   acilOrder: detail.acilOrder,
-  aciklama: detail.aciklama,
   uygulamaBaslangicSaati: detail.baslangicSaati ?? '',
   uygulamaSaatAraligi: detail.saatAraligi ?? '',
   uygulamaSuresi: detail.uygulamaVerilisSuresi ? `${today()} ${detail.uygulamaVerilisSuresi}:00` : '',
@@ -39,11 +38,16 @@ const line = (detail: OrderDetail, { referralId, yeri }: OrderPlace) => ({
 });
 
 /** Nurses read the note: no list of theirs shows the serum, over which time a dose runs, or its unit. */
-function noteOf({ serumCC, uygulamaVerilisSuresi, dozBirimi, aciklama }: OrderDetail): string {
+function noteOf(
+  { serumCC, uygulamaVerilisSuresi, dozBirimi, aciklama }: OrderDetail,
+  /** That of the directive or the patient's medicine itself. */
+  ownNote?: string,
+): string {
   const serum = String(serumCC).trim();
   const isDiluted = serum !== '' && readNumber(serum) !== 0;
   const unit = codeName(doseUnits, dozBirimi);
   return [
+    ownNote,
     isDiluted && `Serum: ${serum} cc`,
     uygulamaVerilisSuresi && `Süre: ${uygulamaVerilisSuresi}`,
     unit && `Doz birimi: ${unit}`,
@@ -56,7 +60,6 @@ function noteOf({ serumCC, uygulamaVerilisSuresi, dozBirimi, aciklama }: OrderDe
 /** What orders of drugs have and those of directives don't. */
 const medicineLine = (detail: OrderDetail, place: OrderPlace) => ({
   ...line(detail, place),
-  aciklama: noteOf(detail),
   durum: 0,
   ilacKullanimSekli: detail.ilacKullanimSekli ?? '',
   birimCarpani: 1,
@@ -69,6 +72,7 @@ export type AddedDrug = AddedOrderItem<EquipmentRow> & { dozAsimiNedeni?: number
 
 export const drugLine = (drug: AddedDrug, place: OrderPlace, unitId = place.unitId) => ({
   ...medicineLine(drug.detayForm, place),
+  aciklama: noteOf(drug.detayForm),
   turu: 1,
   miktar: 1,
   dozBirim: drug.detayForm.dozBirimi,
@@ -78,8 +82,12 @@ export const drugLine = (drug: AddedDrug, place: OrderPlace, unitId = place.unit
   ...(drug.dozAsimiNedeni !== undefined && { dozAsimiNedeni: { id: drug.dozAsimiNedeni } }),
 });
 
-export const directiveLine = ({ id, durum, detayForm }: AddedOrderItem<Directive>, place: OrderPlace) => ({
+export const directiveLine = (
+  { id, durum, aciklama, detayForm }: AddedOrderItem<Directive>,
+  place: OrderPlace,
+) => ({
   ...line(detayForm, place),
+  aciklama: noteOf(detayForm, aciklama),
   turu: 2,
   durum,
   miktar: '',
@@ -93,8 +101,12 @@ export const directiveLine = ({ id, durum, detayForm }: AddedOrderItem<Directive
   eorderTakipDirektif: { id },
 });
 
-export const ownMedicineLine = ({ id, detayForm }: AddedOrderItem<OwnMedicine>, place: OrderPlace) => ({
+export const ownMedicineLine = (
+  { id, aciklama, detayForm }: AddedOrderItem<OwnMedicine>,
+  place: OrderPlace,
+) => ({
   ...medicineLine(detayForm, place),
+  aciklama: noteOf(detayForm, aciklama),
   turu: 4,
   dozArtirimi: Number(detayForm.dozArttırımı),
   miktar: '',
