@@ -413,7 +413,7 @@ journey(
     await press(page, 'Tamam');
     await tick(page, /./);
     service.next({ path: 'stock/update/eOrderTreatmentStop', kind: 'answer', body: { data: null } });
-    const weight = /^GÜNLÜK KİLO TAKİBİ: bugün sürüyor/;
+    const weight = /^GÜNLÜK KİLO TAKİBİ \(4x1\): bugün sürüyor/;
     await carryOver(weight);
     await see(page, 'İşlem gerçekleştirilemedi');
     await press(page, 'Tamam');

@@ -31,6 +31,9 @@ export interface Order extends AuditFields {
   tedaviTuru?: number | '';
   baslangicTarihi?: string;
   bitisTarihi?: string;
+  /** Hour of the first dose, and hours between doses, "HH:mm". */
+  uygulamaBaslangicSaati?: string;
+  uygulamaSaatAraligi?: string;
   luzumHalinde?: number;
   sozelOrder?: number;
   acilOrder?: number;

@@ -318,11 +318,11 @@ describe('a copy for today', () => {
       ),
     ).toEqual([]);
     expect(asked(order, { ...order, durum: 2 }, running)).toEqual([
-      'İlaç: tedavi durduruldu, bitiş 19.12.2026 23:59',
-      'İlaç: bugün sürüyor, bitiş 22.12.2026 23:59',
+      'İlaç (2x1): tedavi durduruldu, bitiş 19.12.2026 23:59',
+      'İlaç (2x1): bugün sürüyor, bitiş 22.12.2026 23:59',
     ]);
     const atEight = { ...order, doz: '1x1', uygulamaBaslangicSaati: '08:00' };
-    expect(asked(atEight)).toEqual(['İlaç: saati geçti, bugün dozu yok']);
+    expect(asked(atEight)).toEqual(['İlaç (1x1, 08:00): saati geçti, bugün dozu yok']);
   });
 
   test('of a directive has no unit and keeps the rest whole', () => {

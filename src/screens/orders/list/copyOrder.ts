@@ -11,6 +11,7 @@ import { NO_STORE, type Store, storeId } from '../stores';
 import { substanceChecks } from '../substanceChecks';
 import { type Check, refuse } from '../useChecks';
 import type { Asking } from '../useQuestion';
+import { orderInWords } from './orderLines';
 
 const DRUG = 1;
 const DIRECTIVE = 2;
@@ -92,7 +93,7 @@ const runs = ({ durum, bitisTarihi, orderOnayDurum = 0 }: Order) =>
   durum !== STOPPED && !REFUSED.includes(orderOnayDurum) && !(Number(parseDate(bitisTarihi)) < Date.now());
 
 const withEnd = (order: Order, state: string) =>
-  `${orderName(order) || '-'}: ${state}, bitiş ${withoutSeconds(order.bitisTarihi ?? '-')}`;
+  `${orderInWords(order)}: ${state}, bitiş ${withoutSeconds(order.bitisTarihi ?? '-')}`;
 
 /** Where the same drug, own medicine or directive runs today already, in words. */
 export const runningTwice = (order: Order, ordersOfToday: readonly Order[]): string[] =>
@@ -112,7 +113,7 @@ export function copyWarnings(order: Order, ordersOfToday: readonly Order[]): str
   return [
     ...(newest.durum === STOPPED ? [withEnd(newest, 'tedavi durduruldu')] : []),
     ...runningTwice(order, ordersOfToday),
-    ...(hasDose(copyForToday(order)) ? [] : [`${orderName(order) || '-'}: saati geçti, bugün dozu yok`]),
+    ...(hasDose(copyForToday(order)) ? [] : [`${orderInWords(order)}: saati geçti, bugün dozu yok`]),
   ];
 }
 

@@ -1,10 +1,10 @@
 import { nativeAlert } from '@/core/device/alert';
-import { type Order, orderName } from '@/core/records/order';
+import type { Order } from '@/core/records/order';
 import { HttpClient } from '@/core/service/client';
 import { NoRecord, reading } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
-import { shownDose } from '../entry/orderDetail';
+import { orderInWords } from './orderLines';
 
 type Ids = readonly number[];
 
@@ -13,11 +13,7 @@ const STOP_QUESTION =
 
 const DELETE_QUESTION = 'Seçilen kaydı silmek istediğinizden emin misiniz? ';
 
-/** One drug can stand there twice, in two doses. */
-const namesOf = (orders: readonly Order[]) =>
-  orders
-    .map((order) => (orderName(order) || '-') + (order.doz ? ` (${shownDose(order.doz)})` : ''))
-    .join('\n');
+const namesOf = (orders: readonly Order[]) => orders.map(orderInWords).join('\n');
 
 export const stopQuestion = (orders: readonly Order[]) => `${namesOf(orders)}\n\n${STOP_QUESTION}`;
 export const deleteQuestion = (orders: readonly Order[]) => `${namesOf(orders)}\n\n${DELETE_QUESTION}`;

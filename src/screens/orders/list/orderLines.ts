@@ -27,6 +27,12 @@ const specialistsAnswer = (code: Code) =>
 
 const dose = (doz: string | undefined) => filled(shownDose(doz));
 
+/** Words for one order in a question: a drug can stand there twice, in two doses or at two hours. */
+export const orderInWords = (order: Order): string => {
+  const plan = [dose(order.doz), order.uygulamaBaslangicSaati].filter(Boolean).join(', ');
+  return (orderName(order) || '-') + (plan && ` (${plan})`);
+};
+
 export const orderTitle = (order: Order) => ['Tedavi Adı: ', orderName(order)] as const;
 
 const APPROVED = 1;
@@ -41,6 +47,8 @@ export const headLines = (order: Order): Line[] => [
   standing(order),
   ['Stok Adı: ', order.stokAdi ?? ''],
   ['Doz: ', dose(order.doz) ?? ''],
+  ['Başlangıç Saati: ', filled(order.uygulamaBaslangicSaati)],
+  ['Saat Aralığı: ', filled(order.uygulamaSaatAraligi)],
   ['Order Türü: ', codeName(EOrderTuru, order.turu)],
   [
     'İlaç Kul. Ş.: ',
