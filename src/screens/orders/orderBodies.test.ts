@@ -195,9 +195,16 @@ test.each([
   [{ durum: 2, orderOnayDurum: 0 }, 'Durum: Tedavi Durduruldu'],
   [{ durum: 0, orderOnayDurum: 0 }, 'Onay Durumu: Onaylanmamış'],
   [{ durum: 1, orderOnayDurum: 2 }, 'Onay Durumu: Red'],
+  [{ durum: 1, bitisTarihi: '20.12.2026 23:59:59' }, undefined],
+  [
+    { durum: 1, orderOnayDurum: 2, bitisTarihi: '19.12.2026 23:59:59' },
+    'Onay Durumu: Red, Bit. Tar.: 19.12.2026 23:59:59',
+  ],
 ])('a closed row of %j tells %s', (order, text) => {
-  const told = headLines({ id: 1, ...order }).filter(([caption, value]) => /Durum/.test(caption) && value);
-  expect(told[0]?.join('')).toBe(text);
+  const told = headLines({ id: 1, ...order }).filter(
+    ([caption, value]) => /Durum|Bit/.test(caption) && value,
+  );
+  expect(told.map((line) => line.join('')).join(', ') || undefined).toBe(text);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { parseDate } from '@/core/records/dates';
 import { type Order, orderName } from '@/core/records/order';
 import { codeName, userName } from '@/core/records/person';
 import {
@@ -43,8 +44,12 @@ const standing = ({ durum, orderOnayDurum }: Order): Line =>
     ? ['Durum: ', named(EOrderDurum, durum)]
     : ['Onay Durumu: ', orderOnayDurum === APPROVED ? null : filled(named(StokOrderDurum, orderOnayDurum))];
 
+const hasRunOut = ({ durum, bitisTarihi }: Order) =>
+  durum !== STOPPED && Number(parseDate(bitisTarihi)) < Date.now();
+
 export const headLines = (order: Order): Line[] => [
   standing(order),
+  ['Bit. Tar.: ', hasRunOut(order) ? order.bitisTarihi : null],
   ['Stok Adı: ', order.stokAdi ?? ''],
   ['Doz: ', dose(order.doz) ?? ''],
   ['Başlangıç Saati: ', filled(order.uygulamaBaslangicSaati)],
