@@ -2,7 +2,7 @@ import { DoseAccordion, type DoseSection } from '@/components/clinical/treatment
 import { doseGrounds } from '@/components/clinical/treatment/DoseLegend';
 import { MissingNames } from '@/components/widgets/lists/MissingNames';
 import { useCodeLists } from '@/core/codeLists';
-import { timePart } from '@/core/records/dates';
+import { datePart, timePart, today } from '@/core/records/dates';
 import { writtenDose } from '@/core/records/numbers';
 import { codeName, type EnumItem } from '@/core/records/person';
 import { isApplied } from '@/core/records/plannedDose';
@@ -19,6 +19,7 @@ const isClosed = ({ orderIade, uygulamaDurumu }: ReturnLine) =>
 function sectionOf(line: ReturnLine, stateName: string, reasonName: string): DoseSection {
   const { stok, eorderPlan } = line;
   const { doz, birimSevk } = eorderPlan?.eorder ?? {};
+  const day = datePart(line.planlananUygulamaSaati);
   const ground = isClosed(line) ? closed : isVerified(line) ? verified : open;
   return {
     id: line.id,
@@ -30,7 +31,7 @@ function sectionOf(line: ReturnLine, stateName: string, reasonName: string): Dos
       ['İade:', stateName],
       ['Doz:', writtenDose(doz)],
       ['Miktar:', line.miktar],
-      ['Saat:', timePart(line.planlananUygulamaSaati)],
+      ['Saat:', [day !== today() && day, timePart(line.planlananUygulamaSaati)].filter(Boolean).join(' ')],
       ...(isApplied(line) ? ([['Uygulandı', '']] as const) : []),
     ],
     rows: [

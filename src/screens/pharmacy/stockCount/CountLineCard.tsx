@@ -22,7 +22,6 @@ export const CountLineCard = ({ line, opening, flaw, onChange }: CountLineCardPr
     more={
       <>
         <Fact label="Stok Kodu: " value={line.stok?.kodu} />
-        <Fact label="Son Kullanma Tar.: " value={datePart(line.sonKullanmaTarihi)} />
         <Fact label="Nöbette Çıkılan Miktar: " value={line.nobetteCikilanMiktar} />
         <Fact label="Jenerik Adı: " value={line.jenerikAdi} />
       </>
@@ -44,5 +43,6 @@ export const CountLineCard = ({ line, opening, flaw, onChange }: CountLineCardPr
     <Fact label="Stok Adı: " value={line.stok?.adi} />
     <Fact label="Jenerik Kalan: " value={line.jenerikKalan} />
     <Fact label="Stok Kalan: " value={line.kalan} />
+    <Fact label="Son Kullanma Tar.: " value={datePart(line.sonKullanmaTarihi)} />
   </TickCard>
 );
