@@ -292,10 +292,10 @@ test('a scope lists all its records once its referrals are known', async () => {
   });
   await press('Tüm Gelişler');
   // The open stay's own record would pass for the only one.
-  expect(screen.queryByText('05.03.2024')).toBeNull();
+  expect(screen.queryByText('05.03.2024 14:20')).toBeNull();
   await press('Tekrar Dene');
   await act(async () => referrals.settle({ data: { gelisSevkListId: [42], hastaSevkListId: [41, 42] } }));
-  screen.getByText('01.02.2023');
+  screen.getByText('01.02.2023 08:00');
   expect(sent.at(-1)?.body).toMatchObject({
     filter: [
       { property: 'dinamikEkran.id', value: 5, operator: '=' },

@@ -44,6 +44,7 @@ export function OrderCard({ info, ...ticking }: OrderCardProps) {
       <Mark caption="Kabul:" on={order?.kabul === 1} />
       <Label text={`İşlem Adı: ${service ?? ''}`} type="smallMedium" numberOfLines={2} />
       {side && <Label text={`Sağ-Sol: ${side}`} type="smallMedium" />}
+      {info.istemTarihi && <Label text={`İstem Tarihi: ${info.istemTarihi}`} type="smallMedium" />}
     </TickCard>
   );
 }

@@ -22,6 +22,8 @@ test.each([
   ['7', null, undefined, 2, 'RedLid'],
   ['3+', 'Negatif', 'Negatif', 2, 'RedLid'],
   ['7', null, '5', 0, 'RedLid'],
+  ['3-5', '0', '3', 2, 'RedLid'],
+  ['1/40', null, '1/100', 0, 'DefaultLid'],
   ['Pozitif', null, null, 2, 'RedLid'],
   ['Azalmış', null, null, 4, 'BlueLid'],
   ['Negatif', null, null, 0, 'DefaultLid'],

@@ -1,7 +1,7 @@
 import { RecordTable } from '@/components/engines/records/RecordList';
 import type { RouteName } from '@/core/navigation/routes';
 import { useFresh, useParams } from '@/core/navigation/screen';
-import { datePart } from '@/core/records/dates';
+import { withoutSeconds } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { userName } from '@/core/records/person';
 import { useLoad } from '@/core/service/useLoad';
@@ -45,7 +45,7 @@ export function FormList({ form, referrals = [], patientData, detail, withoutAdd
       scope={{ patientData }}
       records={records}
       list={{
-        columns: { Date: ({ etar }) => datePart(etar), AddedUser: ({ ekul }) => userName(ekul) },
+        columns: { Date: ({ etar = '' }) => withoutSeconds(etar), AddedUser: ({ ekul }) => userName(ekul) },
         onRow: (record) => savedFormRecord(form, record, navigateTo),
         add: withoutAdd
           ? undefined

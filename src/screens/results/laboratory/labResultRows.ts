@@ -59,6 +59,8 @@ export const seviye = [
 /** Stand before the least and the most that a device can measure: "<0,01", "≥ 350". */
 const LESS_THAN = /^\s*(<=?|≤)/;
 const MORE_THAN = /^\s*(>=?|≥)/;
+/** "5-10" cells in a field, "1/640": no single number. */
+const SPAN = /^\s*[\d.,]+\s*[-–/]\s*\d/;
 
 /**
  * A number without the bound that it would cross counts as within. What a word means only the laboratory knows, and so it is
@@ -75,7 +77,8 @@ function rangeOf(value: string, { minDeger, maxDeger }: TubeTest, level: LabResu
   if (LESS_THAN.test(value)) return number <= lowest ? renk.mavi : renk.default;
   if (MORE_THAN.test(value)) return number >= highest ? renk.kirmizi : renk.default;
   if (number > highest) return renk.kirmizi;
-  return number < lowest ? renk.mavi : renk.default;
+  if (number < lowest) return renk.mavi;
+  return SPAN.test(value) ? (seviye[level ?? -1]?.range ?? renk.default) : renk.default;
 }
 
 function rowOf(test: TubeTest, earlier: TubeTest[] = []): LabResultRow {
