@@ -99,7 +99,6 @@ function createFormType(
     case Type.number:
       return typed(
         number(alan, baslik, {
-          keyboard: editing ? variant.keyboard : 'number-pad',
           whole: WHOLE_UNITS.test(baslik) || 'unknown',
         }),
       );

@@ -7,8 +7,6 @@ import type { PatientStack } from '@/core/state/patientState';
 export interface Variant {
   /** A new record asks fields of unknown kinds as texts; otherwise they don't show. */
   asksUnknown: boolean;
-  /** For numbers of a saved record. */
-  keyboard: 'number-pad' | 'numeric';
   /** After a record was saved or deleted; `detail` is the patient's screen that the form was opened from. */
   leave(detail: RouteName | undefined, about: { formId?: number; formAlldata?: object }): void;
   /** The referrals of the scopes are asked for again whenever their screen is returned to. */
@@ -16,10 +14,9 @@ export interface Variant {
 }
 
 const variants: Record<PatientStack, Variant> = {
-  HomeTab: { asksUnknown: true, keyboard: 'number-pad', leave: () => goBack(), renewsScopes: true },
+  HomeTab: { asksUnknown: true, leave: () => goBack(), renewsScopes: true },
   ModulesTab: {
     asksUnknown: false,
-    keyboard: 'numeric',
     leave: (detail, about) => (detail ? navigate(detail, about) : goBack()),
     renewsScopes: false,
   },

@@ -49,6 +49,8 @@ export function CoveredInput({
     <TextInput
       {...input}
       {...chosenText}
+      // In a phone's browser "numeric" may offer digits alone.
+      {...(Platform.OS === 'web' && input.keyboardType === 'numeric' && { inputMode: 'decimal' as const })}
       returnKeyType="done"
       submitBehavior="submit"
       // Only a browser reads this; there the overlay stops the key itself.

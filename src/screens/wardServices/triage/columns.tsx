@@ -1,12 +1,12 @@
 import type { TableDef } from '@/components/engines/records/columns';
-import { datePart } from '@/core/records/dates';
+import { withoutSeconds } from '@/core/records/dates';
 import { TriageColor } from './TriageMark';
 import type { Triage } from './triage';
 
 /** The headline of a triage record, in the list and above its detail. Both name the code beside it. */
 export const triageTable: TableDef<Triage> = {
   columns: {
-    Date: ({ tarih }) => datePart(tarih),
+    Date: ({ tarih = '' }) => withoutSeconds(tarih),
     Name: ({ adi }) => adi,
     Surname: ({ soyadi }) => soyadi,
     Triage: ({ triaj }) => <TriageColor code={triaj} />,
