@@ -138,6 +138,7 @@ export function ApplyForms({
 
   const planAnew = () => {
     const time = picked ?? formatDateTime();
+    const isLater = Number(parseDate(time)) > Date.now();
     return save(
       async () => {
         await refuseGiven(doses, () => newest(doses));
@@ -150,14 +151,13 @@ export function ApplyForms({
         });
       },
       {
-        message: false,
+        message: isLater,
         done: () => {
           // The next form tells that they are planned anew. Nobody must take them for given.
           noteRecorded(false);
           setReplanned(time);
-          // The dose is given now, or at its new hour with a form of its own.
-          if (Number(parseDate(picked)) > Date.now()) setPicked(undefined);
-          applySheet.current?.present();
+          // What is planned for later is given at its new hour, with a form of its own.
+          if (!isLater) applySheet.current?.present();
           onPlanned?.();
         },
         refused: reload,

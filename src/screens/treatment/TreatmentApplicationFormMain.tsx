@@ -92,7 +92,8 @@ export function TreatmentApplicationFormMain() {
   const entries = choice.toApply.map(entryOf);
   const toApply = entries.map(({ id }) => id);
   const coded = choice.toApply.some(needsCode);
-  const seen = useSeen(choice.ticked, round).filter(({ id }) => toApply.includes(id));
+  // Where only given doses are ticked, they are taken back.
+  const seen = useSeen(choice.ticked, round).filter(({ id }) => toApply.length === 0 || toApply.includes(id));
 
   const startAgain = (left: readonly number[] = []) => {
     setIds(left);
@@ -136,7 +137,7 @@ export function TreatmentApplicationFormMain() {
     ['Tedavi Erteleme', anyTicked && !coded, note('delay', choice.ticked)],
     ['Plan Bilgi Detay Değiştir ', anyTicked && !coded, note('plan', choice.ticked)],
     ['Karekod Doğrula', coded, sureOfDay(onKarekodDogrula)],
-    ['Tedavi Uygulanmadı', anyToApply && !coded, sureOfDay(note('notApplied', seen))],
+    ['Tedavi Uygulanmadı', anyTicked && !coded, sureOfDay(note('notApplied', seen))],
   ];
 
   return (

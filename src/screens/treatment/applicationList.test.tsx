@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { LayerHost } from '@/components/widgets/layers/layers';
+import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
 import type { PlannedDose } from '@/core/records/plannedDose';
@@ -273,12 +274,10 @@ test('what a colleague has given meanwhile is not taken back', async () => {
   expect(bodies(path)).toEqual([[2]]);
 });
 
-test('a note with a slash stays one part of the path and names only doses that can be cancelled', async () => {
+test('a note with a slash stays one part of the path; given doses are taken back only by themselves', async () => {
   const path = 'stock/update/eOrderTedaviUygulaIptal/red%2F2%3F';
   const { bodies } = await open([dose(1, { uygulamaDurumu: 1 }), dose(2)], { [path]: { success: true } });
   await tick(1);
-  await press('Tedavi Uygulanmadı');
-  expect(screen.queryByLabelText('Açıklama')).toBeNull();
   await tick(2);
   await press('Tedavi Uygulanmadı');
   for (const note of ['.', '..', 'red/2?']) {
@@ -286,7 +285,11 @@ test('a note with a slash stays one part of the path and names only doses that c
     await press('Tamam');
     expect(store.getState().appState.alertDialog).toBeNull();
   }
-  expect(bodies(path)).toEqual([[2]]);
+  await tick(1);
+  await press('Tedavi Uygulanmadı');
+  await act(async () => fireEvent.changeText(screen.getByLabelText('Açıklama'), 'red/2?'));
+  await press('Tamam');
+  expect(bodies(path)).toEqual([[2], [1]]);
 });
 
 test('a form that has waited for the patient records the present time', async () => {
@@ -369,7 +372,7 @@ const refusedOnce = { [CHECK]: new Refusal({ errorCode: 'CORE-00001' }), [MOVE]:
 test.each([
   ['this evening', '09:30', '1 Şubat 2024', '21:45', '01.02.2024 21:45:00'],
   ['tonight after midnight', '23:40', '2 Şubat 2024', '00:30', '02.02.2024 00:30:00'],
-])('a dose is planned for %s, and read there before it is given at the present time', async (...planned) => {
+])('a dose is planned for %s, and isn’t recorded as given', async (...planned) => {
   const [, present, day, time, tarih] = planned;
   jest.setSystemTime(new Date(`2024-02-01T${present}:00`));
   const { bodies } = await open([dose(1)], refusedOnce);
@@ -386,11 +389,9 @@ test.each([
   await act(async () => void jest.advanceTimersByTime(1000));
   await press('Uygula');
   expect(bodies(MOVE)).toMatchObject([{ tarih, planlananUygulamaSaati: `${time}:00` }]);
-  const before = bodies(LIST).length;
-  await press('Uygula');
-  expect(JSON.stringify(bodies(LIST).slice(before))).toContain(tarih.slice(0, -3));
-  const uygulamaSaati = expect.stringMatching(`^01.02.2024 ${present}`);
-  expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ uygulamaSaati }] }]);
+  expect(nativeAlert).toHaveBeenCalledWith('Başarılı', 'İşlem Başarılı');
+  await act(async () => void jest.advanceTimersByTime(1000));
+  expect(screen.queryByText('Uygula')).toBeNull();
 });
 
 test('a dose that was planned anew waits unticked at its new hour, with a form of its own', async () => {
