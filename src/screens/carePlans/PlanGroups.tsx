@@ -34,7 +34,7 @@ function groupsOf(
       title: codeName(types, type),
       lines: hastaTaniBilesenList
         .filter((component) => typeOf(component) === type)
-        .map(({ bilesen }) => bilesen?.adi ?? ''),
+        .map(({ bilesen, aciklama: note }) => [bilesen?.adi, note].filter(Boolean).join(': ')),
     })),
   ];
 }

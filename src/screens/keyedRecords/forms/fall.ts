@@ -31,7 +31,7 @@ export const fall: KeyedForm = {
   entries: [
     pick('dusulenBolum', 'Düşülen Bölüm', 'HastaDusmeBolumTipi', { required }),
     value('bildirenKullaniciExclude', 'Bildiren Kullanıcı'),
-    date('dusmeTarihi', 'Düşme Tarihi', { required }),
+    date('dusmeTarihi', 'Düşme Tarihi', { mode: 'datetime', required }),
     pick('yaralanmaSiddeti', 'Yaralanma Şiddeti', 'HastaDusmeYaralanmaSiddetTipi'),
     pick('dusulenYer', 'Düşülen Yer', 'HastaDusmeDusulenYerTipi', { required }),
     check('hastaKaynakli', 'Hasta/Refakatçı'),

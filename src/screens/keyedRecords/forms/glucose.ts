@@ -32,7 +32,7 @@ export const glucose: KeyedForm = {
   title: 'NewGlukometreForm',
   pageSize: 4,
   entries: [
-    date('tarih', 'İstem Tarihi'),
+    date('tarih', 'İstem Tarihi', { mode: 'datetime' }),
     number('sonuc', 'Sonuç'),
     pick('ekBilgi', 'Kan Şekeri Alınma Durumu', acTok, { required: true }),
     text('aciklama', 'Açıklama'),

@@ -34,7 +34,7 @@ const painRecord = {
 
 export const heading = (title: string) => label(title, 'descriptionMediumBold');
 export const note = (text: string) => label(text, 'small');
-export const dated = (key: string) => date(key, '*Tarih', { required: true });
+export const dated = (key: string) => date(key, '*Tarih', { mode: 'datetime', required: true });
 export const total = (key: string, caption = 'Toplam Puan') =>
   value(key, '', { heading: caption, total: true });
 
