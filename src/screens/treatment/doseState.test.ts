@@ -32,6 +32,8 @@ describe('a dose that may be meant for another night is asked about', () => {
     ['28.12.2026 23:50', '28.12.2026 00:00', '24 saat önce'],
     ['29.12.2026 00:05', '28.12.2026 23:00', undefined],
     ['28.12.2026 08:10', '28.12.2026 20:00', undefined],
+    ['28.12.2026 18:05', '29.12.2026 06:00', '12 saat sonra'],
+    ['28.12.2026 23:10', '29.12.2026 00:00', undefined],
     ['28.12.2026 19:50', '28.12.2026 00:00', undefined],
     ['28.12.2026 08:10', undefined, undefined],
   ])('at %s about that of %s: %s', (now, planned, distance) => {

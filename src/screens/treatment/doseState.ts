@@ -1,4 +1,4 @@
-import { datePart, parseDate, timePart } from '@/core/records/dates';
+import { datePart, parseDate, timePart, today } from '@/core/records/dates';
 import {
   doseName,
   isApplied,
@@ -39,7 +39,9 @@ export function questionOfDay(doses: readonly (PlannedDose | OwnMedicineDose)[])
   const lines = doses.flatMap((dose) => {
     const hours = (Number(parseDate(plannedTime(dose))) - Date.now()) / HOUR;
     const distance = `${Math.round(Math.abs(hours))} saat ${hours > 0 ? 'sonra' : 'önce'}`;
-    return hours > 12 || hours < -20 ? `${nameOf(dose)}: ${plannedTime(dose)}, ${distance}.` : [];
+    // This evening's dose is due when tomorrow's first one is less than twelve hours away.
+    const ahead = datePart(dose.tarih) === today() ? 12 : 2;
+    return hours > ahead || hours < -20 ? `${nameOf(dose)}: ${plannedTime(dose)}, ${distance}.` : [];
   });
   return lines.length > 0 ? `${lines.join('\n')} Yine de devam edilsin mi?` : undefined;
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colored, type ColorMeaning } from '@/components/widgets/basics/Colored';
 import { Label } from '@/components/widgets/basics/Label';
@@ -41,7 +41,13 @@ interface DoseAccordionProps {
 
 /** Doses one below the other, of which one can be open. */
 export function DoseAccordion({ sections, ticked, onTick, newest }: DoseAccordionProps) {
-  const { opening } = useOneOpen();
+  const { opening, close } = useOneOpen();
+  const [latest, setLatest] = useState(newest);
+  // Beside the drug in the hand there must be no button that gives another one.
+  if (latest !== newest) {
+    setLatest(newest);
+    if (newest && !opening(newest.id).open) close();
+  }
   const views = useRef(new Map<number, View>());
   const show = useShowPart();
   useEffect(() => {
