@@ -33,8 +33,6 @@ export function ProductCard({ product, ticked, onTick }: ProductCardProps) {
   const name = bag?.kanMerkeziUrun?.adi;
   const patient = request?.kanMerkeziTalep?.hastaBirimSevk?.hastaGelis?.hasta?.kimlik;
   const details = {
-    [UNIT_NUMBER]: bag?.isbtUniteNo,
-    'Bileşen No:': bag?.isbtBilesenNo,
     'Çıkış T.:': product.cikisTarihi,
     'Talep Durum:': request?.talepDurum?.adi,
     'Torba S.K.T.:': bag?.sonKullanmaTarihi,
@@ -51,6 +49,8 @@ export function ProductCard({ product, ticked, onTick }: ProductCardProps) {
       ))}
     >
       <Fact label="Ürün Adı: " value={name} />
+      <Fact label={`${UNIT_NUMBER} `} value={bag?.isbtUniteNo} />
+      <Fact label="Bileşen No: " value={bag?.isbtBilesenNo} />
       <State
         label="Teslim Alma: "
         done={Boolean(product.servisTeslimAlmaTarihi)}
