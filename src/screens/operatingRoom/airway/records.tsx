@@ -51,7 +51,7 @@ export const GuvenliAnesteziveHavaYoluYonetimiTabView = () => (
 type DetailFields = NonNullable<RecordDetailDef<AirwayRecord>['fields']>;
 
 /** The fields of the detail in its order: lists with how difficult the airway was, codes, then the plain values. */
-const SHOWN = `havaYoluEkipmaniList preoksijenasyonAciklama
+const SHOWN = `havaYoluEkipmaniList preoksijenasyonAciklama yuzMaskesi
   laringoskopiList laringoskopiCormackLehane laringoskopiGirisimSayisi laringoskopiZorAciklama
   laringoskopiBasarisizAciklama laringoskopiKanalliNo laringoskopiMcCoyNo
   supraglottikHavaYoluAraciList supraglottikHavaYoluAraciGirisimSayisi supraglottikHavaYoluAraciZorAciklama

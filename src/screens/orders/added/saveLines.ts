@@ -37,9 +37,9 @@ const line = (detail: OrderDetail, { referralId, yeri }: OrderPlace) => ({
   eImzaTarihi: null,
 });
 
-/** Nurses read the note: no list of theirs shows the serum, over which time a dose runs, or its unit. */
+/** Nurses read the note: no list of theirs shows urgency, serum, over which time a dose runs, or its unit. */
 function noteOf(
-  { serumCC, uygulamaVerilisSuresi, dozBirimi, aciklama }: OrderDetail,
+  { acilOrder, serumCC, uygulamaVerilisSuresi, dozBirimi, aciklama }: OrderDetail,
   /** That of the directive or the patient's medicine itself. */
   ownNote?: string,
 ): string {
@@ -47,6 +47,7 @@ function noteOf(
   const isDiluted = serum !== '' && readNumber(serum) !== 0;
   const unit = codeName(doseUnits, dozBirimi);
   return [
+    acilOrder && 'Acil',
     ownNote,
     isDiluted && `Serum: ${serum} cc`,
     uygulamaVerilisSuresi && `Süre: ${uygulamaVerilisSuresi}`,

@@ -4,7 +4,7 @@ import { HttpClient } from '@/core/service/client';
 import { NoRecord, reading } from '@/core/service/failures';
 import { loadedId, save } from '@/core/service/save';
 import { dataOf } from '@/core/service/useLoad';
-import { orderInWords } from './orderLines';
+import { orderInWords, startOf } from './orderLines';
 
 type Ids = readonly number[];
 
@@ -13,7 +13,8 @@ const STOP_QUESTION =
 
 const DELETE_QUESTION = 'Seçilen kaydı silmek istediğinizden emin misiniz? ';
 
-const namesOf = (orders: readonly Order[]) => orders.map(orderInWords).join('\n');
+const namesOf = (orders: readonly Order[]) =>
+  orders.map((order) => [orderInWords(order), startOf(order)].filter(Boolean).join(', ')).join('\n');
 
 export const stopQuestion = (orders: readonly Order[]) => `${namesOf(orders)}\n\n${STOP_QUESTION}`;
 export const deleteQuestion = (orders: readonly Order[]) => `${namesOf(orders)}\n\n${DELETE_QUESTION}`;

@@ -1,4 +1,4 @@
-import { parseDate } from '@/core/records/dates';
+import { datePart, parseDate, withoutSeconds } from '@/core/records/dates';
 import { type Order, orderName } from '@/core/records/order';
 import { codeName, userName } from '@/core/records/person';
 import {
@@ -28,9 +28,15 @@ const specialistsAnswer = (code: Code) =>
 
 const dose = (doz: string | undefined) => filled(shownDose(doz));
 
+/** The picked hour of the first dose stands beside it; an order without one begins at once. */
+export const startOf = ({ baslangicTarihi = '', uygulamaBaslangicSaati }: Order) =>
+  (uygulamaBaslangicSaati ? datePart : withoutSeconds)(baslangicTarihi);
+
 /** Words for one order in a question: a drug can stand there twice, in two doses or at two hours. */
 export const orderInWords = (order: Order): string => {
-  const plan = [dose(order.doz), order.uygulamaBaslangicSaati].filter(Boolean).join(', ');
+  const plan = [dose(order.doz), order.uygulamaBaslangicSaati, when(order.luzumHalinde, 'lüzum halinde')]
+    .filter(Boolean)
+    .join(', ');
   return (orderName(order) || '-') + (plan && ` (${plan})`);
 };
 
@@ -52,8 +58,10 @@ export const headLines = (order: Order): Line[] => [
   ['Bit. Tar.: ', hasRunOut(order) ? order.bitisTarihi : null],
   ['Stok Adı: ', order.stokAdi ?? ''],
   ['Doz: ', dose(order.doz) ?? ''],
+  ['Baş. Tar.: ', filled(startOf(order))],
   ['Başlangıç Saati: ', filled(order.uygulamaBaslangicSaati)],
   ['Saat Aralığı: ', filled(order.uygulamaSaatAraligi)],
+  ['Lüzum Halinde: ', when(order.luzumHalinde, 'Evet')],
   ['Order Türü: ', codeName(EOrderTuru, order.turu)],
   [
     'İlaç Kul. Ş.: ',
@@ -87,6 +95,9 @@ export const formerHeadLines = (order: Order): Line[] => [
   ['Order Türü: ', codeName(EOrderTuru, order.turu)],
   ['İlaç Kullanım Şekli: ', codeName(StokIlacKullanimSekli, order.ilacKullanimSekli)],
   ['Doz: ', dose(order.doz)],
+  ['Başlangıç Saati: ', filled(order.uygulamaBaslangicSaati)],
+  ['Saat Aralığı: ', filled(order.uygulamaSaatAraligi)],
+  ['Açıklama: ', filled(order.aciklama)],
 ];
 
 export const formerDetailLines = (order: Order): Line[] => {

@@ -78,6 +78,7 @@ export const surgeryLines = [
   noted('Son İdrar Miktarı', 'idrarMiktari2'),
   noted('Diğer', 'ameliyatOncesiDiger'),
   eachListed('İnvaziv Girişimler', 'invazivGirisimler2List'),
+  noted('İnvaziv Girişimler Diğer', 'invaziv2Diger'),
   listed('Diren ve Tüpler', 'direnTupler2List'),
   caption('Diren ve Tüp Miktar', anyTold('diren12', 'diren22', 'gogusTupu2', 'direnTupDiger2')),
   noted('1. Diren Miktari(ml)', 'diren12'),
