@@ -51,6 +51,9 @@ export interface ApplyFormsController {
 const needsDay = (tarih: string | undefined) =>
   datePart(tarih) !== today() && Number(parseDate(tarih)) < Date.now() - (10 / 24) * DAY;
 
+/** The picker knows whole quarters of an hour: whoever rounds up means the present time. */
+const QUARTER = 900_000;
+
 interface ApplyFormsProps {
   ref: Ref<ApplyFormsController>;
   /** The time can be set back or forward by quarters of an hour. */
@@ -138,7 +141,7 @@ export function ApplyForms({
 
   const planAnew = () => {
     const time = picked ?? formatDateTime();
-    const isLater = Number(parseDate(time)) > Date.now();
+    const isLater = Number(parseDate(time)) > Date.now() + QUARTER;
     return save(
       async () => {
         await refuseGiven(doses, () => newest(doses));
@@ -156,6 +159,7 @@ export function ApplyForms({
           // The next form tells that they are planned anew. Nobody must take them for given.
           noteRecorded(false);
           setReplanned(time);
+          if (Number(parseDate(picked)) > Date.now()) setPicked(undefined);
           // What is planned for later is given at its new hour, with a form of its own.
           if (!isLater) applySheet.current?.present();
           onPlanned?.();
