@@ -76,8 +76,8 @@ interface DrugCheckPlace {
 
 /**
  * Compares a scanned drug with the planned doses: one scan verifies one dose, of those still open the one that is due.
- * Where its order was stopped and given anew, the new one counts. Where all are verified, the one that is due is shown. A
- * code that names no dose changes none.
+ * Where its order was stopped and given anew, the new one counts. What is shown then is the dose that is due, be it verified
+ * before. A code that names no dose changes none.
  */
 export function useDrugCheck({
   islemNo,
@@ -153,7 +153,9 @@ export function useDrugCheck({
       if (isAnswerLost(failure)) onOutdated();
       throw failure;
     });
-    await onVerified(next.id, kind === 'own');
+    // A second tablet is for the same dose, though it has verified the next one.
+    const due = dueDose(valid, ({ planned }) => planned) ?? next;
+    await onVerified(due.id, kind === 'own');
   }
 
   const inTurn = useInTurn(({ text, kind }: { text: string; kind: Kind }) => {
