@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { LayerHost } from '@/components/widgets/layers/layers';
-import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
 import type { PlannedDose } from '@/core/records/plannedDose';
@@ -370,10 +369,11 @@ const MOVE = 'stock/update/eOrderPlanDetail1';
 const refusedOnce = { [CHECK]: new Refusal({ errorCode: 'CORE-00001' }), [MOVE]: { success: true } };
 
 test.each([
-  ['this evening', '09:30', '1 Şubat 2024', '21:45', '01.02.2024 21:45:00'],
-  ['tonight after midnight', '23:40', '2 Şubat 2024', '00:30', '02.02.2024 00:30:00'],
-])('a dose is planned for %s, and isn’t recorded as given', async (...planned) => {
-  const [, present, day, time, tarih] = planned;
+  ['this evening', '09:30', '1 Şubat 2024', '21:45', '01.02.2024 21:45:00', 0],
+  ['tonight after midnight', '23:40', '2 Şubat 2024', '00:30', '02.02.2024 00:30:00', 0],
+  ['the next quarter of an hour', '09:34', '1 Şubat 2024', '09:45', '01.02.2024 09:45:00', 1],
+])('only a dose that is planned for now is given at once: for %s', async (...planned) => {
+  const [, present, day, time, tarih, forms] = planned;
   jest.setSystemTime(new Date(`2024-02-01T${present}:00`));
   const { bodies } = await open([dose(1)], refusedOnce);
   await tick(1);
@@ -389,9 +389,12 @@ test.each([
   await act(async () => void jest.advanceTimersByTime(1000));
   await press('Uygula');
   expect(bodies(MOVE)).toMatchObject([{ tarih, planlananUygulamaSaati: `${time}:00` }]);
-  expect(nativeAlert).toHaveBeenCalledWith('Başarılı', 'İşlem Başarılı');
   await act(async () => void jest.advanceTimersByTime(1000));
-  expect(screen.queryByText('Uygula')).toBeNull();
+  expect(screen.queryAllByText('Uygula')).toHaveLength(forms);
+  if (!forms) return;
+  await press('Uygula');
+  const uygulamaSaati = expect.stringMatching(`^01.02.2024 ${present}`);
+  expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ uygulamaSaati }] }]);
 });
 
 test('a dose that was planned anew waits unticked at its new hour, with a form of its own', async () => {
