@@ -24,6 +24,7 @@ test.each([
   ['7', null, '5', 0, 'RedLid'],
   ['3-5', '0', '3', 2, 'RedLid'],
   ['1/40', null, '1/100', 0, 'DefaultLid'],
+  ['1:640', null, '1:100', 2, 'RedLid'],
   ['Pozitif', null, null, 2, 'RedLid'],
   ['Azalmış', null, null, 4, 'BlueLid'],
   ['Negatif', null, null, 0, 'DefaultLid'],

@@ -60,7 +60,7 @@ export const seviye = [
 const LESS_THAN = /^\s*(<=?|≤)/;
 const MORE_THAN = /^\s*(>=?|≥)/;
 /** "5-10" cells in a field, "1/640": no single number. */
-const SPAN = /^\s*[\d.,]+\s*[-–/]\s*\d/;
+const SPAN = /^\s*[\d.,]+\s*[-–/:]\s*\d/;
 
 /**
  * A number without the bound that it would cross counts as within. What a word means only the laboratory knows, and so it is
