@@ -1,5 +1,6 @@
 import { notice } from '@/core/state/dialogs';
 import { store } from '@/core/state/store';
+import { questionOf } from '@/core/treatment/question';
 import { errorBody } from './envelope';
 
 /** Ends what is under way after the user has been told why, or has said no. */
@@ -36,7 +37,7 @@ export const NOT_DONE = 'İşlem gerçekleştirilemedi';
 const ANSWER_LOST =
   'Yanıt alınamadı, işlem kaydedilmiş olabilir. Tekrar denemeden önce listeyi kontrol ediniz.';
 
-export const noticeAnswerLost = () => notice('Uyarı', ANSWER_LOST);
+export const noticeAnswerLost = (hint = '') => notice('Uyarı', `${ANSWER_LOST}\n${hint}`.trim());
 
 const RECORDED = 'İşlem kaydedildi, ancak liste okunamadı.';
 
@@ -69,6 +70,8 @@ export const noticeUnexpected = () => noticeFailure('Hata', 'Beklenmeyen bir hat
 
 /** For a `catch` around what a press has started: no button ends without a word, and nothing is said twice. */
 export function tellFailure(failure: unknown): void {
+  // A yes to the question that came in place of the change doesn't make it.
+  void questionOf(failure)?.confirmed.then((yes) => yes && notice('Hata', NOT_DONE));
   if (failure instanceof Told || told.has(Object(failure))) return;
   if (failure instanceof NoRecord) {
     notice('Uyarı', 'Kayıt bulunamadı. Lütfen listeyi kontrol ediniz.');

@@ -309,6 +309,12 @@ describe('a copy for today', () => {
     expect(copied(turu, { durum }).durum).toBe(state),
   );
 
+  test('of a refused order is not refused', () => {
+    const copy = copied(1, { orderOnayDurum: 2, ehuOnay: 2, redAciklama: 'Doz azaltılmalı.' });
+    for (const gone of ['orderOnayDurum', 'ehuOnay', 'redAciklama']) expect(copy).not.toHaveProperty(gone);
+    expect(copied(1, { orderOnayDurum: 1 })).toMatchObject({ orderOnayDurum: 1 });
+  });
+
   test('is asked about where the order was stopped, runs today already, or has no hour left', () => {
     const order = { ...listed, turu: 1, eorderTakipDirektif: {} } as Order;
     const running = { ...order, id: 10, bitisTarihi: '22.12.2026 23:59:59' };

@@ -3,6 +3,7 @@ import { useIdList } from '@/components/widgets/lists/useIdList';
 import { nativeAlert } from '@/core/device/alert';
 import { useParams } from '@/core/navigation/screen';
 import { datePart, parseDate } from '@/core/records/dates';
+import { noticeAnswerLost } from '@/core/service/failures';
 import { save } from '@/core/service/save';
 import { ask, notice } from '@/core/state/dialogs';
 import { useOpenPatient } from '@/core/state/openPatient';
@@ -99,6 +100,7 @@ export function useAddedList<Item extends AddedOrderItem<{ id: number }>>(
       );
       void save(() => send(lineOf), {
         message: !startsLater,
+        lost: () => startsLater && noticeAnswerLost(SHOWN_LATER),
         done() {
           // The list of orders shows today's, and nobody may take theirs for lost.
           if (startsLater) nativeAlert(t('Success'), `${t('OperationIsSuccessed')}\n${SHOWN_LATER}`);

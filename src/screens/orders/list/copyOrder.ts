@@ -31,6 +31,11 @@ const BLANK_WHEN_UNSET = [
   'karisimOrder',
 ];
 const LEFT_OUT = ['ekul', 'etar', 'doktorIstekNo', 'durumGunluk'];
+/** A copy waits for an approval of its own. */
+const REFUSAL = ['orderOnayDurum', 'ehuOnay', 'redAciklama'];
+
+/** "Red" and "Onay İptal Edilmiş": nobody gives such an order. */
+const isRefused = ({ orderOnayDurum = 0 }: Order) => [2, 3].includes(orderOnayDurum);
 
 const without = (record: object, fields: readonly string[]) =>
   filterMembers(record, (field) => !fields.includes(field));
@@ -59,7 +64,7 @@ export function copyForToday(order: Order): object {
   const isDirective = order.turu === DIRECTIVE;
   const { eorderKendiIlaclari, hizmetMakro, depo, stok, eorderTakipDirektif, birim, ...rest } = order;
   return {
-    ...without(rest, LEFT_OUT),
+    ...without(rest, isRefused(order) ? [...LEFT_OUT, ...REFUSAL] : LEFT_OUT),
     ...Object.fromEntries(BLANK_WHEN_UNSET.map((field) => [field, listed[field] || ''])),
     // 0 is a unit: "Cc".
     dozBirim: listed.dozBirim ?? '',
@@ -86,11 +91,8 @@ const subjectOf = ({ turu, stok, eorderKendiIlaclari, eorderTakipDirektif }: Ord
   return (turu === OWN_MEDICINE ? eorderKendiIlaclari?.id : undefined) ?? stok?.id;
 };
 
-/** "Red" and "Onay İptal Edilmiş": nobody gives such an order. */
-const REFUSED = [2, 3];
-
-const runs = ({ durum, bitisTarihi, orderOnayDurum = 0 }: Order) =>
-  durum !== STOPPED && !REFUSED.includes(orderOnayDurum) && !(Number(parseDate(bitisTarihi)) < Date.now());
+const runs = (order: Order) =>
+  order.durum !== STOPPED && !isRefused(order) && !(Number(parseDate(order.bitisTarihi)) < Date.now());
 
 const withEnd = (order: Order, state: string) =>
   `${orderInWords(order)}: ${state}, bitiş ${withoutSeconds(order.bitisTarihi ?? '-')}`;
