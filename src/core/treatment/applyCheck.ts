@@ -1,6 +1,6 @@
 import { useInFront } from '@/core/navigation/screen';
 import { type Answer, errorBody } from '@/core/service/envelope';
-import { isAnswerLost } from '@/core/service/failures';
+import { isAnswerLost, tellFailure } from '@/core/service/failures';
 import { accepted, loadedId, saveInSteps } from '@/core/service/save';
 import { sendCheck } from './guide';
 import { type Checked, TREATMENT_CHECK } from './question';
@@ -14,7 +14,7 @@ interface Allowance {
 interface CheckSteps {
   /** Runs once at most, as a step of a change: the screen is covered until it ends. */
   allowed: (allowance: Allowance) => void | Promise<void>;
-  /** After a refusal with a reason that neither is nor follows a question in the guide. The user has been told. */
+  /** After a refusal with a reason, also of the user's yes to a question. The user has been told. */
   refused?: (failure: unknown) => void;
 }
 
@@ -37,10 +37,11 @@ export function useTreatmentCheck(reload?: () => unknown) {
       if (!inFront()) return;
       const passed = answer && (await accepted(Promise.resolve(answer)).catch(() => undefined));
       if (passed) return allowed({ answer: passed, confirmed });
+      if (failure) tellFailure(failure);
       if (!isAnswerLost(failure)) void reload?.();
       const { errorCode, errorMessage } = errorBody(failure);
       // Where the service hasn't answered, it has warned of nothing.
-      if (!confirmed && (errorCode || errorMessage)) refused?.(failure);
+      if (errorCode || errorMessage) refused?.(failure);
     };
     const body = doseIds && {
       eorderPlanDetayList: doseIds.map((id) => ({ id: loadedId(id) })),

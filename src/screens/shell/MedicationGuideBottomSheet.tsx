@@ -5,6 +5,7 @@ import { Label } from '@/components/widgets/basics/Label';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { WebPage } from '@/core/device/webPage';
 import { HttpClient } from '@/core/service/client';
+import { noticeFailure } from '@/core/service/failures';
 import type { MedicationGuideItem } from '@/core/state/appState';
 import { useAppSelector } from '@/core/state/store';
 import { defaultTheme } from '@/core/theme';
@@ -40,7 +41,10 @@ export function MedicationGuideBottomSheet() {
   useEffect(() => {
     if (!open) return;
     HttpClient.removeAnswerVademecumEtkilesimWarningClient();
-    const timer = setTimeout(() => answerGuide(false), ANSWER_TIME);
+    const timer = setTimeout(() => {
+      answerGuide(false);
+      noticeFailure('Uyarı', 'İlaç etkileşim sorusu yanıtlanmadı, “Hayır” sayıldı.');
+    }, ANSWER_TIME);
     return () => {
       clearTimeout(timer);
       sheet.current?.close();

@@ -10,6 +10,7 @@ import {
   type SheetRef,
 } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { DateTimeField } from '@/components/widgets/pickers/DateTimeField';
+import { nativeAlert } from '@/core/device/alert';
 import {
   DAY,
   datePart,
@@ -27,10 +28,16 @@ import { loadedId, save } from '@/core/service/save';
 import { useNow } from '@/core/state/clock';
 import { t } from '@/core/texts';
 import { DoseTitles } from './DoseTitles';
-import { type ReadNewest, refuseGiven, refuseOverruled } from './newestDose';
+import {
+  type NewestDose,
+  type ReadNewest,
+  refuseGiven,
+  refuseOverruled,
+  refusePostponed,
+} from './newestDose';
 
 /** What the record of a given dose takes over from its plan. */
-export interface DoseEntry extends Pick<PlannedDose, 'id' | 'tarih' | 'orderOnay'> {
+export interface DoseEntry extends Pick<PlannedDose, 'id' | 'tarih' | 'orderOnay' | 'ertelemeNotu'> {
   orderNo?: string | null;
   muadilVerilmeNeden?: string | null;
   /** Names it in the form. */
@@ -82,13 +89,15 @@ export function ApplyForms({
   const applySheet = useRef<SheetController>(null);
   const planSheet = useRef<SheetController>(null);
   const [doses, setDoses] = useState<readonly DoseEntry[]>([]);
-  // Until the nurse picks a time, it goes with the clock: the form may have waited for the patient.
-  const [picked, setPicked] = useState<string>();
   // Where doses that were planned anew stand now.
   const [replanned, setReplanned] = useState<string>();
   const now = useNow();
-  const { values, edit, turnTo } = useFormAbout({ description: '' });
-  const { description } = values;
+  // Until the nurse picks a time, it goes with the clock: the form may have waited for the patient.
+  const { values, edit, turnTo } = useFormAbout<{ description: string; picked?: string }>({
+    description: '',
+  });
+  const { description, picked } = values;
+  const setPicked = (time?: string) => edit({ picked: time });
 
   useImperativeHandle(ref, () => {
     const open = (sheet: SheetRef) => (chosen: readonly DoseEntry[]) => {
@@ -96,7 +105,8 @@ export function ApplyForms({
       // Why they were planned anew isn't how they are given later.
       if (replanned) turnTo([]);
       turnTo(chosen.map(({ id }) => id));
-      setPicked(undefined);
+      // What lies ahead is a plan, and no hour at which a dose was given.
+      if (sheet === applySheet && Number(parseDate(picked)) > Date.now()) setPicked(undefined);
       setReplanned(undefined);
       sheet.current?.present();
     };
@@ -106,12 +116,22 @@ export function ApplyForms({
   const standing = replanned ? doses.map((dose) => ({ ...dose, tarih: replanned })) : doses;
   const longAgo = standing.map(({ tarih }) => tarih).find(needsDay);
 
+  const told = useRef<readonly NewestDose[]>([]);
+  /** Once: the list of packs never reads its doses anew. */
+  const refuseUntold = (found: readonly NewestDose[]) => {
+    const before = told.current;
+    told.current = found;
+    refusePostponed(doses, found, before);
+  };
+
   const apply = () => {
     const uygulamaSaati = picked ?? formatDateTime();
     return save(
       async () => {
         const wanted = [...doses, ...standing];
-        await refuseOverruled(doses, () => newest(wanted), ofDays && (() => ofDays(wanted)));
+        const found = await refuseOverruled(doses, () => newest(wanted), ofDays && (() => ofDays(wanted)));
+        // What was planned anew here may bring the description of its plan as this note.
+        if (!replanned) refuseUntold(found);
         return HttpClient.Post('stock/get/eOrderTreatmentApply', {
           eorderPlanDetayList: doses.map(
             ({ id, orderNo = null, tarih = null, muadilVerilmeNeden = null }) => ({
@@ -144,7 +164,7 @@ export function ApplyForms({
     const isLater = Number(parseDate(time)) > Date.now() + QUARTER;
     return save(
       async () => {
-        await refuseGiven(doses, () => newest(doses));
+        refuseUntold(await refuseGiven(doses, () => newest(doses)));
         return HttpClient.Put('stock/update/eOrderPlanDetail1', {
           tarih: time,
           planlananUygulamaSaati: time.slice(11),
@@ -154,14 +174,17 @@ export function ApplyForms({
         });
       },
       {
-        message: isLater,
+        message: false,
         done: () => {
           // The next form tells that they are planned anew. Nobody must take them for given.
           noteRecorded(false);
           setReplanned(time);
           if (Number(parseDate(picked)) > Date.now()) setPicked(undefined);
           // What is planned for later is given at its new hour, with a form of its own.
-          if (!isLater) applySheet.current?.present();
+          if (isLater) {
+            const titles = doses.map(({ title }) => title).join('\n');
+            nativeAlert('Uyarı', `${titles}\n\n${withoutSeconds(time)} için planlandı. Henüz uygulanmadı.`);
+          } else applySheet.current?.present();
           onPlanned?.();
         },
         refused: reload,
@@ -169,7 +192,13 @@ export function ApplyForms({
     );
   };
 
-  const form = (sheetRef: SheetRef, header: string, send: () => void, withDay?: string) => (
+  const form = (
+    sheetRef: SheetRef,
+    header: string,
+    hint: string | undefined,
+    send: () => void,
+    withDay?: string,
+  ) => (
     <CustomBottomSheetNew
       sheetRef={sheetRef}
       header={header}
@@ -177,6 +206,7 @@ export function ApplyForms({
       renderContent={() => (
         <>
           <Label text={t('EnterFormInfo')} type="medium" />
+          {hint && <Label text={hint} type="mediumBold" />}
           <DoseTitles doses={doses} />
           {timeChanges ? (
             <DateTimeField
@@ -215,8 +245,20 @@ export function ApplyForms({
 
   return (
     <>
-      {form(applySheet, t('ImplementationForm'), apply, longAgo)}
-      {form(planSheet, 'Toplu Plan Detay Bilgi Değiştirme Formu', planAnew, now)}
+      {form(
+        applySheet,
+        t('ImplementationForm'),
+        replanned && 'Yeniden planlandı, henüz uygulanmadı.',
+        apply,
+        longAgo,
+      )}
+      {form(
+        planSheet,
+        'Toplu Plan Detay Bilgi Değiştirme Formu',
+        'Bu form yalnızca planı değiştirir.',
+        planAnew,
+        now,
+      )}
     </>
   );
 }

@@ -153,8 +153,13 @@ export function DoseNotes({ ref, newest, onNoted, onFailed, captions }: DoseNote
   }));
 
   const { header, label, fields, required, send } = sheets[open.kind];
+  const reason = (notes[fields[0]![0]] ?? '').trim();
   // The reason for a dose that isn't given travels in the path, where one or two dots are no text.
-  const isEmpty = /^\.{0,2}$/.test((notes[fields[0]![0]] ?? '').trim());
+  const isEmpty = required ? /^\.{0,2}$/.test(reason) : !reason;
+  // Without one a delay marks nothing, and the dose looks due to everybody else. One that is there can be taken out.
+  const needsReason =
+    required ||
+    (open.kind === 'delay' && open.doses.every((dose) => !('ertelemeNotu' in dose && dose.ertelemeNotu)));
   const finish = async () => {
     sheet.current?.close();
     const refused = await send(doseIds, notes, () => newest(open.doses), open.doses);
@@ -188,7 +193,7 @@ export function DoseNotes({ ref, newest, onNoted, onFailed, captions }: DoseNote
           type="primary"
           text={t('Okay')}
           style={isEmpty && styles.faded}
-          buttonAdditionalProps={{ disabled: required && isEmpty }}
+          buttonAdditionalProps={{ disabled: needsReason && isEmpty }}
           onPress={finish}
         />
       )}

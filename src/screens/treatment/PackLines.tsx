@@ -9,6 +9,7 @@ import { navigate } from '@/core/navigation/navigate';
 import type { RouteName } from '@/core/navigation/routes';
 import { useFresh } from '@/core/navigation/screen';
 import { HttpClient } from '@/core/service/client';
+import type { Answer } from '@/core/service/envelope';
 import { noteChange } from '@/core/service/outdated';
 import { loadedId, saveInSteps } from '@/core/service/save';
 import { useLoad } from '@/core/service/useLoad';
@@ -34,7 +35,7 @@ interface PackLinesProps {
   /** Only lines whose codes have been read can be ticked. */
   readFirst?: boolean;
   /** Runs once the codes are complete and the service allows the doses. */
-  onAllowed: () => void | Promise<void>;
+  onAllowed: (answer: Answer<unknown>) => void | Promise<void>;
   children?: ReactNode;
 }
 
@@ -75,9 +76,9 @@ export function PackLines({ header, doses, opens, readFirst = false, onAllowed, 
         return;
       }
       await checkTreatment(doseIds, {
-        async allowed() {
+        async allowed({ answer }) {
           await askForPacks(doseIds);
-          await onAllowed();
+          await onAllowed(answer);
         },
       });
     });

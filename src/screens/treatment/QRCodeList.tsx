@@ -5,12 +5,15 @@ import { goBack, navigate } from '@/core/navigation/navigate';
 import { useParams } from '@/core/navigation/screen';
 import type { PatientPanel } from '@/core/records/patient';
 import { HttpClient } from '@/core/service/client';
+import type { Answer } from '@/core/service/envelope';
+import { noteRecorded } from '@/core/service/failures';
 import { noteChange } from '@/core/service/outdated';
 import { accepted, loadedId } from '@/core/service/save';
 import { usePatientIds } from '@/core/state/openPatient';
 import { ApplyForms, type ApplyFormsController, type DoseEntry } from './ApplyForms';
 import { PackLines } from './PackLines';
 import { newestDoses } from './practiceFilter';
+import { tellNoted } from './useGiving';
 
 /** Gives doses of the treatment list once the codes of their packs have been read. */
 export function QRCodeList() {
@@ -33,7 +36,10 @@ export function QRCodeList() {
         timeChanges
         newest={(doses) => newestDoses(openReferralId, doses)}
         ofDays={(doses) => newestDoses(openReferralId, doses, true)}
-        onApplied={() => navigate('TreatmentApplicationFormMain')}
+        onApplied={(answer) => {
+          navigate('TreatmentApplicationFormMain');
+          tellNoted(answer);
+        }}
         reload={noteChange}
       />
     </PackLines>
@@ -43,12 +49,17 @@ export function QRCodeList() {
 /** Gives the dose that was chosen at the bedside, without a form. */
 export function TreatmentQRCodeList() {
   const { selectedItems = [] } = useParams<{ selectedItems: DoseEntry[] }>();
-  const give = async () => {
+  const give = async (check: Answer<unknown>) => {
+    const answers = [check];
     for (const { id } of selectedItems)
-      await accepted(
-        HttpClient.Post('stock/get/eOrderTreatmentApply', { eorderPlanDetayList: [{ id: loadedId(id) }] }),
+      answers.push(
+        await accepted(
+          HttpClient.Post('stock/get/eOrderTreatmentApply', { eorderPlanDetayList: [{ id: loadedId(id) }] }),
+        ),
       );
+    noteRecorded(true);
     goBack();
+    tellNoted(...answers);
   };
   return (
     <PackLines

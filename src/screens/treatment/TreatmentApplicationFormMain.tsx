@@ -23,6 +23,7 @@ import { errorBody } from '@/core/service/envelope';
 import { saveInSteps } from '@/core/service/save';
 import { usePages } from '@/core/service/usePages';
 import { useSeen } from '@/core/service/useSeen';
+import { notice } from '@/core/state/dialogs';
 import { usePatientIds } from '@/core/state/openPatient';
 import { isQuiet } from '@/core/state/quiet';
 import { useTreatmentCheck } from '@/core/treatment/applyCheck';
@@ -34,6 +35,7 @@ import { PracticeFilterSheet } from './PracticeFilterSheet';
 import { PracticeGroupCard } from './PracticeGroupCard';
 import { askForPacks } from './packs';
 import { getData, newestDoses, type PlannedDoseGroup, type PracticeFilter } from './practiceFilter';
+import { tellNoted } from './useGiving';
 import { useWarnAndContinue } from './warnAndContinue';
 
 /** What the lists of packs get of a chosen dose. */
@@ -89,11 +91,14 @@ export function TreatmentApplicationFormMain() {
     ids,
     groups.flatMap(({ childs }) => childs ?? []),
   );
-  const entries = choice.toApply.map(entryOf);
-  const toApply = entries.map(({ id }) => id);
+  const toApply = choice.toApply.map(({ id }) => id);
   const coded = choice.toApply.some(needsCode);
   // Where only given doses are ticked, they are taken back.
   const seen = useSeen(choice.ticked, round).filter(({ id }) => toApply.length === 0 || toApply.includes(id));
+  const entries = choice.toApply.map((dose) => ({
+    ...entryOf(dose),
+    ertelemeNotu: seen.find(({ id }) => id === dose.id)?.ertelemeNotu,
+  }));
 
   const startAgain = (left: readonly number[] = []) => {
     setIds(left);
@@ -130,6 +135,11 @@ export function TreatmentApplicationFormMain() {
 
   const sureOfDay = (goOn: () => void) => () => askForDay(choice.toApply, goOn);
 
+  const takeBack = () => {
+    note('notApplied', seen)();
+    const kept = choice.ticked.filter(({ id }) => !seen.some((dose) => dose.id === id));
+    if (kept.length > 0) notice('Uyarı', `Uygulandı olarak kalır:\n${kept.map(titleOf).join('\n')}`);
+  };
   const anyTicked = choice.ticked.length > 0;
   const anyToApply = toApply.length > 0;
   const buttons: [text: string, enabled: boolean, press: () => void][] = [
@@ -137,7 +147,7 @@ export function TreatmentApplicationFormMain() {
     ['Tedavi Erteleme', anyTicked && !coded, note('delay', choice.ticked)],
     ['Plan Bilgi Detay Değiştir ', anyTicked && !coded, note('plan', choice.ticked)],
     ['Karekod Doğrula', coded, sureOfDay(onKarekodDogrula)],
-    ['Tedavi Uygulanmadı', anyTicked && !coded, sureOfDay(note('notApplied', seen))],
+    ['Tedavi Uygulanmadı', anyTicked && !coded, sureOfDay(takeBack)],
   ];
 
   return (
@@ -196,7 +206,10 @@ export function TreatmentApplicationFormMain() {
       <ApplyForms
         ref={forms}
         timeChanges
-        onApplied={() => startAgain()}
+        onApplied={(answer) => {
+          startAgain();
+          tellNoted(answer);
+        }}
         newest={newest}
         ofDays={(doses) => newestDoses(openReferralId, doses, true)}
         onPlanned={startAgain}

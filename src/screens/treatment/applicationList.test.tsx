@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { LayerHost } from '@/components/widgets/layers/layers';
+import { nativeAlert } from '@/core/device/alert';
 import { navigate } from '@/core/navigation/navigate';
 import { formatDateTime } from '@/core/records/dates';
 import type { PlannedDose } from '@/core/records/plannedDose';
@@ -162,6 +163,17 @@ test('the form names its doses, also one in a closed card, and begins empty for 
   expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ id: 2, sonuc: '' }] }]);
 });
 
+test('a dose is postponed with a reason only', async () => {
+  const { bodies } = await open([dose(1)], { [DELAY]: { success: true } });
+  await tick(1);
+  await press('Tedavi Erteleme');
+  for (const reason of [' ', 'Uyuyor']) {
+    await write('Açıklama', reason);
+    await press('Tamam');
+  }
+  expect(bodies(DELAY)).toMatchObject([{ ertelemeNotu: 'Uyuyor' }]);
+});
+
 test('a note that a colleague has written meanwhile stays, where the nurse changes another one', async () => {
   const { answers, bodies } = await open([dose(1)]);
   await tick(1);
@@ -214,10 +226,10 @@ test.each([
 
 test.each([
   ['is accepted', { success: true }, true],
-  ['fails', new Refusal({ errorCode: 'CORE-00001' }), false],
+  ['is warned about', new Refusal({ errorCode: 'CORE-00001' }), true],
   ['is refused', { success: false }, false],
   ['raises a further question', questions.besideAnswer, false],
-])('a question is not passed by; the form opens after a yes that %s', async (_, repeated, opens) => {
+])('a question is not passed by; a form opens after a yes that %s', async (_, repeated, opens) => {
   await open([dose(1)], { [CHECK]: asking(questions.asFailure, repeated) });
   await tick(1);
   await press('TEDAVİ UYGULA');
@@ -267,7 +279,9 @@ test('what a colleague has given meanwhile is not taken back', async () => {
   answers[LIST] = group([dose(1, { uygulamaDurumu: 1 }), dose(2)]);
   await press('Tamam');
   expect(bodies(path)).toEqual([]);
-  expect(store.getState().appState.alertDialog?.Description).toMatch(/ASPİRİN, 01.02.2024 08:00$/);
+  expect(store.getState().appState.alertDialog?.Description).toBe(
+    'Bu arada uygulanmış:\nASPİRİN, 01.02.2024 08:00\n\nDiğerleri de kaydedilmedi.',
+  );
   await press('Tedavi Uygulanmadı');
   await press('Tamam');
   expect(bodies(path)).toEqual([[2]]);
@@ -279,6 +293,8 @@ test('a note with a slash stays one part of the path; given doses are taken back
   await tick(1);
   await tick(2);
   await press('Tedavi Uygulanmadı');
+  expect(dialog()?.Description).toBe('Uygulandı olarak kalır:\nASPİRİN, 01.02.2024 08:00');
+  store.dispatch(setAlertDialog(null));
   for (const note of ['.', '..', 'red/2?']) {
     await act(async () => fireEvent.changeText(screen.getByLabelText('Açıklama'), note));
     await press('Tamam');
@@ -353,6 +369,7 @@ test.each<[string, Partial<PlannedDose>]>([
   ['uygulanmış', { uygulamaDurumu: 1 }],
   ['durdurulmuş', { eorderPlan: { eorder: { durum: 2 } } }],
   ['onayı kaldırılmış', { orderOnay: 3 }],
+  ['ertelenmiş', { ertelemeNotu: 'Kan şekeri 52' }],
 ])('a dose that is found "%s" after its form has opened is not given', async (found, change) => {
   const { answers, bodies } = await open([dose(1)]);
   await tick(1);
@@ -361,8 +378,20 @@ test.each<[string, Partial<PlannedDose>]>([
   await press('Uygula');
   expect(bodies(APPLY)).toEqual([]);
   expect(store.getState().appState.alertDialog?.Description).toBe(
-    `Bu arada ${found}:\nASPİRİN, 01.02.2024 08:00`,
+    `Bu arada ${found}:\nASPİRİN, 01.02.2024 08:00\n\nGirişiniz kaydedilmedi.`,
   );
+});
+
+test('a dose that was postponed while the phone was away is given with the second press', async () => {
+  const { answers, bodies } = await open([dose(1)]);
+  await tick(1);
+  answers[LIST] = group([dose(1, { ertelemeNotu: 'Kan şekeri 52' })]);
+  await wakeUp();
+  for (const given of [0, 1]) {
+    await press('TEDAVİ UYGULA');
+    await press('Uygula');
+    expect(bodies(APPLY)).toHaveLength(given);
+  }
 });
 
 const MOVE = 'stock/update/eOrderPlanDetail1';
@@ -391,10 +420,39 @@ test.each([
   expect(bodies(MOVE)).toMatchObject([{ tarih, planlananUygulamaSaati: `${time}:00` }]);
   await act(async () => void jest.advanceTimersByTime(1000));
   expect(screen.queryAllByText('Uygula')).toHaveLength(forms);
-  if (!forms) return;
+  if (!forms) {
+    const text = `ASPİRİN, 01.02.2024 08:00\n\n${tarih.slice(0, -3)} için planlandı. Henüz uygulanmadı.`;
+    expect(nativeAlert).toHaveBeenCalledWith('Uyarı', text);
+    return;
+  }
   await press('Uygula');
   const uygulamaSaati = expect.stringMatching(`^01.02.2024 ${present}`);
   expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ uygulamaSaati }] }]);
+});
+
+test('after a refusal the hour that was picked stands in the form again', async () => {
+  jest.setSystemTime(new Date('2024-02-01T13:35:00'));
+  const { answers, bodies } = await open([dose(1)], {
+    ...refusedOnce,
+    [MOVE]: new Refusal({ errorCode: 'X', errorMessage: 'Kayıt kilitli.' }),
+  });
+  await tick(1);
+  await press('TEDAVİ UYGULA');
+  await press('Order Uygulama Saati');
+  await write('Saat', '17');
+  await write('Dakika', '00');
+  await press('Uygula');
+  // The picker slides away first.
+  await act(async () => void jest.advanceTimersByTime(1000));
+  await press('Uygula');
+  await press('TEDAVİ UYGULA');
+  await press('Uygula');
+  expect(bodies(MOVE)).toMatchObject([1, 2].map(() => ({ tarih: '01.02.2024 17:00:00' })));
+  // What was planned is no hour at which a dose was given.
+  answers[CHECK] = { success: true };
+  await press('TEDAVİ UYGULA');
+  await press('Uygula');
+  expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ uygulamaSaati: formatDateTime() }] }]);
 });
 
 test('a dose that was planned anew waits unticked at its new hour, with a form of its own', async () => {

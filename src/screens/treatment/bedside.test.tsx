@@ -118,6 +118,16 @@ test('of a drug that was verified before nothing is asked or sent again, nor is 
   expect([asked, bodies(VERIFY), dialog()]).toEqual([[], [], undefined]);
 });
 
+test('after a change of dose the own medicine that runs is verified, though nobody has approved it', async () => {
+  const own = (id: number, durum: number) => ({ id, adi: 'TİROKSİN', ilacBarkodNo: '869111', durum });
+  const { bodies } = await open([], { 'clinic/get/verificationType/24000002/-100/869111': 1 }, [
+    own(8, 2),
+    own(9, 1),
+  ]);
+  await scan('Kendi İlaç Barkodu Doğrula', '869111');
+  expect(bodies(VERIFY)).toMatchObject([{ eOrderPlanDetayList: [{ id: 9 }] }]);
+});
+
 test('a dose of another day says so, and is given only after a yes', async () => {
   const { bodies } = await open([
     dose(4, 'ASPİRİN', {
@@ -440,6 +450,7 @@ test.each([
     'the dose has been put off',
     async () => {
       await press('TEDAVİ ERTELEME');
+      await act(async () => fireEvent.changeText(screen.getByLabelText('Açıklama'), 'Uyuyor'));
       await press('Tamam');
     },
   ],

@@ -4,17 +4,26 @@ import { notice } from '@/core/state/dialogs';
 
 export type NewestDose = Pick<
   PlannedDose,
-  'id' | 'uygulamaDurumu' | 'orderOnay' | 'ertelemeNotu' | 'planlananSaatNotu' | 'eorderPlan'
+  'id' | 'tarih' | 'uygulamaDurumu' | 'orderOnay' | 'ertelemeNotu' | 'planlananSaatNotu' | 'eorderPlan'
 >;
 export type ReadNewest = () => Promise<readonly NewestDose[] | undefined>;
 
 type Titled = { id: number; title: string };
+/** A dose as it stands on the screen. */
+type Shown = Titled & Pick<PlannedDose, 'tarih' | 'orderOnay' | 'ertelemeNotu'>;
 
-/** Ends the save, with a word on those that a colleague has changed meanwhile. */
-function refuseChanged(doses: readonly Titled[], changed: readonly NewestDose[], how: string): void {
-  const found = doses.filter(({ id }) => changed.some((now) => now.id === id));
-  if (found.length === 0) return;
-  notice('Uyarı', `Bu arada ${how}:\n${found.map(({ title }) => title).join('\n')}`);
+/** Ends the save, with a word on those that a colleague has changed meanwhile, and on what was entered. */
+function refuseChanged<Dose extends Titled>(
+  doses: readonly Dose[],
+  newest: readonly NewestDose[],
+  how: string,
+  isChanged: (now: NewestDose, shown: Dose) => boolean,
+): void {
+  const changed = doses.filter((dose) => newest.some((now) => now.id === dose.id && isChanged(now, dose)));
+  if (changed.length === 0) return;
+  const titles = changed.map(({ title }) => title).join('\n');
+  const rest = changed.length < doses.length ? 'Diğerleri de kaydedilmedi.' : 'Girişiniz kaydedilmedi.';
+  notice('Uyarı', `Bu arada ${how}:\n${titles}\n\n${rest}`);
   throw new Told('A colleague has changed the dose');
 }
 
@@ -30,14 +39,34 @@ export async function sureDoses(doseIds: readonly number[], newest: ReadNewest) 
  * What a colleague has given meanwhile is neither taken back nor planned anew: it would be given a second time, or its
  * entry be written over. One that was planned anew isn't found at its hour, and may have been given, too.
  */
-export async function refuseGiven(open: readonly Titled[], newest: ReadNewest): Promise<void> {
-  if (open.length === 0) return;
+export async function refuseGiven(open: readonly Titled[], newest: ReadNewest): Promise<NewestDose[]> {
+  if (open.length === 0) return [];
   const doses = await sureDoses(
     open.map(({ id }) => id),
     newest,
   );
-  refuseChanged(open, doses.filter(isApplied), 'uygulanmış');
+  refuseChanged(open, doses, 'uygulanmış', isApplied);
+  return doses;
 }
+
+/**
+ * What a colleague has postponed since it was shown, or `told` of at an earlier press. Whoever plans a dose anew may write
+ * this note, too.
+ */
+export const refusePostponed = (
+  doses: readonly Shown[],
+  newest: readonly NewestDose[],
+  told: readonly NewestDose[],
+) =>
+  refuseChanged(
+    doses,
+    newest,
+    'ertelenmiş',
+    ({ id, tarih, ertelemeNotu }, shown) =>
+      Boolean(ertelemeNotu) &&
+      tarih === shown.tarih &&
+      [shown, ...told].every((dose) => dose.id !== id || dose.ertelemeNotu !== ertelemeNotu),
+  );
 
 /**
  * The service has allowed the doses when their form opened. Since then a colleague may have given them, a physician have
@@ -45,23 +74,16 @@ export async function refuseGiven(open: readonly Titled[], newest: ReadNewest): 
  * whole day is asked; without `ofDays` it goes on.
  */
 export async function refuseOverruled(
-  doses: readonly (Titled & Pick<PlannedDose, 'orderOnay'>)[],
+  doses: readonly Shown[],
   newest: ReadNewest,
   ofDays?: ReadNewest,
-): Promise<void> {
+): Promise<readonly NewestDose[]> {
   const ids = doses.map(({ id }) => id);
   const atHour = (await reading(newest())) ?? [];
   const areThere = ids.every((id) => atHour.some((dose) => dose.id === id));
   const found = ofDays && !areThere ? await sureDoses(ids, ofDays) : atHour;
-  refuseChanged(doses, found.filter(isApplied), 'uygulanmış');
-  refuseChanged(
-    doses,
-    found.filter(({ eorderPlan }) => eorderPlan?.eorder?.durum === 2),
-    'durdurulmuş',
-  );
-  refuseChanged(
-    doses.filter(isApproved),
-    found.filter((dose) => !isApproved(dose)),
-    'onayı kaldırılmış',
-  );
+  refuseChanged(doses, found, 'uygulanmış', isApplied);
+  refuseChanged(doses, found, 'durdurulmuş', ({ eorderPlan }) => eorderPlan?.eorder?.durum === 2);
+  refuseChanged(doses, found, 'onayı kaldırılmış', (now, shown) => isApproved(shown) && !isApproved(now));
+  return found;
 }

@@ -25,7 +25,7 @@ interface Scannable {
   planned: string;
   /** Open while its drug can still be compared with the order. */
   progress: Progress;
-  /** Its order runs and is approved. */
+  /** Its order runs, and is approved where it must be. */
   valid: boolean;
 }
 
@@ -42,7 +42,8 @@ const scannable = (dose: Dose, barcode: unknown, progress: Progress): Scannable[
           barcode: String(barcode),
           planned: plannedTime(dose),
           progress,
-          valid: isApproved(dose) && !isStopped(dose),
+          // A patient's own medicine needs no approval.
+          valid: (isApproved(dose) || 'adi' in dose) && !isStopped(dose),
         },
       ]
     : [];

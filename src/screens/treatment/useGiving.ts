@@ -3,7 +3,7 @@ import { navigate } from '@/core/navigation/navigate';
 import type { OwnMedicineDose, PlannedDose } from '@/core/records/plannedDose';
 import { takeNotes } from '@/core/service/answers';
 import { HttpClient } from '@/core/service/client';
-import { errorBody } from '@/core/service/envelope';
+import { type Answer, errorBody } from '@/core/service/envelope';
 import { accepted, loadedId, noticeRefusal, saveInSteps } from '@/core/service/save';
 import { askServiceTime, getServiceTime } from '@/core/service/serviceTime';
 import { notice } from '@/core/state/dialogs';
@@ -32,6 +32,12 @@ async function pauseToRead(): Promise<boolean> {
 
 export const tellGiven = (notes: readonly string[]) =>
   notice('Başarılı', [...notes, 'Uygulama işlemi başarılı'].join('\n'));
+
+/** Only where the service has said something: a note alone reads like a refusal. */
+export function tellNoted(...answers: readonly Answer<unknown>[]) {
+  const notes = answers.flatMap(takeNotes);
+  if (notes.length > 0) tellGiven(notes);
+}
 
 interface GivingPlace {
   forms: RefObject<ApplyFormsController | null>;
