@@ -47,7 +47,7 @@ function contentOf(text: string): Partial<MedicationGuideState> {
 }
 
 /** A note never hides another dialog, which may hold a verdict or a question: it joins that one. */
-function tellNotes(notes: readonly string[]) {
+export function tellNotes(notes: readonly string[]) {
   const open = store.getState().appState.alertDialog;
   if (!open || open.isDynamicForm) return notice('Uyarı', notes.join('\n'));
   const { Description = '' } = open;

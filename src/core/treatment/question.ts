@@ -10,7 +10,7 @@ import { store } from '@/core/state/store';
 /** Asks whether planned doses may be given now. The guide repeats it with every answer. */
 export const TREATMENT_CHECK = 'stock/get/eOrderTreatmentApplyCheck';
 
-/** How a check has ended. The user has been told of a failure. */
+/** How a check has ended. */
 export interface Checked<T = unknown> {
   answer?: Answer<T>;
   failure?: unknown;

@@ -4,8 +4,8 @@ import { Button } from '@/components/widgets/basics/Button';
 import { Label } from '@/components/widgets/basics/Label';
 import { CustomBottomSheetNew, type SheetController } from '@/components/widgets/layers/CustomBottomSheetNew';
 import { WebPage } from '@/core/device/webPage';
+import { tellNotes } from '@/core/service/answers';
 import { HttpClient } from '@/core/service/client';
-import { noticeFailure } from '@/core/service/failures';
 import type { MedicationGuideItem } from '@/core/state/appState';
 import { useAppSelector } from '@/core/state/store';
 import { defaultTheme } from '@/core/theme';
@@ -43,7 +43,7 @@ export function MedicationGuideBottomSheet() {
     HttpClient.removeAnswerVademecumEtkilesimWarningClient();
     const timer = setTimeout(() => {
       answerGuide(false);
-      noticeFailure('Uyarı', 'İlaç etkileşim sorusu yanıtlanmadı, “Hayır” sayıldı.');
+      tellNotes(['İlaç etkileşim sorusu yanıtlanmadı, “Hayır” sayıldı.']);
     }, ANSWER_TIME);
     return () => {
       clearTimeout(timer);

@@ -61,6 +61,9 @@ const needsDay = (tarih: string | undefined) =>
 /** The picker knows whole quarters of an hour: whoever rounds up means the present time. */
 const QUARTER = 900_000;
 
+/** A picked hour is there again for a second try. Whoever comes back later gives the dose then. */
+const SECOND_TRY = 3_600_000;
+
 interface ApplyFormsProps {
   ref: Ref<ApplyFormsController>;
   /** The time can be set back or forward by quarters of an hour. */
@@ -97,16 +100,21 @@ export function ApplyForms({
     description: '',
   });
   const { description, picked } = values;
-  const setPicked = (time?: string) => edit({ picked: time });
+  const pickedAt = useRef(0);
+  const setPicked = (time?: string) => {
+    pickedAt.current = Date.now();
+    edit({ picked: time });
+  };
 
   useImperativeHandle(ref, () => {
     const open = (sheet: SheetRef) => (chosen: readonly DoseEntry[]) => {
       setDoses(chosen);
       // Why they were planned anew isn't how they are given later.
-      if (replanned) turnTo([]);
+      if (replanned) edit({ description: '' });
       turnTo(chosen.map(({ id }) => id));
       // What lies ahead is a plan, and no hour at which a dose was given.
-      if (sheet === applySheet && Number(parseDate(picked)) > Date.now()) setPicked(undefined);
+      const isPlan = sheet === applySheet && Number(parseDate(picked)) > Date.now();
+      if (isPlan || Date.now() - pickedAt.current > SECOND_TRY) setPicked(undefined);
       setReplanned(undefined);
       sheet.current?.present();
     };
@@ -117,7 +125,7 @@ export function ApplyForms({
   const longAgo = standing.map(({ tarih }) => tarih).find(needsDay);
 
   const told = useRef<readonly NewestDose[]>([]);
-  /** Once: the list of packs never reads its doses anew. */
+  /** Refuses once for each note: the list of packs never reads its doses anew. */
   const refuseUntold = (found: readonly NewestDose[]) => {
     const before = told.current;
     told.current = found;

@@ -153,13 +153,12 @@ export function DoseNotes({ ref, newest, onNoted, onFailed, captions }: DoseNote
   }));
 
   const { header, label, fields, required, send } = sheets[open.kind];
-  const reason = (notes[fields[0]![0]] ?? '').trim();
   // The reason for a dose that isn't given travels in the path, where one or two dots are no text.
-  const isEmpty = required ? /^\.{0,2}$/.test(reason) : !reason;
+  const isEmpty = /^\.{0,2}$/.test((notes[fields[0]![0]] ?? '').trim());
   // Without one a delay marks nothing, and the dose looks due to everybody else. One that is there can be taken out.
   const needsReason =
     required ||
-    (open.kind === 'delay' && open.doses.every((dose) => !('ertelemeNotu' in dose && dose.ertelemeNotu)));
+    (open.kind === 'delay' && !open.doses.every((dose) => 'ertelemeNotu' in dose && dose.ertelemeNotu));
   const finish = async () => {
     sheet.current?.close();
     const refused = await send(doseIds, notes, () => newest(open.doses), open.doses);

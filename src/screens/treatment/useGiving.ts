@@ -31,7 +31,7 @@ async function pauseToRead(): Promise<boolean> {
 }
 
 export const tellGiven = (notes: readonly string[]) =>
-  notice('Başarılı', [...notes, 'Uygulama işlemi başarılı'].join('\n'));
+  notice('Başarılı', [...notes, 'Uygulama işlemi başarılı'].join('\n'), { IsSuccess: true });
 
 /** Only where the service has said something: a note alone reads like a refusal. */
 export function tellNoted(...answers: readonly Answer<unknown>[]) {

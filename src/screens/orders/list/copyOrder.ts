@@ -31,7 +31,7 @@ const BLANK_WHEN_UNSET = [
   'karisimOrder',
 ];
 const LEFT_OUT = ['ekul', 'etar', 'doktorIstekNo', 'durumGunluk'];
-/** A copy waits for an approval of its own. */
+/** The copy of a refused order begins without it. */
 const REFUSAL = ['orderOnayDurum', 'ehuOnay', 'redAciklama'];
 
 /** "Red" and "Onay İptal Edilmiş": nobody gives such an order. */
