@@ -34,6 +34,7 @@ const etkilesimTuru = (type: number | string | undefined): string =>
 /** The service's question about drug interactions, on whatever screen the user is. */
 export function MedicationGuideBottomSheet() {
   const sheet = useRef<SheetController>(null);
+  const putAway = useRef(false);
   const open = useAppSelector((state) => state.appState.medicationGuideVisible);
   const interactions = useAppSelector((state) => state.appState.medicationGuideData);
   const page = useAppSelector((state) => state.appState.medicationData);
@@ -43,7 +44,7 @@ export function MedicationGuideBottomSheet() {
     HttpClient.removeAnswerVademecumEtkilesimWarningClient();
     const timer = setTimeout(() => {
       answerGuide(false);
-      tellNotes(['İlaç etkileşim sorusu yanıtlanmadı, “Hayır” sayıldı.']);
+      if (!putAway.current) tellNotes(['İlaç etkileşim sorusu yanıtlanmadı, “Hayır” sayıldı.']);
     }, ANSWER_TIME);
     return () => {
       clearTimeout(timer);
@@ -53,7 +54,9 @@ export function MedicationGuideBottomSheet() {
 
   // A further question, with other interactions or of another page, also brings back a sheet that was put away.
   useEffect(() => {
-    if (open) sheet.current?.present();
+    if (!open) return;
+    putAway.current = false;
+    sheet.current?.present();
   }, [open, interactions, page]);
 
   return (
@@ -62,7 +65,10 @@ export function MedicationGuideBottomSheet() {
       header="İlaç Etkileşim Rehberi"
       bottomSheetHeight="90%"
       // A page that was put away stays a question until its time is over, or the next check starts.
-      onClose={() => interactions.length > 0 && answerGuide(false)}
+      onClose={() => {
+        putAway.current = true;
+        if (interactions.length > 0) answerGuide(false);
+      }}
       renderContent={() =>
         page ? (
           <WebPage html={page} />

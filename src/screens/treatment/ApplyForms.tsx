@@ -92,8 +92,8 @@ export function ApplyForms({
   const applySheet = useRef<SheetController>(null);
   const planSheet = useRef<SheetController>(null);
   const [doses, setDoses] = useState<readonly DoseEntry[]>([]);
-  // Where doses that were planned anew stand now.
-  const [replanned, setReplanned] = useState<string>();
+  // Where doses that were planned anew stand now, and what was written about it.
+  const [replanned, setReplanned] = useState<{ tarih: string; why: string }>();
   const now = useNow();
   // Until the nurse picks a time, it goes with the clock: the form may have waited for the patient.
   const { values, edit, turnTo } = useFormAbout<{ description: string; picked?: string }>({
@@ -112,8 +112,8 @@ export function ApplyForms({
       // Why they were planned anew isn't how they are given later.
       if (replanned) edit({ description: '' });
       turnTo(chosen.map(({ id }) => id));
-      // What lies ahead is a plan, and no hour at which a dose was given.
-      const isPlan = sheet === applySheet && Number(parseDate(picked)) > Date.now();
+      // What lay ahead is a plan, and no hour at which a dose was given.
+      const isPlan = sheet === applySheet && Number(parseDate(picked)) > pickedAt.current;
       if (isPlan || Date.now() - pickedAt.current > SECOND_TRY) setPicked(undefined);
       setReplanned(undefined);
       sheet.current?.present();
@@ -121,7 +121,7 @@ export function ApplyForms({
     return { apply: open(applySheet), planAnew: open(planSheet) };
   });
 
-  const standing = replanned ? doses.map((dose) => ({ ...dose, tarih: replanned })) : doses;
+  const standing = replanned ? doses.map((dose) => ({ ...dose, tarih: replanned.tarih })) : doses;
   const longAgo = standing.map(({ tarih }) => tarih).find(needsDay);
 
   const told = useRef<readonly NewestDose[]>([]);
@@ -129,7 +129,7 @@ export function ApplyForms({
   const refuseUntold = (found: readonly NewestDose[]) => {
     const before = told.current;
     told.current = found;
-    refusePostponed(doses, found, before);
+    refusePostponed(standing, found, before);
   };
 
   const apply = () => {
@@ -138,8 +138,8 @@ export function ApplyForms({
       async () => {
         const wanted = [...doses, ...standing];
         const found = await refuseOverruled(doses, () => newest(wanted), ofDays && (() => ofDays(wanted)));
-        // What was planned anew here may bring the description of its plan as this note.
-        if (!replanned) refuseUntold(found);
+        // Their new plan may have brought its description as this note.
+        if (!replanned?.why) refuseUntold(found);
         return HttpClient.Post('stock/get/eOrderTreatmentApply', {
           eorderPlanDetayList: doses.map(
             ({ id, orderNo = null, tarih = null, muadilVerilmeNeden = null }) => ({
@@ -186,7 +186,7 @@ export function ApplyForms({
         done: () => {
           // The next form tells that they are planned anew. Nobody must take them for given.
           noteRecorded(false);
-          setReplanned(time);
+          setReplanned({ tarih: time, why: description });
           if (Number(parseDate(picked)) > Date.now()) setPicked(undefined);
           // What is planned for later is given at its new hour, with a form of its own.
           if (isLater) {

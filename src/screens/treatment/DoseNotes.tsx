@@ -120,18 +120,26 @@ const sheets: Record<NoteKind, NoteSheet> = {
     label: 'Uygulama İptal Notu',
     fields: [['iptalNotu', 'Açıklama']],
     required: true,
-    send: (doseIds, { iptalNotu = '' }, newest, shown) =>
-      saveFor(doseIds, async () => {
-        const open = shown.filter((dose) => !isApplied(dose));
+    async send(doseIds, { iptalNotu = '' }, newest, shown) {
+      const open = shown.filter((dose) => !isApplied(dose));
+      let found: Awaited<ReturnType<ReadNewest>>;
+      const refused = await saveFor(doseIds, async () => {
         await refuseGiven(
           open.map((dose) => ({ id: dose.id, title: titleOf(dose) })),
-          newest,
+          async () => {
+            found = await newest();
+            return found;
+          },
         );
         return HttpClient.Post(
           servicePath`stock/update/eOrderTedaviUygulaIptal/${iptalNotu}`,
           doseIds.map(loadedId),
         );
-      }),
+      });
+      // What a colleague has given meanwhile is ticked no longer: the second press would take it back.
+      const given = open.filter(({ id }) => found?.some((dose) => dose.id === id && isApplied(dose)));
+      return refused.filter((id) => !given.some((dose) => dose.id === id));
+    },
   },
 };
 

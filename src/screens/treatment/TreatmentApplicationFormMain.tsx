@@ -19,6 +19,7 @@ import { wholeToday } from '@/core/records/dates';
 import type { PatientPanel } from '@/core/records/patient';
 import { codeName } from '@/core/records/person';
 import type { PlannedDose } from '@/core/records/plannedDose';
+import { tellNotes } from '@/core/service/answers';
 import { errorBody } from '@/core/service/envelope';
 import { saveInSteps } from '@/core/service/save';
 import { usePages } from '@/core/service/usePages';
@@ -121,6 +122,8 @@ export function TreatmentApplicationFormMain() {
         },
         refused(refusal) {
           if (mayGoOn(refusal)) forms.current?.planAnew(entries);
+          // The service doesn't say which of them it means.
+          else if (entries.length > 1) tellNotes(['Seçilenlerin hiçbiri kaydedilmedi.']);
         },
       }),
     );

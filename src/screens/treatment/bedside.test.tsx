@@ -236,7 +236,7 @@ test('an own medicine stays on view when it can’t be read anew, but isn’t gi
 });
 
 test.each(['ASPİRİN', 'TİROKSİN'])(
-  'what a colleague has given while the phone was away is taken back only once it has been seen: %s',
+  'what a colleague has given while the phone was away is taken back only once it is ticked as given: %s',
   async (name) => {
     const cancel = 'stock/update/eOrderTedaviUygulaIptal/Kusuyor';
     const ownPath = 'medical/get/getKendiIlaclariByIslemNo/24000002/false';
@@ -244,7 +244,8 @@ test.each(['ASPİRİN', 'TİROKSİN'])(
     const { answers, bodies } = await open([dose(4, 'ASPİRİN', verified)], { [cancel]: { success: true } }, [
       own,
     ]);
-    await act(async () => fireEvent.press(screen.getByLabelText(`${name}, seç`)));
+    const tick = () => act(async () => fireEvent.press(screen.getByLabelText(`${name}, seç`)));
+    await tick();
     answers[BAG] = { data: [dose(4, 'ASPİRİN', { ...verified, uygulamaDurumu: 1 })] };
     answers[ownPath] = { data: [{ ...own, uygulamaDurumu: 1 }] };
     await wakeUp();
@@ -256,6 +257,8 @@ test.each(['ASPİRİN', 'TİROKSİN'])(
     await takeBack();
     expect([bodies(cancel), dialog()]).toEqual([[], expect.stringMatching(`^Bu arada uygulanmış:\n${name}`)]);
     await closeWarning();
+    expect(screen.getByRole('button', { name: 'TEDAVİ UYGULANMADI' })).toBeDisabled();
+    await tick();
     await takeBack();
     expect(bodies(cancel)).toEqual([[name === 'ASPİRİN' ? 4 : 9]]);
   },

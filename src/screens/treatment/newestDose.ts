@@ -64,6 +64,8 @@ export const refusePostponed = (
     'ertelenmiş',
     ({ id, tarih, ertelemeNotu }, shown) =>
       Boolean(ertelemeNotu) &&
+      // Own medicines may be shown without it.
+      'ertelemeNotu' in shown &&
       tarih === shown.tarih &&
       [shown, ...told].every((dose) => dose.id !== id || dose.ertelemeNotu !== ertelemeNotu),
   );

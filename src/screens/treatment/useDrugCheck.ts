@@ -25,8 +25,9 @@ interface Scannable {
   planned: string;
   /** Open while its drug can still be compared with the order. */
   progress: Progress;
-  /** Its order runs, and is approved where it must be. */
-  valid: boolean;
+  /** Its order hasn't been stopped. */
+  running: boolean;
+  approved: boolean;
 }
 
 type Dose = PlannedDose | OwnMedicineDose;
@@ -42,8 +43,8 @@ const scannable = (dose: Dose, barcode: unknown, progress: Progress): Scannable[
           barcode: String(barcode),
           planned: plannedTime(dose),
           progress,
-          // A patient's own medicine needs no approval.
-          valid: (isApproved(dose) || 'adi' in dose) && !isStopped(dose),
+          running: !isStopped(dose),
+          approved: isApproved(dose),
         },
       ]
     : [];
@@ -121,7 +122,9 @@ export function useDrugCheck({
     const left = among
       .filter((dose) => dose.barcode === barcode && dose.progress !== 'applied')
       .sort((one, other) => one.id - other.id);
-    const valid = preferred(left, (dose) => dose.valid);
+    // Own medicines may run without an approval.
+    const running = preferred(left, (dose) => dose.running);
+    const valid = preferred(running, (dose) => dose.approved);
     const next = dueDose(
       preferred(valid, ({ progress }) => progress === 'open'),
       ({ planned }) => planned,
