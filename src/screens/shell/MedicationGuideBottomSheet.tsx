@@ -7,7 +7,7 @@ import { WebPage } from '@/core/device/webPage';
 import { tellNotes } from '@/core/service/answers';
 import { HttpClient } from '@/core/service/client';
 import type { MedicationGuideItem } from '@/core/state/appState';
-import { useAppSelector } from '@/core/state/store';
+import { store, useAppSelector } from '@/core/state/store';
 import { defaultTheme } from '@/core/theme';
 import { Icons } from '@/core/theme/Icons';
 import { answerGuide } from '@/core/treatment/guide';
@@ -43,8 +43,11 @@ export function MedicationGuideBottomSheet() {
     if (!open) return;
     HttpClient.removeAnswerVademecumEtkilesimWarningClient();
     const timer = setTimeout(() => {
+      const { medicationInputKey, medicationPostData } = store.getState().appState;
+      // Beside what was recorded a question has held nothing back.
+      const heldBack = medicationInputKey || medicationPostData;
       answerGuide(false);
-      if (!putAway.current) tellNotes(['İlaç etkileşim sorusu yanıtlanmadı, “Hayır” sayıldı.']);
+      if (heldBack && !putAway.current) tellNotes(['İlaç etkileşim sorusu yanıtlanmadı, “Hayır” sayıldı.']);
     }, ANSWER_TIME);
     return () => {
       clearTimeout(timer);

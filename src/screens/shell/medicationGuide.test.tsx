@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { LayerHost } from '@/components/widgets/layers/layers';
 import { signOut } from '@/core/session/signOut';
-import { noGuide } from '@/core/state/appState';
+import { noGuide, setAlertDialog } from '@/core/state/appState';
 import { isBusy, liftOpeningCover } from '@/core/state/busy';
 import { store } from '@/core/state/store';
 import { sendCheck } from '@/core/treatment/guide';
@@ -98,6 +98,21 @@ test('the close button answers a list; a page that is put away is a no before th
     ['next', '1'],
   ]);
 });
+
+test.each([
+  ['that held a dose back', questions.asFailure, CHECK, false, true],
+  ['that its user has put away', questions.asPage, CHECK, true, false],
+  ['beside what was recorded', questions.besideAnswer, 'stock/update/eorder', false, false],
+])(
+  'of a question %s its user reads once its time is over: %5$s',
+  async (_, question, path, putAway, told) => {
+    store.dispatch(setAlertDialog(null));
+    await check('A', asking(question), path);
+    if (putAway) await close();
+    await pass(24_000);
+    expect(store.getState().appState.alertDialog !== null).toBe(told);
+  },
+);
 
 test('a late question of another request takes the guide, and the yes to it confirms no dose', async () => {
   const slow = later<unknown>();
