@@ -455,6 +455,27 @@ test('after a refusal the hour that was picked stands in the form again', async 
   expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ uygulamaSaati: formatDateTime() }] }]);
 });
 
+test.each([
+  [10, '13:15:00'],
+  [90, '15:05:00'],
+])('an hour that was picked %i minutes ago is recorded as %s', async (minutes, recorded) => {
+  jest.setSystemTime(new Date('2024-02-01T13:35:00'));
+  const { bodies } = await open([dose(1)]);
+  await tick(1);
+  await press('TEDAVİ UYGULA');
+  await press('Order Uygulama Saati');
+  await write('Saat', '13');
+  await write('Dakika', '15');
+  await press('Uygula');
+  await act(async () => void jest.advanceTimersByTime(1000));
+  await close();
+  jest.setSystemTime(new Date(2024, 1, 1, 13, 35 + minutes));
+  await press('TEDAVİ UYGULA');
+  await press('Uygula');
+  const uygulamaSaati = `01.02.2024 ${recorded}`;
+  expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ uygulamaSaati }] }]);
+});
+
 test('a dose that was planned anew waits unticked at its new hour, with a form of its own', async () => {
   const { answers, bodies } = await open([dose(1), dose(2)], refusedOnce);
   await tick(1);
