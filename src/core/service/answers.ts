@@ -28,7 +28,9 @@ const { dispatch } = store;
  */
 function openGuide(source: object, { url, data }: AxiosRequestConfig, shown: Partial<MedicationGuideState>) {
   const medicationPostData = url?.endsWith(TREATMENT_CHECK) ? JSON.stringify(data) : '';
-  raiseQuestion(source, { ...shown, medicationPostData });
+  // Beside what was recorded a question holds nothing back; beside the answer of a check it does.
+  const holdsBack = Boolean(shown.medicationInputKey) || /check/i.test(url ?? '');
+  raiseQuestion(source, { ...shown, medicationPostData, holdsBack });
 }
 
 function readList(text: string): MedicationGuideItem[] {

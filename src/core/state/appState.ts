@@ -37,6 +37,8 @@ export interface MedicationGuideState {
   /** The service's own page, in place of the list. */
   medicationData: string;
   medicationInputKey: string;
+  /** Without a yes to it something isn't done. */
+  holdsBack: boolean;
   /** The body of the treatment check that raised the question, as JSON; "" when another request did. */
   medicationPostData: string;
   socketMessageId: string | number;
@@ -47,6 +49,7 @@ export const noGuide: MedicationGuideState = {
   medicationGuideData: [],
   medicationData: '',
   medicationInputKey: '',
+  holdsBack: false,
   medicationPostData: '',
   socketMessageId: '',
 };

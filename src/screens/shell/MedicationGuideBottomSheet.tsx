@@ -43,11 +43,9 @@ export function MedicationGuideBottomSheet() {
     if (!open) return;
     HttpClient.removeAnswerVademecumEtkilesimWarningClient();
     const timer = setTimeout(() => {
-      const { medicationInputKey, medicationPostData } = store.getState().appState;
-      // Beside what was recorded a question has held nothing back.
-      const heldBack = medicationInputKey || medicationPostData;
+      const { holdsBack } = store.getState().appState;
       answerGuide(false);
-      if (heldBack && !putAway.current) tellNotes(['İlaç etkileşim sorusu yanıtlanmadı, “Hayır” sayıldı.']);
+      if (holdsBack && !putAway.current) tellNotes(['İlaç etkileşim sorusu yanıtlanmadı, “Hayır” sayıldı.']);
     }, ANSWER_TIME);
     return () => {
       clearTimeout(timer);

@@ -103,8 +103,9 @@ test.each([
   ['that held a dose back', questions.asFailure, CHECK, false, true],
   ['that its user has put away', questions.asPage, CHECK, true, false],
   ['beside what was recorded', questions.besideAnswer, 'stock/update/eorder', false, false],
+  ['beside the answer of a check', questions.besideAnswer, 'stock/update/checkStockInput/1', false, true],
 ])(
-  'of a question %s its user reads once its time is over: %5$s',
+  'an unanswered question is told of where it held something back unseen: one %s',
   async (_, question, path, putAway, told) => {
     store.dispatch(setAlertDialog(null));
     await check('A', asking(question), path);

@@ -64,6 +64,12 @@ const QUARTER = 900_000;
 /** A picked hour is there again for a second try. Whoever comes back later gives the dose then. */
 const SECOND_TRY = 3_600_000;
 
+interface Entry {
+  description: string;
+  picked?: string;
+  pickedAt: number;
+}
+
 interface ApplyFormsProps {
   ref: Ref<ApplyFormsController>;
   /** The time can be set back or forward by quarters of an hour. */
@@ -96,15 +102,11 @@ export function ApplyForms({
   const [replanned, setReplanned] = useState<{ tarih: string; why: string }>();
   const now = useNow();
   // Until the nurse picks a time, it goes with the clock: the form may have waited for the patient.
-  const { values, edit, turnTo } = useFormAbout<{ description: string; picked?: string }>({
-    description: '',
-  });
-  const { description, picked } = values;
-  const pickedAt = useRef(0);
-  const setPicked = (time?: string) => {
-    pickedAt.current = Date.now();
-    edit({ picked: time });
-  };
+  const { values, edit, turnTo } = useFormAbout<Entry>({ description: '', pickedAt: 0 });
+  const { description, picked, pickedAt } = values;
+  const setPicked = (time?: string) => edit({ picked: time, pickedAt: Date.now() });
+  // What lay ahead is a plan, and no hour at which a dose was given.
+  const isPlan = Number(parseDate(picked)) > pickedAt;
 
   useImperativeHandle(ref, () => {
     const open = (sheet: SheetRef) => (chosen: readonly DoseEntry[]) => {
@@ -112,9 +114,7 @@ export function ApplyForms({
       // Why they were planned anew isn't how they are given later.
       if (replanned) edit({ description: '' });
       turnTo(chosen.map(({ id }) => id));
-      // What lay ahead is a plan, and no hour at which a dose was given.
-      const isPlan = sheet === applySheet && Number(parseDate(picked)) > pickedAt.current;
-      if (isPlan || Date.now() - pickedAt.current > SECOND_TRY) setPicked(undefined);
+      if ((isPlan && sheet === applySheet) || Date.now() - pickedAt > SECOND_TRY) setPicked(undefined);
       setReplanned(undefined);
       sheet.current?.present();
     };
@@ -122,7 +122,7 @@ export function ApplyForms({
   });
 
   const standing = replanned ? doses.map((dose) => ({ ...dose, tarih: replanned.tarih })) : doses;
-  const longAgo = standing.map(({ tarih }) => tarih).find(needsDay);
+  const longAgo = [...standing.map(({ tarih }) => tarih), picked].find(needsDay);
 
   const told = useRef<readonly NewestDose[]>([]);
   /** Refuses once for each note: the list of packs never reads its doses anew. */
@@ -187,7 +187,7 @@ export function ApplyForms({
           // The next form tells that they are planned anew. Nobody must take them for given.
           noteRecorded(false);
           setReplanned({ tarih: time, why: description });
-          if (Number(parseDate(picked)) > Date.now()) setPicked(undefined);
+          if (isPlan) setPicked(undefined);
           // What is planned for later is given at its new hour, with a form of its own.
           if (isLater) {
             const titles = doses.map(({ title }) => title).join('\n');

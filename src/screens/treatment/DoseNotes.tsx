@@ -122,7 +122,7 @@ const sheets: Record<NoteKind, NoteSheet> = {
     required: true,
     async send(doseIds, { iptalNotu = '' }, newest, shown) {
       const open = shown.filter((dose) => !isApplied(dose));
-      let found: Awaited<ReturnType<ReadNewest>>;
+      let found: readonly NewestDose[] | undefined;
       const refused = await saveFor(doseIds, async () => {
         await refuseGiven(
           open.map((dose) => ({ id: dose.id, title: titleOf(dose) })),

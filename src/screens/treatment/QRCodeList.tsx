@@ -13,7 +13,7 @@ import { usePatientIds } from '@/core/state/openPatient';
 import { ApplyForms, type ApplyFormsController, type DoseEntry } from './ApplyForms';
 import { PackLines } from './PackLines';
 import { newestDoses } from './practiceFilter';
-import { tellNoted } from './useGiving';
+import { tellGivenIfNoted } from './useGiving';
 
 /** Gives doses of the treatment list once the codes of their packs have been read. */
 export function QRCodeList() {
@@ -38,7 +38,7 @@ export function QRCodeList() {
         ofDays={(doses) => newestDoses(openReferralId, doses, true)}
         onApplied={(answer) => {
           navigate('TreatmentApplicationFormMain');
-          tellNoted(answer);
+          tellGivenIfNoted(answer);
         }}
         reload={noteChange}
       />
@@ -59,7 +59,7 @@ export function TreatmentQRCodeList() {
       );
     noteRecorded(true);
     goBack();
-    tellNoted(...answers);
+    tellGivenIfNoted(...answers);
   };
   return (
     <PackLines

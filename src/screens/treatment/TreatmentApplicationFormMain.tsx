@@ -36,7 +36,7 @@ import { PracticeFilterSheet } from './PracticeFilterSheet';
 import { PracticeGroupCard } from './PracticeGroupCard';
 import { askForPacks } from './packs';
 import { getData, newestDoses, type PlannedDoseGroup, type PracticeFilter } from './practiceFilter';
-import { tellNoted } from './useGiving';
+import { tellGivenIfNoted } from './useGiving';
 import { useWarnAndContinue } from './warnAndContinue';
 
 /** What the lists of packs get of a chosen dose. */
@@ -211,7 +211,7 @@ export function TreatmentApplicationFormMain() {
         timeChanges
         onApplied={(answer) => {
           startAgain();
-          tellNoted(answer);
+          tellGivenIfNoted(answer);
         }}
         newest={newest}
         ofDays={(doses) => newestDoses(openReferralId, doses, true)}

@@ -34,7 +34,7 @@ export const tellGiven = (notes: readonly string[]) =>
   notice('Başarılı', [...notes, 'Uygulama işlemi başarılı'].join('\n'), { IsSuccess: true });
 
 /** Only where the service has said something: a note alone reads like a refusal. */
-export function tellNoted(...answers: readonly Answer<unknown>[]) {
+export function tellGivenIfNoted(...answers: readonly Answer<unknown>[]) {
   const notes = answers.flatMap(takeNotes);
   if (notes.length > 0) tellGiven(notes);
 }
