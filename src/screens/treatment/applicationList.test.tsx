@@ -430,6 +430,15 @@ test.each([
   expect(bodies(APPLY)).toMatchObject([{ eorderPlanDetayList: [{ uygulamaSaati }] }]);
 });
 
+async function pickHour(hours: string, minutes: string) {
+  await press('Order Uygulama Saati');
+  await write('Saat', hours);
+  await write('Dakika', minutes);
+  await press('Uygula');
+  // The picker slides away first.
+  await act(async () => void jest.advanceTimersByTime(1000));
+}
+
 test('after a refusal the hour that was picked stands in the form again', async () => {
   jest.setSystemTime(new Date('2024-02-01T13:35:00'));
   const { answers, bodies } = await open([dose(1)], {
@@ -438,12 +447,7 @@ test('after a refusal the hour that was picked stands in the form again', async 
   });
   await tick(1);
   await press('TEDAVİ UYGULA');
-  await press('Order Uygulama Saati');
-  await write('Saat', '17');
-  await write('Dakika', '00');
-  await press('Uygula');
-  // The picker slides away first.
-  await act(async () => void jest.advanceTimersByTime(1000));
+  await pickHour('17', '00');
   await press('Uygula');
   await press('TEDAVİ UYGULA');
   await press('Uygula');
@@ -463,11 +467,7 @@ test.each([
   const { bodies } = await open([dose(1)]);
   await tick(1);
   await press('TEDAVİ UYGULA');
-  await press('Order Uygulama Saati');
-  await write('Saat', '13');
-  await write('Dakika', '15');
-  await press('Uygula');
-  await act(async () => void jest.advanceTimersByTime(1000));
+  await pickHour('13', '15');
   await close();
   jest.setSystemTime(new Date(2024, 1, 1, 13, 35 + minutes));
   await press('TEDAVİ UYGULA');
